@@ -1,0 +1,31 @@
+namespace Modules.ZoneSimulation.Ids;
+
+/// <summary>
+/// Names a world object, stage, quest, quest condition, event or design record. Only key 0 is invalid;
+/// ids made at run time have the top bit set, and so have a few old design ids.
+/// </summary>
+[JsonRecord]
+public record struct EntityId : IComparable<EntityId>
+{
+    public static readonly EntityId Invalid = default;
+
+    public int Key;
+
+    public EntityId(int key) => Key = key;
+
+    public EntityId(EntityReference reference) => Key = reference.Key;
+
+    [FormatIgnore]
+    public readonly bool IsValid => Key != Invalid.Key;
+
+    [FormatIgnore]
+    public readonly bool IsInvalid => Key == Invalid.Key;
+
+    public readonly int CompareTo(EntityId other) => Key.CompareTo(other.Key);
+
+    public readonly bool Equals(EntityId other) => Key == other.Key;
+
+    public readonly override int GetHashCode() => Key;
+
+    public readonly override string ToString() => $"EntityId: {Key}";
+}

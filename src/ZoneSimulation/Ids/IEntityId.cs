@@ -1,0 +1,7 @@
+namespace Modules.ZoneSimulation.Ids;
+
+[JsonRecord]
+public interface IEntityId
+{
+    EntityId EntityId { get; }
+}

@@ -1,0 +1,8 @@
+namespace Modules.ZoneSimulation.Ids;
+
+[JsonRecord]
+public class IdAndName
+{
+    public int Id;
+    public string Name;
+}

@@ -1,0 +1,26 @@
+namespace Modules.ZoneSimulation.Ids;
+
+/// <summary>Names an area of a stage that is revealed together.</summary>
+[JsonRecord]
+public record struct UnveilGroupId : IComparable<UnveilGroupId>
+{
+    public static readonly UnveilGroupId Invalid = default;
+
+    public int Key;
+
+    public UnveilGroupId(int key) => Key = key;
+
+    [FormatIgnore]
+    public readonly bool IsValid => Key != Invalid.Key;
+
+    [FormatIgnore]
+    public readonly bool IsInvalid => Key == Invalid.Key;
+
+    public readonly int CompareTo(UnveilGroupId other) => Key.CompareTo(other.Key);
+
+    public readonly bool Equals(UnveilGroupId other) => Key == other.Key;
+
+    public readonly override int GetHashCode() => Key;
+
+    public readonly override string ToString() => $"UnveilGroupId: {Key}";
+}
