@@ -1,0 +1,2 @@
+global using Com.Tarvosk.Core.Frontend.Logger;
+global using Com.Tarvosk.Core.Frontend.MessageHub;

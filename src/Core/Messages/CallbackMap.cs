@@ -1,0 +1,61 @@
+namespace Com.Tarvosk.Core.Frontend.MessageHub;
+
+internal abstract class CallbackMap
+{
+    public abstract bool RemoveSubscriber(object subscriber);
+}
+
+/// <summary>
+/// Callbacks by subscriber, made for being walked often and changed seldom: a change replaces arrays instead of changing them,
+/// so a publish walks them without a copy while its callbacks subscribe and unsubscribe.
+/// </summary>
+internal sealed class CallbackMap<TCallback> : CallbackMap
+    where TCallback : Delegate
+{
+    // Walked in the order of its slots: a new subscriber takes the place that was vacated last.
+    private readonly Dictionary<object, Entry> _entries = new(ReferenceEqualityComparer.Instance);
+    private Entry[]? _snapshot = [];
+
+    public bool IsEmpty => _entries.Count == 0;
+
+    public Entry[] Snapshot => _snapshot ??= [.. _entries.Values];
+
+    public void Add(TCallback callback, object? subscriber)
+    {
+        var key = KeyOf(callback, subscriber);
+        if (_entries.TryGetValue(key, out var entry))
+        {
+            if (!entry.Callbacks.Contains(callback))
+                entry.Callbacks = [.. entry.Callbacks, callback];
+            return;
+        }
+        _entries.Add(key, new Entry { Callbacks = [callback] });
+        _snapshot = null;
+    }
+
+    public void Remove(TCallback callback, object? subscriber)
+    {
+        var key = KeyOf(callback, subscriber);
+        if (!_entries.TryGetValue(key, out var entry))
+            return;
+        entry.Callbacks = [.. entry.Callbacks.Where(other => !other.Equals(callback))];
+        if (entry.Callbacks.Length == 0)
+            RemoveSubscriber(key);
+    }
+
+    public override bool RemoveSubscriber(object subscriber)
+    {
+        if (!_entries.Remove(subscriber))
+            return false;
+        _snapshot = null;
+        return true;
+    }
+
+    public static object KeyOf(TCallback callback, object? subscriber) =>
+        subscriber ?? callback.Target ?? throw new NotSupportedException("Subscribe static functions to a message is not supported!");
+
+    public sealed class Entry
+    {
+        public required TCallback[] Callbacks;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Com.Tarvosk.Core.Frontend.MessageHub;
+
+[LoggerTag]
+public enum CoreLoggerMessageBus
+{
+    MessageBus_General = 0,
+}

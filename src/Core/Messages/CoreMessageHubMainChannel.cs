@@ -1,0 +1,3 @@
+namespace Com.Tarvosk.Core.Frontend.MessageHub;
+
+public sealed class CoreMessageHubMainChannel : CoreDefaultChannel, IMessageHubMainChannel;
