@@ -1,0 +1,29 @@
+using System.Runtime.CompilerServices;
+
+namespace Com.Tarvosk.Core.Frontend.StateChart;
+
+/// <summary>Makes charts and the events that they react to.</summary>
+public static class StateChartFactory
+{
+    /// <summary>For tools that follow every chart; the game sets none of these hooks.</summary>
+    public static Action<StateChartEditDelegate>? OnBeforeCreateStateChart { get; set; }
+
+    /// <inheritdoc cref="OnBeforeCreateStateChart"/>
+    public static Action<IStateChart>? OnStateChartCreated { get; set; }
+
+    /// <summary>Told of the nameless events only.</summary>
+    public static Action<IStateChartEvent>? OnStateChartEventCreated { get; set; }
+
+    /// <summary>Builds a chart that is ready to start.</summary>
+    public static IStateChart Create(StateChartEditDelegate definition) =>
+        throw new NotImplementedException("The runtime follows the interfaces.");
+
+    public static IStateChartEvent CreateEvent(string name, [CallerFilePath] string callerFilePath = "") => new StateChartEvent(name);
+
+    public static IStateChartEvent CreateEvent()
+    {
+        var stateChartEvent = new StateChartEvent(null);
+        OnStateChartEventCreated?.Invoke(stateChartEvent);
+        return stateChartEvent;
+    }
+}
