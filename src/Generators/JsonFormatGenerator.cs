@@ -1,0 +1,38 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+
+namespace Pallmere.Generators;
+
+/// <summary>Writes a formatter for every marked record, and the table through which an assembly's resolver finds them.</summary>
+[Generator(LanguageNames.CSharp)]
+public sealed class JsonFormatGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        // The steps hand on texts: equal ones end the work there, so an edit rewrites only the formatters that it changes.
+        var formats = context.SyntaxProvider.ForAttributeWithMetadataName(
+            "Pallmere.Core.Json.JsonRecordAttribute",
+            (_, _) => true,
+            (record, _) => GeneratedFormat.Create(new RecordModel((INamedTypeSymbol)record.TargetSymbol)));
+
+        var resolvers = context.SyntaxProvider.ForAttributeWithMetadataName(
+            "Pallmere.Core.Json.JsonResolverAttribute",
+            (_, _) => true,
+            (resolver, _) => ResolverModel.Create((INamedTypeSymbol)resolver.TargetSymbol, resolver.Attributes[0]));
+
+        context.RegisterSourceOutput(formats, (output, format) => output.AddSource(format.FileName, format.Source));
+        context.RegisterSourceOutput(
+            resolvers.Combine(formats.Select((format, _) => format.Rows).Collect()),
+            (output, pair) => output.AddSource($"{pair.Left.Name}.g.cs", pair.Left.WriteSource(pair.Right)));
+    }
+}
+
+internal record struct GeneratedFormat(string FileName, string Source, string Rows)
+{
+    public static GeneratedFormat Create(RecordModel record)
+    {
+        var formatter = record.Namespace is { } name ? $"{name}.{record.FormatterName}" : record.FormatterName;
+        var rows = record.Members.SelectMany(member => ResolverRows.OfCollections(member.Type)).Prepend(ResolverRows.Row(record.Name, $"global::{formatter}"));
+        return new GeneratedFormat($"{formatter}.g.cs", new FormatterText(record).ToString(), string.Join("\n", rows));
+    }
+}

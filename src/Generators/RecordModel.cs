@@ -1,0 +1,108 @@
+using Microsoft.CodeAnalysis;
+
+namespace Pallmere.Generators;
+
+/// <summary>What the compiler knows of a record, in the words of its JSON format.</summary>
+internal sealed class RecordModel
+{
+    private const string IgnoreAttribute = "Pallmere.Core.Json.FormatIgnoreAttribute";
+
+    public RecordModel(INamedTypeSymbol type)
+    {
+        Type = type;
+        Members = [.. FindMembers(type)];
+        Constructor = IsWriteOnly || type.IsValueType ? null : FindConstructor(type);
+    }
+
+    public INamedTypeSymbol Type { get; }
+
+    public IReadOnlyList<MemberModel> Members { get; }
+
+    /// <summary>The constructor that takes members, if there is none without arguments.</summary>
+    public IMethodSymbol? Constructor { get; }
+
+    public bool IsWriteOnly => Type.IsAbstract;
+
+    /// <summary>Setters with code of their own run after the closing brace, in the order of the keys.</summary>
+    public bool IsBuiltAtEnd => Constructor is not null || Members.Any(member => member.Target == MemberTarget.ComputedSetter);
+
+    public string Name => Type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+
+    public string FormatterName => Type.ContainingType is { } outer ? $"{outer.Name}_{Type.Name}Formatter" : $"{Type.Name}Formatter";
+
+    public string? Namespace => Type.ContainingNamespace.IsGlobalNamespace ? null : Type.ContainingNamespace.ToDisplayString();
+
+    public MemberModel? FindMember(IParameterSymbol parameter) =>
+        Members.FirstOrDefault(member => string.Equals(member.Name, parameter.Name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The type's own members stand before those that it inherits. An interface has only its own.</summary>
+    private static IEnumerable<MemberModel> FindMembers(INamedTypeSymbol type)
+    {
+        var names = new HashSet<string>();
+        for (var owner = type; owner is not null; owner = owner.BaseType)
+            foreach (var member in owner.GetMembers())
+                if (IsKey(member) && names.Add(member.Name))
+                    yield return new MemberModel(member);
+    }
+
+    private static bool IsKey(ISymbol member) =>
+        member is IFieldSymbol or IPropertySymbol { IsIndexer: false, GetMethod.DeclaredAccessibility: Accessibility.Public }
+        && member is { IsStatic: false, DeclaredAccessibility: Accessibility.Public }
+        && !member.GetAttributes().Any(attribute => attribute.AttributeClass?.ToDisplayString() == IgnoreAttribute);
+
+    private static IMethodSymbol? FindConstructor(INamedTypeSymbol type)
+    {
+        var constructors = type.InstanceConstructors.Where(constructor => constructor.DeclaredAccessibility == Accessibility.Public).ToList();
+        return constructors.Any(constructor => constructor.Parameters.IsEmpty) ? null : constructors.FirstOrDefault();
+    }
+}
+
+internal enum MemberTarget
+{
+    Field,
+    Property,
+    ComputedSetter,
+
+    /// <summary>Written from its getter; what is read is dropped.</summary>
+    None,
+}
+
+internal sealed class MemberModel(ISymbol symbol)
+{
+    public ISymbol Symbol { get; } = symbol;
+
+    public string Name => Symbol.Name;
+
+    public ITypeSymbol Type { get; } = symbol is IFieldSymbol field ? field.Type : ((IPropertySymbol)symbol).Type;
+
+    public string TypeName => Type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+
+    public MemberTarget Target { get; } = symbol switch
+    {
+        IFieldSymbol { IsReadOnly: false } => MemberTarget.Field,
+        IPropertySymbol { SetMethod: { IsInitOnly: false, DeclaredAccessibility: Accessibility.Public } } property =>
+            IsAutomatic(property) ? MemberTarget.Property : MemberTarget.ComputedSetter,
+        _ => MemberTarget.None,
+    };
+
+    /// <summary>The reader's own method for plain values; every other type has a formatter.</summary>
+    public string? ReadMethod => Type.SpecialType switch
+    {
+        SpecialType.System_SByte => "ReadSByte",
+        SpecialType.System_Int16 => "ReadInt16",
+        SpecialType.System_Int32 => "ReadInt32",
+        SpecialType.System_Int64 => "ReadInt64",
+        SpecialType.System_Byte => "ReadByte",
+        SpecialType.System_UInt16 => "ReadUInt16",
+        SpecialType.System_UInt32 => "ReadUInt32",
+        SpecialType.System_UInt64 => "ReadUInt64",
+        SpecialType.System_Single => "ReadSingle",
+        SpecialType.System_Double => "ReadDouble",
+        SpecialType.System_Boolean => "ReadBoolean",
+        SpecialType.System_String => "ReadString",
+        _ => null,
+    };
+
+    private static bool IsAutomatic(IPropertySymbol property) => property.ContainingType.GetMembers().OfType<IFieldSymbol>()
+        .Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, property));
+}

@@ -1,0 +1,38 @@
+using Microsoft.CodeAnalysis;
+
+namespace Pallmere.Generators;
+
+/// <summary>The lines of a resolver's table: a type and how its formatter is made.</summary>
+internal static class ResolverRows
+{
+    public static string Row(string type, string formatter) => $"[typeof({type})] = () => new {formatter}(),";
+
+    /// <summary>The rows of a member's type, if it is a collection, and of the collections in it.</summary>
+    public static IEnumerable<string> OfCollections(ITypeSymbol type)
+    {
+        var elements = type is IArrayTypeSymbol array ? [array.ElementType] : (type as INamedTypeSymbol)?.TypeArguments ?? [];
+        if (FormatterOf(type) is { } formatter)
+            yield return Row(Name(type), $"global::Pallmere.Core.Json.{formatter}<{string.Join(", ", elements.Select(Name))}>");
+
+        foreach (var row in elements.SelectMany(OfCollections))
+            yield return row;
+    }
+
+    private static string? FormatterOf(ITypeSymbol type) => type switch
+    {
+        // Arrays of plain values are built in.
+        IArrayTypeSymbol array => array.ElementType.SpecialType == SpecialType.None ? "ArrayFormatter" : null,
+        INamedTypeSymbol { IsGenericType: true } named => named.ConstructedFrom.ToDisplayString() switch
+        {
+            "System.Collections.Generic.List<T>" => "ListFormatter",
+            "System.Collections.Generic.IList<T>" => "InterfaceListFormatter",
+            "System.Collections.Generic.IEnumerable<T>" => "EnumerableFormatter",
+            "System.Collections.Generic.HashSet<T>" => "HashSetFormatter",
+            "System.Collections.Generic.Dictionary<TKey, TValue>" => "DictionaryFormatter",
+            _ => null,
+        },
+        _ => null,
+    };
+
+    private static string Name(ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+}

@@ -1,0 +1,5 @@
+namespace Modules.ZoneSimulation.Json;
+
+/// <summary>Hands out the generated JSON formats of the zone's records.</summary>
+[JsonResolver]
+public sealed partial class Utf8GeneratedResolver;
