@@ -1,1 +1,8 @@
-return 0;
+using Pallmere.Engine;
+
+namespace Pallmere.Desktop;
+
+public static class Program
+{
+    public static int Main() => GameHost.Run("Pallmere", Meadow.Open);
+}

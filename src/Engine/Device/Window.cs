@@ -1,0 +1,75 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Pallmere.Engine.Device;
+
+/// <summary>The game's one window with its GL context.</summary>
+public static unsafe class Window
+{
+    private static SDL_Window* _window;
+    private static SDL_GLContextState* _context;
+
+    /// <summary>Pixels to draw on.</summary>
+    public static Vector2 Size { get; private set; }
+
+    /// <summary>Pixels for each unit in which the system counts windows and mouse positions.</summary>
+    public static float PixelDensity { get; private set; } = 1;
+
+    public static float DotsPerInch { get; private set; } = 96;
+
+    /// <summary>False with the reason when there is no display or no OpenGL 3.3.</summary>
+    internal static bool Open(string title, int width, int height, out string error)
+    {
+        error = "";
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && Create(title, width, height))
+        {
+            Measure();
+            return true;
+        }
+
+        error = SDL_GetError() ?? "";
+        Close();
+        return false;
+    }
+
+    internal static void Close()
+    {
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        if (_window != null)
+            SDL_DestroyWindow(_window);
+        _context = null;
+        _window = null;
+        SDL_Quit();
+    }
+
+    internal static void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        Size = new Vector2(width, height);
+        PixelDensity = SDL_GetWindowPixelDensity(_window) is > 0 and var density ? density : 1;
+        DotsPerInch = 96 * (SDL_GetWindowDisplayScale(_window) is > 0 and var scale ? scale : 1);
+    }
+
+    internal static void Show() => SDL_GL_SwapWindow(_window);
+
+    private static bool Create(string title, int width, int height)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        _window = SDL_CreateWindow(title, width, height, Flags);
+        if (_window == null)
+            return false;
+        _context = SDL_GL_CreateContext(_window);
+        if (_context == null)
+            return false;
+        SDL_GL_SetSwapInterval(1);
+        return true;
+    }
+}

@@ -1,0 +1,125 @@
+using Pallmere.Engine.Canvas;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pallmere.Engine;
+
+/// <summary>Opens the window, runs frames until somebody quits, and puts everything away.</summary>
+public static class GameHost
+{
+    private static bool _isQuitting;
+
+    public static bool HasFocus { get; private set; } = true;
+
+    /// <summary>Minimised or hidden. The frames go on.</summary>
+    public static bool IsInBackground { get; private set; }
+
+    public static event Action<bool>? FocusChanged;
+
+    public static event Action<bool>? BackgroundChanged;
+
+    /// <summary>The last chance to save: the scenes still stand.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>Ends the program after the current frame.</summary>
+    public static void Quit() => _isQuitting = true;
+
+    /// <summary>Returns the program's exit code.</summary>
+    public static int Run(string title, Action start, int width = 1280, int height = 720)
+    {
+        if (!Window.Open(title, width, height, out var error))
+        {
+            Console.Error.WriteLine($"{title} needs a display with OpenGL 3.3: {error}");
+            return 1;
+        }
+
+        try
+        {
+            Gpu.Open();
+            CanvasSurface.Open();
+            Play(start);
+            return 0;
+        }
+        finally
+        {
+            LoadedScenes.CloseAll();
+            CanvasSurface.Close();
+            Gpu.Close();
+            Window.Close();
+        }
+    }
+
+    private static void Play(Action start)
+    {
+        _isQuitting = false;
+        Time.Reset();
+        start();
+        while (!_isQuitting)
+        {
+            Frame.Run();
+            WaitForNextFrame();
+        }
+
+        Quitting?.Invoke();
+    }
+
+    private static void WaitForNextFrame()
+    {
+        var seconds = Time.Remaining;
+        if (seconds > 0)
+            SDL_DelayPrecise((ulong)(seconds * 1e9));
+    }
+
+    internal static unsafe void ReadEvents()
+    {
+        InputQueue.Clear();
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Handle(e);
+    }
+
+    private static void Handle(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                Window.Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                SetFocus(e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                SetBackground(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                SetBackground(false);
+                break;
+            default:
+                InputQueue.Add(e);
+                break;
+        }
+    }
+
+    private static void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus)
+            return;
+        HasFocus = hasFocus;
+        FocusChanged?.Invoke(hasFocus);
+    }
+
+    private static void SetBackground(bool isInBackground)
+    {
+        if (IsInBackground == isInBackground)
+            return;
+        IsInBackground = isInBackground;
+        BackgroundChanged?.Invoke(isInBackground);
+    }
+}

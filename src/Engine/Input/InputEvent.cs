@@ -1,0 +1,45 @@
+namespace Pallmere.Engine.Input;
+
+public enum InputKind
+{
+    PointerDown,
+    PointerMove,
+    PointerUp,
+    /// <summary>The system took the pointer away: what it held is let go without a click.</summary>
+    PointerCancel,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    /// <summary>Typed text, composed and laid out by the system.</summary>
+    Text,
+}
+
+/// <summary>Which finger or mouse button a pointer event belongs to. Fingers count from 0.</summary>
+public static class PointerId
+{
+    public const int LeftMouse = -1;
+    public const int RightMouse = -2;
+    public const int MiddleMouse = -3;
+}
+
+/// <summary>One thing the player did. Positions are window pixels, growing right and up from the lower left corner.</summary>
+public readonly record struct InputEvent
+{
+    public InputKind Kind { get; init; }
+
+    public int Pointer { get; init; }
+
+    public Vector2 Position { get; init; }
+
+    /// <summary>Wheel steps: y is positive away from the player.</summary>
+    public Vector2 Wheel { get; init; }
+
+    public Key Key { get; init; }
+
+    public KeyModifiers Modifiers { get; init; }
+
+    /// <summary>The key is held down and says so again.</summary>
+    public bool IsRepeat { get; init; }
+
+    public string? Text { get; init; }
+}

@@ -1,0 +1,115 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Pallmere.Engine.Input;
+
+/// <summary>What the player did since the last frame, in order. A press and a release within one frame are both here.</summary>
+public static class InputQueue
+{
+    private static readonly List<InputEvent> Events = [];
+    private static readonly List<SDL_FingerID> Fingers = [];
+
+    /// <summary>Valid until the next frame.</summary>
+    public static ReadOnlySpan<InputEvent> Current => CollectionsMarshal.AsSpan(Events);
+
+    /// <summary>Where the mouse or the last finger was seen.</summary>
+    public static Vector2 PointerPosition { get; private set; }
+
+    internal static void Clear() => Events.Clear();
+
+    internal static void Add(in InputEvent input)
+    {
+        if (input.Kind <= InputKind.PointerUp)
+            PointerPosition = input.Position;
+        Events.Add(input);
+    }
+
+    internal static unsafe void Add(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Add(new InputEvent { Kind = InputKind.PointerMove, Pointer = Held(e.motion.state), Position = Pixel(e.motion.x, e.motion.y) });
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                AddButton(InputKind.PointerDown, e.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                AddButton(InputKind.PointerUp, e.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Add(new InputEvent { Kind = InputKind.Wheel, Wheel = new Vector2(e.wheel.x, e.wheel.y), Position = Pixel(e.wheel.mouse_x, e.wheel.mouse_y) });
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                AddFinger(InputKind.PointerDown, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                AddFinger(InputKind.PointerMove, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                AddFinger(InputKind.PointerUp, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                AddFinger(InputKind.PointerCancel, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                AddKey(InputKind.KeyDown, e.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                AddKey(InputKind.KeyUp, e.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Add(new InputEvent { Kind = InputKind.Text, Text = Marshal.PtrToStringUTF8((nint)e.text.text) });
+                break;
+        }
+    }
+
+    private static void AddButton(InputKind kind, in SDL_MouseButtonEvent e)
+    {
+        var pointer = e.button switch { 1 => PointerId.LeftMouse, 2 => PointerId.MiddleMouse, 3 => PointerId.RightMouse, _ => 0 };
+        if (pointer != 0)
+            Add(new InputEvent { Kind = kind, Pointer = pointer, Position = Pixel(e.x, e.y) });
+    }
+
+    private static void AddFinger(InputKind kind, in SDL_TouchFingerEvent e)
+    {
+        var pointer = Fingers.IndexOf(e.fingerID);
+        if (pointer < 0)
+            pointer = TakePlace(e.fingerID);
+        var size = Window.Size;
+        Add(new InputEvent { Kind = kind, Pointer = pointer, Position = new Vector2(e.x * size.X, (1 - e.y) * size.Y) });
+        if (kind is InputKind.PointerUp or InputKind.PointerCancel)
+            Fingers[pointer] = default;
+    }
+
+    private static int TakePlace(SDL_FingerID finger)
+    {
+        var free = Fingers.IndexOf(default);
+        if (free < 0)
+        {
+            Fingers.Add(finger);
+            return Fingers.Count - 1;
+        }
+
+        Fingers[free] = finger;
+        return free;
+    }
+
+    private static void AddKey(InputKind kind, in SDL_KeyboardEvent e) =>
+        Add(new InputEvent { Kind = kind, Key = (Key)e.key, Modifiers = Modifiers(e.mod), IsRepeat = e.repeat });
+
+    private static KeyModifiers Modifiers(SDL_Keymod held)
+    {
+        var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
+        return ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
+            | ((held & command) != 0 ? KeyModifiers.Command : 0)
+            | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
+    }
+
+    private static int Held(SDL_MouseButtonFlags buttons) =>
+        (buttons & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0 && (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0
+            ? PointerId.RightMouse
+            : PointerId.LeftMouse;
+
+    private static Vector2 Pixel(float x, float y) => new Vector2(x, 0) * Window.PixelDensity + new Vector2(0, Window.Size.Y - y * Window.PixelDensity);
+}

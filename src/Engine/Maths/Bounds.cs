@@ -1,0 +1,58 @@
+namespace Pallmere.Engine.Maths;
+
+/// <summary>A box along the axes.</summary>
+public struct Bounds(Vector3 center, Vector3 size)
+{
+    public Vector3 Center = center;
+    public Vector3 Extents = size / 2;
+
+    public Vector3 Size
+    {
+        readonly get => Extents * 2;
+        set => Extents = value / 2;
+    }
+
+    public readonly Vector3 Min => Center - Extents;
+
+    public readonly Vector3 Max => Center + Extents;
+
+    public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
+
+    public static Bounds Around(ReadOnlySpan<Vector3> points)
+    {
+        if (points.IsEmpty)
+            return default;
+        var (min, max) = (points[0], points[0]);
+        foreach (var point in points)
+            (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+        return FromMinMax(min, max);
+    }
+
+    public readonly bool Contains(Vector3 point)
+    {
+        var distance = Vector3.Abs(point - Center);
+        return distance.X <= Extents.X && distance.Y <= Extents.Y && distance.Z <= Extents.Z;
+    }
+
+    public readonly bool Intersects(Bounds other)
+    {
+        var distance = Vector3.Abs(other.Center - Center);
+        var reach = Extents + other.Extents;
+        return distance.X <= reach.X && distance.Y <= reach.Y && distance.Z <= reach.Z;
+    }
+
+    public readonly Bounds Include(Vector3 point) => FromMinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    public readonly Bounds Include(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public readonly Vector3 ClosestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
+
+    /// <summary>The box around this box after a transformation.</summary>
+    public readonly Bounds Transform(in Matrix4x4 matrix)
+    {
+        var x = Vector3.Abs(new Vector3(matrix.M11, matrix.M12, matrix.M13)) * Extents.X;
+        var y = Vector3.Abs(new Vector3(matrix.M21, matrix.M22, matrix.M23)) * Extents.Y;
+        var z = Vector3.Abs(new Vector3(matrix.M31, matrix.M32, matrix.M33)) * Extents.Z;
+        return new Bounds { Center = Vector3.Transform(Center, matrix), Extents = x + y + z };
+    }
+}

@@ -1,0 +1,46 @@
+namespace Pallmere.Engine.Maths;
+
+public static class VectorMaths
+{
+    public static readonly Vector3 Forward = Vector3.UnitZ;
+    public static readonly Vector3 Up = Vector3.UnitY;
+    public static readonly Vector3 Right = Vector3.UnitX;
+
+    public static bool IsZero(this Vector3 vector) => vector.LengthSquared() < 1e-10f;
+
+    public static bool IsZero(this Vector2 vector) => vector.LengthSquared() < 1e-10f;
+
+    /// <summary>The direction with length 1; zero for a vector too short to have one.</summary>
+    public static Vector3 Normalized(this Vector3 vector)
+    {
+        var length = vector.Length();
+        return length > 1e-5f ? vector / length : Vector3.Zero;
+    }
+
+    /// <inheritdoc cref="Normalized(Vector3)"/>
+    public static Vector2 Normalized(this Vector2 vector)
+    {
+        var length = vector.Length();
+        return length > 1e-5f ? vector / length : Vector2.Zero;
+    }
+
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float limit)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= limit || length == 0 ? to : from + way / length * limit;
+    }
+
+    /// <summary>Degrees between two directions, 0 to 180.</summary>
+    public static float Angle(Vector3 from, Vector3 to)
+    {
+        var lengths = MathF.Sqrt(from.LengthSquared() * to.LengthSquared());
+        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)));
+    }
+
+    public static Vector3 ProjectOnPlane(Vector3 vector, Vector3 normal)
+    {
+        var square = normal.LengthSquared();
+        return square < 1e-15f ? vector : vector - normal * (Vector3.Dot(vector, normal) / square);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Pallmere.Engine.Rendering;
+
+public enum ClearMode
+{
+    Color,
+    Depth,
+    Nothing,
+}
+
+/// <summary>An eye that looks along its object's forward direction.</summary>
+public class Camera : Component
+{
+    public const string MainTag = "MainCamera";
+
+    /// <summary>The first active camera whose object has the tag <see cref="MainTag"/>.</summary>
+    public static Camera? Main => WorldRenderer.Cameras.Find(static camera => camera.SceneObject.Tag == MainTag);
+
+    /// <summary>Lower ones are drawn first.</summary>
+    public int Order { get; set; }
+
+    public uint CullingMask { get; set; } = Layers.Everything & ~Layers.MaskOf(Layers.UI);
+
+    public ClearMode ClearMode { get; set; }
+
+    public Color Background { get; set; } = new(0.62f, 0.8f, 0.93f);
+
+    /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
+    public float FieldOfView { get; set; } = 40;
+
+    /// <summary>World units from the middle to the upper edge; above 0 the camera sees without perspective.</summary>
+    public float OrthographicSize { get; set; }
+
+    public float Near { get; set; } = 0.3f;
+
+    public float Far { get; set; } = 500;
+
+    /// <summary>Null draws into the window.</summary>
+    public RenderTarget? Target { get; set; }
+
+    public Vector2 PixelSize => Target?.Size ?? Window.Size;
+
+    public Matrix4x4 View
+    {
+        get
+        {
+            // The world is left-handed and so is the eye's space: x right, y up, z into the picture.
+            var eye = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
+            eye.Translation = Transform.Position;
+            return Matrix4x4.Invert(eye, out var view) ? view : Matrix4x4.Identity;
+        }
+    }
+
+    public Matrix4x4 Projection => Projections.Create(this);
+
+    public Matrix4x4 ViewProjection => View * Projection;
+
+    /// <summary>Pixels from the lower left corner; z is the distance into the picture.</summary>
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var clip = Vector4.Transform(new Vector4(world, 1), ViewProjection);
+        var depth = Vector3.Transform(world, View).Z;
+        var scale = clip.W == 0 ? 0 : 0.5f / clip.W;
+        return new Vector3((clip.X * scale + 0.5f) * PixelSize.X, (clip.Y * scale + 0.5f) * PixelSize.Y, depth);
+    }
+
+    /// <summary>The ray through a pixel, from the near plane on.</summary>
+    public Ray ToRay(Vector2 screen)
+    {
+        if (!Matrix4x4.Invert(ViewProjection, out var back))
+            return new Ray(Transform.Position, Transform.Forward);
+        var point = screen / PixelSize * 2 - Vector2.One;
+        var near = Unproject(new Vector4(point, -1, 1), back);
+        var far = Unproject(new Vector4(point, 1, 1), back);
+        return new Ray(near, far - near);
+    }
+
+    protected override void OnEnabled() => WorldRenderer.Cameras.Add(this);
+
+    protected override void OnDisabled() => WorldRenderer.Cameras.Remove(this);
+
+    private static Vector3 Unproject(Vector4 clip, in Matrix4x4 back)
+    {
+        var point = Vector4.Transform(clip, back);
+        return new Vector3(point.X, point.Y, point.Z) / point.W;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Pallmere.Engine.Rendering;
+
+/// <summary>The six planes of what a camera sees, their normals pointing inwards.</summary>
+public readonly struct Frustum(Matrix4x4 m)
+{
+    private readonly Vector4 _left = new(m.M14 + m.M11, m.M24 + m.M21, m.M34 + m.M31, m.M44 + m.M41);
+    private readonly Vector4 _right = new(m.M14 - m.M11, m.M24 - m.M21, m.M34 - m.M31, m.M44 - m.M41);
+    private readonly Vector4 _bottom = new(m.M14 + m.M12, m.M24 + m.M22, m.M34 + m.M32, m.M44 + m.M42);
+    private readonly Vector4 _top = new(m.M14 - m.M12, m.M24 - m.M22, m.M34 - m.M32, m.M44 - m.M42);
+    private readonly Vector4 _near = new(m.M14 + m.M13, m.M24 + m.M23, m.M34 + m.M33, m.M44 + m.M43);
+    private readonly Vector4 _far = new(m.M14 - m.M13, m.M24 - m.M23, m.M34 - m.M33, m.M44 - m.M43);
+
+    /// <summary>May say yes to a box just outside a corner; never says no to a visible one.</summary>
+    public bool Sees(in Bounds bounds) => Reaches(_left, bounds) && Reaches(_right, bounds) && Reaches(_bottom, bounds)
+        && Reaches(_top, bounds) && Reaches(_near, bounds) && Reaches(_far, bounds);
+
+    private static bool Reaches(Vector4 plane, in Bounds bounds)
+    {
+        var normal = new Vector3(plane.X, plane.Y, plane.Z);
+        return Vector3.Dot(normal, bounds.Center) + Vector3.Dot(Vector3.Abs(normal), bounds.Extents) + plane.W >= 0;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections.Concurrent;
+using SDL;
+using Silk.NET.OpenGL;
+
+namespace Pallmere.Engine.Rendering;
+
+/// <summary>The OpenGL context of the window. Main thread only.</summary>
+public static class Gpu
+{
+    private static readonly ConcurrentQueue<GpuHandle> Lost = new();
+    private static GL? _gl;
+
+    public static GL GL => _gl ?? throw new InvalidOperationException("The window isn't open.");
+
+    public static bool IsOpen => _gl != null;
+
+    /// <summary>Textures, buffers and targets that exist now.</summary>
+    public static int ObjectCount { get; private set; }
+
+    /// <summary>Counts the contexts of this process: an object of an earlier one is gone.</summary>
+    internal static int Generation { get; private set; }
+
+    internal static void Open()
+    {
+        Generation++;
+        ObjectCount = 0;
+        _gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+    }
+
+    internal static void Close()
+    {
+        WorldRenderer.Close();
+        DeleteLost();
+        ShaderProgram.DropAll();
+        _gl?.Dispose();
+        _gl = null;
+    }
+
+    internal static GpuHandle Create(GpuKind kind)
+    {
+        ObjectCount++;
+        return new GpuHandle(kind, Generation, kind switch
+        {
+            GpuKind.Buffer => GL.GenBuffer(),
+            GpuKind.VertexArray => GL.GenVertexArray(),
+            GpuKind.Texture => GL.GenTexture(),
+            GpuKind.Renderbuffer => GL.GenRenderbuffer(),
+            _ => GL.GenFramebuffer(),
+        });
+    }
+
+    /// <summary>From the garbage collector's thread: the main thread deletes it at the frame's end.</summary>
+    internal static void Lose(GpuHandle handle) => Lost.Enqueue(handle);
+
+    internal static void DeleteLost()
+    {
+        while (Lost.TryDequeue(out var handle))
+            Delete(handle);
+    }
+
+    internal static void Delete(GpuHandle handle)
+    {
+        if (_gl == null || handle.Generation != Generation)
+            return;
+        ObjectCount--;
+        switch (handle.Kind)
+        {
+            case GpuKind.Buffer: _gl.DeleteBuffer(handle.Name); break;
+            case GpuKind.VertexArray: _gl.DeleteVertexArray(handle.Name); break;
+            case GpuKind.Texture: _gl.DeleteTexture(handle.Name); break;
+            case GpuKind.Renderbuffer: _gl.DeleteRenderbuffer(handle.Name); break;
+            default: _gl.DeleteFramebuffer(handle.Name); break;
+        }
+    }
+}
+
+internal enum GpuKind
+{
+    Buffer,
+    VertexArray,
+    Texture,
+    Renderbuffer,
+    Framebuffer,
+}
+
+internal readonly record struct GpuHandle(GpuKind Kind, int Generation, uint Name);

@@ -1,0 +1,104 @@
+using Silk.NET.OpenGL;
+
+namespace Pallmere.Engine.Rendering;
+
+/// <summary>
+/// Triangles. Seen from their front the corners run clockwise. The graphics card gets them when they are drawn first.
+/// </summary>
+public sealed class Mesh : IDisposable
+{
+    private static int _lastId;
+
+    private GpuObject? _array;
+    private GpuObject? _vertexBuffer;
+    private GpuObject? _indexBuffer;
+    private bool _isStale = true;
+
+    public Mesh(Vertex[] vertices, uint[] indices) => Set(vertices, indices);
+
+    public Vertex[] Vertices { get; private set; } = [];
+
+    public uint[] Indices { get; private set; } = [];
+
+    public Bounds Bounds { get; private set; }
+
+    internal int Id { get; } = Interlocked.Increment(ref _lastId);
+
+    /// <summary>Keeps the arrays; call it again after changing them.</summary>
+    [MemberNotNull(nameof(Vertices), nameof(Indices))]
+    public void Set(Vertex[] vertices, uint[] indices)
+    {
+        Vertices = vertices;
+        Indices = indices;
+        Bounds = BoundsOf(vertices);
+        _isStale = true;
+    }
+
+    public void Dispose()
+    {
+        _array?.Dispose();
+        _vertexBuffer?.Dispose();
+        _indexBuffer?.Dispose();
+        _array = _vertexBuffer = _indexBuffer = null;
+    }
+
+    /// <summary>Makes the mesh current, ready to be drawn.</summary>
+    internal void Bind()
+    {
+        if (_array is not { IsValid: true })
+            CreateBuffers();
+        Gpu.GL.BindVertexArray(_array!.Name);
+        if (_isStale)
+            Upload();
+    }
+
+    private static Bounds BoundsOf(Vertex[] vertices)
+    {
+        if (vertices.Length == 0)
+            return default;
+        var (min, max) = (vertices[0].Position, vertices[0].Position);
+        foreach (ref readonly var vertex in vertices.AsSpan())
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        return Bounds.FromMinMax(min, max);
+    }
+
+    private unsafe void CreateBuffers()
+    {
+        var gl = Gpu.GL;
+        _array = new GpuObject(GpuKind.VertexArray);
+        _vertexBuffer = new GpuObject(GpuKind.Buffer);
+        _indexBuffer = new GpuObject(GpuKind.Buffer);
+        gl.BindVertexArray(_array.Name);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertexBuffer.Name);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indexBuffer.Name);
+        var stride = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(VertexSlot.Position, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
+        gl.VertexAttribPointer(VertexSlot.Normal, 3, VertexAttribPointerType.Float, false, stride, (void*)12);
+        gl.VertexAttribPointer(VertexSlot.Color, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)24);
+        gl.VertexAttribPointer(VertexSlot.Uv, 2, VertexAttribPointerType.Float, false, stride, (void*)28);
+        for (var slot = VertexSlot.Position; slot <= VertexSlot.Uv; slot++)
+            gl.EnableVertexAttribArray(slot);
+        _isStale = true;
+    }
+
+    private void Upload()
+    {
+        var gl = Gpu.GL;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertexBuffer!.Name);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<Vertex>)Vertices, BufferUsageARB.StaticDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (ReadOnlySpan<uint>)Indices, BufferUsageARB.StaticDraw);
+        _isStale = false;
+    }
+}
+
+/// <summary>Where each value enters the vertex shaders.</summary>
+internal static class VertexSlot
+{
+    public const uint Position = 0;
+    public const uint Normal = 1;
+    public const uint Color = 2;
+    public const uint Uv = 3;
+
+    /// <summary>Four slots: three rows of the object's matrix and its tint.</summary>
+    public const uint Instance = 4;
+}

@@ -1,0 +1,17 @@
+namespace Pallmere.Engine.Scenes;
+
+/// <summary>One component's fault must not stop the frame for all others.</summary>
+internal static class Guard
+{
+    public static void Call<T>(T subject, Action<T> call)
+    {
+        try
+        {
+            call(subject);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+}

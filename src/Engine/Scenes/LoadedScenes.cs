@@ -1,0 +1,89 @@
+namespace Pallmere.Engine.Scenes;
+
+public static class LoadedScenes
+{
+    private static readonly List<Scene> Scenes = [new("Persistent")];
+
+    /// <summary>Lives as long as the program: for what must outlast a change of scenes.</summary>
+    public static Scene Persistent => Scenes[0];
+
+    /// <summary>Where new root objects go.</summary>
+    public static Scene Active { get; set; } = Scenes[0];
+
+    public static IReadOnlyList<Scene> All => Scenes;
+
+    public static Scene Open(string name)
+    {
+        var scene = new Scene(name);
+        Scenes.Add(scene);
+        return scene;
+    }
+
+    /// <summary>Destroys the scene's objects at once.</summary>
+    public static void Close(Scene scene)
+    {
+        while (scene.RootList.Count > 0)
+        {
+            var root = scene.RootList[^1];
+            root.DestroyNow();
+            scene.RootList.Remove(root);
+        }
+
+        if (scene == Persistent)
+            return;
+        Scenes.Remove(scene);
+        if (Active == scene)
+            Active = Persistent;
+    }
+
+    /// <summary>All active components of the type in all scenes.</summary>
+    public static List<T> FindAll<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in Scenes)
+        {
+            foreach (var root in scene.RootList)
+                root.GetAllInChildren(found);
+        }
+
+        return found;
+    }
+
+    /// <summary>The first active object with the name.</summary>
+    public static SceneObject? Find(string name) => Find(name, static (subject, text) => subject.Name == text);
+
+    /// <summary>The first active object with the tag.</summary>
+    public static SceneObject? FindTagged(string tag) => Find(tag, static (subject, text) => subject.Tag == text);
+
+    internal static void CloseAll()
+    {
+        for (var i = Scenes.Count - 1; i >= 0; i--)
+            Close(Scenes[i]);
+    }
+
+    private static SceneObject? Find(string text, Func<SceneObject, string, bool> matches)
+    {
+        foreach (var scene in Scenes)
+        {
+            if (Find(scene.RootList, text, matches) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    private static SceneObject? Find(List<SceneObject> subjects, string text, Func<SceneObject, string, bool> matches)
+    {
+        foreach (var subject in subjects)
+        {
+            if (!subject.IsActive)
+                continue;
+            if (matches(subject, text))
+                return subject;
+            if (Find(subject.ChildList, text, matches) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+}

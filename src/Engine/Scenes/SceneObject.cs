@@ -1,0 +1,200 @@
+namespace Pallmere.Engine.Scenes;
+
+/// <summary>A named place in the world or on the canvas that carries components and children.</summary>
+public sealed class SceneObject : EngineObject
+{
+    private Scene? _scene;
+    private bool _activeSelf = true;
+    private bool _isDying;
+    private int _changes;
+
+    /// <summary>
+    /// Without a parent the object becomes a root of the active scene. Inside a <see cref="Template"/> it stays asleep until
+    /// the whole template is built.
+    /// </summary>
+    public SceneObject(string name = "Object", SceneObject? parent = null, Transform? transform = null)
+    {
+        Name = name;
+        Transform = transform ?? new Transform();
+        Transform.SceneObject = this;
+        if (parent != null)
+            SetParent(parent, keepWorldPlacement: false);
+        else if (!Template.IsBuilding)
+            MoveTo(LoadedScenes.Active);
+    }
+
+    public string Name { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    public int Layer { get; set; }
+
+    public Transform Transform { get; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => ChildList;
+
+    public IReadOnlyList<Component> Components => ComponentList;
+
+    /// <summary>The scene of the root; null for a template's prototype.</summary>
+    public Scene? Scene => Parent == null ? _scene : Parent.Scene;
+
+    /// <summary>The object's own switch. Setting it runs the hooks of the whole subtree inside the call.</summary>
+    public bool ActiveSelf
+    {
+        get => _activeSelf;
+        set
+        {
+            _activeSelf = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>True when the object and all its parents are switched on and belong to a scene.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>The place among the parent's children.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings)
+                return;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.CountChange();
+        }
+    }
+
+    internal List<SceneObject> ChildList { get; } = [];
+
+    internal List<Component> ComponentList { get; } = [];
+
+    private List<SceneObject>? Siblings => Parent?.ChildList ?? _scene?.RootList;
+
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    /// <summary>The way for components with required members: <c>Add(new Door { Hinge = hinge })</c>.</summary>
+    public T Add<T>(T component) where T : Component
+    {
+        if (component.SceneObject != null)
+            throw new InvalidOperationException($"{typeof(T).Name} already sits on \"{component.SceneObject.Name}\".");
+        component.SceneObject = this;
+        ComponentList.Add(component);
+        _changes++;
+        component.Refresh();
+        return component;
+    }
+
+    /// <summary>Null makes the object a root of the active scene.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
+    {
+        for (var above = parent; above != null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"\"{Name}\" can't become a child of its own subtree.");
+        }
+
+        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.Scale);
+        Detach();
+        Parent = parent;
+        _scene = parent == null ? LoadedScenes.Active : null;
+        Attach();
+        if (keepWorldPlacement)
+            Transform.SetWorld(position, rotation, scale);
+        else
+            Transform.Invalidate();
+        Refresh();
+    }
+
+    /// <summary>Makes the object a root of the scene.</summary>
+    public void MoveTo(Scene scene)
+    {
+        Detach();
+        Parent = null;
+        _scene = scene;
+        Attach();
+        Transform.Invalidate();
+        Refresh();
+    }
+
+    public void SetLayerOfSubtree(int layer)
+    {
+        Layer = layer;
+        foreach (var child in ChildList)
+            child.SetLayerOfSubtree(layer);
+    }
+
+    /// <summary>Removes the object with all its children at the frame's end.</summary>
+    public void Destroy() => Graveyard.Add(this);
+
+    public void DestroyNow()
+    {
+        if (_isDying)
+            return;
+        _isDying = true;
+        Refresh();
+        for (var i = 0; i < ComponentList.Count; i++)
+            ComponentList[i].TearDown();
+        while (ChildList.Count > 0)
+        {
+            var child = ChildList[^1];
+            child.DestroyNow();
+            ChildList.Remove(child);
+        }
+
+        IsDestroyed = true;
+        Detach();
+    }
+
+    internal void Remove(Component component)
+    {
+        if (_isDying)
+            return;
+        ComponentList.Remove(component);
+        _changes++;
+    }
+
+    private void Attach()
+    {
+        Siblings?.Add(this);
+        Parent?.CountChange();
+    }
+
+    private void Detach()
+    {
+        Siblings?.Remove(this);
+        Parent?.CountChange();
+    }
+
+    /// <summary>
+    /// Brings the subtree in line with the switches. Hooks may change anything meanwhile, so each step looks at the state as
+    /// it is then, and a changed list is walked again: what is in line already stays untouched.
+    /// </summary>
+    private void Refresh()
+    {
+        var isActive = _activeSelf && !_isDying && (Parent?.IsActive ?? _scene != null);
+        if (isActive == IsActive)
+            return;
+        IsActive = isActive;
+        if (!isActive)
+            RoutineRunner.StopAll(this);
+
+        for (int i = 0, seen = _changes; i < ComponentList.Count; i = Next(i, ref seen))
+            ComponentList[i].Refresh();
+        for (int i = 0, seen = _changes; i < ChildList.Count; i = Next(i, ref seen))
+            ChildList[i].Refresh();
+    }
+
+    private void CountChange() => _changes++;
+
+    private int Next(int index, ref int seen)
+    {
+        if (seen == _changes)
+            return index + 1;
+        seen = _changes;
+        return 0;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Collections;
+using System.Runtime.ExceptionServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pallmere.Engine.Testing;
+
+/// <summary>
+/// A player made of code. It runs the real program without a display or sound card and feeds it real events of the system.
+/// Positions are window pixels from the lower left corner, like the game's own.
+/// </summary>
+public sealed unsafe class Robot
+{
+    private readonly Stack<IEnumerator> _script = new();
+    private ExceptionDispatchInfo? _fault;
+    private nint _text;
+
+    private Robot(Func<Robot, IEnumerator> script) => _script.Push(script(this));
+
+    /// <summary>
+    /// Runs the program to its end and returns its exit code. The script goes on after each drawn frame, from yield to yield;
+    /// it may yield another script to play it through. When it ends, the robot closes the window.
+    /// </summary>
+    public static int Play(Func<int> program, Func<Robot, IEnumerator> script)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        var robot = new Robot(script);
+        var oldDelta = Time.FixedDelta;
+        Time.FixedDelta = 1f / 30;
+        Frame.Drawn += robot.Continue;
+        try
+        {
+            var exitCode = program();
+            robot._fault?.Throw();
+            return exitCode;
+        }
+        finally
+        {
+            Frame.Drawn -= robot.Continue;
+            Time.FixedDelta = oldDelta;
+            Marshal.FreeCoTaskMem(robot._text);
+        }
+    }
+
+    public void Move(float x, float y) =>
+        Push(new SDL_Event { motion = { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = X(x), y = Y(y) } });
+
+    public void Press(float x, float y, int pointer = PointerId.LeftMouse) => Button(true, x, y, pointer);
+
+    public void Release(float x, float y, int pointer = PointerId.LeftMouse) => Button(false, x, y, pointer);
+
+    /// <summary>Press and release within one frame.</summary>
+    public void Click(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    public void Wheel(float x, float y, float steps) =>
+        Push(new SDL_Event { wheel = { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = steps, mouse_x = X(x), mouse_y = Y(y) } });
+
+    public void Touch(InputKind kind, int finger, float x, float y)
+    {
+        var type = kind switch
+        {
+            InputKind.PointerDown => SDL_EventType.SDL_EVENT_FINGER_DOWN,
+            InputKind.PointerMove => SDL_EventType.SDL_EVENT_FINGER_MOTION,
+            InputKind.PointerUp => SDL_EventType.SDL_EVENT_FINGER_UP,
+            _ => SDL_EventType.SDL_EVENT_FINGER_CANCELED,
+        };
+        Push(new SDL_Event
+        {
+            tfinger = { type = type, fingerID = (SDL_FingerID)(finger + 1), x = x / Window.Size.X, y = 1 - y / Window.Size.Y },
+        });
+    }
+
+    public void Hit(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        var held = (modifiers.HasFlag(KeyModifiers.Shift) ? SDL_Keymod.SDL_KMOD_LSHIFT : 0)
+            | (modifiers.HasFlag(KeyModifiers.Command) ? SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_LGUI : 0)
+            | (modifiers.HasFlag(KeyModifiers.Alt) ? SDL_Keymod.SDL_KMOD_LALT : 0);
+        Push(new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = (SDL_Keycode)key, mod = held, down = true } });
+        Push(new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_UP, key = (SDL_Keycode)key, mod = held } });
+    }
+
+    /// <summary>Types a text. The next call needs a frame in between.</summary>
+    public void Type(string text)
+    {
+        Marshal.FreeCoTaskMem(_text);
+        _text = Marshal.StringToCoTaskMemUTF8(text);
+        Push(new SDL_Event { text = { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)_text } });
+    }
+
+    public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
+
+    /// <summary>Yield it to wait until the condition holds; the run fails when it never does.</summary>
+    public IEnumerator Until(Func<bool> condition, int frames = 300)
+    {
+        for (var i = 0; !condition(); i++)
+        {
+            if (i == frames)
+                throw new TimeoutException($"Still waiting after {frames} frames.");
+            yield return null;
+        }
+    }
+
+    /// <summary>Yield it to let frames pass.</summary>
+    public IEnumerator Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+            yield return null;
+    }
+
+    private static float X(float pixel) => pixel / Window.PixelDensity;
+
+    private static float Y(float pixel) => (Window.Size.Y - pixel) / Window.PixelDensity;
+
+    private static void Push(SDL_Event e) => SDL_PushEvent(&e);
+
+    private static void Button(bool down, float x, float y, int pointer) => Push(new SDL_Event
+    {
+        button =
+        {
+            type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+            button = (byte)(pointer switch { PointerId.RightMouse => 3, PointerId.MiddleMouse => 2, _ => 1 }),
+            down = down,
+            x = X(x),
+            y = Y(y),
+        },
+    });
+
+    private void Continue()
+    {
+        try
+        {
+            while (_script.TryPeek(out var step))
+            {
+                if (!step.MoveNext())
+                    _script.Pop();
+                else if (step.Current is IEnumerator nested)
+                    _script.Push(nested);
+                else
+                    return;
+            }
+        }
+        catch (Exception exception)
+        {
+            _fault = ExceptionDispatchInfo.Capture(exception);
+            _script.Clear();
+        }
+
+        CloseWindow();
+    }
+}
