@@ -1,10 +1,12 @@
 global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
 global using Modules.GameEnums;
+global using Modules.ZoneSimulation;
 global using Modules.ZoneSimulation.Actions;
 global using Modules.ZoneSimulation.Data;
 global using Modules.ZoneSimulation.Ids;
 global using Modules.ZoneSimulation.Logic;
+global using Modules.ZoneSimulation.Logic.Collections;
+global using Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 global using Modules.ZoneSimulation.Utils;
-global using Modules.ZoneSimulation;
 global using Pallmere.Core.Json;

@@ -4,4 +4,6 @@ global using Modules.ZoneSimulation.Actions;
 global using Modules.ZoneSimulation.Data;
 global using Modules.ZoneSimulation.Ids;
 global using Modules.ZoneSimulation.Logic;
+global using Modules.ZoneSimulation.Logic.Collections;
+global using Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 global using Modules.ZoneSimulation.Utils;

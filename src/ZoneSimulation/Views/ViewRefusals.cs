@@ -1,0 +1,20 @@
+namespace Modules.ZoneSimulation.Logic.Collections;
+
+/// <summary>What the views answer when a key is missing or already taken.</summary>
+internal static class ViewRefusals
+{
+    public static ZoneSimulationException NotFound<TDataType, TKeyType>(TKeyType key) =>
+        new($"Can not find {typeof(TDataType).Name} to {typeof(TKeyType).Name}: {key}");
+
+    public static ZoneSimulationException AlreadyExists<TDataType>(object id) =>
+        new($"Cannot add {typeof(TDataType).Name} with id: {id}, because it already exists");
+
+    public static ZoneSimulationException NothingToRemove<TDataType>(object id) =>
+        new($"Cannot remove {typeof(TDataType).Name} with id: {id}, because it does not exists");
+
+    public static ZoneSimulationException NothingToReplace<TDataType>(object id) =>
+        new($"Could not find: {typeof(TDataType).Name} with id: {id}");
+
+    public static ZoneSimulationException NoContainer<TContainerKey>(TContainerKey containerKey) =>
+        new($"ContainerKey {containerKey} not found in CompositeResolver");
+}

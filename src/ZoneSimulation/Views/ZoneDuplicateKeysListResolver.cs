@@ -1,0 +1,85 @@
+namespace Modules.ZoneSimulation.Logic.Collections;
+
+/// <summary>Finds all records that share a key. Its lists must change only through it.</summary>
+public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKeyType> : IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType>
+    where TKeyType : notnull
+{
+    private readonly CompositeList<TContainerType, TDataType> _lists;
+    private readonly Func<TDataType, TKeyType> _referenceIdResolver;
+    private readonly IEqualityComparer<TKeyType> _equalityComparer;
+    private readonly Dictionary<TKeyType, List<CompositeIndex>> _indexLookup;
+
+    public ZoneDuplicateKeysListResolver(
+        List<TContainerType> containerList,
+        InnerListResolver<TDataType, TContainerType> innerListResolver,
+        Func<TDataType, TKeyType> referenceIdResolver,
+        IEqualityComparer<TKeyType>? equalityComparer = null)
+    {
+        _lists = new CompositeList<TContainerType, TDataType>(containerList, innerListResolver);
+        _referenceIdResolver = referenceIdResolver;
+        _equalityComparer = equalityComparer ?? EqualityComparer<TKeyType>.Default;
+        _indexLookup = new Dictionary<TKeyType, List<CompositeIndex>>(_equalityComparer);
+    }
+
+    public bool Contains(TKeyType key)
+    {
+        CreateCache();
+        return _indexLookup.ContainsKey(key);
+    }
+
+    public List<TDataType> Get(TKeyType key)
+    {
+        CreateCache();
+        return _indexLookup.TryGetValue(key, out var positions)
+            ? positions.ConvertAll(position => _lists.ListAt(position.ListIndex)[position.IndexInsideList])
+            : [];
+    }
+
+    public IReadOnlyList<TDataType> GetList() => _lists;
+
+    /// <summary>Appends to the first container.</summary>
+    public void Add(TDataType data)
+    {
+        CreateCache();
+        var list = _lists.ListAt(0);
+        list.Add(data);
+        Enter(data, new CompositeIndex(0, list.Count - 1));
+    }
+
+    public void RemoveFirst(TKeyType referenceId)
+    {
+        _indexLookup.Clear();
+        for (var i = 0; i < _lists.ContainerCount; i++)
+        {
+            var list = _lists.ListAt(i);
+            var position = list.FindIndex(data => _equalityComparer.Equals(_referenceIdResolver(data), referenceId));
+            if (position < 0)
+                continue;
+
+            list.RemoveAt(position);
+            return;
+        }
+    }
+
+    private void CreateCache()
+    {
+        if (_indexLookup.Count > 0)
+            return;
+
+        for (var i = 0; i < _lists.ContainerCount; i++)
+        {
+            var list = _lists.ListAt(i);
+            for (var j = 0; j < list.Count; j++)
+                Enter(list[j], new CompositeIndex(i, j));
+        }
+    }
+
+    private void Enter(TDataType data, CompositeIndex position)
+    {
+        var key = _referenceIdResolver(data);
+        if (!_indexLookup.TryGetValue(key, out var positions))
+            _indexLookup.Add(key, positions = []);
+
+        positions.Add(position);
+    }
+}

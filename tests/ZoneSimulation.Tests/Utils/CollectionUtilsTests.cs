@@ -1,0 +1,65 @@
+namespace Pallmere.ZoneSimulation.Tests.Utils;
+
+public class CollectionUtilsTests
+{
+    [Fact]
+    public void All_and_any_ask_for_every_element()
+    {
+        var asked = 0;
+        List<int> list = [1, 2, 3];
+        Assert.True(list.Any(value => ++asked > 0 && value == 1));
+        Assert.False(list.All(value => ++asked > 0 && value == 5));
+        Assert.True(list.ToArray().Any(value => ++asked > 0 && value == 1));
+        Assert.Equal(9, asked);
+
+        Assert.True(list.Contains(value => ++asked > 0 && value == 1));
+        Assert.Equal(10, asked);
+    }
+
+    [Theory]
+    [InlineData(new[] { 0, 7 }, new[] { 7 }, true)]
+    [InlineData(new[] { 5, 7 }, new[] { 5, 7 }, false)]
+    public void Removing_without_a_match_takes_the_first_default_element(int[] before, int[] after, bool removed)
+    {
+        List<int> list = [.. before];
+        Assert.Equal(removed, list.Remove(value => value == 99));
+        Assert.Equal(after, list);
+    }
+
+    [Theory]
+    [InlineData(20, 1)]
+    [InlineData(5, 0)]
+    [InlineData(25, 3)]
+    [InlineData(31, -1)]
+    public void Range_index_is_the_first_element_not_below_the_value(int value, int index) =>
+        Assert.Equal(index, new List<int> { 10, 20, 20, 30 }.BinarySearchRangeIndex(value));
+
+    [Fact]
+    public void Missing_collections_can_be_mapped()
+    {
+        Assert.Empty(((List<int>?)null).Select(value => value));
+        Assert.Null(((int[]?)null).Select(value => value));
+        Assert.Empty(((int[]?)null).SelectWithNullCheck(value => value));
+        Assert.Equal("null", ((List<int>?)null).ToDetailedString());
+    }
+
+    [Fact]
+    public void Queues_keep_the_order_of_what_stays()
+    {
+        var queue = new Queue<int>([1, 2, 3, 4, 5]);
+        queue.RemoveAll(value => value % 2 == 0);
+        Assert.Equal([1, 3, 5], queue);
+    }
+
+    [Fact]
+    public void Amounts_that_cancel_out_leave_a_sum_but_stay_in_a_list()
+    {
+        var sums = new Dictionary<ZoneTypeNames.Key, int>();
+        sums.AddResource([new(ZoneTypeNames.Key.Wheat, 5), new(ZoneTypeNames.Key.Milk, 0), new(ZoneTypeNames.Key.Wheat, -5)]);
+        Assert.Equal([new ZoneIntData(ZoneTypeNames.Key.Milk, 0)], sums.ToList());
+
+        List<ZoneIntData> list = [new(ZoneTypeNames.Key.Wheat, 5)];
+        ItemUtils.AddItemsToItemList([new(ZoneTypeNames.Key.Wheat, -5), new(ZoneTypeNames.Key.Milk, 1)], list);
+        Assert.Equal([new ZoneIntData(ZoneTypeNames.Key.Wheat, 0), new(ZoneTypeNames.Key.Milk, 1)], list);
+    }
+}
