@@ -99,7 +99,7 @@ internal sealed class FormatterText(RecordModel record)
     }
 
     private IEnumerable<string> ConstructorArguments() =>
-        record.Constructor?.Parameters.Select(parameter => record.FindMember(parameter) is { } member ? Local(member) : "default") ?? [];
+        record.Constructor?.Parameters.Select(parameter => Local(record.FindMember(parameter)!)) ?? [];
 
     private IEnumerable<string> SwitchLines(Func<MemberModel, string> read) =>
     [
