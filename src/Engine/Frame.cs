@@ -2,18 +2,39 @@ using Pallmere.Engine.Canvas;
 
 namespace Pallmere.Engine;
 
+/// <summary>One frame, one order. A new system of the engine adds its line where the order has its place.</summary>
 public static class Frame
 {
     /// <summary>After drawing, before the picture is shown: the moment to read it back.</summary>
     public static event Action? Drawn;
 
-    /// <summary>One frame, one order. A new system of the engine adds its line where the order has its place.</summary>
+    /// <summary>A frame of the world alone, without a window: for tests that need no picture.</summary>
+    public static void Step()
+    {
+        Time.BeginFrame();
+        Advance();
+        Finish();
+    }
+
     internal static void Run()
     {
         Time.BeginFrame();
         GameHost.ReadEvents();
         // pointer events to screens and world
 
+        Advance();
+
+        // canvas layout
+        WorldRenderer.Draw();
+        CanvasSurface.Draw();
+        Drawn?.Invoke();
+        Window.Show();
+
+        Finish();
+    }
+
+    private static void Advance()
+    {
         ComponentLoop.Start();
         ComponentLoop.Update();
         RoutineRunner.Step();
@@ -25,13 +46,10 @@ public static class Frame
         // camera rig
         ComponentLoop.AfterCameraUpdate();
         ComponentLoop.EndOfFrameUpdate();
+    }
 
-        // canvas layout
-        WorldRenderer.Draw();
-        CanvasSurface.Draw();
-        Drawn?.Invoke();
-        Window.Show();
-
+    private static void Finish()
+    {
         RoutineRunner.StepEndOfFrame();
         Graveyard.Clear();
         Gpu.DeleteLost();
