@@ -1,4 +1,3 @@
 global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
-global using Com.Tarvosk.Core.Frontend.StateChart;
 global using Pallmere.Core.Tests.Logging;

@@ -1,0 +1,11 @@
+namespace Modules.ZoneSimulation.Events;
+
+public readonly record struct ZoneBuildingRepairStartedEvent(EntityId ReferenceId) : IZoneEvent;
+
+public readonly record struct ZoneBuildingStepIncreasedEvent(
+    EntityId BuildingId,
+    ZoneTypeNames.Key BuildingType,
+    int CurrentStep,
+    int MaximumStep) : IZoneEvent;
+
+public readonly record struct ZoneConstructionStartedEvent(EntityId ReferenceId, ZoneTypeNames.Key BuildingName) : IZoneEvent;

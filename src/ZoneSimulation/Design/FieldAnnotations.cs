@@ -1,0 +1,39 @@
+namespace Modules.ZoneSimulation.Utils;
+
+// What design tools need to know about a record's fields; the rules of the game never read these.
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class PrimaryKey : Attribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ContainerKey : Attribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class CanBeDefault : Attribute;
+
+[AttributeUsage(AttributeTargets.Struct)]
+public sealed class IdStruct : Attribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ShouldNotWrap : Attribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ForeignKey : Attribute
+{
+    public IdContext Context;
+}
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class IgnoreFieldAttribute : Attribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public class EditorPropertyAttribute : Attribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ZoneKeyImageAttribute : EditorPropertyAttribute;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class EditorTooltipAttribute(string tooltip) : Attribute
+{
+    public string Tooltip => tooltip;
+}

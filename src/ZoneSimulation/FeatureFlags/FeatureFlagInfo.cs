@@ -1,0 +1,7 @@
+namespace Modules.ZoneSimulation.Info;
+
+[JsonRecord]
+public struct FeatureFlagsInfo
+{
+    public Dictionary<string, bool> ActivatedFeatureFlags;
+}

@@ -1,0 +1,9 @@
+namespace Modules.ZoneSimulation.Info;
+
+[JsonRecord]
+public struct ZoneLevelUpRewardsInfo
+{
+    public List<ZoneIntData> ItemRewards;
+    public List<ZoneIntData> UnlockedBuildings;
+    public ZoneTypeNames.Key[] UnlockedRecipes;
+}

@@ -1,0 +1,15 @@
+namespace Modules.ZoneSimulation.Info;
+
+[JsonRecord]
+public struct ZoneLootInfo
+{
+    public ZoneTypeNames.Key Key;
+    public int Amount;
+}
+
+[JsonRecord]
+public struct LootRange
+{
+    public int MinAmount;
+    public int MaxAmount;
+}

@@ -1,0 +1,19 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public enum RarityLevel
+{
+    Normal = 0,
+    Rare = 1,
+    Epic = 2,
+    Legendary = 3,
+}
+
+public partial class ZoneMergeTwoTaskLogic
+{
+    public struct TaskRequirementStatus
+    {
+        public bool IsFulfilled;
+        public BoardPosition FullfillingPosition;
+        public EntityId FullfillingEntity;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Modules.ZoneSimulation.Info;
+
+[JsonRecord]
+public struct ZonePriceInfo
+{
+    public List<ZoneIntData> Costs;
+}

@@ -1,0 +1,5 @@
+namespace Modules.ZoneSimulation.Events;
+
+public readonly record struct ZoneLockableTreasureRewardsEvent(
+    EntityId WorldObjectId,
+    Dictionary<ZoneTypeNames.Key, int> Rewards) : IMessage;
