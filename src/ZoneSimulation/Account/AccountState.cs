@@ -1,0 +1,7 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct AffrontReportDecisionMessageState
+{
+    public string Message;
+}

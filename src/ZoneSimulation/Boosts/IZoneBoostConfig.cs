@@ -1,0 +1,8 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public interface IZoneBoostConfig : IZoneKeyConfig
+{
+    /// <summary>What the boost applies to.</summary>
+    ZoneTypeNames.Key Target { get; }
+}

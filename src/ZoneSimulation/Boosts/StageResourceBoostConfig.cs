@@ -1,0 +1,30 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => BoostType;
+
+    public ZoneTypeNames.Key BoostType;
+    public List<BoostsPerStageConfig> BoostsPerStage;
+    public int PercentageBoost;
+    public int BoostDuration;
+    public ZoneIntData BoostActivationCost;
+    public ZoneTypeNames.Key BoostBuilding;
+
+    public readonly IReadOnlyList<ZoneTypeNames.Key> GetBoostedResourcesOnStage(EntityId stageId) =>
+        BoostsPerStage.Where(boost => boost.StageId == stageId).SelectMany(boost => boost.BoostedZoneTypes).ToList();
+
+    public readonly List<EntityId> GetBoostedStageIds(List<EntityId>? includedStages = null)
+    {
+        var boosted = BoostsPerStage.ConvertAll(boost => boost.StageId);
+        return includedStages is null ? boosted : includedStages.FindAll(boosted.Contains);
+    }
+}
+
+[JsonRecord]
+public struct BoostsPerStageConfig
+{
+    public EntityId StageId;
+    public List<ZoneTypeNames.Key> BoostedZoneTypes;
+}

@@ -1,0 +1,21 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneChestEncounterConfig
+{
+    public ZoneIntData NormalChestItemRequirement;
+    public int NormalChestHardCurrencyRequirement;
+    public ZoneIntData EpicChestItemRequirement;
+    public int EpicChestHardCurrencyRequirement;
+    public List<RewardList> NormalChestRewards;
+    public int NormalChestSpawnCooldown;
+    public List<RewardList> EpicChestRewards;
+    public int EpicChestSpawnCooldown;
+    public int SpawnedChestCountLimit;
+    public int NormalChestSpawnsRequiredBeforeEpic;
+    public List<EntityId> SpawnPointEntityIds;
+    public int BoatKeyRewardCooldown;
+    public string ShopOfferIdContainingKeys;
+    public int MinChestRotation;
+    public int MaxChestRotation;
+}

@@ -1,0 +1,25 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct ZoneChestEncounterState
+{
+    public DateTime LastSpawnedNormalChest;
+    public DateTime LastSpawnedEpicChest;
+    public List<SpawnedChest> SpawnedChests;
+    public int AmountOfNormalChestsSpawnedInARow;
+    public DateTime LastReceivedKeyFromFinalBoatTask;
+}
+
+[JsonRecord]
+public class SpawnedChest
+{
+    public int SpawnPoint;
+    public int RewardGroup;
+    public ChestRarity Rarity;
+}
+
+public enum ChestRarity
+{
+    Normal = 0,
+    Epic = 1,
+}

@@ -1,0 +1,52 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneChestEventConfig : IZoneKeyConfig
+{
+    public readonly EntityId EventId => ContainerId;
+
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public EntityId ContainerId;
+    public EntityId EndlessQuestContainerId;
+    public EntityId PassEventId;
+    public ZoneTypeNames.Key EventCurrency;
+    public int InitialEventCurrency;
+    public ZoneTypeNames.Key UpgradableEventBuilding;
+    public ZoneLocationState UpgradableEventBuildingLocation;
+    public ZoneTypeNames.Key EventProgressCurrency;
+    public int GrandPrizeProgressCost;
+    public List<ZoneIntData> FirstGrandPrizes;
+    public List<ZoneIntData> InfiniteGrandPrizes;
+    public List<ZoneIntData> DailyPrizesRewards;
+    public List<DailyLoginRewardConfig> DailyLoginRewards;
+    public List<ZoneChestConfig> GoldChests;
+    public List<ZoneChestConfig> SilverChests;
+    public List<ZoneChestConfig> BronzeChests;
+    public string TutorialUrl;
+    public List<ZoneEventEndItemConversionConfig> EndEventItemConversions;
+    public int RankingBracketSize;
+    public int GlobalRankingBracketSize;
+    public int TeamRankingBracketSize;
+    public List<ZoneEventRankingRewardRangeConfig> RankingRewardRanges;
+    public List<ZoneEventRankingRewardRangeConfig> GlobalRankingRewardRanges;
+    public List<ZoneEventRankingRewardRangeConfig> DailyRankingRewardRanges;
+    public List<ZoneEventRankingRewardRangeConfig> TeamRankingRewardRanges;
+}
+
+[JsonRecord]
+public struct ZoneChestConfig
+{
+    public int ProgressValue;
+    public int Costs;
+    public List<ZoneWeightedReward> Rewards;
+    public int DailyPrizeChance;
+    public string TrackingEventName;
+}
+
+[JsonRecord]
+public struct DailyLoginRewardConfig
+{
+    public List<ZoneIntData> Rewards;
+}

@@ -1,0 +1,46 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneCinematicConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => Cinematic;
+
+    public ZoneTypeNames.Key Cinematic;
+    public EntityId StageFilter;
+    public bool InGameCinematic;
+    public bool UnSkippable;
+    public bool WaitForMainHud;
+    public bool DontAbortInteraction;
+    public bool ShowMergeNudgeEffect;
+    public bool ShowMergeHintFingerEffect;
+    public EntityId SequentialCinematicSyncId;
+}
+
+[JsonRecord]
+public struct ZoneDialogConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => Dialog;
+
+    public ZoneTypeNames.Key Dialog;
+    public ZoneTypeNames.Key PreviousDialog;
+    public List<ZoneDialogMessage> Messages;
+}
+
+[JsonRecord]
+public struct DialogConfig
+{
+    public List<ZoneDialogChapter> Sections;
+}
+
+[JsonRecord]
+public struct ZoneDialogChapter
+{
+    public List<ZoneDialogMessage> Messages;
+}
+
+[JsonRecord]
+public struct ZoneDialogMessage
+{
+    public ZoneTypeNames.Key Speaker;
+    public string Text;
+}

@@ -1,0 +1,21 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct ZoneCinematicState
+{
+    public ZoneTypeEntityTouple Key;
+}
+
+[JsonRecord]
+public struct ZoneEntityDialogState
+{
+    public EntityId Id;
+    public ZoneDialogChapter Chapter;
+}
+
+[JsonRecord]
+public struct ZoneNpcDialogState
+{
+    public ZoneTypeNames.Key DialogKey;
+    public bool Read;
+}

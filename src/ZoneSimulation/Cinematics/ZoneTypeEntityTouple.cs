@@ -1,0 +1,24 @@
+namespace Modules.ZoneSimulation.State;
+
+/// <summary>A type and, where it concerns one, an entity.</summary>
+[JsonRecord]
+public record struct ZoneTypeEntityTouple
+{
+    public ZoneTypeNames.Key ZoneType;
+    public EntityReference EntityId;
+
+    public ZoneTypeEntityTouple(ZoneTypeNames.Key zoneType)
+        : this(zoneType, EntityReference.Invalid)
+    {
+    }
+
+    public ZoneTypeEntityTouple(ZoneTypeNames.Key zoneType, EntityReference entityId)
+    {
+        ZoneType = zoneType;
+        EntityId = entityId;
+    }
+
+    public readonly override int GetHashCode() => EntityId.IsInvalid ? (int)ZoneType : EntityId.Key;
+
+    public readonly override string ToString() => $"{GameEnum.GetName(ZoneType)}_{EntityId}";
+}

@@ -1,0 +1,14 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneConversionBuildingConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public int CooldownDuration;
+    public ZoneTypeNames.Key CooldownSkipItem;
+    public int CooldownSkipItemAmount;
+    public ZoneIntData TargetResource;
+    public List<ZoneIntData> SourceResources;
+}

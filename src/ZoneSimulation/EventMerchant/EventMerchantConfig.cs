@@ -1,0 +1,40 @@
+namespace Modules.ZoneSimulation.Config;
+
+public interface IEventMerchantOfferConfig : IEntityConfig;
+
+[JsonRecord]
+public struct ZoneEventMerchantCategoryOfferConfig : IEventMerchantOfferConfig
+{
+    public readonly EntityId KeyId => EventId;
+
+    public EntityId EventId;
+    public List<ZoneEventMerchantOfferItemConfig> OfferItems;
+}
+
+[JsonRecord]
+public struct ZoneEventMerchantSpotlightOfferConfig : IEventMerchantOfferConfig
+{
+    public readonly EntityId KeyId => EventId;
+
+    public EntityId EventId;
+    public List<ZoneEventMerchantOfferItemConfig> OfferItems;
+    public ZoneTypeNames.Key CustomizationType;
+}
+
+[JsonRecord]
+public struct ZoneEventMerchantOfferItemConfig : IEntitySubConfig
+{
+    public EntityId KeyId
+    {
+        readonly get => EntityId;
+        set => EntityId = value;
+    }
+
+    public EntityId EntityId;
+    public ZoneIntData OfferReward;
+    public ZoneIntData OfferPrice;
+    public bool IsShownInEventArea;
+    public int PurchaseLimit;
+    public ZoneTypeNames.Key OfferCategory;
+    public int OrderIndex;
+}

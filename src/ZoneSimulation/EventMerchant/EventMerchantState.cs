@@ -1,0 +1,15 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct ZoneEventMerchantOfferEventState
+{
+    public HashSet<ZoneTypeNames.Key> SeenCategories;
+    public List<OfferAmountsByEntityId> PurchasedOfferAmountsByEntityId;
+}
+
+[JsonRecord]
+public struct OfferAmountsByEntityId
+{
+    public EntityId EntityId;
+    public int Amount;
+}

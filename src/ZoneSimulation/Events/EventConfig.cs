@@ -1,0 +1,41 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneEventTimeConfig : IEntityConfig
+{
+    public readonly EntityId KeyId => EventId;
+
+    public EntityId EventId;
+    public ZoneTypeNames.Key EventType;
+    public ZoneTypeNames.Key EventSubType;
+    public long EventStartingTimeTicks;
+    public int EventDurationInDays;
+    public int EventDurationAdditionalHours;
+
+    public readonly TimeSpan GetDuration() => new(EventDurationInDays, EventDurationAdditionalHours, 0, 0);
+}
+
+[JsonRecord]
+public class ZoneEventRankingRewardRangeConfig
+{
+    public int PlayerAmount;
+    public List<ZoneIntData> Rewards;
+    public List<ZoneConditionalRewardConfig> RewardFallbacks;
+}
+
+public enum EventRankingType
+{
+    Normal = 0,
+    Global = 1,
+    Daily = 2,
+    Team = 3,
+}
+
+[JsonRecord]
+public struct ZoneEventEndItemConversionConfig
+{
+    public ZoneTypeNames.Key InputItem;
+    public ZoneTypeNames.Key ResultItem;
+    public int BatchSize;
+    public int ConversionRate;
+}

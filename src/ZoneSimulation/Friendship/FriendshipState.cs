@@ -1,0 +1,16 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct ZoneFriendshipLevelUpState
+{
+    public ZoneTypeNames.Key NpcType;
+    public int Level;
+}
+
+/// <summary>Counts up to a limit that starts anew each day.</summary>
+[JsonRecord]
+public struct ZoneDailyLimitState
+{
+    public DateTime FirstTimestampOfTheDay;
+    public int DailyCount;
+}

@@ -1,0 +1,42 @@
+namespace Modules.ZoneSimulation.Config;
+
+/// <summary>The placement grid of one stage, stored row by row from the corner at the offset.</summary>
+[JsonRecord]
+public class GridData
+{
+    public EntityId StageId;
+    public int OffsetX;
+    public int OffsetY;
+    public int CellCountX;
+    public int CellCountY;
+    public ZoneGridFlags[] Cells;
+
+    public ZoneGridFlags this[int x, int y]
+    {
+        get => Cells[ToIndex(x, y)];
+        set => Cells[ToIndex(x, y)] = value;
+    }
+
+    public bool IsValidGridPosition(int x, int y) =>
+        x >= OffsetX && x < OffsetX + CellCountX && y >= OffsetY && y < OffsetY + CellCountY;
+
+    private int ToIndex(int x, int y) => x - OffsetX + CellCountX * (y - OffsetY);
+}
+
+[Flags]
+public enum ZoneGridFlags : ushort
+{
+    InvalidCell = 0,
+    Usable = 1,
+    Blocked = 2,
+    SelectedCell = 16,
+    SelectedConflicted = 32,
+    Conflicted = 128,
+    BlockedByImmovable = 256,
+    PreferredPlacement = 512,
+}
+
+public static class ZoneGridFlagsExtension
+{
+    public static bool HasGridFlag(this ZoneGridFlags flags, ZoneGridFlags flag) => (flags & flag) != 0;
+}

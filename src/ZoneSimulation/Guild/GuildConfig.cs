@@ -1,0 +1,33 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public class ZoneGuildConfig
+{
+    public int MaxGuildChatMessageLength;
+    public ZoneIntData CreationCost;
+    public int MaxMemberCount;
+    public int MinNameLength;
+    public int MaxNameLength;
+    public int MinDescriptionLength;
+    public int MaxDescriptionLength;
+    public int MinLevel;
+    public int MaxLevel;
+    public int MaxSearchResults;
+    public int ApplicationExpirationInDays;
+    public int BannerShapeCount;
+    public int BannerGlyphCount;
+    public int BannerPatternCount;
+    public int BannerColorCount;
+    public GuildRole LeaderRole;
+    public GuildRole CoLeaderRole;
+    public GuildRole MemberRole;
+    public List<Role> Roles;
+}
+
+[JsonRecord]
+public struct Role
+{
+    public int Id;
+    public List<GuildPermission> Permissions;
+    public int Rank;
+}

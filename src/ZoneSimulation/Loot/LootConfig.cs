@@ -1,0 +1,43 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneLootGlobalConfig
+{
+    public int ResourceFactorsAmount;
+}
+
+[JsonRecord]
+public struct ZoneWeightTableConfig
+{
+    public string TableId;
+    public List<ZoneWeightTableItemConfig> ItemsConfig;
+    public bool RemoveLockedItems;
+}
+
+[JsonRecord]
+public struct ZoneWeightTableItemConfig
+{
+    public string Item;
+    public int Weight;
+    public ZoneTypeNames.Key Key;
+    public string NestedTableId;
+    public int Amount;
+    public bool PickUniqueFromNestedTable;
+}
+
+[JsonRecord]
+public struct ZoneRandomRewardRollCountConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public int RewardRollCount;
+    public bool PickUniqueFromLootTable;
+}
+
+[JsonRecord]
+public struct ZoneWeightedReward
+{
+    public ZoneIntData Value;
+    public int Weight;
+}

@@ -1,0 +1,79 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneMergeTwoBoardConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public EntityId StageId;
+    public int Width;
+    public int Height;
+    public List<ZoneMergeTwoInitialCellConfig> InitialItems;
+    public ZoneTypeNames.Key InitialTaskCollection;
+    public ZoneMergeTwoInventoryConfig Inventory;
+    public int ItemBubbleAutoPopTimeSeconds;
+}
+
+[JsonRecord]
+public struct ZoneMergeTwoInitialCellConfig
+{
+    public ZoneTypeNames.Key Item;
+    public bool IsHidden;
+    public bool IsCovered;
+    public int UnlockLevel;
+}
+
+[JsonRecord]
+public struct ZoneMergeTwoInventoryConfig
+{
+    public int InitialInventorySize;
+    public int MaxInventorySize;
+    public int InventorySlotBasePrice;
+    public float InventorySlotPriceMultiplier;
+    public int InventorySlotMaxPrice;
+}
+
+[JsonRecord]
+public struct ZoneMergeTwoBoardItemConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public bool PlaceholderBool;
+}
+
+[JsonRecord]
+public struct ZoneMergeTwoCollectableConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public List<ZoneIntData> CollectableEntries;
+    public bool ShouldShowCollectionParticles;
+}
+
+[JsonRecord]
+public struct ZoneMergeTwoCombinationConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneMergeTwoCombinationConfig>
+{
+    public readonly ZoneTypeNames.Key KeyId => Item;
+
+    public ZoneTypeNames.Key Item;
+    public ZoneTypeNames.Key CombineItem;
+    public ZoneTypeNames.Key Result;
+    public ZoneTypeNames.Key SpawnExtraLootTable;
+
+    public readonly bool DoSecondaryKeysMatch(ZoneMergeTwoCombinationConfig other) =>
+        CombineItem == other.CombineItem && Result == other.Result;
+}
+
+[JsonRecord]
+public struct ZoneMergeTwoItemBubbleConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public int BubblePopCost;
+    public ZoneTypeNames.Key BubbleAutoPopReward;
+    public int BubbleSpawnChance;
+}

@@ -1,0 +1,48 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneMilestoneRewardsConfig : IEntityConfig
+{
+    public readonly EntityId KeyId => Id;
+
+    public EntityId Id;
+    public List<ZoneMilestoneEntryConfig> MilestoneRewards;
+    public ZoneTypeNames.Key ProgressType;
+}
+
+[JsonRecord]
+public struct ZoneMilestoneEntryConfig : IEntitySubConfig
+{
+    public EntityId KeyId
+    {
+        readonly get => EntityId;
+        set => EntityId = value;
+    }
+
+    public EntityId EntityId;
+    public int ProgressRequirement;
+    public List<ZoneIntData> Rewards;
+    public ZoneTypeNames.Key Icon;
+}
+
+[JsonRecord]
+public class ZoneEventMilestonesConfig : ZoneBaseQuestConfig
+{
+    public override EntityId ContainerId
+    {
+        get => StageId;
+        set => StageId = value;
+    }
+
+    public EntityId StageId;
+    public List<QuestResourceReward> QuestRewards;
+}
+
+[JsonRecord]
+public struct ZoneEventMilestonesRewardConfig : IStageId
+{
+    public EntityId EventId;
+    public List<ZoneIntData> FinalRewards;
+
+    public readonly EntityId GetStageId() => EventId;
+}

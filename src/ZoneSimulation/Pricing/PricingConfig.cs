@@ -1,0 +1,22 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZonePricingConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public List<ZonePriceInfo> Prices;
+    public int PriceIncrease;
+    public bool IsPriceIncremental;
+}
+
+[JsonRecord]
+public struct ZoneMarketPriceConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public int MarketOccurence;
+    public int SellPrice;
+}

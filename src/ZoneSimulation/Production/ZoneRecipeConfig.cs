@@ -1,0 +1,21 @@
+namespace Modules.ZoneSimulation.Config;
+
+/// <summary>Several recipes may produce one good, each at its own locations.</summary>
+[JsonRecord]
+public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeConfig>
+{
+    public readonly ZoneTypeNames.Key KeyId => ProducedGood;
+
+    public ZoneTypeNames.Key ProducedGood;
+    public List<ZoneTypeNames.Key> ProductionLocations;
+    public ZoneTypeNames.Key SkipTimerItem;
+    public ZoneIntData[] Ingredients;
+    public int ProductionTime;
+    public int ProducedGoodsAmount;
+    public int OverrideConsumableValue;
+    public int LifeTimeProductionLimit;
+    public int Priority;
+
+    public readonly bool DoSecondaryKeysMatch(ZoneRecipeConfig other) =>
+        ProductionLocations.SequenceEqual(other.ProductionLocations);
+}

@@ -1,0 +1,14 @@
+namespace Modules.ZoneSimulation.Config.Quests;
+
+/// <summary>A goal of a quest.</summary>
+public interface IQuestCondition : IQuestId
+{
+    EntityId QuestConditionId { get; }
+    string QuestDescription { get; set; }
+    EntityId LevelBasedAmountId { get; set; }
+    EntityId LevelBasedZoneKeyId { get; set; }
+    ZoneTypeNames.Key Icon { get; }
+
+    /// <summary>Whether the goal names enough to be counted.</summary>
+    bool IsConditionValid();
+}

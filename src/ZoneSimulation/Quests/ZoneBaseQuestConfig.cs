@@ -1,0 +1,27 @@
+namespace Modules.ZoneSimulation.Config.Quests;
+
+/// <summary>The quests of one quest system over all stages, as lists that each carry the quest's id first.</summary>
+[JsonRecord]
+public abstract class ZoneBaseQuestConfig
+{
+    public abstract EntityId ContainerId { get; set; }
+
+    /// <summary>The order is the quests' priority, most important first.</summary>
+    public List<EntityId> Quests;
+    public List<QuestStage> Stages;
+    public List<QuestText> QuestsDescription;
+    public List<QuestText> GameDesignId;
+    public List<ZoneQuestCompletedTriggerConfig> QuestCompletedTrigger;
+    public List<ActionPerformedCondition> ActionPerformedConditions;
+    public List<ResourceCollectedCondition> ResourceCollectedConditions;
+    public List<PlayerHasCondition> PlayerHasConditions;
+    public List<PlayerHasBuildingCondition> PlayerHasBuildingConditions;
+    public List<PlayerHasUnveiledCondition> PlayerHasUnveiledConditions;
+    public List<PlayerHasRemovedCondition> PlayerHasRemovedConditions;
+    public List<PlayerHasEncounteredAnimalCondition> PlayerHasEncounteredAnimalConditions;
+    public List<PlayerHasSolvedWorldPuzzleCondition> PlayerHasSolvedWorldPuzzleConditions;
+    public List<PayFromInventoryCondition> PayFromInventoryConditions;
+    public List<ZoneQuestOrConditionConfig> OrConditions;
+    public List<ZoneQuestLevelBasedConditionGoals> LevelBasedConditionGoals;
+    public List<QuestInt> QuestConditionToIndex;
+}

@@ -1,0 +1,25 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneFriendReferralConfig
+{
+    public ZoneFriendReferralMilestoneConfig[] MilestoneRewards;
+    public ZoneIntData[] BaseReferralReward;
+    public int DaysBetweenReminders;
+    public int ReferralConditionPlayerLevel;
+}
+
+[JsonRecord]
+public struct ZoneFriendReferralMilestoneConfig : IEntitySubConfig
+{
+    public EntityId KeyId
+    {
+        readonly get => EntityId;
+        set => EntityId = value;
+    }
+
+    public EntityId EntityId;
+    public int RequiredReferralsAmount;
+    public List<ZoneIntData> Rewards;
+    public ZoneTypeNames.Key Icon;
+}

@@ -1,0 +1,36 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneOneTimeRewardConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public List<ZoneIntData> Rewards;
+}
+
+[JsonRecord]
+public struct ZoneConditionalRewardConfig
+{
+    public ZoneTypeNames.Key OriginalReward;
+    public RewardCondition Condition;
+    public int ConditionValue;
+    public ZoneIntData ConditionalReward;
+}
+
+public enum RewardCondition
+{
+    MaxAmount = 0,
+}
+
+[JsonRecord]
+public struct RewardList
+{
+    public List<ZoneIntData> Rewards;
+}
+
+[JsonRecord]
+public class CostsList
+{
+    public List<ZoneIntData> Costs;
+}

@@ -1,0 +1,55 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneRiftGlobalConfig
+{
+    public int AvailableRiftSlotCount;
+    public int RiftSlotCooldownDurationSeconds;
+    public int MaxRiftNpc;
+    public List<int> AdditionalRiftEnergyForNpcLevel;
+    public int EasyRiftMissionRiftPoints;
+    public int MediumRiftMissionRiftPoints;
+    public int HardRiftMissionRiftPoints;
+    public int TaskRiftPoints;
+    public List<ZoneEventEndItemConversionConfig> RiftStageEndItemConversion;
+    public int RiftPointsPerTreasureStage;
+    public EntityId TreasureStageId;
+    public List<int> NpcCooldownPerLevel;
+    public int CollectableDropModifierPercent;
+    public List<ZoneEventRankingRewardRangeConfig> RankingRewardRanges;
+    public List<ZoneEventRankingRewardRangeConfig> GlobalRankingRewardRanges;
+    public List<ZoneEventRankingRewardRangeConfig> TeamRankingRewardRanges;
+    public EntityId EventContainerId;
+    public long FirstSeasonStartingTime;
+    public int SeasonDurationInDays;
+    public int RankingBracketSize;
+    public int GlobalRankingBracketSize;
+    public int TeamRankingBracketSize;
+}
+
+[JsonRecord]
+public struct ZoneRiftThemeConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public ZoneTypeNames.Key Weather;
+    public AssetVariation ThemeAssetVariation;
+    public List<ZoneTypeNames.Key> CommonRewards;
+}
+
+[JsonRecord]
+public struct ZoneRiftMissionStarterConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public int MissionIndex;
+}
+
+public enum ZoneRiftMissionDifficulty
+{
+    Easy = 0,
+    Medium = 1,
+    Hard = 2,
+}

@@ -1,0 +1,21 @@
+namespace Modules.ZoneSimulation.State;
+
+/// <summary>All that is saved of a zone.</summary>
+[JsonRecord]
+public class ZoneStateContainer
+{
+    public List<ZoneStageState> Stages;
+    public ZonePlayerState Player;
+
+    /// <summary>The layouts of generated stages, which no design data holds.</summary>
+    public List<ZoneStageConfig> ProceduralStageConfigs;
+
+    public ZoneStateContainer(List<ZoneStageState> stages, ZonePlayerState player, List<ZoneStageConfig> proceduralStageConfigs)
+    {
+        Stages = stages;
+        Player = player;
+        ProceduralStageConfigs = proceduralStageConfigs;
+    }
+
+    public ZoneStageState? GetStage(EntityId id) => Stages.Find(stage => stage.EntityId == id);
+}

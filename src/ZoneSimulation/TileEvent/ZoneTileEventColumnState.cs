@@ -1,0 +1,33 @@
+namespace Modules.ZoneSimulation.State;
+
+/// <summary>One column of the board: rows 0 to 15 are empty by the low and visible by the high half of <see cref="Value"/>.</summary>
+[JsonRecord]
+public struct ZoneTileEventColumnState
+{
+    public uint Value;
+
+    public const int MaxColumnEntries = 16;
+
+    private const int VisibleShift = 16;
+
+    public readonly bool IsEmpty(int index) => Get(Row(index));
+
+    public readonly bool IsVisible(int index) => Get(Row(index) + VisibleShift);
+
+    public void SetEmpty(int index, bool isEmpty) => Set(Row(index), isEmpty);
+
+    public void SetVisible(int index, bool isVisible) => Set(Row(index) + VisibleShift, isVisible);
+
+    public readonly string GetBinaryStringRepresentation() => $"{Value >> VisibleShift:b16} {Value & ushort.MaxValue:b16}";
+
+    public readonly override string ToString() => GetBinaryStringRepresentation();
+
+    private static int Row(int columnIndex) =>
+        columnIndex is >= 0 and < MaxColumnEntries
+            ? columnIndex
+            : throw new ArgumentOutOfRangeException(nameof(columnIndex), columnIndex, $"Max value: {MaxColumnEntries}");
+
+    private readonly bool Get(int bit) => (Value & (1u << bit)) != 0;
+
+    private void Set(int bit, bool isSet) => Value = isSet ? Value | (1u << bit) : Value & ~(1u << bit);
+}

@@ -1,0 +1,44 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneTimedStageEventConfig : IEntityConfig
+{
+    public readonly EntityId KeyId => StageId;
+
+    public EntityId StageId;
+    public ZoneIntData FinalReward;
+    public ZoneTypeNames.Key NpcZoneType;
+    public long EventStartingTime;
+    public int EventDurationInDays;
+    public List<ZoneQuestMilestoneConfig> QuestMilestones;
+    public EntityId PassEventId;
+    public List<ZoneEventEndItemConversionConfig> EndEventItemConversions;
+}
+
+[JsonRecord]
+public struct ZoneQuestMilestoneConfig : IEntitySubConfig
+{
+    public EntityId KeyId
+    {
+        readonly get => EntityId;
+        set => EntityId = value;
+    }
+
+    public EntityId EntityId;
+    public int RequiredQuestCount;
+    public List<ZoneIntData> Rewards;
+    public ZoneTypeNames.Key Icon;
+}
+
+[JsonRecord]
+public struct ZoneTimedStageUserJourneyConfig
+{
+    public List<EntityId> AvailableTimedStages;
+    public bool AllowParallelChestEvent;
+    public bool AllowParallelMazeEvent;
+    public bool AllowParallelTileEvent;
+    public bool AllowParallelMultiStageEvent;
+    public int MinHoursAfterLastEvent;
+    public int MinHoursBeforeNextEvent;
+    public int MinPlayerLevel;
+}

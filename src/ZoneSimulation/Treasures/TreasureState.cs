@@ -1,0 +1,9 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct ZoneImpostorState
+{
+    public EntityId ReferenceId;
+    public ZoneTypeNames.Key ImitatedType;
+    public List<ZoneIntData> Rewards;
+}

@@ -1,0 +1,28 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneUnlockConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public bool IsRestricted;
+    public List<int> UnlockLevels;
+    public List<EntityId> UnlockQuestIds;
+    public List<ZoneTypeNames.Key> UnlockRequiredBuilding;
+}
+
+/// <summary>The quests that unlock one entity.</summary>
+[JsonRecord]
+public struct ZoneUnlockByQuestConfig
+{
+    public EntityId EntityId;
+    public List<EntityId> UnlockQuests;
+}
+
+[JsonRecord]
+public struct ZoneUnlockUnveilGroupByQuestConfig
+{
+    public UnveilGroupId UnveilGroupId;
+    public List<EntityId> UnlockQuests;
+}

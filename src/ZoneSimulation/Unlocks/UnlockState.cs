@@ -1,0 +1,8 @@
+namespace Modules.ZoneSimulation.State;
+
+[JsonRecord]
+public struct ZoneNewUnlocksGroupState
+{
+    public ZoneTypeNames.Group Group;
+    public int Amount;
+}

@@ -1,0 +1,31 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public struct ZoneWorldPuzzleConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public EntityId StageId;
+    public List<ZonePuzzlePieceConfig> Pieces;
+    public bool LockSolvedPieces;
+    public bool OnlyGuideToNearestPiece;
+}
+
+[JsonRecord]
+public struct ZonePuzzlePieceConfig
+{
+    public EntityId Id;
+    public int InitialState;
+    public int EndState;
+}
+
+[JsonRecord]
+public struct ZoneWorldPuzzlePieceConfig : IZoneKeyConfig
+{
+    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+
+    public ZoneTypeNames.Key ZoneType;
+    public ZoneIntData InteractionCost;
+    public int TileStateAmount;
+}
