@@ -35,6 +35,7 @@ public static class Frame
 
     private static void Advance()
     {
+        NativeBridge.DeliverMessages();
         ComponentLoop.Start();
         ComponentLoop.Update();
         RoutineRunner.Step();

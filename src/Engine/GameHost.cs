@@ -1,4 +1,5 @@
 using Pallmere.Engine.Canvas;
+using Pallmere.Engine.Sound;
 using SDL;
 using static SDL.SDL3;
 
@@ -37,12 +38,14 @@ public static class GameHost
         {
             Gpu.Open();
             CanvasSurface.Open();
+            SoundOutput.Open();
             Play(start);
             return 0;
         }
         finally
         {
             LoadedScenes.CloseAll();
+            SoundOutput.Close();
             CanvasSurface.Close();
             Gpu.Close();
             Window.Close();
@@ -60,7 +63,8 @@ public static class GameHost
             WaitForNextFrame();
         }
 
-        Quitting?.Invoke();
+        Guard.Call(Quitting, static quitting => quitting?.Invoke());
+        Preferences.Save();
     }
 
     private static void WaitForNextFrame()
@@ -101,6 +105,11 @@ public static class GameHost
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 SetBackground(false);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_FORMAT_CHANGED:
+                SoundOutput.RaiseDeviceChanged();
+                break;
             default:
                 InputQueue.Add(e);
                 break;
@@ -112,7 +121,7 @@ public static class GameHost
         if (HasFocus == hasFocus)
             return;
         HasFocus = hasFocus;
-        FocusChanged?.Invoke(hasFocus);
+        Guard.Call(hasFocus, static value => FocusChanged?.Invoke(value));
     }
 
     private static void SetBackground(bool isInBackground)
@@ -120,6 +129,8 @@ public static class GameHost
         if (IsInBackground == isInBackground)
             return;
         IsInBackground = isInBackground;
-        BackgroundChanged?.Invoke(isInBackground);
+        Guard.Call(isInBackground, static value => BackgroundChanged?.Invoke(value));
+        if (isInBackground)
+            Preferences.Save();
     }
 }

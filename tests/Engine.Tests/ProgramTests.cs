@@ -23,8 +23,25 @@ public class ProgramTests
                 Assert.Equal(new Vector2(640, 360), input.Position);
             }
 
-            if (Environment.GetEnvironmentVariable("PICTURE") is { } path)
-                Screenshot.Save(path);
         }
+    }
+
+    [Fact]
+    public void Without_a_display_the_program_says_so_in_one_sentence_and_fails()
+    {
+        var (before, written) = (Console.Error, new StringWriter());
+        Console.SetError(written);
+        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_VIDEO_DRIVER, "none such"u8);
+        try
+        {
+            Assert.Equal(1, Program.Main());
+        }
+        finally
+        {
+            Console.SetError(before);
+        }
+
+        Assert.StartsWith("Pallmere needs a display", written.ToString());
+        Assert.Single(written.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 }

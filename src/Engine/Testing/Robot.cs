@@ -20,27 +20,22 @@ public sealed unsafe class Robot
 
     /// <summary>
     /// Runs the program to its end and returns its exit code. The script goes on after each drawn frame, from yield to yield;
-    /// it may yield another script to play it through. When it ends, the robot closes the window.
+    /// it may yield another script to play it through. When it ends, the robot closes the window. The player's files live in
+    /// a fresh folder, or in the given one, so that a second run can go on where the first one stopped.
     /// </summary>
-    public static int Play(Func<int> program, Func<Robot, IEnumerator> script)
+    public static int Play(Func<int> program, Func<Robot, IEnumerator> script, string? dataFolder = null)
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        var robot = new Robot(script);
-        var oldDelta = Time.FixedDelta;
-        Time.FixedDelta = 1f / 30;
-        Frame.Drawn += robot.Continue;
+        var oldFolder = DataFolder.Path;
+        var freshFolder = dataFolder == null ? Directory.CreateTempSubdirectory("robot") : null;
+        DataFolder.Path = dataFolder ?? freshFolder!.FullName;
         try
         {
-            var exitCode = program();
-            robot._fault?.Throw();
-            return exitCode;
+            return Play(program, new Robot(script));
         }
         finally
         {
-            Frame.Drawn -= robot.Continue;
-            Time.FixedDelta = oldDelta;
-            Marshal.FreeCoTaskMem(robot._text);
+            DataFolder.Path = oldFolder;
+            freshFolder?.Delete(recursive: true);
         }
     }
 
@@ -111,6 +106,27 @@ public sealed unsafe class Robot
     {
         for (var i = 0; i < count; i++)
             yield return null;
+    }
+
+    private static int Play(Func<int> program, Robot robot)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        var oldDelta = Time.FixedDelta;
+        Time.FixedDelta = 1f / 30;
+        Frame.Drawn += robot.Continue;
+        try
+        {
+            var exitCode = program();
+            robot._fault?.Throw();
+            return exitCode;
+        }
+        finally
+        {
+            Frame.Drawn -= robot.Continue;
+            Time.FixedDelta = oldDelta;
+            Marshal.FreeCoTaskMem(robot._text);
+        }
     }
 
     private static float X(float pixel) => pixel / Window.PixelDensity;

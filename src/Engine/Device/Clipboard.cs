@@ -1,0 +1,12 @@
+using SDL;
+
+namespace Pallmere.Engine.Device;
+
+public static class Clipboard
+{
+    public static string Text
+    {
+        get => SDL3.SDL_GetClipboardText() ?? "";
+        set => SDL3.SDL_SetClipboardText(value);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Pallmere.Engine.Device;
+
+/// <summary>The folder that keeps the player's files from run to run.</summary>
+public static class DataFolder
+{
+    private static string? _path;
+
+    /// <summary>Set it before anything is read. Named after the program unless set, so tests never touch a player's files.</summary>
+    public static string Path
+    {
+        get => _path ??= System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            AppDomain.CurrentDomain.FriendlyName);
+        set
+        {
+            _path = value;
+            Preferences.Forget();
+        }
+    }
+}

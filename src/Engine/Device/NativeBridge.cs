@@ -1,0 +1,62 @@
+using System.Collections.Concurrent;
+
+namespace Pallmere.Engine.Device;
+
+/// <summary>A desktop object that stands in for a native class. Its methods are called by name.</summary>
+public interface INativeObject
+{
+    /// <summary>Throws <see cref="MissingMethodException"/> for a name that it doesn't know.</summary>
+    object? Call(string method, ReadOnlySpan<object?> arguments);
+}
+
+/// <summary>A component that takes text messages from native code.</summary>
+public interface INativeMessageReceiver
+{
+    void OnNativeMessage(string method, string text);
+}
+
+/// <summary>Calls native classes by class and method name, and brings their messages back to scene objects.</summary>
+public static class NativeBridge
+{
+    private static readonly Dictionary<string, Func<INativeObject>> Classes = [];
+    private static readonly Dictionary<string, INativeObject> Statics = [];
+    private static readonly ConcurrentQueue<(string Receiver, string Method, string Text)> Messages = new();
+
+    /// <summary>A later registration of the same name takes its place.</summary>
+    public static void Register(string className, Func<INativeObject> create)
+    {
+        Classes[className] = create;
+        Statics.Remove(className);
+    }
+
+    public static bool Has(string className) => Classes.ContainsKey(className);
+
+    public static INativeObject Create(string className) => Classes.TryGetValue(className, out var create)
+        ? create()
+        : throw new PlatformNotSupportedException($"There is no native class {className} on this machine.");
+
+    /// <summary>All static calls of a class reach one object.</summary>
+    public static T? CallStatic<T>(string className, string method, params ReadOnlySpan<object?> arguments)
+    {
+        if (!Statics.TryGetValue(className, out var target))
+            Statics[className] = target = Create(className);
+        return target.Call<T>(method, arguments);
+    }
+
+    public static T? Call<T>(this INativeObject target, string method, params ReadOnlySpan<object?> arguments) =>
+        (T?)target.Call(method, arguments);
+
+    /// <summary>From any thread: the first active object of the name gets the message in the next frame.</summary>
+    public static void Send(string receiver, string method, string text) => Messages.Enqueue((receiver, method, text));
+
+    internal static void DeliverMessages()
+    {
+        while (Messages.TryDequeue(out var message))
+        {
+            if (LoadedScenes.Find(message.Receiver)?.Get<INativeMessageReceiver>() is { } receiver)
+                Guard.Call((receiver, message), static call => call.receiver.OnNativeMessage(call.message.Method, call.message.Text));
+            else
+                Log.Warning($"Nobody takes the native message {message.Method} for \"{message.Receiver}\".");
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Pallmere.Engine.Device;
+
+/// <summary>Small values kept by name from run to run, in one file. Asking for another kind than was stored gives the default.</summary>
+public static class Preferences
+{
+    // Each value is stored as a text with its kind in front, so that every float comes back as it was.
+    private const char Int = 'i';
+    private const char Float = 'f';
+    private const char Text = 't';
+
+    private static Dictionary<string, string>? _values;
+    private static bool _isChanged;
+
+    private static Dictionary<string, string> Values => _values ??= Load();
+
+    private static string FilePath => Path.Combine(DataFolder.Path, "preferences.json");
+
+    public static int GetInt(string key, int otherwise = 0) =>
+        int.TryParse(Find(key, Int), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public static float GetFloat(string key, float otherwise = 0) =>
+        float.TryParse(Find(key, Float), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public static string GetString(string key, string otherwise = "") => Find(key, Text) ?? otherwise;
+
+    public static void SetInt(string key, int value) => Set(key, Int + value.ToString(CultureInfo.InvariantCulture));
+
+    public static void SetFloat(string key, float value) => Set(key, Float + value.ToString("R", CultureInfo.InvariantCulture));
+
+    public static void SetString(string key, string value) => Set(key, Text + value);
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static void Delete(string key) => _isChanged |= Values.Remove(key);
+
+    /// <summary>Writes at once. Otherwise changes are written when the program goes to the background or ends.</summary>
+    public static void Save()
+    {
+        if (!_isChanged)
+            return;
+        SafeFile.Write(FilePath, static stream => JsonSerializer.Serialize(stream, Values));
+        _isChanged = false;
+    }
+
+    internal static void Forget()
+    {
+        _values = null;
+        _isChanged = false;
+    }
+
+    private static Dictionary<string, string> Load() =>
+        SafeFile.Read(FilePath, static stream => JsonSerializer.Deserialize<Dictionary<string, string>>(stream)) ?? [];
+
+    private static string? Find(string key, char kind) =>
+        Values.TryGetValue(key, out var value) && value.StartsWith(kind) ? value[1..] : null;
+
+    private static void Set(string key, string value)
+    {
+        if (Values.TryGetValue(key, out var old) && old == value)
+            return;
+        Values[key] = value;
+        _isChanged = true;
+    }
+}

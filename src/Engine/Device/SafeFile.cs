@@ -1,0 +1,82 @@
+using System.Text;
+
+namespace Pallmere.Engine.Device;
+
+/// <summary>
+/// Files that survive a crash at any moment: written beside, flushed, then put in place, with the last version kept as a
+/// backup. A file that can't be read is set aside and its backup takes its place.
+/// </summary>
+public static class SafeFile
+{
+    public static void Write(string path, Action<Stream> write)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using (var stream = File.Create(Beside(path)))
+        {
+            write(stream);
+            stream.Flush(flushToDisk: true);
+        }
+
+        if (File.Exists(path))
+            File.Copy(path, Backup(path), overwrite: true);
+        File.Move(Beside(path), path, overwrite: true);
+    }
+
+    /// <summary>UTF-8 without a byte-order mark.</summary>
+    public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>
+    /// What the reader makes of the file, or of its backup when the reader throws on the file. Null when there is no file or
+    /// neither can be read.
+    /// </summary>
+    public static T? Read<T>(string path, Func<Stream, T?> read) where T : class
+    {
+        if (!File.Exists(path))
+            return null;
+        if (TryRead(path, read) is { } content)
+            return content;
+        SetAside(path);
+        if (!File.Exists(Backup(path)) || TryRead(Backup(path), read) is not { } older)
+            return null;
+        Write(path, stream =>
+        {
+            using var backup = File.OpenRead(Backup(path));
+            backup.CopyTo(stream);
+        });
+        return older;
+    }
+
+    /// <summary>Deletes the file with its backup.</summary>
+    public static void Delete(string path)
+    {
+        File.Delete(path);
+        File.Delete(Backup(path));
+    }
+
+    private static string Beside(string path) => path + ".new";
+
+    private static string Backup(string path) => path + ".backup";
+
+    private static T? TryRead<T>(string path, Func<Stream, T?> read) where T : class
+    {
+        // A file that can't be opened isn't damaged: that fault goes to the caller.
+        using var stream = File.OpenRead(path);
+        try
+        {
+            return read(stream);
+        }
+        catch (Exception exception) when (exception is not (IOException or OutOfMemoryException))
+        {
+            Log.Error($"{path} can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    private static void SetAside(string path)
+    {
+        var number = 1;
+        while (File.Exists($"{path}.damaged{number}"))
+            number++;
+        File.Move(path, $"{path}.damaged{number}");
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Pallmere.Engine.Device;
+
+/// <summary>What the player's system speaks.</summary>
+public static class SystemLanguage
+{
+    private static CultureInfo Culture => CultureInfo.InstalledUICulture;
+
+    /// <summary>Two letters such as "de"; "en" for a system that doesn't say.</summary>
+    public static string Language => Culture.Equals(CultureInfo.InvariantCulture) ? "en" : Culture.TwoLetterISOLanguageName;
+
+    /// <summary>Two letters such as "DE"; empty for a system that doesn't say.</summary>
+    public static string Country => Culture.IsNeutralCulture || Culture.Equals(CultureInfo.InvariantCulture)
+        ? ""
+        : new RegionInfo(Culture.Name).TwoLetterISORegionName;
+}

@@ -1,0 +1,17 @@
+namespace Pallmere.Engine.Sound;
+
+/// <summary>A fader of the mixer. What plays through it passes its parent's fader too.</summary>
+public sealed class AudioGroup(string name, AudioGroup? parent = null)
+{
+    /// <summary>At this loudness and below a group is silent.</summary>
+    public const float Silence = -80;
+
+    public string Name { get; } = name;
+
+    public AudioGroup? Parent { get; } = parent;
+
+    /// <summary>In decibels: 0 leaves the sound as it is, -80 is silence.</summary>
+    public float Loudness { get; set; }
+
+    internal float Gain => Loudness <= Silence ? 0 : MathF.Pow(10, Loudness / 20) * (Parent?.Gain ?? 1);
+}

@@ -1,0 +1,73 @@
+namespace Pallmere.Engine.Sound;
+
+/// <summary>
+/// Plays one clip at a time, and any number of one-shots over it. All settings work while it plays. It falls silent when it
+/// is disabled.
+/// </summary>
+public sealed class AudioSource : Component, IEndOfFrameUpdate
+{
+    private Voice? _voice;
+
+    public AudioClip? Clip { get; set; }
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>2 is an octave higher and twice as fast.</summary>
+    public float Pitch { get; set; } = 1;
+
+    public bool Loop { get; set; }
+
+    public AudioGroup? Group { get; set; }
+
+    /// <summary>World units at which the sound has faded to nothing. 0 is heard everywhere, from the middle.</summary>
+    public float Reach { get; set; }
+
+    public bool IsPlaying => _voice is { IsDone: false };
+
+    internal float Left { get; private set; } = 1;
+
+    internal float Right { get; private set; } = 1;
+
+    /// <summary>Starts the clip from its beginning after so many seconds.</summary>
+    public void Play(float delay = 0)
+    {
+        Stop();
+        _voice = Start(Clip, 1, delay);
+    }
+
+    public void PlayOneShot(AudioClip clip, float scale = 1) => Start(clip, scale, 0);
+
+    /// <summary>Stops the clip; one-shots ring out.</summary>
+    public void Stop()
+    {
+        _voice?.Stop();
+        _voice = null;
+    }
+
+    public void EndOfFrameUpdate() => Place();
+
+    protected override void OnDisabled()
+    {
+        SoundMixer.Stop(this);
+        _voice = null;
+    }
+
+    private Voice? Start(AudioClip? clip, float scale, float delay)
+    {
+        if (clip is not { Count: > 0 } || !IsRunning)
+            return null;
+        Place();
+        return SoundMixer.Start(new Voice(this, clip, scale, delay));
+    }
+
+    private void Place()
+    {
+        (Left, Right) = (1, 1);
+        if (Reach <= 0 || AudioListener.Ears is not { } ears)
+            return;
+        var way = Transform.Position - ears.Position;
+        var nearness = Math.Clamp(1 - way.Length() / Reach, 0, 1);
+        var side = ears.ToLocalDirection(way.Normalized()).X;
+        (Left, Right) = (nearness * Math.Min(1, 1 - side), nearness * Math.Min(1, 1 + side));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Pallmere.Engine.Sound;
+
+/// <summary>Adds up what sounds now. The main thread starts and stops voices while the sound thread mixes.</summary>
+internal static class SoundMixer
+{
+    private static readonly Lock Gate = new();
+    private static readonly List<Voice> Voices = [];
+
+    public static Voice Start(Voice voice)
+    {
+        lock (Gate)
+            Voices.Add(voice);
+        return voice;
+    }
+
+    public static void Stop(AudioSource source)
+    {
+        lock (Gate)
+        {
+            foreach (var voice in Voices)
+            {
+                if (voice.Source == source)
+                    voice.Stop();
+            }
+        }
+    }
+
+    /// <summary>Fills a block of stereo samples.</summary>
+    public static void Mix(Span<float> block, int rate)
+    {
+        block.Clear();
+        if (AudioListener.IsPaused)
+            return;
+        lock (Gate)
+        {
+            foreach (var voice in Voices)
+                voice.Mix(block, rate);
+            Voices.RemoveAll(static voice => voice.IsDone);
+        }
+
+        foreach (ref var sample in block)
+            sample = Math.Clamp(sample, -1, 1);
+    }
+
+    public static void Clear()
+    {
+        lock (Gate)
+            Voices.Clear();
+    }
+}

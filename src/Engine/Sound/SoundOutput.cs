@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pallmere.Engine.Sound;
+
+/// <summary>The machine's sound device, or a silent one that keeps the time.</summary>
+public static unsafe class SoundOutput
+{
+    private const int Rate = 48000;
+
+    private static SDL_AudioStream* _stream;
+    private static float[] _block = new float[4096];
+
+    /// <summary>A device came, went or changed its format. Playing goes on by itself.</summary>
+    public static event Action? DeviceChanged;
+
+    internal static void RaiseDeviceChanged() => Guard.Call(DeviceChanged, static changed => changed?.Invoke());
+
+    internal static void Open()
+    {
+        if (TryOpen())
+            return;
+        Log.Info($"There is no sound: {SDL_GetError()}");
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        TryOpen();
+    }
+
+    internal static void Close()
+    {
+        if (_stream != null)
+            SDL_DestroyAudioStream(_stream);
+        _stream = null;
+        SoundMixer.Clear();
+    }
+
+    private static bool TryOpen()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return false;
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        return _stream != null && SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint data, SDL_AudioStream* stream, int missing, int total)
+    {
+        var count = missing / sizeof(float);
+        if (count > _block.Length)
+            _block = new float[count];
+        var block = _block.AsSpan(0, count);
+        SoundMixer.Mix(block, Rate);
+        fixed (float* start = block)
+            SDL_PutAudioStreamData(stream, (nint)start, count * sizeof(float));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Pallmere.Engine.Sound;
+
+/// <summary>One sounding clip. The sound thread moves it on; the main thread only stops it.</summary>
+internal sealed class Voice(AudioSource source, AudioClip clip, float scale, float delay)
+{
+    private double _position;
+    private double _delay = delay;
+    private float _left;
+    private float _right;
+    private bool _hasStarted;
+    private volatile bool _isStopped;
+
+    public AudioSource Source => source;
+
+    public bool IsDone { get; private set; }
+
+    public void Stop() => _isStopped = true;
+
+    /// <summary>Adds the sound to a block of stereo samples.</summary>
+    public void Mix(Span<float> block, int rate)
+    {
+        var first = SkipDelay(block.Length / 2, rate);
+        if (first * 2 >= block.Length)
+            return;
+
+        // Volume changes glide over a block, or they would click; a stopped voice glides to silence.
+        var gain = _isStopped ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
+        var (left, right) = (gain * source.Left, gain * source.Right);
+        if (!_hasStarted)
+            (_left, _right, _hasStarted) = (left, right, true);
+        Add(block[(first * 2)..], left, right, Math.Max(source.Pitch, 0) * clip.Rate / rate);
+        (_left, _right) = (left, right);
+        IsDone |= _isStopped;
+    }
+
+    private int SkipDelay(int count, int rate)
+    {
+        if (_isStopped && !_hasStarted)
+            IsDone = true;
+        var skipped = (int)Math.Min(_delay * rate, count);
+        _delay = skipped == count ? _delay - (double)count / rate : 0;
+        return IsDone ? count : skipped;
+    }
+
+    private void Add(Span<float> block, float left, float right, double step)
+    {
+        var count = block.Length / 2;
+        var (leftStep, rightStep) = ((left - _left) / count, (right - _right) / count);
+        for (var i = 0; i < count && !IsDone; i++)
+        {
+            block[i * 2] += Sample(0) * (_left + leftStep * i);
+            block[i * 2 + 1] += Sample(clip.Channels - 1) * (_right + rightStep * i);
+            _position += step;
+            if (_position >= clip.Count)
+                Wrap();
+        }
+    }
+
+    private void Wrap()
+    {
+        IsDone = !source.Loop;
+        if (!IsDone)
+            _position %= clip.Count;
+    }
+
+    private float Sample(int channel)
+    {
+        var index = (int)_position;
+        var next = index + 1 < clip.Count ? index + 1 : source.Loop ? 0 : index;
+        var (a, b) = (clip.Samples[index * clip.Channels + channel], clip.Samples[next * clip.Channels + channel]);
+        return a + (b - a) * (float)(_position - index);
+    }
+}

@@ -1,0 +1,78 @@
+using Pallmere.Engine.Tests.Scenes;
+
+namespace Pallmere.Engine.Tests.Device;
+
+public sealed class DeviceTests : Stage
+{
+    [Fact]
+    public void Preferences_come_back_after_a_restart_as_they_were()
+    {
+        using var folder = new TemporaryFolder();
+        Preferences.SetInt("level", int.MinValue);
+        Preferences.SetFloat("volume", 0.1f);
+        Preferences.SetFloat("odd", float.NaN);
+        Preferences.SetString("name", "Zoë \"{0}\"\n");
+        Preferences.SetString("gone", "x");
+        Preferences.Delete("gone");
+        Preferences.Save();
+        DataFolder.Path = DataFolder.Path;
+
+        Assert.Equal(int.MinValue, Preferences.GetInt("level"));
+        Assert.Equal(0.1f, Preferences.GetFloat("volume"));
+        Assert.Equal(float.NaN, Preferences.GetFloat("odd"));
+        Assert.Equal("Zoë \"{0}\"\n", Preferences.GetString("name"));
+        Assert.False(Preferences.Has("gone"));
+        Assert.Equal(7, Preferences.GetInt("name", 7));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a b?q=1&r=$(x)", "https://example.org/a%20b?q=1&r=$(x)")]
+    [InlineData("HTTP://example.org", "http://example.org/")]
+    [InlineData("file:///etc/passwd", null)]
+    [InlineData("javascript:alert(1)", null)]
+    [InlineData("--help", null)]
+    [InlineData("", null)]
+    [InlineData(null, null)]
+    public void Only_web_addresses_open_the_browser(string? address, string? opened)
+    {
+        string? seen = null;
+        var before = Browser.Opener;
+        Browser.Opener = text => (seen = text) != null;
+        Assert.Equal(opened != null, Browser.Open(address));
+        Assert.Equal(opened, seen);
+        Browser.Opener = before;
+    }
+
+    [Fact]
+    public void Native_classes_answer_by_name_and_write_back_to_a_named_object()
+    {
+        NativeBridge.Register("org.example.Counter", () => new Counter());
+        Assert.Equal(1, NativeBridge.CallStatic<int>("org.example.Counter", "add", 1));
+        Assert.Equal(3, NativeBridge.CallStatic<int>("org.example.Counter", "add", 2));
+        Assert.Equal(5, NativeBridge.Create("org.example.Counter").Call<int>("add", 5));
+        Assert.Throws<PlatformNotSupportedException>(() => NativeBridge.Create("org.example.Missing"));
+
+        var mailbox = new SceneObject("Mailbox").Add<Mailbox>();
+        new Thread(() => NativeBridge.Send("Mailbox", "onLogin", "ok")) { IsBackground = true }.Start();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            PassFrame();
+            return mailbox.Last != null;
+        }, 5000));
+        Assert.Equal("onLogin ok", mailbox.Last);
+    }
+
+    private sealed class Counter : INativeObject
+    {
+        private int _sum;
+
+        public object? Call(string method, ReadOnlySpan<object?> arguments) => _sum += (int)arguments[0]!;
+    }
+
+    private sealed class Mailbox : Component, INativeMessageReceiver
+    {
+        public string? Last { get; private set; }
+
+        public void OnNativeMessage(string method, string text) => Last = method + " " + text;
+    }
+}

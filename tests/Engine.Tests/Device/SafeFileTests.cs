@@ -1,0 +1,63 @@
+namespace Pallmere.Engine.Tests.Device;
+
+public sealed class SafeFileTests : IDisposable
+{
+    private readonly TemporaryFolder _folder = new();
+
+    private string Save => _folder.File("saves/game.txt");
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void A_write_that_breaks_off_leaves_the_old_file()
+    {
+        SafeFile.WriteText(Save, "old");
+        Assert.Throws<InvalidOperationException>(() => SafeFile.Write(Save, stream =>
+        {
+            stream.WriteByte(1);
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal("old", Read());
+    }
+
+    [Fact]
+    public void A_damaged_file_is_set_aside_and_its_backup_serves_from_then_on()
+    {
+        SafeFile.WriteText(Save, "first");
+        SafeFile.WriteText(Save, "second");
+        File.WriteAllText(Save, "#damaged");
+
+        Assert.Equal("first", Read());
+        Assert.Equal("first", Read());
+        Assert.Equal("#damaged", File.ReadAllText(Save + ".damaged1"));
+
+        SafeFile.WriteText(Save, "third");
+        File.WriteAllText(Save, "#damaged again");
+        Assert.Equal("first", Read());
+        Assert.Equal("#damaged again", File.ReadAllText(Save + ".damaged2"));
+    }
+
+    [Fact]
+    public void Nothing_readable_gives_nothing_and_deletes_nothing()
+    {
+        Assert.Null(Read());
+        SafeFile.WriteText(Save, "#damaged");
+        Assert.Null(Read());
+        Assert.True(File.Exists(Save + ".damaged1"));
+    }
+
+    [Fact]
+    public void A_deleted_file_does_not_come_back()
+    {
+        SafeFile.WriteText(Save, "first");
+        SafeFile.WriteText(Save, "second");
+        SafeFile.Delete(Save);
+        Assert.Null(Read());
+    }
+
+    private string? Read() => SafeFile.Read(Save, stream =>
+    {
+        var text = new StreamReader(stream).ReadToEnd();
+        return text.StartsWith('#') ? throw new FormatException(text) : text;
+    });
+}

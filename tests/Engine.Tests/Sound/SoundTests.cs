@@ -1,0 +1,78 @@
+using Pallmere.Engine.Sound;
+using Pallmere.Engine.Tests.Scenes;
+
+namespace Pallmere.Engine.Tests.Sound;
+
+public sealed class SoundTests : Stage
+{
+    private const int Rate = 1000;
+
+    private static AudioClip Ones(int count) => new("Ones", Enumerable.Repeat(1f, count).ToArray(), Rate);
+
+    private readonly AudioSource _source = new SceneObject("Source").Add<AudioSource>();
+
+    // The last test's sounds would still be fading.
+    public SoundTests() => SoundMixer.Clear();
+
+    [Theory]
+    [InlineData(1f, false, 0f, new[] { 10, 0 })]
+    [InlineData(2f, false, 0f, new[] { 5, 0 })]
+    [InlineData(0.5f, false, 0f, new[] { 16, 4 })]
+    [InlineData(1f, true, 0f, new[] { 16, 16 })]
+    [InlineData(1f, false, 0.012f, new[] { 4, 6 })]
+    public void A_clip_sounds_as_long_as_pitch_loop_and_delay_say(float pitch, bool loop, float delay, int[] sounding)
+    {
+        (_source.Clip, _source.Pitch, _source.Loop) = (Ones(10), pitch, loop);
+        _source.Play(delay);
+        Assert.True(_source.IsPlaying);
+        Assert.Equal(sounding[0], Mix().Count(value => value > 0) / 2);
+        Assert.Equal(sounding[1], Mix().Count(value => value > 0) / 2);
+        Assert.Equal(loop, _source.IsPlaying);
+    }
+
+    [Fact]
+    public void Faders_multiply_and_minus_eighty_is_silence()
+    {
+        var master = new AudioGroup("Master") { Loudness = -6.0206f };
+        _source.Group = new AudioGroup("Effects", master);
+        _source.Volume = 0.5f;
+        _source.PlayOneShot(Ones(100), 0.5f);
+        Assert.Equal(0.125f, Mix()[^1], 1e-4f);
+        master.Loudness = AudioGroup.Silence;
+        Mix();
+        Assert.Equal(0, Mix()[^1]);
+    }
+
+    [Fact]
+    public void A_new_clip_replaces_the_old_one_while_one_shots_add_up()
+    {
+        (_source.Clip, _source.Volume) = (Ones(1000), 0.25f);
+        _source.Play();
+        _source.PlayOneShot(Ones(1000));
+        _source.Play();
+        Mix();
+        Assert.Equal(0.5f, Mix()[^1]);
+        _source.SceneObject.ActiveSelf = false;
+        Mix();
+        Assert.Equal(0, Mix()[^1]);
+    }
+
+    [Fact]
+    public void A_sound_with_a_reach_fades_with_distance_and_leans_to_its_side()
+    {
+        new SceneObject("Ears").Add<AudioListener>();
+        _source.Transform.Position = new Vector3(5, 0, 0);
+        _source.Reach = 10;
+        _source.PlayOneShot(Ones(100));
+        var block = Mix();
+        Assert.Equal(0, block[^2], 1e-4f);
+        Assert.Equal(0.5f, block[^1], 1e-4f);
+    }
+
+    private static float[] Mix()
+    {
+        var block = new float[32];
+        SoundMixer.Mix(block, Rate);
+        return block;
+    }
+}
