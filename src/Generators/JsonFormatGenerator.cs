@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
@@ -20,19 +19,31 @@ public sealed class JsonFormatGenerator : IIncrementalGenerator
             (_, _) => true,
             (resolver, _) => ResolverModel.Create((INamedTypeSymbol)resolver.TargetSymbol, resolver.Attributes[0]));
 
-        context.RegisterSourceOutput(formats, (output, format) => output.AddSource(format.FileName, format.Source));
+        context.RegisterSourceOutput(formats, (output, format) => format.AddTo(output));
         context.RegisterSourceOutput(
             resolvers.Combine(formats.Select((format, _) => format.Rows).Collect()),
             (output, pair) => output.AddSource($"{pair.Left.Name}.g.cs", pair.Left.WriteSource(pair.Right)));
     }
 }
 
-internal record struct GeneratedFormat(string FileName, string Source, string Rows)
+internal record struct GeneratedFormat(string FileName, string Source, string Rows, RecordError? Error)
 {
     public static GeneratedFormat Create(RecordModel record)
     {
+        if (RecordError.Find(record) is { } error)
+            return new GeneratedFormat("", "", "", error);
+
         var formatter = record.Namespace is { } name ? $"{name}.{record.FormatterName}" : record.FormatterName;
-        var rows = record.Members.SelectMany(member => ResolverRows.OfCollections(member.Type)).Prepend(ResolverRows.Row(record.Name, $"global::{formatter}"));
-        return new GeneratedFormat($"{formatter}.g.cs", new FormatterText(record).ToString(), string.Join("\n", rows));
+        var rows = record.Members.SelectMany(member => ResolverRows.OfCollections(member.Type))
+            .Prepend(ResolverRows.Row(record.Name, $"global::{formatter}"));
+        return new GeneratedFormat($"{formatter}.g.cs", new FormatterText(record).ToString(), string.Join("\n", rows), null);
+    }
+
+    public readonly void AddTo(SourceProductionContext output)
+    {
+        if (Error is { } error)
+            output.ReportDiagnostic(error.ToDiagnostic());
+        else
+            output.AddSource(FileName, Source);
     }
 }

@@ -15,8 +15,13 @@ public static class StateChartFactory
     public static Action<IStateChartEvent>? OnStateChartEventCreated { get; set; }
 
     /// <summary>Builds a chart that is ready to start.</summary>
-    public static IStateChart Create(StateChartEditDelegate definition) =>
-        throw new NotImplementedException("The runtime follows the interfaces.");
+    public static IStateChart Create(StateChartEditDelegate definition)
+    {
+        OnBeforeCreateStateChart?.Invoke(definition);
+        var stateChart = new StateChart(definition);
+        OnStateChartCreated?.Invoke(stateChart);
+        return stateChart;
+    }
 
     public static IStateChartEvent CreateEvent(string name, [CallerFilePath] string callerFilePath = "") => new StateChartEvent(name);
 

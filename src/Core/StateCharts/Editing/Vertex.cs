@@ -1,0 +1,16 @@
+namespace Com.Tarvosk.Core.Frontend.StateChart.Editing;
+
+internal class Vertex(StateChartEditor editor, VertexId id) : IStateChartVertexEditor
+{
+    public VertexId VertexId => id;
+
+    protected StateChartEditor Editor => editor;
+
+    public virtual IStateChartTransitionEditor Transition() => Editor.Data.AddTransition(id);
+}
+
+/// <summary>Nothing follows a final vertex or the end of the chart.</summary>
+internal sealed class FinalVertex(StateChartEditor editor, VertexId id) : Vertex(editor, id)
+{
+    public override IStateChartTransitionEditor Transition() => throw new InvalidOperationException("Error, can't have transition");
+}

@@ -1,0 +1,227 @@
+using Com.Tarvosk.Core.Frontend.StateChart.Data;
+
+namespace Com.Tarvosk.Core.Frontend.StateChart.Logic;
+
+/// <summary>
+/// Runs a chart. A step first changes all vertices and only then calls back, so that every action sees the new configuration.
+/// Errors of actions are left to the caller.
+/// </summary>
+internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHandler
+{
+    // Actions may stop and restart the chart: what is under way then finishes on the run that it began with.
+    private StateChartData? _data;
+
+    public event Action? OnTerminateEvent;
+    public event Action? OnFinishEvent;
+    public event Action? OnStopEvent;
+    public event Action<VertexId>? OnStateEntryEvent;
+    public event Action<VertexId>? OnStateExitEvent;
+    public event Action<IStateChartDoActivity>? OnActivityAborted;
+
+    public bool Started => _data is { Started: true };
+
+    public string GetTriggerableStatesAsString()
+    {
+        if (_data is not { } data) return "";
+        var triggerable = data.CurrentlyActiveVertexes.Where(vertex => GenerateContext(vertex, data) is var context && context.Handler.CanTrigger(context));
+        return string.Join(", ", triggerable.Select(config.GetLabel));
+    }
+
+    public void Start()
+    {
+        if (Started) return;
+        var data = new StateChartData(config.VertexCount) { Started = true };
+        data.ActivityCompleted += state => DoActivityCompletedHandler(state, data);
+        data.ActivityAborted += activity => OnActivityAborted?.Invoke(activity);
+        _data = data;
+        EnterInitialState(data);
+        CheckEnd(data);
+    }
+
+    public void Trigger(IStateChartEvent? trigger)
+    {
+        if (trigger is null || _data is not { } data) return;
+        if (data.CurrentlyRunningTrigger is { } running)
+        {
+            throw new InvalidOperationException(
+                $"Incorrect StateChart flow: Trigger '{running}', automatically called Trigger '{trigger}' in the same StackTrace.");
+        }
+        if (!data.Started) return;
+
+        data.CurrentlyRunningTrigger = trigger;
+        try
+        {
+            if (ExecuteTrigger(trigger, data)) ExecuteCompletionTrigger(data);
+            CheckEnd(data);
+        }
+        finally
+        {
+            data.CurrentlyRunningTrigger = null;
+        }
+    }
+
+    public void Stop()
+    {
+        if (_data is not { Started: true } data) return;
+        var anyActive = false;
+        for (var id = 0; id < config.VertexCount; id++)
+        {
+            var vertex = GenerateContext(new VertexId(id), data);
+            if (vertex.InnerState == InnerStates.Inactive) continue;
+            vertex.Handler.Stop(vertex);
+            anyActive = true;
+        }
+        if (anyActive) OnStopEvent?.Invoke();
+        data.Started = false;
+    }
+
+    private StateChartVertexContext GenerateContext(VertexId vertex, StateChartData data) => new(vertex, data, config);
+
+    private void EnterInitialState(StateChartData data)
+    {
+        if (!config.MainInitial.IsValid) throw new IndexOutOfRangeException($"The state chart '{config.Name}' has no initial vertex");
+        var initial = GenerateContext(config.MainInitial, data);
+        initial.Handler.ExecuteInnerEventPrepareEntry(false, initial);
+        initial.Handler.ExecuteInnerEventEnter(initial);
+        ExecuteCompletionTrigger(data);
+    }
+
+    /// <summary>Moves on from what is done until nothing more is.</summary>
+    private void ExecuteCompletionTrigger(StateChartData data)
+    {
+        do
+        {
+            ExecuteTrigger(StateChartCompletionTrigger.CompletionTrigger, data);
+        }
+        while (data is { CompletionDone: true, Terminated: false, Finished: false });
+    }
+
+    /// <summary>One processing step.</summary>
+    /// <returns>Whether any vertex reacted.</returns>
+    private bool ExecuteTrigger(IStateChartEvent trigger, StateChartData data)
+    {
+        var step = data.BeginStep();
+        try
+        {
+            if (!ExecuteTriggerInVertices(trigger, step, data)) return false;
+            ForEachActiveVertex(data, static vertex => vertex.Handler.ExecuteInnerEventSynchronize(vertex));
+            ForEachActiveVertex(data, static vertex => vertex.Handler.ExecuteInnerEventEnter(vertex));
+
+            ExecuteEffects(step.TransitionEventEffectsToBePerformed);
+            if (!data.Terminated) ExecuteExitSequence(step);
+            ExecuteEffects(step.TransitionsToBePerformed);
+            ExecuteEntrySequence(step);
+            ExecuteDoActivitySequence(step, data);
+            ProcessDoneStates(step, data);
+            return true;
+        }
+        finally
+        {
+            data.EndStep();
+        }
+    }
+
+    private bool ExecuteTriggerInVertices(IStateChartEvent trigger, StateChartStep step, StateChartData data)
+    {
+        // The active list changes under way, and no vertex may be offered a trigger twice.
+        var offered = step.VerticesToBeOffered;
+        offered.AddRange(data.CurrentlyActiveVertexes);
+
+        var handled = false;
+        for (var i = offered.Count - 1; i >= 0; i--)
+        {
+            var vertex = GenerateContext(offered[i], data);
+            if (vertex.InnerState != InnerStates.Inactive) handled |= vertex.Handler.ExecuteTrigger(trigger, vertex);
+        }
+        return handled;
+    }
+
+    /// <summary>Walks from the vertex that became active last to the first, while the visits may remove some.</summary>
+    private void ForEachActiveVertex(StateChartData data, Action<StateChartVertexContext> visit)
+    {
+        var active = data.CurrentlyActiveVertexes;
+        for (var i = active.Count - 1; i >= 0; i--)
+        {
+            if (i < active.Count) visit(GenerateContext(active[i], data));
+        }
+    }
+
+    private void ExecuteEffects(List<TransitionId> transitions)
+    {
+        foreach (var transition in transitions)
+        {
+            foreach (var effect in config.GetEffects(transition)) effect();
+        }
+    }
+
+    private void ExecuteExitSequence(StateChartStep step)
+    {
+        foreach (var state in step.StatesToBeExited)
+        {
+            OnStateExitEvent?.Invoke(state);
+            foreach (var action in config.GetExitActions(state)) action();
+        }
+    }
+
+    private void ExecuteEntrySequence(StateChartStep step)
+    {
+        foreach (var state in step.StatesToBeEntered)
+        {
+            OnStateEntryEvent?.Invoke(state);
+            foreach (var action in config.GetEntryActions(state)) action();
+        }
+    }
+
+    private void ExecuteDoActivitySequence(StateChartStep step, StateChartData data)
+    {
+        step.CollectsDoneStates = true;
+        foreach (var state in step.StatesToBeExecutedWithDoActivity)
+        {
+            // An action may have moved the chart on: then the state is left, or entered anew with its activities already running.
+            if (data.GetInnerState(state) != InnerStates.Doing || data.GetDoActivity(state) is not null) continue;
+
+            var callbacks = config.GetDoActivities(state);
+            var activity = new DoActivity(state, callbacks.Length, data);
+            data.SetDoActivity(state, activity);
+            foreach (var callback in callbacks) callback(activity);
+        }
+        step.CollectsDoneStates = false;
+    }
+
+    private void ProcessDoneStates(StateChartStep step, StateChartData data)
+    {
+        var anyDone = false;
+        foreach (var state in step.DoneStates) anyDone |= SetStateDone(state, data);
+        if (!anyDone) return;
+        ExecuteCompletionTrigger(data);
+        step.CompletionDone = false;
+    }
+
+    private void DoActivityCompletedHandler(VertexId state, StateChartData data)
+    {
+        if (!data.Started) return;
+        if (data.CurrentStep.CollectsDoneStates)
+        {
+            data.CurrentStep.DoneStates.Add(state);
+            return;
+        }
+        if (SetStateDone(state, data)) ExecuteCompletionTrigger(data);
+        CheckEnd(data);
+    }
+
+    private bool SetStateDone(VertexId state, StateChartData data)
+    {
+        var context = GenerateContext(state, data);
+        return context.Handler.ExecuteInnerEventDone(context);
+    }
+
+    private void CheckEnd(StateChartData data)
+    {
+        if (data.Ended || data is { Terminated: false, Finished: false }) return;
+        data.Ended = true;
+        data.Started = false;
+        ForEachActiveVertex(data, static vertex => vertex.Handler.Stop(vertex));
+        if (data.Terminated) OnTerminateEvent?.Invoke();
+        if (data.Finished) OnFinishEvent?.Invoke();
+    }
+}

@@ -1,0 +1,18 @@
+using Com.Tarvosk.Core.Frontend.StateChart.Data;
+
+namespace Com.Tarvosk.Core.Frontend.StateChart.Logic;
+
+/// <summary>A vertex of a running chart.</summary>
+internal readonly struct StateChartVertexContext(VertexId subject, StateChartData data, StateChartConfig config)
+{
+    public VertexId Subject => subject;
+    public StateChartData Data => data;
+    public StateChartConfig Config => config;
+
+    public VertexHandler Handler => VertexProcessor.GetVertexHandler(config.GetVertexType(subject));
+    public InnerStates InnerState => data.GetInnerState(subject);
+
+    public StateChartVertexContext Of(VertexId vertex) => new(vertex, data, config);
+
+    public void Set(InnerStates state) => data.SetInnerState(subject, state);
+}

@@ -1,0 +1,11 @@
+global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
+global using Com.Tarvosk.Core.Frontend.Logger;
+global using Com.Tarvosk.Core.Frontend.MessageHub;
+global using Modules.Services.Base;
+global using Modules.Services.TickProviders;
+global using Modules.ZoneSimulation.Utils;
+global using Pallmere.Engine;
+global using Pallmere.Engine.Routines;
+global using Pallmere.Engine.Scenes;
+global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
+global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;

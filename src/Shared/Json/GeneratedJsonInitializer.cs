@@ -1,0 +1,19 @@
+using Modules.ZoneSimulation.Json;
+using Pallmere.Core.Json;
+
+namespace Pallmere.Shared.Json;
+
+/// <summary>Makes the generated formats the first that the streaming reader asks. Runs at start-up, before any design data is read.</summary>
+public static class GeneratedJsonInitializer
+{
+    private static bool _initialized;
+
+    public static void InitializeGeneratedResolver()
+    {
+        if (_initialized)
+            return;
+
+        StreamingJson.Resolver = new CompositeResolver(Utf8GeneratedResolver.Instance, EnumResolver.Instance, BuiltInResolver.Instance);
+        _initialized = true;
+    }
+}

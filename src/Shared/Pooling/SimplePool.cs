@@ -1,0 +1,68 @@
+namespace Game.Utils;
+
+/// <summary>Told when it goes back into its pool.</summary>
+public interface IDespawnPoolEntity
+{
+    void OnDespawn();
+}
+
+/// <summary>Told when its pool hands it out, too.</summary>
+public interface IPoolEntity : IDespawnPoolEntity
+{
+    void OnSpawn();
+}
+
+/// <summary>Keeps objects for reuse. What came back last goes out first.</summary>
+public sealed class SimplePool<T>
+{
+    private readonly Stack<T> _freeObjects;
+    private readonly Func<T> _supplier;
+
+    public SimplePool(Func<T> supplier, int initialSize = 0)
+    {
+        _supplier = supplier;
+        _freeObjects = new Stack<T>();
+        for (var i = 0; i < initialSize; i++)
+            _freeObjects.Push(supplier());
+    }
+
+    public SimplePool(Func<T> supplier, IReadOnlyList<T> initialFreeObjects)
+    {
+        _supplier = supplier;
+        _freeObjects = new Stack<T>(initialFreeObjects);
+    }
+
+    public int Size => _freeObjects.Count;
+
+    public T Spawn()
+    {
+        var obj = _freeObjects.TryPop(out var free) ? free : _supplier();
+        (obj as IPoolEntity)?.OnSpawn();
+        return obj;
+    }
+
+    /// <summary>Ignores what is in the pool already, so that nothing goes out twice.</summary>
+    public void Despawn(T obj)
+    {
+        if (_freeObjects.Contains(obj))
+            return;
+        _freeObjects.Push(obj);
+        (obj as IDespawnPoolEntity)?.OnDespawn();
+    }
+
+    public void Destroy(Action<T> destroyer)
+    {
+        while (_freeObjects.TryPop(out var obj))
+            destroyer(obj);
+    }
+
+    public void Clear(Action<T>? destroyAction = null)
+    {
+        if (destroyAction != null)
+        {
+            foreach (var obj in _freeObjects)
+                destroyAction(obj);
+        }
+        _freeObjects.Clear();
+    }
+}

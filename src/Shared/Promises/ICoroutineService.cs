@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
+
+public interface ICoroutineService
+{
+    /// <summary>Steps the routine once inside the call, then as its yields ask for.</summary>
+    Routine StartCoroutine(IEnumerator routine);
+
+    PromiseEnumerator StartCoroutineWithPromise(IEnumerator routine);
+
+    /// <param name="routine">Goes on in the same frame when a nested routine ends.</param>
+    /// <param name="maxIterationsInSameFrame">How often it does so before it waits for a frame.</param>
+    DirectChainPromiseEnumerator StartCoroutineWithDirectChainPromise(IEnumerator routine, int maxIterationsInSameFrame);
+
+    void StopCoroutine(Routine handle);
+    void StopCoroutine(IEnumerator routine);
+    void StopAllCoroutines();
+}

@@ -1,0 +1,4 @@
+namespace Modules.Services.Base;
+
+/// <summary>Marks what a service knows only while it runs.</summary>
+public interface IServiceData;

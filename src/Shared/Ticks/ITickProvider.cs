@@ -1,0 +1,21 @@
+namespace Modules.Services.TickProviders;
+
+public interface ITickProvider
+{
+    /// <param name="action">Gets the seconds since its last call. It can tick in one way only at a time.</param>
+    void Subscribe(Action<float> action, SubscriptionOrigin subscriptionOrigin, TriggerType type = TriggerType.OncePerFrameGameTime);
+
+    void Unsubscribe(Action<float> action, TriggerType type = TriggerType.OncePerFrameGameTime);
+
+    void ClearAllSubscriptionsWithOrigin(SubscriptionOrigin subscriptionOrigin);
+
+    /// <summary>Runs the action once, in the next late update. What waits for the same one runs newest first.</summary>
+    void TriggerDelayed(Action action, SubscriptionOrigin origin = SubscriptionOrigin.System);
+}
+
+/// <summary>The side of the frame loop.</summary>
+public interface ITickProviderTickable : ITickProvider
+{
+    void Tick(float passedTimeInSeconds);
+    void LateUpdateTick();
+}

@@ -1,0 +1,5 @@
+global using Com.Tarvosk.Core.Frontend.Logger;
+global using Com.Tarvosk.Core.Frontend.MessageHub;
+global using Modules.Services.Base;
+global using Modules.Services.TickProviders;
+global using Modules.ZoneSimulation.Utils;
