@@ -1,9 +1,13 @@
 global using Modules.GameEnums;
 global using Modules.ZoneSimulation;
 global using Modules.ZoneSimulation.Actions;
+global using Modules.ZoneSimulation.Config;
+global using Modules.ZoneSimulation.Config.Quests;
+global using Modules.ZoneSimulation.Config.Quests.CompleteConditions;
 global using Modules.ZoneSimulation.Data;
 global using Modules.ZoneSimulation.Ids;
 global using Modules.ZoneSimulation.Logic;
 global using Modules.ZoneSimulation.Logic.Collections;
 global using Modules.ZoneSimulation.Logic.Collections.SingleContainers;
+global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;

@@ -1,0 +1,8 @@
+namespace Modules.ZoneSimulation;
+
+public interface IListConfigDesignAccess
+{
+    IZoneListReadAccess<ZoneWeightTableConfig, string> WeightTables { get; }
+    IZoneListReadAccess<ZonePlayerLevelConfig, int> PlayerLevels { get; }
+    IReadOnlyList<ZoneSkipTimeConfig> SkipTime { get; }
+}

@@ -1,0 +1,37 @@
+namespace Modules.ZoneSimulation;
+
+/// <summary>What all quest systems have in common.</summary>
+public interface IZoneBaseQuestDesignAccess
+{
+    IQuestConditionDesignAccess<ResourceCollectedCondition> ResourceCollectedDesign { get; }
+    IQuestConditionDesignAccess<PlayerHasSolvedWorldPuzzleCondition> PlayerHasSolvedWorldPuzzleDesign { get; }
+    IQuestConditionDesignAccess<ActionPerformedCondition> ActionPerformedDesign { get; }
+    IQuestConditionDesignAccess<PlayerHasCondition> PlayerHasConditionDesign { get; }
+    IQuestConditionDesignAccess<PayFromInventoryCondition> PayFromInventoryConditionDesign { get; }
+    IQuestConditionDesignAccess<PlayerHasBuildingCondition> PlayerHasBuildingConditionDesign { get; }
+    IQuestConditionDesignAccess<PlayerHasUnveiledCondition> PlayerHasUnveiledConditionDesign { get; }
+    IQuestConditionDesignAccess<PlayerHasRemovedCondition> PlayerHasRemovedConditionDesign { get; }
+    IQuestConditionDesignAccess<PlayerHasEncounteredAnimalCondition> PlayerHasEncounteredAnimalConditionDesign { get; }
+    IZoneCompositeSetReadAccess<ZoneQuestOrConditionConfig> QuestOrConditions { get; }
+    IZoneListReadAccess<QuestInt, EntityId> QuestConditionIdToIndex { get; }
+    IZoneListReadAccess<QuestStage, EntityId> QuestStages { get; }
+    IZoneListReadAccess<QuestText, EntityId> QuestDescriptions { get; }
+
+    /// <summary>A quest's position in the design, 0 being the most important.</summary>
+    IZoneListReadAccess<int, EntityId> QuestPriority { get; }
+
+    IZoneCompositeSetReadAccess<EntityId> Quests { get; }
+
+    /// <summary>The goals by quest, all kinds but those that unveil an area.</summary>
+    IReadOnlyDictionary<EntityId, List<IQuestCondition>> ConditionsFromQuest { get; }
+
+    IZoneDuplicateKeysListReadAccess<ZoneQuestCompletedTriggerConfig, EntityId> QuestCompletedTriggers { get; }
+}
+
+/// <summary>The goals of one kind.</summary>
+public interface IQuestConditionDesignAccess<T>
+    where T : struct, IQuestCondition
+{
+    IZoneListReadAccess<T, EntityId> ByConditionId { get; }
+    IZoneDuplicateKeysListReadAccess<T, EntityId> ByQuestId { get; }
+}

@@ -1,0 +1,134 @@
+namespace Modules.ZoneSimulation.Logic.Collections;
+
+/// <summary>
+/// Makes the views through which records are found by key. A view shares its list with the record that owns the list; where that
+/// record has none yet, it gets an empty one. Keys are compared by their own equality unless a comparer is given.
+/// </summary>
+public static class ZoneDataAccessFactory
+{
+    public static ZoneSingleContainerListResolver<TDataType, TKeyType> CreateSingleContainerListResolver<TDataType, TKeyType>(
+        Func<TDataType, TKeyType> referenceIdResolver, ref List<TDataType> list, DataCache cache, IEqualityComparer<TKeyType>? comparer = null)
+        where TDataType : struct
+        where TKeyType : notnull =>
+        cache.Enter(new ZoneSingleContainerListResolver<TDataType, TKeyType>(referenceIdResolver, list ??= [], comparer));
+
+    public static IZoneMultiKeySingleContainerListWriteAccess<TDataType, TPrimaryKeyType, TSecondaryKeyType>
+        CreateSingleContainerListResolver<TDataType, TPrimaryKeyType, TSecondaryKeyType>(
+            Func<TDataType, TPrimaryKeyType> referenceIdResolver,
+            Func<TDataType, TSecondaryKeyType> secondaryKeyListResolver,
+            ref List<TDataType> list)
+        where TDataType : struct =>
+        new ZoneMultiKeySingleContainerListResolver<TDataType, TPrimaryKeyType, TSecondaryKeyType>(
+            referenceIdResolver, secondaryKeyListResolver, list ??= []);
+
+    /// <summary>Keeps an index, for lists that are read often.</summary>
+    public static IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType> SingleListDuplicateKey<TDataType, TKeyType>(
+        Func<TDataType, TKeyType> referenceIdResolver, ref List<TDataType> list, IEqualityComparer<TKeyType>? comparer = null)
+        where TKeyType : notnull =>
+        new ZoneDuplicateKeysListResolver<ContainerClass<TDataType>, TDataType, TKeyType>(
+            [new ContainerClass<TDataType> { Data = list ??= [] }], container => ref container.Data, referenceIdResolver, comparer);
+
+    /// <summary>Keeps no index, for short lists.</summary>
+    public static IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType> CreateDuplicateKeysSingleContainerWrite<TDataType, TKeyType>(
+        Func<TDataType, TKeyType> referenceIdResolver, ref List<TDataType> list, IEqualityComparer<TKeyType>? comparer = null) =>
+        new ZoneDuplicateKeysSingleContainerListResolver<TDataType, TKeyType>(list ??= [], referenceIdResolver, comparer);
+
+    public static List<TDataType> CreateSingleContainerIndexedListResolver<TDataType>(ref List<TDataType> list) => list ??= [];
+
+    public static IZoneSetWriteAccess<TDataType> CreateSetResolver<TDataType>(ref List<TDataType> list, DataCache cache)
+        where TDataType : notnull =>
+        cache.Enter(new ZoneSetResolver<TDataType>(list ??= []));
+
+    public static IZoneDictionaryWriteAccess<TKeyType, TDataType> CreateDictionaryResolverWrite<TListType, TKeyType, TDataType>(
+        ref List<TListType> list,
+        Func<TListType, TKeyType> keyResolver,
+        Func<int, TDataType> fieldGetter,
+        Action<int, TDataType> fieldSetter,
+        DataCache cache)
+        where TKeyType : notnull
+        where TDataType : struct =>
+        cache.Enter(new ZoneDictionaryResolver<TListType, TKeyType, TDataType>(list ??= [], keyResolver, fieldGetter, fieldSetter));
+
+    public static IZoneDictionaryReadAccess<TKeyType, TDataType> CreateDictionaryResolverRead<TListType, TKeyType, TDataType>(
+        IReadOnlyList<TListType> list, Func<TListType, TKeyType> keyResolver, Func<int, TDataType> fieldGetter, DataCache cache)
+        where TKeyType : notnull
+        where TDataType : struct =>
+        cache.Enter(new ZoneDictionaryResolverRead<TListType, TKeyType, TDataType>(list, keyResolver, fieldGetter));
+
+    public static IZoneDictionaryListWriteAccess<TDataType, TKeyType> CreateDictionaryListResolver<TContainerType, TDataType, TKeyType>(
+        IReadOnlyList<TContainerType> containerList,
+        Func<TContainerType, TKeyType> keyResolver,
+        InnerListResolver<TDataType, TContainerType> fieldResolver,
+        DataCache cache)
+        where TKeyType : notnull =>
+        cache.Enter(new ZoneDictionaryListResolver<TContainerType, TDataType, TKeyType>(containerList, keyResolver, fieldResolver));
+
+    /// <summary>A view without a cache keeps its look-ups until they are dropped through the view itself.</summary>
+    public static IZoneCompositeListWriteAccess<TDataType, TKeyType, EntityId> CreateZoneCompositeListResolver<TContainerType, TDataType, TKeyType>(
+        IReadOnlyList<TContainerType> containerList,
+        InnerListResolver<TDataType, TContainerType> innerListResolver,
+        Func<TDataType, TKeyType> referenceIdResolver,
+        DataCache? cache = null,
+        IEqualityComparer<TKeyType>? comparer = null)
+        where TContainerType : IContainerWithKey<EntityId>
+        where TDataType : struct
+        where TKeyType : notnull
+    {
+        InitCompositeContainer(containerList, innerListResolver);
+        var view = new ZoneCompositeListResolver<TContainerType, TDataType, TKeyType, EntityId>(
+            referenceIdResolver, containerList, innerListResolver, HasKey, comparer);
+        return cache == null ? view : cache.Enter(view);
+    }
+
+    /// <summary>A list that every stage has, seen as one.</summary>
+    public static IZoneCompositeListWriteAccess<TDataType, TKeyType, EntityId> CreateZoneDataAccess<TDataType, TKeyType>(
+        ZoneStateContainer stateContainer,
+        InnerListResolver<TDataType, ZoneStageState> innerListResolver,
+        Func<TDataType, TKeyType> referenceIdResolver,
+        DataCache cache)
+        where TDataType : struct
+        where TKeyType : notnull =>
+        CreateZoneCompositeListResolver(stateContainer.Stages, innerListResolver, referenceIdResolver, cache);
+
+    public static IZoneCompositeSetWriteAccess<TDataType, EntityId> CreateCompositeSet<TContainerType, TDataType>(
+        IReadOnlyList<TContainerType> containerList, InnerListResolver<TDataType, TContainerType> innerListResolver, DataCache cache)
+        where TContainerType : IContainerWithKey<EntityId>
+        where TDataType : notnull
+    {
+        InitCompositeContainer(containerList, innerListResolver);
+        return cache.Enter(new ZoneCompositeSetResolver<TContainerType, TDataType, EntityId>(containerList, innerListResolver, HasKey));
+    }
+
+    public static IZoneRecipesResolverWriteAccess CreateRecipeListResolver(ref List<ZoneRecipeConfig> list, DataCache cache) =>
+        cache.Enter(new ZoneRecipeListResolver(list ??= []));
+
+    public static void InvalidateCaches(DataCache cache)
+    {
+        foreach (var access in cache.CachedAccesses)
+            access.InvalidateIndexLookupCache();
+    }
+
+    private static void InitCompositeContainer<TContainerType, TDataType>(
+        IEnumerable<TContainerType> containers, InnerListResolver<TDataType, TContainerType> innerListResolver)
+    {
+        foreach (var container in containers)
+            innerListResolver(container) ??= [];
+    }
+
+    private static bool HasKey<TContainerType>(TContainerType container, EntityId key)
+        where TContainerType : IContainerWithKey<EntityId> =>
+        container.ContainerKey == key;
+
+    /// <summary>The views of one owner, so that all their look-ups can be dropped together.</summary>
+    public sealed class DataCache
+    {
+        public List<IZoneDataCachedAccess> CachedAccesses { get; } = [];
+
+        internal T Enter<T>(T access)
+            where T : IZoneDataCachedAccess
+        {
+            CachedAccesses.Add(access);
+            return access;
+        }
+    }
+}
