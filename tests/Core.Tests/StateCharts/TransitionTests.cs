@@ -105,4 +105,98 @@ public sealed class TransitionTests
         chart.Start();
         Assert.Equal($"{transition}: {expected}", $"{transition}: {chart.Trigger(Go)}");
     }
+
+    [Fact]
+    public void The_first_transition_whose_conditions_hold_is_taken()
+    {
+        var chart = new RecordedChart(chart =>
+        {
+            var a = chart.State("A");
+            a.Event(Back).Condition(() => Test("other event", true)).Target(a);
+            a.Event(Go).Condition(() => Test("no", false)).Condition(() => Test("never", true)).Target(a);
+            a.Event(Go).Condition(() => Test("yes", true)).Condition(() => Test("yes too", true)).Target(chart.State("B"));
+            a.Event(Go).Condition(() => Test("never", true)).Target(a);
+            chart.StartAt(a);
+
+            bool Test(string condition, bool holds)
+            {
+                chart.Write(condition);
+                return holds;
+            }
+        });
+        chart.Start();
+
+        Assert.Equal("no yes yes too -A +B", chart.Trigger(Go));
+    }
+
+    [Fact]
+    public void One_transition_can_wait_for_several_events()
+    {
+        var chart = new RecordedChart(chart =>
+        {
+            var a = chart.State("A");
+            a.Events(Go, Back).Effect(() => chart.Write("effect"));
+            chart.StartAt(a);
+        });
+        chart.Start();
+
+        Assert.Equal("effect", chart.Trigger(Go));
+        Assert.Equal("effect", chart.Trigger(Back));
+        Assert.Equal("", chart.Trigger(StateChartFactory.CreateEvent("go")));
+    }
+
+    [Fact]
+    public void One_event_can_move_several_active_states_in_phases()
+    {
+        var chart = new RecordedChart(chart =>
+        {
+            var fork = chart.Plain.Fork();
+            foreach (var name in new[] { "A", "B" })
+            {
+                var state = chart.State(name);
+                state.Event(Go).Effect(() => chart.Write($"from {name}")).Target(chart.Busy($"{name}2", _ => chart.Write($"{name}2 works")));
+                fork.Transition().Target(state);
+            }
+            var internalOnly = chart.State("C");
+            internalOnly.Event(Go).Effect(() => chart.Write("internal"));
+            fork.Transition().Target(internalOnly);
+            chart.StartAt(fork);
+        });
+
+        Assert.Equal("+C +B +A", chart.Start());
+        Assert.Equal("internal -B -A from B from A +A2 +B2 A2 works B2 works", chart.Trigger(Go));
+    }
+
+    [Fact]
+    public void A_state_whose_sub_state_was_entered_directly_reacts_once()
+    {
+        var chart = new RecordedChart(chart =>
+        {
+            var p = chart.State("P");
+            var c = chart.Inside(p).State("C");
+            p.Event(Go).Effect(() => chart.Write("effect")).Target(chart.Inside(p).State("D"));
+            chart.StartAt(c);
+        });
+        chart.Start();
+
+        Assert.Equal("-C effect +D", chart.Trigger(Go));
+    }
+
+    [Fact]
+    public void A_completed_state_can_run_its_sub_chart_once_more()
+    {
+        var rounds = 0;
+        var chart = new RecordedChart(chart =>
+        {
+            var p = chart.State("P");
+            var c = chart.Inside(p).State("C");
+            chart.Inside(p).StartAt(c);
+            c.Transition().Target(chart.Inside(p).Plain.Final());
+            p.Transition().Condition(() => ++rounds < 3).Target(c);
+            p.Transition().Target(chart.State("Q"));
+            chart.StartAt(p);
+        });
+
+        Assert.Equal("+P +C -C +C -C +C -C -P +Q", chart.Start());
+    }
 }
