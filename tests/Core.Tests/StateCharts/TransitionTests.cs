@@ -199,4 +199,33 @@ public sealed class TransitionTests
 
         Assert.Equal("+P +C -C +C -C +C -C -P +Q", chart.Start());
     }
+
+    [Fact]
+    public void A_warm_step_allocates_nothing()
+    {
+        var chart = StateChartFactory.Create(editor =>
+        {
+            var p = editor.State();
+            var q = editor.State();
+            var choice = editor.Choice();
+            var inP = p.Nest();
+            editor.Initial().Transition().Target(p);
+            inP.Initial().Transition().Target(inP.State());
+            p.Event(Go).Condition(() => true).Effect(() => { }).Target(choice);
+            choice.Transition().Target(q);
+            q.Entry(() => { });
+            q.Event(Go).Target(p);
+        });
+        chart.Start();
+        Switch(100);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Switch(100);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Switch(int times)
+        {
+            for (var i = 0; i < times; i++) chart.Trigger(Go);
+        }
+    }
 }

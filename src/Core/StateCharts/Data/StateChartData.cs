@@ -8,14 +8,18 @@ internal sealed class StateChartData
     private readonly VertexId[] _currentSync;
     private readonly Dictionary<VertexId, DoActivity> _doActivities = [];
 
-    public StateChartData(int vertexCount)
+    public StateChartData(StateChartConfig config)
     {
+        Config = config;
+        var vertexCount = config.VertexCount;
         _innerStates = new InnerStates[vertexCount];
         _history = new VertexId[vertexCount];
         _currentSync = new VertexId[vertexCount];
         Array.Fill(_history, VertexId.Invalid);
         Array.Fill(_currentSync, VertexId.Invalid);
     }
+
+    public StateChartConfig Config { get; }
 
     public event Action<VertexId>? ActivityCompleted;
     public event Action<IStateChartDoActivity>? ActivityAborted;

@@ -23,14 +23,16 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
     public string GetTriggerableStatesAsString()
     {
         if (_data is not { } data) return "";
-        var triggerable = data.CurrentlyActiveVertexes.Where(vertex => GenerateContext(vertex, data) is var context && context.Handler.CanTrigger(context));
-        return string.Join(", ", triggerable.Select(config.GetLabel));
+        var triggerable = data.CurrentlyActiveVertexes
+            .Select(vertex => new StateChartVertexContext(vertex, data))
+            .Where(vertex => vertex.Handler.CanTrigger(vertex));
+        return string.Join(", ", triggerable.Select(vertex => config.GetLabel(vertex.Subject)));
     }
 
     public void Start()
     {
         if (Started) return;
-        var data = new StateChartData(config.VertexCount) { Started = true };
+        var data = new StateChartData(config) { Started = true };
         data.ActivityCompleted += state => DoActivityCompletedHandler(state, data);
         data.ActivityAborted += activity => OnActivityAborted?.Invoke(activity);
         _data = data;
@@ -66,7 +68,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         var anyActive = false;
         for (var id = 0; id < config.VertexCount; id++)
         {
-            var vertex = GenerateContext(new VertexId(id), data);
+            var vertex = new StateChartVertexContext(new VertexId(id), data);
             if (vertex.InnerState == InnerStates.Inactive) continue;
             vertex.Handler.Stop(vertex);
             anyActive = true;
@@ -75,12 +77,10 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         data.Started = false;
     }
 
-    private StateChartVertexContext GenerateContext(VertexId vertex, StateChartData data) => new(vertex, data, config);
-
     private void EnterInitialState(StateChartData data)
     {
         if (!config.MainInitial.IsValid) throw new IndexOutOfRangeException($"The state chart '{config.Name}' has no initial vertex");
-        var initial = GenerateContext(config.MainInitial, data);
+        var initial = new StateChartVertexContext(config.MainInitial, data);
         initial.Handler.ExecuteInnerEventPrepareEntry(false, initial);
         initial.Handler.ExecuteInnerEventEnter(initial);
         ExecuteCompletionTrigger(data);
@@ -130,7 +130,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         var handled = false;
         for (var i = offered.Count - 1; i >= 0; i--)
         {
-            var vertex = GenerateContext(offered[i], data);
+            var vertex = new StateChartVertexContext(offered[i], data);
             if (vertex.InnerState != InnerStates.Inactive) handled |= vertex.Handler.ExecuteTrigger(trigger, vertex);
         }
         return handled;
@@ -142,7 +142,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         var active = data.CurrentlyActiveVertexes;
         for (var i = active.Count - 1; i >= 0; i--)
         {
-            if (i < active.Count) visit(GenerateContext(active[i], data));
+            if (i < active.Count) visit(new StateChartVertexContext(active[i], data));
         }
     }
 
@@ -211,7 +211,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
 
     private bool SetStateDone(VertexId state, StateChartData data)
     {
-        var context = GenerateContext(state, data);
+        var context = new StateChartVertexContext(state, data);
         return context.Handler.ExecuteInnerEventDone(context);
     }
 
