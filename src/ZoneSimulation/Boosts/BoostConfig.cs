@@ -9,7 +9,11 @@ public struct ZoneProcessSpeedBoostConfig : IZoneBoostConfig
 
     public ZoneTypeNames.Key ZoneType;
     public ZoneTypeNames.Key TargetType;
+
+    /// <summary>In seconds.</summary>
     public float Duration;
+
+    /// <summary>Extra speed: 100 halves the time.</summary>
     public int Percent;
 }
 
@@ -22,7 +26,10 @@ public struct ZoneProductionAmountBoostConfig : IZoneBoostConfig
 
     public ZoneTypeNames.Key ZoneType;
     public ZoneTypeNames.Key TargetZoneType;
+
+    /// <summary>In seconds.</summary>
     public float Duration;
+
     public int Percent;
     public int Additional;
     public int ChancePercentage;
@@ -37,7 +44,10 @@ public struct ZoneProductionAdditionalResourceBoostsConfig : IZoneBoostConfig
 
     public ZoneTypeNames.Key ZoneType;
     public ZoneTypeNames.Key TargetZoneType;
+
+    /// <summary>In seconds.</summary>
     public float Duration;
+
     public int ChancePercentage;
 }
 
@@ -49,7 +59,10 @@ public struct ZoneOrderRewardBoostConfig : IZoneKeyConfig
     public ZoneTypeNames.Key ZoneType;
     public ZoneTypeNames.Key NpcType;
     public ZoneTypeNames.Key ItemType;
+
+    /// <summary>In seconds.</summary>
     public float Duration;
+
     public int Percent;
 }
 
@@ -60,6 +73,9 @@ public struct ZoneBuddyDropBoostConfig : IZoneKeyConfig
 
     public ZoneTypeNames.Key ZoneType;
     public ZoneTypeNames.Key BuddyType;
+
+    /// <summary>In seconds.</summary>
     public float Duration;
+
     public int Percent;
 }

@@ -8,7 +8,10 @@ public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
     public ZoneTypeNames.Key BoostType;
     public List<BoostsPerStageConfig> BoostsPerStage;
     public int PercentageBoost;
+
+    /// <summary>In seconds.</summary>
     public int BoostDuration;
+
     public ZoneIntData BoostActivationCost;
     public ZoneTypeNames.Key BoostBuilding;
 

@@ -43,7 +43,10 @@ public struct ZoneFeaturedGachaPacksConfig
 public struct FeaturedPacksConfig
 {
     public List<ZoneTypeNames.Key> FeaturedPacks;
+
+    /// <summary>In ticks.</summary>
     public long OfferStartingTime;
+
     public int OfferDurationInDays;
 }
 
@@ -62,7 +65,10 @@ public struct ZonePitySetting
     public readonly ZoneTypeNames.Key KeyId => RewardTypes[0];
 
     public List<ZoneTypeNames.Key> RewardTypes;
+
+    /// <summary>In percent.</summary>
     public int SoftPityRate;
+
     public int SoftPityThreshold;
     public int SoftPityFactor;
     public int HardPityThreshold;

@@ -8,13 +8,22 @@ public struct ZoneChestEncounterConfig
     public ZoneIntData EpicChestItemRequirement;
     public int EpicChestHardCurrencyRequirement;
     public List<RewardList> NormalChestRewards;
+
+    /// <summary>In hours.</summary>
     public int NormalChestSpawnCooldown;
+
     public List<RewardList> EpicChestRewards;
+
+    /// <summary>In hours.</summary>
     public int EpicChestSpawnCooldown;
+
     public int SpawnedChestCountLimit;
     public int NormalChestSpawnsRequiredBeforeEpic;
     public List<EntityId> SpawnPointEntityIds;
+
+    /// <summary>In hours.</summary>
     public int BoatKeyRewardCooldown;
+
     public string ShopOfferIdContainingKeys;
     public int MinChestRotation;
     public int MaxChestRotation;

@@ -41,7 +41,10 @@ public struct ZoneChestConfig
     public int ProgressValue;
     public int Costs;
     public List<ZoneWeightedReward> Rewards;
+
+    /// <summary>In percent.</summary>
     public int DailyPrizeChance;
+
     public string TrackingEventName;
 }
 

@@ -6,7 +6,10 @@ public struct ZoneConversionBuildingConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
+
+    /// <summary>In seconds.</summary>
     public int CooldownDuration;
+
     public ZoneTypeNames.Key CooldownSkipItem;
     public int CooldownSkipItemAmount;
     public ZoneIntData TargetResource;

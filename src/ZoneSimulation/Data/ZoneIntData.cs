@@ -14,4 +14,6 @@ public struct ZoneIntData
         ZoneType = zoneType;
         Value = value;
     }
+
+    public readonly override string ToString() => $"[ZoneIntData] {Value} {GameEnum.GetName(ZoneType)}";
 }

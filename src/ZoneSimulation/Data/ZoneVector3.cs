@@ -21,6 +21,11 @@ public struct ZoneVector3
 
     public static implicit operator Vector3(ZoneVector3 vector) => new(vector.X, vector.Y, vector.Z);
 
+    public static explicit operator Quaternion(ZoneVector3 angles) => Quaternion.CreateFromYawPitchRoll(
+        float.DegreesToRadians(angles.Y),
+        float.DegreesToRadians(angles.X),
+        float.DegreesToRadians(angles.Z));
+
     public readonly ZoneVector2 ToVector2() => new(X, Z);
 
     public readonly override string ToString() => $"ZoneVector3 x: {X}, y: {Y}, z: {Z}";

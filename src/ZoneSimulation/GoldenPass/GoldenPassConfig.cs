@@ -8,7 +8,10 @@ public struct ZoneGoldenPassEventConfig : IEntityConfig
     public readonly EntityId KeyId => EventId;
 
     public EntityId EventId;
+
+    /// <summary>In ticks.</summary>
     public long EventStartingTime;
+
     public int EventDurationInDays;
     public ZoneTypeNames.Key EventProgressType;
     public int InitialEventProgress;
@@ -18,6 +21,8 @@ public struct ZoneGoldenPassEventConfig : IEntityConfig
     public List<ZoneGoldenPassEventTask> OngoingTasks;
     public List<ZoneGoldenPassRewardConfig> Rewards;
     public int EnergyPassIncreaseStorageCapAmount;
+
+    /// <summary>Seconds off the time in which a point of energy regenerates.</summary>
     public int EnergyPassReducedRegenTimeAmount;
 }
 

@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Modules.ZoneSimulation.Ids;
 
 /// <summary>
@@ -15,10 +17,10 @@ public record struct EntityId : IComparable<EntityId>
 
     public EntityId(EntityReference reference) => Key = reference.Key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsValid => Key != Invalid.Key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsInvalid => Key == Invalid.Key;
 
     public readonly int CompareTo(EntityId other) => Key.CompareTo(other.Key);

@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Modules.ZoneSimulation.Ids;
 
 /// <summary>Refers to an entity and converts to and from its <see cref="EntityId"/>.</summary>
@@ -12,10 +14,10 @@ public struct EntityReference : IEquatable<EntityReference>, IEquatable<EntityId
 
     public EntityReference(EntityId id) => Key = id.Key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsValid => Key != Invalid.Key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsInvalid => Key == Invalid.Key;
 
     public static implicit operator EntityReference(EntityId id) => new(id.Key);

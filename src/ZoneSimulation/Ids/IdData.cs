@@ -26,6 +26,20 @@ public class IdData
         ZoneType = other.ZoneType;
         IsExperimental = other.IsExperimental;
     }
+
+    public override string ToString() =>
+        $"{nameof(Key)}: {Key}, Alias: {Alias}, ZoneType: {GameEnum.GetName(ZoneType)}, {nameof(IdType)}: {IdType}, "
+        + $"{nameof(IdContext)}: {IdContext}, {nameof(IsDeprecated)}: {IsDeprecated}, {nameof(IsExperimental)}: {IsExperimental}, ";
+
+    public string PrettyString() => $"{Key} {(string.IsNullOrEmpty(Alias) ? Describe() : Alias)}";
+
+    private string Describe() => IdType switch
+    {
+        IdType.EntityId when ZoneType != ZoneTypeNames.Key.None => GameEnum.GetName(ZoneType),
+        IdType.Enum => GameEnum.GetName(ZoneType),
+        IdType.EntityId or IdType.UnveilGroupId or IdType.ProcessId => IdContext.ToString(),
+        _ => throw new NotImplementedException("Missing switch case"),
+    };
 }
 
 public enum IdType

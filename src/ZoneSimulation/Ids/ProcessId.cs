@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Modules.ZoneSimulation.Ids;
 
 /// <summary>Names a timed process.</summary>
@@ -10,10 +12,10 @@ public record struct ProcessId
 
     public ProcessId(int key) => Key = key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsValid => Key != Invalid.Key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsInvalid => Key == Invalid.Key;
 
     public readonly bool Equals(ProcessId other) => Key == other.Key;

@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Modules.ZoneSimulation.Ids;
 
 /// <summary>Names an area of a stage that is revealed together.</summary>
@@ -10,10 +12,10 @@ public record struct UnveilGroupId : IComparable<UnveilGroupId>
 
     public UnveilGroupId(int key) => Key = key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsValid => Key != Invalid.Key;
 
-    [FormatIgnore]
+    [FormatIgnore, IgnoreDataMember]
     public readonly bool IsInvalid => Key == Invalid.Key;
 
     public readonly int CompareTo(UnveilGroupId other) => Key.CompareTo(other.Key);

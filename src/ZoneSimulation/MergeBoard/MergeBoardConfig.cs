@@ -75,5 +75,7 @@ public struct ZoneMergeTwoItemBubbleConfig : IZoneKeyConfig
     public ZoneTypeNames.Key ZoneType;
     public int BubblePopCost;
     public ZoneTypeNames.Key BubbleAutoPopReward;
+
+    /// <summary>In percent.</summary>
     public int BubbleSpawnChance;
 }

@@ -11,7 +11,10 @@ public struct ZoneMergeTwoProducerConfig : IZoneKeyConfig, IShuffleBagDelegate
 
     public ZoneTypeNames.Key ZoneType;
     public int ProductionBatchAmount;
+
+    /// <summary>In seconds.</summary>
     public int ProductionBatchCooldown;
+
     public int ProductionAmountCap;
     public bool IgnoreEnergyCost;
     public bool AutoProduce;
@@ -27,15 +30,21 @@ public struct ZoneMergeTwoProducerWeightedProductions
     public List<ZoneMergeTwoProducerQueueEntry> Entries;
 
     /// <summary>Each type as often as its weight says, in the order of the entries.</summary>
-    public readonly IEnumerable<ZoneTypeNames.Key> RepeatByWeight() => RepeatByWeight(Entries);
-
-    private static IEnumerable<ZoneTypeNames.Key> RepeatByWeight(List<ZoneMergeTwoProducerQueueEntry> entries)
+    public readonly IEnumerable<ZoneTypeNames.Key> RepeatByWeight()
     {
-        foreach (var entry in entries)
+        foreach (var entry in Entries ?? [])
         {
             for (var ticket = 0UL; ticket < entry.ProbabilityWeight; ticket++)
                 yield return entry.ZoneType;
         }
+    }
+
+    public readonly ZoneWeightTableLogic.WeightRangeList ConvertToWeightRangeList()
+    {
+        var ranges = new ZoneWeightTableLogic.WeightRangeList();
+        foreach (var entry in Entries)
+            ranges.Add(new() { Key = entry.ZoneType, Amount = 1, Weight = entry.ProbabilityWeight });
+        return ranges;
     }
 }
 

@@ -26,19 +26,6 @@ public struct ZoneMilestoneEntryConfig : IEntitySubConfig
 }
 
 [JsonRecord]
-public class ZoneEventMilestonesConfig : ZoneBaseQuestConfig
-{
-    public override EntityId ContainerId
-    {
-        get => StageId;
-        set => StageId = value;
-    }
-
-    public EntityId StageId;
-    public List<QuestResourceReward> QuestRewards;
-}
-
-[JsonRecord]
 public struct ZoneEventMilestonesRewardConfig : IStageId
 {
     public EntityId EventId;

@@ -6,7 +6,12 @@ public struct ZoneNpcHomeConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => NpcHomeType;
 
     public ZoneTypeNames.Key NpcHomeType;
+
+    /// <summary>In seconds.</summary>
     public int FriendshipProductionTime;
+
     public int FriendshipProductionAmount;
+
+    /// <summary>In seconds.</summary>
     public int NpcAssignmentCooldown;
 }

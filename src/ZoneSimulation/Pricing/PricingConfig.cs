@@ -7,7 +7,10 @@ public struct ZonePricingConfig : IZoneKeyConfig
 
     public ZoneTypeNames.Key ZoneType;
     public List<ZonePriceInfo> Prices;
+
+    /// <summary>An amount, not a percentage, for each earlier purchase.</summary>
     public int PriceIncrease;
+
     public bool IsPriceIncremental;
 }
 

@@ -10,7 +10,10 @@ public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeC
     public List<ZoneTypeNames.Key> ProductionLocations;
     public ZoneTypeNames.Key SkipTimerItem;
     public ZoneIntData[] Ingredients;
+
+    /// <summary>In seconds.</summary>
     public int ProductionTime;
+
     public int ProducedGoodsAmount;
     public int OverrideConsumableValue;
     public int LifeTimeProductionLimit;

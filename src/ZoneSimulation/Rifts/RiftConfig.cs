@@ -14,13 +14,19 @@ public struct ZoneRiftGlobalConfig
     public List<ZoneEventEndItemConversionConfig> RiftStageEndItemConversion;
     public int RiftPointsPerTreasureStage;
     public EntityId TreasureStageId;
+
+    /// <summary>In seconds, from level 1 on.</summary>
     public List<int> NpcCooldownPerLevel;
+
     public int CollectableDropModifierPercent;
     public List<ZoneEventRankingRewardRangeConfig> RankingRewardRanges;
     public List<ZoneEventRankingRewardRangeConfig> GlobalRankingRewardRanges;
     public List<ZoneEventRankingRewardRangeConfig> TeamRankingRewardRanges;
     public EntityId EventContainerId;
+
+    /// <summary>In ticks.</summary>
     public long FirstSeasonStartingTime;
+
     public int SeasonDurationInDays;
     public int RankingBracketSize;
     public int GlobalRankingBracketSize;

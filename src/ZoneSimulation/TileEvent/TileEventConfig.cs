@@ -3,6 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneTileEventConfig : IEntityConfig
 {
+    /// <summary>How many slices make one stage.</summary>
+    public const int SlicesPerStage = 4;
+
     public readonly EntityId KeyId => EventId;
 
     public EntityId EventId;
@@ -39,9 +42,6 @@ public struct ZoneTileEventConfig : IEntityConfig
     public EntityId EventEntryQuest;
     public string TutorialUrl;
     public ZoneTileEventStarMeterMilestoneConfig StarMeterMilestoneConfig;
-
-    /// <summary>How many slices make one stage.</summary>
-    public const int SlicesPerStage = 4;
 }
 
 [JsonRecord]

@@ -4,11 +4,11 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneTileEventColumnState
 {
-    public uint Value;
-
     public const int MaxColumnEntries = 16;
 
     private const int VisibleShift = 16;
+
+    public uint Value;
 
     public readonly bool IsEmpty(int index) => Get(Row(index));
 

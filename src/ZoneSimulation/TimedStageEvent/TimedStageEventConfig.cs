@@ -8,7 +8,10 @@ public struct ZoneTimedStageEventConfig : IEntityConfig
     public EntityId StageId;
     public ZoneIntData FinalReward;
     public ZoneTypeNames.Key NpcZoneType;
+
+    /// <summary>In ticks.</summary>
     public long EventStartingTime;
+
     public int EventDurationInDays;
     public List<ZoneQuestMilestoneConfig> QuestMilestones;
     public EntityId PassEventId;

@@ -1,0 +1,45 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public sealed partial class ZoneWeightTableLogic
+{
+    /// <summary>One possible result of a roll: an item, rolls in a nested table, or nothing.</summary>
+    public struct WeightRange
+    {
+        public ZoneTypeNames.Key Key;
+        public string? NestedTableId;
+        public int Amount;
+        public ulong Weight;
+        public bool PickUniqueFromNestedTable;
+    }
+
+    /// <summary>A weight table ready to roll. <see cref="TotalWeight"/> is always the sum of the ranges' weights.</summary>
+    public class WeightRangeList
+    {
+        public List<WeightRange> Ranges = [];
+        public ulong TotalWeight;
+
+        public void Add(WeightRange range)
+        {
+            Ranges.Add(range);
+            TotalWeight += range.Weight;
+        }
+
+        /// <summary>Takes out the last range of the key.</summary>
+        public WeightRange Remove(ZoneTypeNames.Key key)
+        {
+            var index = Ranges.FindLastIndex(range => range.Key == key);
+            if (index < 0)
+                throw new ZoneSimulationException($"{GameEnum.GetName(key)} not found in weightrange");
+
+            return RemoveAt(index);
+        }
+
+        public WeightRange RemoveAt(int index)
+        {
+            var range = Ranges[index];
+            Ranges.RemoveAt(index);
+            TotalWeight -= range.Weight;
+            return range;
+        }
+    }
+}
