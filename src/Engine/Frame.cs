@@ -36,6 +36,7 @@ public static class Frame
     private static void Advance()
     {
         NativeBridge.DeliverMessages();
+        Catalogue.CompleteLoads();
         ComponentLoop.Start();
         ComponentLoop.Update();
         RoutineRunner.Step();

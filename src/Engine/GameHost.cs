@@ -45,6 +45,8 @@ public static class GameHost
         finally
         {
             LoadedScenes.CloseAll();
+            Catalogue.Clear();
+            BuiltInResources.Clear();
             SoundOutput.Close();
             CanvasSurface.Close();
             Gpu.Close();

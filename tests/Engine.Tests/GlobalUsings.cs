@@ -1,5 +1,6 @@
 global using System.Collections;
 global using System.Numerics;
+global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Input;
 global using Pallmere.Engine.Maths;

@@ -6,9 +6,11 @@ public abstract class EngineObject
     private static int _lastId;
 
     /// <summary>Unique within this run of the program.</summary>
-    public int InstanceId { get; } = Interlocked.Increment(ref _lastId);
+    public int InstanceId { get; private set; } = Interlocked.Increment(ref _lastId);
 
     internal bool IsDestroyed { get; private protected set; }
+
+    private protected void TakeNewId() => InstanceId = Interlocked.Increment(ref _lastId);
 }
 
 public static class EngineObjectExtensions

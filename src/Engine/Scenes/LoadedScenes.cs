@@ -55,10 +55,16 @@ public static class LoadedScenes
     /// <summary>The first active object with the tag.</summary>
     public static SceneObject? FindTagged(string tag) => Find(tag, static (subject, text) => subject.Tag == text);
 
+    internal static void CloseAllButPersistent()
+    {
+        while (Scenes.Count > 1)
+            Close(Scenes[^1]);
+    }
+
     internal static void CloseAll()
     {
-        for (var i = Scenes.Count - 1; i >= 0; i--)
-            Close(Scenes[i]);
+        CloseAllButPersistent();
+        Close(Persistent);
     }
 
     private static SceneObject? Find(string text, Func<SceneObject, string, bool> matches)

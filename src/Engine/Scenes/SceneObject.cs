@@ -37,6 +37,9 @@ public sealed class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => ComponentList;
 
+    /// <summary>The recipe that made the object; null for children and for objects made by hand.</summary>
+    public Template? Template { get; internal set; }
+
     /// <summary>The scene of the root; null for a template's prototype.</summary>
     public Scene? Scene => Parent == null ? _scene : Parent.Scene;
 
@@ -100,7 +103,7 @@ public sealed class SceneObject : EngineObject
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.Scale);
         Detach();
         Parent = parent;
-        _scene = parent == null ? LoadedScenes.Active : null;
+        _scene = parent == null && !Template.IsBuilding ? LoadedScenes.Active : null;
         Attach();
         if (keepWorldPlacement)
             Transform.SetWorld(position, rotation, scale);

@@ -30,17 +30,35 @@ public sealed class Template(Func<SceneObject> build)
         return instance;
     }
 
+    internal void InstantiateIn(Scene scene) => Build().MoveTo(scene);
+
     private SceneObject Build()
     {
         var isNested = IsBuilding;
         IsBuilding = true;
         try
         {
-            return build();
+            var subject = build();
+            subject.Template = this;
+            return subject;
         }
         finally
         {
             IsBuilding = isNested;
         }
+    }
+}
+
+public static class TemplateExtensions
+{
+    /// <summary>
+    /// A new object like the one that carries this component, made by the same template; returns its component. Later changes
+    /// to the original are not in the copy.
+    /// </summary>
+    public static T Instantiate<T>(this T original, SceneObject? parent = null) where T : Component
+    {
+        var template = original.SceneObject.Template
+            ?? throw new InvalidOperationException($"\"{original.SceneObject.Name}\" wasn't made by a template.");
+        return template.Instantiate(parent).Get<T>()!;
     }
 }
