@@ -1,6 +1,7 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.Colliders;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Input;
 global using Pallmere.Engine.Maths;

@@ -47,6 +47,41 @@ public struct Bounds(Vector3 center, Vector3 size)
 
     public readonly Vector3 ClosestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
 
+    /// <summary>Whether a ray of the length touches the box or begins in it.</summary>
+    public readonly bool IsReachedBy(Ray ray, float length) =>
+        Cross(ray.Origin, ray.Direction, out var near, out var far, out _) && far >= 0 && near <= length;
+
+    /// <summary>Where a ray from outside enters, counted in lengths of the direction, and the side's normal.</summary>
+    public readonly bool Enter(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal) =>
+        Cross(origin, direction, out distance, out _, out normal) && distance >= 0;
+
+    private readonly bool Cross(Vector3 origin, Vector3 direction, out float near, out float far, out Vector3 normal)
+    {
+        (near, far, normal) = (float.NegativeInfinity, float.PositiveInfinity, default);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var (start, speed, low, high) = (origin[axis], direction[axis], Min[axis], Max[axis]);
+            if (speed == 0)
+            {
+                if (start < low || start > high)
+                    return false;
+                continue;
+            }
+
+            var (enter, leave) = speed > 0 ? ((low - start) / speed, (high - start) / speed) : ((high - start) / speed, (low - start) / speed);
+            if (enter > near)
+            {
+                near = enter;
+                normal = default;
+                normal[axis] = -MathF.Sign(speed);
+            }
+
+            far = Math.Min(far, leave);
+        }
+
+        return near <= far;
+    }
+
     /// <summary>The box around this box after a transformation.</summary>
     public readonly Bounds Transform(in Matrix4x4 matrix)
     {

@@ -38,9 +38,12 @@ public static class VectorMaths
         return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)));
     }
 
-    public static Vector3 ProjectOnPlane(Vector3 vector, Vector3 normal)
+    /// <summary>The part of a vector that runs along another.</summary>
+    public static Vector3 ProjectOnto(Vector3 vector, Vector3 direction)
     {
-        var square = normal.LengthSquared();
-        return square < 1e-15f ? vector : vector - normal * (Vector3.Dot(vector, normal) / square);
+        var square = direction.LengthSquared();
+        return square == 0 ? Vector3.Zero : direction * (Vector3.Dot(vector, direction) / square);
     }
+
+    public static Vector3 ProjectOnPlane(Vector3 vector, Vector3 normal) => vector - ProjectOnto(vector, normal);
 }

@@ -6,6 +6,7 @@ public sealed class SceneObject : EngineObject
     private Scene? _scene;
     private bool _activeSelf = true;
     private bool _isDying;
+    private int _layer;
     private int _changes;
 
     /// <summary>
@@ -27,7 +28,20 @@ public sealed class SceneObject : EngineObject
 
     public string Tag { get; set; } = "";
 
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            foreach (var component in ComponentList)
+            {
+                if (component is Collider { IsRunning: true } collider)
+                    Casts.Move(collider, _layer, value);
+            }
+
+            _layer = value;
+        }
+    }
 
     public Transform Transform { get; }
 

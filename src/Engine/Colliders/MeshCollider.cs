@@ -1,0 +1,48 @@
+namespace Pallmere.Engine.Colliders;
+
+/// <summary>Hit on the front of its triangles only. Meant for simple shapes: every triangle is looked at.</summary>
+public sealed class MeshCollider : Collider
+{
+    public required Mesh Mesh { get; set; }
+
+    public override Bounds Bounds => Mesh.Bounds.Transform(Transform.ToWorld);
+
+    public override Vector3 ClosestPoint(Vector3 point)
+    {
+        var (nearest, least) = (point, float.PositiveInfinity);
+        var toWorld = Transform.ToWorld;
+        for (var i = 0; i < Mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = Corners(i);
+            var candidate = Triangles.ClosestPoint(
+                Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld), point);
+            var distance = Vector3.DistanceSquared(candidate, point);
+            if (distance < least)
+                (nearest, least) = (candidate, distance);
+        }
+
+        return nearest;
+    }
+
+    protected override bool Cast(Ray ray, out float distance, out Vector3 normal)
+    {
+        var toLocal = Transform.ToLocal;
+        var (origin, direction) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
+        (distance, normal) = (float.PositiveInfinity, default);
+        for (var i = 0; i < Mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = Corners(i);
+            if (Triangles.Enter(origin, direction, a, b, c, out var candidate) && candidate < distance)
+                (distance, normal) = (candidate, Vector3.Cross(b - a, c - a));
+        }
+
+        normal = Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)).Normalized();
+        return distance < float.PositiveInfinity;
+    }
+
+    private (Vector3 A, Vector3 B, Vector3 C) Corners(int first)
+    {
+        var (vertices, indices) = (Mesh.Vertices, Mesh.Indices);
+        return (vertices[indices[first]].Position, vertices[indices[first + 1]].Position, vertices[indices[first + 2]].Position);
+    }
+}

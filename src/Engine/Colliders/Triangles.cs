@@ -1,0 +1,36 @@
+namespace Pallmere.Engine.Colliders;
+
+internal static class Triangles
+{
+    /// <summary>Hits the front only: corners clockwise as seen by the ray. The distance counts in lengths of the direction.</summary>
+    public static bool Enter(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, Vector3 c, out float distance)
+    {
+        distance = 0;
+        var (ab, ac) = (b - a, c - a);
+        var normal = Vector3.Cross(ab, ac);
+        var facing = -Vector3.Dot(direction, normal);
+        if (facing <= 0)
+            return false;
+        var way = origin - a;
+        var turned = Vector3.Cross(way, direction);
+        var (v, w) = (Vector3.Dot(ac, turned), -Vector3.Dot(ab, turned));
+        distance = Vector3.Dot(way, normal) / facing;
+        return v >= 0 && w >= 0 && v + w <= facing && distance >= 0;
+    }
+
+    public static Vector3 ClosestPoint(Vector3 a, Vector3 b, Vector3 c, Vector3 point)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        var onPlane = point - VectorMaths.ProjectOnto(point - a, normal);
+        if (normal != Vector3.Zero && IsInside(a, b, normal, onPlane) && IsInside(b, c, normal, onPlane) && IsInside(c, a, normal, onPlane))
+            return onPlane;
+        var (ab, bc, ca) = (Round.ClosestOnLine(a, b, point), Round.ClosestOnLine(b, c, point), Round.ClosestOnLine(c, a, point));
+        return Nearest(point, Nearest(point, ab, bc), ca);
+    }
+
+    private static bool IsInside(Vector3 from, Vector3 to, Vector3 normal, Vector3 point) =>
+        Vector3.Dot(Vector3.Cross(to - from, point - from), normal) >= 0;
+
+    private static Vector3 Nearest(Vector3 point, Vector3 a, Vector3 b) =>
+        Vector3.DistanceSquared(point, a) <= Vector3.DistanceSquared(point, b) ? a : b;
+}
