@@ -33,7 +33,7 @@ internal record struct ResolverModel(string? Namespace, string Name, string Rows
                 }
             }
 
-            internal static class {{Name}}GetFormatterHelper
+            public static class {{Name}}GetFormatterHelper
             {
                 public static IReadOnlyCollection<Type> Types => Formatters.Keys;
 

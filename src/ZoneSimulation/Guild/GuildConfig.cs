@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public class ZoneGuildConfig
 {
-    public int MaxGuildChatMessageLength;
+    public int MaxGuildChatMessageLength = 630;
     public ZoneIntData CreationCost;
     public int MaxMemberCount;
     public int MinNameLength;

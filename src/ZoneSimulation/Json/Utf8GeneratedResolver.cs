@@ -1,5 +1,7 @@
+using Modules.ZoneSimulation.Config;
+
 namespace Modules.ZoneSimulation.Json;
 
 /// <summary>Hands out the generated JSON formats of the zone's records.</summary>
-[JsonResolver]
+[JsonResolver(typeof(IList<ZoneStageConfig>))]
 public sealed partial class Utf8GeneratedResolver;
