@@ -22,3 +22,12 @@ public record struct ZoneTypeEntityTouple
 
     public readonly override string ToString() => $"{GameEnum.GetName(ZoneType)}_{EntityId}";
 }
+
+public sealed class ZoneTypeEntityToupleComparer : IEqualityComparer<ZoneTypeEntityTouple>
+{
+    public static readonly ZoneTypeEntityToupleComparer Instance = new();
+
+    public bool Equals(ZoneTypeEntityTouple x, ZoneTypeEntityTouple y) => x == y;
+
+    public int GetHashCode(ZoneTypeEntityTouple touple) => touple.GetHashCode();
+}

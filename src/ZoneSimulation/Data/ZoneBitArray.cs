@@ -15,5 +15,5 @@ public struct ZoneBitArray
     public readonly bool Get(int index) => (BitArray & Mask(index)) != 0;
 
     private static uint Mask(int index) =>
-        index <= 31 ? 1u << index : throw new ZoneSimulationException($"Index out of range {index}");
+        index is >= 0 and <= 31 ? 1u << index : throw new ZoneSimulationException($"Index out of range {index}");
 }

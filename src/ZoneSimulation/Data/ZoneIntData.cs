@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Data;
 
 /// <summary>An amount of one type: the unit in which items are granted, spent, stored and rewarded.</summary>
 [JsonRecord]
-public struct ZoneIntData
+public record struct ZoneIntData
 {
     public static readonly ZoneIntData None = default;
 

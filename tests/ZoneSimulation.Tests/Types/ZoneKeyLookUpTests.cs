@@ -1,0 +1,55 @@
+namespace Pallmere.ZoneSimulation.Tests.Types;
+
+/// <summary>The look-ups are one for the whole process, so nothing else may run beside these tests.</summary>
+[CollectionDefinition(nameof(ZoneKeyLookUpTests), DisableParallelization = true)]
+[Collection(nameof(ZoneKeyLookUpTests))]
+public sealed class ZoneKeyLookUpTests : IDisposable
+{
+    private readonly (IZoneKeyToGroupMap, IGenericLookUpCache<ZoneTypeNames.Key, ZoneArchetype>) _before =
+        (ZoneKeyLookUp.GroupCache, ZoneKeyLookUp.ArchetypeCache);
+
+    public ZoneKeyLookUpTests() => new ZoneEnumsMapping
+    {
+        ArchetypeEntries =
+        [
+            new() { ZoneType = ZoneArchetype.Animals, Keys = [ZoneTypeNames.Key.Cow, ZoneTypeNames.Key.Chicken] },
+            new() { ZoneType = ZoneArchetype.BoatType, Keys = [] },
+        ],
+        GroupEntries =
+        [
+            new() { ZoneType = ZoneTypeNames.Group.DomesticAnimals, Keys = [ZoneTypeNames.Key.Cow, ZoneTypeNames.Key.Chicken] },
+            new() { ZoneType = ZoneTypeNames.Group.Collectables, Keys = [ZoneTypeNames.Key.Eggs, ZoneTypeNames.Key.Cow] },
+        ],
+    }.Initialize();
+
+    public void Dispose() => (ZoneKeyLookUp.GroupCache, ZoneKeyLookUp.ArchetypeCache) = _before;
+
+    [Fact]
+    public void A_key_has_one_archetype_and_any_number_of_groups()
+    {
+        Assert.Equal(ZoneArchetype.Animals, ZoneKeyLookUp.GetArchetype(ZoneTypeNames.Key.Cow));
+        Assert.Equal([ZoneTypeNames.Key.Cow, ZoneTypeNames.Key.Chicken], ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.Animals));
+
+        Assert.Equal([ZoneTypeNames.Group.DomesticAnimals, ZoneTypeNames.Group.Collectables], ZoneKeyLookUp.GetGroups(ZoneTypeNames.Key.Cow));
+        Assert.True(ZoneKeyLookUp.IsInGroup(ZoneTypeNames.Key.Eggs, ZoneTypeNames.Group.Collectables));
+        Assert.False(ZoneKeyLookUp.IsNotInAnyGroups(ZoneTypeNames.Key.Eggs, [ZoneTypeNames.Group.Crops, ZoneTypeNames.Group.Collectables]));
+        Assert.True(ZoneKeyLookUp.IsNotInAnyGroups(ZoneTypeNames.Key.Eggs, [ZoneTypeNames.Group.Crops]));
+    }
+
+    [Fact]
+    public void A_key_that_is_listed_nowhere_belongs_to_nothing()
+    {
+        Assert.Equal(ZoneArchetype.None, ZoneKeyLookUp.GetArchetype(ZoneTypeNames.Key.Axe));
+        Assert.False(ZoneKeyLookUp.HasArchetypeType(ZoneTypeNames.Key.Axe, ZoneArchetype.None));
+        Assert.Empty(ZoneKeyLookUp.GetGroups(ZoneTypeNames.Key.Axe));
+        Assert.True(ZoneKeyLookUp.IsNotInAnyGroups(ZoneTypeNames.Key.Axe, []));
+    }
+
+    [Fact]
+    public void Two_archetypes_for_one_key_are_refused() => Assert.Throws<ArgumentException>(
+        () => ZoneEnumsMapping.ConvertCache<ZoneTypeNames.Key, ZoneArchetype>(
+        [
+            new() { ZoneType = ZoneArchetype.Animals, Keys = [ZoneTypeNames.Key.Cow] },
+            new() { ZoneType = ZoneArchetype.BoatType, Keys = [ZoneTypeNames.Key.Cow] },
+        ]));
+}
