@@ -14,6 +14,8 @@ global using Modules.ZoneSimulation.Info;
 global using Modules.ZoneSimulation.Logic;
 global using Modules.ZoneSimulation.Logic.Collections;
 global using Modules.ZoneSimulation.Logic.Collections.SingleContainers;
+global using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;
 global using Pallmere.Core.Json;
+global using ZoneRandomState = Modules.ZoneSimulation.Utils.ZoneRandomNumberGenerator.ZoneRandomState;

@@ -1,5 +1,3 @@
-using ZoneRandomState = Modules.ZoneSimulation.Utils.ZoneRandomNumberGenerator.ZoneRandomState;
-
 namespace Modules.ZoneSimulation.Logic;
 
 public sealed class ZoneRandomLogic : IZoneRandomLogic

@@ -1,0 +1,3 @@
+namespace Modules.ZoneSimulation.Actions.Admin;
+
+public interface IZoneAdminAction : ISinglePlayerAction;

@@ -1,0 +1,17 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneBuildingInventoryDataProvider
+{
+    int GetHighestLevelOfBuilding(ZoneTypeNames.Key zoneType);
+    int GetGiftedObjectsInZone(ZoneTypeNames.Key zoneType);
+    bool IsBuildingInventoryArchetype(ZoneArchetype archetype);
+    ItemDeductionInfo CanRemoveFromInventory(ZoneIntData amount, bool throwException);
+}
+
+public interface IZoneZoneBuildingInventoryLogic : IZoneBuildingInventoryDataProvider
+{
+    int GetInventoryAmount(ZoneTypeNames.Key zoneType);
+    void AddToInventory(EntityId entityId, bool asGift);
+    void RemoveFromInventory(ZoneIntData building);
+    void IncreaseGiftedAmount(ZoneTypeNames.Key zoneType, int level);
+}

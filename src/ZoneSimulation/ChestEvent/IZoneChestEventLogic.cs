@@ -1,0 +1,53 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfig>, IAbstractZoneEventRankingLogic
+{
+    ZoneChestEventConfig GetEventConfig(ZoneTypeNames.Key zoneType);
+    EntityId GetCurrentEventQuestContainer(DateTime executionTime);
+    ZoneTypeNames.Key GetActiveEventType();
+    ZoneTypeNames.Key GetActiveEventCurrency();
+    ZoneTypeNames.Key GetActiveEventProgressCurrency();
+    EntityId GetActiveEventContainer();
+    EntityId GetActiveEventQuestContainer();
+    int GetActiveEventCurrencyAmount(DateTime executionTime);
+    int GetActiveEventProgressAmount();
+    int GetActiveEventTotalProgressAmount();
+    ChestEventChestType GetLastChestType();
+    ZoneIntData GetCurrentDailyPrize(DateTime executionTime);
+    DateTime GetTimeOfNextDailyPrize(DateTime executionTime);
+    List<ZoneIntData> GetNextGrandPrizes(int amount);
+    int GetNextGrandPrizeIndex();
+    int GetTotalCompletedGrandPrizes();
+    int GetPreviousDailyRewardEventDay();
+    bool IsGrandPrizeCollectable();
+    ZoneChestConfig GetActiveChestOfType(ChestEventChestType chestType);
+    List<ZoneIntData> GetActiveEventGrandPrizeConfig();
+    DailyLoginRewardConfig GetDailyLoginRewardByDay(DateTime executionTime);
+    string GetTutorialUrl(DateTime executionTime);
+    ZoneTypeNames.Key GetEventForBuildingType(ZoneTypeNames.Key zoneType);
+    List<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime);
+    DateTime GetLastEventEndTime();
+    bool HasCompletedQuestLine();
+    IReadOnlyList<ZoneIntData> GetRankingRewards(int rank, EventRankingType rankingType);
+    ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
+    bool IsRankingNotificationVisible();
+    bool HasDailyRankingReward();
+    bool EventEndRankingIsDeterminedButOutsideBracketLimit(EventRankingType rankingType);
+    int GetEventMerchantGoalAmount(out int eventPassAmount, out int grandPrizeAmount);
+    int GetEventMerchantCurrencyProgress(out int eventPassProgress, out int grandPrizeProgress);
+}
+
+public interface IZoneChestEventLogic : IZoneChestEventInfo, IZoneEventAdapterLogic<ZoneChestEventConfig>
+{
+    void AddEventProgress(ZoneTypeNames.Key progressType, int amount);
+
+    /// <summary>The chest's contents are drawn from seed alone; the zone's own stream does not move.</summary>
+    void CollectChest(ChestEventChestType chestType, ulong seed);
+
+    void CollectGrandPrize();
+    void CollectDailyCurrencyReward();
+    void SetQuestLineCompleted();
+    void SetRankingNotificationSeen();
+    void CollectDailyRankingRewards();
+    void ResetEndlessQuestContainer(EntityId questContainerId);
+}

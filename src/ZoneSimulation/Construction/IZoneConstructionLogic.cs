@@ -1,0 +1,28 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneConstructionDataProvider
+{
+    IZoneListReadAccess<ZoneConstructionState, EntityId> Data { get; }
+    int GetConstructionStep(EntityId entityId);
+    bool IsUnderConstruction(EntityId entityId);
+    bool CanCompleteBuildingStep(EntityId entityId);
+    List<ZoneIntData> GetRequiredMaterials(EntityId entityId);
+    List<ZoneIntData> GetRequiredMaterials(ZoneTypeNames.Key zoneType, int stepIndex, int playerLevel);
+    int GetConstructionStepAmount(ZoneTypeNames.Key zoneType);
+    bool HasConstructionSteps(ZoneTypeNames.Key zoneType);
+    IEnumerable<ZoneTypeNames.Key> FindConstructionWithReward(ZoneTypeNames.Key rewardType);
+    ZoneTypeNames.Key GetOverrideTaskType(ZoneTypeNames.Key zoneType);
+    ZoneIntData GetConstructionStepReward(ZoneTypeNames.Key zoneType, int constructionStep);
+    ZoneConstructionStepsConfig GetConstructionStepsConfig(ZoneTypeNames.Key zoneType);
+    ZoneConstructionStepConfig GetCurrentConstructionStepConfig(EntityId entityId, out ZoneConstructionStepsConfig stepsConfig);
+}
+
+public interface IZoneConstructionLogic : IZoneConstructionDataProvider
+{
+    new IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> Data { get; }
+    void CompleteConstructionStep(EntityId entityId, bool useHardCurrency);
+    void FogPreviewCompleteConstructionStep(EntityId entityId);
+    void CompleteEnergyConstructionStep(EntityId entityId);
+    void RemoveIfPresent(EntityId entityId);
+    void SetConstructionStep(EntityId entityId, int constructionStep);
+}

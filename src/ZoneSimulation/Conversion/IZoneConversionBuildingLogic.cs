@@ -1,0 +1,23 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneConversionBuildingDataProvider
+{
+    IZoneListReadAccess<ZoneConversionBuildingState, EntityId> Data { get; }
+    ZoneConversionBuildingConfig GetConversionBuildingConfig(ZoneTypeNames.Key zoneType);
+    int GetAmountUntilFull(EntityId buildingId);
+    int GetFillAmount(EntityId buildingId);
+    int GetMilestonesReached(EntityId buildingId);
+    bool IsOnCooldown(EntityId buildingId, DateTime executionTime);
+    TimeSpan GetRemainingCooldownTime(EntityId buildingId, DateTime executionTime);
+    ProcessId GetCooldownProcess(EntityId buildingId);
+    int GetAmountUntilNextMileStone(EntityId buildingId);
+    bool HasEnoughResources(EntityId entityId, DateTime executionTime);
+}
+
+public interface IZoneConversionBuildingLogic : IZoneConversionBuildingDataProvider
+{
+    new IZoneCompositeListWriteAccess<ZoneConversionBuildingState, EntityId, EntityId> Data { get; }
+    void ConvertItem(EntityId buildingId, ZoneTypeNames.Key conversionItem, int itemAmount);
+    void SkipCooldown(EntityId buildingId);
+    void RescheduleCooldownProcesses(ZoneTypeNames.Key buildingType, DateTime executionTime);
+}

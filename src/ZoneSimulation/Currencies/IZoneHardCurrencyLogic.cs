@@ -1,0 +1,36 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneHardCurrencyDataProvider
+{
+    bool IsPremiumDisabled { get; }
+    int GetAmount();
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneIntData amount);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(List<ZoneIntData> amounts);
+
+    /// <summary>The price in hard currency.</summary>
+    int ConvertToHardCurrency(ZoneIntData amount, bool isQuestConversion);
+
+    bool CanBeConvertedToHardCurrency(ZoneTypeNames.Key type, bool isQuestConversion);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(
+        ZoneTypeNames.Key timeType, ProcessId processId, DateTime executionTime, bool throwException);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount, bool throwException);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneIntData amount, bool throwException);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(List<ZoneIntData> amounts, bool throwException);
+}
+
+public interface IZoneHardCurrencyLogic : IZoneHardCurrencyDataProvider
+{
+    void Deduct(int amount);
+    void Add(int amount);
+
+    /// <summary>Pays to skip what is left of a running process.</summary>
+    void PayWithHardCurrency(ZoneTypeNames.Key timeType, ProcessId processId);
+
+    void PayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount);
+    void PayWithHardCurrency(ZoneIntData amount);
+    void PayWithHardCurrency(List<ZoneIntData> amounts);
+
+    /// <summary>Adds a signed amount without any check or event.</summary>
+    void ChangeHardCurrency(int amount);
+}

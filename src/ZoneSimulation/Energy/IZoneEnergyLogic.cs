@@ -1,0 +1,34 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneEnergyProvider
+{
+    TimeSpan GetDurationToNextEnergyGeneration(DateTime atTime);
+    bool IsEnergyConsumable(ZoneTypeNames.Key zoneType);
+    bool TryGetEnergyConsumableEnergyAmount(ZoneTypeNames.Key zoneType, out ZoneIntData energyAmount);
+
+    /// <summary>Seconds for each point.</summary>
+    int GetEnergyFillDuration(DateTime atTime);
+
+    int GetCurrentEnergy(DateTime atTime);
+    int GetCurrentMaxEnergy(DateTime atTime);
+    int GetEnergyCostFor(EntityId item);
+    int GetEnergyCostForLootValue(EntityId entityId);
+    int GetInvestedEnergyIn(EntityId item);
+    int GetRemainingEnergyInvestment(EntityId item);
+    int GetEnergyCostFor(ZoneTypeNames.Key item, int amount);
+}
+
+public interface IZoneEnergyLogic : IZoneEnergyProvider
+{
+    void NormaliseEnergy(DateTime atTime);
+    void DeductEnergy(int energy);
+    void AddEnergy(int energy, ItemCollectContext context);
+    void AddEnergyConsumable(ZoneTypeNames.Key zoneType, int amount);
+    IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
+    void InvestEnergy(EntityId item, int energy);
+
+    /// <summary>Lowers what the object still takes, without taking any energy from the player.</summary>
+    void ReduceObjectEnergy(EntityId entityId, int energy);
+
+    void RemoveInvestedEnergyData(EntityId entityId);
+}

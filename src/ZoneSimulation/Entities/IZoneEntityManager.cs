@@ -1,0 +1,39 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneEntityManager
+{
+    EntityId BuildEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId);
+    void CreateUnveiledEntityInStage(EntityId entityId, EntityId stageId);
+    EntityId CreateProceduralEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId, int x, int y, int rotationStep);
+    EntityId CreateProceduralStageEntityId();
+    void RemoveEntityFromStage(EntityId entityId);
+    void ReplaceEntityInStage(EntityId entityId, ZoneTypeNames.Key newType, EntityId stageId);
+    ProcessId CreateProduction(EntityId entityId, EntityId stageId);
+    void RemoveProduction(ProcessId processId);
+    ProcessId CreateProcess(EntityId entityId, EntityId stageId);
+    void RemoveProcess(ProcessId workerProcessId);
+    EntityId CreateResourceFactoryItemEntityInStage(ZoneTypeNames.Key objType, EntityId resourceFactoryId, EntityId stageId);
+    void CreateOrder(EntityId entityId, ZoneTypeNames.Key slotType);
+    void RemoveOrder(EntityId entityId);
+    void CreateAnimalFeedingSlot(ZoneTypeNames.Key feedingSlotType, EntityId entityId, EntityId stageId);
+    void CreatePlayerCharacter(EntityId entityId, EntityId stageId);
+    EntityId CreateProcessSpeedBoost(ZoneTypeNames.Key boostType);
+    EntityId CreateProductionAmountBoost(ZoneTypeNames.Key boostType);
+    EntityId CreateProductionAdditionalResourceBoost(ZoneTypeNames.Key boostType);
+    EntityId CreateOrderRewardBoost(ZoneTypeNames.Key boostType);
+    EntityId CreateBuddyDropBoost(ZoneTypeNames.Key boostType);
+    EntityId CreateStageResourceLootBoost(ZoneTypeNames.Key boostType);
+    EntityId CreateGachaNpc(ZoneTypeNames.Key zoneType);
+    ProcessId CreateGachaNpcAssign(EntityId npcEntityId);
+    ProcessId CreateNpcRiftCooldownProcess(EntityId npcEntityId);
+    EntityId CreateMergeTwoItem(ZoneTypeNames.Key zoneType);
+    void RemoveMergeTwoItem(EntityId entityId);
+    void RemoveBoost(EntityId boostId);
+    void CreateMultiProductionState(EntityId stateEntityId);
+    void CreateUpgradeLevelState(EntityId entityId, int level);
+    void CreateChestEncounter(ZoneTypeNames.Key zoneType, EntityId entityId, EntityId stageId);
+    void RemoveChestEncounterIfPresent(EntityId entityId);
+    EntityId CreateRiftSlot();
+    void StartStateGeneration();
+    void StopStateGeneration();
+}

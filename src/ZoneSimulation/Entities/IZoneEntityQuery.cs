@@ -1,0 +1,23 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Nothing is read until the result is walked, and each walk reads the state anew.</summary>
+public interface IZoneEntityQuery
+{
+    IEnumerable<EntityId> GetAll(Has flags);
+    IEnumerable<EntityId> GetAll(Has flags, EntityId stageId);
+    IEnumerable<EntityId> GetAll(Has flags, ZoneTypeNames.Key zoneType);
+    IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, ZoneTypeNames.Key zoneType);
+    IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, ZoneArchetype archetype);
+    IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, Func<EntityId, bool> filter);
+    IEnumerable<EntityId> GetAll(Include searchRule);
+    IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId);
+    IEnumerable<EntityId> GetAll(Include searchRule, ZoneTypeNames.Key zoneType);
+    IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, ZoneTypeNames.Key zoneType);
+    IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, Func<EntityId, bool> filter);
+    EntityId GetFirst(Has flags, EntityId stageId, ZoneArchetype archetype);
+    EntityId GetFirst(Has flags, EntityId stageId, ZoneTypeNames.Key zoneType);
+    bool Exists(EntityId entityId, Has flags);
+    bool Exists(EntityId entityId, Include flags);
+    bool DoesNotExists(EntityId entityId, Has flags);
+    bool DoesNotExists(EntityId entityId, Include flags);
+}

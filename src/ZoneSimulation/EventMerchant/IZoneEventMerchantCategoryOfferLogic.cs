@@ -1,0 +1,17 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneEventMerchantCategoryOfferInfo : IZoneEventAdapterInfo<ZoneEventMerchantCategoryOfferConfig>
+{
+    bool TryGetRunningCategoryOfferConfig(out ZoneEventMerchantCategoryOfferConfig config);
+    bool IsOfferMaxPurchaseReached(EntityId eventEntityId, EntityId orderEntityId, out int purchasedAmount);
+    bool IsCategorySeen(ZoneTypeNames.Key category);
+    bool HasSeenAnyCategory();
+}
+
+public interface IZoneEventMerchantCategoryOfferLogic :
+    IZoneEventMerchantCategoryOfferInfo,
+    IZoneEventAdapterLogic<ZoneEventMerchantCategoryOfferConfig>
+{
+    void PurchaseShopOffer(EntityId entityId, DateTime executionTime);
+    void MarkCategoryAsSeen(ZoneTypeNames.Key category);
+}

@@ -1,0 +1,17 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneEventMerchantSpotlightOfferInfo : IZoneEventAdapterInfo<ZoneEventMerchantSpotlightOfferConfig>
+{
+    bool TryGetRunningSpotlightOfferConfig(out ZoneEventMerchantSpotlightOfferConfig config);
+    bool IsOfferMaxPurchaseReached(ZoneEventMerchantOfferItemConfig offerItemConfig, out int purchasedAmount);
+    bool HasSeenSpotlightOffer();
+    bool IsAnySpotlightOfferBuyable();
+}
+
+public interface IZoneEventMerchantSpotlightOfferLogic :
+    IZoneEventMerchantSpotlightOfferInfo,
+    IZoneEventAdapterLogic<ZoneEventMerchantSpotlightOfferConfig>
+{
+    void PurchaseSpotlightOffer(EntityId offerEntityId, DateTime executionTime);
+    void MarkCategoryAsSeen(ZoneTypeNames.Key category);
+}

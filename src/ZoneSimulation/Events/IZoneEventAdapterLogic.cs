@@ -1,0 +1,34 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneEventAdapterInfo<TEventConfig>
+{
+    ZoneTypeNames.Key EventType { get; }
+    ZoneEventTimeInfo GetRunningEvent(DateTime executionTime);
+    bool IsEventRunning(DateTime executionTime);
+    TimeSpan GetTimeUntilRunningEventEnd(DateTime executionTime);
+    DateTime GetRunningEventEndTime(DateTime executionTime);
+    ZoneEventTimeInfo GetNextEvent(DateTime executionTime);
+    DateTime GetNextEventStartTime(DateTime executionTime);
+    TimeSpan GetTimeToNextEvent(DateTime executionTime);
+    bool HasActiveEvent();
+    bool IsEventFeatureFlagEnabled();
+    EntityId GetActiveEventId();
+    int GetDayOfActiveEvent(DateTime executionTime);
+    int GetLastDayOfEvent();
+    bool IsActiveEventOver(DateTime executionTime);
+    TimeSpan GetTimeUntilActiveEventEnd(DateTime executionTime);
+    DateTime GetActiveEventEndTime();
+    bool IsEventFeatureUnlocked();
+    TEventConfig GetActiveEventConfig();
+    TEventConfig GetEventConfig(EntityId eventId);
+    ZoneEventTimeInfo GetActiveEvent();
+    int GetSecondsUntilNextEventDay(DateTime executionTime);
+    EntityId GetCurrentEventContainer(DateTime executionTime);
+}
+
+/// <summary>What all events that follow the schedule have in common.</summary>
+public interface IZoneEventAdapterLogic<TEventConfig> : IZoneEventAdapterInfo<TEventConfig>
+{
+    void ParticipateOnScheduledEvent(EntityId eventId);
+    void FinishActiveEvent();
+}

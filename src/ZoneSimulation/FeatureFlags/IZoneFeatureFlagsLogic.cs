@@ -1,0 +1,6 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneFeatureFlagsLogic
+{
+    bool IsEnabled(GameFeatureFlags feature);
+}

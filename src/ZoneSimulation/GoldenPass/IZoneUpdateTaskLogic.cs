@@ -1,0 +1,3 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneUpdateTaskLogic : IUpdateTasks;

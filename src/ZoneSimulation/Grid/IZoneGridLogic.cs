@@ -1,0 +1,17 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneGridDataProvider
+{
+    GridData GetGrid(EntityId stageId);
+    bool IsPlacementValid(ZoneTypeNames.Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
+
+    /// <summary>Refuses a place where IsPlacementValid is false.</summary>
+    void CheckGrid(ZoneTypeNames.Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
+}
+
+public interface IZoneGridLogic : IZoneGridDataProvider
+{
+    void MoveGridObject(
+        EntityId referenceId, EntityId targetGridId, int cellX, int cellY, int rotationStep, bool onlyAllowPlacementOnPreferredCells);
+    void InvalidateCache();
+}

@@ -1,0 +1,6 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IGuildLogic
+{
+    void CreateGuild();
+}

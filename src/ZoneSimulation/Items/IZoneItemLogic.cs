@@ -1,0 +1,31 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneItemDataProvider
+{
+    int GetAmount(ZoneTypeNames.Key zoneType, DateTime executionTime);
+    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
+    ItemDeductionInfo CanDeduct(ZoneIntData amount, bool useHardCurrency);
+    ItemListDeductionInfo CanDeduct(IReadOnlyList<ZoneIntData> amount, bool useHardCurrency);
+    bool IsBuildingUpgradePart(ZoneTypeNames.Key zoneType, out ZoneTypeNames.Key buildingType);
+}
+
+/// <summary>Every item is granted and spent here, and reaches the store that its type belongs to.</summary>
+public interface IZoneItemLogic : IZoneItemDataProvider
+{
+    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency, bool throwException);
+    ItemDeductionInfo CanDeduct(ZoneIntData amount, bool useHardCurrency, bool throwException);
+    ItemListDeductionInfo CanDeduct(List<ZoneIntData> amount, bool useHardCurrency, bool throwException);
+    void Buy(ZoneTypeNames.Key zoneType, int amount);
+
+    /// <summary>Does nothing when the player can't pay.</summary>
+    void Buy(ZoneIntData item);
+
+    void Add(ZoneTypeNames.Key zoneType, int amount, ItemCollectContext itemCollectContext);
+    void Add(ZoneIntData amount, EntityId stageId);
+    void Add(ZoneIntData amount, ItemCollectContext itemCollectContext, EntityId stageId);
+    void Deduct(ItemListDeductionInfo itemListDeductionInfo, bool useHardCurrency);
+    void Deduct(ItemDeductionInfo itemDeductionInfo, bool useHardCurrency);
+    void Deduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
+    void Deduct(ZoneIntData amount, bool useHardCurrency);
+    void Deduct(IEnumerable<ZoneIntData> amounts, bool useHardCurrency);
+}

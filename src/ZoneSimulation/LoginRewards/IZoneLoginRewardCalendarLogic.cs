@@ -1,0 +1,12 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneLoginRewardCalendarInfo
+{
+    ILoginRewardInfo GetInfo(DateTime now);
+}
+
+public interface IZoneLoginRewardCalendarLogic : IZoneLoginRewardCalendarInfo
+{
+    void ClaimCurrentReward();
+    void OpenLoginReward();
+}

@@ -1,0 +1,15 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneLootBrellowInfo
+{
+    /// <summary>Without boosts.</summary>
+    List<ZoneIntData> GetTotalLootFor(EntityId entityId);
+}
+
+/// <summary>The loot that an object gives piece by piece while energy is invested in it.</summary>
+public interface IZoneLootBrellowLogic : IZoneLootBrellowInfo
+{
+    IZoneCompositeListWriteAccess<ZoneResourcesGrantedState, EntityId, EntityId> Data { get; }
+    void CollectLootFor(EntityId entityId, int energy);
+    void CollectRemainingLootFor(EntityId entityId);
+}

@@ -1,0 +1,6 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneWeightTableDataProvider
+{
+    ZoneWeightTableLogic.WeightRangeList CreateAvailableWeightRanges(ZoneWeightTableConfig tableConfig);
+}

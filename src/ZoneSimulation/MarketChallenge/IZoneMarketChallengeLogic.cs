@@ -1,0 +1,31 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneMarketChallengeInfo
+{
+    EntityId GetEventContainerId();
+    bool IsFeatureFlagEnabled();
+    bool IsFeatureUnlocked();
+    List<ZoneIntData> GetMilestoneRewards(EntityId milestoneId);
+    bool HasActiveEvent();
+    bool IsActiveEventOver(DateTime executionTime);
+    DateTime GetEventStartTime();
+    DateTime GetEventEndTime();
+    bool IsMissingEventEndRanking();
+    int GetRankingBracketSize(EventRankingType rankingType);
+    int GetEventEndRanking(EventRankingType rankingType);
+    int GetEventProgress();
+    List<ZoneIntData> GetEventEndRewards();
+}
+
+public interface IZoneMarketChallengeLogic : IZoneMarketChallengeInfo
+{
+    void ClaimUnclaimedMilestones();
+    void AddProgress(int amount);
+    void ClaimGrandPrize();
+    void ParticipateOnEvent(long eventId, DateTime startTime, DateTime endTime);
+    void FinishActiveEvent();
+    void UpdateEvenTimes(DateTime start, DateTime end);
+    void SetFinalEventRanking(int rank);
+    void SetEventEndRanking(int rank);
+    void SetDummyFinalRankingForActiveEvent();
+}

@@ -1,0 +1,6 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneMazeEventGoalInfo
+{
+    bool IsMazeEventQuest(EntityId questId);
+}

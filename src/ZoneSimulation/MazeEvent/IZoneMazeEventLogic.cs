@@ -1,0 +1,63 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>, IAbstractZoneEventRankingLogic
+{
+    ZoneTypeNames.Key GetActiveEventCurrency();
+    int GetActiveEventCurrencyAmount(DateTime executionTime);
+    string GetTutorialUrl(DateTime executionTime);
+    DateTime GetLastEventEndTime();
+    List<ZoneIntData> GetUncollectedEndRewards(DateTime executionTime, bool excludeRankingRewards);
+    IReadOnlyList<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime, bool excludeRankingRewards);
+    bool IsActiveMazeEventStageReadyToBeFinished();
+    int GetStarRatingOnCurrentStage();
+    int GetFinishedStarRatingTasksOnCurrentStage();
+    IReadOnlyList<int> GetTasksRequiredForStarRating();
+    int GetStarRatingTaskProgress(int taskIndex);
+    int GetStarRatingTaskGoalAmount(int taskIndex);
+    ZoneStageChallengeItemsConfig GetStarRatingTaskItems(int taskIndex);
+    int GetCollectedItemStarRatingTaskIndex(ZoneTypeNames.Key collectedItem);
+    ZoneTypeNames.Key GetCollectedItemStarRatingCategoryIcon(ZoneTypeNames.Key collectedItem);
+    bool IsCurrentActiveMazeStage(EntityReference stageId);
+    EntityId GetActiveEventMazeStage();
+    EntityId GetActiveEventNextMazeStage();
+    EntityId GetNextEventMazeStage(DateTime executionTime);
+    EntityId GetRunningEventMazeStage(DateTime executionTime);
+    int GetFinishedStageAmount();
+    EntityId GetActiveMazeStageEntryQuest();
+    bool IsEntryQuestCompleted();
+    IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
+    int GetTotalStarMeterProgress();
+    IReadOnlyList<ZoneMazeEventUnclaimedMilestone> GetUnclaimedStarMeterMilestones();
+    List<ZoneMazeEventStarMeterMilestoneEntryConfig> GetSpecialStarMeterMilestones();
+    int GetCompletedGoalsCount();
+    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventShopOffers();
+    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventSpecialShopOffers();
+    ZoneMazeEventShopOfferConfig GetActiveEventDailyShopOffer(DateTime executionTime);
+    bool IsActiveEventDailySpecialShopOfferPurchased(DateTime executionTime);
+    bool IsActiveEventCurrentShopOfferPurchased(int offerIndex);
+    List<int> GetActiveEventPurchasedShopOffers();
+    List<int> GetActiveEventPurchasedSpecialShopOffers();
+    ZoneTypeNames.Key GetActiveEventShopGoal();
+    bool TryGetShopGoalFragmentBuildingProgress(ZoneMazeEventConfig config, out int initialProgress);
+    long GetSecondsUntilNextShopOffer(DateTime executionTime);
+    ZoneIntData GetHardCurrencySkipPrice(DateTime executionTime);
+    bool HasNewShopOffers();
+    IReadOnlyList<ZoneIntData> GetRankingRewards(int rank, EventRankingType rankingType);
+    bool EventEndRankingIsDeterminedButOutsideBracketLimit(EventRankingType rankingType);
+    bool HasDailyRankingReward();
+    ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
+    bool IsRankingNotificationVisible();
+}
+
+public interface IZoneMazeEventLogic : IZoneMazeEventInfo, IZoneEventAdapterLogic<ZoneMazeEventConfig>
+{
+    void OnEnergyInvested(EntityId stageId);
+    void FinishMazeEventStage();
+    void ClaimStarMeterMilestone(EntityId milestoneId);
+    void PurchaseShopOffer(int offerIndex, DateTime executionTime);
+    void ShopOfferEnded();
+    void SkipActiveEventShopOfferIndex();
+    void SetShopNotificationSeen();
+    void SetRankingNotificationSeen();
+    void CollectDailyRankingRewards();
+}

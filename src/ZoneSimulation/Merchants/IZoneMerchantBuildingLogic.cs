@@ -1,0 +1,33 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneMerchantBuildingDataProvider
+{
+    int GetMaxSlotAmount(ZoneTypeNames.Key buildingType);
+    bool IsMerchantAvailable(EntityId entityId, DateTime executionTime);
+    bool IsNextOpeningScheduled(EntityId entityId, DateTime executionTime);
+    List<ZoneMerchantOfferState> GetUnlockedSlotOffers(EntityId entityId);
+    ProcessId GetShopOpenProcess(EntityId entityId);
+    ZoneIntData GetHardCurrencySkipPrice(EntityId entityId, DateTime executionTime);
+    ZoneTypeNames.Key GetMerchantCurrency(ZoneTypeNames.Key merchantType);
+    List<ZoneIntData> GetNextSlotUnlockCosts(EntityId entityId);
+    int GetSecondsUntilShopOpens(EntityId entityId, DateTime executionTime);
+    int GetSecondsUntilShopCloses(EntityId entityId, DateTime executionTime);
+    DateTime GetShopOpenTime(EntityId entityId);
+    DateTime GetShopCloseTime(EntityId entityId);
+    bool HasNewOffers(EntityId entityId);
+}
+
+public interface IZoneMerchantBuildingLogic : IZoneMerchantBuildingDataProvider
+{
+    IZoneCompositeListWriteAccess<ZoneMerchantBuildingState, EntityId, EntityId> Data { get; }
+    void ScheduleNextShopOpen(EntityId entityId, DateTime nextShopOpen);
+    void UnlockSlot(EntityId entityId, bool useHardCurrency);
+    void PurchaseOffer(EntityId entityId, int offerIndex);
+    void UpdateMerchantOnShopClose(EntityId entityId);
+    void SkipTimer(EntityId id);
+
+    /// <summary>Draws new offers when the filter holds for one of the current ones, and tells whether it did.</summary>
+    bool RefreshOfferIfNecessary(EntityId entityId, Func<ZoneTypeNames.Key, bool> offerFilter);
+
+    void MarkCurrentOffersAsSeen(EntityId entityId);
+}

@@ -1,0 +1,10 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public enum CouldNotInvokeReason
+{
+    None,
+    NotEnoughEnergy,
+    BoardIsFull,
+    OnCooldown,
+    CellIsNotInteractable,
+}

@@ -1,0 +1,17 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneMilestoneRewardsInfo
+{
+    IReadOnlyList<ZoneMilestoneEntryConfig> GetAllMilestones(EntityId systemId);
+    uint GetCurrentProgress(EntityId systemId);
+    IReadOnlyList<EntityId> GetUnclaimedMilestones(EntityId systemId);
+    IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId);
+}
+
+public interface IZoneMilestoneRewardsLogic : IZoneMilestoneRewardsInfo
+{
+    void AddProgress(EntityId systemId, uint amount);
+    void ClaimMilestoneReward(EntityId systemId, EntityId milestoneId);
+    void Participate(EntityId systemId, ZoneTypeNames.Key host);
+    void CleanupAndCollectRewards(EntityId systemId);
+}

@@ -1,0 +1,27 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneEndlessSaleInfo
+{
+    bool IsEndlessSaleActive(EntityId endlessSaleId, DateTime executionTime);
+    DateTime GetEndTime(EntityId endlessSaleId);
+    int GetCurrentRewardIndex(EntityId endlessSaleId);
+    EndlessSaleRewardContent GetCurrentReward(EntityId endlessSaleId);
+    int GetTotalTierCount(EntityId id);
+    IReadOnlyList<int> GetAllShopOfferIds(EntityId id);
+    bool IsEndlessSaleOfferId(string offerId);
+    List<EndlessSaleRewardContent> GetAllRewards(ZoneEndlessSaleConfig endlessSaleConfig);
+    List<EndlessSaleRewardContent> GetNextXRewards(EntityId endlessSaleId, int rewardCount);
+
+    /// <summary>Grants the current step when the offer is the one it waits for, else does nothing.</summary>
+    void OnOfferPurchased(EntityId endlessSaleId, string offerId);
+
+    bool HasShopOffer(EntityId endlessSaleId);
+    bool TryGetFirstEndlessSaleCostZoneType(ZoneEndlessSaleConfig config, out ZoneTypeNames.Key costZoneType);
+}
+
+public interface IZoneEndlessSaleLogic : IZoneEndlessSaleInfo
+{
+    void ActivateEndlessSale(EntityId endlessSaleId, DateTime activationTime, long durationInSeconds);
+    void ClaimCurrentFreeReward(EntityId endlessSaleId, bool useHardCurrency);
+    void FinishActiveEndlessSale(EntityId eventId);
+}

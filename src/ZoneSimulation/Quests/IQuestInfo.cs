@@ -1,0 +1,12 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IQuestInfo
+{
+    bool IsQuestHidden(EntityId quest);
+    string GetName(EntityId quest);
+}
+
+public interface IQuestSystemInfo : IQuestInfo
+{
+    bool ContainsQuest(EntityId quest);
+}

@@ -1,0 +1,12 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneOneTimeRewardInfo
+{
+    bool AreRewardsCollected(EntityId entityId);
+    IReadOnlyList<ZoneIntData> GetRewards(ZoneTypeNames.Key zoneType);
+}
+
+public interface IZoneOneTimeRewardLogic : IZoneOneTimeRewardInfo
+{
+    void CollectRewards(EntityId entityId);
+}

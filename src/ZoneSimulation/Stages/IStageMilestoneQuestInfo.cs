@@ -1,0 +1,11 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IStageMilestoneQuestInfo
+{
+    EntityId QuestId { get; }
+    EntityId ConditionId { get; }
+    string Description { get; }
+    ZoneTypeNames.Key Icon { get; }
+    int Points { get; }
+    int RequiredAmount { get; }
+}

@@ -1,0 +1,30 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneStageMilestonesInfo : IQuestSystemInfo
+{
+    bool HasQuests(EntityId stageId);
+    IEnumerable<IStageMilestoneQuestInfo> GetAllQuests(EntityId stageId);
+    IStageMilestoneQuestInfo GetQuestInfo(EntityId questId);
+    ZoneStageMilestonesRewardConfig GetRewardConfig(EntityId stageId);
+    bool HasRewardConfig(EntityId stageId);
+    int GetConditionCurrentAmount(EntityId questId, DateTime executionTime);
+    int GetCurrentPoints(EntityId stageId);
+    int GetTotalPoints(EntityId stageId);
+    bool IsQuestClaimed(EntityId questId);
+    bool IsQuestClaimable(EntityId questId);
+    bool IsMilestoneClaimable(EntityId stageId, int index);
+    bool IsMilestoneClaimed(EntityId stageId, int index);
+    bool IsFinalRewardClaimable(EntityId stageId);
+    bool IsFinalRewardClaimed(EntityId stageId);
+    IReadOnlyList<ZoneIntData> GetUnclaimedRewards(EntityId stageId);
+    int GetStarProgress(EntityId currentStage);
+}
+
+public interface IZoneStageMilestonesLogic : IZoneStageMilestonesInfo
+{
+    IZoneQuestUpdateLogic UpdateLogic { get; }
+    void ClaimQuest(EntityId questId);
+    void ClaimMilestone(EntityId stageId, int index);
+    void ClaimUnclaimedMilestones(EntityId stageId);
+    void ClaimFinalRewards(EntityId stageId);
+}

@@ -1,0 +1,92 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneTileEventInfo
+{
+    bool HasActiveEvent();
+    bool IsTileEventFeatureFlagEnabled();
+    bool IsTileEventFeatureUnlocked();
+    EntityId GetActiveEventId();
+    EntityId GetActiveEventContainer();
+    ZoneTileEventConfig GetActiveEventConfig();
+    ZoneTileEventConfig GetEventConfig(EntityId eventId);
+    ZoneTileEventConfig GetRunningEventConfig(DateTime executionTime);
+    AssetVariation GetActiveTileEventAssetVariation();
+    ZoneTypeNames.Key GetActiveEventCurrency();
+    int GetActiveEventCurrencyAmount(DateTime executionTime);
+    string GetTutorialUrl(DateTime executionTime);
+    DateTime GetLastEventEndTime();
+    EntityId GetActiveEventPassEventId();
+    (int Width, int Height) GetStageDimensions();
+    int GetTileFlatIndex(int x, int y);
+    (int X, int Y) GetTileCoordinatesFromFlatIndex(int flatIndex);
+    bool IsTileVisible(int flatIndex);
+    bool IsTileEmpty(int flatIndex);
+    bool TryGetTileInfo(int x, int y, out ZoneTileEventTileInfo tileInfo);
+    bool TryGetToolConfig(ZoneTypeNames.Key toolKey, out ZoneTileEventTileToolConfig tool);
+    List<ZoneTypeNames.Key> GetActiveEventToolTypes();
+    bool HasEnoughToolsToUseOnTile(int flatIndex, ZoneTypeNames.Key tool, DateTime now);
+    bool TryGetAffectedTilesForTool(int flatIndex, ZoneTypeNames.Key tool, HashSet<int> affectedTiles);
+    bool HasOnlyEmptyTiles(HashSet<int> affectedTiles);
+    bool HasClearedTileDuringEvent();
+    int GetOpenMissionSlotsAmount(DateTime executionTime);
+    bool IsMissionClaimable(EntityId missionId);
+    List<ZoneIntData> GetUncollectedEndRewards(DateTime executionTime);
+    IReadOnlyList<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime);
+    bool IsActiveTileEventStageReadyToBeFinished();
+    int GetStarRatingOnCurrentStage(bool includeNotClaimedStars);
+    bool IsCurrentActiveTileStage(EntityReference stageId);
+    EntityId GetActiveStage();
+    int GetFinishedStageAmount();
+    int GetCompletedStageCount();
+    EntityId GetActiveTileStageEntryQuest();
+    bool IsEntryQuestCompleted();
+    IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
+    int GetTotalStarMeterProgress();
+    IReadOnlyList<ZoneTileEventUnclaimedMilestone> GetUnclaimedStarMeterMilestones();
+    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventShopOffers();
+    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventSpecialShopOffers();
+    ZoneMazeEventShopOfferConfig GetActiveEventDailyShopOffer(DateTime executionTime);
+    bool IsActiveEventDailyShopOfferPurchased(DateTime executionTime);
+    List<int> GetActiveEventPurchasedShopOffers();
+    List<int> GetActiveEventPurchasedSpecialShopOffers();
+    List<ZoneTileEventShopOffer> GetActivePersistentShopOffers();
+    ZoneTypeNames.Key GetActiveEventShopGoal();
+    long GetSecondsUntilNextShopOffer(DateTime executionTime);
+    ZoneIntData GetHardCurrencySkipPrice(DateTime executionTime);
+    bool HasNewShopOffers();
+    int GetRankingBracketSize(EventRankingType rankingType);
+    bool IsParticipatingOnRanking(EventRankingType rankingType);
+    int GetEventEndRanking(EventRankingType rankingType);
+    IReadOnlyList<ZoneIntData> GetRankingRewards(int rank, EventRankingType rankingType);
+    bool EventEndRankingIsDeterminedButOutsideBracketLimit(EventRankingType rankingType);
+    bool IsMissingEventDailyRanking(DateTime executionTime);
+    bool IsMissingEventLastDailyRanking(DateTime executionTime);
+    bool IsMissingEventEndRanking();
+    bool HasDailyRankingReward();
+    ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
+    bool IsRankingNotificationVisible();
+}
+
+public interface IZoneTileEventLogic : IZoneTileEventInfo
+{
+    void ParticipateOnScheduledEvent(EntityId eventId);
+    void UseTool(ZoneTypeNames.Key tool, int flatIndex);
+    void CollectReward(int flatIndex, EntityId placedObjectId);
+    void ActivateMission(int flatIndex, EntityId missionId);
+    void ClaimMission(EntityId missionId);
+    void ClaimStarMeterMilestone(EntityId milestoneId);
+    void PurchaseShopOffer(int offerIndex, DateTime executionTime);
+    void PurchasePersistentShopOffer(int offerIndex);
+    void ShopOfferEnded();
+    void SkipActiveEventShopOfferIndex();
+    void SetShopNotificationSeen();
+    void SetRankingNotificationSeen();
+    void CollectDailyRankingRewards();
+    void StarCollectedOnStage(int amount);
+    void FinishTileEventStage();
+    void FinishActiveEvent();
+    void SetTileEventDailyRanking(EntityId eventId, int day, int rank);
+    void SetTileEventEndRanking(EntityId eventId, int rank, int globalRank, int teamRank);
+    void SetFinalTileEventRanking(EntityId eventId, int rank, int globalRank, int teamRank, int day, int dailyRank);
+    void SetDummyFinalRankingForActiveEvent();
+}

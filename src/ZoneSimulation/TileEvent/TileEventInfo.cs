@@ -1,0 +1,33 @@
+namespace Modules.ZoneSimulation.Info;
+
+[JsonRecord]
+public struct ZoneTileEventTileInfo
+{
+    public readonly bool IsCleared => IsEmpty && IsVisible;
+
+    public int GridPositionFlatIndex;
+    public ZoneTileEventTileType TileType;
+    public bool IsEmpty;
+    public bool IsVisible;
+    public ZoneTypeNames.Key TileVisual;
+    public int EnergyCost;
+    public bool CanHavePlacedObjects;
+    public EntityId PlacedObject;
+    public ZoneTypeNames.Key PlacedObjectVisual;
+    public ZoneTileEventPlacedObjectType PlacedObjectType;
+
+    public enum ZoneTileEventPlacedObjectType
+    {
+        None = 0,
+        Mission = 1,
+        Reward = 2,
+    }
+}
+
+[JsonRecord]
+public class ZoneTileEventPlacedObjectInfo
+{
+    public ZoneTypeNames.Key PlacedObjectVisual;
+    public EntityId PlacedObject;
+    public ZoneTileEventTileInfo.ZoneTileEventPlacedObjectType PlacedObjectType;
+}

@@ -1,0 +1,24 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public interface IZoneVideoAdsPlacementInfo
+{
+    List<ZoneIntData> GetNextVideoAdWatchRewards(EntityId entity, DateTime executionTime, bool usePeekRandom);
+    IReadOnlyList<ZoneVideoAdRewardInfo> GetAllVideoAdRewardsOfPlacementInCycle(EntityId placementId);
+    bool HasVideoAdPlacement(EntityId entityId);
+    bool HasAvailableVideoAd(EntityId videoAdPlacementId, DateTime executionTime);
+    bool IsVideoAdsFeatureUnlockedAndEnabled(ZoneTypeNames.Key featureFlagType);
+    bool IsVideoAdsServerConfirmationEnabled();
+    bool DoesAdSkipProductionBuildingTimer(EntityId productionBuildingId, EntityId videoAdId);
+    ZoneOrderConfigData GetVideoAdOrderConfig(EntityId entityId, DateTime executionTime);
+}
+
+public interface IZoneVideoAdsPlacementLogic : IZoneVideoAdsPlacementInfo
+{
+    /// <summary>productionBuildingId names the building whose timer the advertisement skips, if any.</summary>
+    void AdWatched(EntityId entityId, EntityId productionBuildingId);
+
+    void AdErrorOccured(EntityId entityId, int errorCode);
+    void AdStarted(EntityId entityId);
+    void DismissAd(EntityId entityId);
+    void CreditConfirmedRewards(EntityId entityId, int adsWatchedInCycle);
+}
