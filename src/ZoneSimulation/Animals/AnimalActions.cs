@@ -1,0 +1,46 @@
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneAnimalBoostAction : ISinglePlayerAction, IEntityReference
+{
+    public EntityId Id { get; set; }
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Animal;
+    public readonly string FeatureSubType => "boost";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.AnimalLogic.BoostAnimalDuringCycle(Id);
+}
+
+public struct ZoneAnimalReviveAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
+{
+    public bool UseHardCurrency;
+    public EntityId Id { get; set; }
+    public ZoneTypeNames.Key AnimalType { get; set; }
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Animal;
+    public readonly string FeatureSubType => "revive";
+    public readonly ZoneTypeNames.Key FeatureItem => AnimalType;
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.AnimalLogic.ReviveWithoutBoost(Id, UseHardCurrency);
+}
+
+public struct ZoneAnimalReviveAndBoostAction : ISinglePlayerAction, IEntityReference
+{
+    public EntityId Id { get; set; }
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Animal;
+    public readonly string FeatureSubType => "revive_and_boost";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.AnimalLogic.ReviveWithBoost(Id);
+}

@@ -1,0 +1,37 @@
+namespace Modules.ZoneSimulation.Actions.Buildings;
+
+public struct ZoneCreateBuildingAction : ISinglePlayerAction, IZoneFeatureItem
+{
+    public ZoneTypeNames.Key ZoneType;
+    public int X;
+    public int Y;
+    public int FootprintRotation;
+    public bool UseHardCurrency;
+    public bool PlaceFromRewards;
+    public EntityId StageId;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Building;
+    public readonly string FeatureSubType => "buy";
+    public readonly ZoneTypeNames.Key FeatureItem => ZoneType;
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.BuildModeLogic.PurchaseBuilding(ZoneType, StageId, X, Y, FootprintRotation, UseHardCurrency, PlaceFromRewards);
+}
+
+public struct ZoneMoveBuildingToInventoryAction : ISinglePlayerAction, IEntityReference
+{
+    public EntityId Id { get; set; }
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Building;
+    public readonly string FeatureSubType => "store";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.BuildingInventoryLogic.AddToInventory(Id, false);
+}

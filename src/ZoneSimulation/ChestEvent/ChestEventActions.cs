@@ -1,0 +1,106 @@
+namespace Modules.ZoneSimulation.Actions.ChestEvent;
+
+public struct ZoneParticipateOnChestEventAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key EventType;
+    public EntityId EventContainer;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "participate";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.ParticipateOnScheduledEvent(EventContainer);
+}
+
+public struct ZoneCollectChestEventChestAction : IMultiplayerAction
+{
+    public ChestEventChestType ChestType;
+    public ulong Seed;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "collectChest";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.CollectChest(ChestType, Seed);
+}
+
+public struct ZoneCollectChestEventGrandPrizeAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "collectGrandPrize";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.CollectGrandPrize();
+}
+
+public struct ZoneCollectDailyCurrencyRewardAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "collectDailyCurrencyReward";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.CollectDailyCurrencyReward();
+}
+
+public struct ZoneChestEventCollectDailyRankingRewardsAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "collectDailyRankingRewards";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.CollectDailyRankingRewards();
+}
+
+/// <summary>Reported under the tile event, where its readers look for it.</summary>
+public struct ZoneChestEventRankingNotificationSeenAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.TileEvent;
+    public readonly string FeatureSubType => "rankingNotificationSeen";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.SetRankingNotificationSeen();
+}
+
+public struct ZoneChestEventResetQuestsAction : ISinglePlayerAction
+{
+    public EntityId EntityId;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "resetEndlessQuests";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.ResetEndlessQuestContainer(EntityId);
+}
+
+public struct ZoneFinishChestEventAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.ChestEvent;
+    public readonly string FeatureSubType => "finish";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.FinishActiveEvent();
+}

@@ -1,0 +1,42 @@
+namespace Modules.ZoneSimulation.Actions.Cinematic;
+
+public struct ZoneCinematicFinishedAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public ZoneTypeEntityTouple Cinematic;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Cinematic;
+    public readonly string FeatureSubType => "cinematic_finished";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.CinematicLogic.SetCinematicFinished(Cinematic.ZoneType, new EntityId(Cinematic.EntityId));
+}
+
+public struct ZoneSkipCinematicAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Cinematic;
+    public readonly string FeatureSubType => "cinematic_finished";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.CinematicLogic.SkipCinematics();
+}
+
+public struct ZoneRemoveDialogAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public EntityId Id;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Dialog;
+    public readonly string FeatureSubType => "dialog_finished";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.DialogLogic.RemoveDialogFromScheduled(Id);
+}

@@ -1,0 +1,15 @@
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneCompleteBuildingStepAction : ISinglePlayerAction, IEntityReference
+{
+    public EntityId Id { get; set; }
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Character;
+    public readonly string FeatureSubType => "complete_building_stage";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ConstructionLogic.CompleteConstructionStep(Id, false);
+}

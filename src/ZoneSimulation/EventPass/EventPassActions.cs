@@ -1,0 +1,46 @@
+namespace Modules.ZoneSimulation.Actions.EventPassEvent;
+
+public struct ZoneClaimEventPassRewardAction : ISinglePlayerAction
+{
+    public EntityId EventId;
+    public EntityId RewardId;
+    public bool Free;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.EventPass;
+    public readonly string FeatureSubType => "claim";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.EventPassEventLogic.ClaimReward(EventId, RewardId, Free);
+}
+
+public struct ZoneEventPassBuyReminderSeenAction : ISinglePlayerAction
+{
+    public EntityId EventId;
+    public int EventDay;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.EventPass;
+    public readonly string FeatureSubType => "buyReminderSeen";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.EventPassEventLogic.MarkBuyReminderAsSeen(EventId, EventDay);
+}
+
+public class ZoneUnlockEventPassPremiumLaneAction : IMultiplayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public string OfferId;
+
+    public MainFeature FeatureMainType => MainFeature.EventPass;
+    public string FeatureSubType => "unlock-pass";
+
+    public void ExecuteOn(IZoneLocator locator) => locator.EventPassEventLogic.UnlockPass(OfferId);
+}

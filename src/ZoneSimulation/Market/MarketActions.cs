@@ -1,0 +1,15 @@
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneMarketSellItemsAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public ZoneIntData Items;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Market;
+    public readonly string FeatureSubType => "sell";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MarketLogic.Sell(Items);
+}

@@ -1,0 +1,246 @@
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneMergeTwoAutoPopItemBubbleAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+    public EntityId BoardItemEntity;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "autoPopItemBubble";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoItemBubbleLogic.AutoPopItemBubble(BoardZoneType, BoardItemEntity);
+}
+
+public class ZoneMergeTwoConsumeNextPendingGiftAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public string FeatureSubType => "consumePendingGift";
+
+    public void ExecuteOn(IZoneLocator locator) => locator.MergeTwoPendingGiftsLogic.ConsumeNextPendingGift(BoardZoneType);
+}
+
+public struct ZoneMergeTwoDeleteBoardItemAction : ISinglePlayerAction
+{
+    public EntityId BoardItemEntityId;
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "destroyItem";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoLogic.Destroy(BoardItemEntityId, BoardZoneType, true);
+}
+
+public struct ZoneMergeTwoDeliverTaskAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+    public EntityId TaskId;
+    public EntityId PreferItemId;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "deliverorder";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoTaskLogic.DeliverTask(BoardZoneType, TaskId, PreferItemId);
+}
+
+public struct ZoneMergeTwoInvokeAutoProducerAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+    public EntityId BoardItemEntity;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "invoke-auto-producers";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoProducerLogic.InvokeAutoProductionIfNeeded(BoardZoneType, BoardItemEntity);
+}
+
+public struct ZoneMergeTwoInvokeItemAction : ISinglePlayerAction
+{
+    public EntityId BoardItemEntityId;
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "invokeItem";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoLogic.Invoke(BoardItemEntityId, BoardZoneType);
+}
+
+public struct ZoneMergeTwoMoveItemAction : ISinglePlayerAction
+{
+    public BoardPosition StartPosition;
+    public BoardPosition TargetPosition;
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "moveitem";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoLogic.MoveBoardItem(StartPosition, TargetPosition, BoardZoneType);
+}
+
+public struct ZoneMergeTwoMoveItemFromInventoryAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+    public EntityId Item;
+    public int InventorySlotIndex;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "moveItemFromInventory";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoInventoryLogic.MoveBoardItemFromInventory(Item, InventorySlotIndex, BoardZoneType);
+}
+
+public struct ZoneMergeTwoMoveItemToInventoryAction : ISinglePlayerAction
+{
+    public BoardPosition Position;
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "moveItemToInventory";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoInventoryLogic.MoveBoardItemToInventory(Position, BoardZoneType);
+}
+
+public struct ZoneMergeTwoPurchaseEnergyShopItemAction : ISinglePlayerAction
+{
+    public EntityId EntityId;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "purchaseEnergyShopItem";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoShopLogic.PurchaseShopItem(EntityId);
+}
+
+public struct ZoneMergeTwoPurchaseInventorySlotAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "purchaseInventorySlot";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoInventoryLogic.PurchaseInventorySlot(BoardZoneType);
+}
+
+public struct ZoneMergeTwoPurchaseItemBubbleAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+    public EntityId ItemId;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "purchaseItemBubble";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoItemBubbleLogic.PurchaseItemBubble(BoardZoneType, ItemId, locator.GetCurrentActionExecutionTime());
+}
+
+public class ZoneMergeTwoSkipAutoProductionCooldownAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+    public EntityId ItemId;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public string FeatureSubType => "skipAutoProductionCooldown";
+
+    public void ExecuteOn(IZoneLocator locator) =>
+        locator.MergeTwoProducerLogic.SkipAutoProductionCooldown(BoardZoneType, ItemId, locator.GetCurrentActionExecutionTime());
+}
+
+public struct ZoneMergeTwoStartBoardAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "startboard";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoLogic.StartBoard(BoardZoneType);
+}
+
+public struct ZoneMergeTwoUnlockLevelTilesAction : ISinglePlayerAction
+{
+    public ZoneTypeNames.Key BoardZoneType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.MergeTwo;
+    public readonly string FeatureSubType => "unlocklevel";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoLogic.UnlockTilesViaPlayerLevel(BoardZoneType);
+}
+
+public struct ZoneCollectMergeTwoCollectionRewardAction : ISinglePlayerAction, IZoneFeatureItem
+{
+    public ZoneTypeNames.Key Item;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Collections;
+    public readonly string FeatureSubType => GameEnum.GetName(Item);
+    public readonly ZoneTypeNames.Key FeatureItem => Item;
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoCollectionsLogic.CollectReward(Item);
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneCollectCompensationAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public CompensationEnum CompensationId;
+
+    public readonly MainFeature FeatureMainType => MainFeature.ZoneSimulationMigration;
+    public readonly string FeatureSubType => "collect_compensation";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.CompensationLogic.ClaimCompensation(CompensationId);
+}
+
+public struct ZoneCollectCrmRewardAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.CRM;
+    public readonly string FeatureSubType => "collect_rewards";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.CrmRewardLogic.CollectRewards();
+}
+
+public struct ZoneCrmRewardAvailableAction : IMultiplayerAction
+{
+    public List<ZoneIntData> Rewards;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.CRM;
+    public readonly string FeatureSubType => "reward_available";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.CrmRewardLogic.StoreRewardData(Rewards);
+}
+
+/// <summary>The server confirms a purchase in the cash shop.</summary>
+public struct ZoneApplyPurchaseAction : IMultiplayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public string OfferId;
+    public List<ZoneIntData> Rewards;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Purchases;
+    public readonly string FeatureSubType => "";
+
+    public readonly void ExecuteOn(IZoneLocator locator)
+    {
+        foreach (var reward in Rewards)
+            locator.ItemLogic.Add(reward, ItemCollectContext.Undefined, EntityId.Invalid);
+
+        locator.MessageHub.Publish(new CashShopReceivedServerConfirmationEvent(OfferId, Rewards));
+    }
+}
+
+public struct ZoneBuyItemShopPackageAction : ISinglePlayerAction, IZoneDynamicFeatureSubType, IZoneFeatureItem
+{
+    public int PackageIndex;
+    public ZoneTypeNames.Key Type;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => Type switch
+    {
+        ZoneTypeNames.Key.DynamiteRegular => MainFeature.ShopDynamite,
+        ZoneTypeNames.Key.SoftCurrency => MainFeature.ShopCoins,
+        ZoneTypeNames.Key.Energy => MainFeature.ShopEnergy,
+        ZoneTypeNames.Key.RiftEnergy => MainFeature.ShopRiftEnergy,
+        _ => MainFeature.ShopUnknown,
+    };
+
+    public readonly string? FeatureSubType => null;
+    public readonly ZoneTypeNames.Key FeatureItem => Type;
+
+    /// <summary>The size of the package. Runs before anything changes, so that an unknown package costs nothing.</summary>
+    public readonly string GetDynamicFeatureSubType(IZoneLocator locator)
+    {
+        var offer = locator.GameDesign.SpecialShopOffers.Get(Type);
+        if (PackageIndex < 0 || PackageIndex >= Math.Min(offer.StackSize.Count, offer.HcCost.Count))
+            throw new ZoneSimulationException($"There is no package {PackageIndex} of {GameEnum.GetName(Type)}");
+
+        return offer.StackSize[PackageIndex].ToString(CultureInfo.InvariantCulture);
+    }
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.ItemShopLogic.BuyPackage(PackageIndex, Type);
+}

@@ -1,0 +1,67 @@
+namespace Modules.ZoneSimulation.Actions.Orders;
+
+public struct ZoneOrderCompleteAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public int SlotIndex;
+    public bool ForHardCurrency;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Order;
+    public readonly string FeatureSubType => "complete";
+
+    public readonly void ExecuteOn(IZoneLocator locator)
+    {
+        locator.OrderBoardLogic.CompleteOrder(SlotIndex, ForHardCurrency);
+        locator.OrderBoardLogic.CreateNewOrder(SlotIndex, locator.LevelXpLogic.Level, false);
+    }
+}
+
+public struct ZoneOrderDeleteAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public int SlotIndex;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Order;
+    public readonly string FeatureSubType => "delete";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.OrderBoardLogic.DeleteOrder(SlotIndex);
+}
+
+public class ZoneRiftOrderCompleteAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public int SlotIndex;
+    public bool ForHardCurrency;
+
+    public MainFeature FeatureMainType => MainFeature.Rifts;
+    public string FeatureSubType => "order_complete";
+
+    public void ExecuteOn(IZoneLocator locator)
+    {
+        locator.RiftOrderBoardLogic.CompleteOrder(SlotIndex, ForHardCurrency);
+        locator.RiftOrderBoardLogic.CreateNewOrder(SlotIndex, locator.LevelXpLogic.Level, false);
+    }
+}
+
+public class ZoneRiftOrderDeleteAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public int SlotIndex;
+
+    public MainFeature FeatureMainType => MainFeature.Rifts;
+    public string FeatureSubType => "order_delete";
+
+    public void ExecuteOn(IZoneLocator locator) => locator.RiftOrderBoardLogic.DeleteOrder(SlotIndex);
+}

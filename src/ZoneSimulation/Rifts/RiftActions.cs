@@ -1,0 +1,143 @@
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneUpdateRiftSlotsAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "update_riftslots";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.UpdateAvailableRiftSlots();
+}
+
+/// <summary>The server sends the stage that it generated for a rift.</summary>
+public struct ZoneLoadProceduralStageAction : IMultiplayerAction
+{
+    public int RiftSlotIndex;
+    public List<ZoneTypeNames.Key> SelectedRiftNpcs;
+    public ZoneProceduralStageData StageData;
+    public DateTime StageGenerationTime;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Expansion;
+    public readonly string FeatureSubType => "generate_procedural_stage";
+
+    public readonly void ExecuteOn(IZoneLocator locator)
+    {
+        locator.RiftLogic.StartRiftInSlot(
+            RiftSlotIndex,
+            StageData.Seed,
+            SelectedRiftNpcs,
+            StageData.PathEdges,
+            StageData.ResultQuestIds,
+            StageGenerationTime);
+
+        if (!locator.RiftLogic.TryGetActiveRiftSlot(out var slot))
+            throw new ZoneSimulationException("Starting RiftSlot failed");
+
+        locator.ProceduralStageLogic.LoadProceduralStage(StageData, locator.GameDesign.RiftThemeConfigs.Get(slot.Theme).Weather);
+        locator.RiftLogic.StartAllRiftMissions();
+    }
+}
+
+/// <summary>Rifts are entered through their slots now; the action only remains known.</summary>
+public struct ZoneStartRiftMissionAction : ISinglePlayerAction
+{
+    public EntityId Id;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "start_rift_mission";
+
+    public readonly void ExecuteOn(IZoneLocator locator) =>
+        throw new ZoneSimulationException("Starting rifts through missionstarters is deprecated");
+}
+
+public struct ZoneFinishActiveRiftAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "finish_active_rift";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.FinishActiveRift();
+}
+
+public struct ZoneFinishTreasureRiftAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "finish_treasure_rift";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.FinishTreasureRift();
+}
+
+public struct ZoneFinishActiveRiftSeasonAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "finish_active_rift_season";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.FinishActiveRiftSeason();
+}
+
+public struct ZoneFinishDailyRiftQuestAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "finish_dailyquest";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.SetDailyRiftQuestFinishTime();
+}
+
+public struct ZoneRestartDailyRiftQuestAction : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Rifts;
+    public readonly string FeatureSubType => "restart_dailyquest";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.RestartDailyRiftQuest();
+}
+
+public struct ZoneInvestRiftEnergyAction : ISinglePlayerAction, IEntityReference
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public EntityId Id { get; set; }
+    public int energyInvestment;
+
+    public readonly MainFeature FeatureMainType => MainFeature.Collect;
+    public readonly string FeatureSubType => "invest_rift_energy";
+
+    public readonly void ExecuteOn(IZoneLocator locator)
+    {
+        if (!locator.RiftLogic.IsEntityInProceduralStage(Id))
+            throw new ZoneSimulationException("ZoneInvestRiftEnergyAction can only be executed on entities in the procedural stage");
+
+        locator.RiftEnergyLogic.InvestEnergy(Id, energyInvestment);
+    }
+}
