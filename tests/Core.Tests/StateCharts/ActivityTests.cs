@@ -55,18 +55,21 @@ public sealed class ActivityTests
     [Fact]
     public void A_state_can_repeat_its_work_until_it_has_to_wait()
     {
-        var chart = new RecordedChart(chart =>
+        var attempts = 0;
+        var chart = StateChartFactory.Create(editor =>
         {
-            var attempts = 0;
-            var a = chart.Busy("A", activity =>
+            var polling = editor.State();
+            polling.Do(activity =>
             {
-                if (++attempts < 3) activity.Complete();
+                if (++attempts < 100_000) activity.Complete();
             });
-            a.Transition().Target(a);
-            chart.StartAt(a);
+            polling.Transition().Target(polling);
+            editor.Initial().Transition().Target(polling);
         });
 
-        Assert.Equal("+A -A +A -A +A", chart.Start());
+        chart.Start();
+
+        Assert.Equal(100_000, attempts);
     }
 
     private RecordedChart CreateChart(int works) => new(chart =>

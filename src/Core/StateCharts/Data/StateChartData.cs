@@ -31,7 +31,7 @@ internal sealed class StateChartData
     /// <summary>The end was announced.</summary>
     public bool Ended { get; set; }
 
-    /// <summary>The last step took a completion transition, so another may follow.</summary>
+    /// <summary>What <see cref="StateChartStep.CompletionDone"/> was at the end of the last step.</summary>
     public bool CompletionDone { get; private set; }
 
     public IStateChartEvent? CurrentlyRunningTrigger { get; set; }

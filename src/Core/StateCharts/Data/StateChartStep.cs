@@ -22,7 +22,7 @@ internal sealed class StateChartStep(StateChartStep? outer)
     public List<VertexId> DoneStates { get; } = [];
     public bool CollectsDoneStates { get; set; }
 
-    /// <summary>A completion transition was taken, so another may follow.</summary>
+    /// <summary>A completion transition was taken or work was completed, so the chart may move on.</summary>
     public bool CompletionDone { get; set; }
 
     public void Clear()

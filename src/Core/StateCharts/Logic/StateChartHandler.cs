@@ -112,7 +112,6 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
             ExecuteEffects(step.TransitionsToBePerformed);
             ExecuteEntrySequence(step);
             ExecuteDoActivitySequence(step, data);
-            ProcessDoneStates(step, data);
             return true;
         }
         finally
@@ -186,15 +185,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
             foreach (var callback in callbacks) callback(activity);
         }
         step.CollectsDoneStates = false;
-    }
-
-    private void ProcessDoneStates(StateChartStep step, StateChartData data)
-    {
-        var anyDone = false;
-        foreach (var state in step.DoneStates) anyDone |= SetStateDone(state, data);
-        if (!anyDone) return;
-        ExecuteCompletionTrigger(data);
-        step.CompletionDone = false;
+        foreach (var state in step.DoneStates) step.CompletionDone |= SetStateDone(state, data);
     }
 
     private void DoActivityCompletedHandler(VertexId state, StateChartData data)
