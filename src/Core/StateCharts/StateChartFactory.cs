@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Com.Tarvosk.Core.Frontend.StateChart;
 
 /// <summary>Makes charts and the events that they react to.</summary>
@@ -23,7 +21,7 @@ public static class StateChartFactory
         return stateChart;
     }
 
-    public static IStateChartEvent CreateEvent(string name, [CallerFilePath] string callerFilePath = "") => new StateChartEvent(name);
+    public static IStateChartEvent CreateEvent(string name) => new StateChartEvent(name);
 
     public static IStateChartEvent CreateEvent()
     {

@@ -1,0 +1,10 @@
+namespace Pallmere.Shared.Lifecycle;
+
+public enum AppLifecycle
+{
+    ToBackground = 0,
+    ToForeground = 1,
+    Exit = 2,
+}
+
+public readonly record struct ApplicationLifecycleChangedEvent(AppLifecycle AppLifecycle) : IMessage;

@@ -1,0 +1,113 @@
+using System.Diagnostics;
+using Pallmere.Engine.Device;
+using Pallmere.Shared.Lifecycle;
+
+namespace Game.Services.Profiling;
+
+/// <summary>Named stopwatches, which stand still while the game is in the background.</summary>
+public static class ProfilingService
+{
+    public const string AppBoot = "AppBoot";
+    public const string GameStart = "GameStart";
+
+    private const string RealtimeSinceStartupInGameKey = "RealtimeSinceStartupInGame";
+
+    private static readonly Dictionary<string, MeasurementEntry> Measurements = [];
+    private static readonly List<LogEntry> Logs = [];
+    private static bool _initialized;
+
+    /// <summary>Seconds that the game has spent in the foreground.</summary>
+    public static float RealtimeSinceStartupInGame => GetLastMeasuredTime(RealtimeSinceStartupInGameKey) / 1000f;
+
+    public static void Initialize()
+    {
+        if (_initialized) return;
+        _initialized = true;
+        StartMeasure(RealtimeSinceStartupInGameKey);
+    }
+
+    public static void StartMeasure(string key)
+    {
+        if (!Measurements.TryGetValue(key, out var measurement)) Measurements.Add(key, measurement = new MeasurementEntry(key));
+        measurement.Start();
+        AddToHistory(measurement, true);
+    }
+
+    /// <returns>The milliseconds of all runs of the key, or -1 when it was never started.</returns>
+    public static long StopMeasure(string key)
+    {
+        if (!Measurements.TryGetValue(key, out var measurement)) return -1;
+        measurement.Stop();
+        AddToHistory(measurement, false);
+        return measurement.TotalElapsedMilliseconds;
+    }
+
+    public static void StartMeasureSafe(string key, bool restartIfActive)
+    {
+        if (IsActive(key))
+        {
+            if (!restartIfActive) return;
+            StopMeasure(key);
+        }
+        StartMeasure(key);
+    }
+
+    public static void StopMeasureSafe(string key)
+    {
+        if (IsActive(key)) StopMeasure(key);
+    }
+
+    public static bool IsActive(string key) => Measurements.TryGetValue(key, out var measurement) && measurement.IsActive;
+
+    /// <returns>The milliseconds of the key's latest run, or -1 when it was never started.</returns>
+    public static long GetLastMeasuredTime(string key) =>
+        Measurements.TryGetValue(key, out var measurement) ? measurement.LastElapsedMilliseconds : -1;
+
+    public static void OnApplicationLifecycleChangedEvent(AppLifecycle lifeCycle)
+    {
+        foreach (var measurement in Measurements.Values)
+        {
+            if (lifeCycle == AppLifecycle.ToForeground) measurement.Resume();
+            else measurement.Pause();
+        }
+    }
+
+    /// <summary>Measures from the state's entry on.</summary>
+    public static void StartMeasure(this IStateChartStateEditor state, string key) => state.Entry(() => StartMeasure(key));
+
+    /// <inheritdoc cref="StartMeasure(IStateChartStateEditor, string)"/>
+    public static void StartMeasureSafe(this IStateChartStateEditor state, string key, bool restartIfActive) =>
+        state.Entry(() => StartMeasureSafe(key, restartIfActive));
+
+    /// <summary>Measures until the state's exit.</summary>
+    public static void StopMeasure(this IStateChartStateEditor state, string key) => state.Exit(() => StopMeasure(key));
+
+    /// <summary>Writes all measurements to the log and the clipboard, and starts afresh.</summary>
+    [Conditional("CHEATS_ENABLED")]
+    public static void FlushResult(bool includeHistory = true)
+    {
+        var report = ProfilingReport.Create(Measurements.Values, includeHistory ? Logs : null);
+        Log.Info(report);
+        Clipboard.Text = report;
+        Measurements.Clear();
+        Logs.Clear();
+    }
+
+    [Conditional("CHEATS_ENABLED")]
+    private static void AddToHistory(MeasurementEntry measurement, bool isStart) =>
+        Logs.Add(new LogEntry((float)Time.SinceStart, isStart, measurement));
+
+    /// <summary>Measures as long as it lives.</summary>
+    public readonly struct ProfilingHandle : IDisposable
+    {
+        private readonly string _profilingKey;
+
+        public ProfilingHandle(string profilingKey)
+        {
+            _profilingKey = profilingKey;
+            StartMeasure(profilingKey);
+        }
+
+        public void Dispose() => StopMeasure(_profilingKey);
+    }
+}
