@@ -1,0 +1,88 @@
+namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
+
+/// <summary>
+/// Triangulates the circles of a stage, point by point (Bowyer-Watson). It starts from the frame of the map, so there is no
+/// outer triangle to take away again. The order of the triangles decides ties in the path search.
+/// </summary>
+public static class DelaunayTriangulator
+{
+    private static readonly ObjectPool<Dictionary<Edge, int>> EdgeCounterMapCachePool = new(() => []);
+    private static readonly ObjectPool<HashSet<Triangle>> TriangleSetPool = new(() => []);
+
+    /// <summary>The corners and side midpoints of a rectangle, and six triangles over them.</summary>
+    public static void GenerateRectPoints(
+        float minX, float minY, float maxX, float maxY, out List<Point> resultPoints, out List<Triangle> resultTriangles)
+    {
+        var (midX, midY) = ((minX + maxX) * 0.5f, (minY + maxY) * 0.5f);
+        List<Point> p =
+        [
+            new(minX, minY), new(minX, maxY), new(maxX, maxY), new(maxX, minY),
+            new(minX, midY), new(midX, maxY), new(maxX, midY), new(midX, minY),
+        ];
+
+        resultPoints = p;
+        resultTriangles =
+        [
+            new(p[0], p[4], p[7]), new(p[4], p[1], p[5]), new(p[4], p[5], p[7]),
+            new(p[5], p[2], p[6]), new(p[7], p[6], p[3]), new(p[7], p[5], p[6]),
+        ];
+    }
+
+    public static HashSet<Triangle> BowyerWatson(List<Point> points, List<Triangle> borderTriangles)
+    {
+        HashSet<Triangle> triangulation = [.. borderTriangles];
+        using var lease = TriangleSetPool.Use(out var badTriangles);
+
+        foreach (var point in points)
+        {
+            badTriangles.Clear();
+            FindBadTriangles(point, triangulation, badTriangles);
+            var polygon = FindHoleBoundaries(badTriangles, point);
+
+            foreach (var triangle in badTriangles)
+            {
+                foreach (var vertex in triangle.Vertices)
+                    vertex.AdjacentTriangles.Remove(triangle);
+
+                triangulation.Remove(triangle);
+            }
+
+            foreach (var edge in polygon)
+                triangulation.Add(new Triangle(point, edge.Point1, edge.Point2));
+        }
+
+        return triangulation;
+    }
+
+    public static void FindBadTriangles(Point point, HashSet<Triangle> triangles, HashSet<Triangle> result)
+    {
+        foreach (var triangle in triangles)
+            if (triangle.IsPointInsideCircumcircle(point))
+                result.Add(triangle);
+    }
+
+    /// <summary>The edges that belong to one bad triangle only.</summary>
+    public static List<Edge> FindHoleBoundaries(HashSet<Triangle> badTriangles, Point excludePoint)
+    {
+        using var lease = EdgeCounterMapCachePool.Use(out var edgeCounts);
+        edgeCounts.Clear();
+
+        foreach (var triangle in badTriangles)
+        {
+            var corners = triangle.Vertices;
+            IncreaseEdgeCounter(new Edge(corners[0], corners[1]), edgeCounts);
+            IncreaseEdgeCounter(new Edge(corners[1], corners[2]), edgeCounts);
+            IncreaseEdgeCounter(new Edge(corners[2], corners[0]), edgeCounts);
+        }
+
+        return
+        [
+            .. from counted in edgeCounts
+               where counted.Value == 1 && counted.Key.Point1 != excludePoint && counted.Key.Point2 != excludePoint
+               select counted.Key,
+        ];
+    }
+
+    public static void IncreaseEdgeCounter(Edge edge, Dictionary<Edge, int> edgeCounterMapCache) =>
+        edgeCounterMapCache[edge] = edgeCounterMapCache.GetValueOrDefault(edge) + 1;
+}

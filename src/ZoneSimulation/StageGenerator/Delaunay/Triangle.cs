@@ -1,0 +1,55 @@
+namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
+
+public class Triangle
+{
+    public Triangle(Point point1, Point point2, Point point3)
+    {
+        if (point1 == point2 || point1 == point3 || point2 == point3)
+            throw new ArgumentException("Must be 3 distinct points");
+
+        Vertices = IsCounterClockwise(point1, point2, point3) ? [point1, point2, point3] : [point1, point3, point2];
+        foreach (var vertex in Vertices)
+            vertex.AdjacentTriangles.Add(this);
+
+        UpdateCircumcircle();
+    }
+
+    /// <summary>Counter-clockwise.</summary>
+    public Point[] Vertices { get; }
+
+    public Point Circumcenter { get; private set; }
+
+    public double RadiusSquared { get; private set; }
+
+    /// <summary>The triangles next to this one.</summary>
+    public HashSet<Triangle> TrianglesWithSharedEdge =>
+        [.. Vertices.SelectMany(vertex => vertex.AdjacentTriangles).Where(other => other != this && SharesEdgeWith(other))];
+
+    public static bool IsCounterClockwise(Point point1, Point point2, Point point3) =>
+        (point2.X - point1.X) * (point3.Y - point1.Y) - (point3.X - point1.X) * (point2.Y - point1.Y) > 0f;
+
+    // The order of operations is fixed: a last bit decides which triangles a point replaces.
+    public void UpdateCircumcircle()
+    {
+        var (p0, p1, p2) = (Vertices[0], Vertices[1], Vertices[2]);
+        var half = (p1.Y - p0.Y) * p2.X + (p0.X * (p2.Y - p1.Y) + p1.X * (p0.Y - p2.Y));
+        var divisor = half + half;
+        if (divisor == 0f)
+            throw new DivideByZeroException();
+
+        var (s0, s1, s2) = (SquaredLength(p0), SquaredLength(p1), SquaredLength(p2));
+        var x = (s0 * (p2.Y - p1.Y) + s1 * (p0.Y - p2.Y) + (p1.Y - p0.Y) * s2) / divisor;
+        var y = -(s0 * (p2.X - p1.X) + s1 * (p0.X - p2.X) + (p1.X - p0.X) * s2) / divisor;
+
+        Circumcenter = new Point(x, y);
+        RadiusSquared = VectorMath.DistanceSquared(x - p0.X, y - p0.Y);
+    }
+
+    /// <summary>Points on the circle are outside.</summary>
+    public bool IsPointInsideCircumcircle(Point point) =>
+        RadiusSquared > VectorMath.DistanceSquared(point.X - Circumcenter.X, point.Y - Circumcenter.Y);
+
+    public bool SharesEdgeWith(Triangle triangle) => Vertices.Count(vertex => triangle.Vertices.Contains(vertex)) == 2;
+
+    private static float SquaredLength(Point point) => VectorMath.DistanceSquared(point.X, point.Y);
+}

@@ -1,0 +1,77 @@
+namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
+
+/// <summary>Turns the objects of a stage into tasks to collect them, each worth about the same energy.</summary>
+public class RiftTaskGenerationStep
+{
+    public List<ZoneStageChallengeConfig> ResultTasks = [];
+
+    public void GenerateTasks(
+        int taskAmount, int targetEnergy, List<ZoneStageChallengeItemsConfig> availableTasks,
+        StageObjectGenerationStep stageObjectGenerationStep,
+        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver,
+        ProceduralStageRandom random)
+    {
+        ResultTasks = [];
+        var counts = stageObjectGenerationStep.ResultPlacedObjects.CountBy(placed => placed.ZoneType).ToDictionary();
+
+        foreach (var task in availableTasks)
+        {
+            var energies = task.Items
+                .Where(counts.ContainsKey)
+                .ToDictionary(item => item, item => GetEnergyCostFor(item, collectableLootResolver, energyCostResolver));
+            if (energies.Count == 0)
+                continue;
+
+            ResultTasks.Add(new ZoneStageChallengeConfig
+            {
+                ChallengeKey = task.ChallengeKey,
+                StageItemCount = energies.Keys.Sum(item => counts[item]),
+                StageRequiredAmount = GetStageChallengeAmount(targetEnergy, counts, energies),
+            });
+        }
+
+        while (ResultTasks.Count > taskAmount)
+            ResultTasks.RemoveAt(random.Range(ResultTasks.Count));
+    }
+
+    public static int GetEnergyCostFor(
+        ZoneTypeNames.Key zoneType,
+        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver)
+    {
+        var isCollectable = ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.Collectable)
+            || ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.ResourceFactoryCollectableType);
+        if (!isCollectable || !collectableLootResolver.TryGet(zoneType, out var config))
+            return 0;
+
+        if (config.IsEnergyCostOverriden)
+            return config.OverrideEnergyValue;
+
+        var loot = config.Loot[0];
+        return energyCostResolver.Get(loot.Resource).Cost * loot.DefaultValue;
+    }
+
+    /// <summary>How many items it takes to reach the energy, cheapest first. Items worth nothing all count.</summary>
+    public static int GetStageChallengeAmount(
+        int targetEnergy, Dictionary<ZoneTypeNames.Key, int> countDict, Dictionary<ZoneTypeNames.Key, int> countEnergyDict)
+    {
+        var (remaining, amount) = (targetEnergy, 0);
+        foreach (var (item, energy) in countEnergyDict.OrderBy(pair => pair.Value))
+        {
+            if (energy == 0)
+            {
+                amount += countDict[item];
+                continue;
+            }
+
+            var taken = Math.Min(countDict[item], (int)Math.Ceiling((double)remaining / energy));
+            remaining -= taken * energy;
+            amount += taken;
+            if (remaining < 1)
+                break;
+        }
+
+        return amount;
+    }
+}

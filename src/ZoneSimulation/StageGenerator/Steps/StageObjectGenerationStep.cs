@@ -1,0 +1,119 @@
+namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
+
+/// <summary>Fills the unveil groups of a stage with objects: first those it must have, then the rest.</summary>
+public partial class StageObjectGenerationStep
+{
+    private const int StartSquareSize = 6;
+
+    /// <summary>Groups above this id were made for objects and for the places where fences meet.</summary>
+    public int ResultLastNonStageObjectUnveilId;
+
+    public Dictionary<int, List<int>> ResultUnveilGroupCells = [];
+    public Dictionary<int, HashSet<int>> ResultUnveilNeighbours = [];
+    public List<PlacedWorldObject> ResultPlacedObjects = [];
+
+    /// <summary>The dead regions.</summary>
+    public HashSet<int> ResultEmptyGroups = [];
+
+    public void GenerateStageObjects(
+        ZoneRiftStageWorldObjectGenerationConfig settings, int mapWidth, int mapHeight,
+        RiftBalancingGenerationStep balancingGenerationStep, MapShapeGenerationStep mapShapeGenerationStep,
+        UnveilGroupsGenerationStep unveilGroupsGenerationStep,
+        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver, ProceduralStageRandom random)
+    {
+        ResultLastNonStageObjectUnveilId = unveilGroupsGenerationStep.ResultUnveilGroupCount;
+        CollectGroups(unveilGroupsGenerationStep, mapWidth, mapHeight, out var unveilGroups, out var fenceUnveilGroups);
+
+        // Its rows are as long as the stage is high, here as on the server. Rift stages are square.
+        var grid = unveilGroupsGenerationStep.ResultUnveilGrid;
+        var freeSpaceMap = FreeSpace.CreateFreeSpaceMap(grid, mapWidth, mapHeight);
+        var diagonalFreeSpace = FreeSpace.CreateDiagonalFreeSpaceMap(mapShapeGenerationStep.ResultCellGrid, mapWidth, mapHeight);
+        ResultUnveilNeighbours = UnveilGroupFloodGeneration.FindAllUnveilGroupNeighbours(grid, mapWidth, mapHeight);
+
+        var ballGroups = mapShapeGenerationStep.Balls.ConvertAll(ball => FindPointOfInterestUnveilGroup(
+            (int)ball.PositionX, (int)ball.PositionY, mapWidth, unveilGroupsGenerationStep));
+        var startGroup = ballGroups[mapShapeGenerationStep.StartPoint];
+        KeepStartFree(ResultUnveilGroupCells[startGroup], freeSpaceMap, mapWidth);
+
+        ResultPlacedObjects = [];
+        var placement = new StageWorldObjectGeneration(
+            settings, footprintResolver, random, mapWidth, unveilGroupsGenerationStep,
+            ResultUnveilGroupCells, freeSpaceMap, diagonalFreeSpace, ResultPlacedObjects);
+        placement.SpecialUnveilGroups.Add(startGroup);
+
+        if (balancingGenerationStep.ResultRequiredObjects.Count > 0)
+            PlaceRequiredObjects(
+                balancingGenerationStep.ResultRequiredObjects, mapShapeGenerationStep, ballGroups, startGroup,
+                unveilGroups, fenceUnveilGroups, mapWidth, placement, random);
+
+        placement.PlaceTreasurePockets(balancingGenerationStep.ResultTreasurePocketCount, unveilGroups);
+        placement.PlaceCollectablesAndTreasures(balancingGenerationStep.ResultTreasureInUnveilGroupChance, unveilGroups);
+        placement.PlaceCollectablesInFences(fenceUnveilGroups);
+
+        RepairEmptyAreas(unveilGroups, settings, placement, random, mapWidth, unveilGroupsGenerationStep);
+        RepairEmptyFences(unveilGroups, fenceUnveilGroups, placement, mapWidth, unveilGroupsGenerationStep);
+        ResultUnveilNeighbours = UnveilGroupFloodGeneration.FindAllUnveilGroupNeighbours(grid, mapWidth, mapHeight);
+    }
+
+    /// <summary>
+    /// The group at a cell. Fences and groups made for objects stand for the largest area that touches them, if there is one.
+    /// </summary>
+    public int FindPointOfInterestUnveilGroup(int x, int y, int mapWidth, UnveilGroupsGenerationStep unveilGroupsGenerationStep)
+    {
+        var group = unveilGroupsGenerationStep.ResultUnveilGrid[x + y * mapWidth];
+        if (IsFirstHand(group))
+            return group;
+
+        return ResultUnveilNeighbours[group]
+            .Where(neighbour => IsFirstHand(neighbour) && !ResultEmptyGroups.Contains(neighbour))
+            .DefaultIfEmpty(group)
+            .MaxBy(neighbour => ResultUnveilGroupCells[neighbour].Count);
+
+        bool IsFirstHand(int id) =>
+            id <= ResultLastNonStageObjectUnveilId && !unveilGroupsGenerationStep.ResultFenceUnveilIds.Contains(id);
+    }
+
+    /// <summary>The cell nearest to the mean of all cells.</summary>
+    public static (int X, int Y) FindUnveilGroupCenterCell(List<int> unveilGroupCells, int stageWidth)
+    {
+        var (sumX, sumY) = (0f, 0f);
+        foreach (var cell in unveilGroupCells)
+        {
+            sumX += cell % stageWidth;
+            sumY += cell / stageWidth;
+        }
+
+        var (meanX, meanY) = (sumX / unveilGroupCells.Count, sumY / unveilGroupCells.Count);
+        var center = unveilGroupCells
+            .DefaultIfEmpty(-1)
+            .MinBy(cell => VectorMath.Distance(cell % stageWidth, cell / stageWidth, meanX, meanY));
+        return (center % stageWidth, center / stageWidth);
+    }
+
+    private void CollectGroups(
+        UnveilGroupsGenerationStep unveilGroupsGenerationStep, int mapWidth, int mapHeight,
+        out List<int> unveilGroups, out List<int> fenceUnveilGroups)
+    {
+        (ResultUnveilGroupCells, ResultEmptyGroups) = ([], []);
+        var connectors = new HashSet<int>();
+        UnveilGroupFloodGeneration.FindUnveilGroupCells(
+            unveilGroupsGenerationStep.ResultUnveilGrid, ref unveilGroupsGenerationStep.ResultUnveilGroupCount,
+            unveilGroupsGenerationStep.ResultEmptyUnveilGroupCount, mapWidth, mapHeight,
+            ResultUnveilGroupCells, ResultEmptyGroups, connectors);
+
+        var fences = unveilGroupsGenerationStep.ResultFenceUnveilIds;
+        var playable = ResultUnveilGroupCells.Keys.Where(id => !ResultEmptyGroups.Contains(id) && !connectors.Contains(id)).ToList();
+        unveilGroups = playable.FindAll(id => !fences.Contains(id));
+        fenceUnveilGroups = playable.FindAll(fences.Contains);
+    }
+
+    private static void KeepStartFree(List<int> startCells, FreeSpaceValue[] freeSpaceMap, int mapWidth)
+    {
+        // The width bounds both coordinates.
+        var (x, y) = FindUnveilGroupCenterCell(startCells, mapWidth);
+        var half = StartSquareSize / 2;
+        x = Math.Clamp(x - half, half, mapWidth - half - 1);
+        y = Math.Clamp(y - half, half, mapWidth - half - 1);
+        FreeSpace.RemoveFreeSpace(x + y * mapWidth, StartSquareSize, StartSquareSize, freeSpaceMap, mapWidth);
+    }
+}

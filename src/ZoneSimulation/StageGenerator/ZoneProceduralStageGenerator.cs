@@ -1,0 +1,69 @@
+using System.Diagnostics;
+
+namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
+
+/// <summary>
+/// Generates rift stages. The game server does the same from the same inputs, so every draw, list order and rounding counts.
+/// </summary>
+public static partial class ZoneProceduralStageGenerator
+{
+    private const int MaxAttempts = 5;
+
+    /// <summary>Tries the seeds from the given one on until a stage comes out. Only square maps have room for large objects.</summary>
+    public static ZoneProceduralStageData GenerateStage(
+        EntityId stageId, int mapWidth, int mapHeight, uint seed, int matchingNpcCount, ZoneRiftBalancingConfig balancingConfig,
+        List<QuestRiftMissionConfig> availableMissions, ZoneRiftBaseShapeGenerationConfig baseShapeSettings,
+        ZoneRiftUnveilGenerationConfig unveilSettings, ZoneRiftStageWorldObjectGenerationConfig stageObjectSettings,
+        List<ZoneStageChallengeItemsConfig> availableTasks,
+        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver,
+        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver)
+    {
+        for (var attempt = 0u; attempt < MaxAttempts; attempt++)
+        {
+            var attemptSeed = Math.Max(1, seed + attempt);
+            try
+            {
+                return GenerateStageWithSettings(
+                    stageId, mapWidth, mapHeight, attemptSeed, matchingNpcCount, balancingConfig, availableMissions, availableTasks,
+                    baseShapeSettings, unveilSettings, stageObjectSettings, footprintResolver, collectableLootResolver, energyCostResolver);
+            }
+            catch (Exception exception)
+            {
+                PallmereCoreLogger.Error($"Generating Stage with seed {attemptSeed} failed");
+                PallmereCoreLogger.Exception(exception);
+            }
+        }
+
+        throw new ZoneSimulationException(
+            $"Could not generate any stage without errors after {MaxAttempts} tries using initial seed {seed}");
+    }
+
+    /// <summary>One attempt. Some seeds give shapes that can't be fenced or filled; then it throws.</summary>
+    public static ZoneProceduralStageData GenerateStageWithSettings(
+        EntityId stageId, int mapWidth, int mapHeight, uint seed, int matchingNpcCount, ZoneRiftBalancingConfig balancingSettings,
+        List<QuestRiftMissionConfig> availableMissions, List<ZoneStageChallengeItemsConfig> availableTasks,
+        ZoneRiftBaseShapeGenerationConfig baseShapeSettings, ZoneRiftUnveilGenerationConfig unveilSettings,
+        ZoneRiftStageWorldObjectGenerationConfig stageObjectSettings,
+        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver,
+        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver)
+    {
+        PallmereCoreLogger.Log($"Generating new map with seed {seed} - matchingnpcs {matchingNpcCount}");
+        var startTime = Stopwatch.GetTimestamp();
+
+        var random = new ProceduralStageRandom(seed);
+        var generator = new MapGenerator(mapWidth, mapHeight);
+        generator.GenerateRiftStageBalancing(balancingSettings, availableMissions, stageObjectSettings, matchingNpcCount, random);
+        generator.GenerateMapShape(baseShapeSettings, random);
+        generator.GenerateUnveilGroups(unveilSettings, random);
+        generator.GenerateStageObjects(stageObjectSettings, footprintResolver, random);
+        generator.GenerateTasks(
+            balancingSettings.RiftTaskCount, balancingSettings.RiftTaskTargetEnergy, availableTasks,
+            collectableLootResolver, energyCostResolver, random);
+        var stageData = generator.CreateResultStageData(stageId, seed);
+
+        PallmereCoreLogger.Log($"Generation finished {(int)Stopwatch.GetElapsedTime(startTime).TotalMilliseconds}ms");
+        return stageData;
+    }
+}
