@@ -1,6 +1,16 @@
+global using System.Collections;
+global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
 global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
 global using Com.Tarvosk.Core.Frontend.StateChart;
 global using Modules.Services.Base;
 global using Modules.Services.TickProviders;
 global using Modules.ZoneSimulation.Utils;
+global using Pallmere.Core.Tests.Logging;
+global using Pallmere.Engine;
+global using Pallmere.Engine.Routines;
+global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Testing;
+
+// One process has one window, one set of scenes and one log.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
