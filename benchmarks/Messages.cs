@@ -11,9 +11,10 @@ namespace Pallmere.Benchmarks;
 public class Messages
 {
     private readonly StrongReferenceMessenger _messenger = new();
+    private readonly HarvestedObject _object = new(new Harvested(3));
     private readonly CoreMessageHubMainChannel _channel = new();
     private readonly MessageHub _hub = new() { TickProvider = new TickProvider() };
-    private IMessageHubService _hubOfTheGame = null!;
+    private Modules.Services.MessageHub.IMessageHubService _hubOfTheGame = null!;
 
     [Params(1, 8)]
     public int Subscribers { get; set; }
@@ -31,7 +32,7 @@ public class Messages
             OnHarvested += barn.Store;
             _channel.Subscribe<Harvested>(barn.Store);
             _hub.Subscribe<Harvested>(barn.Store);
-            _messenger.Register<Barn, Harvested>(barn, static (barn, message) => barn.Store(message));
+            _messenger.Register<Barn, HarvestedObject>(barn, static (barn, message) => barn.Store(message.Content));
         }
     }
 
@@ -45,10 +46,12 @@ public class Messages
     public void GameHub() => _hubOfTheGame.Publish(new Harvested(3));
 
     [Benchmark]
-    public void ToolkitMessenger() => _messenger.Send(new Harvested(3));
+    public void ToolkitMessenger() => _messenger.Send(_object);
 
-    // The toolkit only sends classes.
-    public sealed record Harvested(int Amount) : IMessage;
+    public record struct Harvested(int Amount) : IMessage;
+
+    // The toolkit only sends objects.
+    private sealed record HarvestedObject(Harvested Content);
 
     private sealed class Barn
     {
