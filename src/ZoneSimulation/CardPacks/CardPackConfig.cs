@@ -33,6 +33,7 @@ public struct ZoneNpcGachaShardRarityConfig : IZoneKeyConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneFeaturedGachaPacksConfig
 {
     public int PremiumPrice;

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneDailyChallengeConfig
 {
     public int PauseBetweenDailyChallengesInMinutes;

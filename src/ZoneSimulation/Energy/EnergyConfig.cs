@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneEnergyConfig
 {
     public int EnergyFillDuration;
@@ -36,6 +37,7 @@ public struct ZoneRiftEnergyConsumablesConfig : IZoneKeyConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneEnergyHardCurrencyConversionConfig
 {
     public int ConversionDivisor;

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneFriendshipConfig
 {
     public int MaxLevel;

@@ -18,6 +18,7 @@ public struct ZoneLevelDefinition
 }
 
 [JsonRecord]
+[ListConfig]
 public struct ZonePlayerLevelConfig
 {
     public int PlayerLevel;

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneLoginRewardCalendarConfig
 {
     public List<ZoneLoginRewardCalendarEntryConfig> Entries;
@@ -15,6 +16,7 @@ public struct ZoneLoginRewardCalendarEntryConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneLoginRewardMilestoneConfig
 {
     public List<ZoneLoginRewardMilestoneEntryConfig> Entries;

@@ -1,12 +1,14 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneLootGlobalConfig
 {
     public int ResourceFactorsAmount;
 }
 
 [JsonRecord]
+[ListConfig]
 public struct ZoneWeightTableConfig
 {
     public string TableId;

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneMergeTwoShopConfig
 {
     public ZoneMergeTwoEnergyShopConfig EnergyShop;

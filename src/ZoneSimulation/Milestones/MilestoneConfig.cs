@@ -26,6 +26,7 @@ public struct ZoneMilestoneEntryConfig : IEntitySubConfig
 }
 
 [JsonRecord]
+[StandaloneConfig(nameSuffix = "_eventMilestones")]
 public struct ZoneEventMilestonesRewardConfig : IStageId
 {
     public EntityId EventId;

@@ -11,6 +11,7 @@ public interface IZonePiggyBankConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZonePiggyBankConfig : IZonePiggyBankConfig
 {
     public int ActivationThreshold
@@ -44,6 +45,7 @@ public struct ZonePiggyBankConfig : IZonePiggyBankConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneRiftEnergyPiggyBankConfig : IZonePiggyBankConfig
 {
     public int ActivationThreshold
@@ -77,6 +79,7 @@ public struct ZoneRiftEnergyPiggyBankConfig : IZonePiggyBankConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneDiamondPiggyBankConfig : IZonePiggyBankConfig
 {
     public int ActivationThreshold

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[ListConfig]
 public struct ZoneSkipTimeConfig
 {
     public int TimeInSec;

@@ -2,6 +2,7 @@ namespace Modules.ZoneSimulation.Config;
 
 /// <summary>Several recipes may produce one good, each at its own locations.</summary>
 [JsonRecord]
+[AllowDuplicateKey]
 public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeConfig>
 {
     public readonly ZoneTypeNames.Key KeyId => ProducedGood;

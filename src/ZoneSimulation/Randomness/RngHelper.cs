@@ -20,4 +20,14 @@ public static class RngHelper
         Seed0 = SplitMix64(ref newSeed),
         Seed1 = SplitMix64(ref newSeed),
     };
+
+    /// <summary>The same for one player everywhere.</summary>
+    public static ZoneRandomNumberGenerator.ZoneRandomState GetStateWithSeedFromCharacterId(ZonePlayerState playerState)
+    {
+        var sum = 0UL;
+        foreach (var character in playerState.Id)
+            sum += character;
+
+        return GetStateFromSeed(sum);
+    }
 }

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneRiftGlobalConfig
 {
     public int AvailableRiftSlotCount;

@@ -1,6 +1,7 @@
 namespace Modules.ZoneSimulation.Config;
 
 [JsonRecord]
+[StandaloneConfig(nameSuffix = "_stageMilestones")]
 public struct ZoneStageMilestonesRewardConfig : IStageId
 {
     public EntityId StageId;

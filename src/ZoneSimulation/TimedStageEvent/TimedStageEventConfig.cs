@@ -34,6 +34,7 @@ public struct ZoneQuestMilestoneConfig : IEntitySubConfig
 }
 
 [JsonRecord]
+[StandaloneConfig]
 public struct ZoneTimedStageUserJourneyConfig
 {
     public List<EntityId> AvailableTimedStages;

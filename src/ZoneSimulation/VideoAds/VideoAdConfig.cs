@@ -22,6 +22,7 @@ public enum VideoAdsCooldownType
 }
 
 [JsonRecord]
+[AllowDuplicateKey]
 public struct ZoneVideoAdRewardsConfig : IWorldObjectConfig
 {
     public readonly EntityId KeyId => AdPlacementId;

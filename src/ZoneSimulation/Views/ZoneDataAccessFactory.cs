@@ -33,8 +33,6 @@ public static class ZoneDataAccessFactory
         Func<TDataType, TKeyType> referenceIdResolver, ref List<TDataType> list, IEqualityComparer<TKeyType>? comparer = null) =>
         new ZoneDuplicateKeysSingleContainerListResolver<TDataType, TKeyType>(list ??= [], referenceIdResolver, comparer);
 
-    public static List<TDataType> CreateSingleContainerIndexedListResolver<TDataType>(ref List<TDataType> list) => list ??= [];
-
     public static IZoneSetWriteAccess<TDataType> CreateSetResolver<TDataType>(ref List<TDataType> list, DataCache cache)
         where TDataType : notnull =>
         cache.Enter(new ZoneSetResolver<TDataType>(list ??= []));

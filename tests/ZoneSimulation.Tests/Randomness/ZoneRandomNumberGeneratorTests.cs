@@ -1,5 +1,3 @@
-using ZoneRandomState = Modules.ZoneSimulation.Utils.ZoneRandomNumberGenerator.ZoneRandomState;
-
 namespace Pallmere.ZoneSimulation.Tests.Randomness;
 
 public class ZoneRandomNumberGeneratorTests

@@ -1,0 +1,49 @@
+using System.Reflection;
+
+namespace Modules.ZoneSimulation;
+
+/// <summary>
+/// Stands in for a feature that doesn't exist yet. It does nothing and answers with defaults and empty sequences.
+/// The last feature takes this class away.
+/// </summary>
+public class Unbuilt : DispatchProxy
+{
+    /// <param name="given">What the feature will get besides the simulation.</param>
+    public static T Get<T>(params object?[] given)
+        where T : class => (T)Create(typeof(T), typeof(Unbuilt));
+
+    protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+    {
+        var parameters = targetMethod!.GetParameters();
+        for (var i = 0; i < parameters.Length; i++)
+        {
+            if (parameters[i].IsOut)
+                args![i] = Answer(parameters[i].ParameterType.GetElementType()!);
+        }
+
+        return Answer(targetMethod.ReturnType);
+    }
+
+    private static object? Answer(Type type)
+    {
+        if (type == typeof(void))
+            return null;
+
+        if (type == typeof(string))
+            return "";
+
+        if (type.IsArray)
+            return Array.CreateInstance(type.GetElementType()!, 0);
+
+        if (type.IsInterface)
+            return AnswerInterface(type);
+
+        return type.IsValueType || type.GetConstructor([]) != null ? Activator.CreateInstance(type) : null;
+    }
+
+    private static object AnswerInterface(Type type)
+    {
+        var empty = Array.CreateInstance(type.IsGenericType ? type.GetGenericArguments()[0] : typeof(object), 0);
+        return type.IsInstanceOfType(empty) ? empty : Create(type, typeof(Unbuilt));
+    }
+}

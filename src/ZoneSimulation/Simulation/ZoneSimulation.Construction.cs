@@ -1,0 +1,407 @@
+namespace Modules.ZoneSimulation;
+
+/// <summary>Builds the features, each over views of just the lists that it owns. They reach each other through the simulation.</summary>
+public sealed partial class ZoneSimulation
+{
+    public ZoneSimulation(
+        ZoneStateContainer container,
+        IMessageHubService messageHub,
+        IZoneGameDesignBootstrap gameDesign,
+        Dictionary<string, bool> featureFlags,
+        Dictionary<int, EventTimesEntry> eventTimesOverrideInfo,
+        Version? clientVersion)
+    {
+        var player = container.Player;
+        _container = container;
+        ClientVersion = clientVersion;
+        ZoneCharacterDataResolver = new ZoneCharacterDataResolver(player);
+        MessageHub = messageHub;
+        GameDesign = gameDesign;
+
+        EntityManager = Unbuilt.Get<IZoneEntityManager>();
+
+        IntDataLogic = Unbuilt.Get<IZoneIntDataLogic>();
+
+        IntDataListLogic = Unbuilt.Get<IZoneIntDataListLogic>();
+
+        WeightTableDataProvider = Unbuilt.Get<IZoneWeightTableDataProvider>();
+
+        RandomLogic = new ZoneRandomLogic(player.RngState);
+
+        CharacterState = Unbuilt.Get<ICharacterStateDataProvider>(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
+
+        LevelXpLogic = Unbuilt.Get<IZoneCharacterLevelXpLogic>(ZoneCharacterDataResolver);
+
+        HardCurrencyLogic = Unbuilt.Get<IZoneHardCurrencyLogic>(ZoneCharacterDataResolver);
+
+        SoftCurrencyLogic = Unbuilt.Get<IZoneSoftCurrencyLogic>(ZoneCharacterDataResolver);
+
+        ItemLogic = Unbuilt.Get<IZoneItemLogic>();
+
+        LootBrellowLogic = Unbuilt.Get<IZoneLootBrellowLogic>(StageList(x => ref x.ResourcesGrantedData, x => x.EntityId));
+
+        UnlockLogic = Unbuilt.Get<IZoneUnlockLogic>(Set(ref player.UnlockedFeatures));
+
+        MarketLogic = Unbuilt.Get<IZoneMarketLogic>();
+
+        OrderBoardLogic = Unbuilt.Get<IZoneOrderBoardLogic>(
+            ZoneCharacterDataResolver,
+            Set(ref player.DeletedScriptedOrders),
+            Set(ref player.CompletedOrders),
+            Set(ref player.QueuedScriptedOrders),
+            player.OrderSlots ??= [],
+            gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.Orderboard),
+            (int level) => gameDesign.PlayerLevels.Get(level).OrderSlots);
+
+        RiftOrderBoardLogic = Unbuilt.Get<IZoneOrderBoardLogic>(
+            ZoneCharacterDataResolver,
+            Set(ref player.DeletedScriptedRiftOrders),
+            Set(ref player.CompletedRiftOrders),
+            Set(ref player.QueuedScriptedRiftOrders),
+            player.RiftOrderSlots ??= [],
+            gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.RiftBuildingOrderBoard),
+            (int level) => gameDesign.PlayerLevels.Get(level).RiftOrderSlots);
+
+        StorageLogic = Unbuilt.Get<IZoneStorageLogic>(List(ref player.StorageContent, x => x.ZoneType));
+
+        BuildingInventoryLogic = Unbuilt.Get<IZoneZoneBuildingInventoryLogic>(
+            PairList(ref player.BuildingInventory, x => x.BuildingType, x => x.BuildingLevel));
+
+        NewUnlocksLogic = Unbuilt.Get<IZoneNewUnlocksLogic>(
+            List(ref player.NewBuildingGroups, x => x.Group),
+            Set(ref player.NewBuildings),
+            Set(ref player.SeenReadyQuests),
+            Set(ref player.UnseenNewQuests),
+            Set(ref player.UnseenCompletedQuestGoals),
+            Set(ref player.SeenAnnouncements));
+
+        LevelLogic = Unbuilt.Get<IZoneLevelLogic>(List(ref player.LevelData, x => x.ZoneType));
+
+        StageLogic = Unbuilt.Get<IZoneStageLogic>(List(ref player.StageData, x => x.StageId), ZoneCharacterDataResolver);
+
+        RewardOverviewLogic = Unbuilt.Get<IZoneRewardOverviewLogic>(
+            PairList(ref player.RewardOverviewItems, x => x.ZoneType, x => x.RewardLevel));
+
+        LocationLogic = Unbuilt.Get<IZoneLocationLogic>(StageList(x => ref x.Locations, x => x.EntityId));
+
+        ParentObjectLogic = Unbuilt.Get<IZoneParentObjectLogic>(StageList(x => ref x.Parents, x => x.EntityId));
+
+        StageChallengeLogic = Unbuilt.Get<IZoneStageChallengeLogic>(
+            ListOfStage(x => ref x.StageChallengeClaimedRewards),
+            Set(ref player.StageChallengeClaimedReward),
+            ListOfStage(x => ref x.StageChallengesForceCompleted));
+
+        CharacterCustomizationLogic = Unbuilt.Get<IZoneCharacterCustomizationLogic>(
+            Set(ref player.UnlockedCustomizations), ZoneCharacterDataResolver);
+
+        ConstructionLogic = Unbuilt.Get<IZoneConstructionLogic>(
+            StageList(x => ref x.Constructions, x => x.EntityId), gameDesign.ConstructionSteps);
+
+        BuildModeLogic = Unbuilt.Get<IZoneBuildModeLogic>(StageSet(x => ref x.PlayerPlacedEntities));
+
+        CollectLogic = Unbuilt.Get<IZoneCollectLogic>(StageSet(x => ref x.LootedEntities));
+
+        ProcessLogic = Unbuilt.Get<IZoneProcessLogic>(
+            StageList(x => ref x.ProcessData, x => x.ProcessId), StageList(x => ref x.ProcessData, x => x.EntityId));
+
+        ProductionLogic = Unbuilt.Get<IZoneProductionLogic>(StageList(x => ref x.ProductionData, x => x.ProcessId));
+
+        ConvertZoneTypeLogic = Unbuilt.Get<IZoneConvertZoneTypeLogic>();
+
+        ImpostorLogic = Unbuilt.Get<IZoneImpostorLogic>(StageList(x => ref x.Impostors, x => x.ReferenceId));
+
+        BoostLogic = Unbuilt.Get<IZoneBoostLogic>(
+            List(ref player.ProcessSpeedBoosts, x => x.EntityId),
+            List(ref player.ProductionAmountBoosts, x => x.EntityId),
+            List(ref player.ProductionAdditionalResourceBoosts, x => x.EntityId),
+            List(ref player.OrderRewardBoosts, x => x.EntityId),
+            List(ref player.BuddyDropBoosts, x => x.EntityId),
+            List(ref player.EnergyBoosts, x => x.Boost),
+            List(ref player.StageResourceLootBoosts, x => x.BoostId));
+
+        BoatLogic = Unbuilt.Get<IZoneBoatLogic>(ZoneCharacterDataResolver, player.BoatCrates ??= []);
+
+        FriendshipLogic = Unbuilt.Get<IZoneFriendshipLogic>(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
+
+        ProductionBuildingLogic = Unbuilt.Get<IZoneProductionBuildingLogic>(
+            StageList(x => ref x.ZoneProductionBuildingData, x => x.ReferenceId));
+
+        ProductionQueueLogic = Unbuilt.Get<IZoneProductionQueueLogic>();
+
+        RecipeLogic = Unbuilt.Get<IZoneRecipeLogic>(List(ref player.RecipeProductionLimitData, x => x.Item));
+
+        EntityQuery = Unbuilt.Get<IZoneEntityQuery>();
+
+        AutoProductionLogic = Unbuilt.Get<IZoneAutoProductionLogic>(StageList(x => ref x.ZoneAutoProductionData, x => x.ReferenceId));
+
+        MerchantBuildingLogic = Unbuilt.Get<IZoneMerchantBuildingLogic>(StageList(x => ref x.ZoneMerchantBuildingData, x => x.ReferenceId));
+
+        LevelBasedDataLogic = Unbuilt.Get<IZoneLevelBasedDataLogic>(gameDesign.BaseQuestGd.QuestLevelBasedConditionGoals);
+
+        ResourceFactoryLogic = Unbuilt.Get<IZoneResourceFactoryLogic>(StageList(x => ref x.ResourceFactory, x => x.ReferenceId));
+
+        ZoneTypeLogic = Unbuilt.Get<IZoneTypeLogic>(StageList(x => ref x.ZoneTypeData, x => x.EntityId));
+
+        FarmPlotLogic = Unbuilt.Get<IZoneFarmPlotLogic>();
+
+        AnimalLogic = Unbuilt.Get<IZoneAnimalLogic>(StageList(x => ref x.AnimalData, x => x.EntityId));
+
+        AnimalFeedLogic = Unbuilt.Get<IZoneAnimalFeedLogic>(
+            StageList(x => ref x.AnimalFeedData, x => x.FeedType), StageList(x => ref x.StockedAnimalFeedingSlots, x => x.SlotId));
+
+        PurchaseHistoryLogic = Unbuilt.Get<IZonePurchaseHistoryLogic>(List(ref player.PurchaseHistory, x => x.ZoneType));
+
+        UnveilLogic = Unbuilt.Get<IZoneUnveilLogic>(StageSet(x => ref x.RemovedEntities), StageSet(x => ref x.UnveiledGroups));
+
+        GridLogic = Unbuilt.Get<IZoneGridLogic>();
+
+        SkipTimerLogic = Unbuilt.Get<IZoneSkipTimerLogic>();
+
+        ProceduralStageLogic = Unbuilt.Get<IZoneProceduralStageLogic>();
+
+        RiftLogic = Unbuilt.Get<IZoneRiftLogic>(ZoneCharacterDataResolver);
+
+        OneTimeRewardLogic = Unbuilt.Get<IZoneOneTimeRewardLogic>(StageList(x => ref x.OneTimeRewards, x => x.EntityId));
+
+        PricingLogic = Unbuilt.Get<IZonePricingLogic>();
+
+        RestrictionLogic = Unbuilt.Get<IZoneRestrictionLogic>(List(ref player.RestrictionData, x => x.ZoneType));
+
+        BuildingLogic = Unbuilt.Get<IZoneBuildingLogic>();
+
+        FragmentLogic = Unbuilt.Get<IZoneFragmentLogic>(List(ref player.FragmentState, x => x.Key));
+
+        NpcGachaLogic = Unbuilt.Get<IZoneNpcGachaLogic>(
+            ZoneCharacterDataResolver, List(ref player.GachaShards, x => x.ZoneType), List(ref player.GachaPacks, x => x.ZoneType));
+
+        FeaturedGachaPackLogic = Unbuilt.Get<IZoneFeaturedGachaPackLogic>();
+
+        var npcStates = List(ref player.NpcStates, x => x.Key);
+        NpcGachaNpcLogic = Unbuilt.Get<IZoneNpcGachaNpcLogic>(npcStates);
+
+        NpcGachaBoostLogic = Unbuilt.Get<IZoneNpcGachaBoostLogic>(npcStates);
+
+        PitySystemLogic = Unbuilt.Get<IZonePitySystemLogic>(List(ref player.GachaPityStates, x => x.PityType));
+
+        NpcDialogLogic = Unbuilt.Get<IZoneNpcDialogLogic>(StageList(x => ref x.NpcDialogData, x => x.DialogKey));
+
+        var investedEnergy = StageList(x => ref x.InvestedEnergyData, x => x.ItemId);
+        EnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(ZoneTypeNames.Key.Energy, investedEnergy, ZoneCharacterDataResolver.EnergyState);
+
+        RiftEnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(
+            ZoneTypeNames.Key.RiftEnergy, investedEnergy, ZoneCharacterDataResolver.RiftEnergyState);
+
+        MergeTwoEnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(
+            ZoneTypeNames.Key.MergeTwoEnergy, investedEnergy, ZoneCharacterDataResolver.MergeTwoEnergyState);
+
+        CollectionsLogic = Unbuilt.Get<IZoneCollectionLogic>();
+
+        CinematicLogic = Unbuilt.Get<IZoneCinematicLogic>(
+            ZoneDataAccessFactory.CreateDuplicateKeysSingleContainerWrite(x => x.Key, ref player.NewCinematics));
+
+        DialogLogic = Unbuilt.Get<IZoneDialogLogic>(player.ScheduledDialogs ??= []);
+
+        ConversionBuildingLogic = Unbuilt.Get<IZoneConversionBuildingLogic>(StageList(x => ref x.ConversionBuildingData, x => x.EntityId));
+
+        FeatureFlagsLogic = Unbuilt.Get<IZoneFeatureFlagsLogic>(featureFlags);
+
+        Quests = Unbuilt.Get<IZoneQuestLogic>(
+            gameDesign,
+            FeatureFlagsLogic,
+            Set(ref player.CompletedQuests),
+            StageList(x => ref x.QuestsData, x => x.EntityId),
+            StageList(x => ref x.QuestsGoalCounters, x => x.GoalId));
+
+        StageMilestonesLogic = Unbuilt.Get<IZoneStageMilestonesLogic>(
+            gameDesign.StageMilestoneGd,
+            StageList(x => ref x.StageMilestonesQuestsData, x => x.EntityId),
+            StageList(x => ref x.StageMilestonesGoalCounters, x => x.GoalId),
+            ListOfStage(x => ref x.StageMilestonesCompletedQuests),
+            ListOfStage(x => ref x.StageMilestonesClaimedMilestones),
+            Set(ref player.StageMilestonesClaimedReward));
+
+        EventMilestonesLogic = Unbuilt.Get<IZoneEventMilestonesLogic>(
+            gameDesign.EventMilestoneGd,
+            StageList(x => ref x.EventMilestonesQuestsData, x => x.EntityId),
+            StageList(x => ref x.EventMilestonesGoalCounters, x => x.GoalId),
+            ListOfStage(x => ref x.EventMilestonesCompletedQuests),
+            Set(ref player.EventMilestonesClaimedReward));
+
+        QuestSystems = Unbuilt.Get<IZoneQuestSystemsLogic>();
+
+        DynamiteLogic = Unbuilt.Get<IZoneDynamiteLogic>();
+
+        RandomLootLogic = Unbuilt.Get<IZoneRandomLootLogic>(List(ref player.ShuffleBagStates, x => x.Id));
+
+        ItemShopLogic = Unbuilt.Get<IZoneItemShopLogic>();
+
+        AnimalEncounterLogic = Unbuilt.Get<IZoneAnimalEncounterLogic>(
+            StageList(x => ref x.AnimalEncounters, x => x.ReferenceId), List(ref player.CompletedAnimalEncounters, x => x.ZoneType));
+
+        GuildLogic = Unbuilt.Get<IGuildLogic>();
+
+        NpcHomeLogic = Unbuilt.Get<IZoneNpcHomeLogic>(StageList(x => ref x.NpcHomes, x => x.EntityId));
+
+        MultiProductionLogic = Unbuilt.Get<IZoneMultiProductionLogic>();
+
+        CrmRewardLogic = Unbuilt.Get<IZoneCrmRewardLogic>(ZoneCharacterDataResolver);
+
+        ChestEventLogic = Unbuilt.Get<IZoneChestEventLogic>(ZoneCharacterDataResolver);
+
+        TimedStageEventLogic = Unbuilt.Get<IZoneTimedStageEventLogic>(ZoneCharacterDataResolver);
+
+        GoldenPassEventLogic = Unbuilt.Get<IZoneGoldenPassEventLogic>(ZoneCharacterDataResolver);
+
+        MazeEventLogic = Unbuilt.Get<IZoneMazeEventLogic>(ZoneCharacterDataResolver);
+
+        EventMerchantCategoryOfferLogic = Unbuilt.Get<IZoneEventMerchantCategoryOfferLogic>(ZoneCharacterDataResolver);
+
+        EventMerchantSpotlightOfferLogic = Unbuilt.Get<IZoneEventMerchantSpotlightOfferLogic>(ZoneCharacterDataResolver);
+
+        LoginRewardCalendarLogic = Unbuilt.Get<IZoneLoginRewardCalendarLogic>(ZoneCharacterDataResolver);
+
+        LoginRewardMilestonesLogic = Unbuilt.Get<IZoneLoginRewardMilestonesLogic>(ZoneCharacterDataResolver);
+
+        MilestoneRewardsLogic = Unbuilt.Get<IZoneMilestoneRewardsLogic>(List(ref player.RewardMilestones, x => x.MilestoneSystemId));
+
+        MazeEventsGoal = Unbuilt.Get<IZoneMazeEventGoalInfo>();
+
+        EventsAchievement = Unbuilt.Get<IZoneEventAchievementInfo>();
+
+        TileEventLogic = Unbuilt.Get<IZoneTileEventLogic>(ZoneCharacterDataResolver);
+
+        MultiStageEventLogic = Unbuilt.Get<IZoneMultiStageEventLogic>(ZoneCharacterDataResolver);
+
+        EventLogic = Unbuilt.Get<IZoneEventLogic>(List(ref player.ActiveEvents, x => x.ActiveEvent), eventTimesOverrideInfo);
+
+        EventRankingLogic = Unbuilt.Get<IZoneEventRankingLogic>();
+
+        EventEndItemConversionLogic = Unbuilt.Get<IZoneEventEndItemConversionLogic>();
+
+        EventPassEventLogic = Unbuilt.Get<IZoneEventPassEventLogic>(List(ref player.EventPassStates, x => x.ActiveEventId));
+
+        LimitedProductionBuildingLogic = Unbuilt.Get<IZoneLimitedProductionBuildingLogic>(
+            List(ref player.LimitedProductionBuildings, x => x.EntityId));
+
+        UpgradeableLimitedProductionBuildingLogic = Unbuilt.Get<IZoneUpgradeableLimitedProductionBuildingLogic>();
+
+        LockableTreasureLogic = Unbuilt.Get<IZoneLockableTreasureLogic>(StageSet(x => ref x.UnlockedTreasures));
+
+        WeatherLogic = Unbuilt.Get<IZoneWeatherLogic>(FieldOfStage(x => x.WeatherCondition, (x, value) => x.WeatherCondition = value));
+
+        StagePrefabsLogic = Unbuilt.Get<IZoneStagePrefabsLogic>(
+            FieldOfStage(x => x.StagePrefabsConfig, (x, value) => x.StagePrefabsConfig = value));
+
+        VideoAdsLogic = Unbuilt.Get<IZoneVideoAdsLogic>(ZoneCharacterDataResolver, List(ref player.VideoAds, x => x.EntityId));
+
+        UpgradeLevelLogic = Unbuilt.Get<IZoneUpgradeLevelLogic>(List(ref player.UpgradeLevelStates, x => x.EntityId));
+
+        VideoAdsPlacementLogic = Unbuilt.Get<IZoneVideoAdsPlacementLogic>();
+
+        GiftableTreasureLogic = Unbuilt.Get<IZoneGiftableTreasureLogic>();
+
+        UpdateTaskLogic = Unbuilt.Get<IZoneUpdateTaskLogic>(GoldenPassEventLogic);
+
+        AffrontReportLogic = Unbuilt.Get<IZoneAffrontReportLogic>(ZoneCharacterDataResolver);
+
+        WorldPuzzleLogic = Unbuilt.Get<IZoneWorldPuzzleLogic>(StageList(x => ref x.WorldPuzzles, x => x.ZoneType));
+
+        StageExitLogic = Unbuilt.Get<IZoneStageExitLogic>();
+
+        EnergyConstructionLogic = Unbuilt.Get<IZoneEnergyConstructionLogic>();
+
+        AccountLogic = Unbuilt.Get<IZoneAccountLogic>(ZoneCharacterDataResolver);
+
+        FriendReferralLogic = Unbuilt.Get<IZoneFriendReferralLogic>(ZoneCharacterDataResolver);
+
+        EnergyPiggyBankLogic = Unbuilt.Get<IZonePiggyBankLogic>(ZoneCharacterDataResolver);
+
+        RiftEnergyPiggyBankLogic = Unbuilt.Get<IZonePiggyBankLogic>(ZoneCharacterDataResolver);
+
+        DiamondPiggyBankLogic = Unbuilt.Get<IZonePiggyBankLogic>(ZoneCharacterDataResolver);
+
+        EndlessSaleLogic = Unbuilt.Get<IZoneEndlessSaleLogic>(
+            ZoneCharacterDataResolver, List(ref player.ZoneEndlessSaleStates, x => x.EntityId));
+
+        MarketChallengeLogic = Unbuilt.Get<IZoneMarketChallengeLogic>(ZoneCharacterDataResolver);
+
+        ForcedEventEndLogic = Unbuilt.Get<IZoneForcedEventEndLogic>(ZoneCharacterDataResolver);
+
+        CompensationLogic = Unbuilt.Get<IZoneCompensationLogic>(ZoneCharacterDataResolver);
+
+        ChestEncounterLogic = Unbuilt.Get<IZoneChestEncounterLogic>(ZoneCharacterDataResolver);
+
+        ConditionalRewardLogic = Unbuilt.Get<IZoneConditionalRewardInfo>();
+
+        MergeTwoLogic = Unbuilt.Get<IZoneMergeTwoLogic>(
+            List(ref player.MergeTwoBoardStates, x => x.ZoneType), List(ref player.MergeTwoBoardItemStates, x => x.EntityId));
+
+        MergeTwoProducerLogic = Unbuilt.Get<IZoneMergeTwoProducerLogic>(List(ref player.MergeTwoBoardProducerStates, x => x.EntityId));
+
+        MergeTwoItemBubbleLogic = Unbuilt.Get<IZoneMergeTwoItemBubbleLogic>(
+            List(ref player.MergeTwoBoardItemBubbleStates, x => x.EntityId), ZoneCharacterDataResolver);
+
+        MergeTwoCollectableLogic = Unbuilt.Get<IZoneMergeTwoCollectableLogic>();
+
+        MergeTwoTaskLogic = Unbuilt.Get<IZoneMergeTwoTaskLogic>(
+            List(ref player.MergeTwoTaskCollectionStates, x => x.TaskCollectionKey), ZoneCharacterDataResolver);
+
+        MergeTwoPendingGiftsLogic = Unbuilt.Get<IZoneMergeTwoPendingGiftsLogic>(
+            StageList(x => ref x.MergeTwoPendingGiftQueueStates, x => x.BoardZoneType));
+
+        MergeTwoInventoryLogic = Unbuilt.Get<IZoneMergeTwoInventoryLogic>(
+            StageList(x => ref x.MergeTwoInventoryStates, x => x.BoardZoneType));
+
+        MergeTwoCollectionsLogic = Unbuilt.Get<IZoneMergeTwoCollectionsLogic>(List(ref player.MergeTwoCollectionsStates, x => x.ZoneType));
+
+        VisualProgressionBuildingLogic = Unbuilt.Get<IZoneVisualProgressionBuildingLogic>(
+            StageList(x => ref x.VisualProgressionBuildingStates, x => x.ReferenceId));
+
+        StageInventoryLogic = Unbuilt.Get<IZoneStageInventoryLogic>(ListOfStage(x => ref x.StageInventory));
+
+        MultiCollectableLogic = Unbuilt.Get<IZoneMultiCollectableLogic>(StageList(x => ref x.MultiCollectableStates, x => x.ReferenceId));
+
+        DailyChallengeLogic = Unbuilt.Get<IZoneDailyChallengeLogic>(ZoneCharacterDataResolver);
+
+        MergeTwoShopLogic = Unbuilt.Get<IZoneMergeTwoShopLogic>(List(ref player.MergeTwoShopStates, x => x.EntityId));
+    }
+
+    private IZoneListWriteAccess<TDataType, TKeyType> List<TDataType, TKeyType>(ref List<TDataType> list, Func<TDataType, TKeyType> key)
+        where TDataType : struct
+        where TKeyType : notnull =>
+        ZoneDataAccessFactory.CreateSingleContainerListResolver(key, ref list, _dataAccessCache);
+
+    private static IZoneMultiKeySingleContainerListWriteAccess<TDataType, TPrimary, TSecondary> PairList<TDataType, TPrimary, TSecondary>(
+        ref List<TDataType> list, Func<TDataType, TPrimary> primaryKey, Func<TDataType, TSecondary> secondaryKey)
+        where TDataType : struct =>
+        ZoneDataAccessFactory.CreateSingleContainerListResolver(primaryKey, secondaryKey, ref list);
+
+    private IZoneSetWriteAccess<TDataType> Set<TDataType>(ref List<TDataType> list)
+        where TDataType : notnull =>
+        ZoneDataAccessFactory.CreateSetResolver(ref list, _dataAccessCache);
+
+    /// <summary>The same list of every stage, seen as one.</summary>
+    private IZoneCompositeListWriteAccess<TDataType, TKeyType, EntityId> StageList<TDataType, TKeyType>(
+        InnerListResolver<TDataType, ZoneStageState> list, Func<TDataType, TKeyType> key)
+        where TDataType : struct
+        where TKeyType : notnull =>
+        ZoneDataAccessFactory.CreateZoneDataAccess(_container, list, key, _dataAccessCache);
+
+    private IZoneCompositeSetWriteAccess<TDataType, EntityId> StageSet<TDataType>(InnerListResolver<TDataType, ZoneStageState> list)
+        where TDataType : notnull =>
+        ZoneDataAccessFactory.CreateCompositeSet(_container.Stages, list, _dataAccessCache);
+
+    /// <summary>A list of one stage, by the stage's id.</summary>
+    private IZoneDictionaryListWriteAccess<TDataType, EntityId> ListOfStage<TDataType>(InnerListResolver<TDataType, ZoneStageState> list) =>
+        ZoneDataAccessFactory.CreateDictionaryListResolver(_container.Stages, stage => stage.EntityId, list, _dataAccessCache);
+
+    private IZoneDictionaryWriteAccess<EntityId, TDataType> FieldOfStage<TDataType>(
+        Func<ZoneStageState, TDataType> getter, Action<ZoneStageState, TDataType> setter)
+        where TDataType : struct =>
+        ZoneDataAccessFactory.CreateDictionaryResolverWrite(
+            ref _container.Stages,
+            stage => stage.EntityId,
+            i => getter(_container.Stages[i]),
+            (i, value) => setter(_container.Stages[i], value),
+            _dataAccessCache);
+}

@@ -1,0 +1,186 @@
+namespace Pallmere.ZoneSimulation.Tests.Simulation;
+
+public class ConstructionTests
+{
+    /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
+    private const string StillUnbuilt = """
+        AccountLogic AffrontReportLogic CharacterState
+
+        AnimalEncounterLogic AnimalFeedLogic AnimalLogic
+
+        BoatLogic
+
+        BoostLogic
+
+        BuildModeLogic BuildingInventoryLogic RestrictionLogic
+
+        BuildingLogic UpgradeLevelLogic VisualProgressionBuildingLogic
+
+        FeaturedGachaPackLogic NpcGachaBoostLogic NpcGachaLogic NpcGachaNpcLogic PitySystemLogic
+
+        ChestEncounterLogic
+
+        ChestEventLogic
+
+        Cinematic CinematicLogic DialogLogic NpcDialog NpcDialogLogic
+
+        CollectLogic MultiCollectableLogic
+
+        Collections CollectionsLogic FragmentLogic
+
+        ConstructionLogic EnergyConstructionLogic
+
+        ConversionBuildingLogic ConvertZoneTypeLogic
+
+        HardCurrencyLogic SoftCurrencyLogic
+
+        CharacterCustomizationLogic
+
+        DailyChallengeLogic
+
+        DynamiteLogic EnergyLogic MergeTwoEnergyLogic RiftEnergyLogic
+
+        EntityManager EntityQuery LocationLogic ParentObjectLogic ZoneTypeLogic
+
+        EventMerchantCategoryOfferLogic EventMerchantSpotlightOfferLogic
+
+        EventPassEventLogic
+
+        EventEndItemConversionLogic EventLogic EventRankingLogic EventsAchievement ForcedEventEndLogic
+
+        FarmPlotLogic
+
+        FeatureFlagsLogic
+
+        FriendshipLogic
+
+        GoldenPassEventLogic UpdateTaskLogic
+
+        GridLogic
+
+        GuildLogic
+
+        IntDataListLogic IntDataLogic ItemLogic
+
+        LevelBasedDataLogic LevelLogic LevelXpLogic
+
+        LoginRewardCalendarLogic LoginRewardMilestonesLogic
+
+        LootBrellowLogic RandomLootLogic WeightTableDataProvider
+
+        MarketLogic
+
+        MarketChallengeLogic
+
+        MazeEventLogic MazeEventsGoal
+
+        MerchantBuildingLogic
+
+        MergeTwoCollectableLogic MergeTwoCollectionsLogic MergeTwoInventoryLogic MergeTwoItemBubbleLogic MergeTwoLogic MergeTwoPendingGiftsLogic MergeTwoProducerLogic MergeTwoShopLogic MergeTwoTaskLogic
+
+        EventMilestones EventMilestonesLogic MilestoneRewardsLogic
+
+        MultiStageEventLogic
+
+        NpcHomeLogic
+
+        CompensationLogic CrmRewardLogic EndlessSaleLogic ItemShopLogic
+
+        OrderBoardLogic RiftOrderBoardLogic
+
+        DiamondPiggyBankLogic EnergyPiggyBankLogic RiftEnergyPiggyBankLogic
+
+        PricingLogic PurchaseHistoryLogic
+
+        ProcessLogic SkipTimerLogic
+
+        AutoProductionLogic LimitedProductionBuildingLogic MultiProductionLogic ProductionBuildingLogic ProductionLogic ProductionQueueLogic RecipeLogic ResourceFactoryLogic UpgradeableLimitedProductionBuildingLogic
+
+        QuestSystems Quests
+
+        FriendReferralLogic
+
+        ConditionalRewardLogic OneTimeRewardLogic RewardOverviewLogic
+
+        RiftLogic
+
+        ProceduralStageLogic StageChallengeLogic StageExitLogic StageLogic StageMilestones StageMilestonesLogic
+
+        StageInventoryLogic StorageLogic
+
+        TileEventLogic
+
+        TimedStageEventLogic
+
+        GiftableTreasureLogic ImpostorLogic LockableTreasureLogic
+
+        NewUnlocksLogic UnlockLogic
+
+        UnveilLogic
+
+        VideoAdsLogic VideoAdsPlacementLogic
+
+        StagePrefabsLogic WeatherLogic
+
+        WorldPuzzleLogic
+        """;
+
+    private readonly World _world = new();
+
+    [Fact]
+    public void Nothing_else_is_still_unbuilt()
+    {
+        var unbuilt = typeof(IZoneLocator).GetProperties()
+            .Where(property => property.GetValue(_world.Simulation) is Unbuilt)
+            .Select(property => property.Name);
+
+        Assert.Equal(StillUnbuilt.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Order(), unbuilt.Order());
+    }
+
+    [Fact]
+    public void A_removed_stage_takes_its_records_along()
+    {
+        var rift = new EntityId(77);
+        _world.State.Stages.Add(new ZoneStageState { EntityId = rift });
+        _world.Simulation.AddProceduralStageConfig(new ZoneStageConfig { StageId = rift });
+        Assert.True(_world.Simulation.IsStageContainerLoaded(rift));
+
+        _world.Simulation.RemoveStageContainer(rift);
+        _world.Simulation.RemoveStageContainer(rift);
+        Assert.False(_world.Simulation.IsStageContainerLoaded(rift));
+        Assert.Empty(_world.State.ProceduralStageConfigs);
+        Assert.True(_world.Simulation.IsStageContainerLoaded(EntityIdConstants.HomeStage));
+    }
+
+    [Fact]
+    public void A_player_without_random_state_is_refused()
+    {
+        _world.Player.RngState = default;
+        Assert.Throws<ZoneSimulationException>(() => _world.Simulation);
+    }
+
+    [Fact]
+    public void A_new_player_gets_the_time_before_the_first_action()
+    {
+        _world.Simulation.InitializeNewPlayerState("Robin");
+
+        Assert.Equal(DateTimeKind.Utc, _world.Simulation.GetCurrentActionExecutionTime().Kind);
+        Assert.Equal("-", _world.Simulation.GetCurrentZoneActionFeature());
+    }
+
+    [Fact]
+    public void Recorded_actions_replay_from_a_saved_game() =>
+        World.Replays(() => new World(), [new Roll(), new Roll(), new Roll()]);
+
+    private struct Roll : ISinglePlayerAction
+    {
+        public DateTime ExecutionTime { get; set; }
+        public ZoneRandomState RngStateBefore { get; set; }
+        public ZoneRandomState RngStateAfter { get; set; }
+
+        public readonly MainFeature FeatureMainType => MainFeature.Rewards;
+        public readonly string FeatureSubType => "roll";
+
+        public readonly void ExecuteOn(IZoneLocator locator) => locator.RandomLogic.Roll(100);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using Modules.ZoneSimulation.Json;
+using Pallmere.Core.Json;
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Worlds;
+
+/// <summary>The types that exist in tests. They are shared by all tests, so only add to them.</summary>
+internal static class SampleTypes
+{
+    private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] _types =
+    [
+        (Key.PlayerCharacter, ZoneArchetype.CharacterType, [Group.Player]),
+
+        (Key.SoftCurrency, ZoneArchetype.CurrencyType, [Group.UserResources]),
+        (Key.HardCurrency, ZoneArchetype.CurrencyType, [Group.UserResources]),
+        (Key.Energy, ZoneArchetype.CurrencyType, [Group.UserResources]),
+        (Key.CharacterXp, ZoneArchetype.CurrencyType, [Group.UserResources]),
+
+        (Key.Wheat, ZoneArchetype.RecipeType, [Group.Goods, Group.Crops]),
+        (Key.Corn, ZoneArchetype.RecipeType, [Group.Goods, Group.Crops]),
+        (Key.Milk, ZoneArchetype.RecipeType, [Group.Goods]),
+        (Key.Eggs, ZoneArchetype.RecipeType, [Group.Goods]),
+        (Key.Butter, ZoneArchetype.RecipeType, [Group.Goods]),
+        (Key.Dough, ZoneArchetype.RecipeType, [Group.Goods]),
+        (Key.CowFood1Portion, ZoneArchetype.RecipeType, [Group.AnimalFeed]),
+        (Key.ChickenFood1Portion, ZoneArchetype.RecipeType, [Group.AnimalFeed]),
+        (Key.WoodLogs, ZoneArchetype.ResourceType, [Group.Resources]),
+        (Key.Stones, ZoneArchetype.ResourceType, [Group.Resources]),
+        (Key.Plank, ZoneArchetype.ResourceType, [Group.Resources]),
+
+        (Key.Barn, ZoneArchetype.StorageType, [Group.Storage]),
+        (Key.Silo, ZoneArchetype.StorageType, [Group.Storage]),
+        (Key.Bakery, ZoneArchetype.ProductionBuilding, [Group.Buildings, Group.ProductionBuildings]),
+        (Key.Dairy, ZoneArchetype.ProductionBuilding, [Group.Buildings, Group.ProductionBuildings]),
+        (Key.FeedMill, ZoneArchetype.ProductionBuilding, [Group.Buildings, Group.ProductionBuildings]),
+        (Key.Orderboard, ZoneArchetype.ServiceBuilding, [Group.Buildings, Group.ServiceBuildings]),
+        (Key.FarmPlot, ZoneArchetype.FarmPlotType, [Group.FarmingBuildings]),
+        (Key.Deco_FlowerPotA3, ZoneArchetype.Decoration, [Group.Decorations]),
+
+        (Key.Cow, ZoneArchetype.Animals, [Group.DomesticAnimals]),
+        (Key.Chicken, ZoneArchetype.Animals, [Group.DomesticAnimals]),
+
+        (Key.LongGrass, ZoneArchetype.Collectable, [Group.Collectables]),
+        (Key.StoneMedium002, ZoneArchetype.Collectable, [Group.Collectables]),
+        (Key.PineTreeSmall, ZoneArchetype.Collectable, [Group.Collectables]),
+        (Key.DynamiteRegular, ZoneArchetype.DynamiteType, [Group.Dynamites]),
+        (Key.QuestsFeature, ZoneArchetype.FeatureType, [Group.UnlockFeature]),
+    ];
+
+    // Names, classes and formats are known to the whole process, so they are set before the first test can ask for them.
+    [ModuleInitializer]
+    internal static void Load()
+    {
+        StreamingJson.Resolver = new(Utf8GeneratedResolver.Instance, EnumResolver.Instance, BuiltInResolver.Instance);
+        GameEnum<Key>.Initialize(Enum.GetNames<Key>().ToDictionary(name => name, Enum.Parse<Key>));
+        new ZoneEnumsMapping { ArchetypeEntries = Archetypes(), GroupEntries = Groups(), AssetVariationEntries = [] }.Initialize();
+    }
+
+    private static List<ArchetypeMappingEntry> Archetypes() =>
+    [
+        .. _types.GroupBy(type => type.Archetype, type => type.Type)
+            .Select(types => new ArchetypeMappingEntry { ZoneType = types.Key, Keys = [.. types] }),
+    ];
+
+    private static List<GroupMappingEntry> Groups() =>
+    [
+        .. _types.SelectMany(type => type.Groups.Select(group => (Group: group, type.Type)))
+            .GroupBy(pair => pair.Group, pair => pair.Type)
+            .Select(types => new GroupMappingEntry { ZoneType = types.Key, Keys = [.. types] }),
+    ];
+}
