@@ -4,6 +4,7 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneStageUnveilGroupConfig : IEntityConfig
 {
+    /// <summary>The stage, not the group.</summary>
     public readonly EntityId KeyId => StageId;
 
     public UnveilGroupId Id;

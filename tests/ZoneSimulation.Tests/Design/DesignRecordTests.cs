@@ -53,6 +53,9 @@ public class DesignRecordTests
         grid[3, 5] = ZoneGridFlags.Usable | ZoneGridFlags.Blocked;
 
         Assert.True(grid.Cells[9].HasGridFlag(ZoneGridFlags.Blocked));
-        Assert.Equal([true, true, false, false], new[] { (2, 3), (5, 5), (6, 5), (2, 2) }.Select(cell => grid.IsValidGridPosition(cell.Item1, cell.Item2)));
+        Assert.True(grid.IsValidGridPosition(2, 3));
+        Assert.True(grid.IsValidGridPosition(5, 5));
+        Assert.False(grid.IsValidGridPosition(6, 5));
+        Assert.False(grid.IsValidGridPosition(2, 2));
     }
 }

@@ -30,7 +30,9 @@ public sealed class ZoneKeyLookUpTests : IDisposable
         Assert.Equal(ZoneArchetype.Animals, ZoneKeyLookUp.GetArchetype(ZoneTypeNames.Key.Cow));
         Assert.Equal([ZoneTypeNames.Key.Cow, ZoneTypeNames.Key.Chicken], ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.Animals));
 
-        Assert.Equal([ZoneTypeNames.Group.DomesticAnimals, ZoneTypeNames.Group.Collectables], ZoneKeyLookUp.GetGroups(ZoneTypeNames.Key.Cow));
+        Assert.Equal(
+            [ZoneTypeNames.Group.DomesticAnimals, ZoneTypeNames.Group.Collectables],
+            ZoneKeyLookUp.GetGroups(ZoneTypeNames.Key.Cow));
         Assert.True(ZoneKeyLookUp.IsInGroup(ZoneTypeNames.Key.Eggs, ZoneTypeNames.Group.Collectables));
         Assert.False(ZoneKeyLookUp.IsNotInAnyGroups(ZoneTypeNames.Key.Eggs, [ZoneTypeNames.Group.Crops, ZoneTypeNames.Group.Collectables]));
         Assert.True(ZoneKeyLookUp.IsNotInAnyGroups(ZoneTypeNames.Key.Eggs, [ZoneTypeNames.Group.Crops]));
