@@ -36,28 +36,38 @@ public static class GameHost
 
         try
         {
-            Gpu.Open();
-            CanvasSurface.Open();
-            SoundOutput.Open();
+            Open();
             Play(start);
             return 0;
         }
         finally
         {
-            LoadedScenes.CloseAll();
-            Catalogue.Clear();
-            BuiltInResources.Clear();
-            SoundOutput.Close();
-            CanvasSurface.Close();
-            Gpu.Close();
-            Window.Close();
+            Close();
         }
+    }
+
+    internal static void Open()
+    {
+        Gpu.Open();
+        CanvasSurface.Open();
+        SoundOutput.Open();
+        Time.Reset();
+    }
+
+    internal static void Close()
+    {
+        LoadedScenes.CloseAll();
+        Catalogue.Clear();
+        BuiltInResources.Clear();
+        SoundOutput.Close();
+        CanvasSurface.Close();
+        Gpu.Close();
+        Window.Close();
     }
 
     private static void Play(Action start)
     {
         _isQuitting = false;
-        Time.Reset();
         start();
         while (!_isQuitting)
         {

@@ -53,6 +53,16 @@ public static unsafe class Window
         DotsPerInch = 96 * (SDL_GetWindowDisplayScale(_window) is > 0 and var scale ? scale : 1);
     }
 
+    internal static void StartTextInput(Vector2 corner, Vector2 size)
+    {
+        var (left, top) = (corner.X / PixelDensity, (Size.Y - corner.Y - size.Y) / PixelDensity);
+        var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(size.X / PixelDensity), h = (int)(size.Y / PixelDensity) };
+        SDL_SetTextInputArea(_window, &area, 0);
+        SDL_StartTextInput(_window);
+    }
+
+    internal static void StopTextInput() => SDL_StopTextInput(_window);
+
     internal static void Show() => SDL_GL_SwapWindow(_window);
 
     private static bool Create(string title, int width, int height)

@@ -10,8 +10,10 @@ public enum InputKind
     Wheel,
     KeyDown,
     KeyUp,
-    /// <summary>Typed text, composed and laid out by the system.</summary>
+    /// <summary>Finished text, see <see cref="TextInput"/>.</summary>
     Text,
+    /// <summary>Unfinished text of an input method; it replaces the last one, and empty text takes it away.</summary>
+    Composing,
 }
 
 /// <summary>Which finger or mouse button a pointer event belongs to. Fingers count from 0.</summary>

@@ -61,6 +61,9 @@ public static class InputQueue
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Add(new InputEvent { Kind = InputKind.Text, Text = Marshal.PtrToStringUTF8((nint)e.text.text) });
                 break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Add(new InputEvent { Kind = InputKind.Composing, Text = Marshal.PtrToStringUTF8((nint)e.edit.text) });
+                break;
         }
     }
 

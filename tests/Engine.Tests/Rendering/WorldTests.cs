@@ -1,0 +1,98 @@
+namespace Pallmere.Engine.Tests.Rendering;
+
+public class WorldTests
+{
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        var allocated = -1L;
+        Play(() => Boxes(500), Script);
+        Assert.Equal(0, allocated);
+
+        IEnumerator Script(Robot robot)
+        {
+            // The first frames compile, and grow lists to their size.
+            for (var i = 0; i < 100; i++)
+                yield return null;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 20; i++)
+                yield return null;
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    [Fact]
+    public void Scenes_that_come_and_go_leave_nothing_on_the_graphics_card()
+    {
+        Play(() => Boxes(1), Script);
+
+        IEnumerator Script(Robot robot)
+        {
+            yield return null;
+            var before = Gpu.ObjectCount;
+            for (var i = 0; i < 100; i++)
+            {
+                var scene = LoadedScenes.Active = LoadedScenes.Open("Passing");
+                var painting = new SceneObject("Painting").Add<Camera>();
+                painting.Target = painting.Own(new RenderTarget(16, 16, i % 2 * 4));
+                Boxes(1);
+                yield return null;
+                Assert.True(Gpu.ObjectCount > before);
+                LoadedScenes.Close(scene);
+                Assert.Equal(before, Gpu.ObjectCount);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_world_is_seen_left_handed_with_the_near_before_the_far()
+    {
+        Play(
+            () =>
+            {
+                new SceneObject("Eye").Add<Camera>();
+                Box(new Vector3(0, 0, 10), new Vector3(8, 8, 1), new Color(0, 0, 1));
+                Box(new Vector3(-2, 0, 5), new Vector3(1, 1, 1), new Color(1, 0, 0));
+                Box(new Vector3(0, 1, 5), new Vector3(1, 1, 1), new Color(0, 1, 0));
+                Box(new Vector3(0, 0, -5), new Vector3(9, 9, 1), new Color(1, 1, 1));
+            },
+            Script);
+
+        static IEnumerator Script(Robot robot)
+        {
+            yield return null;
+            using var picture = Screenshot.Take();
+            var camera = LoadedScenes.FindAll<Camera>()[0];
+            Assert.Equal("red", Name(new Vector3(-2, 0, 5)));
+            Assert.Equal("green", Name(new Vector3(0, 1, 5)));
+            Assert.Equal("blue", Name(new Vector3(2, 0, 10)));
+
+            string Name(Vector3 world)
+            {
+                var point = camera.ToScreen(world);
+                var ray = camera.ToRay(new Vector2(point.X, point.Y));
+                Near.Equal(world, ray.At(Vector3.Distance(ray.Origin, world)), 0.01f);
+                var pixel = picture.GetPixel((int)point.X, (int)(picture.Height - point.Y));
+                return pixel.Red > Math.Max(pixel.Green, pixel.Blue) ? "red" : pixel.Green > pixel.Blue ? "green" : "blue";
+            }
+        }
+    }
+
+    private static void Play(Action start, Func<Robot, IEnumerator> script) =>
+        Assert.Equal(0, Robot.Play(() => GameHost.Run("Test", start, 320, 240), script));
+
+    private static void Boxes(int count)
+    {
+        var eye = new SceneObject("Eye").Add<Camera>();
+        eye.Transform.Position = new Vector3(0, 0, -20);
+        var (mesh, material) = (eye.Own(new MeshBuilder().Box(default, Vector3.One, Color.White).Build()), new Material());
+        for (var i = 0; i < count; i++)
+            new SceneObject("Box").Add(new MeshRenderer { Mesh = mesh, Material = material });
+    }
+
+    private static void Box(Vector3 center, Vector3 size, Color color)
+    {
+        var renderer = new SceneObject("Box").Add(new MeshRenderer { Material = new Material() });
+        renderer.Mesh = renderer.Own(new MeshBuilder().Box(center, size, color).Build());
+    }
+}
