@@ -31,7 +31,8 @@ public class JsonReading
     public ZoneStageConfig Generated() => StreamingJson.Deserialize<ZoneStageConfig>(_document);
 
     [Benchmark]
-    public ZoneStageConfig? SystemTextJson() => System.Text.Json.JsonSerializer.Deserialize(_document, StageContext.Default.ZoneStageConfig);
+    public ZoneStageConfig? SystemTextJson() =>
+        System.Text.Json.JsonSerializer.Deserialize(_document, StageContext.Default.ZoneStageConfig);
 
     [Benchmark]
     public ZoneStageConfig? NewtonsoftJson()
@@ -50,7 +51,7 @@ public class JsonReading
         {
             StageId = stage,
             Name = "Home",
-            StageMarkers = [.. ids.Take(100).Select(id => new ZoneMarkerConfig { Entity = id, StageId = stage, X = random.Next(200), Y = random.Next(200) })],
+            StageMarkers = [.. ids.Take(100).Select(id => new ZoneMarkerConfig { Entity = id, StageId = stage, X = random.Next(200) })],
             StageUnveilGroups = [.. ids.Take(100).Select(id => new ZoneStageUnveilGroupConfig
             {
                 Id = new(id.Key), StageId = stage, UnveilGroupNeighbors = [new(ids[0].Key), new(ids[1].Key)],

@@ -49,7 +49,7 @@ internal sealed class FormatterText(RecordModel record)
         {
             var member = record.Members[index];
             yield return $"writer.WriteRaw(_members.TextBefore({index}));";
-            yield return member.ReadMethod is null ? $"resolver.Serialize(writer, value.{member.Name});" : $"writer.Write(value.{member.Name});";
+            yield return (member.ReadMethod is null ? "resolver.Serialize(writer, " : "writer.Write(") + $"value.{member.Name});";
         }
 
         yield return $"writer.WriteRaw(_members.TextBefore({record.Members.Count}));";
@@ -93,7 +93,7 @@ internal sealed class FormatterText(RecordModel record)
             yield return line;
         yield return "}";
         yield return "";
-        yield return $"value = new({string.Join(", ", ConstructorArguments())});";
+        yield return record.Type.IsValueType ? "value = default;" : $"value = new({string.Join(", ", ConstructorArguments())});";
         for (var index = 0; index < record.Members.Count; index++)
             if (record.Members[index].Target != MemberTarget.None)
                 yield return $"if (isRead[{index}]) value.{record.Members[index].Name} = {Local(record.Members[index])};";
@@ -114,7 +114,7 @@ internal sealed class FormatterText(RecordModel record)
     {
         MemberTarget.Field => ReadInto(member, $"value.{member.Name}"),
         MemberTarget.Property when member.ReadMethod is not null => ReadInto(member, $"value.{member.Name}"),
-        MemberTarget.Property => $"resolver.Deserialize(ref reader, out {member.TypeName} {Local(member)}); value.{member.Name} = {Local(member)};",
+        MemberTarget.Property => ReadInto(member, $"{member.TypeName} {Local(member)}") + $" value.{member.Name} = {Local(member)};",
         _ => member.ReadMethod is { } method ? $"reader.{method}();" : $"resolver.Deserialize(ref reader, out {member.TypeName} _);",
     };
 

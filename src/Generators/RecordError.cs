@@ -23,8 +23,9 @@ internal record struct RecordError(string Message, string Path, TextSpan Span, L
     private static string? FindMessage(RecordModel record)
     {
         // The compiler may take the files in any order, and the order of the members is the order of the keys.
-        var scattered = record.Members.GroupBy(member => member.Symbol.ContainingType, SymbolEqualityComparer.Default)
-            .FirstOrDefault(members => members.SelectMany(member => member.Symbol.Locations).Select(place => place.SourceTree).Distinct().Count() > 1);
+        var scattered = record.Members.Select(member => member.Symbol)
+            .GroupBy(member => member.ContainingType, SymbolEqualityComparer.Default)
+            .FirstOrDefault(members => members.Select(member => member.Locations[0].SourceTree).Distinct().Count() > 1);
         if (scattered is not null)
             return $"The members of {scattered.Key!.Name} lie in several files: the order of its JSON keys is not certain";
 

@@ -52,8 +52,8 @@ internal sealed class RecordModel
 
     private static IMethodSymbol? FindConstructor(INamedTypeSymbol type)
     {
-        var constructors = type.InstanceConstructors.Where(constructor => constructor.DeclaredAccessibility == Accessibility.Public).ToList();
-        return constructors.Any(constructor => constructor.Parameters.IsEmpty) ? null : constructors.FirstOrDefault();
+        var open = type.InstanceConstructors.Where(constructor => constructor.DeclaredAccessibility == Accessibility.Public).ToList();
+        return open.Any(constructor => constructor.Parameters.IsEmpty) ? null : open.FirstOrDefault();
     }
 }
 

@@ -29,7 +29,8 @@ internal record struct ResolverModel(string? Namespace, string Name, string Rows
 
                 private static class Known<T>
                 {
-                    public static readonly IJsonFormatter<T> Formatter = (IJsonFormatter<T>){{Name}}GetFormatterHelper.GetFormatter(typeof(T));
+                    public static readonly IJsonFormatter<T> Formatter =
+                        (IJsonFormatter<T>){{Name}}GetFormatterHelper.GetFormatter(typeof(T));
                 }
             }
 

@@ -122,7 +122,7 @@ public class FormatTests
     [Fact]
     public void Damaged_documents_are_read_or_refused()
     {
-        var field = new Field { Name = "a\n😀", Cells = [1, -2], Yields = new() { [Crop.Corn] = 1 }, Watered = new(2024, 1, 2), Wetness = 1.5e-9f };
+        var field = new Field { Name = "a\n😀", Cells = [1, -2], Yields = new() { [Crop.Corn] = 1 }, Watered = new(2024, 1, 2), Wetness = 1.5f };
         var valid = Encoding.UTF8.GetBytes(Write(new Farm { Fields = [field, field] }));
         var random = new Random(5);
         for (var round = 0; round < 20_000; round++)

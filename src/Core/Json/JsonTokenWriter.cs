@@ -7,7 +7,8 @@ namespace Pallmere.Core.Json;
 /// <summary>Appends JSON in UTF-8 to a growing buffer, without white space.</summary>
 public sealed class JsonTokenWriter
 {
-    private static readonly SearchValues<char> Escaped = SearchValues.Create([.. Enumerable.Range(0, ' ').Select(code => (char)code), '"', '\\']);
+    private static readonly SearchValues<char> Escaped =
+        SearchValues.Create([.. Enumerable.Range(0, ' ').Select(code => (char)code), '"', '\\']);
 
     private readonly ArrayBufferWriter<byte> _buffer = new(256);
 

@@ -11,12 +11,12 @@ public sealed class MemberTable
     public MemberTable(params string[] names)
     {
         _names = Array.ConvertAll(names, Encoding.UTF8.GetBytes);
-        _texts = [.. names.Select((name, index) => Encoding.UTF8.GetBytes($"{(index == 0 ? '{' : ',')}\"{name}\":")), "}"u8.ToArray()];
+        _texts = [.. names.Select((name, index) => Encoding.UTF8.GetBytes((index == 0 ? '{' : ',') + $"\"{name}\":")), "}"u8.ToArray()];
     }
 
     public int Count => _names.Length;
 
-    /// <summary>What stands in front of a member's value: brace or comma, key and colon. After the last member, the closing brace.</summary>
+    /// <summary>What stands before a member's value: brace or comma, key and colon. After the last one, the closing brace.</summary>
     public ReadOnlySpan<byte> TextBefore(int member) => _texts[member];
 
     /// <summary>Starts where a document in the usual order has its next key.</summary>

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Pallmere.Core.Json;
 
 /// <summary>Reads and writes whole documents through the formatters of <see cref="Resolver"/>.</summary>
@@ -13,7 +15,7 @@ public static class StreamingJson
         return value;
     }
 
-    public static T Deserialize<T>(string json) => Deserialize<T>(System.Text.Encoding.UTF8.GetBytes(json));
+    public static T Deserialize<T>(string json) => Deserialize<T>(Encoding.UTF8.GetBytes(json));
 
     public static T Deserialize<T>(Stream stream)
     {

@@ -5,7 +5,11 @@ public interface IEventMerchantOfferConfig : IEntityConfig;
 [JsonRecord]
 public struct ZoneEventMerchantCategoryOfferConfig : IEventMerchantOfferConfig
 {
-    public readonly EntityId KeyId => EventId;
+    public EntityId KeyId
+    {
+        readonly get => EventId;
+        set => EventId = value;
+    }
 
     public EntityId EventId;
     public List<ZoneEventMerchantOfferItemConfig> OfferItems;
@@ -14,7 +18,11 @@ public struct ZoneEventMerchantCategoryOfferConfig : IEventMerchantOfferConfig
 [JsonRecord]
 public struct ZoneEventMerchantSpotlightOfferConfig : IEventMerchantOfferConfig
 {
-    public readonly EntityId KeyId => EventId;
+    public EntityId KeyId
+    {
+        readonly get => EventId;
+        set => EventId = value;
+    }
 
     public EntityId EventId;
     public List<ZoneEventMerchantOfferItemConfig> OfferItems;

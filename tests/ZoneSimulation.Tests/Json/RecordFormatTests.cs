@@ -8,7 +8,8 @@ namespace Pallmere.ZoneSimulation.Tests.Json;
 
 public class RecordFormatTests
 {
-    private static readonly CompositeResolver Formats = new(Utf8GeneratedResolver.Instance, EnumResolver.Instance, BuiltInResolver.Instance);
+    private static readonly CompositeResolver Formats =
+        new(Utf8GeneratedResolver.Instance, EnumResolver.Instance, BuiltInResolver.Instance);
 
     private static readonly Dictionary<string, Type> Types = Utf8GeneratedResolverGetFormatterHelper.Types.ToDictionary(NameOf);
 
@@ -17,7 +18,8 @@ public class RecordFormatTests
 
     public static TheoryData<string> RecordNames => [.. Records.Keys];
 
-    public static TheoryData<string> ReadableTypes => [.. Types.Values.Where(type => !type.IsAbstract && type != typeof(ZoneContainer)).Select(NameOf)];
+    public static TheoryData<string> ReadableTypes =>
+        [.. Types.Values.Where(type => !type.IsAbstract && type != typeof(ZoneContainer)).Select(NameOf)];
 
     [Fact]
     public void The_resolver_knows_the_records_and_their_collections()
@@ -31,7 +33,8 @@ public class RecordFormatTests
     public void Keys_stand_in_the_order_that_stored_documents_have(string record)
     {
         var formatter = Utf8GeneratedResolverGetFormatterHelper.GetFormatter(Types[record])!;
-        var members = (MemberTable)formatter.GetType().GetField("_members", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(formatter)!;
+        var table = formatter.GetType().GetField("_members", BindingFlags.NonPublic | BindingFlags.Instance)!;
+        var members = (MemberTable)table.GetValue(formatter)!;
         var keys = Enumerable.Range(0, members.Count).Select(member => Encoding.UTF8.GetString(members.TextBefore(member))[2..^2]);
 
         Assert.Equal(Records[record].Keys, keys);
@@ -39,7 +42,17 @@ public class RecordFormatTests
     }
 
     [Theory, MemberData(nameof(ReadableTypes))]
-    public void Filled_records_read_back_equal(string type) => Call<object>(nameof(CheckRoundTrip), type);
+    public void Filled_records_read_back_equal(string type) =>
+        Call<object>(nameof(CheckRoundTrip), type, new SampleValues(seed: 7).Make(Types[type])!);
+
+    [Fact]
+    public void Empty_value_records_read_back_equal()
+    {
+        // A pity setting is named by its first reward type, so it can't do without.
+        var records = Records.Keys.Where(name => Types[name].IsValueType && Types[name] != typeof(ZonePitySetting));
+
+        Assert.All(records, name => Call<object>(nameof(CheckRoundTrip), name, Activator.CreateInstance(Types[name])!));
+    }
 
     /// <summary>What single records add to the common rules: what is read, and a part of what is then written.</summary>
     public static TheoryData<string, string, string> Particulars => new()
@@ -51,6 +64,7 @@ public class RecordFormatTests
         { "ZoneMergeTwoProducerConfig", "{}", """ShuffleBagEntries":[],""" },
         { "ZoneLevelBasedAmountConfig", """{"KeyId":{"Key":7}}""", """Id":{"Key":0}""" },
         { "ZoneBoatOrderConfig", """{"KeyId":{"Key":7}}""", """OrderId":{"Key":7}""" },
+        { "ZoneEventMerchantCategoryOfferConfig", """{"KeyId":{"Key":7}}""", """EventId":{"Key":7}""" },
         { "ZonePiggyBankConfig", """{"EnergyMaximum":4,"MaximumAmount":7,"OfferId":"a"}""", """EnergyMaximum":4,"PayoutEnergyPercentage":0,"ShopOfferId":"a"}""" },
         { "ZoneQuestsConfig", """{"ContainerId":{"Key":7}}""", """{"ContainerId":{"Key":7},"StageId":{"Key":7},"QuestName":null""" },
     };
@@ -70,12 +84,12 @@ public class RecordFormatTests
 
     private static string Rewrite<T>(string json) => Write(Read<T>(json));
 
-    private static void CheckRoundTrip<T>()
+    private static void CheckRoundTrip<T>(T value)
     {
-        var json = Write((T)new SampleValues(seed: 7).Make(typeof(T))!);
+        var json = Write(value);
 
         Assert.Equal(json, Write(Read<T>(json)));
-        Assert.Equal(json, Write(JsonConvert.DeserializeObject<T>(json)));
+        Assert.Equal(json, Write(JsonConvert.DeserializeObject<T>(json)!));
     }
 
     private static TResult Call<TResult>(string method, string type, params object[] arguments) =>
