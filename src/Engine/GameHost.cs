@@ -58,6 +58,7 @@ public static class GameHost
     {
         LoadedScenes.CloseAll();
         Catalogue.Clear();
+        TweenRunner.Clear();
         BuiltInResources.Clear();
         SoundOutput.Close();
         CanvasSurface.Close();

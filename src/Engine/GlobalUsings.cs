@@ -8,3 +8,4 @@ global using Pallmere.Engine.Maths;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Tweens;

@@ -15,6 +15,7 @@ public abstract class Stage : IDisposable
     {
         LoadedScenes.Close(_scene);
         Log.Written = _log;
+        Time.FixedDelta = null;
         GC.SuppressFinalize(this);
     }
 

@@ -1,0 +1,58 @@
+namespace Pallmere.Engine.Maths;
+
+/// <summary>A value over time, drawn through keys. Before the first and after the last key it stays level.</summary>
+public sealed class KeyCurve
+{
+    private readonly (float Time, float Value)[] _keys;
+    private readonly bool _isSmooth;
+
+    private KeyCurve((float Time, float Value)[] keys, bool isSmooth)
+    {
+        if (keys.Length == 0)
+            throw new ArgumentException("A curve needs at least one key.", nameof(keys));
+        _keys = [.. keys.OrderBy(static key => key.Time)];
+        _isSmooth = isSmooth;
+    }
+
+    /// <summary>The last key's time.</summary>
+    public float End => _keys[^1].Time;
+
+    /// <summary>Straight from key to key.</summary>
+    public static KeyCurve Linear(params (float Time, float Value)[] keys) => new(keys, isSmooth: false);
+
+    /// <summary>Rounded at the keys, level at peaks and ends: it never leaves the range of two neighbouring keys.</summary>
+    public static KeyCurve Smooth(params (float Time, float Value)[] keys) => new(keys, isSmooth: true);
+
+    public float At(float time)
+    {
+        var next = 0;
+        while (next < _keys.Length && _keys[next].Time <= time)
+            next++;
+        if (next == 0 || next == _keys.Length)
+            return _keys[Math.Max(0, next - 1)].Value;
+
+        var (from, to) = (_keys[next - 1], _keys[next]);
+        var length = to.Time - from.Time;
+        var t = (time - from.Time) / length;
+        return _isSmooth
+            ? Hermite(from.Value, Slope(next - 1) * length, to.Value, Slope(next) * length, t)
+            : float.Lerp(from.Value, to.Value, t);
+    }
+
+    private float Slope(int key)
+    {
+        if (key == 0 || key == _keys.Length - 1)
+            return 0;
+        var (before, after) = (Rise(key - 1), Rise(key));
+        // The harmonic mean keeps the curve between its keys.
+        return before * after <= 0 ? 0 : 2 * before * after / (before + after);
+    }
+
+    private float Rise(int key) => (_keys[key + 1].Value - _keys[key].Value) / Math.Max(1e-6f, _keys[key + 1].Time - _keys[key].Time);
+
+    private static float Hermite(float from, float leaving, float to, float arriving, float t)
+    {
+        var rest = 1 - t;
+        return from * rest * rest * (1 + 2 * t) + leaving * t * rest * rest + to * t * t * (3 - 2 * t) - arriving * t * t * rest;
+    }
+}
