@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
+using Modules.GameEnums;
 using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 using Pallmere.ZoneSimulation.Tests.StageGenerator;
 
@@ -16,7 +17,9 @@ public class StageGeneration
     [GlobalSetup]
     public void FindSeeds()
     {
+        new ZoneEnumsMapping { ArchetypeEntries = [], GroupEntries = [] }.Initialize();
         SampleRift.Generate(1);
+
         var seeds = Enumerable.Range(1, SeedCount).Select(seed => (uint)seed).OrderBy(Measure).ToList();
         (_typicalSeed, _slowestSeed) = (seeds[SeedCount / 2], seeds[^1]);
         Console.WriteLine($"The slowest of {SeedCount} seeds is {_slowestSeed}, a typical one {_typicalSeed}.");

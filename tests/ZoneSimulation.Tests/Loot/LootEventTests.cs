@@ -7,7 +7,7 @@ public class LootEventTests
     [Fact]
     public void Only_unlocked_features_come_without_an_amount()
     {
-        _ = new ZoneLootCollectedEvent(EntityId.Invalid, ZoneTypeNames.Key.GuildFeature, 0, false, ZoneTypeNames.Key.None);
+        _ = new ZoneLootCollectedEvent(EntityId.Invalid, ZoneTypeNames.Key.QuestsFeature, 0, false, ZoneTypeNames.Key.None);
 
         var exception = Assert.Throws<ZoneSimulationException>(
             () => new ZoneLootCollectedEvent(EntityId.Invalid, ZoneTypeNames.Key.SoftCurrency, 0, false, ZoneTypeNames.Key.None));

@@ -16,15 +16,15 @@ public static class SampleRift
     public const int Width = 120;
     public const int Height = 120;
 
-    public static readonly ZoneTypeNames.Key Bush = Key(1);
-    public static readonly ZoneTypeNames.Key Tree = Key(2);
-    public static readonly ZoneTypeNames.Key Rock = Key(3);
-    public static readonly ZoneTypeNames.Key Boulder = Key(4);
-    public static readonly ZoneTypeNames.Key Treasure = Key(5);
-    public static readonly ZoneTypeNames.Key Flask = Key(6);
-    public static readonly ZoneTypeNames.Key Chest = Key(7);
-    public static readonly ZoneTypeNames.Key ChestKey = Key(8);
-    public static readonly ZoneTypeNames.Key Statue = Key(9);
+    private const ZoneTypeNames.Key Bush = ZoneTypeNames.Key.LongGrass;
+    private const ZoneTypeNames.Key Tree = ZoneTypeNames.Key.PineTreeSmall;
+    private const ZoneTypeNames.Key Rock = ZoneTypeNames.Key.StoneMedium002;
+    private const ZoneTypeNames.Key Boulder = ZoneTypeNames.Key.Blocker1;
+    private const ZoneTypeNames.Key Treasure = ZoneTypeNames.Key.Treasure_ChestA1;
+    private const ZoneTypeNames.Key Flask = ZoneTypeNames.Key.RiftEnergy;
+    private const ZoneTypeNames.Key Chest = ZoneTypeNames.Key.LT_ChestLargeLocked_Fall2022;
+    private const ZoneTypeNames.Key ChestKey = ZoneTypeNames.Key.IT_ChestKey_Fall2022;
+    private const ZoneTypeNames.Key Statue = ZoneTypeNames.Key.Deco_FlowerPotA3;
 
     public static readonly ZoneRiftBalancingConfig Balancing = new()
     {
@@ -104,9 +104,9 @@ public static class SampleRift
 
     public static readonly List<ZoneStageChallengeItemsConfig> Tasks =
     [
-        new() { ChallengeKey = Key(21), Items = [Tree, Bush] },
-        new() { ChallengeKey = Key(22), Items = [Rock, Boulder] },
-        new() { ChallengeKey = Key(23), Items = [Treasure] },
+        new() { ChallengeKey = ZoneTypeNames.Key.QuestActionCollectItemFromProductionBuilding, Items = [Tree, Bush] },
+        new() { ChallengeKey = ZoneTypeNames.Key.QuestActionCollectionConsumed, Items = [Rock, Boulder] },
+        new() { ChallengeKey = ZoneTypeNames.Key.QuestActionOpenChests, Items = [Treasure] },
     ];
 
     public static readonly List<ZoneFootprintConfig> Footprints =
@@ -143,8 +143,6 @@ public static class SampleRift
             ? (footprint.GridSizeX, footprint.GridSizeY)
             : (footprint.GridSizeY, footprint.GridSizeX);
     }
-
-    private static ZoneTypeNames.Key Key(int value) => (ZoneTypeNames.Key)value;
 
     private static StageGenerationWeightedOption Weighted(ZoneTypeNames.Key type, int weight, int spacing = 0) =>
         new(new(type, spacing, 0), weight);

@@ -49,7 +49,8 @@ public class StagePictures
         foreach (var placed in stage.ResultPlacedObjects)
         {
             var (width, height) = SampleRift.SizeOf(placed);
-            DrawCells(canvas, stage, placed.TargetCell, width, height, SKColor.FromHsl((int)placed.ZoneType * 40, 90, 20));
+            var hue = 40 * SampleRift.Footprints.FindIndex(footprint => footprint.ZoneType == placed.ZoneType);
+            DrawCells(canvas, stage, placed.TargetCell, width, height, SKColor.FromHsl(hue, 90, 20));
         }
 
         using var pen = new SKPaint { Color = SKColors.White, StrokeWidth = 0.5f, IsStroke = true };
