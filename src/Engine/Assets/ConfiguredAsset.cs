@@ -26,7 +26,9 @@ public abstract class ConfiguredAsset : EngineObject
         return copy;
     }
 
-    /// <summary>Runs the hooks, once. The catalogue does it for what it loads; assets inside other assets are woken by their owner.</summary>
+    /// <summary>
+    /// Runs the hooks, once. The catalogue does it for what it loads; assets inside other assets are woken by their owner.
+    /// </summary>
     public void Wake()
     {
         if (_isAwake)

@@ -21,7 +21,8 @@ public static class CanvasSurface
     internal static void Open()
     {
         // Under GLX Skia crashes the process when it is given EGL functions.
-        var api = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL3.SDL_GL_GetProcAddress(name));
+        var api = GRGlInterface.Create(static name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL3.SDL_GL_GetProcAddress(name));
         _context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("Skia can't draw on this OpenGL context.");
     }
 

@@ -22,7 +22,8 @@ public sealed class BoxCollider : Collider
     protected override bool Cast(Ray ray, out float distance, out Vector3 normal)
     {
         var toLocal = Transform.ToLocal;
-        var hits = Box.Enter(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal), out distance, out normal);
+        var (origin, direction) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
+        var hits = Box.Enter(origin, direction, out distance, out normal);
         normal = Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)).Normalized();
         return hits;
     }

@@ -29,7 +29,7 @@ public static class InputQueue
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                Add(new InputEvent { Kind = InputKind.PointerMove, Pointer = Held(e.motion.state), Position = Pixel(e.motion.x, e.motion.y) });
+                AddPointer(InputKind.PointerMove, Held(e.motion.state), Pixel(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 AddButton(InputKind.PointerDown, e.button);
@@ -38,7 +38,8 @@ public static class InputQueue
                 AddButton(InputKind.PointerUp, e.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Add(new InputEvent { Kind = InputKind.Wheel, Wheel = new Vector2(e.wheel.x, e.wheel.y), Position = Pixel(e.wheel.mouse_x, e.wheel.mouse_y) });
+                var place = Pixel(e.wheel.mouse_x, e.wheel.mouse_y);
+                Add(new InputEvent { Kind = InputKind.Wheel, Wheel = new Vector2(e.wheel.x, e.wheel.y), Position = place });
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 AddFinger(InputKind.PointerDown, e.tfinger);
@@ -67,11 +68,14 @@ public static class InputQueue
         }
     }
 
+    private static void AddPointer(InputKind kind, int pointer, Vector2 position) =>
+        Add(new InputEvent { Kind = kind, Pointer = pointer, Position = position });
+
     private static void AddButton(InputKind kind, in SDL_MouseButtonEvent e)
     {
         var pointer = e.button switch { 1 => PointerId.LeftMouse, 2 => PointerId.MiddleMouse, 3 => PointerId.RightMouse, _ => 0 };
         if (pointer != 0)
-            Add(new InputEvent { Kind = kind, Pointer = pointer, Position = Pixel(e.x, e.y) });
+            AddPointer(kind, pointer, Pixel(e.x, e.y));
     }
 
     private static void AddFinger(InputKind kind, in SDL_TouchFingerEvent e)
@@ -80,7 +84,7 @@ public static class InputQueue
         if (pointer < 0)
             pointer = TakePlace(e.fingerID);
         var size = Window.Size;
-        Add(new InputEvent { Kind = kind, Pointer = pointer, Position = new Vector2(e.x * size.X, (1 - e.y) * size.Y) });
+        AddPointer(kind, pointer, new Vector2(e.x * size.X, (1 - e.y) * size.Y));
         if (kind is InputKind.PointerUp or InputKind.PointerCancel)
             Fingers[pointer] = default;
     }
@@ -114,5 +118,5 @@ public static class InputQueue
             ? PointerId.RightMouse
             : PointerId.LeftMouse;
 
-    private static Vector2 Pixel(float x, float y) => new Vector2(x, 0) * Window.PixelDensity + new Vector2(0, Window.Size.Y - y * Window.PixelDensity);
+    private static Vector2 Pixel(float x, float y) => new(x * Window.PixelDensity, Window.Size.Y - y * Window.PixelDensity);
 }

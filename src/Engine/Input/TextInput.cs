@@ -8,7 +8,7 @@ public static class TextInput
 {
     public static bool IsActive { get; private set; }
 
-    /// <summary>The field's place in window pixels, from its lower left corner, so that the system's own windows keep clear of it.</summary>
+    /// <summary>The field's lower left corner and size in window pixels: the system's own windows keep clear of it.</summary>
     public static void Start(Vector2 corner, Vector2 size)
     {
         IsActive = true;

@@ -68,7 +68,8 @@ public struct Bounds(Vector3 center, Vector3 size)
                 continue;
             }
 
-            var (enter, leave) = speed > 0 ? ((low - start) / speed, (high - start) / speed) : ((high - start) / speed, (low - start) / speed);
+            var (toLow, toHigh) = ((low - start) / speed, (high - start) / speed);
+            var (enter, leave) = speed > 0 ? (toLow, toHigh) : (toHigh, toLow);
             if (enter > near)
             {
                 near = enter;

@@ -22,7 +22,9 @@ internal sealed class DrawList
         var eye = camera.Transform.Position;
         foreach (var renderer in renderers)
         {
-            if (renderer is not { Mesh: { } mesh, Material: { } material } || !Layers.Contains(camera.CullingMask, renderer.SceneObject.Layer))
+            if (renderer is not { Mesh: { } mesh, Material: { } material })
+                continue;
+            if (!Layers.Contains(camera.CullingMask, renderer.SceneObject.Layer))
                 continue;
             var bounds = renderer.Bounds;
             if (frustum.Sees(bounds))

@@ -7,7 +7,9 @@ public sealed class Material
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Lower queues are drawn first. From <see cref="TransparentQueue"/> on, the farthest objects come first and colours blend.</summary>
+    /// <summary>
+    /// Lower queues are drawn first. From <see cref="TransparentQueue"/> on, the farthest objects come first and colours blend.
+    /// </summary>
     public int Queue { get; set; } = OpaqueQueue;
 
     public const int OpaqueQueue = 2000;

@@ -22,7 +22,7 @@ public sealed class RenderTarget : IDisposable
             AttachTexture(gl);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth.Name);
         Reserve(gl, InternalFormat.Depth24Stencil8);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, _depth.Name);
+        Attach(gl, FramebufferAttachment.DepthStencilAttachment, _depth);
         if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
             throw new InvalidOperationException($"The graphics card refuses a target of {width} x {height} with {samples} samples.");
     }
@@ -54,25 +54,31 @@ public sealed class RenderTarget : IDisposable
         var size = other?.Size ?? Window.Size;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _framebuffer.Name);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other?._framebuffer.Name ?? 0);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, (int)size.X, (int)size.Y, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(
+            0, 0, Width, Height, 0, 0, (int)size.X, (int)size.Y, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     private void AttachSampledColor(GL gl)
     {
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _color.Name);
         Reserve(gl, InternalFormat.Rgba8);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, _color.Name);
+        Attach(gl, FramebufferAttachment.ColorAttachment0, _color);
     }
+
+    private static void Attach(GL gl, FramebufferAttachment place, GpuObject renderbuffer) =>
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, renderbuffer.Name);
 
     private unsafe void AttachTexture(GL gl)
     {
         gl.BindTexture(TextureTarget.Texture2D, _color.Name);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(
+            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _color.Name, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _color.Name, 0);
     }
 
     private void Reserve(GL gl, InternalFormat format)

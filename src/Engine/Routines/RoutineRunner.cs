@@ -8,9 +8,15 @@ internal static class RoutineRunner
 
     public static Routine Start(Component owner, IEnumerator steps)
     {
-        if (!owner.IsAlive() || !owner.SceneObject.IsActive)
-            throw new InvalidOperationException($"{owner.GetType().Name} can't start a routine: its object is destroyed or inactive.");
+        ObjectDisposedException.ThrowIf(!owner.IsAlive(), owner);
         var routine = new Routine(owner, steps);
+        if (!owner.SceneObject.IsActive)
+        {
+            Log.Error($"\"{owner.SceneObject.Name}\" is inactive and can't start the routine {steps.GetType().Name}.");
+            routine.Stop();
+            return routine;
+        }
+
         Running.Add(routine);
         routine.Step();
         return routine;
