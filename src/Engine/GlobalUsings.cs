@@ -1,6 +1,10 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.Canvas;
+global using Pallmere.Engine.Canvas.Layouts;
+global using Pallmere.Engine.Canvas.Pictures;
+global using Pallmere.Engine.Canvas.Typography;
 global using Pallmere.Engine.Colliders;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Input;

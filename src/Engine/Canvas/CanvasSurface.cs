@@ -12,7 +12,7 @@ public static class CanvasSurface
     private static GRBackendRenderTarget? _target;
     private static SKSurface? _surface;
 
-    /// <summary>Draws in window pixels, y downwards, as Skia counts. Called in every frame.</summary>
+    /// <summary>Draws on top of all canvases in window pixels, y downwards, as Skia counts. Called in every frame.</summary>
     public static event Action<SKCanvas>? Painting;
 
     /// <summary>For surfaces and textures that Skia keeps on the graphics card.</summary>
@@ -35,13 +35,14 @@ public static class CanvasSurface
 
     internal static void Draw()
     {
-        if (Painting == null)
+        if (Painting == null && UiCanvas.Sheets.Count == 0)
             return;
         var (width, height) = ((int)Window.Size.X, (int)Window.Size.Y);
         if (_target == null || _target.Width != width || _target.Height != height)
             Resize(width, height);
         Context.ResetContext();
-        Painting(_surface!.Canvas);
+        CanvasFrame.Draw(_surface!.Canvas, height);
+        Painting?.Invoke(_surface.Canvas);
         Context.Flush();
     }
 

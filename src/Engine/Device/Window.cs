@@ -10,7 +10,7 @@ public static unsafe class Window
     private static SDL_GLContextState* _context;
 
     /// <summary>Pixels to draw on.</summary>
-    public static Vector2 Size { get; private set; }
+    public static Vector2 Size { get; internal set; }
 
     /// <summary>Pixels for each unit in which the system counts windows and mouse positions.</summary>
     public static float PixelDensity { get; private set; } = 1;

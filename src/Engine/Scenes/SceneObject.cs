@@ -114,15 +114,14 @@ public sealed class SceneObject : EngineObject
                 throw new InvalidOperationException($"\"{Name}\" can't become a child of its own subtree.");
         }
 
-        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.Scale);
+        var (position, rotation, scale) = keepWorldPlacement ? (Transform.Position, Transform.Rotation, Transform.Scale) : default;
         Detach();
         Parent = parent;
         _scene = parent == null && !Template.IsBuilding ? LoadedScenes.Active : null;
         Attach();
+        Transform.OnParentChanged();
         if (keepWorldPlacement)
             Transform.SetWorld(position, rotation, scale);
-        else
-            Transform.Invalidate();
         Refresh();
     }
 
@@ -133,7 +132,7 @@ public sealed class SceneObject : EngineObject
         Parent = null;
         _scene = scene;
         Attach();
-        Transform.Invalidate();
+        Transform.OnParentChanged();
         Refresh();
     }
 
@@ -196,6 +195,7 @@ public sealed class SceneObject : EngineObject
         if (isActive == IsActive)
             return;
         IsActive = isActive;
+        Transform.OnActivityChanged();
         if (!isActive)
             RoutineRunner.StopAll(this);
 
@@ -205,7 +205,11 @@ public sealed class SceneObject : EngineObject
             ChildList[i].Refresh();
     }
 
-    private void CountChange() => _changes++;
+    private void CountChange()
+    {
+        _changes++;
+        Transform.OnChildrenChanged();
+    }
 
     private int Next(int index, ref int seen)
     {

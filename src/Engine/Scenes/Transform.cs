@@ -13,7 +13,7 @@ public class Transform
 
     private Transform? Parent => SceneObject?.Parent?.Transform;
 
-    public Vector3 LocalPosition
+    public virtual Vector3 LocalPosition
     {
         get => _localPosition;
         set
@@ -124,6 +124,14 @@ public class Transform
         LocalPosition = parent?.Transform.ToLocalPoint(position) ?? position;
         LocalRotation = parent == null ? rotation : Quaternion.Inverse(parent.Transform.Rotation) * rotation;
     }
+
+    /// <summary>The object has a new parent, or its parent changed the order of its children.</summary>
+    internal virtual void OnParentChanged() => Invalidate();
+
+    internal virtual void OnChildrenChanged() { }
+
+    /// <summary>The object was switched on or off, itself or with its parent.</summary>
+    internal virtual void OnActivityChanged() { }
 
     internal void Invalidate()
     {

@@ -1,0 +1,7 @@
+namespace Pallmere.Engine.Canvas;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}

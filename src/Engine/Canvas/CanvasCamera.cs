@@ -1,0 +1,12 @@
+namespace Pallmere.Engine.Canvas;
+
+/// <summary>
+/// The eye that canvases stand in front of. It draws nothing itself: it says where on the screen a point of a canvas is. Its
+/// world units are window pixels from the middle of the screen.
+/// </summary>
+public sealed class CanvasCamera : Camera
+{
+    protected override void OnEnabled() { }
+
+    protected override void OnDisabled() { }
+}

@@ -1,0 +1,97 @@
+using Pallmere.Engine.Canvas.Layouts;
+using SkiaSharp;
+
+namespace Pallmere.Engine.Canvas;
+
+/// <summary>The canvases' share of a frame.</summary>
+internal static class CanvasFrame
+{
+    private static readonly Painter Painter = new();
+
+    public static void Layout()
+    {
+        UiCanvas.FitAll();
+        LayoutQueue.Run();
+    }
+
+    public static void Draw(SKCanvas surface, float height)
+    {
+        Painter.Begin(surface, height);
+        var sheets = UiCanvas.Sheets;
+        for (var i = 0; i < sheets.Count; i++)
+        {
+            Painter.Enter(sheets[i]);
+            Draw(sheets[i].SceneObject, OpacityAbove(sheets[i]), sheets[i]);
+        }
+
+        surface.SetMatrix(SKMatrix.Identity);
+    }
+
+    private static void Draw(SceneObject subject, float opacity, UiCanvas sheet)
+    {
+        if (!subject.IsActive || subject.Transform is not Rectangle element)
+            return;
+        if (!Enter(subject.ComponentList, sheet, ref opacity))
+            return;
+        var saved = DrawOwn(element, opacity);
+        var children = subject.ChildList;
+        for (var i = 0; i < children.Count; i++)
+            Draw(children[i], opacity, sheet);
+        if (saved >= 0)
+            Painter.Canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>False when the branch isn't drawn, or not now.</summary>
+    private static bool Enter(List<Component> components, UiCanvas sheet, ref float opacity)
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is CanvasGroup group)
+                opacity = (group.IgnoresParents ? 1 : opacity) * group.Alpha;
+            else if (components[i] is UiCanvas canvas && canvas != sheet && (!canvas.IsRunning || canvas.OverridesSorting))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Returns what to restore after the children, or -1.</summary>
+    private static int DrawOwn(Rectangle element, float opacity)
+    {
+        var saved = -1;
+        var components = element.SceneObject.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Graphic { IsRunning: true } graphic)
+            {
+                if (opacity <= 0 || !Painter.MoveTo(element, graphic.Bleed))
+                    continue;
+                Painter.Opacity = opacity;
+                graphic.Draw(Painter);
+            }
+            else if (components[i] is ClipArea { IsRunning: true } clip)
+            {
+                saved = Painter.Canvas.Save();
+                Painter.MoveTo(element, 0);
+                Painter.Clip(clip.Radius);
+            }
+        }
+
+        return saved;
+    }
+
+    private static float OpacityAbove(UiCanvas sheet)
+    {
+        var opacity = 1f;
+        for (var above = sheet.SceneObject.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is not { } group)
+                continue;
+            opacity *= group.Alpha;
+            if (group.IgnoresParents)
+                break;
+        }
+
+        return opacity;
+    }
+}

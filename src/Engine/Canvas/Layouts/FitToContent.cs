@@ -1,0 +1,19 @@
+namespace Pallmere.Engine.Canvas.Layouts;
+
+/// <summary>Gives its own element the size that the content prefers, for elements that no layout sizes.</summary>
+public sealed class FitToContent : Component, ILayoutController
+{
+    public bool Width { get; set; }
+
+    public bool Height { get; set; }
+
+    public void Arrange(Axis axis)
+    {
+        if (axis == Axis.Horizontal ? !Width : !Height)
+            return;
+        var rectangle = (Rectangle)Transform;
+        var size = rectangle.Size;
+        size[(int)axis] = rectangle.Wanted(axis).Preferred;
+        rectangle.SetSize(size);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Pallmere.Engine.Canvas.Layouts;
+
+/// <summary>Cells of one size, row by row from the upper left corner.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    private int _columns;
+    private Vector2 _cell;
+    private Vector2 _gap;
+
+    /// <summary>0: as many as the width holds.</summary>
+    public int Columns
+    {
+        get => _columns;
+        set
+        {
+            _columns = value;
+            MarkDirty();
+        }
+    }
+
+    /// <summary>0 along an axis leaves that size to the largest child; columns that are counted then share the width.</summary>
+    public Vector2 Cell
+    {
+        get => _cell;
+        set
+        {
+            _cell = value;
+            MarkDirty();
+        }
+    }
+
+    public Vector2 Gap
+    {
+        get => _gap;
+        set
+        {
+            _gap = value;
+            MarkDirty();
+        }
+    }
+
+    public override LayoutSize Measure(Axis axis)
+    {
+        var items = Items();
+        var cell = CellSize(axis, items);
+        if (axis == Axis.Horizontal)
+        {
+            var columns = Columns > 0 ? Columns : items.Count;
+            return new LayoutSize(Length(axis, Columns > 0 ? Columns : 1, cell), Length(axis, columns, cell), -1);
+        }
+
+        var rows = (items.Count + ColumnsNow(items) - 1) / ColumnsNow(items);
+        return LayoutSize.Fixed(Length(axis, rows, cell)) with { Flexible = -1 };
+    }
+
+    public override void Arrange(Axis axis)
+    {
+        var items = Items();
+        var columns = ColumnsNow(items);
+        var size = axis == Axis.Horizontal ? WidthNow(items) : CellSize(axis, items);
+        for (var i = 0; i < items.Count; i++)
+        {
+            var place = axis == Axis.Horizontal ? i % columns : i / columns;
+            items[i].SetInset(axis, Padding.Start(axis) + place * (size + Gap[(int)axis]), size);
+        }
+    }
+
+    private int ColumnsNow(List<Rectangle> items)
+    {
+        if (Columns > 0)
+            return Columns;
+        var step = CellSize(Axis.Horizontal, items) + Gap.X;
+        return step > 0 ? Math.Max(1, (int)((Room(Axis.Horizontal) + Gap.X + 0.01f) / step)) : 1;
+    }
+
+    private float WidthNow(List<Rectangle> items) => Cell.X > 0 || Columns == 0
+        ? CellSize(Axis.Horizontal, items)
+        : (Room(Axis.Horizontal) - (Columns - 1) * Gap.X) / Columns;
+
+    private float CellSize(Axis axis, List<Rectangle> items)
+    {
+        if (Cell[(int)axis] > 0)
+            return Cell[(int)axis];
+        var largest = 0f;
+        foreach (var item in items)
+            largest = Math.Max(largest, item.Wanted(axis).Preferred);
+        return largest;
+    }
+
+    private float Length(Axis axis, int cells, float cell) =>
+        Padding.Sum(axis) + cells * cell + Math.Max(0, cells - 1) * Gap[(int)axis];
+}

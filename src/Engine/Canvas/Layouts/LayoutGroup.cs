@@ -1,0 +1,52 @@
+namespace Pallmere.Engine.Canvas.Layouts;
+
+/// <summary>Places the children of its element.</summary>
+public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController, IResizeObserver
+{
+    private readonly List<Rectangle> _items = [];
+    private Insets _padding;
+
+    public Insets Padding
+    {
+        get => _padding;
+        set
+        {
+            _padding = value;
+            MarkDirty();
+        }
+    }
+
+    public Rectangle Rectangle => (Rectangle)Transform;
+
+    public abstract LayoutSize Measure(Axis axis);
+
+    public abstract void Arrange(Axis axis);
+
+    public void OnResized() => MarkDirty();
+
+    protected void MarkDirty()
+    {
+        if (SceneObject != null)
+            LayoutQueue.Add(Rectangle);
+    }
+
+    protected override void OnEnabled() => MarkDirty();
+
+    protected override void OnDisabled() => MarkDirty();
+
+    /// <summary>The children that take part. The list holds until the next call.</summary>
+    protected List<Rectangle> Items()
+    {
+        _items.Clear();
+        var children = SceneObject.ChildList;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i].ActiveSelf && children[i].Transform is Rectangle { IsLaidOutAlone: false } child)
+                _items.Add(child);
+        }
+
+        return _items;
+    }
+
+    protected float Room(Axis axis) => Rectangle.Size[(int)axis] - Padding.Sum(axis);
+}

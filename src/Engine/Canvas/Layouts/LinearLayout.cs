@@ -1,0 +1,115 @@
+namespace Pallmere.Engine.Canvas.Layouts;
+
+/// <summary>A row or a column. What its children don't need goes to those that can grow, else it stays empty.</summary>
+public sealed class LinearLayout : LayoutGroup
+{
+    private Axis _direction;
+    private float _gap;
+    private Alignment _along;
+    private Alignment _across = Alignment.Center;
+
+    public Axis Direction { get => _direction; set => Change(ref _direction, value); }
+
+    /// <summary>Between two neighbours.</summary>
+    public float Gap { get => _gap; set => Change(ref _gap, value); }
+
+    /// <summary>Where the children stand when nobody grows. Stretch spreads them from edge to edge.</summary>
+    public Alignment Along { get => _along; set => Change(ref _along, value); }
+
+    public Alignment Across { get => _across; set => Change(ref _across, value); }
+
+    public override LayoutSize Measure(Axis axis) => axis == Direction ? Sum(axis) : Largest(axis);
+
+    public override void Arrange(Axis axis)
+    {
+        if (axis == Direction)
+            ArrangeAlong(axis);
+        else
+            ArrangeAcross(axis);
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        field = value;
+        MarkDirty();
+    }
+
+    private LayoutSize Sum(Axis axis)
+    {
+        var items = Items();
+        var fixedRoom = Padding.Sum(axis) + Math.Max(0, items.Count - 1) * Gap;
+        var (minimum, preferred) = (fixedRoom, fixedRoom);
+        foreach (var item in items)
+        {
+            minimum += item.Wanted(axis).Minimum;
+            preferred += item.Wanted(axis).Preferred;
+        }
+
+        return new LayoutSize(minimum, preferred, -1);
+    }
+
+    private LayoutSize Largest(Axis axis)
+    {
+        var (minimum, preferred) = (0f, 0f);
+        foreach (var item in Items())
+        {
+            minimum = Math.Max(minimum, item.Wanted(axis).Minimum);
+            preferred = Math.Max(preferred, item.Wanted(axis).Preferred);
+        }
+
+        var padding = Padding.Sum(axis);
+        return new LayoutSize(minimum + padding, preferred + padding, -1);
+    }
+
+    private void ArrangeAlong(Axis axis)
+    {
+        var items = Items();
+        var wanted = Sum(axis);
+        var room = Rectangle.Size[(int)axis];
+        var left = Math.Max(0, room - wanted.Preferred);
+        var fill = wanted.Preferred > wanted.Minimum
+            ? Math.Clamp((room - wanted.Minimum) / (wanted.Preferred - wanted.Minimum), 0, 1)
+            : 1;
+        var shares = 0f;
+        foreach (var item in items)
+            shares += item.Wanted(axis).Flexible;
+
+        var (start, gap) = (Padding.Start(axis), Gap);
+        if (shares == 0)
+            Spread(left, items.Count, ref start, ref gap);
+        foreach (var item in items)
+        {
+            var (minimum, preferred, flexible) = item.Wanted(axis);
+            var size = float.Lerp(minimum, preferred, fill) + (shares > 0 ? left * flexible / shares : 0);
+            item.SetInset(axis, start, size);
+            start += size + gap;
+        }
+    }
+
+    private void Spread(float left, int count, ref float start, ref float gap)
+    {
+        if (Along == Alignment.Stretch && count > 1)
+            gap += left / (count - 1);
+        else
+            start += Align(Along, left);
+    }
+
+    private void ArrangeAcross(Axis axis)
+    {
+        var room = Room(axis);
+        foreach (var item in Items())
+        {
+            var wanted = item.Wanted(axis);
+            var size = Across == Alignment.Stretch || wanted.Flexible > 0 ? room : Math.Min(room, wanted.Preferred);
+            size = Math.Max(size, wanted.Minimum);
+            item.SetInset(axis, Padding.Start(axis) + Align(Across, room - size), size);
+        }
+    }
+
+    private static float Align(Alignment alignment, float left) => alignment switch
+    {
+        Alignment.Center => left / 2,
+        Alignment.End => left,
+        _ => 0,
+    };
+}

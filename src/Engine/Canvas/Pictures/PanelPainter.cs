@@ -1,0 +1,86 @@
+using SkiaSharp;
+
+namespace Pallmere.Engine.Canvas.Pictures;
+
+/// <summary>Draws a panel as small as its corners allow.</summary>
+internal static class PanelPainter
+{
+    /// <summary>A height of 0 leaves the height to the corners.</summary>
+    public static SlicedPicture Draw(PanelStyle style, float scale, int height, bool isPressed)
+    {
+        var bleed = (int)MathF.Ceiling(style.Bleed * scale);
+        var corner = (int)MathF.Ceiling((Math.Max(style.Radius, style.EdgeWidth) + 2) * scale);
+        var lip = (int)MathF.Ceiling(style.Lip * scale);
+        // The blur of the shadow reaches inwards too: the stretched middle must lie where it is level.
+        var reach = Math.Max(corner, style.Shadow == null ? 0 : bleed);
+        var width = reach * 2 + 2;
+        if (height == 0)
+            height = reach * 2 + 2 + lip;
+
+        using var surface = SKSurface.Create(new SKImageInfo(width + 2 * bleed, height + 2 * bleed));
+        surface.Canvas.Translate(bleed, bleed);
+        surface.Canvas.Scale(scale);
+        Draw(surface.Canvas, style, new SKSize(width / scale, height / scale), isPressed);
+        var middle = new SKRectI(bleed + reach, bleed + Math.Min(reach, height / 2), bleed + reach + 2, 0);
+        middle.Bottom = middle.Top + 1;
+        return new SlicedPicture(surface.Snapshot(), middle, bleed);
+    }
+
+    private static void Draw(SKCanvas canvas, PanelStyle style, SKSize size, bool isPressed)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        var whole = new SKRect(0, 0, size.Width, size.Height);
+        var sunk = isPressed ? style.Press : 0;
+        whole.Top += sunk;
+        if (style.Shadow is { } shadow)
+            DrawShadow(canvas, whole, style, shadow);
+
+        if (style.Lip > 0)
+            Fill(canvas, paint, whole, style.Radius, style.LipColor);
+        var face = whole with { Bottom = whole.Bottom - style.Lip + sunk };
+        if (style.EdgeWidth > 0)
+            Fill(canvas, paint, face, style.Radius, style.Edge);
+        face.Inflate(-style.EdgeWidth, -style.EdgeWidth);
+        var radius = Math.Max(0, style.Radius - style.EdgeWidth);
+        Fill(canvas, paint, face, radius, style.Fill);
+        DrawRim(canvas, paint, face, radius, style.Gloss, style.GlossColor);
+        DrawRim(canvas, paint, face, radius, style.Recess, style.RecessColor);
+    }
+
+    private static void DrawShadow(SKCanvas canvas, SKRect area, PanelStyle style, PanelShadow shadow)
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur / 2);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, ColorF = shadow.Color.ToSkia() };
+        area.Offset(0, shadow.Down);
+        canvas.DrawRoundRect(area, style.Radius, style.Radius, paint);
+    }
+
+    private static void Fill(SKCanvas canvas, SKPaint paint, SKRect area, float radius, ColorRun colors)
+    {
+        if (!colors.IsVisible)
+            return;
+        using var run = colors.IsLevel ? null : colors.ToShader(area.Top, area.Bottom);
+        paint.Shader = run;
+        paint.ColorF = run == null ? colors.Top.ToSkia() : new SKColorF(0, 0, 0);
+        canvas.DrawRoundRect(area, radius, radius, paint);
+        paint.Shader = null;
+    }
+
+    /// <summary>The face without itself moved down: a line that is thickest above and fades around the corners.</summary>
+    private static void DrawRim(SKCanvas canvas, SKPaint paint, SKRect face, float radius, float width, Color color)
+    {
+        if (width <= 0 || color.A <= 0)
+            return;
+        var lower = face;
+        lower.Offset(0, width);
+        lower.Bottom += width;
+        using var outer = new SKRoundRect(face, radius);
+        using var inner = new SKRoundRect(lower, radius);
+        canvas.Save();
+        canvas.ClipRoundRect(outer, antialias: true);
+        canvas.ClipRoundRect(inner, SKClipOperation.Difference, antialias: true);
+        paint.ColorF = color.ToSkia();
+        canvas.DrawRect(face, paint);
+        canvas.Restore();
+    }
+}

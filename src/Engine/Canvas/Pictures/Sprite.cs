@@ -1,0 +1,89 @@
+using System.Text;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Pallmere.Engine.Canvas.Pictures;
+
+/// <summary>A picture for the canvas: drawn or photographed. It is made anew, sharp, for each size in which it is shown.</summary>
+public sealed class Sprite : EngineObject, IDisposable
+{
+    // An icon appears in a few sizes; a size that is animated must not fill the memory.
+    private const int SizesKept = 4;
+
+    private readonly SKPicture? _drawing;
+    private readonly SKImage? _image;
+    private readonly List<SKImage> _sizes = [];
+
+    private Sprite(string name, Vector2 size)
+    {
+        Name = name;
+        Size = size;
+    }
+
+    /// <summary>Owns the image from now on.</summary>
+    public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height)) => _image = image;
+
+    private Sprite(string name, SKPicture drawing) : this(name, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height)) =>
+        _drawing = drawing;
+
+    public string Name { get; }
+
+    /// <summary>In its own units: only the shape counts where it is shown.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>The image has been read, for those who look at its pixels.</summary>
+    public static Sprite FromSvg(string name, ReadOnlySpan<byte> text)
+    {
+        var svg = new SKSvg();
+        var drawing = svg.FromSvg(Encoding.UTF8.GetString(text)) ?? throw new InvalidDataException($"\"{name}\" is not an SVG picture.");
+        return new Sprite(name, drawing);
+    }
+
+    public static Sprite FromImageFile(string name, ReadOnlySpan<byte> bytes) =>
+        new(name, SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is not a picture."));
+
+    public void Dispose()
+    {
+        DropSizes();
+        _image?.Dispose();
+        IsDestroyed = true;
+    }
+
+    /// <summary>The picture in so many pixels. It belongs to the sprite.</summary>
+    internal SKImage At(int width, int height)
+    {
+        for (var i = 0; i < _sizes.Count; i++)
+        {
+            if (_sizes[i].Width == width && _sizes[i].Height == height)
+                return _sizes[i];
+        }
+
+        if (_sizes.Count == SizesKept)
+        {
+            _sizes[0].Dispose();
+            _sizes.RemoveAt(0);
+        }
+
+        var made = Make(width, height);
+        _sizes.Add(made);
+        return made;
+    }
+
+    private SKImage Make(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.Scale(width / Size.X, height / Size.Y);
+        if (_drawing != null)
+            surface.Canvas.DrawPicture(_drawing);
+        else
+            surface.Canvas.DrawImage(_image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return surface.Snapshot();
+    }
+
+    private void DropSizes()
+    {
+        foreach (var image in _sizes)
+            image.Dispose();
+        _sizes.Clear();
+    }
+}

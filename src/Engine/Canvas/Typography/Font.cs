@@ -1,0 +1,60 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Pallmere.Engine.Canvas.Typography;
+
+/// <summary>One weight of a typeface.</summary>
+public sealed class Font
+{
+    private static readonly Feature[] Features = [Feature.Parse("-liga"), Feature.Parse("-clig")];
+
+    private readonly SKTypeface _typeface;
+    private readonly HarfBuzzSharp.Font _shaper;
+    private readonly Dictionary<float, SKFont> _sizes = [];
+
+    public Font(string name, byte[] file)
+    {
+        Name = name;
+        _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException($"\"{name}\" is not a font.");
+        var face = new Face(Blob.FromStream(new MemoryStream(file)), 0);
+        _shaper = new HarfBuzzSharp.Font(face);
+        _shaper.SetFunctionsOpenType();
+        UnitsPerEm = face.UnitsPerEm;
+        _shaper.SetScale(UnitsPerEm, UnitsPerEm);
+        var metrics = At(100).Metrics;
+        (Ascent, Descent) = (-metrics.Ascent / 100, metrics.Descent / 100);
+        CapHeight = metrics.CapHeight / 100;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Above the baseline, for a size of 1.</summary>
+    public float Ascent { get; }
+
+    /// <summary>Below the baseline, for a size of 1.</summary>
+    public float Descent { get; }
+
+    /// <summary>Of a large letter, for a size of 1.</summary>
+    public float CapHeight { get; }
+
+    internal int UnitsPerEm { get; }
+
+    public bool Has(int character) => At(1).ContainsGlyph(character);
+
+    /// <summary>The font in a size, for drawing. It is shared: leave it as it is.</summary>
+    internal SKFont At(float size)
+    {
+        if (_sizes.TryGetValue(size, out var font))
+            return font;
+        return _sizes[size] = new SKFont(_typeface, size)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+        };
+    }
+
+    /// <summary>Fills the buffer with glyphs, placed in <see cref="UnitsPerEm"/>.</summary>
+    internal void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer, Features);
+}

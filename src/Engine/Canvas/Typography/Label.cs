@@ -1,0 +1,188 @@
+using Pallmere.Engine.Canvas.Layouts;
+using SkiaSharp;
+
+namespace Pallmere.Engine.Canvas.Typography;
+
+/// <summary>A text. What has no room shrinks as far as its style allows, then ends in three dots.</summary>
+public sealed class Label : Graphic, ILayoutElement
+{
+    private static readonly TextStyle Plain = new();
+
+    private readonly TextLayout _layout = new();
+    private readonly TextPicture _picture = new();
+    private string _text = "";
+    private TextStyle _style = Plain;
+    private bool _hasTags = true;
+    private bool _wraps;
+    private int _maxLines;
+    private Alignment _horizontal;
+    private Alignment _vertical = Alignment.Center;
+    private bool _isShaped;
+    private Vector2? _fitted;
+
+    public Label() => Color = Plain.Color;
+
+    public string Text { get => _text; set => Reshape(ref _text, value ?? ""); }
+
+    /// <summary>Setting it sets the colour too.</summary>
+    public TextStyle Style
+    {
+        get => _style;
+        set
+        {
+            Reshape(ref _style, value);
+            Color = value.Color;
+        }
+    }
+
+    /// <summary>False for what other players wrote: it shows tags as plain text.</summary>
+    public bool HasTags { get => _hasTags; set => Reshape(ref _hasTags, value); }
+
+    public bool Wraps { get => _wraps; set => Reshape(ref _wraps, value); }
+
+    /// <summary>0: as many as have room.</summary>
+    public int MaxLines { get => _maxLines; set => Reshape(ref _maxLines, value); }
+
+    public Alignment Horizontal { get => _horizontal; set => Reshape(ref _horizontal, value); }
+
+    public Alignment Vertical { get => _vertical; set => Reshape(ref _vertical, value); }
+
+    /// <summary>Letters run from <see cref="Graphic.Color"/> above to this one below.</summary>
+    public Color? BottomColor
+    {
+        get => _picture.BottomColor;
+        set => _picture.BottomColor = value;
+    }
+
+    /// <summary>As players count them, blanks included, tags not.</summary>
+    public int LetterCount
+    {
+        get
+        {
+            Shape();
+            return _layout.LetterCount;
+        }
+    }
+
+    /// <summary>Letters from this one on are hidden.</summary>
+    public int VisibleLetters { get; set; } = int.MaxValue;
+
+    protected internal override float Bleed => Style.Size / 2;
+
+    /// <summary>Changes how a single letter looks, until the text changes.</summary>
+    public void SetLetter(int index, LetterLook look) => _picture.SetLetter(index, look);
+
+    public void ResetLetters() => _picture.ResetLetters();
+
+    /// <summary>Where the letter stands: its rectangle in the label's own space, growing upwards.</summary>
+    public Rect LetterRect(int index)
+    {
+        Fit(Rectangle.Size);
+        var origin = new Vector2(Rectangle.Rect.X, Rectangle.Rect.Y + Rectangle.Rect.Height);
+        foreach (ref readonly var glyph in _layout.Glyphs)
+        {
+            if (glyph.Letter < index)
+                continue;
+            var size = glyph.Size * _layout.Scale;
+            var left = glyph.Letter == index ? 0 : glyph.Advance;
+            return new Rect(origin.X + glyph.Place.X - left, origin.Y - glyph.Place.Y - glyph.Font.Descent * size,
+                glyph.Advance * _layout.Scale, (glyph.Font.Ascent + glyph.Font.Descent) * size);
+        }
+
+        return EndRect(origin);
+    }
+
+    /// <summary>The letter whose middle lies right of the point, which is in the label's own space.</summary>
+    public int LetterAt(Vector2 point)
+    {
+        Fit(Rectangle.Size);
+        for (var i = 0; i < _layout.LetterCount; i++)
+        {
+            var letter = LetterRect(i);
+            if (point.Y >= letter.Y && point.X < letter.X + letter.Width / 2)
+                return i;
+        }
+
+        return _layout.LetterCount;
+    }
+
+    /// <summary>Looks for fonts and places letters anew, at once.</summary>
+    public void Rebuild()
+    {
+        _isShaped = false;
+        _fitted = null;
+        Fit(Rectangle.Size);
+    }
+
+    public LayoutSize Measure(Axis axis)
+    {
+        Shape();
+        if (axis == Axis.Horizontal)
+        {
+            var width = MathF.Ceiling(_layout.NaturalWidth);
+            return new LayoutSize(Wraps ? 0 : width * SmallestShare, width, -1);
+        }
+
+        var lines = _layout.CountLines(Wraps ? Rectangle.Size.X : float.PositiveInfinity);
+        if (MaxLines > 0)
+            lines = Math.Min(lines, MaxLines);
+        return LayoutSize.Fixed(MathF.Ceiling(lines * Style.LineHeight * Style.Size)) with { Flexible = -1 };
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (_text.Length == 0)
+            return;
+        Fit(painter.Size);
+        _picture.Draw(painter, this, _layout);
+    }
+
+    protected override void OnDestroyed() => _picture.Dispose();
+
+    private float SmallestShare => Style.SmallestSize > 0 ? Math.Min(1, Style.SmallestSize / Style.Size) : 1;
+
+    private Rect EndRect(Vector2 origin)
+    {
+        var font = Style.Font ?? Fonts.Default;
+        var size = Style.Size * _layout.Scale;
+        var height = (font.Ascent + font.Descent) * size;
+        if (_layout.Glyphs.IsEmpty)
+        {
+            var left = Horizontal switch { Alignment.Center => Rectangle.Size.X / 2, Alignment.End => Rectangle.Size.X, _ => 0 };
+            return new Rect(origin.X + left, Rectangle.Rect.Center.Y - height / 2, 0, height);
+        }
+
+        ref readonly var last = ref _layout.Glyphs[^1];
+        return new Rect(origin.X + last.Place.X + last.Advance * _layout.Scale, origin.Y - last.Place.Y - font.Descent * size, 0, height);
+    }
+
+    private void Reshape<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _isShaped = false;
+        _fitted = null;
+        if (SceneObject != null)
+            LayoutQueue.Add(Rectangle);
+    }
+
+    private void Shape()
+    {
+        if (_isShaped)
+            return;
+        _isShaped = true;
+        _layout.Shape(this);
+        _picture.ResetLetters();
+    }
+
+    private void Fit(Vector2 room)
+    {
+        Shape();
+        if (_fitted == room)
+            return;
+        _fitted = room;
+        _layout.Fit(this, room);
+        _picture.Drop();
+    }
+}

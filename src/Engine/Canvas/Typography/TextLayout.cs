@@ -1,0 +1,173 @@
+using System.Runtime.InteropServices;
+
+namespace Pallmere.Engine.Canvas.Typography;
+
+/// <summary>The glyphs of a text, broken into lines that fit a width.</summary>
+internal sealed class TextLayout
+{
+    private const string Ellipsis = "…";
+
+    // A text shrinks in steps, so that equal neighbours stay equal and few sizes are drawn.
+    private const float ShrinkStep = 0.05f;
+
+    private static readonly List<Line> Trial = [];
+
+    private readonly List<Glyph> _glyphs = [];
+    private readonly List<Line> _lines = [];
+    private bool _isCut;
+
+    public Span<Glyph> Glyphs => CollectionsMarshal.AsSpan(_glyphs);
+
+    public IReadOnlyList<Line> Lines => _lines;
+
+    public int LetterCount { get; private set; }
+
+    /// <summary>What is left of the text's size after shrinking.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>Of the widest line, unbroken and unshrunk.</summary>
+    public float NaturalWidth { get; private set; }
+
+    public void Shape(Label label)
+    {
+        LetterCount = Shaper.Shape(label, _glyphs);
+        _isCut = false;
+        Break(float.PositiveInfinity, 1, Trial);
+        NaturalWidth = Widest(Trial);
+    }
+
+    /// <summary>The number of lines that the unshrunk text needs in a width.</summary>
+    public int CountLines(float width)
+    {
+        Break(width, 1, Trial);
+        return Trial.Count;
+    }
+
+    /// <summary>Breaks, shrinks and cuts the text until it fits, then places its glyphs.</summary>
+    public void Fit(Label label, Vector2 room)
+    {
+        if (_isCut)
+            Shape(label);
+        var style = label.Style;
+        var smallest = style.SmallestSize > 0 ? Math.Min(1, style.SmallestSize / style.Size) : 1;
+        var lineHeight = style.LineHeight * style.Size;
+        for (Scale = 1; ; Scale = Math.Max(smallest, Scale - ShrinkStep))
+        {
+            var broken = Break(label.Wraps ? room.X : float.PositiveInfinity, Scale, _lines);
+            var fits = !broken && Widest(_lines) <= room.X + 0.5f && (_lines.Count == 1 || _lines.Count * lineHeight * Scale <= room.Y + 1);
+            if (fits || Scale <= smallest)
+                break;
+        }
+
+        var most = label.Wraps ? Math.Max(1, (int)((room.Y + 1) / (lineHeight * Scale))) : _lines.Count;
+        if (label.MaxLines > 0)
+            most = Math.Min(most, label.MaxLines);
+        Cut(most, room.X);
+        Place(label, room, lineHeight * Scale);
+    }
+
+    /// <summary>Returns whether a word had to be broken.</summary>
+    private bool Break(float width, float scale, List<Line> lines)
+    {
+        lines.Clear();
+        var glyphs = Glyphs;
+        var (first, wordEnd, hasBrokenWord) = (0, -1, false);
+        var (x, widthAtWordEnd, inked) = (0f, 0f, 0f);
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            ref readonly var glyph = ref glyphs[i];
+            if (glyph.Character == '\n')
+            {
+                lines.Add(new Line(first, i, inked));
+                (first, wordEnd, x, inked) = (i + 1, -1, 0, 0);
+                continue;
+            }
+
+            x += glyph.Advance * scale;
+            if (x > width + 0.5f && !glyph.IsBlank && i > first)
+            {
+                hasBrokenWord |= wordEnd < 0;
+                var end = wordEnd < 0 ? i : wordEnd;
+                lines.Add(new Line(first, end, wordEnd < 0 ? inked : widthAtWordEnd));
+                (first, wordEnd, x, inked, i) = (end, -1, 0, 0, end - 1);
+                continue;
+            }
+
+            if (!glyph.IsBlank)
+                inked = x;
+            if (glyph.EndsWord)
+                (wordEnd, widthAtWordEnd) = (i + 1, inked);
+        }
+
+        lines.Add(new Line(first, glyphs.Length, inked));
+        return hasBrokenWord;
+    }
+
+    private static float Widest(List<Line> lines)
+    {
+        var widest = 0f;
+        foreach (var line in lines)
+            widest = Math.Max(widest, line.Width);
+        return widest;
+    }
+
+    /// <summary>Ends a text that has no room with three dots.</summary>
+    private void Cut(int most, float width)
+    {
+        var isTooLong = _lines.Count > most;
+        if (isTooLong)
+            _lines.RemoveRange(most, _lines.Count - most);
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            var isLast = isTooLong && i == _lines.Count - 1;
+            if (isLast || _lines[i].Width > width + 0.5f)
+                _lines[i] = Shorten(_lines[i], width);
+        }
+    }
+
+    private Line Shorten(Line line, float width)
+    {
+        if (line.End == line.First)
+            return line;
+        _isCut = true;
+        var dots = _glyphs[line.First];
+        var font = dots.Font.At(dots.Size);
+        (dots.Id, dots.Icon, dots.Character) = (font.GetGlyphs(Ellipsis)[0], null, Ellipsis[0]);
+        dots.Advance = font.MeasureText(Ellipsis);
+        var (end, x) = (line.First, 0f);
+        while (end < line.End - 1 && x + (_glyphs[end].Advance + dots.Advance) * Scale <= width)
+            x += _glyphs[end++].Advance * Scale;
+        while (end > line.First && _glyphs[end - 1].IsBlank)
+            x -= _glyphs[--end].Advance * Scale;
+        dots.Letter = _glyphs[end].Letter;
+        _glyphs[end] = dots;
+        return new Line(line.First, end + 1, x + dots.Advance * Scale);
+    }
+
+    private void Place(Label label, Vector2 room, float lineHeight)
+    {
+        var glyphs = Glyphs;
+        var top = Align(label.Vertical, room.Y - _lines.Count * lineHeight);
+        foreach (var line in _lines)
+        {
+            var x = Align(label.Horizontal, room.X - line.Width);
+            for (var i = line.First; i < line.End; i++)
+            {
+                ref var glyph = ref glyphs[i];
+                // Capitals stand in the middle of their line: that looks centred in buttons and bars.
+                var baseline = top + (lineHeight + glyph.Font.CapHeight * label.Style.Size * Scale) / 2;
+                glyph.Place = new Vector2(x, baseline) + glyph.Offset * Scale;
+                x += glyph.Advance * Scale;
+            }
+
+            top += lineHeight;
+        }
+    }
+
+    private static float Align(Alignment alignment, float left) => alignment switch
+    {
+        Alignment.Center => left / 2,
+        Alignment.End => left,
+        _ => 0,
+    };
+}

@@ -1,0 +1,171 @@
+using SkiaSharp;
+
+namespace Pallmere.Engine.Canvas.Typography;
+
+/// <summary>A text that stands, ready to be drawn again and again.</summary>
+internal sealed class TextPicture : IDisposable
+{
+    private static readonly SKPaint Outline = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
+
+    private readonly List<(SKTextBlob Blob, Color? Color, int Letter)> _runs = [];
+    private readonly List<LetterLook> _looks = [];
+    private Color? _bottomColor;
+    private bool _isSplit;
+    private bool _isMade;
+
+    public Color? BottomColor
+    {
+        get => _bottomColor;
+        set => _bottomColor = value;
+    }
+
+    public void SetLetter(int index, LetterLook look)
+    {
+        while (_looks.Count <= index)
+            _looks.Add(new LetterLook());
+        _looks[index] = look;
+    }
+
+    public void ResetLetters() => _looks.Clear();
+
+    public void Drop()
+    {
+        foreach (var run in _runs)
+            run.Blob.Dispose();
+        _runs.Clear();
+        _isMade = false;
+    }
+
+    public void Dispose() => Drop();
+
+    public void Draw(Painter painter, Label label, TextLayout layout)
+    {
+        // Letters that move or hide are drawn one by one, a text that stands still in one go.
+        var isSplit = _looks.Count > 0 || label.VisibleLetters < layout.LetterCount;
+        if (!_isMade || isSplit != _isSplit)
+            Make(layout, isSplit);
+        var style = label.Style;
+        if (style.Outline > 0)
+        {
+            Outline.StrokeWidth = style.Outline * 2;
+            Outline.ColorF = style.OutlineColor.ToSkia(painter.Opacity * label.Color.A);
+            if (style.OutlineDrop > 0)
+                DrawRuns(painter, label, Outline, style.OutlineDrop, isOutline: true);
+            DrawRuns(painter, label, Outline, 0, isOutline: true);
+        }
+
+        var paint = painter.Paint(label.Color);
+        using var shader = BottomColor is { } bottom ? new ColorRun(label.Color, bottom).ToShader(0, painter.Size.Y, painter.Opacity) : null;
+        paint.Shader = shader;
+        DrawRuns(painter, label, paint, 0, isOutline: false);
+        paint.Shader = null;
+        DrawIcons(painter, label, layout);
+    }
+
+    private void Make(TextLayout layout, bool isSplit)
+    {
+        Drop();
+        (_isMade, _isSplit) = (true, isSplit);
+        using var builder = new SKTextBlobBuilder();
+        var glyphs = layout.Glyphs;
+        Color? color = null;
+        var isOpen = false;
+        foreach (var line in layout.Lines)
+        {
+            for (int i = line.First, end; i < line.End; i = end)
+            {
+                end = isSplit ? i + 1 : EndOfRun(glyphs, i, line.End);
+                if (glyphs[i].Icon != null || glyphs[i].IsBlank && end == i + 1)
+                    continue;
+                if (isOpen && (isSplit || glyphs[i].Color != color))
+                    Close(builder, color, glyphs[i].Letter);
+                AddRun(builder, glyphs[i..end], layout.Scale);
+                (isOpen, color) = (true, glyphs[i].Color);
+                if (isSplit)
+                {
+                    Close(builder, color, glyphs[i].Letter);
+                    isOpen = false;
+                }
+            }
+        }
+
+        if (isOpen)
+            Close(builder, color, 0);
+    }
+
+    private static int EndOfRun(ReadOnlySpan<Glyph> glyphs, int first, int end)
+    {
+        var i = first + 1;
+        while (i < end && glyphs[i].Icon == null && glyphs[i].Font == glyphs[first].Font && glyphs[i].Size == glyphs[first].Size
+            && glyphs[i].Color == glyphs[first].Color)
+            i++;
+        return i;
+    }
+
+    private static void AddRun(SKTextBlobBuilder builder, ReadOnlySpan<Glyph> glyphs, float scale)
+    {
+        var run = builder.AllocatePositionedRun(glyphs[0].Font.At(glyphs[0].Size * scale), glyphs.Length);
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            run.Glyphs[i] = glyphs[i].Id;
+            run.Positions[i] = new SKPoint(glyphs[i].Place.X, glyphs[i].Place.Y);
+        }
+    }
+
+    private void Close(SKTextBlobBuilder builder, Color? color, int letter)
+    {
+        if (builder.Build() is { } blob)
+            _runs.Add((blob, color, letter));
+    }
+
+    private void DrawRuns(Painter painter, Label label, SKPaint paint, float drop, bool isOutline)
+    {
+        var usual = paint.ColorF;
+        for (var i = 0; i < _runs.Count; i++)
+        {
+            var (blob, color, letter) = _runs[i];
+            var look = _isSplit && letter < _looks.Count ? _looks[letter] : new LetterLook();
+            if (_isSplit && (letter >= label.VisibleLetters || look.Alpha <= 0))
+                continue;
+            if (!isOutline && (look.Color ?? color) is { } own)
+                paint.ColorF = own.ToSkia(painter.Opacity * label.Color.A * look.Alpha);
+            else
+                paint.ColorF = usual.WithAlpha(usual.Alpha * look.Alpha);
+            Draw(painter.Canvas, blob, look, drop, paint);
+        }
+
+        paint.ColorF = usual;
+    }
+
+    private static void Draw(SKCanvas canvas, SKTextBlob blob, LetterLook look, float drop, SKPaint paint)
+    {
+        if (look.Scale == 1)
+        {
+            canvas.DrawText(blob, look.Offset.X, drop - look.Offset.Y, paint);
+            return;
+        }
+
+        var middle = blob.Bounds;
+        canvas.Save();
+        canvas.Translate(look.Offset.X, drop - look.Offset.Y);
+        canvas.Scale(look.Scale, look.Scale, middle.MidX, middle.MidY);
+        canvas.DrawText(blob, 0, 0, paint);
+        canvas.Restore();
+    }
+
+    private static void DrawIcons(Painter painter, Label label, TextLayout layout)
+    {
+        foreach (var line in layout.Lines)
+        {
+            for (var i = line.First; i < line.End; i++)
+            {
+                ref readonly var glyph = ref layout.Glyphs[i];
+                if (glyph.Icon == null || glyph.Letter >= label.VisibleLetters)
+                    continue;
+                var size = glyph.Size * layout.Scale * 1.1f;
+                var middle = glyph.Place.Y - glyph.Font.CapHeight * label.Style.Size * layout.Scale / 2;
+                painter.DrawSprite(glyph.Icon, new Rect(glyph.Place.X, middle - size / 2, size, size), Color.White.WithAlpha(label.Color.A));
+            }
+        }
+    }
+}

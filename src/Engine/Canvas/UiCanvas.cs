@@ -1,0 +1,138 @@
+namespace Pallmere.Engine.Canvas;
+
+/// <summary>
+/// A sheet of elements. The highest one in a tree fills its screen; one further down can draw its branch in front of others.
+/// </summary>
+public sealed class UiCanvas : Component
+{
+    private static readonly List<UiCanvas> Running = [];
+
+    private float _scaleFactor = 1;
+
+    public RenderMode RenderMode { get; set; }
+
+    /// <summary>For <see cref="RenderMode.ScreenCamera"/>; without one the canvas lies on top.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>In front of the camera.</summary>
+    public float PlaneDistance { get; set; } = 100;
+
+    /// <summary>Higher ones are drawn later.</summary>
+    public int SortingOrder { get; set; }
+
+    /// <summary>A canvas inside another one keeps to the tree's order unless this is set.</summary>
+    public bool OverridesSorting { get; set; }
+
+    /// <summary>Window pixels for one canvas unit. A <see cref="CanvasScaler"/> sets it.</summary>
+    public float ScaleFactor
+    {
+        get => IsRoot ? _scaleFactor : Root._scaleFactor;
+        set => _scaleFactor = value > 0 ? value : 1;
+    }
+
+    public float ReferencePixelsPerUnit { get; set; } = 100;
+
+    public UiCanvas Root => SceneObject.Parent?.GetInParents<UiCanvas>()?.Root ?? this;
+
+    public bool IsRoot => SceneObject.Parent?.GetInParents<UiCanvas>() == null;
+
+    public Rectangle Rectangle => (Rectangle)Transform;
+
+    /// <summary>Window pixels that the canvas covers.</summary>
+    public Vector2 PixelSize => Camera?.PixelSize ?? Window.Size;
+
+    /// <summary>Branches that are drawn on their own, from back to front.</summary>
+    internal static List<UiCanvas> Sheets
+    {
+        get
+        {
+            Found.Clear();
+            foreach (var canvas in Running)
+            {
+                if (canvas.OverridesSorting || canvas.IsRoot)
+                    Insert(canvas);
+            }
+
+            return Found;
+        }
+    }
+
+    private static List<UiCanvas> Found { get; } = [];
+
+    private Camera? Eye => RenderMode switch
+    {
+        RenderMode.ScreenCamera => Camera,
+        RenderMode.WorldSpace => Camera ?? Camera.Main,
+        _ => null,
+    };
+
+    /// <summary>From the world to window pixels that grow right and up.</summary>
+    internal Matrix4x4 ToPixels
+    {
+        get
+        {
+            var root = Root;
+            if (root.Eye is not { } eye)
+                return Matrix4x4.Identity;
+            var half = eye.PixelSize / 2;
+            return eye.ViewProjection * new Matrix4x4(half.X, 0, 0, 0, 0, half.Y, 0, 0, 0, 0, 1, 0, half.X, half.Y, 0, 1);
+        }
+    }
+
+    /// <summary>Fits a canvas that fills its screen to the screen as it is now. The frame does it too.</summary>
+    public void Fit()
+    {
+        if (RenderMode == RenderMode.WorldSpace || !IsRoot)
+            return;
+        Get<CanvasScaler>()?.Scale();
+        var size = PixelSize / _scaleFactor;
+        var (position, rotation, unit) = Place();
+        if (Rectangle.LocalScale != new Vector3(unit * _scaleFactor))
+            Rectangle.LocalScale = new Vector3(unit * _scaleFactor);
+        if (Rectangle.Position != position || Rectangle.Rotation != rotation)
+            Rectangle.Set(position, rotation);
+        Rectangle.SetSize(size);
+    }
+
+    internal static void FitAll()
+    {
+        for (var i = 0; i < Running.Count; i++)
+            Running[i].Fit();
+    }
+
+    protected override void OnEnabled()
+    {
+        Running.Add(this);
+        Fit();
+    }
+
+    protected override void OnDisabled() => Running.Remove(this);
+
+    private static void Insert(UiCanvas canvas)
+    {
+        var place = Found.Count;
+        while (place > 0 && IsBehind(canvas, Found[place - 1]))
+            place--;
+        Found.Insert(place, canvas);
+    }
+
+    private static bool IsBehind(UiCanvas canvas, UiCanvas other)
+    {
+        var (layer, otherLayer) = (canvas.Layer, other.Layer);
+        return layer != otherLayer ? layer < otherLayer : canvas.SortingOrder < other.SortingOrder;
+    }
+
+    private int Layer => Root is var root && root.Eye == null ? 2 : root.RenderMode == RenderMode.ScreenCamera ? 1 : 0;
+
+    private (Vector3 Position, Quaternion Rotation, float Unit) Place()
+    {
+        if (Eye is not { } eye)
+            return (new Vector3(PixelSize / 2, 0), Quaternion.Identity, 1);
+        if (eye is CanvasCamera)
+            eye.OrthographicSize = PixelSize.Y / 2;
+        var height = eye.OrthographicSize > 0
+            ? eye.OrthographicSize * 2
+            : MathF.Tan(eye.FieldOfView * MathF.PI / 360) * PlaneDistance * 2;
+        return (eye.Transform.Position + eye.Transform.Forward * PlaneDistance, eye.Transform.Rotation, height / PixelSize.Y);
+    }
+}
