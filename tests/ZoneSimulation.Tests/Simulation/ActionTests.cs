@@ -1,12 +1,8 @@
-using Com.Tarvosk.Core.Frontend.MessageHub;
 using Modules.ZoneSimulation.Actions.Admin;
 using Modules.ZoneSimulation.Actions.Buildings;
 using Modules.ZoneSimulation.Actions.EventRanking;
 using Modules.ZoneSimulation.Actions.Orders;
 using Modules.ZoneSimulation.Actions.StageMilestones;
-using Modules.ZoneSimulation.Config;
-using Modules.ZoneSimulation.Events;
-using Modules.ZoneSimulation.State;
 using Xunit;
 
 namespace Pallmere.ZoneSimulation.Tests.Simulation;
@@ -139,5 +135,32 @@ public class ActionTests
         Assert.Equal(["RiftLogic.StartRiftInSlot", "ProceduralStageLogic.LoadProceduralStage", "RiftLogic.StartAllRiftMissions"],
             _zone.Calls.Select(call => call[..call.IndexOf('(')]));
         Assert.EndsWith(", Energy)", _zone.Calls[1]);
+    }
+
+    [Theory]
+    [InlineData(ZoneTypeNames.Key.Treasure_ChestA1, MainFeature.LockableTreasure, "LockableTreasureLogic.Collect(EntityId: 7, 5, True)")]
+    [InlineData(ZoneTypeNames.Key.Treasure_ChestA3, MainFeature.GiftableTreasure, "GiftableTreasureLogic.Collect(EntityId: 7, 5)")]
+    public void A_treasure_is_opened_and_reported_by_its_kind(ZoneTypeNames.Key type, MainFeature feature, string call)
+    {
+        _zone.Answer("ZoneTypeLogic.Get", type).Answer("StageLogic.CurrentStage", EntityIdConstants.RiftStage);
+        var action = new ZoneCollectRandomTreasureAction { EntityId = Entity, Seed = 5, UseHardCurrency = true };
+
+        Assert.Equal(feature, action.GetDynamicFeatureMainType(_zone.Locator));
+        Assert.Equal("open_rift_chest", action.GetDynamicFeatureSubType(_zone.Locator));
+        _zone.Execute(action);
+
+        Assert.Equal([call], _zone.Calls);
+        Assert.Equal(feature, action.FeatureMainType);
+    }
+
+    [Fact]
+    public void What_is_no_treasure_cannot_be_opened_as_one()
+    {
+        _zone.Answer("ZoneTypeLogic.Get", ZoneTypeNames.Key.Bakery);
+        var action = new ZoneCollectRandomTreasureAction { EntityId = Entity };
+
+        Assert.Throws<ZoneSimulationException>(() => action.GetDynamicFeatureMainType(_zone.Locator));
+        Assert.Throws<ZoneSimulationException>(() => _zone.Execute(action));
+        Assert.Empty(_zone.Calls);
     }
 }

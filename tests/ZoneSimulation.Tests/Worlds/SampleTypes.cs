@@ -37,6 +37,8 @@ internal static class SampleTypes
         (Key.Orderboard, ZoneArchetype.ServiceBuilding, [Group.Buildings, Group.ServiceBuildings]),
         (Key.FarmPlot, ZoneArchetype.FarmPlotType, [Group.FarmingBuildings]),
         (Key.Deco_FlowerPotA3, ZoneArchetype.Decoration, [Group.Decorations]),
+        (Key.Treasure_ChestA1, ZoneArchetype.LockableTreasure, []),
+        (Key.Treasure_ChestA3, ZoneArchetype.GiftableTreasure, []),
 
         (Key.Cow, ZoneArchetype.Animals, [Group.DomesticAnimals]),
         (Key.Chicken, ZoneArchetype.Animals, [Group.DomesticAnimals]),
