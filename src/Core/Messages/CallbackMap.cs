@@ -56,6 +56,17 @@ internal sealed class CallbackMap<TCallback> : CallbackMap
 
     public sealed class Entry
     {
-        public required TCallback[] Callbacks;
+        public required TCallback[] Callbacks
+        {
+            get;
+            set
+            {
+                field = value;
+                Single = value.Length == 1 ? value[0] : null;
+            }
+        }
+
+        /// <summary>The only callback, which most subscribers have: reading it here spares the publish a step.</summary>
+        public TCallback? Single { get; private set; }
     }
 }

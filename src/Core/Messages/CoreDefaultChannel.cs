@@ -67,20 +67,42 @@ public class CoreDefaultChannel : Channel
 
     public override void Unmute() => _muteCount = Math.Max(0, _muteCount - 1);
 
+    // Entering a guard for each subscriber would cost more than the calls, so one guard is entered again after an error.
     private static void Call<T>(CallbackMap<Action<T>> subscribers, T message, ref List<Exception>? errors)
     {
-        foreach (var subscriber in subscribers.Snapshot)
+        var snapshot = subscribers.Snapshot;
+        var next = 0;
+        while (next < snapshot.Length)
         {
-            foreach (var callback in subscriber.Callbacks)
+            try
             {
-                try
+                while (next < snapshot.Length)
                 {
-                    callback(message);
+                    var subscriber = snapshot[next++];
+                    if (subscriber.Single is { } callback)
+                        callback(message);
+                    else
+                        CallEach(subscriber.Callbacks, message, ref errors);
                 }
-                catch (Exception error)
-                {
-                    (errors ??= []).Add(error);
-                }
+            }
+            catch (Exception error)
+            {
+                (errors ??= []).Add(error);
+            }
+        }
+    }
+
+    private static void CallEach<T>(Action<T>[] callbacks, T message, ref List<Exception>? errors)
+    {
+        foreach (var callback in callbacks)
+        {
+            try
+            {
+                callback(message);
+            }
+            catch (Exception error)
+            {
+                (errors ??= []).Add(error);
             }
         }
     }

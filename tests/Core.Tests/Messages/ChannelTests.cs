@@ -82,13 +82,14 @@ public sealed class ChannelTests
         var problem = new InvalidOperationException();
         var message = new Harvested(1);
         _channel.Subscribe<Harvested>(_ => throw problem, "a");
+        _channel.Subscribe<Harvested>(_ => _calls.Add("a"), "a");
         _channel.Subscribe<Harvested>(_ => _calls.Add($"b, {log.Lines.Count} logged"), "b");
         _channel.WatchAll(_ => _channel.UnWatchAll("changes watchers"), "changes watchers");
         _channel.WatchAll(watched => _calls.Add($"{watched}, {log.Lines.Count} logged"), "watcher");
 
         _channel.Publish(message);
 
-        Assert.Equal(["b, 0 logged", $"{message}, 0 logged"], _calls);
+        Assert.Equal(["a", "b, 0 logged", $"{message}, 0 logged"], _calls);
         Assert.Equal([(CoreLoggerMessageBus.MessageBus_General, problem, message)], log.Lines);
     }
 
