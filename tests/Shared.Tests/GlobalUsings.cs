@@ -8,9 +8,12 @@ global using Modules.Services.TickProviders;
 global using Modules.ZoneSimulation.Utils;
 global using Pallmere.Core.Tests.Logging;
 global using Pallmere.Engine;
+global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
 global using Pallmere.Engine.Testing;
+global using EngineLogLevel = Pallmere.Engine.LogLevel;
 
 // One process has one window, one set of scenes and one log.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

@@ -1,7 +1,7 @@
 namespace Modules.Services.Base;
 
 /// <summary>A service with its settings. It is started and stopped explicitly, as often as the game needs.</summary>
-public abstract class BaseService : IBaseService
+public abstract class BaseService : ConfiguredAsset, IBaseService
 {
     private bool _isActive;
 

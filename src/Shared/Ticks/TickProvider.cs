@@ -1,7 +1,7 @@
 namespace Modules.Services.TickProviders;
 
 /// <summary>Hands the passing of time to the game. The frame loop drives it.</summary>
-public sealed class TickProvider : ITickProviderTickable
+public sealed class TickProvider : ConfiguredAsset, ITickProviderTickable
 {
     private const float DelayOncePerSecond = 1.0f;
     private const float DelayOncePer200Ms = 0.2f;

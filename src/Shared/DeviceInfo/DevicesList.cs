@@ -1,0 +1,25 @@
+namespace Com.Tarvosk.Core.Frontend.DeviceInfo;
+
+public readonly record struct DeviceName(string Model, string MarketName);
+
+/// <summary>Under which names devices are sold.</summary>
+public sealed class DevicesList : ConfiguredAsset
+{
+    private const string ResourcePath = "DeviceInfo/AndroidDevices";
+
+    public DeviceName[] Devices { get; private set; } = [];
+
+    public void Init(DeviceName[] devices) => Devices = devices;
+
+    public static string GetFilePath() => ResourcePath;
+
+    public static DevicesList? Load() => BuiltInResources.Find<DevicesList>(GetFilePath());
+
+    /// <summary>A model that isn't listed is its own name.</summary>
+    public bool TryGetDeviceName(string model, out string marketName)
+    {
+        var index = Array.FindIndex(Devices, device => device.Model == model);
+        marketName = index < 0 ? model : Devices[index].MarketName;
+        return index >= 0;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Com.Tarvosk.Core.Frontend.Logger;
+
+/// <summary>Takes what native classes log. Only errors pass, as everywhere in the log.</summary>
+public sealed class AndroidNativeProxy : INativeObject
+{
+    internal const string NativeLogger = "com.tarvosk.core.corelogger.CoreLogger";
+
+    /// <summary>Introduces the proxy to the native logger, where there is one.</summary>
+    public AndroidNativeProxy()
+    {
+        if (!NativeBridge.Has(NativeLogger))
+            return;
+        NativeBridge.CallStatic<object>(NativeLogger, "configure", this);
+        Log.Info("Native classes log through the game now.");
+    }
+
+    public object? Call(string method, ReadOnlySpan<object?> arguments)
+    {
+        switch (method)
+        {
+            case "verbose" or "log" or "info" or "warning":
+                break;
+            case "error":
+                CoreLogger.Error(Format(arguments[0]?.ToString(), arguments[1]?.ToString()));
+                break;
+            default:
+                Log.Error($"Unsupported method name: {method}");
+                break;
+        }
+        return null;
+    }
+
+    public static string Format(string? tag, string? message) => $"{tag} (Native): {message}";
+}

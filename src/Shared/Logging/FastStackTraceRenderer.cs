@@ -1,0 +1,24 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Com.Tarvosk.Core.Frontend.Logger;
+
+/// <summary>Writes the runtime's own text of the stack, from the code that logged outwards and no longer than the buffer.</summary>
+public sealed class FastStackTraceRenderer : StackTraceRenderer
+{
+    private const int BufferSize = 16384;
+
+    public override void AppendStackTrace(StringBuilder builder)
+    {
+        var frames = new StackTrace(fNeedFileInfo: true).GetFrames();
+        var caller = CustomStackTraceRenderer.FindLoggerEntryPointIndex(frames) + 1;
+        builder.Append('\n').Append(Limit(new StackTrace(frames.Skip(caller)).ToString())).Append('\n');
+    }
+
+    private static string Limit(string text)
+    {
+        Span<byte> buffer = stackalloc byte[BufferSize];
+        Encoding.UTF8.GetEncoder().Convert(text, buffer, flush: false, out var fitting, out _, out _);
+        return text[..fitting];
+    }
+}

@@ -1,0 +1,32 @@
+namespace Com.Tarvosk.Core.Frontend.Logger;
+
+public sealed class LoggerCategory
+{
+    public string CategoryName = "";
+    public List<TagSettings> TagSettingsEntries = [];
+    public bool IsStillValid = true;
+
+    /// <summary>Takes over the tag's levels and colour, or marks the entry of that name as still in use.</summary>
+    public void AddTag(TagSettings newTag)
+    {
+        if (TagSettingsEntries.Find(entry => entry.TagName == newTag.TagName) is { } known)
+        {
+            known.IsStillValid = true;
+            return;
+        }
+        TagSettingsEntries.Add(new TagSettings(
+            newTag.TagName,
+            CategoryName,
+            newTag.Color,
+            newTag.Verbose,
+            newTag.Log,
+            newTag.Info,
+            newTag.Warning,
+            newTag.Error,
+            newTag.Exception));
+    }
+
+    public void RemoveInvalids() => TagSettingsEntries.RemoveAll(entry => !entry.IsStillValid);
+
+    public override string ToString() => CategoryName;
+}

@@ -1,0 +1,27 @@
+using System.Text;
+
+namespace Com.Tarvosk.Core.Frontend.Logger;
+
+/// <summary>Adds the way to the logging call to a line.</summary>
+public abstract class StackTraceRenderer : ConfiguredAsset
+{
+    private static readonly bool[] IsEnabled = [.. Enum.GetValues<EngineLogLevel>().Select(_ => true)];
+
+    public static bool GetStackTraceEnabled(EngineLogLevel logType) => IsEnabled[(int)logType];
+
+    public static void SetStackTraceEnabled(EngineLogLevel logType, bool enabled) => IsEnabled[(int)logType] = enabled;
+
+    public void Render(EngineLogLevel logType, StringBuilder builder)
+    {
+        if (GetStackTraceEnabled(logType))
+            AppendStackTrace(builder);
+    }
+
+    public abstract void AppendStackTrace(StringBuilder builder);
+}
+
+/// <summary>Leaves it to the engine, which shows the stack of exceptions only.</summary>
+public sealed class EngineStackTraceRenderer : StackTraceRenderer
+{
+    public override void AppendStackTrace(StringBuilder builder) { }
+}

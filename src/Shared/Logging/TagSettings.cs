@@ -1,0 +1,45 @@
+namespace Com.Tarvosk.Core.Frontend.Logger;
+
+/// <summary>What the log does with one tag.</summary>
+public sealed class TagSettings
+{
+    public string TagName = "";
+    public string CategoryName = "";
+    public Enum? Tag;
+    public bool UseColor;
+    public Color Color;
+    public bool Verbose;
+    public bool Log;
+    public bool Info;
+    public bool Warning;
+    public bool Error;
+    public bool Exception;
+    public bool IsStillValid;
+
+    public TagSettings(
+        string tagName, string categoryName, Color color, bool verbose, bool log, bool info, bool warning, bool error, bool exception)
+    {
+        (TagName, CategoryName) = (tagName, categoryName);
+        (Color, UseColor) = (color, true);
+        (Verbose, Log, Info, Warning, Error, Exception) = (verbose, log, info, warning, error, exception);
+        IsStillValid = true;
+    }
+
+    /// <summary>For a tag that the settings don't list: every level, no labels.</summary>
+    public static TagSettings Default { get; } = new("", "", Color.White, true, true, true, true, true, true)
+    {
+        Tag = CoreLogger.LoggerCoreLogger.CoreLogger_General,
+        UseColor = false,
+    };
+
+    public bool IsEnabled(LogLevel logLevel) => logLevel switch
+    {
+        LogLevel.Verbose => Verbose,
+        LogLevel.Log => Log,
+        LogLevel.Info => Info,
+        LogLevel.Warning => Warning,
+        LogLevel.Error => Error,
+        LogLevel.Exception => Exception,
+        _ => throw new ArgumentOutOfRangeException(nameof(logLevel), logLevel, null),
+    };
+}

@@ -1,0 +1,15 @@
+using Com.Tarvosk.Core.Frontend.DeviceInfo;
+using Com.Tarvosk.Core.Frontend.ObfuscateData;
+
+namespace Pallmere.Shared.NativeClasses;
+
+/// <summary>What stands in for the phone's native classes.</summary>
+public static class DesktopClasses
+{
+    public static void Register()
+    {
+        NativeBridge.Register(AndroidNativeProxy.NativeLogger, static () => new DesktopLogger());
+        NativeBridge.Register(DeviceInfoNativeWrapperAndroid.MainNativeClassName, static () => new DesktopDeviceInfo());
+        NativeBridge.Register(AndroidWrapper.NativeStore, static () => new DesktopSecurePreferences());
+    }
+}

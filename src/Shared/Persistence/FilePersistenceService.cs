@@ -1,0 +1,38 @@
+using System.Text;
+
+namespace Modules.Services.LocalPersistence;
+
+/// <summary>Whole text files in the game's data folder.</summary>
+public interface IFilePersistenceService : IBaseService
+{
+    void Save(string fileName, string contents);
+    string Read(string fileName);
+    bool Exists(string fileName);
+    void Delete(string fileName);
+}
+
+public sealed class FilePersistenceService : BaseService<FilePersistenceServiceState>, IFilePersistenceService
+{
+    private static readonly UTF8Encoding Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    /// <summary>A crash while it writes leaves the last version.</summary>
+    public void Save(string fileName, string contents) => SafeFile.WriteText(PathOf(fileName), contents);
+
+    /// <summary>The last version stands in for a file that isn't text any more.</summary>
+    public string Read(string fileName) =>
+        SafeFile.Read(PathOf(fileName), ReadText) ?? throw new FileNotFoundException("There is no such file, or it can't be read.", fileName);
+
+    public bool Exists(string fileName) => File.Exists(PathOf(fileName));
+
+    public void Delete(string fileName) => SafeFile.Delete(PathOf(fileName));
+
+    private static string PathOf(string fileName) => Path.Combine(DataFolder.Path, fileName);
+
+    private static string ReadText(Stream stream)
+    {
+        using var reader = new StreamReader(stream, Encoding, detectEncodingFromByteOrderMarks: false);
+        return reader.ReadToEnd();
+    }
+}
+
+public sealed class FilePersistenceServiceState : IServiceData;
