@@ -53,6 +53,9 @@ public static unsafe class Window
         DotsPerInch = 96 * (SDL_GetWindowDisplayScale(_window) is > 0 and var scale ? scale : 1);
     }
 
+    internal static void Resize(int width, int height) =>
+        SDL_SetWindowSize(_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
+
     internal static void StartTextInput(Vector2 corner, Vector2 size)
     {
         var (left, top) = (corner.X / PixelDensity, (Size.Y - corner.Y - size.Y) / PixelDensity);
@@ -73,9 +76,13 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        _window = SDL_CreateWindow(title, width, height, Flags);
+        // Offscreen the drawing surface keeps its first size, so it begins as large as any size that a test may ask for.
+        var isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
+        _window = SDL_CreateWindow(title, isOffscreen ? 2560 : width, isOffscreen ? 1600 : height, Flags);
         if (_window == null)
             return false;
+        if (isOffscreen)
+            SDL_SetWindowSize(_window, width, height);
         _context = SDL_GL_CreateContext(_window);
         if (_context == null)
             return false;

@@ -88,6 +88,9 @@ public sealed unsafe class Robot
         Push(new SDL_Event { text = { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)_text } });
     }
 
+    /// <summary>Drags the window to another size, up to 2560 x 1600 pixels.</summary>
+    public void Resize(int width, int height) => Window.Resize(width, height);
+
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
 
     /// <summary>Yield it to wait until the condition holds; the run fails when it never does.</summary>

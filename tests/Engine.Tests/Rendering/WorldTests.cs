@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Pallmere.Engine.Tests.Rendering;
 
 public class WorldTests
@@ -75,6 +77,24 @@ public class WorldTests
                 var pixel = picture.GetPixel((int)point.X, (int)(picture.Height - point.Y));
                 return pixel.Red > Math.Max(pixel.Green, pixel.Blue) ? "red" : pixel.Green > pixel.Blue ? "green" : "blue";
             }
+        }
+    }
+
+    [Theory]
+    [InlineData(200, 300)]
+    [InlineData(640, 480)]
+    public void A_resized_window_is_filled_to_its_edges(int width, int height)
+    {
+        Play(() => new SceneObject("Eye").Add(new Camera { Background = new Color(1, 0, 0) }), Script);
+
+        IEnumerator Script(Robot robot)
+        {
+            yield return null;
+            robot.Resize(width, height);
+            yield return robot.Until(() => Window.Size == new Vector2(width, height));
+            using var picture = Screenshot.Take();
+            Assert.Equal(new SKColor(255, 0, 0), picture.GetPixel(0, 0));
+            Assert.Equal(new SKColor(255, 0, 0), picture.GetPixel(width - 1, height - 1));
         }
     }
 
