@@ -28,4 +28,12 @@ public interface IZoneItemLogic : IZoneItemDataProvider
     void Deduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
     void Deduct(ZoneIntData amount, bool useHardCurrency);
     void Deduct(IEnumerable<ZoneIntData> amounts, bool useHardCurrency);
+
+    /// <summary>
+    /// Refuses unless all of this can be paid. To be asked first by operations that write before they pay, or that pay more than once.
+    /// </summary>
+    void EnsurePayable(IEnumerable<ZoneIntData> amounts, bool useHardCurrency);
+
+    /// <summary>Refuses unless all of this can be granted. To be asked first by operations that write or pay before they grant.</summary>
+    void EnsureGrantable(IEnumerable<ZoneIntData> amounts);
 }

@@ -79,8 +79,8 @@ public sealed partial class ZoneSimulation
 
         StageLogic = Unbuilt.Get<IZoneStageLogic>(List(ref player.StageData, x => x.StageId), ZoneCharacterDataResolver);
 
-        RewardOverviewLogic = Unbuilt.Get<IZoneRewardOverviewLogic>(
-            PairList(ref player.RewardOverviewItems, x => x.ZoneType, x => x.RewardLevel));
+        RewardOverviewLogic = new ZoneRewardOverviewLogic(
+            this, PairList(ref player.RewardOverviewItems, x => x.ZoneType, x => x.RewardLevel));
 
         LocationLogic = Unbuilt.Get<IZoneLocationLogic>(StageList(x => ref x.Locations, x => x.EntityId));
 

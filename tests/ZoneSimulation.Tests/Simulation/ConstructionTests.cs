@@ -100,7 +100,7 @@ public class ConstructionTests
 
         FriendReferralLogic
 
-        ConditionalRewardLogic OneTimeRewardLogic RewardOverviewLogic
+        ConditionalRewardLogic OneTimeRewardLogic
 
         RiftLogic
 

@@ -1,0 +1,25 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// What all features share. An operation first reads and checks, then pays, then writes, then tells: a refused one has changed nothing,
+/// because nobody takes changes back.
+/// </summary>
+public abstract class ZoneLogic(IZoneLocator locator)
+{
+    protected IZoneLocator Locator { get; } = locator;
+
+    protected IZoneGameDesign Design => Locator.GameDesign;
+
+    /// <summary>The time of the executing action. Queries are asked outside of actions, so they are given theirs.</summary>
+    protected DateTime Now => Locator.GetCurrentActionExecutionTime();
+
+    protected EntityId CurrentStage => Locator.StageLogic.CurrentStage;
+
+    protected void Publish<T>(T fact)
+        where T : IMessage => Locator.MessageHub.Publish(fact);
+
+    /// <summary>For requests that the rules don't allow. What can only be a programming error is an <see cref="InvalidOperationException"/>.</summary>
+    protected static ZoneSimulationException Refusal(string text) => new(text);
+
+    protected static string NameOf(ZoneTypeNames.Key type) => GameEnum.GetName(type);
+}
