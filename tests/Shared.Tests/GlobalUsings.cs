@@ -1,11 +1,13 @@
 global using System.Collections;
 global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
+global using Com.Tarvosk.Core.Frontend.Localization;
 global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
 global using Com.Tarvosk.Core.Frontend.StateChart;
 global using Modules.Services.Base;
 global using Modules.Services.TickProviders;
 global using Modules.ZoneSimulation.Utils;
+global using Pallmere.Core.Json;
 global using Pallmere.Core.Tests.Logging;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Assets;

@@ -36,14 +36,14 @@ public static class LoadedScenes
             Active = Persistent;
     }
 
-    /// <summary>All active components of the type in all scenes.</summary>
-    public static List<T> FindAll<T>() where T : class
+    /// <summary>All components of the type in all scenes.</summary>
+    public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
         foreach (var scene in Scenes)
         {
             foreach (var root in scene.RootList)
-                root.GetAllInChildren(found);
+                root.GetAllInChildren(found, includeInactive);
         }
 
         return found;

@@ -1,0 +1,89 @@
+namespace Com.Tarvosk.Core.Frontend.Localization;
+
+/// <summary>Holds the texts of one language at a time.</summary>
+public sealed class CoreLocalizationService : ILocalizationService
+{
+    private IValueFormatter _valueFormatter = new DefaultValueFormatter();
+    private IValueConverter _valueConverter = new DefaultValueConverter();
+    private ILocalisationLoader? _localeLoader;
+    private LocalizationDataCollection? _localizationData;
+
+    public event Action<Locale>? OnLanguageChanged;
+
+    public event Action<Locale>? OnLocalizationLoaded;
+
+    public Locale CurrentLanguage { get; private set; }
+
+    public Locale DefaultLanguage { get; private set; }
+
+    public List<Locale> AvailableLanguages { get; private set; } = [];
+
+    public Dictionary<string, Locale>? MappingOverrides { get; set; }
+
+    public void Init(
+        Locale defaultLanguage, List<Locale> availableLanguages, Dictionary<string, Locale> mappingOverride, ILocalisationLoader loader)
+    {
+        DefaultLanguage = defaultLanguage;
+        AvailableLanguages = availableLanguages;
+        MappingOverrides = mappingOverride;
+        _localeLoader = loader;
+    }
+
+    public void Switch(Locale language)
+    {
+        CurrentLanguage = language;
+        OnLanguageChanged?.Invoke(language);
+        _localeLoader?.LoadLocalisationData(language, texts => Show(language, texts));
+    }
+
+    public void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter)
+    {
+        _valueFormatter = valueFormatter;
+        _valueConverter = valueConverter;
+    }
+
+    public string GetText(string key, int pluralCount = 0)
+    {
+        if (!IsValidKey(key))
+            return _valueConverter.ConvertValue(key, null, pluralCount);
+
+        var forms = _localizationData!.GetItem(key)!.Values;
+        return forms.Length == 0 ? key : _valueConverter.ConvertValue(key, forms[FormIndex(forms, pluralCount)], pluralCount);
+    }
+
+    public string GetText(string key, object?[]? parameters, int pluralCount = 0)
+    {
+        var text = GetText(key, pluralCount);
+        return parameters == null ? text : _valueFormatter.FormatValue(text, parameters);
+    }
+
+    public bool IsValidKey(string? key) => !string.IsNullOrEmpty(key) && _localizationData?.ContainsKey(key) == true;
+
+    /// <summary>Forgets listeners, hooks and languages. Loader and texts stay.</summary>
+    public void Dispose()
+    {
+        SetConverter(new DefaultValueFormatter(), new DefaultValueConverter());
+        OnLanguageChanged = null;
+        OnLocalizationLoaded = null;
+        CurrentLanguage = Locale.Unknown;
+        DefaultLanguage = Locale.Unknown;
+        AvailableLanguages = [];
+    }
+
+    /// <summary>The first form serves 0 and 1, the second 2, and so on; the last serves all that follow.</summary>
+    internal static int FormIndex(string[] forms, int pluralCount) => pluralCount < 2 ? 0 : Math.Min(pluralCount, forms.Length) - 1;
+
+    private void Show(Locale language, LocalizationDataCollection texts)
+    {
+        // A slow load ends after a later choice.
+        if (language != CurrentLanguage)
+            return;
+
+        _localizationData = texts;
+        foreach (var text in LoadedScenes.FindAll<LocalizedText>(includeInactive: true))
+            text.UpdateComponent();
+        foreach (var several in LoadedScenes.FindAll<AbstractMultiLocalizationComponent>(includeInactive: true))
+            several.UpdateComponent();
+        OnLocalizationLoaded?.Invoke(language);
+    }
+}

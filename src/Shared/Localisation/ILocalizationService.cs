@@ -1,0 +1,40 @@
+namespace Com.Tarvosk.Core.Frontend.Localization;
+
+/// <summary>Turns keys into texts of the current language.</summary>
+public interface ILocalizationService : IDisposable
+{
+    /// <param name="availableLanguages">Stays the caller's list: later changes count.</param>
+    /// <param name="mappingOverride">From a language such as "pt" to the locale that serves it.</param>
+    void Init(
+        Locale defaultLanguage, List<Locale> availableLanguages, Dictionary<string, Locale> mappingOverride, ILocalisationLoader loader);
+
+    /// <summary>Makes the language current at once. Its texts follow as soon as they are loaded.</summary>
+    void Switch(Locale language);
+
+    void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter);
+
+    string GetText(string key, int pluralCount = 0);
+
+    /// <summary>Fills the parameters into {0}, {1} and so on.</summary>
+    string GetText(string key, object?[]? parameters, int pluralCount = 0);
+
+    Locale CurrentLanguage { get; }
+
+    Locale DefaultLanguage { get; }
+
+    List<Locale> AvailableLanguages { get; }
+
+    /// <summary>A switch begins: the texts are still those of the last language.</summary>
+    event Action<Locale>? OnLanguageChanged;
+
+    /// <summary>The new texts are in place, on screen too.</summary>
+    event Action<Locale>? OnLocalizationLoaded;
+
+    bool IsValidKey(string? key);
+}
+
+public interface ILocalisationLoader
+{
+    /// <summary>May call back at once or in a later frame.</summary>
+    void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null);
+}

@@ -1,0 +1,99 @@
+namespace Pallmere.Shared.Tests.Localisation;
+
+public sealed class LanguageSwitchTests : IDisposable
+{
+    private readonly Dictionary<Locale, Action<string>> _loads = [];
+    private readonly CoreLocalizationService _service = new();
+    private readonly ILocalizationService _former = LocalizationService.Instance;
+    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
+
+    public LanguageSwitchTests()
+    {
+        _service.Init(Locale.en_DK, [], [], new SlowLoader(_loads));
+        LocalizationService.SetLocalizationServiceImplementation(_service);
+    }
+
+    public void Dispose()
+    {
+        LoadedScenes.Close(_scene);
+        LocalizationService.SetLocalizationServiceImplementation(_former);
+    }
+
+    [Fact]
+    public void Loaded_texts_reach_the_screen_before_the_listeners_hidden_ones_too()
+    {
+        var story = new List<string>();
+        var label = new SceneObject("Hidden") { ActiveSelf = false }.Add(new Label { Key = "greeting" });
+        _service.OnLanguageChanged += locale => story.Add($"{locale}: {label.Text}");
+        _service.OnLocalizationLoaded += locale => story.Add($"{locale}: {label.Text}");
+
+        _service.Switch(Locale.en_DK);
+        _loads[Locale.en_DK]("Hello");
+        _service.Switch(Locale.de_DE);
+        _loads[Locale.de_DE]("Grüß dich");
+
+        Assert.Equal(["en_DK: ", "en_DK: Hello", "de_DE: Hello", "de_DE: Grüß dich"], story);
+    }
+
+    [Fact]
+    public void A_slow_load_does_not_replace_the_texts_of_a_later_choice()
+    {
+        _service.Switch(Locale.de_DE);
+        _service.Switch(Locale.en_DK);
+        _loads[Locale.en_DK]("Hello");
+        _loads[Locale.de_DE]("Grüß dich");
+
+        Assert.Equal(Locale.en_DK, _service.CurrentLanguage);
+        Assert.Equal("Hello", _service.GetText("greeting"));
+    }
+
+    [Fact]
+    public void A_reset_service_keeps_its_texts_but_no_listeners()
+    {
+        _service.Switch(Locale.en_DK);
+        _loads[Locale.en_DK]("Hello");
+        _service.OnLanguageChanged += _ => Assert.Fail("still listening");
+
+        _service.Dispose();
+        Assert.Equal("Hello", _service.GetText("greeting"));
+        Assert.Equal(Locale.Unknown, _service.CurrentLanguage);
+        _service.Switch(Locale.de_DE);
+    }
+
+    [Fact]
+    public void Each_change_of_a_text_shows_once()
+    {
+        var label = new SceneObject("Label").Add<Label>();
+        var changes = 0;
+        label.OnLocalizedTextChanged += () => changes++;
+        label.Key = "{0} eggs";
+        label.PluralCount = 5;
+        label.SetParameters(12);
+        Assert.Equal((3, "12 eggs"), (changes, label.Text));
+
+        label.Set("greeting", null);
+        Assert.Equal((4, 0), (changes, label.PluralCount));
+    }
+
+    private sealed class Label : LocalizedText
+    {
+        public string Text { get; private set; } = "";
+
+        public override void UpdateComponent()
+        {
+            Text = GetTranslatedText();
+            base.UpdateComponent();
+        }
+    }
+
+    private sealed class SlowLoader(Dictionary<Locale, Action<string>> loads) : ILocalisationLoader
+    {
+        public void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed) =>
+            loads[locale] = greeting =>
+            {
+                var texts = new LocalizationDataCollection();
+                texts.SetKey("greeting", new LocalizationDataItem { Values = [greeting] });
+                onLoaded(texts);
+            };
+    }
+}
