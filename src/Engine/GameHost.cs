@@ -70,6 +70,7 @@ public static class GameHost
     {
         _isQuitting = false;
         start();
+        Time.Reset(); // However long the start took, the first frame is a short one.
         while (!_isQuitting)
         {
             Frame.Run();
