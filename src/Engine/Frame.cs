@@ -21,7 +21,7 @@ public static class Frame
     {
         Time.BeginFrame();
         GameHost.ReadEvents();
-        // pointer events to screens and world
+        PointerModule.Run();
 
         Advance();
 

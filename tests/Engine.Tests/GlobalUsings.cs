@@ -1,6 +1,12 @@
 global using System.Collections;
 global using System.Numerics;
 global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.Canvas;
+global using Pallmere.Engine.Canvas.Layouts;
+global using Pallmere.Engine.Canvas.Pictures;
+global using Pallmere.Engine.Canvas.Pointers;
+global using Pallmere.Engine.Canvas.Typography;
+global using Pallmere.Engine.Canvas.Widgets;
 global using Pallmere.Engine.Colliders;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Input;

@@ -13,6 +13,7 @@ public sealed class Rectangle : Transform
     private Vector2 _anchoredPosition;
     private Vector2 _sizeDelta;
     private Vector2 _size;
+    private Vector2 _nudge;
 
     public Vector2 AnchorMin { get => _anchorMin; set => Change(ref _anchorMin, value); }
 
@@ -28,7 +29,8 @@ public sealed class Rectangle : Transform
                 return;
             _pivot = value;
             Place();
-            PlaceChildren();
+            if (SceneObject != null)
+                PlaceChildren();
         }
     }
 
@@ -51,6 +53,9 @@ public sealed class Rectangle : Transform
         get => _anchoredPosition + _sizeDelta * (Vector2.One - _pivot);
         set => SetOffsets(OffsetMin, value);
     }
+
+    /// <summary>Moves the element out of its place for a moment, whoever places it.</summary>
+    public Vector2 Nudge { get => _nudge; set => Change(ref _nudge, value); }
 
     public Vector2 Size => _size;
 
@@ -78,7 +83,7 @@ public sealed class Rectangle : Transform
 
     public LayoutSize Wanted(Axis axis) => axis == Axis.Horizontal ? WantedWidth : WantedHeight;
 
-    private Rect ParentRect => SceneObject.Parent?.Transform is Rectangle parent ? parent.Rect : default;
+    private Rect ParentRect => SceneObject?.Parent?.Transform is Rectangle parent ? parent.Rect : default;
 
     /// <summary>From the lower left corner clockwise.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
@@ -135,7 +140,14 @@ public sealed class Rectangle : Transform
         }
     }
 
-    internal override void OnActivityChanged() => LayoutQueue.Add(this);
+    internal override void OnActivityChanged()
+    {
+        // The room of an element that goes is its parent's to give away.
+        if (SceneObject.IsActive)
+            LayoutQueue.Add(this);
+        else if (SceneObject.Parent?.Transform is Rectangle parent)
+            LayoutQueue.Add(parent);
+    }
 
     private void Change(ref Vector2 field, Vector2 value)
     {
@@ -148,10 +160,12 @@ public sealed class Rectangle : Transform
     /// <summary>Brings size and position in line with the parent.</summary>
     private void Place()
     {
+        if (SceneObject == null)
+            return;
         var parent = ParentRect;
         var low = parent.Min + parent.Size * _anchorMin;
         var high = parent.Min + parent.Size * _anchorMax;
-        var position = low + (high - low) * _pivot + _anchoredPosition;
+        var position = low + (high - low) * _pivot + _anchoredPosition + _nudge;
         if (position.X != base.LocalPosition.X || position.Y != base.LocalPosition.Y)
             base.LocalPosition = new Vector3(position, base.LocalPosition.Z);
 

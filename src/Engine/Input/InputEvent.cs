@@ -33,6 +33,9 @@ public readonly record struct InputEvent
 
     public Vector2 Position { get; init; }
 
+    /// <summary>Of a finger, from 0 to 1 as far as the device tells.</summary>
+    public float Pressure { get; init; }
+
     /// <summary>Wheel steps: y is positive away from the player.</summary>
     public Vector2 Wheel { get; init; }
 

@@ -68,8 +68,8 @@ public static class InputQueue
         }
     }
 
-    private static void AddPointer(InputKind kind, int pointer, Vector2 position) =>
-        Add(new InputEvent { Kind = kind, Pointer = pointer, Position = position });
+    private static void AddPointer(InputKind kind, int pointer, Vector2 position, float pressure = 1) =>
+        Add(new InputEvent { Kind = kind, Pointer = pointer, Position = position, Pressure = pressure });
 
     private static void AddButton(InputKind kind, in SDL_MouseButtonEvent e)
     {
@@ -84,7 +84,7 @@ public static class InputQueue
         if (pointer < 0)
             pointer = TakePlace(e.fingerID);
         var size = Window.Size;
-        AddPointer(kind, pointer, new Vector2(e.x * size.X, (1 - e.y) * size.Y));
+        AddPointer(kind, pointer, new Vector2(e.x * size.X, (1 - e.y) * size.Y), e.pressure);
         if (kind is InputKind.PointerUp or InputKind.PointerCancel)
             Fingers[pointer] = default;
     }

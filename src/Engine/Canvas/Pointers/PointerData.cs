@@ -1,0 +1,48 @@
+namespace Pallmere.Engine.Canvas.Pointers;
+
+/// <summary>What one finger or mouse button is doing. The same record serves from its first event to its last.</summary>
+public sealed class PointerData(int pointer)
+{
+    /// <summary>Fingers count from 0, mouse buttons are those of <see cref="PointerId"/>.</summary>
+    public int Pointer { get; } = pointer;
+
+    /// <summary>Window pixels from the lower left corner.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Since the last event.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>Wheel steps of a scroll event.</summary>
+    public Vector2 Scroll { get; internal set; }
+
+    /// <summary>From 0 to 1; a mouse presses with 1.</summary>
+    public float Pressure { get; internal set; }
+
+    /// <summary>The topmost element under the pointer.</summary>
+    public SceneObject? Hit { get; internal set; }
+
+    /// <summary>Who was told of the press and will be told of the release.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>Who gets the drag. A handler may pass it on by setting it while the drag begins.</summary>
+    public SceneObject? Dragged { get; set; }
+
+    public bool IsDragging { get; internal set; }
+
+    public bool IsDown { get; internal set; }
+
+    /// <summary>Clicks in quick succession on the same spot.</summary>
+    public int ClickCount { get; internal set; }
+
+    /// <summary>False makes the release no click.</summary>
+    public bool MayClick { get; set; }
+
+    /// <summary>The elements that know that the pointer is on them, the innermost first.</summary>
+    public List<SceneObject> Hovered { get; } = [];
+
+    internal SceneObject? ClickTarget { get; set; }
+
+    internal double ClickTime { get; set; }
+}

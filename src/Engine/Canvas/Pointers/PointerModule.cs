@@ -1,0 +1,243 @@
+namespace Pallmere.Engine.Canvas.Pointers;
+
+/// <summary>
+/// Turns the input queue into pointer events. A game that wants a say in what reaches its screens derives from it and puts its
+/// own module in place.
+/// </summary>
+public class PointerModule
+{
+    private const double DoubleClickSeconds = 0.3;
+
+    private readonly List<PointerData> _pointers = [];
+
+    public static PointerModule Current { get; set; } = new();
+
+    /// <summary>Pixels that a pressed pointer moves before it drags.</summary>
+    public float DragThreshold { get; set; } = 10;
+
+    /// <summary>Pointers that are down, and the mouse.</summary>
+    protected IReadOnlyList<PointerData> Pointers => _pointers;
+
+    internal static void Run()
+    {
+        if (GameHost.HasFocus)
+            Current.Process();
+        else
+            Current.LetGoAll();
+    }
+
+    /// <summary>Once a frame.</summary>
+    protected virtual void Process()
+    {
+        for (var i = 0; i < InputQueue.Current.Length; i++)
+            Take(InputQueue.Current[i]);
+        // What lies under a pointer also changes when the pointer rests.
+        for (var i = 0; i < _pointers.Count; i++)
+        {
+            _pointers[i].Hit = HitTest.Find(_pointers[i].Position);
+            Hover(_pointers[i]);
+        }
+    }
+
+    protected virtual void OnPress(PointerData pointer) => Press(pointer);
+
+    protected virtual void OnMove(PointerData pointer)
+    {
+        Hover(pointer);
+        Drag(pointer);
+    }
+
+    protected virtual void OnRelease(PointerData pointer) => Release(pointer);
+
+    protected virtual void OnScroll(PointerData pointer) => Scroll(pointer);
+
+    protected void Press(PointerData pointer)
+    {
+        Hover(pointer);
+        if (Dispatch.FindHandler<IKeyHandler>(pointer.Hit) != Selection.Selected)
+            Selection.Set(null);
+        pointer.MayClick = true;
+        pointer.ClickTarget = Dispatch.FindHandler<IClickHandler>(pointer.Hit);
+        pointer.Pressed = Dispatch.FindHandler<IPressHandler>(pointer.Hit);
+        CountClick(pointer);
+        Dispatch.Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
+        pointer.Dragged = Dispatch.FindHandler<IDragHandler>(pointer.Hit);
+        Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnDragPossible(data));
+    }
+
+    protected void Drag(PointerData pointer)
+    {
+        if (!pointer.IsDown || pointer.Dragged == null)
+            return;
+        if (!pointer.IsDragging)
+        {
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold)
+                return;
+            pointer.IsDragging = true;
+            Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnBeginDrag(data));
+        }
+
+        // A button inside a scroll view lets go as soon as the view is dragged.
+        if (pointer.Pressed != pointer.Dragged)
+        {
+            SendUp(pointer);
+            pointer.MayClick = false;
+        }
+
+        Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnDrag(data));
+    }
+
+    protected void Release(PointerData pointer)
+    {
+        var target = pointer.ClickTarget;
+        var isClick = pointer.MayClick && target != null && Dispatch.FindHandler<IClickHandler>(pointer.Hit) == target;
+        SendUp(pointer);
+        if (isClick)
+            Dispatch.Send<IClickHandler, PointerData>(target, pointer, static (handler, data) => handler.OnPointerClick(data));
+        else if (pointer.IsDragging)
+            Dispatch.Send<IDropHandler, PointerData>(
+                Dispatch.FindHandler<IDropHandler>(pointer.Hit), pointer, static (handler, data) => handler.OnDrop(data));
+        LetGo(pointer);
+    }
+
+    /// <summary>Ends press and drag without a click or a drop.</summary>
+    protected static void LetGo(PointerData pointer)
+    {
+        SendUp(pointer);
+        if (pointer.IsDragging)
+            Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnEndDrag(data));
+        pointer.IsDragging = false;
+        pointer.MayClick = false;
+        pointer.Dragged = null;
+        pointer.ClickTarget = null;
+    }
+
+    protected static void Scroll(PointerData pointer) => Dispatch.Send<IScrollHandler, PointerData>(
+        Dispatch.FindHandler<IScrollHandler>(pointer.Hit), pointer, static (handler, data) => handler.OnScroll(data));
+
+    /// <summary>Tells elements that the pointer has come or gone.</summary>
+    protected static void Hover(PointerData pointer) => Hover(pointer, pointer.Hit);
+
+    private static void Hover(PointerData pointer, SceneObject? hit)
+    {
+        var hovered = pointer.Hovered;
+        for (var i = 0; i < hovered.Count; i++)
+        {
+            if (IsOnPath(hovered[i], hit))
+                continue;
+            var left = hovered[i];
+            hovered.RemoveAt(i--);
+            Dispatch.Send<IHoverHandler, PointerData>(left, pointer, static (handler, data) => handler.OnPointerExit(data));
+        }
+
+        var place = 0;
+        for (var current = hit; current != null && !hovered.Contains(current); current = current.Parent)
+        {
+            hovered.Insert(place++, current);
+            Dispatch.Send<IHoverHandler, PointerData>(current, pointer, static (handler, data) => handler.OnPointerEnter(data));
+        }
+    }
+
+    private static bool IsOnPath(SceneObject subject, SceneObject? from)
+    {
+        for (var current = from; current != null; current = current.Parent)
+        {
+            if (current == subject)
+                return subject.IsAlive() && subject.IsActive;
+        }
+
+        return false;
+    }
+
+    private static void SendUp(PointerData pointer)
+    {
+        var pressed = pointer.Pressed;
+        pointer.Pressed = null;
+        Dispatch.Send<IPressHandler, PointerData>(pressed, pointer, static (handler, data) => handler.OnPointerUp(data));
+    }
+
+    private static void CountClick(PointerData pointer)
+    {
+        var now = Time.Now;
+        pointer.ClickCount = now - pointer.ClickTime < DoubleClickSeconds ? pointer.ClickCount + 1 : 1;
+        pointer.ClickTime = now;
+    }
+
+    private void Take(in InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.PointerDown:
+                var pressed = Update(input);
+                pressed.IsDown = true;
+                pressed.PressPosition = input.Position;
+                OnPress(pressed);
+                break;
+            case InputKind.PointerMove:
+                OnMove(Update(input));
+                break;
+            case InputKind.PointerUp:
+                var released = Update(input);
+                OnRelease(released);
+                End(released);
+                break;
+            case InputKind.PointerCancel:
+                var cancelled = Update(input);
+                LetGo(cancelled);
+                End(cancelled);
+                break;
+            case InputKind.Wheel:
+                var mouse = Update(input with { Pointer = PointerId.LeftMouse });
+                mouse.Scroll = input.Wheel;
+                OnScroll(mouse);
+                break;
+            default:
+                Selection.Send(input);
+                break;
+        }
+    }
+
+    private PointerData Update(in InputEvent input)
+    {
+        var pointer = Find(input.Pointer);
+        pointer.Delta = input.Position - pointer.Position;
+        pointer.Position = input.Position;
+        pointer.Pressure = input.Pressure;
+        pointer.Hit = HitTest.Find(input.Position);
+        return pointer;
+    }
+
+    private PointerData Find(int id)
+    {
+        foreach (var known in _pointers)
+        {
+            if (known.Pointer == id)
+                return known;
+        }
+
+        var pointer = new PointerData(id) { Position = InputQueue.PointerPosition };
+        _pointers.Add(pointer);
+        return pointer;
+    }
+
+    private void End(PointerData pointer)
+    {
+        pointer.IsDown = false;
+        if (pointer.Pointer < 0)
+            return;
+        // A finger that was lifted is nowhere.
+        Hover(pointer, null);
+        _pointers.Remove(pointer);
+    }
+
+    private void LetGoAll()
+    {
+        for (var i = _pointers.Count - 1; i >= 0; i--)
+        {
+            if (!_pointers[i].IsDown)
+                continue;
+            LetGo(_pointers[i]);
+            End(_pointers[i]);
+        }
+    }
+}

@@ -1,0 +1,107 @@
+namespace Pallmere.Engine.Canvas.Widgets;
+
+/// <summary>Something that can be pressed. It shows whether it is, and whether it can be.</summary>
+public abstract class Control : Component, IPressHandler, IUpdate
+{
+    private bool _interactable = true;
+    private bool _isPressed;
+    private (bool Enabled, bool Pressed, bool Selected)? _shown;
+
+    public ControlStyle? Style { get; set; }
+
+    /// <summary>The control's own switch. Groups around it may switch it off too.</summary>
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            _interactable = value;
+            Show();
+        }
+    }
+
+    /// <summary>Whether it takes part now: its own switch and those of all groups around it.</summary>
+    public bool IsInteractable => IsRunning && _interactable && GroupsAllow();
+
+    public bool IsPressed
+    {
+        get => _isPressed;
+        private set
+        {
+            _isPressed = value;
+            Show();
+        }
+    }
+
+    public Rectangle Rectangle => (Rectangle)Transform;
+
+    protected virtual bool IsSelected => false;
+
+    /// <summary>Groups change without a word.</summary>
+    public virtual void Update() => Show();
+
+    public virtual void OnPointerDown(PointerData pointer)
+    {
+        if (IsInteractable && pointer.Pointer is >= 0 or PointerId.LeftMouse)
+            IsPressed = true;
+    }
+
+    public virtual void OnPointerUp(PointerData pointer) => IsPressed = false;
+
+    /// <summary>Brings the looks in line with the state.</summary>
+    protected void Show()
+    {
+        if (Style == null || SceneObject == null)
+            return;
+        var state = (Enabled: _interactable && GroupsAllow(), IsPressed, IsSelected);
+        if (_shown == state)
+            return;
+        _shown = state;
+        if (Get<Panel>() is { } panel)
+            ShowFace(panel, state.Enabled);
+        ShowText(state.Enabled ? IsSelected ? Style.SelectedText ?? Style.Text : Style.Text : Style.DisabledText ?? Style.Text);
+    }
+
+    protected override void OnEnabled() => Show();
+
+    protected override void OnDisabled() => IsPressed = false;
+
+    private void ShowFace(Panel panel, bool isEnabled)
+    {
+        panel.Style = !isEnabled ? Style!.DisabledFace ?? Style.Face : IsSelected ? Style!.SelectedFace ?? Style.Face : Style!.Face;
+        panel.IsPressed = IsPressed;
+        // What stands on the face sinks with it.
+        var sunk = new Vector2(0, IsPressed ? -panel.Style.Press : 0);
+        foreach (var child in SceneObject.ChildList)
+        {
+            if (child.Transform is Rectangle content)
+                content.Nudge = sunk;
+        }
+    }
+
+    private void ShowText(TextStyle? style)
+    {
+        if (style == null)
+            return;
+        foreach (var label in SceneObject.GetAllInChildren<Label>(includeInactive: true))
+        {
+            if (label.Style == Style!.Text || label.Style == Style.DisabledText || label.Style == Style.SelectedText)
+                label.Style = style;
+        }
+    }
+
+    private bool GroupsAllow()
+    {
+        for (var current = SceneObject; current != null; current = current.Parent)
+        {
+            if (current.Get<CanvasGroup>() is not { } group)
+                continue;
+            if (!group.Interactable)
+                return false;
+            if (group.IgnoresParents)
+                return true;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Pallmere.Engine.Canvas.Widgets;
+
+/// <summary>The looks of something that can be pressed and switched off.</summary>
+public sealed record ControlStyle
+{
+    public required PanelStyle Face { get; init; }
+
+    public PanelStyle? DisabledFace { get; init; }
+
+    /// <summary>Of a toggle that is on.</summary>
+    public PanelStyle? SelectedFace { get; init; }
+
+    /// <summary>Of the labels inside.</summary>
+    public TextStyle? Text { get; init; }
+
+    public TextStyle? DisabledText { get; init; }
+
+    public TextStyle? SelectedText { get; init; }
+}

@@ -1,0 +1,127 @@
+namespace Pallmere.Engine.Canvas.Widgets;
+
+/// <summary>Shows one of several options; a click opens the list of all.</summary>
+public sealed class Dropdown : Button
+{
+    // In front of every screen, which stay below 0, and their own nested canvases.
+    private const int ListOrder = 30000;
+
+    private int _value;
+    private SceneObject? _blocker;
+
+    public Signal<int> Changed { get; } = new();
+
+    public required Label Caption { get; set; }
+
+    /// <summary>The opened list, a child of the element. It is inactive while the list is closed.</summary>
+    public required SceneObject List { get; set; }
+
+    /// <summary>Where the options go.</summary>
+    public required SceneObject Content { get; set; }
+
+    /// <summary>One option: a toggle with a label.</summary>
+    public required Template Item { get; set; }
+
+    public List<string> Options { get; } = [];
+
+    /// <summary>-1 when nothing is chosen.</summary>
+    public int Value
+    {
+        get => _value;
+        set
+        {
+            var old = _value;
+            _value = Math.Clamp(value, -1, Options.Count - 1);
+            ShowCaption();
+            if (old != _value)
+                Changed.Raise(_value);
+        }
+    }
+
+    public bool IsOpen => List.ActiveSelf;
+
+    public void SetOptions(IEnumerable<string> options)
+    {
+        Options.Clear();
+        Options.AddRange(options);
+        _value = Math.Clamp(_value, -1, Options.Count - 1);
+        ShowCaption();
+    }
+
+    public override void OnPointerClick(PointerData pointer)
+    {
+        base.OnPointerClick(pointer);
+        if (IsInteractable)
+            Open();
+    }
+
+    public void Open()
+    {
+        if (IsOpen)
+            return;
+        _blocker = NewBlocker();
+        while (Content.Children.Count > 0)
+            Content.Children[^1].DestroyNow();
+        for (var i = 0; i < Options.Count; i++)
+            AddItem(i);
+        PutInFront(List, ListOrder + 1);
+        List.ActiveSelf = true;
+        LayoutQueue.RebuildNow((Rectangle)List.Transform);
+    }
+
+    public void Close()
+    {
+        List.ActiveSelf = false;
+        _blocker?.Destroy();
+        _blocker = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowCaption();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+
+    private void AddItem(int index)
+    {
+        var item = Item.Instantiate(Content);
+        if (item.GetInChildren<Label>(includeInactive: true) is { } label)
+            label.Text = Options[index];
+        var toggle = item.Get<Toggle>()!;
+        toggle.SetSilently(index == _value);
+        toggle.Changed.Add(_ => Choose(index));
+    }
+
+    private void Choose(int index)
+    {
+        Close();
+        Value = index;
+    }
+
+    /// <summary>A click beside the list closes it and reaches nothing else.</summary>
+    private SceneObject NewBlocker()
+    {
+        var place = new Rectangle();
+        var blocker = new SceneObject("Blocker", SceneObject.GetInParents<UiCanvas>()!.Root.SceneObject, place);
+        place.Stretch();
+        PutInFront(blocker, ListOrder);
+        blocker.Add<TouchArea>();
+        blocker.Add<Button>().Clicked.Add(Close);
+        return blocker;
+    }
+
+    private static void PutInFront(SceneObject subject, int order)
+    {
+        var canvas = subject.Get<UiCanvas>() ?? subject.Add<UiCanvas>();
+        canvas.OverridesSorting = true;
+        canvas.SortingOrder = order;
+    }
+
+    private void ShowCaption() => Caption.Text = _value >= 0 && _value < Options.Count ? Options[_value] : "";
+}

@@ -1,0 +1,208 @@
+namespace Pallmere.Engine.Canvas.Widgets;
+
+/// <summary>
+/// A window on content that is larger. It follows the finger, glides on, and springs back from its ends. The content hangs at the
+/// upper left corner of the view.
+/// </summary>
+public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
+{
+    private const float WheelStep = 160;
+    private const float SlowestSpeed = 8;
+
+    private Vector2 _grip;
+    private Vector2 _start;
+    private Vector2 _last;
+    private Vector2 _glide;
+    private bool _isDragged;
+
+    public required Rectangle Content { get; set; }
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Glides on after the finger has let go.</summary>
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>0: the wheel doesn't move it.</summary>
+    public float WheelSensitivity { get; set; } = 1;
+
+    /// <summary>Shows which part of a column is seen. It hides when there is nothing to scroll.</summary>
+    public Rectangle? Thumb { get; set; }
+
+    /// <summary>Canvas units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>Raised with <see cref="NormalizedPosition"/> whenever the content has moved.</summary>
+    public Signal<Vector2> Scrolled { get; } = new();
+
+    public Rectangle Rectangle => (Rectangle)Transform;
+
+    /// <summary>From 0 to 1: x from the left end to the right one, y from the bottom to the top.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            var (offset, range) = (Offset, Range);
+            return new Vector2(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - offset.Y / range.Y : 1);
+        }
+        set => Offset = new Vector2(value.X, 1 - value.Y) * Range;
+    }
+
+    /// <summary>How far the content has been moved left and up.</summary>
+    public Vector2 Offset
+    {
+        get
+        {
+            var (view, content) = (Rectangle.Rect, ContentRect);
+            return new Vector2(view.X - content.X, content.Max.Y - view.Max.Y);
+        }
+        set
+        {
+            var way = value - Offset;
+            Content.AnchoredPosition += new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
+        }
+    }
+
+    /// <summary>The largest offset.</summary>
+    public Vector2 Range => Vector2.Max(Vector2.Zero, ContentRect.Size - Rectangle.Size);
+
+    private Rect ContentRect
+    {
+        get
+        {
+            var (place, scale, rect) = (Content.LocalPosition, Content.LocalScale, Content.Rect);
+            return new Rect(place.X + rect.X * scale.X, place.Y + rect.Y * scale.Y, rect.Width * scale.X, rect.Height * scale.Y);
+        }
+    }
+
+    public void StopMovement()
+    {
+        Velocity = Vector2.Zero;
+        _glide = Vector2.Zero;
+        Tween.KillAll(this);
+    }
+
+    /// <summary>Brings an element of the content into the middle of the view, as far as the ends allow.</summary>
+    public void ScrollTo(Rectangle element, float seconds = 0)
+    {
+        StopMovement();
+        var center = Rectangle.ToLocalPoint(element.ToWorldPoint(new Vector3(element.Rect.Center, 0)));
+        var way = new Vector2(center.X, -center.Y) - new Vector2(Rectangle.Rect.Center.X, -Rectangle.Rect.Center.Y);
+        var goal = Vector2.Clamp(Offset + way, Vector2.Zero, Range);
+        Tween.Value(() => Offset, goal, seconds, value => Offset = value).With(Eases.InOutQuad).For(this).Play();
+    }
+
+    public virtual void OnDragPossible(PointerData pointer) => StopMovement();
+
+    public virtual void OnBeginDrag(PointerData pointer)
+    {
+        if (HandOver(pointer))
+            return;
+        _isDragged = true;
+        _grip = Rectangle.ToElement(pointer.PressPosition);
+        _start = Offset;
+    }
+
+    public virtual void OnDrag(PointerData pointer)
+    {
+        if (!_isDragged)
+            return;
+        var way = _grip - Rectangle.ToElement(pointer.Position);
+        var goal = _start + new Vector2(way.X, -way.Y);
+        var inside = Vector2.Clamp(goal, Vector2.Zero, Range);
+        Offset = inside + Resist(goal - inside);
+    }
+
+    public virtual void OnEndDrag(PointerData pointer) => _isDragged = false;
+
+    public void OnScroll(PointerData pointer)
+    {
+        Velocity = Vector2.Zero;
+        var steps = pointer.Scroll * WheelStep * WheelSensitivity;
+        // A wheel has one direction; a row takes it too.
+        _glide += Vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0);
+    }
+
+    public void LateUpdate()
+    {
+        var seconds = Time.Delta;
+        if (seconds <= 0)
+            return;
+        if (_isDragged)
+            Velocity = Vector2.Lerp(Velocity, (Offset - _last) / seconds, 0.5f);
+        else
+            Move(seconds);
+
+        var offset = Offset;
+        if (offset != _last)
+            Scrolled.Raise(NormalizedPosition);
+        _last = offset;
+        ShowThumb();
+    }
+
+    protected override void OnDisabled()
+    {
+        _isDragged = false;
+        StopMovement();
+    }
+
+    /// <summary>A drag along an axis that this view doesn't scroll belongs to the view around it.</summary>
+    private bool HandOver(PointerData pointer)
+    {
+        var way = pointer.Position - pointer.PressPosition;
+        var isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
+        if ((isSideways ? Horizontal : Vertical) || Dispatch.FindHandler<IDragHandler>(SceneObject.Parent) is not { } outer)
+            return false;
+        pointer.Dragged = outer;
+        Dispatch.Send<IDragHandler, PointerData>(outer, pointer, static (handler, data) => handler.OnBeginDrag(data));
+        return true;
+    }
+
+    private void Move(float seconds)
+    {
+        var offset = Offset;
+        var inside = Vector2.Clamp(offset, Vector2.Zero, Range);
+        if (Vector2.DistanceSquared(offset, inside) > 0.25f)
+        {
+            // Back from beyond an end, quicker than it can be watched and slower than a jump.
+            Offset = Vector2.Lerp(offset, inside, 1 - MathF.Exp(-14 * seconds));
+            (Velocity, _glide) = (Vector2.Zero, Vector2.Zero);
+            return;
+        }
+
+        if (_glide != Vector2.Zero)
+        {
+            var step = _glide.LengthSquared() < 1 ? _glide : _glide * (1 - MathF.Exp(-16 * seconds));
+            _glide -= step;
+            Offset = Vector2.Clamp(offset + step, Vector2.Zero, Range);
+        }
+        else if (Velocity != Vector2.Zero)
+        {
+            Velocity = HasInertia && Velocity.Length() > SlowestSpeed ? Velocity * MathF.Exp(-2.5f * seconds) : Vector2.Zero;
+            Offset = offset + Velocity * seconds;
+        }
+    }
+
+    /// <summary>The further beyond an end, the less the content follows.</summary>
+    private Vector2 Resist(Vector2 beyond)
+    {
+        var size = Vector2.Max(Vector2.One, Rectangle.Size);
+        return beyond / (Vector2.One + Vector2.Abs(beyond) / size * 2) * 0.55f;
+    }
+
+    private void ShowThumb()
+    {
+        if (Thumb == null)
+            return;
+        var range = Range.Y;
+        if (Thumb.SceneObject.ActiveSelf != range > 1)
+            Thumb.SceneObject.ActiveSelf = range > 1;
+        if (range <= 1)
+            return;
+        var (view, whole) = (Rectangle.Size.Y, range + Rectangle.Size.Y);
+        var top = 1 - Math.Clamp(Offset.Y, 0, range) / whole;
+        Thumb.AnchorMax = new Vector2(1, top);
+        Thumb.AnchorMin = new Vector2(1, top - view / whole);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Pallmere.Engine.Tests.Canvas;
+
+public class LabelTests : CanvasStage
+{
+    [Theory]
+    [InlineData("plain", 5)]
+    [InlineData("<color=#ff0000>red</color> <size=80%>s</size>", 5)]
+    [InlineData("3 <icon=none>", 3)]
+    [InlineData("1 < 2 <b>", 9)]
+    [InlineData("", 0)]
+    public void Tags_are_no_letters_and_unknown_ones_are_text(string text, int letters) =>
+        Assert.Equal(letters, AddLabel(text).LetterCount);
+
+    [Fact]
+    public void Outside_text_stays_plain_inside_a_text_with_tags() =>
+        Assert.Equal("Hi <size=200>!".Length, AddLabel($"Hi {Markup.Escape("<size=200>")}!").LetterCount);
+
+    [Fact]
+    public void A_text_without_room_shrinks_as_far_as_its_style_allows()
+    {
+        var label = AddLabel("A rather long name", new TextStyle { Size = 40, SmallestSize = 20 });
+        var natural = label.Measure(Axis.Horizontal);
+        Assert.Equal(natural.Preferred / 2, natural.Minimum);
+
+        label.Rectangle.SetSize(new Vector2(natural.Preferred * 0.8f, 50));
+        var last = label.LetterRect(17);
+
+        Assert.InRange(last.X + last.Width - label.Rectangle.Rect.X, natural.Preferred * 0.7f, natural.Preferred * 0.8f + 1);
+    }
+
+    [Fact]
+    public void A_character_that_no_font_has_is_reported_once_a_layout()
+    {
+        var missing = new List<int>();
+        void Report(int character, Label label) => missing.Add(character);
+        Fonts.CharacterMissing += Report;
+        try
+        {
+            _ = AddLabel("a\u4e2db").LetterCount;
+            Assert.Equal([0x4e2d], missing);
+        }
+        finally
+        {
+            Fonts.CharacterMissing -= Report;
+        }
+    }
+
+    private Label AddLabel(string text, TextStyle? style = null) =>
+        Add("Label", 0, 0, 300, 50).Add(new Label { Text = text, Style = style ?? new TextStyle() });
+}

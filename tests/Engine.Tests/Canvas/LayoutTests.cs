@@ -1,0 +1,75 @@
+namespace Pallmere.Engine.Tests.Canvas;
+
+public class LayoutTests : CanvasStage
+{
+    [Fact]
+    public void What_a_row_has_left_goes_to_those_that_grow()
+    {
+        var row = Add("Row", 0, 0, 500, 100);
+        row.Add(new LinearLayout { Gap = 10, Padding = new Insets(20, 0, 20, 0), Across = Alignment.Stretch });
+        var picture = Item(row, new LayoutItem { Width = 100 });
+        var first = Item(row, new LayoutItem { Width = 40, GrowWidth = 1 });
+        var second = Item(row, new LayoutItem { Width = 40, GrowWidth = 3 });
+
+        LayoutQueue.RebuildNow((Rectangle)row.Transform);
+
+        Assert.Equal([100, 105, 235], Widths(picture, first, second));
+        Assert.Equal([20, 130, 245], new[] { picture, first, second }.Select(item => item.OffsetMin.X));
+        Assert.Equal(100, picture.Size.Y);
+    }
+
+    [Fact]
+    public void A_card_is_as_high_as_its_wrapped_text_and_its_button()
+    {
+        var card = Add("Card", 0, 0, 400, 0);
+        card.Add(new LinearLayout { Direction = Axis.Vertical, Gap = 10, Padding = new Insets(20), Across = Alignment.Stretch });
+        card.Add(new FitToContent { Height = true });
+        var text = new SceneObject("Text", card, new Rectangle()).Add(new Label
+        {
+            Wraps = true, Style = new TextStyle { Size = 40, LineHeight = 1 }, Text = "This text needs more than one line",
+        });
+        Item(card, new LayoutItem { Height = 100 });
+        PassFrame();
+        var lines = text.Rectangle.Size.Y / 40;
+        Assert.InRange(lines, 2, 3);
+        Assert.Equal(lines * 40 + 150, ((Rectangle)card.Transform).Size.Y);
+
+        text.Text = "Short";
+        PassFrame();
+        Assert.Equal(190, ((Rectangle)card.Transform).Size.Y);
+    }
+
+    [Fact]
+    public void Children_that_are_switched_off_leave_no_gap()
+    {
+        var row = Add("Row", 0, 0, 500, 100);
+        row.Add(new LinearLayout { Gap = 10 });
+        var first = Item(row, new LayoutItem { Width = 100 });
+        var second = Item(row, new LayoutItem { Width = 100 });
+        PassFrame();
+        Assert.Equal(110, second.OffsetMin.X);
+
+        first.SceneObject.ActiveSelf = false;
+        PassFrame();
+        Assert.Equal(0, second.OffsetMin.X);
+    }
+
+    [Fact]
+    public void A_grid_breaks_into_rows_as_its_width_allows()
+    {
+        var grid = Add("Grid", 0, 0, 330, 0);
+        grid.Add(new GridLayout { Cell = new Vector2(100, 50), Gap = new Vector2(10) });
+        grid.Add(new FitToContent { Height = true });
+        for (var i = 0; i < 7; i++)
+            Item(grid, new LayoutItem());
+        PassFrame();
+
+        Assert.Equal(170, ((Rectangle)grid.Transform).Size.Y);
+        Assert.Equal(new Vector2(0, 0), ((Rectangle)grid.Children[6].Transform).OffsetMin + new Vector2(0, 170));
+    }
+
+    private static Rectangle Item(SceneObject parent, LayoutItem item) =>
+        (Rectangle)new SceneObject("Item", parent, new Rectangle()).Add(item).Transform;
+
+    private static IEnumerable<float> Widths(params Rectangle[] items) => items.Select(item => item.Size.X);
+}
