@@ -1,8 +1,15 @@
+using Pallmere.Content;
 using Pallmere.Engine;
 
 namespace Pallmere.Desktop;
 
 public static class Program
 {
-    public static int Main() => GameHost.Run("Pallmere", Meadow.Open);
+    public static int Main() => GameHost.Run("Pallmere", Start);
+
+    private static void Start()
+    {
+        GameContent.Open();
+        Meadow.Open();
+    }
 }

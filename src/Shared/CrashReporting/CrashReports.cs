@@ -50,9 +50,16 @@ public static class CrashReports
 
     private static void Write(string text)
     {
-        if (_file == null || _file.BaseStream.Length > LongestFile)
-            Open();
-        _file!.WriteLine($"{TimingInfo.Now:HH:mm:ss.fff} {text}");
+        try
+        {
+            if (_file == null || _file.BaseStream.Length > LongestFile)
+                Open();
+            _file!.WriteLine($"{TimingInfo.Now:HH:mm:ss.fff} {text}");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A full disk loses the report, not the game.
+        }
     }
 
     private static void Open()

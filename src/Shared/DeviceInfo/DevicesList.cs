@@ -5,15 +5,13 @@ public readonly record struct DeviceName(string Model, string MarketName);
 /// <summary>Under which names devices are sold.</summary>
 public sealed class DevicesList : ConfiguredAsset
 {
-    private const string ResourcePath = "DeviceInfo/AndroidDevices";
+    public const string ResourcePath = "DeviceInfo/AndroidDevices";
 
     public DeviceName[] Devices { get; private set; } = [];
 
     public void Init(DeviceName[] devices) => Devices = devices;
 
-    public static string GetFilePath() => ResourcePath;
-
-    public static DevicesList? Load() => BuiltInResources.Find<DevicesList>(GetFilePath());
+    public static DevicesList? Load() => BuiltInResources.Find<DevicesList>(ResourcePath);
 
     /// <summary>A model that isn't listed is its own name.</summary>
     public bool TryGetDeviceName(string model, out string marketName)

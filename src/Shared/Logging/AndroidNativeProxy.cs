@@ -5,12 +5,12 @@ public sealed class AndroidNativeProxy : INativeObject
 {
     internal const string NativeLogger = "com.tarvosk.core.corelogger.CoreLogger";
 
-    /// <summary>Introduces the proxy to the native logger, where there is one.</summary>
-    public AndroidNativeProxy()
+    /// <summary>Introduces the log to the native logger, where there is one.</summary>
+    public static void Connect()
     {
         if (!NativeBridge.Has(NativeLogger))
             return;
-        NativeBridge.CallStatic<object>(NativeLogger, "configure", this);
+        NativeBridge.CallStatic<object>(NativeLogger, "configure", new AndroidNativeProxy());
         Log.Info("Native classes log through the game now.");
     }
 

@@ -6,7 +6,7 @@ namespace Com.Tarvosk.Core.Frontend.Logger;
 /// <summary>Which tags are written at which levels, and how. Any thread may ask.</summary>
 public sealed class LoggerSettings : ConfiguredAsset
 {
-    public const string SettingsPath = "VoskCore/Settings/Logger/";
+    public const string ResourcePath = "VoskCore/Settings/Logger/LoggerSettings";
 
     private static readonly LoggerSettings DefaultSettings = new();
     private static readonly StackTraceRenderer DefaultStackTraceRenderer = new EngineStackTraceRenderer();
@@ -48,7 +48,7 @@ public sealed class LoggerSettings : ConfiguredAsset
 
     private static LoggerSettings? Load()
     {
-        var settings = BuiltInResources.Find<LoggerSettings>(SettingsPath + nameof(LoggerSettings));
+        var settings = BuiltInResources.Find<LoggerSettings>(ResourcePath);
         return Interlocked.CompareExchange(ref _instance, settings, null) ?? settings;
     }
 

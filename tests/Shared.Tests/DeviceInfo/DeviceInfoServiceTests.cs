@@ -38,7 +38,7 @@ public sealed class DeviceInfoServiceTests
 
         var devices = new DevicesList();
         devices.Init([new DeviceName("Other", "Best Phone")]);
-        BuiltInResources.Add(DevicesList.GetFilePath(), () => devices);
+        BuiltInResources.Add(DevicesList.ResourcePath, () => devices);
         Assert.Equal(service.ReadDeviceInfo().DeviceModelIdentifier, service.GetDeviceInfoExtras(forceUpdate: true).HumanReadableDeviceName);
     }
 }

@@ -12,14 +12,9 @@ public sealed class ObfuscateDataServiceTests : IDisposable
     [Fact]
     public void Secrets_survive_a_restart_and_lie_encrypted_under_keys_of_their_owner()
     {
-        DesktopClasses.Register();
-        var store = new ObfuscateDataService();
-        Assert.True(store.Save("token", "open sesame"));
-        Assert.False(store.Save("token", null));
+        new DesktopSecurePreferences().Call("save", ["token", "open sesame"]);
         TestFolder.Restart();
-
-        Assert.True(new ObfuscateDataService().TryLoad("token", out var token));
-        Assert.Equal("open sesame", token);
+        Assert.Equal("open sesame", new DesktopSecurePreferences().Call<string>("load", "token"));
 
         var files = Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories);
         Assert.DoesNotContain(files, file => File.ReadAllText(file).Contains("sesame"));
@@ -29,9 +24,34 @@ public sealed class ObfuscateDataServiceTests : IDisposable
             Assert.NotEmpty(keys);
             Assert.All(keys, key => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key)));
         }
+    }
+
+    [Fact]
+    public void A_secret_stays_until_it_is_deleted()
+    {
+        DesktopClasses.Register();
+        var store = new ObfuscateDataService();
+        Assert.True(store.Save("token", "open sesame"));
+        Assert.False(store.Save("token", null));
+        Assert.True(new ObfuscateDataService().TryLoad("token", out var token));
+        Assert.Equal("open sesame", token);
 
         Assert.True(store.Delete("token"));
         Assert.False(store.Delete("token"));
         Assert.False(store.TryLoad("token", out _));
+    }
+
+    [Fact]
+    public void A_secret_that_can_not_be_read_any_more_counts_as_lost()
+    {
+        using var log = new LogRecorder();
+        DesktopClasses.Register();
+        AndroidNativeProxy.Connect();
+        var store = new ObfuscateDataService();
+        store.Save("token", "open sesame");
+        Preferences.SetString("Secure.token", "damaged");
+
+        Assert.False(store.TryLoad("token", out _));
+        Assert.StartsWith("SecurePreferences (Native): The entry token can't be read", log.Lines[0].Message?.ToString());
     }
 }

@@ -8,3 +8,7 @@ public enum AppLifecycle
 }
 
 public readonly record struct ApplicationLifecycleChangedEvent(AppLifecycle AppLifecycle) : IMessage;
+
+public readonly record struct ApplicationBroughtToForegroundEvent : IMessage;
+
+public readonly record struct ApplicationFocusLostEvent : IMessage;

@@ -1,0 +1,21 @@
+using Com.Tarvosk.Core.Frontend.DeviceInfo;
+using Com.Tarvosk.Core.Frontend.Logger;
+using Pallmere.Engine.Assets;
+using Pallmere.Engine.Scenes;
+using Pallmere.Game.Startup;
+using Pallmere.Shared.NativeClasses;
+
+namespace Pallmere.Content;
+
+/// <summary>Everything that the game is made of.</summary>
+public static class GameContent
+{
+    /// <summary>Call it in an open window: the game starts with the next frame.</summary>
+    public static void Open()
+    {
+        DesktopClasses.Register();
+        BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
+        BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
+        new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Services.Create() });
+    }
+}

@@ -1,0 +1,16 @@
+global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
+global using Com.Tarvosk.Core.Frontend.Logger;
+global using Com.Tarvosk.Core.Frontend.MessageHub;
+global using Game.Services.Network;
+global using Modules.Services.Base;
+global using Modules.Services.LocalPersistence;
+global using Modules.Services.MessageHub;
+global using Modules.Services.TickProviders;
+global using Modules.ZoneSimulation.Utils;
+global using Pallmere.Engine;
+global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.Routines;
+global using Pallmere.Engine.Scenes;
+global using Pallmere.Shared.Lifecycle;
+global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
+global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;

@@ -1,0 +1,12 @@
+namespace Pallmere.Game.Startup;
+
+/// <summary>All services of the game, with their settings.</summary>
+public sealed class MainInstaller : ConfiguredAsset
+{
+    public required MessageHub MessageHub { get; init; }
+    public required CoroutineService CoroutineService { get; init; }
+    public required TickProvider TickProvider { get; init; }
+    public required NetworkConfig NetworkConfig { get; init; }
+    public required LocalPersistenceService LocalPersistenceService { get; init; }
+    public required FilePersistenceService FilePersistenceService { get; init; }
+}
