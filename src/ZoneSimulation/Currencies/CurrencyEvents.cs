@@ -6,5 +6,5 @@ public readonly record struct ZoneHardCurrencyChangedEvent(
     int NewCurrencyValue,
     int Delta,
     string FeatureMainType,
-    string FeatureSubType,
+    string? FeatureSubType,
     DateTime ExecutionTime) : IMessage;

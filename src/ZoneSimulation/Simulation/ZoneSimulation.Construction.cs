@@ -20,9 +20,9 @@ public sealed partial class ZoneSimulation
 
         EntityManager = Unbuilt.Get<IZoneEntityManager>();
 
-        IntDataLogic = Unbuilt.Get<IZoneIntDataLogic>();
+        IntDataLogic = new ZoneIntDataLogic(this);
 
-        IntDataListLogic = Unbuilt.Get<IZoneIntDataListLogic>();
+        IntDataListLogic = new ZoneIntDataListLogic(this);
 
         WeightTableDataProvider = Unbuilt.Get<IZoneWeightTableDataProvider>();
 
@@ -32,17 +32,17 @@ public sealed partial class ZoneSimulation
 
         LevelXpLogic = Unbuilt.Get<IZoneCharacterLevelXpLogic>(ZoneCharacterDataResolver);
 
-        HardCurrencyLogic = Unbuilt.Get<IZoneHardCurrencyLogic>(ZoneCharacterDataResolver);
+        HardCurrencyLogic = new ZoneHardCurrencyLogic(this, ZoneCharacterDataResolver);
 
-        SoftCurrencyLogic = Unbuilt.Get<IZoneSoftCurrencyLogic>(ZoneCharacterDataResolver);
+        SoftCurrencyLogic = new ZoneSoftCurrencyLogic(this, ZoneCharacterDataResolver);
 
-        ItemLogic = Unbuilt.Get<IZoneItemLogic>();
+        ItemLogic = new ZoneItemLogic(this);
 
         LootBrellowLogic = Unbuilt.Get<IZoneLootBrellowLogic>(StageList(x => ref x.ResourcesGrantedData, x => x.EntityId));
 
         UnlockLogic = Unbuilt.Get<IZoneUnlockLogic>(Set(ref player.UnlockedFeatures));
 
-        MarketLogic = Unbuilt.Get<IZoneMarketLogic>();
+        MarketLogic = new ZoneMarketLogic(this);
 
         OrderBoardLogic = Unbuilt.Get<IZoneOrderBoardLogic>(
             ZoneCharacterDataResolver,
@@ -62,7 +62,7 @@ public sealed partial class ZoneSimulation
             gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.RiftBuildingOrderBoard),
             (int level) => gameDesign.PlayerLevels.Get(level).RiftOrderSlots);
 
-        StorageLogic = Unbuilt.Get<IZoneStorageLogic>(List(ref player.StorageContent, x => x.ZoneType));
+        StorageLogic = new ZoneStorageLogic(this, List(ref player.StorageContent, x => x.ZoneType));
 
         BuildingInventoryLogic = Unbuilt.Get<IZoneZoneBuildingInventoryLogic>(
             PairList(ref player.BuildingInventory, x => x.BuildingType, x => x.BuildingLevel));
@@ -149,7 +149,7 @@ public sealed partial class ZoneSimulation
         AnimalFeedLogic = Unbuilt.Get<IZoneAnimalFeedLogic>(
             StageList(x => ref x.AnimalFeedData, x => x.FeedType), StageList(x => ref x.StockedAnimalFeedingSlots, x => x.SlotId));
 
-        PurchaseHistoryLogic = Unbuilt.Get<IZonePurchaseHistoryLogic>(List(ref player.PurchaseHistory, x => x.ZoneType));
+        PurchaseHistoryLogic = new ZonePurchaseHistoryLogic(this, List(ref player.PurchaseHistory, x => x.ZoneType));
 
         UnveilLogic = Unbuilt.Get<IZoneUnveilLogic>(StageSet(x => ref x.RemovedEntities), StageSet(x => ref x.UnveiledGroups));
 
@@ -163,13 +163,13 @@ public sealed partial class ZoneSimulation
 
         OneTimeRewardLogic = Unbuilt.Get<IZoneOneTimeRewardLogic>(StageList(x => ref x.OneTimeRewards, x => x.EntityId));
 
-        PricingLogic = Unbuilt.Get<IZonePricingLogic>();
+        PricingLogic = new ZonePricingLogic(this);
 
         RestrictionLogic = Unbuilt.Get<IZoneRestrictionLogic>(List(ref player.RestrictionData, x => x.ZoneType));
 
         BuildingLogic = Unbuilt.Get<IZoneBuildingLogic>();
 
-        FragmentLogic = Unbuilt.Get<IZoneFragmentLogic>(List(ref player.FragmentState, x => x.Key));
+        FragmentLogic = new ZoneFragmentLogic(this, List(ref player.FragmentState, x => x.Key));
 
         NpcGachaLogic = Unbuilt.Get<IZoneNpcGachaLogic>(
             ZoneCharacterDataResolver, List(ref player.GachaShards, x => x.ZoneType), List(ref player.GachaPacks, x => x.ZoneType));
@@ -194,7 +194,7 @@ public sealed partial class ZoneSimulation
         MergeTwoEnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(
             ZoneTypeNames.Key.MergeTwoEnergy, investedEnergy, ZoneCharacterDataResolver.MergeTwoEnergyState);
 
-        CollectionsLogic = Unbuilt.Get<IZoneCollectionLogic>();
+        CollectionsLogic = new ZoneCollectionLogic(this);
 
         CinematicLogic = Unbuilt.Get<IZoneCinematicLogic>(
             ZoneDataAccessFactory.CreateDuplicateKeysSingleContainerWrite(x => x.Key, ref player.NewCinematics));
@@ -203,7 +203,7 @@ public sealed partial class ZoneSimulation
 
         ConversionBuildingLogic = Unbuilt.Get<IZoneConversionBuildingLogic>(StageList(x => ref x.ConversionBuildingData, x => x.EntityId));
 
-        FeatureFlagsLogic = Unbuilt.Get<IZoneFeatureFlagsLogic>(featureFlags);
+        FeatureFlagsLogic = new ZoneFeatureFlagsLogic(featureFlags);
 
         Quests = Unbuilt.Get<IZoneQuestLogic>(
             gameDesign,
@@ -233,12 +233,12 @@ public sealed partial class ZoneSimulation
 
         RandomLootLogic = Unbuilt.Get<IZoneRandomLootLogic>(List(ref player.ShuffleBagStates, x => x.Id));
 
-        ItemShopLogic = Unbuilt.Get<IZoneItemShopLogic>();
+        ItemShopLogic = new ZoneItemShopLogic(this);
 
         AnimalEncounterLogic = Unbuilt.Get<IZoneAnimalEncounterLogic>(
             StageList(x => ref x.AnimalEncounters, x => x.ReferenceId), List(ref player.CompletedAnimalEncounters, x => x.ZoneType));
 
-        GuildLogic = Unbuilt.Get<IGuildLogic>();
+        GuildLogic = new ZoneGuildLogic(this);
 
         NpcHomeLogic = Unbuilt.Get<IZoneNpcHomeLogic>(StageList(x => ref x.NpcHomes, x => x.EntityId));
 
@@ -300,7 +300,7 @@ public sealed partial class ZoneSimulation
 
         GiftableTreasureLogic = Unbuilt.Get<IZoneGiftableTreasureLogic>();
 
-        UpdateTaskLogic = Unbuilt.Get<IZoneUpdateTaskLogic>(GoldenPassEventLogic);
+        UpdateTaskLogic = new ZoneUpdateTaskLogic(GoldenPassEventLogic);
 
         AffrontReportLogic = Unbuilt.Get<IZoneAffrontReportLogic>(ZoneCharacterDataResolver);
 
@@ -357,7 +357,7 @@ public sealed partial class ZoneSimulation
         VisualProgressionBuildingLogic = Unbuilt.Get<IZoneVisualProgressionBuildingLogic>(
             StageList(x => ref x.VisualProgressionBuildingStates, x => x.ReferenceId));
 
-        StageInventoryLogic = Unbuilt.Get<IZoneStageInventoryLogic>(ListOfStage(x => ref x.StageInventory));
+        StageInventoryLogic = new ZoneStageInventoryLogic(this, ListOfStage(x => ref x.StageInventory));
 
         MultiCollectableLogic = Unbuilt.Get<IZoneMultiCollectableLogic>(StageList(x => ref x.MultiCollectableStates, x => x.ReferenceId));
 

@@ -26,13 +26,9 @@ public class ConstructionTests
 
         CollectLogic MultiCollectableLogic
 
-        Collections CollectionsLogic FragmentLogic
-
         ConstructionLogic EnergyConstructionLogic
 
         ConversionBuildingLogic ConvertZoneTypeLogic
-
-        HardCurrencyLogic SoftCurrencyLogic
 
         CharacterCustomizationLogic
 
@@ -50,25 +46,17 @@ public class ConstructionTests
 
         FarmPlotLogic
 
-        FeatureFlagsLogic
-
         FriendshipLogic
 
-        GoldenPassEventLogic UpdateTaskLogic
+        GoldenPassEventLogic
 
         GridLogic
-
-        GuildLogic
-
-        IntDataListLogic IntDataLogic ItemLogic
 
         LevelBasedDataLogic LevelLogic LevelXpLogic
 
         LoginRewardCalendarLogic LoginRewardMilestonesLogic
 
         LootBrellowLogic RandomLootLogic WeightTableDataProvider
-
-        MarketLogic
 
         MarketChallengeLogic
 
@@ -84,13 +72,11 @@ public class ConstructionTests
 
         NpcHomeLogic
 
-        CompensationLogic CrmRewardLogic EndlessSaleLogic ItemShopLogic
+        CompensationLogic CrmRewardLogic EndlessSaleLogic
 
         OrderBoardLogic RiftOrderBoardLogic
 
         DiamondPiggyBankLogic EnergyPiggyBankLogic RiftEnergyPiggyBankLogic
-
-        PricingLogic PurchaseHistoryLogic
 
         ProcessLogic SkipTimerLogic
 
@@ -105,8 +91,6 @@ public class ConstructionTests
         RiftLogic
 
         ProceduralStageLogic StageChallengeLogic StageExitLogic StageLogic StageMilestones StageMilestonesLogic
-
-        StageInventoryLogic StorageLogic
 
         TileEventLogic
 

@@ -1,0 +1,59 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Sets of items that are exchanged for rewards, one of each item at a time.</summary>
+public sealed class ZoneCollectionLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneCollectionLogic
+{
+    public IReadOnlyList<ZoneCollectionConfig> GetAllCollections() => Design.Collections.GetList();
+
+    public ZoneCollectionConfig GetCollectionConfig(ZoneTypeNames.Key collectionId) => Design.Collections.Get(collectionId);
+
+    public List<ZoneCollectionConfig> GetCompletedCollections(DateTime executionTime) =>
+        GetAllCollections().Where(collection => IsComplete(collection, executionTime));
+
+    public bool IsComplete(ZoneTypeNames.Key collectionId, DateTime executionTime) =>
+        IsComplete(GetCollectionConfig(collectionId), executionTime);
+
+    public bool IsPartOfCollection(IReadOnlyList<ZoneCollectionConfig> collections, ZoneTypeNames.Key item) =>
+        collections.ContainsReadOnly(collection => collection.RequiredResource.Contains(item));
+
+    /// <summary>Comes before the item is stored. Only the first collection that the item completes is announced.</summary>
+    public void ItemCollected(ZoneTypeNames.Key item, int amount)
+    {
+        var now = Now;
+        foreach (var collection in GetAllCollections())
+        {
+            if (collection.RequiredResource.Contains(item)
+                && !IsComplete(collection, now)
+                && IsComplete(collection, now, new ZoneIntData(item, amount)))
+            {
+                Publish(new ZoneCollectionCompleteEvent(collection.CollectionId));
+                return;
+            }
+        }
+    }
+
+    public void ConsumeCollection(ZoneTypeNames.Key collection)
+    {
+        var config = GetCollectionConfig(collection);
+        if (!IsComplete(config, Now))
+            throw Refusal($"Collection {NameOf(collection)} can not be consumed.");
+
+        var required = Array.ConvertAll(config.RequiredResource, type => new ZoneIntData(type, 1));
+        Locator.ItemLogic.EnsureGrantable(config.Rewards);
+        Locator.ItemLogic.EnsurePayable(required, useHardCurrency: false);
+
+        foreach (var reward in config.Rewards)
+            Locator.ItemLogic.Add(reward, ItemCollectContext.Undefined, EntityId.Invalid);
+
+        Locator.ItemLogic.Deduct(required, useHardCurrency: false);
+
+        Locator.QuestSystems.ActionPerformed(
+            ZoneTypeNames.Key.QuestActionCollectionConsumed, collection, CurrentStage, EntityId.Invalid, amount: 1);
+        Publish(new ZoneCollectionConsumedEvent(collection));
+    }
+
+    private bool IsComplete(ZoneCollectionConfig collection, DateTime time, ZoneIntData aboutToCome = default) =>
+        Array.TrueForAll(
+            collection.RequiredResource,
+            type => Locator.ItemLogic.GetAmount(type, time) + (type == aboutToCome.ZoneType ? aboutToCome.Value : 0) != 0);
+}

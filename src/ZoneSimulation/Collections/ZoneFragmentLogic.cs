@@ -1,0 +1,59 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Pieces of buildings. Every full set makes its building a new one to buy.</summary>
+public sealed class ZoneFragmentLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneFragmentState, ZoneTypeNames.Key> data)
+    : ZoneLogic(locator), IZoneFragmentLogic
+{
+    public int GetAmount(ZoneTypeNames.Key key) => data.TryGet(key, out var fragments) ? fragments.Amount : 0;
+
+    public int GetFragmentAmountForBuilding(ZoneTypeNames.Key buildingKey) =>
+        GetAmount(GetRequiredFragmentsForBuilding(buildingKey).ZoneType);
+
+    public ZoneIntData GetRequiredFragmentsForBuilding(ZoneTypeNames.Key buildingKey) =>
+        Locator.PricingLogic.GetPrice(buildingKey).Costs is [var only]
+            ? only
+            : throw Refusal($"Fragment buildings {NameOf(buildingKey)} has more than one cost entry, this is not allowed");
+
+    public ItemDeductionInfo CanDeduct(ZoneTypeNames.Key key, int amount) =>
+        Locator.IntDataLogic.CanDeduct(new ZoneIntData(key, GetAmount(key)), amount, useHardCurrency: false, throwException: false);
+
+    public void Add(ZoneTypeNames.Key key, int amount)
+    {
+        if (amount < 0)
+            throw Refusal($"Cannot add a negative amount of fragments for: {NameOf(key)}, use deduct instead.");
+
+        var building = Design.Fragments.Get(key).Building;
+        var setSize = GetRequiredFragmentsForBuilding(building).Value;
+        var previous = GetAmount(key);
+
+        var fragments = new ZoneFragmentState { Key = key, Amount = previous + amount };
+        if (data.Contains(key))
+            data.Set(fragments);
+        else
+            data.Add(fragments);
+
+        var begunSet = setSize == 0 ? previous : previous % setSize;
+        if (begunSet + amount >= setSize)
+            Locator.NewUnlocksLogic.AddNewUnlock(building);
+
+        Publish(new ZoneFragmentAmountChangedEvent(key, fragments.Amount, amount, previous));
+    }
+
+    /// <summary>Reports the amount as a positive delta, just as <see cref="Add"/> does.</summary>
+    public void Deduct(ZoneTypeNames.Key key, int amount)
+    {
+        if (amount < 0)
+            throw Refusal($"Cannot deduct a negative amount of fragments for: {NameOf(key)}.");
+
+        if (!data.TryGet(key, out var fragments))
+            throw Refusal($"Cannot deduct fragments for: {NameOf(key)}, no value stored.");
+
+        var previous = fragments.Amount;
+        if (previous < amount)
+            throw Refusal($"Cannot deduct fragments for: {NameOf(key)}, current amount: {previous}, deduction amount: {amount}");
+
+        fragments.Amount -= amount;
+        data.Set(fragments);
+        Publish(new ZoneFragmentAmountChangedEvent(key, fragments.Amount, amount, previous));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Sells packages of one item for hard currency.</summary>
+public sealed class ZoneItemShopLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneItemShopLogic
+{
+    public ZoneSpecialOfferShopConfig GetPackages(ZoneTypeNames.Key type) => Design.SpecialShopOffers.Get(type);
+
+    public void BuyPackage(int packageIndex, ZoneTypeNames.Key type)
+    {
+        var packages = GetPackages(type);
+        var (amount, price) = (packages.StackSize[packageIndex], packages.HcCost[packageIndex]);
+        Locator.ItemLogic.EnsureGrantable([new ZoneIntData(type, amount)]);
+
+        Locator.HardCurrencyLogic.Deduct(price);
+        Locator.ItemLogic.Add(type, amount, ItemCollectContext.Shop);
+    }
+}

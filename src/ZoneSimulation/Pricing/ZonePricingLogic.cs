@@ -1,0 +1,46 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>What the next building or animal of a type costs. It depends on how many were bought before.</summary>
+public sealed class ZonePricingLogic(IZoneLocator locator) : ZoneLogic(locator), IZonePricingLogic
+{
+    public bool HasPricingFeature(ZoneTypeNames.Key zoneType) => Design.Pricing.Contains(zoneType);
+
+    public bool IsIncrementalPrice(ZoneTypeNames.Key zoneType) => Design.Pricing.Get(zoneType).IsPriceIncremental;
+
+    /// <summary>Exhausted animals don't make the next one dearer.</summary>
+    public ZonePriceInfo GetPrice(ZoneTypeNames.Key zoneType)
+    {
+        var orderIndex = Locator.PurchaseHistoryLogic.GetPurchaseCount(zoneType);
+        if (ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.Animals))
+            orderIndex -= Locator.AnimalLogic.GetExhaustionCount(zoneType);
+
+        return GetPrice(zoneType, orderIndex);
+    }
+
+    public ZonePriceInfo GetPrice(ZoneTypeNames.Key zoneType, int orderIndex)
+    {
+        var config = Design.Pricing.Get(zoneType);
+        return config.IsPriceIncremental ? GetIncrementalPrice(config, orderIndex) : GetSequentialPrice(config, orderIndex);
+    }
+
+    private static ZonePriceInfo GetSequentialPrice(ZonePricingConfig config, int orderIndex)
+    {
+        if (orderIndex < 0 || orderIndex >= config.Prices.Count)
+        {
+            throw Refusal(
+                $"Price for {orderIndex + 1}-th element is not defined, max: {config.Prices.Count}, type: {NameOf(config.ZoneType)}");
+        }
+
+        return new ZonePriceInfo { Costs = [.. config.Prices[orderIndex].Costs] };
+    }
+
+    private static ZonePriceInfo GetIncrementalPrice(ZonePricingConfig config, int orderIndex)
+    {
+        if (config.Prices is null or [])
+            throw Refusal($"ZoneType {NameOf(config.ZoneType)} has no prices defined");
+
+        List<ZoneIntData> costs = [.. config.Prices[0].Costs];
+        costs[0] = new ZoneIntData(costs[0].ZoneType, costs[0].Value + orderIndex * config.PriceIncrease);
+        return new ZonePriceInfo { Costs = costs };
+    }
+}

@@ -1,0 +1,115 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>The player's goods, shared by all stages. Batch items are kept as the single goods that they stand for.</summary>
+public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneIntData, ZoneTypeNames.Key> itemsInStorage)
+    : ZoneLogic(locator), IZoneStorageLogic
+{
+    public int GetAmount(ZoneTypeNames.Key zoneType) => GetCounter(zoneType).Value;
+
+    public List<ZoneIntData> GetContent(ZoneTypeNames.Key storage) =>
+        itemsInStorage.GetList().Where(item => item.Value > 0 && GetStorageForItem(item.ZoneType) == storage);
+
+    public IReadOnlyList<ZoneIntData> GetAllStorageItems() => itemsInStorage.GetList();
+
+    public bool IsStorageItem(ZoneTypeNames.Key zoneType) =>
+        GetStorageForItem(zoneType) is not (ZoneTypeNames.Key.None or ZoneTypeNames.Key.StageInventory);
+
+    public ZoneTypeNames.Key GetStorageForItem(ZoneTypeNames.Key item)
+    {
+        var single = item;
+        var isBatch = TryResolveBatchToSingleStorageItem(ref single);
+        if (Design.StorageItem.TryGet(single, out var config))
+            return config.StorageBuilding;
+
+        return isBatch
+            ? throw Refusal($"Single Item {NameOf(single)} is not a storage item. Got it from batch item {NameOf(item)}.")
+            : ZoneTypeNames.Key.None;
+    }
+
+    public bool TryResolveBatchToSingleStorageItem(ref ZoneTypeNames.Key zoneType)
+    {
+        var amount = 0;
+        return TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
+    }
+
+    public bool TryResolveBatchToSingleStorageItem(ref ZoneTypeNames.Key zoneType, ref int amount)
+    {
+        if (!Design.StorageItemBatches.TryGet(zoneType, out var batch))
+            return false;
+
+        if (!Design.StorageItem.Contains(zoneType))
+            throw Refusal($"Batches are only supported for StorageItems. {NameOf(zoneType)} is not supported.");
+
+        zoneType = batch.SingleItemType;
+        amount *= batch.BatchMultiplier;
+        return true;
+    }
+
+    public ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency) =>
+        CanDeduct(zoneType, amount, useHardCurrency, throwException: false);
+
+    public ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, bool useHardCurrency) =>
+        CanDeduct(zoneIntData, useHardCurrency, throwException: false);
+
+    public ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, bool useHardCurrency, bool throwException) =>
+        CanDeduct(zoneIntData.ZoneType, zoneIntData.Value, useHardCurrency, throwException);
+
+    public ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency, bool throwException)
+    {
+        TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
+        return Locator.IntDataLogic.CanDeduct(GetCounter(zoneType), amount, useHardCurrency, throwException);
+    }
+
+    public ItemListDeductionInfo CanDeduct(IReadOnlyList<ZoneIntData> zoneIntData, bool useHardCurrency) =>
+        Locator.IntDataListLogic.CanDeduct(zoneIntData, useHardCurrency, throwException: false, CanDeduct);
+
+    public ItemListDeductionInfo CanDeduct(List<ZoneIntData> zoneIntData, bool useHardCurrency, bool throwException) =>
+        Locator.IntDataListLogic.CanDeduct(zoneIntData, useHardCurrency, throwException, CanDeduct);
+
+    public bool HasEnough(List<ZoneIntData> zoneIntData) => Locator.IntDataListLogic.HasEnough(zoneIntData, CanDeduct);
+
+    public void Add(ZoneIntData amount) => Add(amount.ZoneType, amount.Value);
+
+    public void Add(ZoneTypeNames.Key zoneType, int amount)
+    {
+        if (amount == 0)
+            return;
+
+        if (zoneType == ZoneTypeNames.Key.None)
+            throw Refusal($"Adding {amount} of ItemType '{NameOf(zoneType)}' is invalid.");
+
+        TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
+        var counter = Locator.IntDataLogic.Add(GetCounter(zoneType), amount);
+        if (itemsInStorage.Contains(zoneType))
+            itemsInStorage.Set(counter);
+        else
+            itemsInStorage.Add(counter);
+
+        Publish(new ZoneStorageChangedEvent(GetStorageForItem(zoneType), zoneType, counter.Value, counter.Value - amount));
+    }
+
+    public void Deduct(List<ZoneIntData> amounts, bool useHardCurrency)
+    {
+        foreach (var amount in amounts)
+            Deduct(amount, useHardCurrency);
+    }
+
+    public void Deduct(ZoneIntData amount, bool useHardCurrency) => Deduct(amount.ZoneType, amount.Value, useHardCurrency);
+
+    /// <summary>The old amount that is reported includes what hard currency paid for.</summary>
+    public void Deduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency)
+    {
+        TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
+        var stored = Locator.IntDataLogic.CanDeduct(GetCounter(zoneType), amount, useHardCurrency: false, throwException: false);
+        Locator.IntDataLogic.Deduct(itemsInStorage, zoneType, amount, useHardCurrency);
+
+        if (stored.MissingAmount < stored.RequestedAmount)
+        {
+            var left = GetAmount(zoneType);
+            Publish(new ZoneStorageChangedEvent(GetStorageForItem(zoneType), zoneType, left, left + amount));
+        }
+    }
+
+    private ZoneIntData GetCounter(ZoneTypeNames.Key type) =>
+        itemsInStorage.TryGet(type, out var counter) ? counter : new ZoneIntData(type, 0);
+}
