@@ -68,7 +68,7 @@ public static class InputQueue
         }
     }
 
-    private static void AddPointer(InputKind kind, int pointer, Vector2 position, float pressure = 1) =>
+    private static void AddPointer(InputKind kind, int pointer, Vector2 position, float pressure = 0) =>
         Add(new InputEvent { Kind = kind, Pointer = pointer, Position = position, Pressure = pressure });
 
     private static void AddButton(InputKind kind, in SDL_MouseButtonEvent e)

@@ -17,7 +17,7 @@ public sealed class PointerData(int pointer)
     /// <summary>Wheel steps of a scroll event.</summary>
     public Vector2 Scroll { get; internal set; }
 
-    /// <summary>From 0 to 1; a mouse presses with 1.</summary>
+    /// <summary>Of a finger, from 0 to 1 as far as the device tells.</summary>
     public float Pressure { get; internal set; }
 
     /// <summary>The topmost element under the pointer.</summary>
