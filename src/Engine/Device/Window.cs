@@ -8,9 +8,13 @@ public static unsafe class Window
 {
     private static SDL_Window* _window;
     private static SDL_GLContextState* _context;
+    private static Rect? _safeArea;
 
     /// <summary>Pixels to draw on.</summary>
     public static Vector2 Size { get; internal set; }
+
+    /// <summary>The part that no notch or rounded corner covers, in pixels from the lower left corner.</summary>
+    public static Rect SafeArea => _safeArea ?? new Rect(Vector2.Zero, Size);
 
     /// <summary>Pixels for each unit in which the system counts windows and mouse positions.</summary>
     public static float PixelDensity { get; private set; } = 1;
@@ -41,6 +45,7 @@ public static unsafe class Window
             SDL_DestroyWindow(_window);
         _context = null;
         _window = null;
+        _safeArea = null;
         SDL_Quit();
     }
 
@@ -50,6 +55,10 @@ public static unsafe class Window
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         Size = new Vector2(width, height);
         PixelDensity = SDL_GetWindowPixelDensity(_window) is > 0 and var density ? density : 1;
+        SDL_Rect safe;
+        _safeArea = SDL_GetWindowSafeArea(_window, &safe)
+            ? new Rect(safe.x * PixelDensity, height - (safe.y + safe.h) * PixelDensity, safe.w * PixelDensity, safe.h * PixelDensity)
+            : null;
         DotsPerInch = 96 * (SDL_GetWindowDisplayScale(_window) is > 0 and var scale ? scale : 1);
     }
 

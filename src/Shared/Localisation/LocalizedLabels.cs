@@ -1,0 +1,98 @@
+namespace Com.Tarvosk.Core.Frontend.Localization;
+
+/// <summary>Fills the plain label beside it.</summary>
+public sealed class LocalizedTextUiText : LocalizedText
+{
+    private Label? _textComponent;
+
+    public override void UpdateComponent()
+    {
+        if (!_textComponent.IsAlive())
+            _textComponent = Get<Label>();
+        if (_textComponent != null)
+            _textComponent.Text = GetTranslatedText();
+        InvokeTextChangedAction();
+    }
+}
+
+/// <summary>Fills the label beside it. Its listeners aren't told.</summary>
+public sealed class LocalizedMeshText : LocalizedText
+{
+    private Label? _meshTextComponent;
+
+    public override void UpdateComponent()
+    {
+        if (!_meshTextComponent.IsAlive())
+            _meshTextComponent = Get<Label>();
+        if (_meshTextComponent != null)
+            _meshTextComponent.Text = GetTranslatedText();
+    }
+}
+
+/// <summary>One text of a component that shows several.</summary>
+public abstract class TextEntry
+{
+    public string Key { get; set; } = "";
+
+    public int PluralCount { get; set; }
+
+    public abstract string GetName();
+
+    public abstract bool IsTextSet();
+
+    public abstract void SetText(string text);
+}
+
+public abstract class LabelEntry : TextEntry
+{
+    public Label? Text { get; set; }
+
+    public override string GetName() => Text.IsAlive() ? Text.SceneObject.Name : "";
+
+    public override bool IsTextSet() => Text.IsAlive();
+
+    public override void SetText(string text) => Text!.Text = text;
+}
+
+public sealed class UiTextEntry : LabelEntry;
+
+public sealed class MeshTextEntry : LabelEntry;
+
+public abstract class MultiLocalizationComponent<T> : AbstractMultiLocalizationComponent
+    where T : TextEntry
+{
+    public List<T> Entries { get; } = [];
+
+    public static string GetTranslatedText(string key, int pluralCount) => LocalizationService.Instance.GetText(key, null, pluralCount);
+
+    public override void UpdateComponent()
+    {
+        for (var i = 0; i < Entries.Count; i++)
+        {
+            if (Entries[i].IsTextSet())
+                Entries[i].SetText(GetTranslatedText(Entries[i].Key, Entries[i].PluralCount));
+            else
+                CoreLogger.Error(LocalizationLoggerTags.Localization_Component,
+                    $"Please assign text to multi text component: {SceneObject.Name} entry: {i + 1}");
+        }
+    }
+}
+
+public sealed class MultiLocalizeUiTextComponent : MultiLocalizationComponent<UiTextEntry>;
+
+public sealed class MultiLocalizeMeshTextComponent : MultiLocalizationComponent<MeshTextEntry>;
+
+public static class LocalizationMeshText
+{
+    /// <summary>From now on the service that is set at this moment refreshes all components with several texts.</summary>
+    public static void Enable() => LocalizationService.Instance.OnLocalizationLoaded += UpdateComponents;
+
+    public static void UpdateComponents(Locale locale)
+    {
+        var found = new List<MultiLocalizeMeshTextComponent>();
+        foreach (var root in LoadedScenes.All.SelectMany(static scene => scene.Roots))
+            root.GetAllInChildren(found, includeInactive: true);
+        foreach (var component in found)
+            component.UpdateComponent();
+    }
+}

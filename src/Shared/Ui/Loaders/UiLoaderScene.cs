@@ -1,0 +1,28 @@
+namespace Com.Tarvosk.Core.Frontend.Ui;
+
+/// <summary>Takes each screen out of a scene of its own. What the layer doesn't take goes with the scene.</summary>
+public sealed class UiLoaderScene : IUiLoader
+{
+    public IEnumerator LoadUi(IUiDefinition uiDefinition, Action<IUiDefinition, UiPresenter?> onLoaded)
+    {
+        var name = ((AssetNameUiDefinition)uiDefinition).AssetName;
+        var load = Catalogue.LoadScene(name, additive: true);
+        yield return load;
+        if (load.Result is not Scene scene)
+        {
+            UiLoading.ReportMissing($"The scene \"{name}\" can't be loaded: {load.Error?.Message}");
+            onLoaded(uiDefinition, null);
+            yield break;
+        }
+
+        var presenter = scene.Roots.Select(static root => root.Get<UiPresenter>()).FirstOrDefault(static found => found != null);
+        if (presenter == null)
+            UiLoading.ReportNoPresenter(name);
+        onLoaded(uiDefinition, presenter);
+        Catalogue.UnloadScene(scene);
+    }
+
+    public void UnloadUi(UiPresenter uiPresenter) => uiPresenter.SceneObject.Destroy();
+
+    public UiPresenter Instantiate(UiPresenter uiPresenter) => uiPresenter.Instantiate();
+}
