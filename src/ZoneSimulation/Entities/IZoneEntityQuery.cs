@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Nothing is read until the result is walked, and each walk reads the state anew.</summary>
+/// <summary>Nothing is read until a result is walked. Each walk reads the live state: copy the result before changing that.</summary>
 public interface IZoneEntityQuery
 {
     IEnumerable<EntityId> GetAll(Has flags);
@@ -8,12 +8,12 @@ public interface IZoneEntityQuery
     IEnumerable<EntityId> GetAll(Has flags, ZoneTypeNames.Key zoneType);
     IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, ZoneTypeNames.Key zoneType);
     IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, ZoneArchetype archetype);
-    IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, Func<EntityId, bool> filter);
+    IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, Func<EntityId, bool>? filter);
     IEnumerable<EntityId> GetAll(Include searchRule);
     IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId);
     IEnumerable<EntityId> GetAll(Include searchRule, ZoneTypeNames.Key zoneType);
     IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, ZoneTypeNames.Key zoneType);
-    IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, Func<EntityId, bool> filter);
+    IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, Func<EntityId, bool>? filter);
     EntityId GetFirst(Has flags, EntityId stageId, ZoneArchetype archetype);
     EntityId GetFirst(Has flags, EntityId stageId, ZoneTypeNames.Key zoneType);
     bool Exists(EntityId entityId, Has flags);

@@ -8,5 +8,6 @@ public interface IZoneOneTimeRewardInfo
 
 public interface IZoneOneTimeRewardLogic : IZoneOneTimeRewardInfo
 {
+    IZoneCompositeListWriteAccess<ZoneOneTimeRewardState, EntityId, EntityId> Data { get; }
     void CollectRewards(EntityId entityId);
 }

@@ -18,7 +18,7 @@ public sealed partial class ZoneSimulation
         MessageHub = messageHub;
         GameDesign = gameDesign;
 
-        EntityManager = Unbuilt.Get<IZoneEntityManager>();
+        EntityManager = new ZoneEntityManager(this);
 
         IntDataLogic = new ZoneIntDataLogic(this);
 
@@ -28,7 +28,7 @@ public sealed partial class ZoneSimulation
 
         RandomLogic = new ZoneRandomLogic(player.RngState);
 
-        CharacterState = Unbuilt.Get<ICharacterStateDataProvider>(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
+        CharacterState = new CharacterStateProvider(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
 
         LevelXpLogic = Unbuilt.Get<IZoneCharacterLevelXpLogic>(ZoneCharacterDataResolver);
 
@@ -82,9 +82,9 @@ public sealed partial class ZoneSimulation
         RewardOverviewLogic = new ZoneRewardOverviewLogic(
             this, PairList(ref player.RewardOverviewItems, x => x.ZoneType, x => x.RewardLevel));
 
-        LocationLogic = Unbuilt.Get<IZoneLocationLogic>(StageList(x => ref x.Locations, x => x.EntityId));
+        LocationLogic = new ZoneLocationLogic(this, StageList(x => ref x.Locations, x => x.EntityId));
 
-        ParentObjectLogic = Unbuilt.Get<IZoneParentObjectLogic>(StageList(x => ref x.Parents, x => x.EntityId));
+        ParentObjectLogic = new ZoneParentObjectLogic(this, StageList(x => ref x.Parents, x => x.EntityId));
 
         StageChallengeLogic = Unbuilt.Get<IZoneStageChallengeLogic>(
             ListOfStage(x => ref x.StageChallengeClaimedRewards),
@@ -130,7 +130,7 @@ public sealed partial class ZoneSimulation
 
         RecipeLogic = Unbuilt.Get<IZoneRecipeLogic>(List(ref player.RecipeProductionLimitData, x => x.Item));
 
-        EntityQuery = Unbuilt.Get<IZoneEntityQuery>();
+        EntityQuery = new ZoneEntityQuery(this);
 
         AutoProductionLogic = Unbuilt.Get<IZoneAutoProductionLogic>(StageList(x => ref x.ZoneAutoProductionData, x => x.ReferenceId));
 
@@ -140,7 +140,7 @@ public sealed partial class ZoneSimulation
 
         ResourceFactoryLogic = Unbuilt.Get<IZoneResourceFactoryLogic>(StageList(x => ref x.ResourceFactory, x => x.ReferenceId));
 
-        ZoneTypeLogic = Unbuilt.Get<IZoneTypeLogic>(StageList(x => ref x.ZoneTypeData, x => x.EntityId));
+        ZoneTypeLogic = new ZoneTypeLogic(this, StageList(x => ref x.ZoneTypeData, x => x.EntityId));
 
         FarmPlotLogic = Unbuilt.Get<IZoneFarmPlotLogic>();
 

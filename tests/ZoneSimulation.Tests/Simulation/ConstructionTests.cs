@@ -4,7 +4,7 @@ public class ConstructionTests
 {
     /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
     private const string StillUnbuilt = """
-        AccountLogic AffrontReportLogic CharacterState
+        AccountLogic AffrontReportLogic
 
         AnimalEncounterLogic AnimalFeedLogic AnimalLogic
 
@@ -35,8 +35,6 @@ public class ConstructionTests
         DailyChallengeLogic
 
         DynamiteLogic EnergyLogic MergeTwoEnergyLogic RiftEnergyLogic
-
-        EntityManager EntityQuery LocationLogic ParentObjectLogic ZoneTypeLogic
 
         EventMerchantCategoryOfferLogic EventMerchantSpotlightOfferLogic
 

@@ -1,0 +1,223 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>What each archetype needs to come into being.</summary>
+public sealed partial class ZoneEntityManager
+{
+    public void CreateEntityInStage(EntityId entityId, ZoneTypeNames.Key objType, EntityId stageId)
+    {
+        var archetype = ZoneKeyLookUp.GetArchetype(objType);
+        CreatorOf(archetype)(objType, entityId, stageId);
+
+        if (archetype == ZoneArchetype.FeedingSlot)
+            Locator.AnimalFeedLogic.DistributeInitialFeedToSlots(entityId);
+
+        UpdateProduction(entityId);
+    }
+
+    /// <summary>For ids that may have been in the world before: some removals leave a construction behind.</summary>
+    private void CreateAfresh(EntityId entityId, ZoneTypeNames.Key type, EntityId stageId)
+    {
+        Locator.ConstructionLogic.RemoveIfPresent(entityId);
+        CreateEntityInStage(entityId, type, stageId);
+    }
+
+    private Action<ZoneTypeNames.Key, EntityId, EntityId> CreatorOf(ZoneArchetype archetype) => archetype switch
+    {
+        ZoneArchetype.None or ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType or ZoneArchetype.Blocker
+            or ZoneArchetype.TreasureChest or ZoneArchetype.LockableTreasure or ZoneArchetype.ImpostorTreasure or ZoneArchetype.TotemPole
+            or ZoneArchetype.Scenery or ZoneArchetype.SpawnPoint or ZoneArchetype.HintObject or ZoneArchetype.DynamiteType
+            or ZoneArchetype.StageExitType or ZoneArchetype.CharacterType or ZoneArchetype.AdventureNpcType
+            or ZoneArchetype.ProductionBuildingNpcType or ZoneArchetype.TeamTaskWorldObjectType
+            or ZoneArchetype.StageResourceLootBoostBuildingType or ZoneArchetype.RiftMissionType
+            or ZoneArchetype.WorldPuzzlePieceType => CreateObject,
+        ZoneArchetype.ServiceBuilding or ZoneArchetype.FarmPlotType or ZoneArchetype.Decoration or ZoneArchetype.GiftableTreasure
+            or ZoneArchetype.MiniProject or ZoneArchetype.EnergyConstructionType => CreateBuilding,
+        ZoneArchetype.Animals => CreateAnimal,
+        ZoneArchetype.ConversionBuilding => CreateConversionBuilding,
+        ZoneArchetype.AutoProduction => CreateAutoProduction,
+        ZoneArchetype.ProductionBuilding => CreateProductionBuilding,
+        ZoneArchetype.ResourceFactoryType => CreateResourceFactory,
+        ZoneArchetype.ProgressionBuilding => CreateProgressionBuilding,
+        ZoneArchetype.AnimalEncounter => CreateAnimalEncounter,
+        ZoneArchetype.MultiCollectable => CreateMultiCollectable,
+        ZoneArchetype.BuildableTreasure => CreateBuildableTreasure,
+        ZoneArchetype.LimitedProductionBuildingType => CreateLimitedProductionBuilding,
+        ZoneArchetype.UpgradeableLimitedProductionBuildingType => CreateUpgradeableLimitedProductionBuilding,
+        ZoneArchetype.MerchantBuildingType => CreateMerchantBuilding,
+        ZoneArchetype.BoatType => CreateBoat,
+        ZoneArchetype.FeedingSlot => CreateAnimalFeedingSlot,
+        ZoneArchetype.NpcHomesType => CreateNpcHome,
+        _ => throw NoSuchCase(archetype),
+    };
+
+    private static ArgumentOutOfRangeException NoSuchCase(ZoneArchetype archetype) =>
+        new(paramName: null, $"Invalid switch case value: {nameof(ZoneArchetype)}.{archetype}");
+
+    private void UpdateProduction(EntityId entityId)
+    {
+        if (Locator.ResourceFactoryLogic.IsFarmedCollectableResourceFactory(entityId))
+            Locator.ResourceFactoryLogic.SetupInitialProduction(entityId);
+
+        if (Design.InitialProductions.TryGet(entityId, out var production))
+            Locator.ProductionLogic.SetupInitialProduction(entityId, production);
+    }
+
+    private void CreateObject(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        Locator.ZoneTypeLogic.AddIfNeeded(entityId, stageId, type);
+        Locator.LocationLogic.AddIfNeeded(entityId, stageId);
+    }
+
+    private void CreateBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        CreateConstructionState(entityId, stageId);
+    }
+
+    private void CreateConstructionState(EntityId entityId, EntityId stageId)
+    {
+        var construction = Locator.ConstructionLogic;
+        var type = Locator.ZoneTypeLogic.Get(entityId);
+        if (!construction.HasConstructionSteps(type))
+            return;
+
+        var isPrePlaced = Design.StageObjects.TryGet(entityId, out var stageObject);
+        if (isPrePlaced && stageObject.ConstructionStage >= construction.GetConstructionStepAmount(type))
+            return;
+
+        construction.Data.Add(
+            new ZoneConstructionState
+            {
+                EntityId = entityId,
+                CurrentConstructionStep = stageObject.ConstructionStage,
+                LastPlayerLevel = Locator.LevelXpLogic.Level,
+            },
+            stageId);
+    }
+
+    private void CreateAnimal(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+
+        var count = Locator.AnimalLogic.GetAnimalTypeCount(type);
+        Locator.AnimalLogic.Data.Add(new ZoneAnimalState { EntityId = entityId, Name = $"{type}{count}", Pattern = count }, stageId);
+    }
+
+    private void CreateConversionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.ConversionBuildingLogic.Data.Add(
+            new ZoneConversionBuildingState { EntityId = entityId, CooldownProcess = CreateProcess(entityId, stageId) }, stageId);
+        CreateConstructionState(entityId, stageId);
+        Locator.VideoAdsLogic.AddIfNeeded(entityId);
+    }
+
+    private void CreateAutoProduction(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.AutoProductionLogic.Data.Add(new ZoneAutoProductionState { ReferenceId = entityId }, stageId);
+        CreateConstructionState(entityId, stageId);
+    }
+
+    private void CreateProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        var slots = Design.ProductionBuildings.Get(type).InitialSlotAmount;
+        CreateObject(type, entityId, stageId);
+        CreateProductionBuildingState(entityId, slots, stageId);
+        CreateConstructionState(entityId, stageId);
+    }
+
+    private void CreateProductionBuildingState(EntityId entityId, int slots, EntityId stageId) =>
+        Locator.ProductionBuildingLogic.Data.Add(
+            new ZoneProductionBuildingState { ReferenceId = entityId, UnlockedSlots = slots }, stageId);
+
+    private void CreateResourceFactory(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.ResourceFactoryLogic.Data.Add(new ZoneResourceFactoryState { ReferenceId = entityId }, stageId);
+        CreateConstructionState(entityId, stageId);
+    }
+
+    private void CreateProgressionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.VisualProgressionBuildingLogic.PlaceBuilding(type, entityId, stageId);
+    }
+
+    private void CreateAnimalEncounter(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.AnimalEncounterLogic.Data.Add(new ZoneAnimalEncounterState { ReferenceId = entityId }, stageId);
+    }
+
+    private void CreateMultiCollectable(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.MultiCollectableLogic.Data.Add(new ZoneMultiCollectableState { ReferenceId = entityId }, stageId);
+    }
+
+    private void CreateBuildableTreasure(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateBuilding(type, entityId, stageId);
+        Locator.OneTimeRewardLogic.Data.Add(new ZoneOneTimeRewardState { EntityId = entityId }, stageId);
+    }
+
+    private void CreateLimitedProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId) =>
+        CreateLimitedProductionBuilding(type, entityId, stageId, upgradeLevel: 1);
+
+    private void CreateUpgradeableLimitedProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId) =>
+        CreateLimitedProductionBuilding(type, entityId, stageId, upgradeLevel: 0);
+
+    private void CreateLimitedProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId, int upgradeLevel)
+    {
+        var cycles = Design.LimitedAutoProductionBuildings.Get(type).LifeTimeProductionLimit;
+        var duration = TimeSpan.FromSeconds(Design.MultiProductions.Get(type).ProductionTimeInSeconds);
+
+        Locator.ZoneTypeLogic.AddIfNeeded(entityId, stageId, type);
+        var process = CreateProcess(entityId, stageId);
+        Locator.LimitedProductionBuildingLogic.Data.Add(
+            new ZoneLimitedProductionBuildingState { EntityId = entityId, RemainingHarvestCycles = cycles });
+        Locator.ProcessLogic.Start(process, Now, duration);
+        CreateUpgradeLevelState(entityId, upgradeLevel);
+        Locator.LocationLogic.AddIfNeeded(entityId, stageId);
+    }
+
+    private void CreateMerchantBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateBuilding(type, entityId, stageId);
+        Locator.MerchantBuildingLogic.Data.Add(
+            new ZoneMerchantBuildingState { ReferenceId = entityId, ShopOpenProcess = CreateProcess(entityId, stageId), Offers = [] }, stageId);
+        Locator.MerchantBuildingLogic.ScheduleNextShopOpen(entityId, Now);
+    }
+
+    private void CreateBoat(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(type, entityId, stageId);
+        Locator.BoatLogic.InitializeData(entityId);
+    }
+
+    public void CreateAnimalFeedingSlot(ZoneTypeNames.Key feedingSlotType, EntityId entityId, EntityId stageId)
+    {
+        CreateObject(feedingSlotType, entityId, stageId);
+
+        var feed = Locator.AnimalFeedLogic.GetRecipeForSlot(feedingSlotType).ProducedGood;
+        Locator.AnimalFeedLogic.SlotData.Add(new ZoneAnimalFeedingSlotState { SlotId = entityId }, stageId);
+        if (!Locator.AnimalFeedLogic.FeedData.Contains(feed))
+            Locator.AnimalFeedLogic.FeedData.Add(new ZoneAnimalFeedState { FeedType = feed }, stageId);
+
+        CreateProductionBuildingState(entityId, slots: 1, stageId);
+    }
+
+    private void CreateNpcHome(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    {
+        CreateBuilding(type, entityId, stageId);
+        Locator.NpcHomeLogic.Data.Add(
+            new ZoneNpcHomeState
+            {
+                EntityId = entityId,
+                NpcAssignmentCooldown = CreateProcess(entityId, stageId),
+                FriendShipProduction = CreateProcess(entityId, stageId),
+            },
+            stageId);
+    }
+}

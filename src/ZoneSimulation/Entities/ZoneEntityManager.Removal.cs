@@ -1,0 +1,132 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>What each archetype leaves behind when it goes. Archetypes that are not listed stay for good.</summary>
+public sealed partial class ZoneEntityManager
+{
+    public void RemoveEntityFromStage(EntityId entityId)
+    {
+        var type = Locator.ZoneTypeLogic.Get(entityId);
+        RemoverOf(ZoneKeyLookUp.GetArchetype(type))(entityId);
+
+        Publish(new WorldObjectRemovedEvent(entityId, type, Instant: false));
+    }
+
+    public void ReplaceEntityInStage(EntityId entityId, ZoneTypeNames.Key newType, EntityId stageId)
+    {
+        if (newType == ZoneTypeNames.Key.None)
+            throw Refusal($"Cannot replace {entityId}, because there is no type to replace it with");
+
+        // Fails for what can't be created, while the old entity is still there.
+        _ = CreatorOf(ZoneKeyLookUp.GetArchetype(newType));
+
+        RemoveEntityFromStage(entityId);
+        CreateAfresh(entityId, newType, stageId);
+    }
+
+    public void RemoveChestEncounterIfPresent(EntityId entityId) => RemoveObject(entityId);
+
+    private Action<EntityId> RemoverOf(ZoneArchetype archetype) => archetype switch
+    {
+        ZoneArchetype.StageExitType or ZoneArchetype.CharacterType or ZoneArchetype.Scenery or ZoneArchetype.TreasureChest
+            or ZoneArchetype.DynamiteType or ZoneArchetype.WorldPuzzlePieceType => RemoveObject,
+        ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType => RemoveCollectable,
+        ZoneArchetype.AnimalEncounter => RemoveAnimalEncounter,
+        ZoneArchetype.Decoration or ZoneArchetype.GiftableTreasure => RemoveDecoration,
+        ZoneArchetype.MiniProject or ZoneArchetype.EnergyConstructionType => RemoveConstruction,
+        ZoneArchetype.ImpostorTreasure => RemoveImpostor,
+        ZoneArchetype.NpcHomesType => RemoveNpcHome,
+        ZoneArchetype.MultiCollectable => RemoveMultiCollectable,
+        ZoneArchetype.BuildableTreasure => RemoveBuildableTreasure,
+        ZoneArchetype.LimitedProductionBuildingType or ZoneArchetype.UpgradeableLimitedProductionBuildingType
+            => RemoveLimitedProductionBuilding,
+        ZoneArchetype.AutoProduction => RemoveAutoProduction,
+        _ => throw NoSuchCase(archetype),
+    };
+
+    private void RemoveObject(EntityId entityId)
+    {
+        Locator.ZoneTypeLogic.RemoveIfPresent(entityId);
+        Locator.LocationLogic.RemoveIfPresent(entityId);
+    }
+
+    private void RemoveCollectable(EntityId entityId)
+    {
+        Locator.ZoneTypeLogic.RemoveIfPresent(entityId);
+        if (Locator.ParentObjectLogic.IsParented(entityId))
+            Locator.ParentObjectLogic.Remove(entityId);
+        else
+            Locator.LocationLogic.RemoveIfPresent(entityId);
+
+        RemoveInvestedEnergy(entityId);
+    }
+
+    private void RemoveInvestedEnergy(EntityId entityId)
+    {
+        Locator.EnergyLogic.Data.RemoveIfPresent(entityId);
+        Locator.RiftEnergyLogic.Data.RemoveIfPresent(entityId);
+    }
+
+    private void RemoveAnimalEncounter(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        RemoveInvestedEnergy(entityId);
+    }
+
+    private void RemoveDecoration(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        Locator.UpgradeLevelLogic.RemoveIfPresent(entityId);
+    }
+
+    private void RemoveConstruction(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        Locator.ConstructionLogic.RemoveIfPresent(entityId);
+    }
+
+    private void RemoveImpostor(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        Locator.ImpostorLogic.RemoveImpostorState(entityId);
+    }
+
+    private void RemoveNpcHome(EntityId entityId)
+    {
+        RemoveDecoration(entityId);
+        Locator.ConstructionLogic.RemoveIfPresent(entityId);
+        Locator.NpcHomeLogic.RemoveIfPresent(entityId);
+    }
+
+    private void RemoveMultiCollectable(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        Locator.EnergyLogic.Data.RemoveIfPresent(entityId);
+        Locator.MultiCollectableLogic.Data.Remove(entityId);
+        RemoveProcessOf(entityId);
+    }
+
+    private void RemoveBuildableTreasure(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        Locator.OneTimeRewardLogic.Data.RemoveIfPresent(entityId);
+    }
+
+    private void RemoveLimitedProductionBuilding(EntityId entityId)
+    {
+        var process = Locator.ProcessLogic.GetProcessId(entityId);
+        RemoveObject(entityId);
+        Locator.LimitedProductionBuildingLogic.Data.Remove(entityId);
+        Locator.UpgradeLevelLogic.RemoveIfPresent(entityId);
+        RemoveProcess(process);
+    }
+
+    private void RemoveAutoProduction(EntityId entityId)
+    {
+        RemoveObject(entityId);
+        Locator.AutoProductionLogic.Data.Remove(entityId);
+        foreach (var production in Locator.ProcessLogic.GetProcessIds(entityId))
+            RemoveProduction(production);
+
+        Locator.ConstructionLogic.RemoveIfPresent(entityId);
+    }
+}

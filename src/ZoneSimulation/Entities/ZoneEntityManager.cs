@@ -1,0 +1,72 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// The one place where entities and processes come into being and end, each with all the records that its features need.
+/// </summary>
+public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
+{
+    private ZoneRuntimeIdGenerator _ids;
+
+    public ZoneEntityManager(IZoneLocator locator)
+        : base(locator) =>
+        StopStateGeneration();
+
+    public void StartStateGeneration() => _ids = new ZoneRuntimeIdGenerator(Locator, isGeneratingState: true);
+
+    public void StopStateGeneration() => _ids = new ZoneRuntimeIdGenerator(Locator, isGeneratingState: false);
+
+    public EntityId BuildEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId)
+    {
+        var entityId = GetNextPredefinedOrRuntimeEntityId(zoneType);
+        CreateAfresh(entityId, zoneType, stageId);
+        return entityId;
+    }
+
+    public void CreateUnveiledEntityInStage(EntityId entityId, EntityId stageId) =>
+        CreateEntityInStage(entityId, Design.ZoneTypes.Get(entityId).ZoneType, stageId);
+
+    public EntityId CreateProceduralEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId, int x, int y, int rotationStep) =>
+        Locator.BuildModeLogic.PlaceBuilding(zoneType, stageId, x, y, rotationStep, buildingIsReward: false);
+
+    public EntityId CreateProceduralStageEntityId() => _ids.CreateEntityId();
+
+    public EntityId CreateResourceFactoryItemEntityInStage(ZoneTypeNames.Key objType, EntityId resourceFactoryId, EntityId stageId)
+    {
+        var itemId = _ids.CreateEntityId();
+        Locator.ZoneTypeLogic.AddIfNeeded(itemId, stageId, objType);
+        Locator.ParentObjectLogic.Add(itemId, resourceFactoryId, stageId);
+        return itemId;
+    }
+
+    public void CreatePlayerCharacter(EntityId entityId, EntityId stageId) =>
+        Locator.ZoneTypeLogic.AddIfNeeded(entityId, stageId, ZoneTypeNames.Key.PlayerCharacter);
+
+    public void CreateChestEncounter(ZoneTypeNames.Key zoneType, EntityId entityId, EntityId stageId) =>
+        CreateObject(zoneType, entityId, stageId);
+
+    public void CreateUpgradeLevelState(EntityId entityId, int level) => Locator.UpgradeLevelLogic.Add(entityId, level);
+
+    /// <summary>The design reserves ids for what players build, so that quests can name it before it stands.</summary>
+    public EntityId GetNextPredefinedOrRuntimeEntityId(ZoneTypeNames.Key zoneType)
+    {
+        if (!TryGetNextPreGeneratedEntityId(zoneType, out var entityId))
+            return _ids.CreateEntityId();
+
+        return entityId.IsValid ? entityId : throw Refusal($"Could not find entity for the next entity of type: {NameOf(zoneType)}");
+    }
+
+    public bool TryGetNextPreGeneratedEntityId(ZoneTypeNames.Key zoneType, out EntityId entityId)
+    {
+        foreach (var config in Design.ZoneTypes)
+        {
+            entityId = config.EntityId;
+            if (config.ZoneType == zoneType
+                && !Design.StageObjects.Contains(entityId)
+                && Locator.EntityQuery.DoesNotExists(entityId, Has.ZoneTypeState))
+                return true;
+        }
+
+        entityId = EntityId.Invalid;
+        return false;
+    }
+}

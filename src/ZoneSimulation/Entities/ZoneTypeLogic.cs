@@ -1,0 +1,84 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>What every entity is. The design knows most types; the state holds only what differs from it.</summary>
+public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneTypeState, EntityId, EntityId> types)
+    : ZoneLogic(locator), IZoneTypeLogic
+{
+    public ZoneTypeNames.Key Get(EntityId entityId)
+    {
+        if (entityId.IsInvalid)
+            return ZoneTypeNames.Key.None;
+
+        return TryGet(entityId, out var type) ? type : throw new InvalidOperationException($"Cannot find ZoneType for: {entityId}");
+    }
+
+    public bool TryGet(EntityId referenceId, out ZoneTypeNames.Key zoneKey)
+    {
+        if (types.TryGet(referenceId, out var state))
+        {
+            zoneKey = state.ZoneType;
+            return true;
+        }
+
+        var isDesigned = Design.ZoneTypes.TryGet(referenceId, out var config);
+        zoneKey = config.ZoneType;
+        return isDesigned;
+    }
+
+    public bool Any(ZoneTypeNames.Key zoneType, bool exists) => FindFirst(zoneType, exists).IsValid;
+
+    public bool Any(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter) => FindFirst(zoneType, exists, filter).IsValid;
+
+    public bool None(ZoneTypeNames.Key zoneType, bool exists) => !Any(zoneType, exists);
+
+    public bool None(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter) => !Any(zoneType, exists, filter);
+
+    /// <summary>What has a stored type exists. Of what the design knows, much is still hidden or not built, which exists asks for.</summary>
+    public EntityId FindFirst(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool>? filter = null)
+    {
+        foreach (var state in types)
+        {
+            if (state.ZoneType == zoneType && filter?.Invoke(state.EntityId) != false)
+                return state.EntityId;
+        }
+
+        foreach (var config in Design.ZoneTypes)
+        {
+            if (config.ZoneType == zoneType
+                && (!exists || Locator.EntityQuery.Exists(config.EntityId, Has.ZoneTypeState))
+                && filter?.Invoke(config.EntityId) != false)
+                return config.EntityId;
+        }
+
+        return EntityId.Invalid;
+    }
+
+    public void AddIfNeeded(EntityId entityId, EntityId stageId, ZoneTypeNames.Key zoneType)
+    {
+        if (types.TryGet(entityId, out var state))
+            RefuseOtherType(state, zoneType);
+        else if (!Design.ZoneTypes.TryGet(entityId, out var config) || config.ZoneType != zoneType)
+            types.Add(new ZoneTypeState { EntityId = entityId, ZoneType = zoneType }, stageId);
+    }
+
+    public void ChangeType(EntityId entityId, ZoneTypeNames.Key newType)
+    {
+        var state = new ZoneTypeState { EntityId = entityId, ZoneType = newType };
+        if (types.Contains(entityId))
+            types.Set(state);
+        else
+            types.Add(state, Locator.LocationLogic.GetStageId(entityId));
+    }
+
+    public void RemoveIfPresent(EntityId entityId) => types.RemoveIfPresent(entityId);
+
+    private static void RefuseOtherType(ZoneTypeState state, ZoneTypeNames.Key type)
+    {
+        if (state.ZoneType != type)
+        {
+            throw new InvalidOperationException(
+                $"Cannot add ZoneTypeState {NameOf(type)} to: {state.EntityId}, "
+                + $"because there already exists a different one {NameOf(state.ZoneType)}");
+        }
+    }
+}
