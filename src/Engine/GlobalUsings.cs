@@ -14,4 +14,5 @@ global using Pallmere.Engine.Maths;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Terrain;
 global using Pallmere.Engine.Tweens;

@@ -7,10 +7,23 @@ public enum ClearMode
     Nothing,
 }
 
+/// <summary>Moments of a camera's frame at which others may add to its work.</summary>
+public enum CameraMoment
+{
+    /// <summary>Before it chooses what it sees: the last chance to change the scene.</summary>
+    BeforeCull,
+    BeforeDrawing,
+    /// <summary>Everything solid is drawn, the transparent not yet.</summary>
+    AfterOpaque,
+    AfterDrawing,
+}
+
 /// <summary>An eye that looks along its object's forward direction.</summary>
 public class Camera : Component
 {
     public const string MainTag = "MainCamera";
+
+    private readonly Action<Camera>?[] _listeners = new Action<Camera>?[4];
 
     /// <summary>The first active camera whose object has the tag <see cref="MainTag"/>.</summary>
     public static Camera? Main => WorldRenderer.Cameras.Find(static camera => camera.SceneObject.Tag == MainTag);
@@ -36,6 +49,8 @@ public class Camera : Component
 
     /// <summary>Null draws into the window.</summary>
     public RenderTarget? Target { get; set; }
+
+    public bool ShowsShadows { get; set; } = true;
 
     public Vector2 PixelSize => Target?.Size ?? Window.Size;
 
@@ -72,6 +87,22 @@ public class Camera : Component
         var near = Unproject(new Vector4(point, -1, 1), back);
         var far = Unproject(new Vector4(point, 1, 1), back);
         return new Ray(near, far - near);
+    }
+
+    public void Listen(CameraMoment moment, Action<Camera> listener) => _listeners[(int)moment] += listener;
+
+    public void StopListening(CameraMoment moment, Action<Camera> listener) => _listeners[(int)moment] -= listener;
+
+    /// <summary>Draws into the target at once, also while the camera is switched off. With a tree given it sees nothing else.</summary>
+    public void Draw(SceneObject? tree = null) => WorldRenderer.Draw(this, tree);
+
+    /// <summary>Returns whether anybody listened.</summary>
+    internal bool Raise(CameraMoment moment)
+    {
+        if (_listeners[(int)moment] is not { } listener)
+            return false;
+        Guard.Call((listener, this), static call => call.listener(call.Item2));
+        return true;
     }
 
     protected override void OnEnabled() => WorldRenderer.Cameras.Add(this);

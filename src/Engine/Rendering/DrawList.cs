@@ -1,60 +1,95 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>What one camera draws, sorted so that equal meshes with equal materials stand side by side.</summary>
+/// <summary>What one view shows, sorted so that equal meshes with equal materials stand side by side.</summary>
 internal sealed class DrawList
 {
     private Item[] _items = new Item[256];
     private ulong[] _keys = new ulong[256];
-    private Instance[] _instances = new Instance[256];
+    private Instance[] _found = new Instance[256];
+    private Instance[] _sorted = new Instance[256];
     private int _count;
+    private Vector3 _eye;
+    private Frustum _frustum;
 
-    public readonly record struct Item(Mesh Mesh, Material Material, MeshRenderer Renderer);
+    /// <summary>An instanced renderer's item stands for all its places.</summary>
+    public readonly record struct Item(Mesh Mesh, Material Material, Renderer? Renderer, int Found, bool IsFading)
+    {
+        public InstancedRenderer? Many => Renderer as InstancedRenderer;
+
+        public ShaderValues? Values => Renderer?.Values;
+
+        public bool IsBlended => IsFading || Material.IsTransparent;
+
+        public bool CanJoin(in Item other) =>
+            other.Mesh == Mesh && other.Material == Material && other.IsFading == IsFading && Values == null && other.Values == null
+            && Many == null && other.Many == null;
+    }
 
     public ReadOnlySpan<Item> Items => _items.AsSpan(0, _count);
 
-    public ReadOnlySpan<Instance> Instances => _instances.AsSpan(0, _count);
+    /// <summary>One for each item, in the same order.</summary>
+    public ReadOnlySpan<Instance> Instances => _sorted.AsSpan(0, _count);
 
-    public void Fill(Camera camera, List<MeshRenderer> renderers)
+    public void Begin(in Matrix4x4 viewProjection, Vector3 eye)
     {
         Array.Clear(_items, 0, _count);
         _count = 0;
-        var frustum = new Frustum(camera.ViewProjection);
-        var eye = camera.Transform.Position;
-        foreach (var renderer in renderers)
-        {
-            if (renderer is not { Mesh: { } mesh, Material: { } material })
-                continue;
-            if (!Layers.Contains(camera.CullingMask, renderer.SceneObject.Layer))
-                continue;
-            var bounds = renderer.Bounds;
-            if (frustum.Sees(bounds))
-                Add(new Item(mesh, material, renderer), Vector3.Distance(eye, bounds.Center));
-        }
-
-        _keys.AsSpan(0, _count).Sort(_items.AsSpan(0, _count));
-        for (var i = 0; i < _count; i++)
-            _instances[i] = new Instance(_items[i].Renderer.Transform.ToWorld, _items[i].Renderer.Tint);
+        _eye = eye;
+        _frustum = new Frustum(viewProjection);
     }
 
-    private void Add(Item item, float distance)
+    public void Add(Renderer renderer, Mesh mesh, in Bounds bounds)
+    {
+        if (renderer.Material is not { } material || !_frustum.Sees(bounds))
+            return;
+        var opacity = renderer.Opacity;
+        if (opacity <= 0)
+            return;
+        var tint = renderer.Tint;
+        var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, tint.WithAlpha(tint.A * opacity));
+        Add(new Item(mesh, material, renderer, _count, opacity < 1 && !material.IsTransparent), instance, Vector3.Distance(_eye, bounds.Center));
+    }
+
+    public void Add(in Drawing drawing)
+    {
+        var bounds = drawing.Mesh.Bounds.Transform(drawing.Place);
+        if (_frustum.Sees(bounds))
+            Add(new Item(drawing.Mesh, drawing.Material, null, _count, false), new Instance(drawing.Place, Color.White), Vector3.Distance(_eye, bounds.Center));
+    }
+
+    public void Sort()
+    {
+        _keys.AsSpan(0, _count).Sort(_items.AsSpan(0, _count));
+        for (var i = 0; i < _count; i++)
+            _sorted[i] = _found[_items[i].Found];
+    }
+
+    private void Add(in Item item, in Instance instance, float distance)
     {
         if (_count == _items.Length)
-        {
-            Array.Resize(ref _items, _count * 2);
-            Array.Resize(ref _keys, _count * 2);
-            Array.Resize(ref _instances, _count * 2);
-        }
-
+            Grow();
         _items[_count] = item;
+        _found[_count] = instance;
         _keys[_count++] = Key(item, distance);
+    }
+
+    private void Grow()
+    {
+        Array.Resize(ref _items, _count * 2);
+        Array.Resize(ref _keys, _count * 2);
+        Array.Resize(ref _found, _count * 2);
+        Array.Resize(ref _sorted, _count * 2);
     }
 
     private static ulong Key(in Item item, float distance)
     {
-        var queue = (ulong)Math.Clamp(item.Material.Queue, 0, 0xffff) << 48;
+        var queue = (ulong)Math.Clamp(item.IsFading ? Material.TransparentQueue : item.Material.Queue, 0, 0xffff) << 48;
         // A positive float's bits grow with it.
-        return item.Material.IsTransparent
+        return item.IsBlended
             ? queue | (ulong)(uint.MaxValue - BitConverter.SingleToUInt32Bits(distance)) << 16
-            : queue | (ulong)(item.Material.Id & 0xffffff) << 24 | (uint)(item.Mesh.Id & 0xffffff);
+            : queue | (ulong)(item.Material.InstanceId & 0xffffff) << 24 | (uint)(item.Mesh.Id & 0xffffff);
     }
 }
+
+/// <summary>A mesh that is drawn in this frame only.</summary>
+internal readonly record struct Drawing(Mesh Mesh, Material Material, Matrix4x4 Place, int Layer);

@@ -1,35 +1,41 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>One sun, ambient light from three sides, and haze in the distance.</summary>
+/// <summary>Ambient light from three sides, the sun, and how far shadows reach.</summary>
 public static class Lighting
 {
-    public static Quaternion SunRotation { get; set; } = Rotation.Euler(50, -30, 0);
+    private static readonly ShaderProperty SunDirectionProperty = "SunDirection";
+    private static readonly ShaderProperty SunColorProperty = "SunColor";
+    private static readonly ShaderProperty SkyProperty = "SkyColor";
+    private static readonly ShaderProperty EquatorProperty = "EquatorColor";
+    private static readonly ShaderProperty GroundProperty = "GroundColor";
 
-    public static Color SunColor { get; set; } = new(0.75f, 0.7f, 0.58f);
+    public static Color SkyColor { get; set; } = new(0.38f, 0.46f, 0.57f);
 
-    public static Color SkyColor { get; set; } = new(0.5f, 0.56f, 0.65f);
+    public static Color EquatorColor { get; set; } = new(0.32f, 0.36f, 0.44f);
 
-    public static Color EquatorColor { get; set; } = new(0.42f, 0.45f, 0.5f);
+    public static Color GroundColor { get; set; } = new(0.26f, 0.25f, 0.32f);
 
-    public static Color GroundColor { get; set; } = new(0.3f, 0.32f, 0.3f);
+    /// <summary>The scene's designated sun; without one the first light counts.</summary>
+    public static Light? Sun
+    {
+        get => field.IsAlive() ? field : Light.Active.Count > 0 ? Light.Active[0] : null;
+        set;
+    }
 
-    /// <summary>Its opacity is the strength at <see cref="HazeEnd"/>.</summary>
-    public static Color HazeColor { get; set; } = new(0.75f, 0.85f, 0.9f, 0.8f);
+    /// <summary>From the camera, in world units.</summary>
+    public static float ShadowDistance { get; set; } = 80;
 
-    public static float HazeStart { get; set; } = 40;
+    public static int ShadowMapSize { get; set; } = 2048;
 
-    public static float HazeEnd { get; set; } = 160;
+    internal static Vector3 SunDirection => Sun?.Transform.Forward ?? Vector3.Normalize(new Vector3(0.4f, -0.8f, 0.5f));
 
     internal static void Apply(ShaderProgram program)
     {
-        program.Set("SunDirection", SunRotation.Rotate(VectorMaths.Forward));
-        program.Set("SunColor", Rgb(SunColor));
-        program.Set("SkyColor", Rgb(SkyColor));
-        program.Set("EquatorColor", Rgb(EquatorColor));
-        program.Set("GroundColor", Rgb(GroundColor));
-        program.Set("HazeColor", (Vector4)HazeColor);
-        program.Set("HazeStart", HazeStart);
-        program.Set("HazeEnd", HazeEnd);
+        program.Set(SunDirectionProperty, SunDirection);
+        program.Set(SunColorProperty, Rgb(Sun is { IsRunning: true } sun ? sun.Color : new Color(1.1f, 1.05f, 0.95f)));
+        program.Set(SkyProperty, Rgb(SkyColor));
+        program.Set(EquatorProperty, Rgb(EquatorColor));
+        program.Set(GroundProperty, Rgb(GroundColor));
     }
 
     private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);

@@ -1,23 +1,103 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>How a surface looks. Renderers that share mesh and material are drawn together.</summary>
-public sealed class Material
+/// <summary>How a surface looks: a shader with its switches and values. Renderers that share mesh and material are drawn together.</summary>
+public sealed class Material : EngineObject
 {
-    private static int _lastId;
+    public const int OpaqueQueue = 2000;
+    public const int LastOpaqueQueue = 2500;
+    public const int TransparentQueue = 3000;
 
-    public Color Color { get; set; } = Color.White;
+    public static readonly ShaderProperty ColorProperty = "_Color";
+
+    /// <summary>What the surface leaves in the stencil buffer. Surfaces with the bit <see cref="OutlineStencil"/> get an outline.</summary>
+    public static readonly ShaderProperty StencilMaskProperty = "_StencilMask";
+
+    /// <summary>The stencil operation where something nearer hides the surface: 0 keeps, 1 zeroes, 2 replaces and so on.</summary>
+    public static readonly ShaderProperty StencilZFailProperty = "_StencilZFail";
+
+    public const int OutlineStencil = 2;
+
+    private string[] _switches = [];
+    private readonly ShaderProgram?[] _programs = new ShaderProgram?[3];
+    private int _version = -1;
+
+    /// <summary>The name of a shader in the folder Shaders.</summary>
+    public Material(string shader = "Lit")
+    {
+        Shader = shader;
+        Color = Color.White;
+    }
+
+    public string Name { get; set; } = "";
+
+    public string Shader
+    {
+        get;
+        set
+        {
+            field = value;
+            _version = -1;
+        }
+    }
+
+    /// <summary>What the shader is compiled with, such as "WIND".</summary>
+    public IReadOnlyList<string> Switches
+    {
+        get => _switches;
+        set
+        {
+            _switches = [.. value];
+            _version = -1;
+        }
+    }
+
+    public ShaderValues Values { get; } = new();
+
+    public Color Color
+    {
+        get => Values.Get(ColorProperty);
+        set => Values.Set(ColorProperty, value);
+    }
 
     /// <summary>
     /// Lower queues are drawn first. From <see cref="TransparentQueue"/> on, the farthest objects come first and colours blend.
     /// </summary>
     public int Queue { get; set; } = OpaqueQueue;
 
-    public const int OpaqueQueue = 2000;
-    public const int TransparentQueue = 3000;
-
-    internal int Id { get; } = Interlocked.Increment(ref _lastId);
+    /// <summary>Faces show from behind too.</summary>
+    public bool IsTwoSided { get; set; }
 
     internal bool IsTransparent => Queue >= TransparentQueue;
 
-    internal void Apply(ShaderProgram program) => program.Set("Color", (Vector4)Color);
+    /// <summary>A material of its own, to be changed without touching the others.</summary>
+    public Material Copy()
+    {
+        var copy = new Material(Shader);
+        copy.CopyFrom(this);
+        return copy;
+    }
+
+    /// <summary>Takes over everything but the name.</summary>
+    public void CopyFrom(Material other)
+    {
+        Shader = other.Shader;
+        Switches = other._switches;
+        Queue = other.Queue;
+        IsTwoSided = other.IsTwoSided;
+        Values.CopyFrom(other.Values);
+    }
+
+    internal ShaderProgram ProgramFor(Pass pass)
+    {
+        if (_version != ShaderGlobals.Version)
+            Array.Clear(_programs);
+        _version = ShaderGlobals.Version;
+        ref var program = ref _programs[(int)pass];
+        return program is { IsValid: true } ? program : program = ShaderProgram.Get(Shader, pass switch
+        {
+            Pass.Depth => [.. _switches, "DEPTH"],
+            Pass.Outline => [.. _switches, "OUTLINE"],
+            _ => _switches,
+        });
+    }
 }

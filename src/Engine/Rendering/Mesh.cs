@@ -76,7 +76,9 @@ public sealed class Mesh : IDisposable
         gl.VertexAttribPointer(VertexSlot.Normal, 3, VertexAttribPointerType.Float, false, stride, (void*)12);
         gl.VertexAttribPointer(VertexSlot.Color, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)24);
         gl.VertexAttribPointer(VertexSlot.Uv, 2, VertexAttribPointerType.Float, false, stride, (void*)28);
-        for (var slot = VertexSlot.Position; slot <= VertexSlot.Uv; slot++)
+        gl.VertexAttribPointer(VertexSlot.Traits, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)36);
+        gl.VertexAttribPointer(VertexSlot.Outward, 4, VertexAttribPointerType.Byte, true, stride, (void*)40);
+        for (var slot = VertexSlot.Position; slot <= VertexSlot.Outward; slot++)
             gl.EnableVertexAttribArray(slot);
         _isStale = true;
     }
@@ -99,6 +101,10 @@ internal static class VertexSlot
     public const uint Color = 2;
     public const uint Uv = 3;
 
+    /// <summary>Openness, sway and glow.</summary>
+    public const uint Traits = 4;
+    public const uint Outward = 5;
+
     /// <summary>Four slots: three rows of the object's matrix and its tint.</summary>
-    public const uint Instance = 4;
+    public const uint Instance = 6;
 }

@@ -2,19 +2,25 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>A compiled pair of shaders from the folder Shaders, with the given switches defined.</summary>
+/// <summary>
+/// A compiled pair of shaders from the folder Shaders, with the given switches defined. Common.glsl stands before each of them.
+/// </summary>
 public sealed class ShaderProgram
 {
     private static readonly Dictionary<string, ShaderProgram> Compiled = [];
+    private static readonly Dictionary<string, string> Sources = [];
 
-    private readonly Dictionary<string, int> _locations = [];
+    private readonly Dictionary<int, int> _locations = [];
+    private readonly Dictionary<int, int> _units = [];
+    private readonly int _generation = Gpu.Generation;
     private readonly uint _program;
 
-    private ShaderProgram(string name, string[] switches)
+    private ShaderProgram(string name, IEnumerable<string> switches)
     {
         var gl = Gpu.GL;
-        var vertex = Compile(ShaderType.VertexShader, name + ".vert", switches);
-        var fragment = Compile(ShaderType.FragmentShader, name + ".frag", switches);
+        var header = "#version 330 core\n" + string.Concat(switches.Select(static text => $"#define {text}\n")) + Read("Common.glsl");
+        var vertex = Compile(ShaderType.VertexShader, name + ".vert", header);
+        var fragment = Compile(ShaderType.FragmentShader, name + ".frag", header);
         _program = gl.CreateProgram();
         gl.AttachShader(_program, vertex);
         gl.AttachShader(_program, fragment);
@@ -23,30 +29,49 @@ public sealed class ShaderProgram
             throw new InvalidOperationException($"Shader {name} doesn't link: {gl.GetProgramInfoLog(_program)}");
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
+        GiveSamplersUnits(gl);
     }
 
+    /// <summary>False once the window that it was compiled for has closed.</summary>
+    internal bool IsValid => _generation == Gpu.Generation;
+
+    /// <summary>The shared switches count too, where the shader knows them.</summary>
     public static ShaderProgram Get(string name, params string[] switches)
     {
-        var key = switches.Length == 0 ? name : name + " " + string.Join(' ', switches);
+        var known = Read(name + ".vert") + Read(name + ".frag") + Read("Common.glsl");
+        var all = switches.Concat(ShaderGlobals.Switches.Where(text => known.Contains(text, StringComparison.Ordinal))).Order().ToList();
+        var key = name + " " + string.Join(' ', all);
         if (!Compiled.TryGetValue(key, out var program))
-            Compiled[key] = program = new ShaderProgram(name, switches);
+            Compiled[key] = program = new ShaderProgram(name, all);
         return program;
     }
 
-    public void Use() => Gpu.GL.UseProgram(_program);
+    /// <summary>Textures are white until they are set.</summary>
+    public void Use()
+    {
+        Gpu.GL.UseProgram(_program);
+        foreach (var unit in _units.Values)
+            Bind(unit, Texture.White);
+    }
 
-    public void Set(string name, float value) => Gpu.GL.Uniform1(Location(name), value);
+    public void Set(ShaderProperty property, float value) => Gpu.GL.Uniform1(Location(property), value);
 
-    public void Set(string name, int value) => Gpu.GL.Uniform1(Location(name), value);
+    public void Set(ShaderProperty property, int value) => Gpu.GL.Uniform1(Location(property), value);
 
-    public void Set(string name, Vector3 value) => Gpu.GL.Uniform3(Location(name), value);
+    public void Set(ShaderProperty property, Vector3 value) => Gpu.GL.Uniform3(Location(property), value);
 
-    public void Set(string name, Vector4 value) => Gpu.GL.Uniform4(Location(name), value);
+    public void Set(ShaderProperty property, Vector4 value) => Gpu.GL.Uniform4(Location(property), value);
 
-    public unsafe void Set(string name, in Matrix4x4 value)
+    public void Set(ShaderProperty property, Texture? value)
+    {
+        if (_units.TryGetValue(property.Id, out var unit))
+            Bind(unit, value ?? Texture.White);
+    }
+
+    public unsafe void Set(ShaderProperty property, in Matrix4x4 value)
     {
         fixed (Matrix4x4* matrix = &value)
-            Gpu.GL.UniformMatrix4(Location(name), 1, false, (float*)matrix);
+            Gpu.GL.UniformMatrix4(Location(property), 1, false, (float*)matrix);
     }
 
     internal static void DropAll()
@@ -56,11 +81,17 @@ public sealed class ShaderProgram
         Compiled.Clear();
     }
 
-    private static uint Compile(ShaderType type, string file, string[] switches)
+    private static void Bind(int unit, Texture texture)
+    {
+        Gpu.GL.ActiveTexture(TextureUnit.Texture0 + unit);
+        texture.Bind();
+    }
+
+    private static uint Compile(ShaderType type, string file, string header)
     {
         var gl = Gpu.GL;
         var shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, "#version 330 core\n" + string.Concat(switches.Select(name => $"#define {name}\n")) + Read(file));
+        gl.ShaderSource(shader, header + "\n#line 1\n" + Read(file));
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"Shader {file} doesn't compile: {gl.GetShaderInfoLog(shader)}");
@@ -69,16 +100,34 @@ public sealed class ShaderProgram
 
     private static string Read(string file)
     {
+        if (Sources.TryGetValue(file, out var text))
+            return text;
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream("Shaders/" + file)
             ?? throw new FileNotFoundException($"There is no shader {file} in Rendering/Shaders.");
         using var reader = new StreamReader(stream);
-        return reader.ReadToEnd();
+        return Sources[file] = reader.ReadToEnd();
     }
 
-    private int Location(string name)
+    /// <summary>Samplers of different kinds may not share a unit, so each has its own from the start.</summary>
+    private void GiveSamplersUnits(GL gl)
     {
-        if (!_locations.TryGetValue(name, out var location))
-            _locations[name] = location = Gpu.GL.GetUniformLocation(_program, name);
+        gl.UseProgram(_program);
+        var count = gl.GetProgram(_program, ProgramPropertyARB.ActiveUniforms);
+        for (var i = 0u; i < count; i++)
+        {
+            var name = gl.GetActiveUniform(_program, i, out _, out var type);
+            if (type is not (UniformType.Sampler2D or UniformType.Sampler2DShadow))
+                continue;
+            ShaderProperty property = name;
+            var unit = _units[property.Id] = _units.Count;
+            gl.Uniform1(gl.GetUniformLocation(_program, name), unit);
+        }
+    }
+
+    private int Location(ShaderProperty property)
+    {
+        if (!_locations.TryGetValue(property.Id, out var location))
+            _locations[property.Id] = location = Gpu.GL.GetUniformLocation(_program, property.Name);
         return location;
     }
 }

@@ -10,4 +10,22 @@ public struct Vertex(Vector3 position, Vector3 normal, uint color, Vector2 uv = 
     public Vector3 Normal = normal;
     public uint Color = color;
     public Vector2 Uv = uv;
+
+    /// <summary>How much of the sky the corner sees: 255 in the open, 0 in the deepest nook.</summary>
+    public byte Openness = 255;
+
+    /// <summary>How far the wind moves the corner.</summary>
+    public byte Sway;
+
+    /// <summary>Light of its own.</summary>
+    public byte Glow;
+
+    private readonly byte _unused = 0;
+
+    /// <summary>The way outwards that all corners in this place share, packed; outlines grow along it.</summary>
+    public uint Outward = PackDirection(normal);
+
+    public static uint PackDirection(Vector3 direction) => Byte(direction.X) | Byte(direction.Y) << 8 | Byte(direction.Z) << 16;
+
+    private static uint Byte(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
 }

@@ -3,118 +3,115 @@ using Silk.NET.OpenGL;
 namespace Pallmere.Engine.Rendering;
 
 /// <summary>Draws the world for each camera, then copies the picture to the window.</summary>
-internal static class WorldRenderer
+public static class WorldRenderer
 {
-    private const int Samples = 4;
-
     private static readonly DrawList Visible = new();
+    private static readonly Painter Painter = new();
+    private static readonly List<Drawing> Drawings = [];
     private static RenderTarget? _picture;
-    private static GpuObject? _instanceBuffer;
+    private static ShadowMap? _shadows;
 
-    public static List<MeshRenderer> Renderers { get; } = [];
+    /// <summary>Samples for each pixel of the window's picture: 4 give smooth edges, 1 is quickest.</summary>
+    public static int Samples { get; set; } = 4;
 
-    public static List<Camera> Cameras { get; } = [];
+    internal static List<Renderer> Renderers { get; } = [];
 
-    public static void Draw()
+    internal static List<Camera> Cameras { get; } = [];
+
+    /// <summary>Draws the mesh in this frame only, for all cameras that see the layer. May be called from <see cref="Camera.BeforeCull"/>.</summary>
+    public static void DrawOnce(Mesh mesh, Material material, in Matrix4x4 place, int layer = Layers.Default) =>
+        Drawings.Add(new Drawing(mesh, material, place, layer));
+
+    internal static void Draw()
     {
         ResizePicture();
         Cameras.Sort(static (left, right) => left.Order.CompareTo(right.Order));
-        foreach (var camera in Cameras)
-            Draw(camera);
+        for (var i = 0; i < Cameras.Count; i++)
+            Draw(Cameras[i], null);
         if (Cameras.Exists(static camera => camera.Target == null))
             _picture!.CopyTo(null);
         else
             ClearWindow();
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Drawings.Clear();
     }
 
-    public static void Close()
+    /// <summary>With a tree given, the camera sees nothing else.</summary>
+    internal static void Draw(Camera camera, SceneObject? tree)
+    {
+        camera.Raise(CameraMoment.BeforeCull);
+        Collect(camera, tree);
+        var shadows = DrawShadows(camera);
+        var target = camera.Target ?? _picture ?? throw new InvalidOperationException("A camera without a target draws only in a frame.");
+        target.Bind();
+        GlState.Reset();
+        Gpu.GL.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        Clear(camera);
+        camera.Raise(CameraMoment.BeforeDrawing);
+        if (!Visible.Items.IsEmpty)
+            Draw(camera, target, shadows);
+        camera.Raise(CameraMoment.AfterDrawing);
+    }
+
+    internal static void Close()
     {
         _picture?.Dispose();
-        _instanceBuffer?.Dispose();
+        _shadows?.Dispose();
+        Painter.Close();
+        Texture.CloseWhite();
         _picture = null;
-        _instanceBuffer = null;
+        _shadows = null;
     }
 
-    private static void Draw(Camera camera)
+    private static void Draw(Camera camera, RenderTarget target, ShadowMap? shadows)
     {
-        (camera.Target ?? _picture!).Bind();
-        SetState(camera);
-        Clear(camera);
-        Visible.Fill(camera, Renderers);
-        if (Visible.Items.IsEmpty)
-            return;
-        Upload(Visible.Instances);
-        var program = ShaderProgram.Get("Lit");
-        program.Use();
-        program.Set("ViewProjection", camera.ViewProjection);
-        program.Set("CameraPosition", camera.Transform.Position);
-        Lighting.Apply(program);
-        DrawBatches(program, Visible.Items);
+        Painter.Begin(new Painter.View(camera.ViewProjection, camera.Transform.Position, target.Size, shadows), Visible);
+        Painter.Draw(Visible, Pass.Color, toQueue: Material.LastOpaqueQueue + 1);
+        GlState.DrawOutside(Material.OutlineStencil);
+        Painter.Draw(Visible, Pass.Outline);
+        if (camera.Raise(CameraMoment.AfterOpaque))
+            target.Bind();
+        Painter.Draw(Visible, Pass.Color, fromQueue: Material.LastOpaqueQueue + 1);
     }
 
-    private static void DrawBatches(ShaderProgram program, ReadOnlySpan<DrawList.Item> items)
+    private static void Collect(Camera camera, SceneObject? tree)
     {
-        for (int first = 0, end; first < items.Length; first = end)
+        Visible.Begin(camera.ViewProjection, camera.Transform.Position);
+        foreach (var renderer in Renderers)
         {
-            var (mesh, material, _) = items[first];
-            for (end = first + 1; end < items.Length && items[end].Mesh == mesh && items[end].Material == material;)
-                end++;
-            material.Apply(program);
-            SetBlending(material.IsTransparent);
-            mesh.Bind();
-            DrawInstances(mesh, first, end - first);
-        }
-    }
-
-    private static unsafe void DrawInstances(Mesh mesh, int first, int count)
-    {
-        var gl = Gpu.GL;
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instanceBuffer!.Name);
-        for (var i = 0u; i < 4; i++)
-        {
-            var start = first * sizeof(Instance) + i * sizeof(Vector4);
-            gl.VertexAttribPointer(VertexSlot.Instance + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)start);
-            gl.EnableVertexAttribArray(VertexSlot.Instance + i);
-            gl.VertexAttribDivisor(VertexSlot.Instance + i, 1);
+            if (Layers.Contains(camera.CullingMask, renderer.SceneObject.Layer) && (tree == null || IsIn(tree, renderer.SceneObject)))
+                renderer.AddTo(Visible);
         }
 
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedInt, null, (uint)count);
+        foreach (var drawing in Drawings)
+        {
+            if (Layers.Contains(camera.CullingMask, drawing.Layer))
+                Visible.Add(drawing);
+        }
+
+        Visible.Sort();
     }
 
-    private static void Upload(ReadOnlySpan<Instance> instances)
+    private static bool IsIn(SceneObject tree, SceneObject? subject)
     {
-        _instanceBuffer ??= new GpuObject(GpuKind.Buffer);
-        Gpu.GL.BindBuffer(BufferTargetARB.ArrayBuffer, _instanceBuffer.Name);
-        Gpu.GL.BufferData(BufferTargetARB.ArrayBuffer, instances, BufferUsageARB.StreamDraw);
+        while (subject != null && subject != tree)
+            subject = subject.Parent;
+        return subject != null;
     }
 
-    /// <summary>Skia leaves its own state behind, so every switch that the world relies on is set here.</summary>
-    private static void SetState(Camera camera)
+    private static ShadowMap? DrawShadows(Camera camera)
     {
-        var gl = Gpu.GL;
-        gl.Viewport(0, 0, (uint)camera.PixelSize.X, (uint)camera.PixelSize.Y);
-        gl.Disable(EnableCap.ScissorTest);
-        gl.Disable(EnableCap.StencilTest);
-        gl.Enable(EnableCap.Multisample);
-        gl.Enable(EnableCap.DepthTest);
-        gl.DepthFunc(DepthFunction.Lequal);
-        gl.Enable(EnableCap.CullFace);
-        gl.CullFace(TriangleFace.Back);
-        gl.FrontFace(FrontFaceDirection.CW);
-        gl.ColorMask(true, true, true, true);
-        gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
-        gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
-        SetBlending(false);
-    }
+        if (!camera.ShowsShadows || Lighting.Sun is not { IsRunning: true, Shadows: not LightShadows.None } sun)
+            return null;
+        var size = sun.ShadowMapSize > 0 ? sun.ShadowMapSize : Lighting.ShadowMapSize;
+        if (_shadows?.Size != size)
+        {
+            _shadows?.Dispose();
+            _shadows = new ShadowMap(size);
+        }
 
-    private static void SetBlending(bool on)
-    {
-        if (on)
-            Gpu.GL.Enable(EnableCap.Blend);
-        else
-            Gpu.GL.Disable(EnableCap.Blend);
-        Gpu.GL.DepthMask(!on);
+        _shadows.Draw(camera, sun, Renderers);
+        return _shadows;
     }
 
     private static void Clear(Camera camera)
@@ -122,7 +119,7 @@ internal static class WorldRenderer
         var what = camera.ClearMode switch
         {
             ClearMode.Color => ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit,
-            ClearMode.Depth => ClearBufferMask.DepthBufferBit,
+            ClearMode.Depth => ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit,
             _ => ClearBufferMask.None,
         };
         var color = camera.Background;
@@ -139,7 +136,7 @@ internal static class WorldRenderer
 
     private static void ResizePicture()
     {
-        if (_picture != null && _picture.Size == Window.Size)
+        if (_picture != null && _picture.Size == Window.Size && _picture.Samples == Samples)
             return;
         _picture?.Dispose();
         _picture = new RenderTarget((int)Window.Size.X, (int)Window.Size.Y, Samples);

@@ -1,26 +1,40 @@
-in vec3 worldPosition;
-in vec3 worldNormal;
-in vec4 vertexColor;
+in vec4 surface;
+in vec3 ambient;
+in vec3 sunlight;
+in vec4 haze;
+in vec4 shadowPoint;
+in vec2 mapPoint;
 
-uniform vec4 Color;
-uniform vec3 CameraPosition;
-uniform vec3 SunDirection;
-uniform vec3 SunColor;
-uniform vec3 SkyColor;
-uniform vec3 EquatorColor;
-uniform vec3 GroundColor;
-uniform vec4 HazeColor;
-uniform float HazeStart;
-uniform float HazeEnd;
+uniform sampler2DShadow ShadowTexture;
+uniform sampler2D _ColorMap;
+uniform vec4 _OutlineColor;
 
 out vec4 result;
 
+// Four soft samples around the point are as good as nine hard ones.
+float Light()
+{
+    if (ShadowSettings.y == 0.0)
+        return 1.0;
+    vec2 far = ShadowSettings.xx * 0.75;
+    vec2 near = ShadowSettings.xx * 0.25;
+    vec3 p = shadowPoint.xyz;
+    float light = texture(ShadowTexture, p + vec3(-far.x, near.y, 0)) + texture(ShadowTexture, p + vec3(near.x, far.y, 0))
+        + texture(ShadowTexture, p + vec3(far.x, -near.y, 0)) + texture(ShadowTexture, p + vec3(-near.x, -far.y, 0));
+    return mix(1.0, light * 0.25, ShadowSettings.y);
+}
+
 void main()
 {
-    vec3 normal = normalize(worldNormal);
-    vec3 ambient = mix(EquatorColor, normal.y > 0 ? SkyColor : GroundColor, abs(normal.y));
-    vec3 light = ambient + SunColor * max(dot(normal, -SunDirection), 0);
-    vec4 surface = vertexColor * Color;
-    float haze = clamp((distance(worldPosition, CameraPosition) - HazeStart) / (HazeEnd - HazeStart), 0, 1) * HazeColor.a;
-    result = vec4(mix(surface.rgb * light, HazeColor.rgb, haze), surface.a);
+#ifdef DEPTH
+#elif defined(OUTLINE)
+    result = _OutlineColor;
+#else
+    vec3 color = surface.rgb;
+#ifdef COLOR_MAP
+    color *= ToLight(texture(_ColorMap, mapPoint).rgb);
+#endif
+    vec3 light = color * (ambient + sunlight * Light());
+    result = vec4(Show(mix(light, haze.rgb, haze.a)), surface.a);
+#endif
 }

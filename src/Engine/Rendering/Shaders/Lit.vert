@@ -2,27 +2,63 @@ layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec4 color;
 layout(location = 3) in vec2 uv;
-layout(location = 4) in vec4 rowX;
-layout(location = 5) in vec4 rowY;
-layout(location = 6) in vec4 rowZ;
-layout(location = 7) in vec4 tint;
+layout(location = 4) in vec4 traits;
+layout(location = 5) in vec4 outward;
+layout(location = 6) in vec4 rowX;
+layout(location = 7) in vec4 rowY;
+layout(location = 8) in vec4 rowZ;
+layout(location = 9) in vec4 tint;
 
-uniform mat4 ViewProjection;
+uniform vec4 _Color;
+uniform vec4 _TerrainCoords;
+uniform float _OutlineWidth;
 
-out vec3 worldPosition;
-out vec3 worldNormal;
-out vec4 vertexColor;
+out vec4 surface;
+out vec3 ambient;
+out vec3 sunlight;
+out vec4 haze;
+out vec4 shadowPoint;
+out vec2 mapPoint;
 
 void main()
 {
     vec4 local = vec4(position, 1);
-    worldPosition = vec3(dot(rowX, local), dot(rowY, local), dot(rowZ, local));
+    vec3 place = vec3(dot(rowX, local), dot(rowY, local), dot(rowZ, local));
+#ifdef WIND
+    place = Sway(place, traits.y);
+#endif
 
+#ifdef DEPTH
+    gl_Position = ViewProjection * vec4(place, 1);
+#else
     // Dividing by the squared scale keeps normals upright on unevenly scaled objects.
     mat3 turn = transpose(mat3(rowX.xyz, rowY.xyz, rowZ.xyz));
     vec3 scale = max(vec3(dot(turn[0], turn[0]), dot(turn[1], turn[1]), dot(turn[2], turn[2])), vec3(1e-12));
-    worldNormal = turn * (normal / scale);
 
-    vertexColor = color * tint;
-    gl_Position = ViewProjection * vec4(worldPosition, 1);
+#ifdef OUTLINE
+    gl_Position = ViewProjection * vec4(place, 1);
+    vec4 further = ViewProjection * vec4(place + normalize(turn * outward.xyz) * 0.1, 1);
+    vec2 way = (further.xy / further.w - gl_Position.xy / gl_Position.w) * ViewSize.xy;
+    gl_Position.xy += way / max(length(way), 1e-4) * 2.0 * 3.0 * ViewSize.zw * gl_Position.w;
+#else
+    vec3 face = normalize(turn * (normal / scale));
+    gl_Position = ViewProjection * vec4(place, 1);
+
+    float facing = dot(face, -SunDirection);
+    vec3 eye = normalize(CameraPosition - place);
+    float rim = 1.0 - max(dot(face, eye), 0.0);
+    vec3 nook = mix(_AmbientOcclusionColor.rgb, vec3(1), traits.x);
+    ambient = (Ambient(face) + _RimLightColor.rgb * rim * rim * rim) * nook + traits.z * vec3(2.6, 1.7, 0.8);
+    sunlight = SunColor * max(facing, 0.0) * CloudShade(place.xz) * mix(0.55, 1.0, traits.x);
+    haze = Haze(place);
+
+    vec4 seen = color * tint * _Color;
+    surface = vec4(ToLight(seen.rgb), seen.a);
+    mapPoint = (place.xz - _TerrainCoords.xy) * _TerrainCoords.zw;
+
+    // A step along the normal keeps a surface from shading itself.
+    vec4 projected = ShadowMatrix * vec4(place + face * ShadowSettings.z * 1.5, 1);
+    shadowPoint = vec4(projected.xyz * 0.5 + 0.5, 1);
+#endif
+#endif
 }

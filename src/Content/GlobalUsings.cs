@@ -1,0 +1,9 @@
+global using System.Numerics;
+global using Pallmere.Content.Models;
+global using Pallmere.Content.Scenery;
+global using Pallmere.Engine;
+global using Pallmere.Engine.Colliders;
+global using Pallmere.Engine.Maths;
+global using Pallmere.Engine.Rendering;
+global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Terrain;

@@ -1,0 +1,135 @@
+namespace Pallmere.Content.Models;
+
+/// <summary>One plant of a field, in four steps from 0 (sown) to 3 (ripe).</summary>
+public static class Crops
+{
+    public const int RipeStep = 3;
+
+    private const float Bend = 0.3f;
+
+    public static Sculptor Wheat(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var (low, high) = step == RipeStep ? (Palette.Amber, Palette.Wheat) : (Palette.Leaf, Palette.Sprout);
+        var plant = new Sculptor().Sway(Bend);
+        var height = 0.2f + step * 0.17f;
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var foot = new Vector3(sin, 0, cos) * 0.05f * MathF.Sqrt(i);
+            var top = foot * 2.2f + new Vector3(0, height * (0.9f + i % 3 * 0.08f), 0);
+            var side = new Vector3(cos, 0, -sin) * 0.02f;
+            plant.Thin().Paint(low, high).Polygon(foot - side, top, foot + side).Thin(false);
+            if (step >= 2)
+                plant.Paint(high, step == RipeStep ? Palette.Straw : Palette.Sprout).Beam(top - new Vector3(0, 0.05f, 0), top + new Vector3(0.02f, 0.16f, 0), 0.045f, 0.012f, 4);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Corn(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var height = 0.15f + step * 0.38f;
+        var plant = new Sculptor().Sway(Bend * 0.6f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.018f, 5);
+        Leaves(plant, 3 + step * 2, height * 0.8f, 0.2f + step * 0.11f);
+        if (step >= 2)
+            plant.Paint(Palette.Wheat).Beam(new Vector3(0, height, 0), new Vector3(0.02f, height + 0.16f, 0), 0.03f, 0.006f, 4);
+        if (step == RipeStep)
+        {
+            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.8f, 0), 0.065f, 0.025f, 6)
+                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 0.94f, 0.08f), 0.065f, 0.025f, 6);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Carrot(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var plant = new Sculptor().Sway(Bend);
+        Leaves(plant, 3 + step * 2, 0.08f + step * 0.06f, 0.14f + step * 0.06f);
+        return step < RipeStep ? plant : plant.Paint(Palette.Carrot).Turned(new Vector3(0, -0.02f, 0), 7, (0, 0.09f), (0.08f, 0.085f), (0.12f, 0.04f));
+    }
+
+    public static Sculptor Cabbage(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var size = 0.08f + step * 0.05f;
+        var plant = new Sculptor().Paint(Palette.Fern, Palette.Sprout).Blob(new Vector3(0, size * 0.8f, 0), new Vector3(size), 0.1f, 4);
+        return Leaves(plant, 6, size * 0.7f, size * 1.6f);
+    }
+
+    public static Sculptor Tomato(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var height = 0.2f + step * 0.18f;
+        var plant = new Sculptor().Paint(Palette.Plank).Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
+        plant.Paint(Palette.Moss, Palette.Leaf).Blob(new Vector3(0, height * 0.55f, 0), new Vector3(0.1f + step * 0.03f, height * 0.45f, 0.1f + step * 0.03f), 0.25f, step);
+        plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout);
+        for (var i = 0; step >= 2 && i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            plant.Blob(new Vector3(sin * 0.17f, 0.16f + i * 0.08f, cos * 0.17f), new Vector3(step == RipeStep ? 0.065f : 0.045f), 0, i, 0);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Pumpkin(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var plant = new Sculptor().Sway(Bend * 0.4f);
+        Leaves(plant, 4 + step, 0.1f, 0.2f + step * 0.05f);
+        if (step < 2)
+            return plant;
+        var size = step == RipeStep ? 0.21f : 0.12f;
+        plant.Sway(0).Paint(step == RipeStep ? Palette.Rust : Palette.Leaf, step == RipeStep ? Palette.Carrot : Palette.Sprout);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            plant.Blob(new Vector3(sin * size * 0.5f, size * 0.75f, cos * size * 0.5f), new Vector3(size * 0.66f, size * 0.8f, size * 0.66f), 0, i);
+        }
+
+        return plant.Paint(Palette.Moss).Beam(new Vector3(0, size * 1.3f, 0), new Vector3(0.03f, size * 1.9f, 0.02f), 0.03f, 0.02f, 5);
+    }
+
+    public static Sculptor Sunflower(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var height = 0.15f + step * 0.4f;
+        var plant = new Sculptor().Sway(Bend * 0.5f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.022f, 5);
+        Leaves(plant, 2 + step, height * 0.7f, 0.26f);
+        if (step < 2)
+            return plant;
+        var size = step == RipeStep ? 1.35f : 0.6f;
+        return plant.At(new Vector3(0, height, 0), new Vector3(62, 0, 0), new Vector3(size), s => s
+            .Paint(Palette.Corn, Palette.Wheat).Turned(new Vector3(0, 0.01f, 0), 11, (0, 0.07f), (0.04f, 0.23f), (0.045f, 0.1f))
+            .Paint(Palette.Bark).Turned(new Vector3(0, 0.03f, 0), 9, (0, 0.12f), (0.035f, 0.09f)));
+    }
+
+    /// <summary>What every seed looks like on its first day.</summary>
+    private static Sculptor Sprout() => Leaves(new Sculptor().Sway(Bend), 3, 0.03f, 0.09f);
+
+    private static Sculptor Leaves(Sculptor plant, int count, float height, float length)
+    {
+        plant.Thin();
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (way, side) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin) * length * 0.17f);
+            var foot = new Vector3(0, height * (i + 0.5f) / count, 0);
+            var knee = foot + way * length * 0.5f + new Vector3(0, length * 0.42f, 0);
+            plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side).Polygon(knee - side, foot + way * length + new Vector3(0, length * 0.16f, 0), knee + side);
+        }
+
+        return plant.Thin(false);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Runtime.InteropServices;
+
+namespace Pallmere.Content.Models;
+
+/// <summary>
+/// How much of the sky a face's corners see, found by looking into many directions once, when the model is made. Only triangles
+/// near the face count, and several are looked at in one step.
+/// </summary>
+internal sealed class NookShade
+{
+    private const int Looks = 28;
+
+    private static readonly Vector3[] Directions = NewDirections();
+
+    private readonly (Vector3 Corner, Vector3 First, Vector3 Second, Vector3 Middle, float Radius)[] _triangles;
+    private readonly float _reach;
+    private readonly bool _isOnGround;
+
+    public NookShade(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
+    {
+        var points = new List<Vector3>();
+        foreach (var face in faces)
+        {
+            for (var i = 2; i < face.Corners.Length; i++)
+                points.AddRange(face.Corners[0], face.Corners[i - 1], face.Corners[i]);
+        }
+
+        _isOnGround = isOnGround;
+        _reach = Math.Clamp(Bounds.Around(CollectionsMarshal.AsSpan(points)).Size.Length() * 0.28f, 0.15f, 1.6f);
+        _triangles = [.. points.Chunk(3).Select(static corners =>
+        {
+            var middle = (corners[0] + corners[1] + corners[2]) / 3;
+            return (corners[0], corners[1] - corners[0], corners[2] - corners[0], middle, corners.Max(corner => Vector3.Distance(corner, middle)));
+        })];
+    }
+
+    /// <summary>For each corner 1 in the open, towards 0 in a nook. Near obstacles darken more than far ones.</summary>
+    public float[] OpennessOf(Vector3[] corners, Vector3 normal)
+    {
+        var middle = corners.Aggregate(Vector3.Zero, static (sum, corner) => sum + corner) / corners.Length;
+        var near = Near(middle, corners.Max(corner => Vector3.Distance(corner, middle)) + _reach, normal);
+        // A little inwards, so that the neighbours at the edge don't blind the corner.
+        return [.. corners.Select(corner => OpennessAt(Vector3.Lerp(corner, middle, 0.08f) + normal * 0.004f, normal, near))];
+    }
+
+    private float OpennessAt(Vector3 origin, Vector3 normal, float[][] near)
+    {
+        var blocked = 0f;
+        foreach (var look in Directions)
+        {
+            // Pulled towards the normal, the looks gather where most light comes from.
+            var direction = Vector3.Normalize(look + normal * 1.02f);
+            var distance = Math.Min(Nearest(origin, direction, near), ToGround(origin, direction));
+            if (distance < _reach)
+                blocked += 1 - distance / _reach;
+        }
+
+        return Math.Clamp(1 - 1.25f * blocked / Looks, 0, 1);
+    }
+
+    /// <summary>The triangles that a look from the face can meet, value by value.</summary>
+    private float[][] Near(Vector3 middle, float reach, Vector3 normal)
+    {
+        var near = new List<(Vector3 Corner, Vector3 First, Vector3 Second, Vector3 Middle, float Radius)>();
+        foreach (var triangle in _triangles)
+        {
+            var way = triangle.Middle - middle;
+            if (way.LengthSquared() < (reach + triangle.Radius) * (reach + triangle.Radius) && Vector3.Dot(way, normal) + triangle.Radius > 0.002f)
+                near.Add(triangle);
+        }
+
+        var padded = (near.Count + Vector<float>.Count - 1) / Vector<float>.Count * Vector<float>.Count;
+        float[][] values = [.. Enumerable.Range(0, 9).Select(_ => new float[padded])];
+        for (var i = 0; i < near.Count; i++)
+        {
+            for (var axis = 0; axis < 3; axis++)
+            {
+                values[axis][i] = near[i].Corner[axis];
+                values[3 + axis][i] = near[i].First[axis];
+                values[6 + axis][i] = near[i].Second[axis];
+            }
+        }
+
+        return values;
+    }
+
+    private static Vector3[] NewDirections()
+    {
+        // A spiral of golden angles spreads points evenly over a sphere.
+        var directions = new Vector3[Looks];
+        for (var i = 0; i < Looks; i++)
+        {
+            var y = 1 - (i + 0.5f) * 2 / Looks;
+            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
+            directions[i] = new Vector3(cos, 0, sin) * MathF.Sqrt(1 - y * y) + new Vector3(0, y, 0);
+        }
+
+        return directions;
+    }
+
+    /// <summary>The ground takes light too, but gives some back.</summary>
+    private float ToGround(Vector3 origin, Vector3 direction) =>
+        _isOnGround && direction.Y < -0.01f ? Math.Max(0, origin.Y) / -direction.Y + _reach * 0.35f : float.PositiveInfinity;
+
+    private static float Nearest(Vector3 origin, Vector3 direction, float[][] near)
+    {
+        var (ox, oy, oz) = (new Vector<float>(origin.X), new Vector<float>(origin.Y), new Vector<float>(origin.Z));
+        var (dx, dy, dz) = (new Vector<float>(direction.X), new Vector<float>(direction.Y), new Vector<float>(direction.Z));
+        var nearest = new Vector<float>(float.PositiveInfinity);
+        for (var i = 0; i < near[0].Length; i += Vector<float>.Count)
+        {
+            var (ax, ay, az) = (new Vector<float>(near[0], i), new Vector<float>(near[1], i), new Vector<float>(near[2], i));
+            var (bx, by, bz) = (new Vector<float>(near[3], i), new Vector<float>(near[4], i), new Vector<float>(near[5], i));
+            var (cx, cy, cz) = (new Vector<float>(near[6], i), new Vector<float>(near[7], i), new Vector<float>(near[8], i));
+            var (px, py, pz) = (dy * cz - dz * cy, dz * cx - dx * cz, dx * cy - dy * cx);
+            var scale = Vector<float>.One / (bx * px + by * py + bz * pz);
+            var (tx, ty, tz) = (ox - ax, oy - ay, oz - az);
+            var u = (tx * px + ty * py + tz * pz) * scale;
+            var (qx, qy, qz) = (ty * bz - tz * by, tz * bx - tx * bz, tx * by - ty * bx);
+            var v = (dx * qx + dy * qy + dz * qz) * scale;
+            var distance = (cx * qx + cy * qy + cz * qz) * scale;
+            // Comparisons with the not-a-number of a flat triangle are false, so it never counts.
+            var isHit = Vector.GreaterThanOrEqual(u, Vector<float>.Zero) & Vector.GreaterThanOrEqual(v, Vector<float>.Zero)
+                & Vector.LessThanOrEqual(u + v, Vector<float>.One) & Vector.GreaterThan(distance, Vector<float>.Zero);
+            nearest = Vector.ConditionalSelect(isHit & Vector.LessThan(distance, nearest), distance, nearest);
+        }
+
+        var least = float.PositiveInfinity;
+        for (var i = 0; i < Vector<float>.Count; i++)
+            least = Math.Min(least, nearest[i]);
+        return least;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Pallmere.Content.Models;
+
+/// <summary>Turns a sculptor's faces into a mesh: flat, each a little lighter or darker, with shade in the nooks.</summary>
+internal static class SculptorMesh
+{
+    // From the darkest to the brightest face.
+    private const float BrightnessRange = 0.09f;
+
+    public static Mesh Build(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
+    {
+        var outward = OutwardNormals(faces);
+        var shade = new NookShade(faces, isOnGround);
+        var parts = new (Vertex[] Vertices, uint[] Indices)[faces.Count];
+        Parallel.For(0, faces.Count, i => parts[i] = Shape(faces[i], i, outward, shade));
+        return Join(parts);
+    }
+
+    internal static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
+    {
+        // Over all corners, so that a bent polygon or a short first edge doesn't matter.
+        var sum = Vector3.Zero;
+        for (var i = 1; i < corners.Length - 1; i++)
+            sum += Vector3.Cross(corners[i] - corners[0], corners[i + 1] - corners[0]);
+        var length = sum.Length();
+        return length > 1e-12f ? sum / length : VectorMaths.Up;
+    }
+
+    private static (Vertex[] Vertices, uint[] Indices) Shape(Sculptor.Face face, int number, Dictionary<(int, int, int), Vector3> outward, NookShade shade)
+    {
+        var normal = NormalOf(face.Corners);
+        var brightness = 1 + (Noise.Hash(number, face.Corners.Length) / (float)uint.MaxValue - 0.5f) * BrightnessRange;
+        var vertices = new List<Vertex>();
+        var indices = new List<uint>();
+        AddSide(normal);
+        if (face.IsTwoSided)
+            AddSide(-normal);
+        return ([.. vertices], [.. indices]);
+
+        void AddSide(Vector3 front)
+        {
+            var first = (uint)vertices.Count;
+            var openness = shade.OpennessOf(face.Corners, front);
+            for (var i = 0; i < face.Corners.Length; i++)
+                vertices.Add(Corner(i, front, openness[i]));
+            for (var i = 2u; i < face.Corners.Length; i++)
+                indices.AddRange(front == normal ? [first, first + i - 1, first + i] : [first, first + i, first + i - 1]);
+        }
+
+        Vertex Corner(int i, Vector3 front, float openness)
+        {
+            var corner = face.Corners[i];
+            var color = (Color)((Vector4)face.Colors[i] * brightness);
+            return new Vertex(corner, front, color.WithAlpha(face.Colors[i].A).ToBytes())
+            {
+                Openness = (byte)(255 * openness),
+                Sway = (byte)(255 * Math.Clamp(face.Sway * Math.Max(0, corner.Y), 0, 1)),
+                Glow = (byte)(255 * Math.Clamp(face.Glow, 0, 1)),
+                Outward = Vertex.PackDirection(outward[Key(corner)]),
+            };
+        }
+    }
+
+    private static Dictionary<(int, int, int), Vector3> OutwardNormals(IReadOnlyList<Sculptor.Face> faces)
+    {
+        var normals = new Dictionary<(int, int, int), Vector3>();
+        foreach (var face in faces)
+        {
+            var normal = NormalOf(face.Corners);
+            foreach (var corner in face.Corners)
+                normals[Key(corner)] = normals.GetValueOrDefault(Key(corner)) + normal;
+        }
+
+        foreach (var (key, normal) in normals)
+            normals[key] = normal.Normalized();
+        return normals;
+    }
+
+    private static (int X, int Y, int Z) Key(Vector3 point)
+    {
+        var place = Vector3.Round(point * 1000);
+        return ((int)place.X, (int)place.Y, (int)place.Z);
+    }
+
+    private static Mesh Join((Vertex[] Vertices, uint[] Indices)[] parts)
+    {
+        var vertices = new List<Vertex>(parts.Sum(static part => part.Vertices.Length));
+        var indices = new List<uint>(parts.Sum(static part => part.Indices.Length));
+        foreach (var part in parts)
+        {
+            var first = (uint)vertices.Count;
+            vertices.AddRange(part.Vertices);
+            foreach (var index in part.Indices)
+                indices.Add(first + index);
+        }
+
+        return new Mesh([.. vertices], [.. indices]);
+    }
+}

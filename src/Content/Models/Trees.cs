@@ -1,0 +1,159 @@
+namespace Pallmere.Content.Models;
+
+/// <summary>Trees and shrubs. The seed gives each its own shape.</summary>
+public static class Trees
+{
+    private const float LeafSway = 0.045f;
+
+    public static Sculptor Oak(int seed = 1) => Crown(Trunk(seed, 1.5f, 0.24f), seed, 1.5f, Palette.Moss, Palette.Grass);
+
+    public static Sculptor Maple(int seed = 1) => Crown(Trunk(seed, 1.5f, 0.2f), seed, 1.3f, Palette.Rust, Palette.Amber);
+
+    public static Sculptor Cherry(int seed = 1) => Crown(Trunk(seed, 1.3f, 0.17f), seed, 1.15f, Palette.Blossom, Palette.Daisy);
+
+    /// <summary>With ripe apples on its sunny side, or without.</summary>
+    public static Sculptor Apple(int seed = 1, bool isRipe = true)
+    {
+        var tree = Crown(Trunk(seed, 1.2f, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout);
+        if (!isRipe)
+            return tree;
+        return tree.Paint(Palette.Tomato, Palette.Poppy).Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.12f), 0, 1, 1));
+    }
+
+    public static Sculptor Birch(int seed = 1)
+    {
+        var random = new Random(seed);
+        var lean = new Vector3(random.Range(-0.2f, 0.2f), 3.6f, random.Range(-0.2f, 0.2f));
+        var tree = new Sculptor().Sway(0.02f).Paint(Palette.Cream).Beam(default, lean, 0.13f, 0.06f, 7);
+        tree.Paint(Palette.Granite);
+        for (var i = 0; i < 6; i++)
+        {
+            var spot = Vector3.Lerp(default, lean, 0.12f + i * 0.09f);
+            tree.At(spot, new Vector3(0, i * 137, 0), s => s.Box(new Vector3(0, 0, 0.1f), new Vector3(0.12f, 0.045f, 0.05f)));
+        }
+
+        tree.Sway(LeafSway).Paint(Palette.Grass, Palette.Meadow);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var size = 0.75f - i * 0.07f;
+            tree.Blob(new Vector3(sin * 0.42f, 2 + i * 0.42f, cos * 0.42f) + lean * 0.05f, new Vector3(size, size * 0.85f, size), 0.14f, seed + i);
+        }
+
+        return tree;
+    }
+
+    public static Sculptor Poplar(int seed = 1) => new Sculptor().Sway(0.02f)
+        .Paint(Palette.Bark).Post(default, 0.2f, 0.14f, 0.9f, 7)
+        .Sway(0.03f).Paint(Palette.Moss, Palette.Grass)
+        .Blob(new Vector3(0, 2.7f, 0), new Vector3(0.85f, 2.3f, 0.85f), 0.14f, seed, 2);
+
+    /// <summary>Skirts of branches, smaller and brighter towards the top.</summary>
+    public static Sculptor Pine(int seed = 1, int skirts = 5)
+    {
+        var random = new Random(seed);
+        var tree = new Sculptor().Paint(Palette.Bark).Post(default, 0.2f, 0.12f, 1, 6).Sway(0.022f);
+        for (var i = 0; i < skirts; i++)
+        {
+            var share = i / (float)skirts;
+            var radius = float.Lerp(1.45f, 0.45f, share);
+            var (low, high) = (0.65f + i * 0.78f, 0.65f + i * 0.78f + radius * 0.85f + 0.35f);
+            var lower = Color.Lerp(Palette.Pine, Palette.Fern, share * 0.5f);
+            tree.Paint(lower, Color.Lerp(Palette.Pine, Palette.Fern, share * 0.6f + 0.4f));
+            Skirt(tree, new Vector3(random.Range(-0.05f, 0.05f), low, random.Range(-0.05f, 0.05f)), radius, high - low, 9, random);
+        }
+
+        return tree;
+    }
+
+    public static Sculptor Willow(int seed = 1)
+    {
+        var tree = Crown(Trunk(seed, 1.6f, 0.28f), seed, 1.2f, Palette.Moss, Palette.Meadow);
+        var random = new Random(seed);
+        tree.Thin().Sway(0.07f);
+        for (var i = 0; i < 44; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 22);
+            var (side, reach) = (new Vector3(cos, 0, -sin) * 0.16f, i < 22 ? 1.5f : 1.18f);
+            var top = new Vector3(sin * reach, random.Range(2, 2.3f), cos * reach);
+            var tip = new Vector3(sin * reach * 1.14f, random.Range(0.5f, 1.15f), cos * reach * 1.14f);
+            tree.Paint(Palette.Moss, Color.Lerp(Palette.Grass, Palette.Meadow, random.NextSingle())).Polygon(tip, top - side, top + side);
+        }
+
+        return tree.Thin(false);
+    }
+
+    public static Sculptor Bush(int seed = 1) => new Sculptor().Sway(0.05f)
+        .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.2f, 0.34f, 0), new Vector3(0.55f, 0.45f, 0.5f), 0.14f, seed)
+        .Paint(Palette.Moss, Palette.Meadow).Blob(new Vector3(0.32f, 0.28f, 0.12f), new Vector3(0.42f, 0.36f, 0.4f), 0.14f, seed + 1)
+        .Blob(new Vector3(0.08f, 0.26f, -0.3f), new Vector3(0.38f, 0.32f, 0.36f), 0.14f, seed + 2);
+
+    public static Sculptor BerryBush(int seed = 1)
+    {
+        return Bush(seed).Paint(Palette.Tomato).Stud(16, 0.2f, seed, static s => s.Blob(default, new Vector3(0.06f), 0, 1, 0));
+    }
+
+    public static Sculptor Stump() => new Sculptor()
+        .Paint(Palette.Bark).Turned(default, 9, (0, 0.42f), (0.1f, 0.32f), (0.42f, 0.29f))
+        .Paint(Palette.Plank).Turned(new Vector3(0, 0.42f, 0), 9, (0, 0.25f), (0.015f, 0.25f))
+        .Paint(Palette.Timber).Turned(new Vector3(0, 0.436f, 0), 9, (0, 0.13f), (0.01f, 0.13f))
+        .Paint(Palette.Bark).Beam(new Vector3(0.2f, 0.1f, 0.1f), new Vector3(0.62f, 0, 0.25f), 0.11f, 0.04f)
+        .Beam(new Vector3(-0.2f, 0.1f, 0.1f), new Vector3(-0.5f, 0, 0.42f), 0.1f, 0.04f)
+        .Beam(new Vector3(0, 0.1f, -0.2f), new Vector3(-0.12f, 0, -0.62f), 0.1f, 0.04f);
+
+    public static Sculptor Log() => new Sculptor()
+        .Paint(Palette.Bark).Beam(new Vector3(-1, 0.24f, 0), new Vector3(1, 0.24f, 0), 0.25f, 0.22f, 9)
+        .Paint(Palette.Plank).Beam(new Vector3(-1.015f, 0.24f, 0), new Vector3(-0.98f, 0.24f, 0), 0.2f, 0.2f, 9)
+        .Beam(new Vector3(0.98f, 0.24f, 0), new Vector3(1.015f, 0.24f, 0), 0.17f, 0.17f, 9)
+        .Paint(Palette.Bark).Beam(new Vector3(0.3f, 0.35f, 0), new Vector3(0.45f, 0.7f, 0.15f), 0.08f, 0.05f)
+        .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.4f, 0.43f, 0), new Vector3(0.35f, 0.08f, 0.18f), 0.1f, 3);
+
+    private static Sculptor Trunk(int seed, float height, float radius)
+    {
+        var random = new Random(seed * 31);
+        var bend = new Vector3(random.Range(-0.12f, 0.12f), height * 0.55f, random.Range(-0.12f, 0.12f));
+        var top = new Vector3(bend.X * 0.3f, height, bend.Z * 0.3f);
+        return new Sculptor().Paint(Palette.Bark, Palette.Timber)
+            .Turned(default, 7, (0, radius * 1.7f), (0.16f, radius * 1.1f), (0.3f, radius))
+            .Beam(new Vector3(0, 0.25f, 0), bend, radius, radius * 0.85f, 7)
+            .Beam(bend, top, radius * 0.85f, radius * 0.7f, 7)
+            .Beam(bend, bend + new Vector3(0.55f, 0.75f, 0.2f), radius * 0.5f, radius * 0.3f, 5)
+            .Beam(bend, bend + new Vector3(-0.45f, 0.8f, -0.3f), radius * 0.5f, radius * 0.3f, 5);
+    }
+
+    /// <summary>One great lump with smaller ones around it, darker below.</summary>
+    private static Sculptor Crown(Sculptor tree, int seed, float size, Color lower, Color upper)
+    {
+        var random = new Random(seed);
+        var middle = new Vector3(0, 1 + size, 0);
+        tree.Sway(LeafSway).Paint(lower, upper).Blob(middle, new Vector3(size, size * 0.85f, size), 0.13f, seed, 2);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + seed);
+            var lump = size * random.Range(0.45f, 0.62f);
+            var place = middle + new Vector3(sin * size * 0.72f, random.Range(-0.35f, 0.25f) * size, cos * size * 0.72f);
+            tree.Paint(lower, Color.Lerp(lower, upper, random.Range(0.75f, 1))).Blob(place, new Vector3(lump, lump * 0.8f, lump), 0.14f, seed + i);
+        }
+
+        return tree;
+    }
+
+    private static void Skirt(Sculptor tree, Vector3 foot, float radius, float height, int points, Random random)
+    {
+        var rim = new Vector3[points * 2];
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + random.Range(-0.15f, 0.15f)) * MathF.Tau / rim.Length);
+            var reach = i % 2 == 0 ? radius * random.Range(0.92f, 1.08f) : radius * 0.78f;
+            rim[i] = foot + new Vector3(sin * reach, i % 2 == 0 ? -0.1f : 0.06f, cos * reach);
+        }
+
+        var (tip, core) = (foot + new Vector3(0, height, 0), foot + new Vector3(0, height * 0.22f, 0));
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var next = rim[(i + 1) % rim.Length];
+            tree.Polygon(tip, rim[i], next);
+            tree.Polygon(core, next, rim[i]);
+        }
+    }
+}

@@ -1,0 +1,141 @@
+namespace Pallmere.Content.Scenery;
+
+/// <summary>
+/// The land around the home farm: a terrace above a river that runs into a lake. Places here count from the farm's middle as the
+/// camera sees it: x to the right, y away from it.
+/// </summary>
+public static class HomeLand
+{
+    public const float Size = 192;
+    public const float WaterLevel = -0.6f;
+
+    /// <summary>Degrees that the camera looks away from +z.</summary>
+    public const float Heading = 35;
+
+    private const float Deepest = -8;
+    private const float Height = 26;
+
+    public static readonly Vector2 Middle = new(96, 96);
+
+    private static readonly Trail River = new(
+        new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50), new(10, 90));
+
+    private static readonly Trail[] Roads =
+    [
+        new(new(-40, 15), new(-27, 12.5f), new(-16.5f, 9.5f), new(-9, 6), new(-3, 2.5f), new(1, -3), new(1, -10), new(5, -18), new(9, -34)),
+        new(new(-3.5f, 3), new(2, 4), new(8, 4.2f), new(15, 3), new(24, 6), new(36, 13), new(50, 15)),
+    ];
+
+    public static readonly TerrainLayer[] Layers =
+    [
+        new() { Name = "Grass", Color = Color.Lerp(Palette.Grass, Palette.Meadow, 0.25f), Shade = Color.Lerp(Palette.Grass, Palette.Moss, 0.35f), PatchSize = 7, Grain = 0.2f },
+        new() { Name = "Meadow", Color = Palette.Meadow, Shade = Palette.Grass, PatchSize = 5, Grain = 0.25f },
+        new() { Name = "Path", Color = Palette.Path, Shade = Color.Lerp(Palette.Path, Palette.Soil, 0.22f), PatchSize = 3, Grain = 0.28f },
+        new() { Name = "Soil", Color = Palette.Soil, Shade = Palette.Furrow, PatchSize = 2, Grain = 0.4f },
+        new() { Name = "Sand", Color = Palette.Sand, Shade = Palette.Path, PatchSize = 4, Grain = 0.2f },
+        new() { Name = "Forest floor", Color = Color.Lerp(Palette.Moss, Palette.Grass, 0.35f), Shade = Color.Lerp(Palette.Moss, Palette.Pine, 0.3f), PatchSize = 5, Grain = 0.35f },
+    ];
+
+    /// <summary>The world place of a spot that is counted from the farm's middle.</summary>
+    public static Vector2 ToWorld(Vector2 spot) => Middle + Turn(spot, Heading);
+
+    public static Vector2 ToSpot(Vector2 world) => Turn(world - Middle, -Heading);
+
+    public static SceneObject Build()
+    {
+        var data = new TerrainData(new Vector3(Size, Height, Size), 161, 385, Layers);
+        data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
+        data.SetWeights(0, 0, Weights(data.WeightResolution));
+        var land = new SceneObject("Land");
+        land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
+        land.Add(new TerrainSurface { Data = data, GroundResolution = 2048 });
+        land.Add<TerrainCollider>();
+
+        var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = Materials.Water, CastsShadows = false });
+        water.Mesh = water.Own(WaterMesh.Build(data, WaterLevel - Deepest, 144));
+        return land;
+    }
+
+    public static float HeightAt(Vector2 spot)
+    {
+        var bumps = Noise.Perlin(spot.X * 0.07f + 50, spot.Y * 0.07f + 50) - 0.5f;
+        var fromFarm = Rise(24, 44, (spot * new Vector2(1, 1.15f)).Length());
+        var hills = 9 * Rise(26, 62, MathF.Abs(spot.X + 2)) * Rise(60, 30, spot.Y) + 3.5f * bumps * fromFarm;
+        var height = float.Lerp(hills, -5 + bumps * 4, Rise(34, 56, spot.Y + 6 * bumps));
+        height += Islands(spot);
+        var river = River.DistanceTo(spot);
+        return float.Lerp(MathF.Min(height, -1.9f), height, Rise(1.6f, 5.2f + 2.5f * bumps, river));
+    }
+
+    public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
+
+    public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
+
+    /// <summary>Softly from 0 to 1 between two values, which may also fall.</summary>
+    public static float Rise(float from, float to, float value)
+    {
+        var t = Math.Clamp((value - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    private static float Islands(Vector2 spot)
+    {
+        var height = 0f;
+        foreach (var (x, y, size, rise) in new[] { (-34f, 74f, 15f, 9f), (31f, 68f, 11f, 7.5f), (58f, 84f, 20f, 13f), (-66f, 92f, 24f, 15f) })
+            height += rise * Rise(size, size * 0.2f, Vector2.Distance(spot, new Vector2(x, y)));
+        return height;
+    }
+
+    private static Vector2 Turn(Vector2 spot, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector2(cos * spot.X + sin * spot.Y, -sin * spot.X + cos * spot.Y);
+    }
+
+    private static float[,] Fill(int resolution, Func<Vector2, float> at)
+    {
+        var values = new float[resolution, resolution];
+        Parallel.For(0, resolution, row =>
+        {
+            for (var column = 0; column < resolution; column++)
+                values[row, column] = at(ToSpot(new Vector2(column, row) / (resolution - 1) * Size));
+        });
+        return values;
+    }
+
+    private static float[,,] Weights(int resolution)
+    {
+        var weights = new float[resolution, resolution, Layers.Length];
+        Parallel.For(0, resolution, row =>
+        {
+            for (var column = 0; column < resolution; column++)
+            {
+                var shares = Cover(ToSpot(new Vector2(column, row) / (resolution - 1) * Size));
+                for (var layer = 0; layer < shares.Length; layer++)
+                    weights[row, column, layer] = shares[layer];
+            }
+        });
+        return weights;
+    }
+
+    /// <summary>What covers a spot, in the order of the layers. What comes later lies on top.</summary>
+    private static float[] Cover(Vector2 spot)
+    {
+        var shares = new float[Layers.Length];
+        shares[0] = 1;
+        var lush = Noise.Perlin(spot.X * 0.11f + 9, spot.Y * 0.11f);
+        Lay(1, Rise(0.52f, 0.66f, lush));
+        Lay(5, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
+        Lay(4, Rise(-0.05f, -0.45f, HeightAt(spot)));
+        Lay(2, Rise(1.55f, 0.75f, RoadAt(spot)));
+        Lay(2, Rise(1.15f, 0.8f, ((spot - new Vector2(1.5f, 4.2f)) / new Vector2(9, 3.2f)).Length()) * 0.95f);
+        return shares;
+
+        void Lay(int layer, float cover)
+        {
+            for (var i = 0; i < shares.Length; i++)
+                shares[i] *= 1 - cover;
+            shares[layer] += cover;
+        }
+    }
+}

@@ -1,0 +1,159 @@
+using Silk.NET.OpenGL;
+
+namespace Pallmere.Engine.Rendering;
+
+/// <summary>What a pass draws of a surface; each is a variant of the material's shader.</summary>
+internal enum Pass
+{
+    Color,
+    /// <summary>Only how far away the surface is: for shadow maps.</summary>
+    Depth,
+    /// <summary>The surface grown outwards.</summary>
+    Outline,
+}
+
+/// <summary>Draws a sorted list with as few changes of state as its order allows.</summary>
+internal sealed class Painter
+{
+    private GpuObject? _instances;
+    private ShaderProgram? _program;
+    private Material? _material;
+    private ShaderValues? _values;
+    private View _view;
+
+    /// <summary>What all shaders know of the eye that looks.</summary>
+    public readonly record struct View(Matrix4x4 ViewProjection, Vector3 Eye, Vector2 Size, ShadowMap? Shadows);
+
+    public void Begin(in View view, DrawList list)
+    {
+        _view = view;
+        _program = null;
+        _material = null;
+        _values = null;
+        if (_instances is not { IsValid: true })
+            _instances = new GpuObject(GpuKind.Buffer);
+        Gpu.GL.BindBuffer(BufferTargetARB.ArrayBuffer, _instances.Name);
+        Gpu.GL.BufferData(BufferTargetARB.ArrayBuffer, list.Instances, BufferUsageARB.StreamDraw);
+    }
+
+    public void Draw(DrawList list, Pass pass, int fromQueue = 0, int toQueue = int.MaxValue)
+    {
+        var items = list.Items;
+        for (int first = 0, end; first < items.Length; first = end)
+        {
+            ref readonly var item = ref items[first];
+            for (end = first + 1; end < items.Length && items[end].CanJoin(item);)
+                end++;
+            var queue = item.IsFading ? Material.TransparentQueue : item.Material.Queue;
+            if (queue >= fromQueue && queue < toQueue && Belongs(item, pass))
+                Draw(item, pass, first, end - first);
+        }
+
+        GlState.Reset();
+    }
+
+    public void Close()
+    {
+        _instances?.Dispose();
+        _instances = null;
+    }
+
+    private static bool Belongs(in DrawList.Item item, Pass pass) => pass switch
+    {
+        Pass.Depth => item is { IsBlended: false, Renderer.CastsShadows: true },
+        Pass.Outline => (item.Material.Values.GetInt(Material.StencilMaskProperty) & Material.OutlineStencil) != 0,
+        _ => true,
+    };
+
+    private void Draw(in DrawList.Item item, Pass pass, int first, int count)
+    {
+        Use(item, pass);
+        item.Mesh.Bind();
+        BindInstances(item.Many?.Buffer ?? _instances!.Name, item.Many == null ? first : 0);
+        count = item.Many?.Count ?? count;
+        GlState.SetCulling(!item.Material.IsTwoSided);
+        if (pass == Pass.Color)
+            DrawColor(item, count);
+        else
+            DrawInstances(item.Mesh, count);
+    }
+
+    private static void DrawColor(in DrawList.Item item, int count)
+    {
+        GlState.SetStencil(item.Material);
+        if (item.IsFading)
+        {
+            // First only its depth, so that the half transparent object hides its own back.
+            GlState.SetWriting(color: false, depth: true);
+            DrawInstances(item.Mesh, count);
+        }
+
+        GlState.SetBlending(item.IsBlended);
+        GlState.SetWriting(color: true, depth: !item.IsBlended);
+        DrawInstances(item.Mesh, count);
+    }
+
+    private static unsafe void DrawInstances(Mesh mesh, int count) =>
+        Gpu.GL.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedInt, null, (uint)count);
+
+    private static unsafe void BindInstances(uint buffer, int first)
+    {
+        var gl = Gpu.GL;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        for (var i = 0u; i < 4; i++)
+        {
+            var start = first * sizeof(Instance) + i * sizeof(Vector4);
+            gl.VertexAttribPointer(VertexSlot.Instance + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)start);
+            gl.EnableVertexAttribArray(VertexSlot.Instance + i);
+            gl.VertexAttribDivisor(VertexSlot.Instance + i, 1);
+        }
+    }
+
+    private void Use(in DrawList.Item item, Pass pass)
+    {
+        var program = item.Material.ProgramFor(pass);
+        if (program != _program)
+            Start(program);
+        else if (item.Material == _material && item.Values == _values)
+            return;
+        else
+            Withdraw(program);
+        _material = item.Material;
+        _values = item.Values;
+        _material.Values.Apply(program);
+        _values?.Apply(program);
+    }
+
+    private void Start(ShaderProgram program)
+    {
+        _program = program;
+        program.Use();
+        program.Set(Names.ViewProjection, _view.ViewProjection);
+        program.Set(Names.ScreenToWorld, Matrix4x4.Invert(_view.ViewProjection, out var back) ? back : default);
+        program.Set(Names.CameraPosition, _view.Eye);
+        program.Set(Names.ViewSize, new Vector4(_view.Size, 1 / _view.Size.X, 1 / _view.Size.Y));
+        program.Set(Names.Time, (float)(Time.Now % 3600));
+        Lighting.Apply(program);
+        if (_view.Shadows == null)
+            ShadowMap.ApplyNone(program);
+        else
+            _view.Shadows.Apply(program);
+        ShaderGlobals.Values.Apply(program);
+    }
+
+    private void Withdraw(ShaderProgram program)
+    {
+        _material!.Values.Withdraw(program);
+        _values?.Withdraw(program);
+        ShaderGlobals.Values.Apply(program);
+    }
+
+    private static class Names
+    {
+        public static readonly ShaderProperty ViewProjection = "ViewProjection";
+        public static readonly ShaderProperty ScreenToWorld = "ScreenToWorld";
+        public static readonly ShaderProperty CameraPosition = "CameraPosition";
+        public static readonly ShaderProperty ViewSize = "ViewSize";
+        public static readonly ShaderProperty Time = "Time";
+    }
+}

@@ -1,0 +1,30 @@
+namespace Pallmere.Engine.Rendering;
+
+/// <summary>Something that cameras see.</summary>
+public abstract class Renderer : Component
+{
+    /// <summary>Its x is the opacity of the whole object; what is half faded shows no inner faces.</summary>
+    public static readonly ShaderProperty FadeProperty = "_FadeParams";
+
+    public Material? Material { get; set; }
+
+    /// <summary>Multiplies the mesh's colours, for this renderer alone.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>Values for this renderer alone; they go before the material's. A renderer with values is drawn by itself.</summary>
+    public ShaderValues? Values { get; set; }
+
+    public bool CastsShadows { get; set; } = true;
+
+    /// <summary>In the world.</summary>
+    public abstract Bounds Bounds { get; }
+
+    internal float Opacity => Values != null && Values.TryGet(FadeProperty, out var fade) ? Math.Clamp(fade.X, 0, 1) : 1;
+
+    /// <summary>Hands what there is to draw to the list.</summary>
+    internal abstract void AddTo(DrawList list);
+
+    protected override void OnEnabled() => WorldRenderer.Renderers.Add(this);
+
+    protected override void OnDisabled() => WorldRenderer.Renderers.Remove(this);
+}

@@ -1,0 +1,104 @@
+namespace Pallmere.Engine.Terrain;
+
+/// <summary>Mixes the layers of a piece of land into one picture, so that drawing it costs a single look.</summary>
+internal sealed class GroundPainter(TerrainData data, int resolution)
+{
+    private static readonly float[] Grain = NewGrain();
+
+    private readonly byte[] _pixels = new byte[resolution * resolution * 4];
+
+    private const int GrainSize = 256;
+
+    public int Resolution => resolution;
+
+    public ReadOnlySpan<byte> Pixels => _pixels;
+
+    public Color ColorAt(float x, float z)
+    {
+        var column = (int)Math.Clamp(x * resolution, 0, resolution - 1);
+        var row = (int)Math.Clamp(z * resolution, 0, resolution - 1);
+        var pixel = _pixels.AsSpan((row * resolution + column) * 4, 3);
+        return new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f);
+    }
+
+    /// <summary>Paints the picture's part that shows the given weights, and returns it: x, z, width, depth in pixels.</summary>
+    public (int X, int Z, int Width, int Depth) Paint(int x, int z, int width, int depth)
+    {
+        var scale = resolution / (data.WeightResolution - 1f);
+        var (left, near) = (Math.Max(0, (int)((x - 2) * scale)), Math.Max(0, (int)((z - 2) * scale)));
+        var (right, far) = (Math.Min(resolution, (int)((x + width + 2) * scale)), Math.Min(resolution, (int)((z + depth + 2) * scale)));
+        Parallel.For(near, far, row => PaintRow(row, left, right));
+        return (left, near, right - left, far - near);
+    }
+
+    private static float[] NewGrain()
+    {
+        var grain = new float[GrainSize * GrainSize];
+        for (var i = 0; i < grain.Length; i++)
+        {
+            // Four mirrored corners make a tile that fits to itself.
+            var (x, y) = (MathF.Abs(i % GrainSize - GrainSize / 2f), MathF.Abs(i / GrainSize - GrainSize / 2f));
+            grain[i] = Noise.Perlin(x / 16, y / 16) * 0.6f + Noise.Perlin(x / 5 + 40, y / 5) * 0.4f;
+        }
+
+        return grain;
+    }
+
+    private static float GrainAt(float x, float z)
+    {
+        var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(z));
+        var (across, along) = (x - column, z - row);
+        var lower = float.Lerp(Sample(column, row), Sample(column + 1, row), across);
+        return float.Lerp(lower, float.Lerp(Sample(column, row + 1), Sample(column + 1, row + 1), across), along);
+    }
+
+    private static float Sample(int column, int row) => Grain[(row & GrainSize - 1) * GrainSize + (column & GrainSize - 1)];
+
+    private void PaintRow(int row, int left, int right)
+    {
+        Span<float> shares = stackalloc float[data.Layers.Count];
+        var unit = data.Size.X / resolution;
+        for (var column = left; column < right; column++)
+        {
+            var (x, z) = (column * unit, row * unit);
+            // The borders wander a little, as if grown.
+            var drift = new Vector2(GrainAt(x * 9, z * 9) - 0.5f, GrainAt(z * 9 + 77, x * 9) - 0.5f) * 2.4f;
+            Shares(new Vector2(column, row) / resolution * (data.WeightResolution - 1) + drift, shares);
+            var color = Vector4.Zero;
+            for (var layer = 0; layer < shares.Length; layer++)
+            {
+                if (shares[layer] > 0.002f)
+                    color += shares[layer] * ColorOf(data.Layers[layer], x, z);
+            }
+
+            BitConverter.TryWriteBytes(_pixels.AsSpan((row * resolution + column) * 4), ((Color)color).ToBytes());
+        }
+    }
+
+    private static Vector4 ColorOf(TerrainLayer layer, float x, float z)
+    {
+        var patch = GrainAt(x / layer.PatchSize * 16, z / layer.PatchSize * 16);
+        var speck = GrainAt(x * 26, z * 26) - 0.5f;
+        var mix = Math.Clamp((patch - 0.5f) * 2.4f + 0.5f, 0, 1);
+        return Vector4.Lerp(layer.Shade, layer.Color, mix) * (1 + speck * layer.Grain * 0.5f);
+    }
+
+    /// <summary>The layers' shares between four weights; the strongest gains, which draws the borders tighter.</summary>
+    private void Shares(Vector2 place, Span<float> shares)
+    {
+        place = Vector2.Clamp(place, Vector2.Zero, new Vector2(data.WeightResolution - 1.001f));
+        var (x, z) = ((int)place.X, (int)place.Y);
+        var (across, along) = (place.X - x, place.Y - z);
+        var sum = 0f;
+        for (var layer = 0; layer < shares.Length; layer++)
+        {
+            var lower = float.Lerp(data.WeightAt(x, z, layer), data.WeightAt(x + 1, z, layer), across);
+            var upper = float.Lerp(data.WeightAt(x, z + 1, layer), data.WeightAt(x + 1, z + 1, layer), across);
+            var weight = float.Lerp(lower, upper, along);
+            sum += shares[layer] = weight * weight * weight;
+        }
+
+        for (var layer = 0; layer < shares.Length; layer++)
+            shares[layer] /= Math.Max(sum, 1e-6f);
+    }
+}

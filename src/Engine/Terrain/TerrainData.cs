@@ -1,0 +1,125 @@
+namespace Pallmere.Engine.Terrain;
+
+/// <summary>
+/// The shape of a piece of land and what covers it. Heights are [z, x] and count from 0 to 1 of the land's height; weights are
+/// [z, x, layer] and add up to 1.
+/// </summary>
+public sealed class TerrainData
+{
+    private readonly float[,] _heights;
+    private readonly float[,,] _weights;
+
+    /// <summary>All of it is flat and covered by the first layer.</summary>
+    public TerrainData(Vector3 size, int heightResolution, int weightResolution, IReadOnlyList<TerrainLayer> layers)
+    {
+        if (heightResolution < 2 || weightResolution < 2 || layers.Count == 0)
+            throw new ArgumentException("Land needs two rows of heights, two rows of weights and a layer.");
+        (Size, Layers) = (size, layers);
+        _heights = new float[heightResolution, heightResolution];
+        _weights = new float[weightResolution, weightResolution, layers.Count];
+        for (var z = 0; z < weightResolution; z++)
+        {
+            for (var x = 0; x < weightResolution; x++)
+                _weights[z, x, 0] = 1;
+        }
+    }
+
+    /// <summary>Tells which rectangle of the heights changed: x, z, width, depth.</summary>
+    public event Action<int, int, int, int>? HeightsChanged;
+
+    /// <summary>Tells which rectangle of the weights changed: x, z, width, depth.</summary>
+    public event Action<int, int, int, int>? WeightsChanged;
+
+    /// <summary>World units along x, up, and along z.</summary>
+    public Vector3 Size { get; }
+
+    public IReadOnlyList<TerrainLayer> Layers { get; }
+
+    public int HeightResolution => _heights.GetLength(0);
+
+    public int WeightResolution => _weights.GetLength(0);
+
+    public float[,] GetHeights(int x, int z, int width, int depth)
+    {
+        var part = new float[depth, width];
+        for (var row = 0; row < depth; row++)
+        {
+            for (var column = 0; column < width; column++)
+                part[row, column] = _heights[z + row, x + column];
+        }
+
+        return part;
+    }
+
+    public void SetHeights(int x, int z, float[,] part)
+    {
+        var (depth, width) = (part.GetLength(0), part.GetLength(1));
+        for (var row = 0; row < depth; row++)
+        {
+            for (var column = 0; column < width; column++)
+                _heights[z + row, x + column] = Math.Clamp(part[row, column], 0, 1);
+        }
+
+        HeightsChanged?.Invoke(x, z, width, depth);
+    }
+
+    public float[,,] GetWeights(int x, int z, int width, int depth)
+    {
+        var part = new float[depth, width, Layers.Count];
+        Copy(depth, width, (row, column, layer) => part[row, column, layer] = _weights[z + row, x + column, layer]);
+        return part;
+    }
+
+    public void SetWeights(int x, int z, float[,,] part)
+    {
+        var (depth, width) = (part.GetLength(0), part.GetLength(1));
+        Copy(depth, width, (row, column, layer) => _weights[z + row, x + column, layer] = part[row, column, layer]);
+        WeightsChanged?.Invoke(x, z, width, depth);
+    }
+
+    /// <summary>In world units above the land's origin. Both coordinates run from 0 to 1 across the land.</summary>
+    public float HeightAt(float x, float z)
+    {
+        var (column, across) = Split(x);
+        var (row, along) = Split(z);
+        var lower = float.Lerp(_heights[row, column], _heights[row, column + 1], across);
+        var upper = float.Lerp(_heights[row + 1, column], _heights[row + 1, column + 1], across);
+        return float.Lerp(lower, upper, along) * Size.Y;
+    }
+
+    /// <inheritdoc cref="HeightAt"/>
+    public Vector3 NormalAt(float x, float z)
+    {
+        var step = 0.5f / (HeightResolution - 1);
+        var alongX = HeightAt(x - step, z) - HeightAt(x + step, z);
+        var alongZ = HeightAt(x, z - step) - HeightAt(x, z + step);
+        return Vector3.Normalize(new Vector3(alongX / (2 * step * Size.X), 1, alongZ / (2 * step * Size.Z)));
+    }
+
+    /// <summary>Degrees from the level: 0 is flat, 90 a wall.</summary>
+    public float SteepnessAt(float x, float z) => VectorMaths.Angle(VectorMaths.Up, NormalAt(x, z));
+
+    internal float WeightAt(int x, int z, int layer) => _weights[z, x, layer];
+
+    internal Vector3 PointAt(int x, int z) =>
+        new Vector3(x / (HeightResolution - 1f), _heights[z, x], z / (HeightResolution - 1f)) * Size;
+
+    private (int Cell, float Across) Split(float share)
+    {
+        var place = Math.Clamp(share, 0, 1) * (HeightResolution - 1);
+        var cell = Math.Min((int)place, HeightResolution - 2);
+        return (cell, place - cell);
+    }
+
+    private void Copy(int depth, int width, Action<int, int, int> copy)
+    {
+        for (var row = 0; row < depth; row++)
+        {
+            for (var column = 0; column < width; column++)
+            {
+                for (var layer = 0; layer < Layers.Count; layer++)
+                    copy(row, column, layer);
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Pallmere.Engine.Terrain;
+
+internal static class TerrainMesh
+{
+    /// <summary>A square piece of the land with soft slopes.</summary>
+    public static Mesh Build(TerrainData data, int left, int near, int cells)
+    {
+        var columns = Math.Min(cells, data.HeightResolution - 1 - left) + 1;
+        var rows = Math.Min(cells, data.HeightResolution - 1 - near) + 1;
+        var vertices = new Vertex[rows * columns];
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i] = Corner(data, left + i % columns, near + i / columns);
+
+        var indices = new List<uint>(rows * columns * 6);
+        for (var z = 0; z < rows - 1; z++)
+        {
+            for (var x = 0; x < columns - 1; x++)
+            {
+                var (a, b) = ((uint)(z * columns + x), (uint)((z + 1) * columns + x));
+                indices.AddRange(a, b, b + 1, a, b + 1, a + 1);
+            }
+        }
+
+        return new Mesh(vertices, [.. indices]);
+    }
+
+    private static Vertex Corner(TerrainData data, int x, int z)
+    {
+        var last = data.HeightResolution - 1f;
+        return new Vertex(data.PointAt(x, z), data.NormalAt(x / last, z / last), Color.White.ToBytes());
+    }
+}
