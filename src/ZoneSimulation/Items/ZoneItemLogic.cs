@@ -105,6 +105,7 @@ public sealed partial class ZoneItemLogic : ZoneLogic, IZoneItemLogic
         _ when ZoneKeyLookUp.IsInGroup(type, Group.TileEventStageStar) =>
             Locator.EventLogic.HasActiveEvent(Key.TileEvent) ? Locator.TileEventLogic.GetTotalStarMeterProgress() : 0,
         ZoneArchetype.MergeTwoBoardItem => 0,
+        _ when Locator.EnergyLogic.IsEnergyConsumable(type) => 0,
         _ => throw Refusal($"Unhandled ZoneType: {NameOf(type)} in ItemLogic"),
     };
 

@@ -48,6 +48,24 @@ internal static class SampleTypes
         (Key.PineTreeSmall, ZoneArchetype.Collectable, [Group.Collectables]),
         (Key.DynamiteRegular, ZoneArchetype.DynamiteType, [Group.Dynamites]),
         (Key.QuestsFeature, ZoneArchetype.FeatureType, [Group.UnlockFeature]),
+
+        (Key.ProductionTime, ZoneArchetype.None, [Group.Time]),
+        (Key.ConstructionTime, ZoneArchetype.None, [Group.Time]),
+        (Key.Sun, ZoneArchetype.WeatherConditionType, [Group.WeatherCondition]),
+        (Key.CheatOrderRewardBoost, ZoneArchetype.BoostType, []),
+        (Key.StageResourceLootBoostMSE01, ZoneArchetype.StageResourceLootBoost, [Group.Booster]),
+        (Key.MultiStageEventRankingPoints, ZoneArchetype.RankingPointsType, [Group.RankingPoints]),
+        (Key.TileEventStar, ZoneArchetype.ResourceType, [Group.TileEventStageStar]),
+        (Key.Hourglass, ZoneArchetype.MultiStageEventTaskBoardProgress, []),
+        (Key.SpringChestEvent2022, ZoneArchetype.ChestEventProgress, []),
+        (Key.Coupon, ZoneArchetype.GoldenPassEventProgress, []),
+        (Key.EventPassProgressPoints, ZoneArchetype.EventPassEventProgress, []),
+        (Key.LP_PlumTree, ZoneArchetype.LimitedProductionBuildingType, [Group.FragmentBuildings]),
+        (Key.LP_PlumTree_Fragments, ZoneArchetype.FragmentType, []),
+        (Key.OutfitSummer2022, ZoneArchetype.CharacterCustomization, [Group.Outfit]),
+        (Key.InventorNPCShard, ZoneArchetype.NpcGachaShard, []),
+        (Key.NpcGachaPackPremium, ZoneArchetype.NpcGachaPack, [Group.NpcGachaPacks]),
+        (Key.MergeItem_P01_C01_01, ZoneArchetype.MergeTwoBoardItem, [Group.MergeTwoBoardItem]),
     ];
 
     // Names, classes and formats are known to the whole process, so they are set before the first test can ask for them.

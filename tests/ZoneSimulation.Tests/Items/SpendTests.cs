@@ -1,0 +1,113 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Items;
+
+public class SpendTests
+{
+    private readonly GoodsZone _zone = new();
+
+    public SpendTests()
+    {
+        _zone.World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
+        _zone.World.Design.RecipeConfigs.Add(new() { ProducedGood = Key.CowFood1Portion, ProductionLocations = [Key.FeedMill] });
+        _zone.World.Design.StorageItemBatchesConfigs = [new() { BatchItemType = Key.Corn, SingleItemType = Key.Wheat, BatchMultiplier = 3 }];
+        _zone.Others
+            .Answer("BuildingInventoryLogic.IsBuildingInventoryArchetype", x => x[0] is ZoneArchetype.ProductionBuilding)
+            .Answer("RewardOverviewLogic.GetAmount", 3)
+            .Answer("RewardOverviewLogic.GetAmountWithLevel", 3)
+            .Answer("AnimalFeedLogic.GetRawFeedAmount", 3)
+            .Answer("RiftLogic.GetRiftPoints", 3)
+            .Answer("EnergyLogic.GetCurrentEnergy", 3)
+            .Answer("NpcGachaLogic.GetNpcShards", new ZoneIntData(Key.InventorNPCShard, 3))
+            .Answer("NpcGachaLogic.GetNpcPacks", new ZoneIntData(Key.NpcGachaPackPremium, 3));
+    }
+
+    private IZoneItemLogic Items => _zone.Locator.ItemLogic;
+
+    [Theory]
+    [InlineData(Key.RiftPoints, "RiftLogic.DeductRiftPoints(2)", true)]
+    [InlineData(Key.Energy, "EnergyLogic.DeductEnergy(2)", false)]
+    [InlineData(Key.CowFood1Portion, "AnimalFeedLogic.DeductFeed(CowFood1Portion, FeedMill, 2)", true)]
+    [InlineData(Key.InventorNPCShard, "NpcGachaLogic.DeductShards(InventorNPCShard, 2)", true)]
+    [InlineData(Key.NpcGachaPackPremium, "NpcGachaLogic.DeductPacks(NpcGachaPackPremium, 2)", true)]
+    [InlineData(Key.Bakery, "RewardOverviewLogic.RemoveRewardEntries(Bakery, 2)", true)]
+    public void An_item_is_taken_from_its_owner(Key type, string call, bool isAnnounced)
+    {
+        Items.Deduct(type, 2, useHardCurrency: true);
+
+        Assert.Equal([$"DailyChallengeLogic.AddDailyProgress(SpendResource, 2, {type})", call], _zone.Others.Calls);
+        Assert.Equal(isAnnounced ? [(type, -2)] : [], Announced());
+    }
+
+    [Fact]
+    public void A_list_is_paid_as_a_whole()
+    {
+        Items.Deduct([new(Key.Wheat, 2), new(Key.SoftCurrency, 30), new(Key.Corn, 1), new(Key.HardCurrency, 4)], useHardCurrency: false);
+
+        var player = _zone.World.Player;
+        Assert.Equal((0, 70, 6), (player.StorageContent[0].Value, player.SoftCurrency, player.HardCurrency));
+        Assert.Equal([(Key.Wheat, -2), (Key.SoftCurrency, -30), (Key.Corn, -1)], Announced());
+    }
+
+    public static TheoryData<ZoneIntData[], bool, string> TooExpensive => new()
+    {
+        { [new(Key.SoftCurrency, 1), new(Key.Wheat, 3), new(Key.Wheat, 3)], false, "Not enough Wheat, current Amount: 5, requested: 6" },
+        { [new(Key.Wheat, 3), new(Key.Corn, 1)], false, "Not enough Wheat, current Amount: 5, requested: 6" },
+        { [new(Key.Wheat, 10), new(Key.HardCurrency, 6)], true, "Not enough HardCurrency, current Amount: 10, requested: 11" },
+        { [new(Key.SoftCurrency, 1), new(Key.Energy, 4)], true, "Not enough Energy, current Amount: 3, requested: 4" },
+        { [new(Key.SoftCurrency, 1), new(Key.Cow, 1)], true, "Unhandled ZoneType: Cow in ItemLogic::Deduct" },
+        { [new(Key.SoftCurrency, 1), new(Key.Wheat, 0)], true, "Trying to deduct 0 or negative amount [0]of item [Wheat]" },
+    };
+
+    [Theory]
+    [MemberData(nameof(TooExpensive), DisableDiscoveryEnumeration = true)]
+    public void A_list_that_can_not_be_paid_as_a_whole_takes_nothing(ZoneIntData[] prices, bool useHardCurrency, string message) =>
+        _zone.Refuses(message, () => Items.Deduct(prices, useHardCurrency));
+
+    [Fact]
+    public void What_can_not_be_paid_does_not_count_as_spent() =>
+        _zone.Refuses("Trying to deduct a non-existing zoneType Milk", () => Items.Deduct(Key.Milk, 2, useHardCurrency: false));
+
+    [Theory]
+    [InlineData(Key.SoftCurrency, 100)]
+    [InlineData(Key.HardCurrency, 10)]
+    [InlineData(Key.CowFood1Portion, 3)]
+    [InlineData(Key.Bakery, 3)]
+    [InlineData(Key.LP_PlumTree_Fragments, 0)]
+    [InlineData(Key.Wheat, 5)]
+    public void A_price_is_checked_against_what_would_pay_it(Key type, int held)
+    {
+        var info = Items.CanDeduct(type, held + 1, useHardCurrency: false);
+        Assert.Equal((type, held, held + 1, false), (info.ZoneType, info.CurrentAmount, info.RequestedAmount, info.HasEnough));
+        Assert.True(Items.CanDeduct(type, held, useHardCurrency: false).HasEnough);
+    }
+
+    [Fact]
+    public void Energy_is_no_price_on_any_screen() =>
+        _zone.Refuses("Unhandled ZoneType: Energy in ItemLogic::CanDeduct()", () => Items.CanDeduct(Key.Energy, 1, useHardCurrency: false));
+
+    [Fact]
+    public void Missing_goods_are_bought_for_hard_currency()
+    {
+        Items.Buy(Key.Wheat, 4);
+
+        Assert.Equal((9, 6), (_zone.World.Player.StorageContent[0].Value, _zone.World.Player.HardCurrency));
+        _zone.Refuses("Not enough HardCurrency, current Amount: 6, requested: 7", () => Items.Buy(Key.Wheat, 7));
+        _zone.Refuses("Attempt to buy negative amount 0 of 'Wheat'!", () => Items.Buy(Key.Wheat, 0));
+
+        _zone.Others.Answer("UnlockLogic.IsTypeUnlocked", false);
+        _zone.Refuses("The item'Wheat' is not unlocked yet!", () => Items.Buy(Key.Wheat, 1));
+    }
+
+    [Fact]
+    public void Goods_are_free_before_the_player_knows_hard_currency()
+    {
+        var world = new World();
+        world.Execute(new ZoneBuyItemAction { Item = new ZoneIntData(Key.Milk, 2) });
+        Assert.Equal([new ZoneIntData(Key.Milk, 2)], world.Player.StorageContent);
+        Assert.Equal(10, world.Player.HardCurrency);
+    }
+
+    private IEnumerable<(Key Type, int Delta)> Announced() =>
+        _zone.World.Published<ZoneItemAddedOrRemovedEvent>().Select(change => (change.ResourceType, change.DeltaAmount));
+}
