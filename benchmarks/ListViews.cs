@@ -8,6 +8,7 @@ namespace Pallmere.Benchmarks;
 
 /// <summary>What does finding a record through a view cost beside a plain dictionary?</summary>
 [MemoryDiagnoser]
+[MinColumn]
 public class ListViews
 {
     private const int Records = 2000;
@@ -16,7 +17,7 @@ public class ListViews
     private static readonly EntityId _missing = new(-1);
 
     private readonly EntityId[] _keys = new EntityId[Records];
-    private readonly Dictionary<EntityId, ZoneLocationState> _dictionary = new(EntityIdKeyComparer.Instance);
+    private readonly Dictionary<EntityId, ZoneLocationState> _dictionary = [];
     private readonly List<ZoneLocationState> _list = [];
     private ZoneSingleContainerListResolver<ZoneLocationState, EntityId> _view = null!;
     private ZoneCompositeListResolver<ZoneStageState, ZoneLocationState, EntityId, EntityId> _stageView = null!;
@@ -36,8 +37,8 @@ public class ListViews
         }
 
         random.Shuffle(_keys);
-        _view = new(x => x.EntityId, _list, EntityIdKeyComparer.Instance);
-        _stageView = new(x => x.EntityId, stages, x => ref x.Locations, (stage, id) => stage.EntityId == id, EntityIdKeyComparer.Instance);
+        _view = new(x => x.EntityId, _list);
+        _stageView = new(x => x.EntityId, stages, x => ref x.Locations, (stage, id) => stage.EntityId == id);
     }
 
     [Benchmark(Baseline = true, OperationsPerInvoke = Records)]

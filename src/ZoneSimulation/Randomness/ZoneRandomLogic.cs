@@ -15,7 +15,11 @@ public sealed class ZoneRandomLogic : IZoneRandomLogic
 
     public int Roll(int upper) => (int)Roll((uint)upper);
 
-    public ulong Roll(uint upper) => _randomNumberGenerator.Next() % upper;
+    public ulong Roll(uint upper)
+    {
+        var output = _randomNumberGenerator.Next();
+        return upper == 0 ? output : output % upper;
+    }
 
     public int Roll(int lower, int upper) => (int)Roll((ulong)lower, (ulong)upper);
 

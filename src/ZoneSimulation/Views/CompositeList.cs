@@ -55,12 +55,12 @@ public sealed class CompositeList<TContainerType, TDataType> : IReadOnlyList<TDa
     /// <summary>A container that came without the list gets an empty one.</summary>
     internal List<TDataType> ListAt(int container) => _containerListOfTDataTypeResolver(_containerList[container]) ??= [];
 
-    internal int FindContainer<TContainerKey>(Func<TContainerType, TContainerKey, bool> hasKey, TContainerKey key)
+    internal List<TDataType> FindList<TContainerKey>(Func<TContainerType, TContainerKey, bool> hasKey, TContainerKey key)
     {
         for (var i = 0; i < ContainerCount; i++)
         {
             if (hasKey(_containerList[i], key))
-                return i;
+                return ListAt(i);
         }
 
         throw ViewRefusals.NoContainer(key);

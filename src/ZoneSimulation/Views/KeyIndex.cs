@@ -19,9 +19,13 @@ internal sealed class KeyIndex<TDataType, TKeyType>
 
     public bool TryFind(TKeyType key, out int position)
     {
-        if (_positions.Count == 0)
-            Build();
+        if (_positions.TryGetValue(key, out position))
+            return true;
 
+        if (_positions.Count > 0)
+            return false;
+
+        Build();
         return _positions.TryGetValue(key, out position);
     }
 

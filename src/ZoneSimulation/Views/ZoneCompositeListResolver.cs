@@ -14,8 +14,8 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
     private readonly CompositeList<TContainerType, TDataType> _lists;
     private readonly Func<TDataType, TKeyType> _referenceIdResolver;
     private readonly Func<TContainerType, TContainerKey, bool> _containerResolver;
-    private readonly Dictionary<TKeyType, CompositeIndex> _indexLookup;
-    private int _firstUnprocessedList;
+    private readonly Dictionary<TKeyType, CompositeIndex<TDataType>> _indexLookup;
+    private int _processedLists;
 
     public ZoneCompositeListResolver(
         Func<TDataType, TKeyType> referenceIdResolver,
@@ -27,7 +27,7 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
         _lists = new CompositeList<TContainerType, TDataType>(containerList, innerListResolver);
         _referenceIdResolver = referenceIdResolver;
         _containerResolver = containerResolver;
-        _indexLookup = new Dictionary<TKeyType, CompositeIndex>(comparer);
+        _indexLookup = new Dictionary<TKeyType, CompositeIndex<TDataType>>(comparer);
     }
 
     public bool Contains(TKeyType referenceId) => TryFind(referenceId, out _);
@@ -36,9 +36,14 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
 
     public bool TryGet(TKeyType key, out TDataType result)
     {
-        var found = TryFind(key, out var position);
-        result = found ? _lists.ListAt(position.ListIndex)[position.IndexInsideList] : default;
-        return found;
+        if (TryFind(key, out var position))
+        {
+            result = position.Record;
+            return true;
+        }
+
+        result = default;
+        return false;
     }
 
     public TDataType Get(TKeyType key) =>
@@ -52,17 +57,17 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
         if (Contains(key))
             throw ViewRefusals.AlreadyExists<TDataType>(key);
 
-        var listIndex = _lists.FindContainer(_containerResolver, container);
-        var list = _lists.ListAt(listIndex);
+        var list = _lists.FindList(_containerResolver, container);
         list.Add(data);
 
         // The look-up above missed, so every container is in the index by now.
-        _indexLookup.Add(key, new CompositeIndex(listIndex, list.Count - 1));
+        _indexLookup.Add(key, new(list, list.Count - 1));
     }
 
     public void Remove(TKeyType referenceId)
     {
-        RemoveAt(FindExisting(referenceId));
+        var position = FindExisting(referenceId);
+        position.List.RemoveAt(position.IndexInsideList);
         InvalidateIndexLookupCache();
     }
 
@@ -78,7 +83,7 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
 
         // From the back, so that no removal moves a record that is still to go.
         foreach (var position in positions.Distinct().OrderByDescending(position => position.IndexInsideList))
-            RemoveAt(position);
+            position.List.RemoveAt(position.IndexInsideList);
 
         InvalidateIndexLookupCache();
     }
@@ -89,41 +94,38 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
         if (!TryFind(key, out var position))
             throw ViewRefusals.NothingToReplace<TDataType>(key);
 
-        _lists.ListAt(position.ListIndex)[position.IndexInsideList] = data;
+        position.List[position.IndexInsideList] = data;
     }
 
     public void InvalidateIndexLookupCache()
     {
         _indexLookup.Clear();
-        _firstUnprocessedList = 0;
+        _processedLists = 0;
     }
 
     public IEnumerator<TDataType> GetEnumerator() => _lists.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private void RemoveAt(CompositeIndex position) => _lists.ListAt(position.ListIndex).RemoveAt(position.IndexInsideList);
-
-    private CompositeIndex FindExisting(TKeyType key) =>
+    private CompositeIndex<TDataType> FindExisting(TKeyType key) =>
         TryFind(key, out var position) ? position : throw ViewRefusals.NothingToRemove<TDataType>(key);
 
-    private bool TryFind(TKeyType key, out CompositeIndex position)
+    private bool TryFind(TKeyType key, out CompositeIndex<TDataType> position)
     {
         while (!_indexLookup.TryGetValue(key, out position))
         {
-            if (_firstUnprocessedList >= _lists.ContainerCount)
+            if (_processedLists >= _lists.ContainerCount)
                 return false;
 
-            EnterList(_firstUnprocessedList++);
+            EnterList(_lists.ListAt(_processedLists++));
         }
 
         return true;
     }
 
-    private void EnterList(int listIndex)
+    private void EnterList(List<TDataType> list)
     {
-        var list = _lists.ListAt(listIndex);
         for (var i = 0; i < list.Count; i++)
-            _indexLookup[_referenceIdResolver(list[i])] = new CompositeIndex(listIndex, i);
+            _indexLookup[_referenceIdResolver(list[i])] = new(list, i);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContain
 {
     private readonly CompositeList<TContainerType, TDataType> _lists;
     private readonly Func<TContainerType, TContainerKey, bool> _containerResolver;
-    private readonly Dictionary<TDataType, CompositeIndex> _indexLookup;
+    private readonly Dictionary<TDataType, CompositeIndex<TDataType>> _indexLookup;
 
     public ZoneCompositeSetResolver(
         IReadOnlyList<TContainerType> containerList,
@@ -19,7 +19,7 @@ public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContain
     {
         _lists = new CompositeList<TContainerType, TDataType>(containerList, innerListResolver);
         _containerResolver = containerResolver;
-        _indexLookup = new Dictionary<TDataType, CompositeIndex>(comparer);
+        _indexLookup = new Dictionary<TDataType, CompositeIndex<TDataType>>(comparer);
     }
 
     public bool Contains(TDataType referenceId) => TryFind(referenceId, out _);
@@ -42,10 +42,9 @@ public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContain
         if (Contains(data))
             throw ViewRefusals.AlreadyExists<TDataType>(data);
 
-        var listIndex = _lists.FindContainer(_containerResolver, containerKey);
-        var list = _lists.ListAt(listIndex);
+        var list = _lists.FindList(_containerResolver, containerKey);
         list.Add(data);
-        _indexLookup.Add(data, new CompositeIndex(listIndex, list.Count - 1));
+        _indexLookup.Add(data, new(list, list.Count - 1));
     }
 
     public void Remove(TDataType item)
@@ -53,7 +52,7 @@ public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContain
         if (!TryFind(item, out var position))
             throw ViewRefusals.NothingToRemove<TDataType>(item);
 
-        _lists.ListAt(position.ListIndex).RemoveAt(position.IndexInsideList);
+        position.List.RemoveAt(position.IndexInsideList);
         InvalidateIndexLookupCache();
     }
 
@@ -77,7 +76,7 @@ public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContain
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private bool TryFind(TDataType value, out CompositeIndex position)
+    private bool TryFind(TDataType value, out CompositeIndex<TDataType> position)
     {
         if (_indexLookup.Count == 0)
             Build();
@@ -91,7 +90,7 @@ public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContain
         {
             var list = _lists.ListAt(i);
             for (var j = 0; j < list.Count; j++)
-                _indexLookup[list[j]] = new CompositeIndex(i, j);
+                _indexLookup[list[j]] = new(list, j);
         }
     }
 }

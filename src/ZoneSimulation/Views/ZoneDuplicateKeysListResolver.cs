@@ -7,7 +7,7 @@ public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKe
     private readonly CompositeList<TContainerType, TDataType> _lists;
     private readonly Func<TDataType, TKeyType> _referenceIdResolver;
     private readonly IEqualityComparer<TKeyType> _equalityComparer;
-    private readonly Dictionary<TKeyType, List<CompositeIndex>> _indexLookup;
+    private readonly Dictionary<TKeyType, List<CompositeIndex<TDataType>>> _indexLookup;
 
     public ZoneDuplicateKeysListResolver(
         List<TContainerType> containerList,
@@ -18,7 +18,7 @@ public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKe
         _lists = new CompositeList<TContainerType, TDataType>(containerList, innerListResolver);
         _referenceIdResolver = referenceIdResolver;
         _equalityComparer = equalityComparer ?? EqualityComparer<TKeyType>.Default;
-        _indexLookup = new Dictionary<TKeyType, List<CompositeIndex>>(_equalityComparer);
+        _indexLookup = new Dictionary<TKeyType, List<CompositeIndex<TDataType>>>(_equalityComparer);
     }
 
     public bool Contains(TKeyType key)
@@ -31,7 +31,7 @@ public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKe
     {
         CreateCache();
         return _indexLookup.TryGetValue(key, out var positions)
-            ? positions.ConvertAll(position => _lists.ListAt(position.ListIndex)[position.IndexInsideList])
+            ? positions.ConvertAll(position => position.Record)
             : [];
     }
 
@@ -43,7 +43,7 @@ public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKe
         CreateCache();
         var list = _lists.ListAt(0);
         list.Add(data);
-        Enter(data, new CompositeIndex(0, list.Count - 1));
+        Enter(list, list.Count - 1);
     }
 
     public void RemoveFirst(TKeyType referenceId)
@@ -70,16 +70,16 @@ public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKe
         {
             var list = _lists.ListAt(i);
             for (var j = 0; j < list.Count; j++)
-                Enter(list[j], new CompositeIndex(i, j));
+                Enter(list, j);
         }
     }
 
-    private void Enter(TDataType data, CompositeIndex position)
+    private void Enter(List<TDataType> list, int position)
     {
-        var key = _referenceIdResolver(data);
+        var key = _referenceIdResolver(list[position]);
         if (!_indexLookup.TryGetValue(key, out var positions))
             _indexLookup.Add(key, positions = []);
 
-        positions.Add(position);
+        positions.Add(new(list, position));
     }
 }

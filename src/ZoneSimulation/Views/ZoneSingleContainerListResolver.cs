@@ -28,9 +28,14 @@ public sealed class ZoneSingleContainerListResolver<TDataType, TKeyType>
 
     public bool TryGet(TKeyType key, out TDataType result)
     {
-        var found = _indexLookup.TryFind(key, out var position);
-        result = found ? _list[position] : default;
-        return found;
+        if (_indexLookup.TryFind(key, out var position))
+        {
+            result = _list[position];
+            return true;
+        }
+
+        result = default;
+        return false;
     }
 
     public TDataType Get(TKeyType key) =>
