@@ -16,6 +16,7 @@ public static class GameContent
         DesktopClasses.Register();
         BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
         BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
+        Texts.Add();
         new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Services.Create() });
     }
 }

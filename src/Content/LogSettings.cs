@@ -1,3 +1,4 @@
+using Com.Tarvosk.Core.Frontend.Localization;
 using Com.Tarvosk.Core.Frontend.Logger;
 using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 using Com.Tarvosk.Core.Frontend.MessageHub;
@@ -19,6 +20,7 @@ internal static class LogSettings
         typeof(CoreLoggerTags),
         typeof(EngineRedirectCategory),
         typeof(LoggerMainThreadQueue),
+        typeof(LocalizationLoggerTags),
         typeof(PallmereClientLoggerCategory),
         typeof(ZoneSimulationLoggerCategory),
     ];

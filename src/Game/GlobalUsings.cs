@@ -1,4 +1,5 @@
 global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
+global using Com.Tarvosk.Core.Frontend.Localization;
 global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
 global using Game.Services.Network;

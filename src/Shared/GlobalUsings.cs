@@ -1,7 +1,9 @@
 global using System.Collections;
 global using System.Numerics;
+global using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
 global using Com.Tarvosk.Core.Frontend.FiniteStateMachine;
+global using Com.Tarvosk.Core.Frontend.Localization;
 global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
 global using Com.Tarvosk.Core.Frontend.StateChart;

@@ -1,5 +1,6 @@
 global using System.Collections;
 global using System.Numerics;
+global using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
 global using Com.Tarvosk.Core.Frontend.Localization;
 global using Com.Tarvosk.Core.Frontend.Logger;

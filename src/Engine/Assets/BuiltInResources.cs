@@ -28,5 +28,9 @@ public static class BuiltInResources
         return found;
     }
 
+    /// <summary>Finds it in a later frame. The load fails when there is none of that path.</summary>
+    public static AssetHandle Load(string path) =>
+        Catalogue.Enqueue(path, () => Find<object>(path) ?? throw new KeyNotFoundException($"There is no built-in resource \"{path}\"."));
+
     internal static void Clear() => Makers.Clear();
 }

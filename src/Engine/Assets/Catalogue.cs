@@ -53,7 +53,7 @@ public static class Catalogue
         }
     }
 
-    private static AssetHandle Enqueue(string key, Func<object> make)
+    internal static AssetHandle Enqueue(string key, Func<object> make)
     {
         var handle = new AssetHandle(key);
         Pending.Enqueue((handle, make));

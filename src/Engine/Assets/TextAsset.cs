@@ -14,7 +14,8 @@ public sealed class TextAsset(string name, byte[] bytes)
 
     public string Text => _text ??= Encoding.UTF8.GetString(Bytes);
 
-    internal static TextAsset Read(Assembly assembly, string file)
+    /// <summary>Reads a file that is embedded in the assembly.</summary>
+    public static TextAsset Read(Assembly assembly, string file)
     {
         using var stream = assembly.GetManifestResourceStream(file)!;
         var bytes = new byte[stream.Length];

@@ -37,7 +37,16 @@ public sealed class CompositionRoot : Component
         SceneObject.Add<ApplicationLifecycle>().StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub);
         yield return null;
 
+        ShowTexts(LocalizationSettings.Instance!);
         MainInstaller.LocalPersistenceService.Start();
         IsInitializationFinished = true;
+    }
+
+    private static void ShowTexts(LocalizationSettings settings)
+    {
+        var texts = LocalizationService.Instance;
+        texts.Init(
+            settings.DefaultLanguage, settings.AvailableLanguages, settings.GetLanguageToLocaleOverrides(), new ResourcesLocalisationLoader());
+        texts.Switch(settings.DefaultLanguage);
     }
 }

@@ -1,7 +1,7 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
 /// <summary>Holds the texts of one language at a time.</summary>
-public sealed class CoreLocalizationService : ILocalizationService
+public sealed partial class CoreLocalizationService : ILocalizationService
 {
     private IValueFormatter _valueFormatter = new DefaultValueFormatter();
     private IValueConverter _valueConverter = new DefaultValueConverter();
@@ -47,8 +47,8 @@ public sealed class CoreLocalizationService : ILocalizationService
         if (!IsValidKey(key))
             return _valueConverter.ConvertValue(key, null, pluralCount);
 
-        var forms = _localizationData!.GetItem(key)!.Values;
-        return forms.Length == 0 ? key : _valueConverter.ConvertValue(key, forms[FormIndex(forms, pluralCount)], pluralCount);
+        var form = _localizationData!.GetItem(key)!.FormFor(pluralCount);
+        return form == null ? key : _valueConverter.ConvertValue(key, form, pluralCount);
     }
 
     public string GetText(string key, object?[]? parameters, int pluralCount = 0)
@@ -69,9 +69,6 @@ public sealed class CoreLocalizationService : ILocalizationService
         DefaultLanguage = Locale.Unknown;
         AvailableLanguages = [];
     }
-
-    /// <summary>The first form serves 0 and 1, the second 2, and so on; the last serves all that follow.</summary>
-    internal static int FormIndex(string[] forms, int pluralCount) => pluralCount < 2 ? 0 : Math.Min(pluralCount, forms.Length) - 1;
 
     private void Show(Locale language, LocalizationDataCollection texts)
     {

@@ -13,6 +13,9 @@ public interface ILocalizationService : IDisposable
 
     void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter);
 
+    /// <summary>The best available language for this device.</summary>
+    Locale GetMatchingLocaleForSystemLanguage();
+
     string GetText(string key, int pluralCount = 0);
 
     /// <summary>Fills the parameters into {0}, {1} and so on.</summary>

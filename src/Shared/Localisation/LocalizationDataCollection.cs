@@ -6,8 +6,11 @@ public sealed class LocalizationDataItem
 {
     public string ClassPath = "";
 
-    /// <summary>One text for each form. The first is for a count of 0 or 1.</summary>
+    /// <summary>The first form serves 0 and 1, the second 2, and so on; the last serves all that follow.</summary>
     public string[] Values = [];
+
+    /// <summary>Null when the text has no forms.</summary>
+    public string? FormFor(int pluralCount) => Values.ElementAtOrDefault(pluralCount < 2 ? 0 : Math.Min(pluralCount, Values.Length) - 1);
 }
 
 /// <summary>All texts of one language.</summary>

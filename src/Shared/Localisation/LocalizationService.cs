@@ -12,6 +12,7 @@ public static class LocalizationService
         _instance = localizationServiceImplementation;
 }
 
+[LoggerTag]
 public enum LocalizationLoggerTags
 {
     Localization_Service,

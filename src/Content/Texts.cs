@@ -1,0 +1,23 @@
+using Com.Tarvosk.Core.Frontend.Localization;
+using Pallmere.Engine.Assets;
+
+namespace Pallmere.Content;
+
+/// <summary>The game's languages. Each has a document of its own in the folder Texts.</summary>
+internal static class Texts
+{
+    public static void Add()
+    {
+        var settings = new LocalizationSettings
+        {
+            DefaultLanguage = Locale.en_DK,
+            AvailableLanguages = [Locale.en_DK, Locale.de_DE],
+        };
+        BuiltInResources.Add(LocalizationSettings.ResourcePath, () => settings);
+        foreach (var language in settings.AvailableLanguages)
+            BuiltInResources.Add(settings.PathOf(language.ToString()), () => Read(language));
+    }
+
+    private static LocalizationDataCollection Read(Locale language) =>
+        LocalizationDataCollection.Read(TextAsset.Read(typeof(Texts).Assembly, $"Texts/{language}.json").Bytes);
+}

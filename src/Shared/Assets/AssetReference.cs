@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
+
+/// <summary>Names an asset of the catalogue by its GUID. The typed kinds below say what a field expects.</summary>
+public class AssetReference : AssetReferenceBase, IEquatable<AssetReference>
+{
+    public string? GUID = "";
+
+    public static IAssetReference Empty => new AssetReference();
+
+    public static bool IsNotSet([NotNullWhen(false)] IAssetReference? reference) => reference == null || reference.IsNone();
+
+    /// <summary>A plain reference, whatever kind the value is.</summary>
+    public static AssetReference Copy(AssetReference value) => new() { GUID = value.GUID };
+
+    public void SetProperty(string name, string value)
+    {
+        if (name == nameof(GUID))
+            GUID = value;
+    }
+
+    public override string? GetData() => GUID;
+
+    public override AssetReferenceType GetReferenceType() => AssetReferenceType.Guid;
+
+    /// <summary>Compares the GUIDs alone. As an object, a reference also differs from one of another kind.</summary>
+    public virtual bool Equals(AssetReference? other) => other is not null && other.GUID == GUID;
+
+    public override bool Equals(object? obj) => obj is AssetReference other && other.GetType() == GetType() && other.GUID == GUID;
+
+    public override int GetHashCode() => GUID?.GetHashCode() ?? 0;
+
+    public override string ToString() => $"GUID: {GUID}";
+}
+
+public class PrefabAssetReference : AssetReference;
+
+public class SpriteAssetReference : AssetReference;
+
+public class AnimationClipAssetReference : AssetReference;
+
+public class AnimatorControllerAssetReference : AssetReference;
+
+public class TextureAssetReference : AssetReference;
+
+public class SpriteAtlasAssetReference : AssetReference;
+
+public class MeshAssetReference : AssetReference;
+
+public class ModelAssetReference : AssetReference;
+
+public class AudioClipAssetReference : AssetReference;
+
+public class ConfiguredAssetAssetReference : AssetReference;
+
+/// <summary>The asset service opens what it names as a scene.</summary>
+public class SceneAssetReference : AssetReference;
+
+public class MaterialAssetReference : AssetReference;
+
+public class ShaderAssetReference : AssetReference;
+
+public class ObjectAssetReference : AssetReference;
+
+public class MovieAssetReference : AssetReference;
+
+public class TextAssetReference : AssetReference;

@@ -1,0 +1,61 @@
+namespace Com.Tarvosk.Core.Frontend.Localization;
+
+public abstract class BaseLocalizationLoader : ILocalisationLoader
+{
+    protected BaseLocalizationLoader() => Name = GetType().Name;
+
+    public string Name { get; }
+
+    public abstract void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null);
+
+    protected static LocalizationSettings GetLocalizationSettings() =>
+        LocalizationSettings.Load() ?? throw new InvalidOperationException("The game has no localisation settings.");
+
+    protected static void HandleLoadedLocalisationDataCollection(
+        LocalizationDataCollection? dataCollection, Action<LocalizationDataCollection> onLoaded, Action? onFailed)
+    {
+        if (dataCollection != null)
+            onLoaded(dataCollection);
+        else
+            onFailed?.Invoke();
+    }
+}
+
+/// <summary>Takes the texts that come with the program, at once.</summary>
+public class ResourcesLocalisationLoader : BaseLocalizationLoader
+{
+    public override void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null) =>
+        LoadImpl(onLoaded, onFailed, GetLocalizationSettings().PathOf(locale.ToString()));
+
+    protected virtual void LoadImpl(Action<LocalizationDataCollection> onLoaded, Action? onFailed, string path) =>
+        HandleLoadedLocalisationDataCollection(BuiltInResources.Find<LocalizationDataCollection>(path), onLoaded, onFailed);
+}
+
+/// <summary>The same in a later frame, for moments when a long read would be seen.</summary>
+public class ResourcesLocalisationLoaderAsync : ResourcesLocalisationLoader
+{
+    protected override void LoadImpl(Action<LocalizationDataCollection> onLoaded, Action? onFailed, string path) =>
+        BuiltInResources.Load(path).WhenDone(load =>
+            HandleLoadedLocalisationDataCollection(load.Result as LocalizationDataCollection, onLoaded, onFailed));
+}
+
+/// <summary>Takes texts from the catalogue when the program came without them.</summary>
+public class CatalogueLocalizationLoader : BaseLocalizationLoader
+{
+    private readonly ResourcesLocalisationLoader _resourcesLoader = new();
+
+    public override void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null) =>
+        _resourcesLoader.LoadLocalisationData(locale, onLoaded, () => LoadFromCatalogue(locale, onLoaded, onFailed));
+
+    private static void LoadFromCatalogue(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed)
+    {
+        if (!GetLocalizationSettings().LocaleToDataCollectionMapping.Dictionary.TryGetValue(locale, out var reference))
+        {
+            onFailed?.Invoke();
+            return;
+        }
+
+        Catalogue.Load(reference.GUID ?? "").WhenDone(load =>
+            HandleLoadedLocalisationDataCollection(load.Result as LocalizationDataCollection, onLoaded, onFailed));
+    }
+}

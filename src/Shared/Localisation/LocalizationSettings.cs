@@ -1,0 +1,71 @@
+namespace Com.Tarvosk.Core.Frontend.Localization;
+
+public struct LocaDebugSettings
+{
+    public bool ShowLocaFromDevJsont;
+    public bool ShowTranslationWithKey;
+    public bool DisableJsontAutoUpdate;
+}
+
+/// <summary>A device whose language is the text gets the locale.</summary>
+public sealed record LanguageStringToLocaleOverride(string LanguageString, Locale TargetLocale);
+
+/// <summary>Which languages the game has, and where their texts lie.</summary>
+public sealed partial class LocalizationSettings : ConfiguredAsset
+{
+    public const string SettingsFileName = "LocalizationSettings";
+
+    public const string ResourcePath = Folder + SettingsFileName;
+
+    private const string Folder = "Localization/";
+
+    private static LocalizationSettings? _instance;
+
+    private LocalizationDataCollection? _devLocaData;
+
+    /// <summary>Null until the game has registered its settings.</summary>
+    public static LocalizationSettings? Instance => _instance ??= Load();
+
+    /// <summary>Stands before a locale's name in the path of its texts.</summary>
+    public string GeneratedFilesPrefix { get; init; } = "";
+
+    public LocaDebugSettings DebugSettings { get; set; }
+
+    public Locale DefaultLanguage { get; set; }
+
+    /// <summary>The languages that have texts.</summary>
+    public List<Locale> AvailableLanguages { get; init; } = [];
+
+    /// <summary>Which locale of a language a device gets that asks for another one of it.</summary>
+    public List<Locale> DefaultLanguages { get; set; } = [];
+
+    public List<LanguageStringToLocaleOverride>? LanguageToLocaleOverrides { get; set; } = [];
+
+    /// <summary>Where the texts lie that don't come with the program.</summary>
+    public SerializableDictionary<Locale, AssetReference> LocaleToDataCollectionMapping { get; init; } = new();
+
+    /// <summary>The texts that developers write before they are translated.</summary>
+    public LocalizationDataCollection? DevLocaData
+    {
+        get => _devLocaData ??= BuiltInResources.Find<LocalizationDataCollection>(PathOf("devLoca"));
+        set => _devLocaData = value;
+    }
+
+    public static bool IsConfigured() => Instance != null;
+
+    public Dictionary<string, Locale> GetLanguageToLocaleOverrides() => (LanguageToLocaleOverrides ?? [])
+        .Where(entry => !string.IsNullOrEmpty(entry.LanguageString))
+        .ToDictionary(entry => entry.LanguageString, entry => entry.TargetLocale);
+
+    public void SetConverterAndFormatter()
+    {
+        var isDebugging = DebugSettings.ShowLocaFromDevJsont || DebugSettings.ShowTranslationWithKey;
+        LocalizationService.Instance.SetConverter(
+            new DefaultValueFormatter(), isDebugging ? new DebugValueConverter(this) : new DefaultValueConverter());
+    }
+
+    /// <summary>Where a language's texts lie among the built-in resources.</summary>
+    public string PathOf(string locale) => Folder + GeneratedFilesPrefix + locale;
+
+    internal static LocalizationSettings? Load() => BuiltInResources.Find<LocalizationSettings>(ResourcePath);
+}

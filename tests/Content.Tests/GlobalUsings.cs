@@ -1,0 +1,12 @@
+global using System.Collections;
+global using Com.Tarvosk.Core.Frontend.Localization;
+global using Pallmere.Engine;
+global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.Canvas;
+global using Pallmere.Engine.Canvas.Typography;
+global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Testing;
+global using Pallmere.Game.Startup;
+
+// One process has one window and one set of scenes.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
