@@ -7,7 +7,11 @@ public sealed class EngineHandlerTests : IDisposable
 
     public EngineHandlerTests()
     {
-        Log.Written = (level, text, exception) => _lines.Add($"{level}: {text}{(exception == null ? "" : " !")}");
+        Log.Written = (level, text, exception) =>
+        {
+            lock (_lines)
+                _lines.Add($"{level}: {text}{(exception == null ? "" : " !")}");
+        };
         CoreLogger.AddHandler(new CoreLoggerEngineHandler());
         LoggerSettings.Instance = new LoggerSettings { LoggerCategories = [Category("Engine", "Debug"), Category("Pallmere", "Farm")] };
     }
@@ -85,6 +89,14 @@ public sealed class EngineHandlerTests : IDisposable
     {
         CoreLogger.ErrorFormat(Tags.Pallmere_Farm, null, "outer {0}", new Talkative());
         Assert.Equal(["Error: [Pallmere][Farm] inner", "Error: [Pallmere][Farm] outer me"], _lines);
+    }
+
+    [Fact]
+    public void Many_threads_may_log_from_the_first_line_on()
+    {
+        Parallel.For(0, 500, i => CoreLogger.ErrorFormat((Tags)(i % 50), null, "{0}", i));
+        Assert.Equal(500, _lines.Count);
+        Assert.Equal(10, _lines.Count(line => line.StartsWith("Error: [Pallmere][Farm] ")));
     }
 
     public static readonly TheoryData<StackTraceRenderer, string, string> Renderers = new()
