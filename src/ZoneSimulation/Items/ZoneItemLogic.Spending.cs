@@ -29,7 +29,8 @@ public sealed partial class ZoneItemLogic
         var purse = FindPurse(amount);
 
         // What the purse is about to refuse must not count as spent.
-        var info = Check(purse, WithoutBatches(amount), useHardCurrency, throwException: false);
+        var item = WithoutBatches(amount);
+        var info = Check(purse, item, purse.Count(item.ZoneType), useHardCurrency, throwException: false);
         if (info.HasEnough || info.HardCurrencyInfo.HasEnough)
             Locator.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.SpendResource, amount.Value, type);
 
@@ -40,25 +41,26 @@ public sealed partial class ZoneItemLogic
 
     public void EnsurePayable(IEnumerable<ZoneIntData> amounts, bool useHardCurrency)
     {
-        var sums = new Dictionary<Key, int>();
+        var taken = new Dictionary<Key, int>();
+        var price = 0;
         foreach (var amount in amounts)
         {
-            FindPurse(amount);
-            sums.AddResource(WithoutBatches(amount));
+            var purse = FindPurse(amount);
+            var item = WithoutBatches(amount);
+            var left = Math.Max(purse.Count(item.ZoneType) - taken.GetValueOrDefault(item.ZoneType), 0);
+
+            price += Check(purse, item, left, useHardCurrency, throwException: true).HardCurrencyInfo.NeededAmount;
+            taken.AddResource(item);
         }
 
-        var price = 0;
-        foreach (var sum in sums.ToList())
-            price += Check(FindPurse(sum), sum, useHardCurrency, throwException: true).HardCurrencyInfo.NeededAmount;
-
-        Locator.HardCurrencyLogic.CanPayWithHardCurrency(Key.HardCurrency, price, throwException: true);
+        if (price > 0)
+            Locator.HardCurrencyLogic.CanPayWithHardCurrency(Key.HardCurrency, price, throwException: true);
     }
 
-    private ItemDeductionInfo Check(Purse purse, ZoneIntData item, bool useHardCurrency, bool throwException)
+    private ItemDeductionInfo Check(Purse purse, ZoneIntData item, int current, bool useHardCurrency, bool throwException)
     {
-        var (type, amount) = (item.ZoneType, item.Value);
         var paysRest = purse.AlwaysPaysInHardCurrency || (useHardCurrency && purse.PaysRestInHardCurrency);
-        return Locator.IntDataLogic.CanDeduct(new ZoneIntData(type, purse.Count(type)), amount, paysRest, throwException);
+        return Locator.IntDataLogic.CanDeduct(new ZoneIntData(item.ZoneType, current), item.Value, paysRest, throwException);
     }
 
     private ZoneIntData WithoutBatches(ZoneIntData item)

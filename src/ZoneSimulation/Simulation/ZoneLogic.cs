@@ -18,7 +18,9 @@ public abstract class ZoneLogic(IZoneLocator locator)
     protected void Publish<T>(T fact)
         where T : IMessage => Locator.MessageHub.Publish(fact);
 
-    /// <summary>For requests that the rules don't allow. What can only be a programming error is an <see cref="InvalidOperationException"/>.</summary>
+    /// <summary>
+    /// For what the rules don't allow. What only a mistake in the program asks for is an <see cref="InvalidOperationException"/>.
+    /// </summary>
     protected static ZoneSimulationException Refusal(string text) => new(text);
 
     protected static string NameOf(ZoneTypeNames.Key type) => GameEnum.GetName(type);

@@ -11,7 +11,12 @@ public class CollectionTests
     {
         _world.Design.CollectionConfigs =
         [
-            new() { CollectionId = Key.CollectionQuests, RequiredResource = [Key.Wheat, Key.Milk], Rewards = [new(Key.SoftCurrency, 50), new(Key.Eggs, 2)] },
+            new()
+            {
+                CollectionId = Key.CollectionQuests,
+                RequiredResource = [Key.Wheat, Key.Milk],
+                Rewards = [new(Key.SoftCurrency, 50), new(Key.Eggs, 2)],
+            },
             new() { CollectionId = Key.CollectionsBuilding, RequiredResource = [Key.Milk], Rewards = [] },
         ];
         _world.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 3));

@@ -10,7 +10,8 @@ public class SpendTests
     {
         _zone.World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
         _zone.World.Design.RecipeConfigs.Add(new() { ProducedGood = Key.CowFood1Portion, ProductionLocations = [Key.FeedMill] });
-        _zone.World.Design.StorageItemBatchesConfigs = [new() { BatchItemType = Key.Corn, SingleItemType = Key.Wheat, BatchMultiplier = 3 }];
+        _zone.World.Design.StorageItemBatchesConfigs =
+            [new() { BatchItemType = Key.Corn, SingleItemType = Key.Wheat, BatchMultiplier = 3 }];
         _zone.Others
             .Answer("BuildingInventoryLogic.IsBuildingInventoryArchetype", x => x[0] is ZoneArchetype.ProductionBuilding)
             .Answer("RewardOverviewLogic.GetAmount", 3)
@@ -51,8 +52,8 @@ public class SpendTests
 
     public static TheoryData<ZoneIntData[], bool, string> TooExpensive => new()
     {
-        { [new(Key.SoftCurrency, 1), new(Key.Wheat, 3), new(Key.Wheat, 3)], false, "Not enough Wheat, current Amount: 5, requested: 6" },
-        { [new(Key.Wheat, 3), new(Key.Corn, 1)], false, "Not enough Wheat, current Amount: 5, requested: 6" },
+        { [new(Key.SoftCurrency, 1), new(Key.Wheat, 3), new(Key.Wheat, 3)], false, "Not enough Wheat, current Amount: 2, requested: 3" },
+        { [new(Key.Wheat, 3), new(Key.Corn, 1)], false, "Not enough Wheat, current Amount: 2, requested: 3" },
         { [new(Key.Wheat, 10), new(Key.HardCurrency, 6)], true, "Not enough HardCurrency, current Amount: 10, requested: 11" },
         { [new(Key.SoftCurrency, 1), new(Key.Energy, 4)], true, "Not enough Energy, current Amount: 3, requested: 4" },
         { [new(Key.SoftCurrency, 1), new(Key.Cow, 1)], true, "Unhandled ZoneType: Cow in ItemLogic::Deduct" },
@@ -63,6 +64,14 @@ public class SpendTests
     [MemberData(nameof(TooExpensive), DisableDiscoveryEnumeration = true)]
     public void A_list_that_can_not_be_paid_as_a_whole_takes_nothing(ZoneIntData[] prices, bool useHardCurrency, string message) =>
         _zone.Refuses(message, () => Items.Deduct(prices, useHardCurrency));
+
+    [Fact]
+    public void A_player_in_debt_still_pays_with_goods()
+    {
+        _zone.World.Player.HardCurrency = -5;
+        Items.Deduct([new ZoneIntData(Key.Wheat, 5)], useHardCurrency: true);
+        Assert.Equal(0, _zone.World.Player.StorageContent[0].Value);
+    }
 
     [Fact]
     public void What_can_not_be_paid_does_not_count_as_spent() =>

@@ -11,7 +11,8 @@ public class StorageTests
     {
         _zone.World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
         _zone.World.Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.Silo });
-        _zone.World.Design.StorageItemBatchesConfigs = [new() { BatchItemType = Key.HayBale, SingleItemType = Key.Wheat, BatchMultiplier = 10 }];
+        _zone.World.Design.StorageItemBatchesConfigs =
+            [new() { BatchItemType = Key.HayBale, SingleItemType = Key.Wheat, BatchMultiplier = 10 }];
     }
 
     private IZoneStorageLogic Storage => _zone.Locator.StorageLogic;
@@ -91,7 +92,8 @@ public class StorageTests
     [InlineData(int.MaxValue, "int overflow when adding 2147483647 of Plank to stage inventory")]
     public void A_stage_takes_only_amounts_that_it_can_count(int amount, string message)
     {
+        var planks = new ZoneIntData(Key.Plank, amount);
         _zone.World.Home.StageInventory.Add(new ZoneIntData(Key.Plank, 1));
-        _zone.Refuses(message, () => _zone.Locator.StageInventoryLogic.Add(new ZoneIntData(Key.Plank, amount), EntityIdConstants.HomeStage));
+        _zone.Refuses(message, () => _zone.Locator.StageInventoryLogic.Add(planks, EntityIdConstants.HomeStage));
     }
 }
