@@ -11,6 +11,7 @@ internal static class SampleTypes
     private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] _types =
     [
         (Key.PlayerCharacter, ZoneArchetype.CharacterType, [Group.Player]),
+        (Key.InventorNPC, ZoneArchetype.AdventureNpcType, [Group.NPC]),
 
         (Key.SoftCurrency, ZoneArchetype.CurrencyType, [Group.UserResources]),
         (Key.HardCurrency, ZoneArchetype.CurrencyType, [Group.UserResources]),
@@ -36,6 +37,7 @@ internal static class SampleTypes
         (Key.FeedMill, ZoneArchetype.ProductionBuilding, [Group.Buildings, Group.ProductionBuildings]),
         (Key.Orderboard, ZoneArchetype.ServiceBuilding, [Group.Buildings, Group.ServiceBuildings]),
         (Key.FarmPlot, ZoneArchetype.FarmPlotType, [Group.FarmingBuildings]),
+        (Key.NpcCabin, ZoneArchetype.NpcHomesType, []),
         (Key.Deco_FlowerPotA3, ZoneArchetype.Decoration, [Group.Decorations]),
         (Key.Treasure_ChestA1, ZoneArchetype.LockableTreasure, []),
         (Key.Treasure_ChestA3, ZoneArchetype.GiftableTreasure, []),
