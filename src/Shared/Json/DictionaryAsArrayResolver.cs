@@ -1,0 +1,14 @@
+using Newtonsoft.Json.Serialization;
+
+namespace Pallmere.Shared.Json;
+
+/// <summary>Writes dictionaries as arrays of pairs, so that their keys may be records.</summary>
+public sealed class DictionaryAsArrayResolver : DefaultContractResolver
+{
+    public static readonly DictionaryAsArrayResolver Instance = new();
+
+    protected override JsonContract CreateContract(Type objectType) =>
+        objectType.GetInterfaces().Any(candidate => candidate.IsGenericType && candidate.GetGenericTypeDefinition() == typeof(IDictionary<,>))
+            ? CreateArrayContract(objectType)
+            : base.CreateContract(objectType);
+}

@@ -1,0 +1,17 @@
+namespace Pallmere.Shared.Json;
+
+public enum GameDesignDataType
+{
+    ALL,
+    BALANCING_DATA,
+    STAGES_DATA,
+}
+
+public class GameDesignDataManifestEntry
+{
+    public string key = "";
+    public string fileName = "";
+}
+
+/// <summary>Which files hold the design data.</summary>
+public class GameDesignDataManifest : Dictionary<GameDesignDataType, List<GameDesignDataManifestEntry>>;

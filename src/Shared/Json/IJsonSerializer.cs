@@ -1,0 +1,11 @@
+namespace Pallmere.Shared.Json;
+
+/// <summary><see cref="PallmereJsonConvert"/> for services.</summary>
+public interface IJsonSerializer
+{
+    T? DeserializeFromDatabase<T>(string json);
+    T? DeserializeObject<T>(string json);
+    T? DeserializeObjectWithType<T>(string json);
+    string SerializeObject<T>(T value);
+    string SerializeObjectWithType(object? value);
+}

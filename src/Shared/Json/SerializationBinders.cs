@@ -1,0 +1,27 @@
+using System.Reflection;
+using Modules.ZoneSimulation.Ids;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Pallmere.Shared.Json;
+
+/// <summary>
+/// Finds the types that a text names in one module alone, whatever module the text says. So no text can make an object of a
+/// foreign type, not even as the argument of a generic one.
+/// </summary>
+public class PallmereSerializationBinder : DefaultSerializationBinder
+{
+    private readonly Assembly _module;
+
+    public PallmereSerializationBinder() : this(typeof(PallmereSerializationBinder).Assembly)
+    {
+    }
+
+    protected PallmereSerializationBinder(Assembly module) => _module = module;
+
+    public override Type BindToType(string? assemblyName, string typeName) =>
+        Type.GetType(typeName, _ => _module, (_, name, ignoreCase) => _module.GetType(name, throwOnError: false, ignoreCase))
+        ?? throw new JsonSerializationException($"{_module.GetName().Name} has no type \"{typeName}\".");
+}
+
+public sealed class PallmereZoneSimulationSerializationBinder() : PallmereSerializationBinder(typeof(EntityId).Assembly);
