@@ -1,33 +1,31 @@
-using Com.Tarvosk.Core.Frontend.Localization;
+using System.Reflection;
 using Com.Tarvosk.Core.Frontend.Logger;
-using Com.Tarvosk.Core.Frontend.MainThreadQueue;
-using Com.Tarvosk.Core.Frontend.MessageHub;
-using Modules.ZoneSimulation;
 using Modules.ZoneSimulation.Utils;
 using Pallmere.Engine.Maths;
+using Pallmere.Game.Startup;
 
 namespace Pallmere.Content;
 
-/// <summary>Gives every tag its labels.</summary>
+/// <summary>Gives every tag its labels. They are made when the first line is logged.</summary>
 internal static class LogSettings
 {
     private static readonly Color Grey = Color.FromRgb(0xb2b2b2);
 
-    private static readonly Type[] Tags =
+    private static readonly Assembly[] Code =
     [
-        typeof(CoreLogger.LoggerCoreLogger),
-        typeof(CoreLoggerMessageBus),
-        typeof(CoreLoggerTags),
-        typeof(EngineRedirectCategory),
-        typeof(LoggerMainThreadQueue),
-        typeof(LocalizationLoggerTags),
-        typeof(PallmereClientLoggerCategory),
-        typeof(ZoneSimulationLoggerCategory),
+        typeof(CoreLogger).Assembly,
+        typeof(PallmereCoreLogger).Assembly,
+        typeof(LoggerSettings).Assembly,
+        typeof(CompositionRoot).Assembly,
     ];
 
     public static LoggerSettings Create()
     {
-        var settings = new LoggerSettings { LoggerCategories = [.. Tags.SelectMany(Enum.GetNames).GroupBy(CategoryOf, Create)] };
+        var tags = Code.SelectMany(assembly => assembly.GetTypes())
+            .Where(type => type.IsEnum && type.IsDefined(typeof(LoggerTagAttribute), false))
+            .Append(typeof(CoreLogger.LoggerCoreLogger))
+            .SelectMany(Enum.GetNames);
+        var settings = new LoggerSettings { LoggerCategories = [.. tags.GroupBy(CategoryOf, Create)] };
         settings.SetUseColor(false);
         return settings;
     }

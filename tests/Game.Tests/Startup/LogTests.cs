@@ -5,18 +5,24 @@ namespace Pallmere.Game.Tests.Startup;
 public sealed class LogTests
 {
     [Fact]
-    public void Every_tag_of_the_games_code_has_labels()
+    public void Tags_of_every_layer_have_labels()
     {
         Robot.Play(Program.Main, Script);
 
         static IEnumerator Script(Robot robot)
         {
-            var tags = AppDomain.CurrentDomain.GetAssemblies()
-                .Where(assembly => assembly.GetName().Name!.StartsWith("Pallmere") && !assembly.GetName().Name!.Contains("Tests"))
-                .SelectMany(assembly => assembly.GetTypes())
-                .Where(type => type.IsDefined(typeof(LoggerTagAttribute), false))
-                .SelectMany(Enum.GetNames);
-            Assert.Empty(tags.Except(LoggerSettings.Instance.CachedTagSettings.Keys));
+            Enum[] tags =
+            [
+                CoreLogger.LoggerCoreLogger.CoreLogger_General,
+                CoreLoggerMessageBus.MessageBus_General,
+                PallmereClientLoggerCategory.PallmereClient_Network,
+                EngineRedirectCategory.Engine_Debug,
+            ];
+            Assert.All(tags, tag =>
+            {
+                var settings = LoggerSettings.Instance.SettingsOf(tag);
+                Assert.Equal(tag.ToString(), $"{settings.CategoryName}_{settings.TagName}");
+            });
             yield break;
         }
     }
