@@ -24,7 +24,8 @@ internal static class LogSettings
         var tags = Code.SelectMany(assembly => assembly.GetTypes())
             .Where(type => type.IsEnum && type.IsDefined(typeof(LoggerTagAttribute), false))
             .Append(typeof(CoreLogger.LoggerCoreLogger))
-            .SelectMany(Enum.GetNames);
+            .SelectMany(Enum.GetNames)
+            .Where(tag => tag.Contains('_'));
         var settings = new LoggerSettings { LoggerCategories = [.. tags.GroupBy(CategoryOf, Create)] };
         settings.SetUseColor(false);
         return settings;
