@@ -3,6 +3,10 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneLocationInfo
 {
     bool HasLocation(EntityId entityId);
+
+    /// <summary>Copies of all places and grids, to try placements out.</summary>
+    (IZoneLocationLogic LocationLogic, ZoneGridModifier GridModifier) CreateReadOnlyGridModifier();
+
     EntityId GetStageId(EntityId entityId);
     int GetRotation(EntityId entityId, ZoneLocationLogic.RotationType rotationType);
     ZoneVector3 GetStartPosition(EntityId stageId);
@@ -18,6 +22,9 @@ public interface IZoneLocationInfo
 
     bool IsValidCell(EntityId stageId, Cell cell);
     bool IsParked(EntityId entityId);
+
+    /// <param name="prepareGrid">Fills a stage's grid when it is first asked for, and again after the grids were invalidated.</param>
+    ZoneGridModifier CreateGridModifier(Action<EntityId, GridData> prepareGrid);
 }
 
 public interface IZoneLocationLogic : IZoneLocationInfo

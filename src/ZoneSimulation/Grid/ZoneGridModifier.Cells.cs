@@ -1,0 +1,100 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>The arithmetic of areas and cells.</summary>
+public sealed partial class ZoneGridModifier
+{
+    public static bool IsValidTargetCell(ZoneGridFlags cell, bool onlyAllowPlacementOnPreferredCells) =>
+        (!onlyAllowPlacementOnPreferredCells || cell.HasGridFlag(ZoneGridFlags.PreferredPlacement))
+        && cell.HasGridFlag(ZoneGridFlags.Usable)
+        && !cell.HasGridFlag(ZoneGridFlags.Blocked | ZoneGridFlags.BlockedByImmovable);
+
+    /// <summary>An area that hangs over the edge is judged by its cells inside.</summary>
+    public static bool IsValidTargetArea(ZoneGridAreaInfo area, GridData grid, bool onlyAllowPlacementOnPreferredCells)
+    {
+        var (width, height) = GetSize(area);
+        return width <= grid.CellCountX
+            && height <= grid.CellCountY
+            && GetCells(area, grid).All(cell => IsValidTargetCell(grid[cell.GridX, cell.GridY], onlyAllowPlacementOnPreferredCells));
+    }
+
+    public static ZoneGridFlags GetAreaFlags(
+        ZoneGridAreaInfo area, GridData grid, bool temporary, bool onlyAllowPlacementOnPreferredCells)
+    {
+        if (!temporary)
+            return area.Config.CanBeMoved ? ZoneGridFlags.Blocked : ZoneGridFlags.BlockedByImmovable;
+
+        return IsValidTargetArea(area, grid, onlyAllowPlacementOnPreferredCells)
+            ? ZoneGridFlags.SelectedCell
+            : ZoneGridFlags.SelectedConflicted;
+    }
+
+    /// <summary>Only temporary marks may lie on cells that are taken.</summary>
+    public static void ApplyToZoneGrid(
+        ZoneGridAreaInfo area, GridData grid, bool temporary, bool onlyAllowPlacementOnPreferredCells, bool add)
+    {
+        var flag = GetAreaFlags(area, grid, temporary, onlyAllowPlacementOnPreferredCells);
+        if (add && !temporary)
+            RefuseTakenCells(area, grid, flag, onlyAllowPlacementOnPreferredCells);
+
+        foreach (var (_, _, x, y) in GetCells(area, grid))
+        {
+            var cell = grid[x, y];
+            if (add)
+                grid[x, y] = cell | (IsValidTargetCell(cell, onlyAllowPlacementOnPreferredCells) ? flag : ZoneGridFlags.Conflicted);
+            else
+                grid[x, y] = cell & ~(temporary && cell.HasGridFlag(ZoneGridFlags.Conflicted) ? ZoneGridFlags.Conflicted : flag);
+        }
+    }
+
+    /// <summary>The cells of an area that lie inside a grid, row by row.</summary>
+    public static IEnumerable<(int AreaX, int AreaY, int GridX, int GridY)> GetGridIterator(
+        int areaX, int areaY, int areaWidth, int areaHeight, int gridOffsetX, int gridOffsetY, int gridSizeX, int gridSizeY)
+    {
+        for (var y = Math.Max(areaY, gridOffsetY); y < Math.Min(areaY + areaHeight, gridOffsetY + gridSizeY); y++)
+        {
+            for (var x = Math.Max(areaX, gridOffsetX); x < Math.Min(areaX + areaWidth, gridOffsetX + gridSizeX); x++)
+                yield return (x - areaX, y - areaY, x, y);
+        }
+    }
+
+    /// <summary>The map reaches the radius beyond an area at the target, on each side.</summary>
+    public static SnapPositionMap GetSnapPositionMap(
+        int targetX, int targetY, int areaWidth, int areaHeight, int snapRadius, GridData grid, bool onlyAllowPlacementOnPreferredCells)
+    {
+        var (left, bottom) = (targetX - snapRadius, targetY - snapRadius);
+        var map = new SnapPositionMap(areaWidth + 2 * snapRadius, areaHeight + 2 * snapRadius);
+        var cells = GetGridIterator(
+            left, bottom, map.Width, map.Height, grid.OffsetX, grid.OffsetY, grid.CellCountX, grid.CellCountY);
+
+        // From the far corner back, each cell adds itself to what follows it.
+        foreach (var (x, y, gridX, gridY) in cells.Reverse())
+        {
+            if (!IsValidTargetCell(grid[gridX, gridY], onlyAllowPlacementOnPreferredCells))
+                continue;
+
+            map.SetVerticalClearance(x, y, (ushort)(1 + (x + 1 < map.Width ? map.GetVerticalClearance(x + 1, y) : 0)));
+            map.SetHorizontalClearance(x, y, (ushort)(1 + (y + 1 < map.Height ? map.GetHorizontalClearance(x, y + 1) : 0)));
+        }
+
+        return map;
+    }
+
+    private static void RefuseTakenCells(ZoneGridAreaInfo area, GridData grid, ZoneGridFlags flag, bool onlyAllowPlacementOnPreferredCells)
+    {
+        foreach (var (_, _, x, y) in GetCells(area, grid))
+        {
+            if (!IsValidTargetCell(grid[x, y], onlyAllowPlacementOnPreferredCells))
+                throw new ZoneSimulationException($"Overriding grid cell {x}, {y} with flag {flag}");
+        }
+    }
+
+    private static (int Width, int Height) GetSize(ZoneGridAreaInfo area) =>
+        GridUtils.GetRotatedFootprint(area.Config.GridSizeX, area.Config.GridSizeY, area.RotationStep);
+
+    private static IEnumerable<(int AreaX, int AreaY, int GridX, int GridY)> GetCells(ZoneGridAreaInfo area, GridData grid)
+    {
+        var (width, height) = GetSize(area);
+        return GetGridIterator(
+            area.CellX, area.CellY, width, height, grid.OffsetX, grid.OffsetY, grid.CellCountX, grid.CellCountY);
+    }
+}
