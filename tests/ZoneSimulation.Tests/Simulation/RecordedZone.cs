@@ -22,6 +22,13 @@ public sealed class RecordedZone
         return this;
     }
 
+    /// <summary>Gives an operation an effect. It is no longer noted.</summary>
+    public RecordedZone Do(string operation, Action<object?[]> effect) => Answer(operation, arguments =>
+    {
+        effect(arguments);
+        return null;
+    });
+
     public RecordedZone Execute(IZoneAction action)
     {
         action.ExecuteOn(Locator);

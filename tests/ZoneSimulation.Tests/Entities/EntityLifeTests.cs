@@ -1,0 +1,259 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Entities;
+
+public class EntityLifeTests
+{
+    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+
+    private readonly EntityZone _zone = new();
+
+    public EntityLifeTests()
+    {
+        foreach (var type in (Key[])[Key.LP_CherryTree, Key.LP_PeachTree])
+        {
+            Design.LimitedAutoProductionBuildingConfigs.Add(new() { BuildingType = type, LifeTimeProductionLimit = 4 });
+            Design.MultiProductionConfigs.Add(new() { EntityType = type, ProductionTimeInSeconds = 60 });
+        }
+    }
+
+    [Theory]
+    [InlineData(Key.LongGrass, "", "")]
+    [InlineData(Key.BlueBerries, "", "")]
+    [InlineData(Key.Blocker1, "", null)]
+    [InlineData(Key.Treasure_VaseA1, "", "")]
+    [InlineData(Key.Treasure_ChestA1, "", null)]
+    [InlineData(Key.ImpostorBuilding, "", "ImpostorLogic.RemoveImpostorState")]
+    [InlineData(Key.StoneStatue, "", null)]
+    [InlineData(Key.Boulder, "", "")]
+    [InlineData(Key.CowSpawnPoint, "", null)]
+    [InlineData(Key.QuestGotoLocation, "", null)]
+    [InlineData(Key.DynamiteRegular, "", "")]
+    [InlineData(Key.SE_Summer2022, "", "")]
+    [InlineData(Key.PlayerCharacter, "", "")]
+    [InlineData(Key.InventorNPC, "", null)]
+    [InlineData(Key.BakeryNPC, "", null)]
+    [InlineData(Key.BalloonBasket, "", null)]
+    [InlineData(Key.LP_Fountain_Spring2023, "", null)]
+    [InlineData(Key.RiftMissionStarter_1, "", null)]
+    [InlineData(Key.FrozenGate, "", "")]
+    [InlineData(Key.Orderboard, "Constructions", null)]
+    [InlineData(Key.FarmPlot, "Constructions", null)]
+    [InlineData(Key.Deco_FlowerPotA3, "Constructions", "Constructions")]
+    [InlineData(Key.Treasure_ChestA3, "Constructions", "Constructions")]
+    [InlineData(Key.LargeCampFire, "Constructions", "")]
+    [InlineData(Key.EC_ScrapPile_C6S5, "Constructions", "")]
+    [InlineData(Key.Cow, "AnimalData", null)]
+    [InlineData(Key.Spring2022_EventBuilding, "Constructions ConversionBuildingData ProcessData VideoAdsLogic.AddIfNeeded", null)]
+    [InlineData(Key.AP_WaterWell, "Constructions ZoneAutoProductionData", "")]
+    [InlineData(Key.Bakery, "Constructions ZoneProductionBuildingData", null)]
+    [InlineData(Key.ResourceFactory, "Constructions ResourceFactory", null)]
+    [InlineData(Key.PGB_Bakery, "VisualProgressionBuildingLogic.PlaceBuilding", null)]
+    [InlineData(Key.AE_fox, "AnimalEncounters", "AnimalEncounters")]
+    [InlineData(Key.RedBerries, "MultiCollectableStates", "")]
+    [InlineData(Key.BT_MoonGarden_MSE1, "Constructions OneTimeRewards", "Constructions")]
+    [InlineData(Key.LP_CherryTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "")]
+    [InlineData(Key.LP_PeachTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "")]
+    [InlineData(Key.GiftMerchant, "Constructions MerchantBuildingLogic.ScheduleNextShopOpen ProcessData ZoneMerchantBuildingData", null)]
+    [InlineData(Key.BoatSignboard, "BoatLogic.InitializeData", null)]
+    [InlineData(
+        Key.ChickensFeedingSlot,
+        "AnimalFeedData AnimalFeedLogic.DistributeInitialFeedToSlots StockedAnimalFeedingSlots ZoneProductionBuildingData",
+        null)]
+    [InlineData(Key.NpcCabin, "Constructions NpcHomes ProcessData", "NpcHomeLogic.RemoveIfPresent NpcHomes ProcessData")]
+    public void An_entity_comes_and_goes_with_the_records_of_its_kind(Key type, string kept, string? left)
+    {
+        var id = _zone.Build(type);
+        _zone.Locator.LocationLogic.ChangeLocation(id, 3, 4, 1);
+
+        Assert.Equal([id], _zone.Locator.EntityQuery.GetAll(Has.LocationState, _home, type));
+        Assert.Equal(new Cell(3, 4), _zone.Locator.LocationLogic.GetCellFromEntity(id));
+        Assert.Equal(kept, Kept());
+
+        if (left == null)
+        {
+            Assert.Throws<ArgumentOutOfRangeException>(() => Manager.RemoveEntityFromStage(id));
+            Assert.Equal(type, _zone.Locator.ZoneTypeLogic.Get(id));
+            return;
+        }
+
+        _zone.Remove(id);
+        Assert.Equal(left, Kept());
+        Assert.Equal([new(id, type, Instant: false)], _zone.World.Published<WorldObjectRemovedEvent>());
+    }
+
+    [Fact]
+    public void The_ids_that_the_design_reserves_are_used_first_and_again()
+    {
+        _zone.Designed(1, Key.FarmPlot);
+        _zone.Designed(2, Key.Deco_FlowerPotA3);
+        _zone.Designed(3, Key.Deco_FlowerPotA3, isPlaced: true);
+        _zone.Designed(4, Key.Deco_FlowerPotA3);
+
+        int[] ids = [Flowers(), Flowers(), Flowers()];
+        Assert.Equal([2, 4, int.MinValue], ids);
+
+        Home.Constructions[1] = Home.Constructions[1] with { CurrentConstructionStep = 2 };
+        _zone.Remove(new(4));
+        Assert.Equal(4, Flowers());
+        Assert.Equal([0, 0, 0], Home.Constructions.Select(x => x.CurrentConstructionStep));
+
+        int Flowers() => _zone.Build(Key.Deco_FlowerPotA3).Key;
+    }
+
+    [Fact]
+    public void Entities_and_processes_share_one_sequence()
+    {
+        _zone.World.Player.IdSequence = 5;
+        var id = _zone.Build(Key.NpcCabin);
+
+        Assert.Equal(new EntityId(int.MinValue + 5), id);
+        Assert.Equal(
+            new ZoneNpcHomeState { EntityId = id, NpcAssignmentCooldown = new(6), FriendShipProduction = new(7) }, Assert.Single(Home.NpcHomes));
+        Assert.Equal(8u, _zone.World.Player.IdSequence);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_the_design_placed_keeps_only_what_differs_from_it(int constructionStage)
+    {
+        var tower = _zone.Designed(1, Key.Orderboard, isPlaced: true, constructionStage);
+        Manager.CreateUnveiledEntityInStage(tower, _home);
+
+        var isFinished = constructionStage == 3;
+        Assert.Equal(isFinished ? [] : ["Constructions"], _zone.FilledLists);
+        Assert.Equal(
+            isFinished ? [] : [new() { EntityId = tower, CurrentConstructionStep = constructionStage, LastPlayerLevel = 7 }], Home.Constructions);
+    }
+
+    [Fact]
+    public void Animals_of_a_kind_are_numbered()
+    {
+        foreach (var type in (Key[])[Key.Cow, Key.Chicken, Key.Cow])
+            _zone.Build(type);
+
+        Assert.Equal([("Cow0", 0), ("Chicken0", 0), ("Cow1", 1)], Home.AnimalData.Select(x => (x.Name, x.Pattern)));
+    }
+
+    [Fact]
+    public void A_limited_building_produces_from_the_start()
+    {
+        object?[] start = [];
+        _zone.Others.Do("ProcessLogic.Start", x => start = x);
+        _zone.Build(Key.LP_CherryTree);
+        _zone.Build(Key.LP_PeachTree);
+
+        Assert.Equal([new ProcessId(3), _zone.World.Now, TimeSpan.FromMinutes(1)], start);
+        Assert.Equal([4, 4], _zone.World.Player.LimitedProductionBuildings.Select(x => x.RemainingHarvestCycles));
+        Assert.Equal([1, 0], _zone.World.Player.UpgradeLevelStates.Select(x => x.Level));
+    }
+
+    [Fact]
+    public void A_removed_producer_takes_its_productions_along()
+    {
+        var well = _zone.Build(Key.AP_WaterWell);
+        Manager.CreateProduction(well, _home);
+        Manager.CreateProduction(well, _home);
+        Assert.Equal([1, 2], Home.ProductionData.Select(x => x.ProcessId.Key));
+
+        _zone.Remove(well);
+        Assert.Empty(_zone.FilledLists);
+    }
+
+    [Fact]
+    public void A_building_with_broken_records_stays_whole()
+    {
+        var tree = _zone.Build(Key.LP_CherryTree);
+        Manager.RemoveProcess(Assert.Single(Home.ProcessData).ProcessId);
+        var before = _zone.World.Snapshot();
+
+        Assert.ThrowsAny<Exception>(() => Manager.RemoveEntityFromStage(tree));
+        Assert.Equal(before, _zone.World.Snapshot());
+    }
+
+    [Fact]
+    public void An_entity_becomes_another_under_its_id()
+    {
+        var id = _zone.Build(Key.Deco_FlowerPotA3);
+        Manager.ReplaceEntityInStage(id, Key.Boulder, _home);
+
+        Assert.Equal(Key.Boulder, _zone.Locator.ZoneTypeLogic.Get(id));
+        Assert.Equal("", Kept());
+        Assert.Equal(Key.Deco_FlowerPotA3, Assert.Single(_zone.World.Published<WorldObjectRemovedEvent>()).ZoneType);
+    }
+
+    [Theory]
+    [InlineData(Key.None)]
+    [InlineData(Key.Wheat)]
+    public void Nothing_is_lost_to_a_type_that_can_not_stand_in_the_world(Key type)
+    {
+        var id = _zone.Build(Key.Deco_FlowerPotA3);
+        var before = _zone.World.Snapshot();
+
+        Assert.ThrowsAny<Exception>(() => Manager.ReplaceEntityInStage(id, type, _home));
+        Assert.Equal(before, _zone.World.Snapshot());
+        Assert.Empty(_zone.World.Published<WorldObjectRemovedEvent>());
+    }
+
+    [Fact]
+    public void Boosts_and_characters_live_without_a_place()
+    {
+        var boost = Manager.CreateProcessSpeedBoost(Key.CheatProcessSpeedBoost);
+        var npc = Manager.CreateGachaNpc(Key.BakeryNPC);
+        var slot = Manager.CreateRiftSlot();
+
+        Assert.Equal([(boost, Key.CheatProcessSpeedBoost), (npc, Key.BakeryNPC), (slot, Key.RiftSlot)], Home.ZoneTypeData.Select(x => (x.EntityId, x.ZoneType)));
+        Assert.Equal(new ZoneProcessSpeedBoostState { EntityId = boost }, Assert.Single(_zone.World.Player.ProcessSpeedBoosts));
+        Assert.Equal(new ZoneNpcGachaNpcState { Key = Key.BakeryNPC, EntityId = npc }, Assert.Single(_zone.World.Player.NpcStates));
+        Assert.Equal((boost, new ProcessId(1)), Assert.Single(Home.ProcessData.Select(x => (x.EntityId, x.ProcessId))));
+
+        Manager.RemoveBoost(boost);
+        Assert.Equal(["ZoneTypeData", "NpcStates"], _zone.FilledLists);
+    }
+
+    [Fact]
+    public void A_generated_state_gets_only_ids_of_the_design()
+    {
+        _zone.Designed(1, Key.FarmPlot);
+        Manager.StartStateGeneration();
+
+        Assert.Equal(new EntityId(1), _zone.Build(Key.FarmPlot));
+        Assert.Equal(
+            "Cannot create Runtime EntityIds during state generation",
+            Assert.Throws<InvalidOperationException>(() => _zone.Build(Key.FarmPlot)).Message);
+
+        Manager.StopStateGeneration();
+        Assert.Equal(new EntityId(int.MinValue), _zone.Build(Key.FarmPlot));
+    }
+
+    [Fact]
+    public void Recorded_changes_replay_from_a_saved_game()
+    {
+        var flowers = new EntityId(int.MinValue);
+        World.Replays(
+            () => new World(),
+            new Change(zone => zone.EntityManager.BuildEntityInStage(Key.Deco_FlowerPotA3, _home)),
+            new Change(zone => zone.LocationLogic.ChangeLocation(flowers, 3, 4, 1)),
+            new Change(zone => zone.EntityManager.CreateMergeTwoItem(Key.MergeItem_P01_C01_01)),
+            new Change(zone => zone.EntityManager.ReplaceEntityInStage(flowers, Key.Boulder, _home)),
+            new Change(zone => zone.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, flowers, _home)),
+            new Change(zone => Assert.Equal(flowers, zone.ParentObjectLogic.GetParent(Assert.Single(zone.ParentObjectLogic.GetAll(_home))))),
+            new Change(zone => zone.EntityManager.RemoveEntityFromStage(flowers)));
+    }
+
+    /// <summary>The filled lists, but those that every entity on a cell fills, and what was asked of other features.</summary>
+    private string Kept()
+    {
+        var calls = _zone.Others.Calls.ConvertAll(call => call[..call.IndexOf('(')]);
+        _zone.Others.Calls.Clear();
+        return string.Join(' ', _zone.FilledLists.Concat(calls).Except(["PlayerPlacedEntities", "ZoneTypeData", "Locations"]).Order());
+    }
+
+    private ZonePlayerConfig Design => _zone.World.Design;
+
+    private ZoneStageState Home => _zone.World.Home;
+
+    private IZoneEntityManager Manager => _zone.Locator.EntityManager;
+}

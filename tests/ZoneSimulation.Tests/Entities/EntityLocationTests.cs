@@ -1,0 +1,117 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Entities;
+
+public class EntityLocationTests
+{
+    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+
+    private readonly EntityZone _zone = new();
+
+    [Fact]
+    public void What_the_design_placed_stands_there_until_it_is_moved()
+    {
+        var tree = _zone.Designed(1, Key.ResourceFactory, isPlaced: true);
+        Assert.False(Locations.HasLocation(tree));
+        Assert.Equal((new Cell(10, 10), 1, 30, 120), Place(tree));
+
+        Locations.ChangeLocation(tree, 5, 6, 2);
+        Assert.True(Locations.HasLocation(tree));
+        Assert.Equal((new Cell(5, 6), 2, 30, 210), Place(tree));
+        Assert.Equal(_home, Assert.Single(_zone.World.Home.Locations).StageId);
+    }
+
+    [Fact]
+    public void A_fruit_hangs_on_its_tree()
+    {
+        _zone.World.Design.ChildOffsetConfig.Add(new() { ZoneType = Key.ResourceFactory, X = 1, Y = 2 });
+        var tree = _zone.Designed(1, Key.ResourceFactory, isPlaced: true);
+        var fruit = _zone.Locator.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, tree, _home);
+
+        Assert.Equal((new Cell(11, 12), 1, 30, 120), Place(fruit));
+        Assert.Equal([fruit], _zone.Locator.ParentObjectLogic.GetAll(_home));
+
+        _zone.Remove(fruit);
+        Assert.Empty(_zone.FilledLists);
+    }
+
+    [Fact]
+    public void A_parked_character_is_announced_when_it_comes_back()
+    {
+        var npc = _zone.Build(Key.InventorNPC);
+        Locations.SetParked(npc);
+        Locations.SetParked(npc);
+        Assert.True(Locations.IsParked(npc));
+        Assert.Empty(_zone.World.Published<ZoneParkedNpcVisibleEvent>());
+
+        Locations.ChangeLocation(npc, 1, 1, 0);
+        Locations.ChangeLocation(npc, 2, 2, 0);
+        Assert.Equal([new(npc)], _zone.World.Published<ZoneParkedNpcVisibleEvent>());
+    }
+
+    [Fact]
+    public void An_entity_without_a_place_is_an_error()
+    {
+        var slot = _zone.Locator.EntityManager.CreateRiftSlot();
+        Assert.Equal(
+            $"Cannot find cell of entity: {slot}", Assert.Throws<InvalidOperationException>(() => Locations.GetCellFromEntity(slot)).Message);
+    }
+
+    [Theory]
+    [InlineData(Key.Bakery, 1, 2.75f, 4f)]
+    [InlineData(Key.Bakery, 2, 3f, 3.75f)]
+    [InlineData(Key.ImpostorBuilding, 1, 2.75f, 4f)]
+    [InlineData(Key.LT_ChestNormal_ChestIncident2023, 1, 2.25f, 3.25f)]
+    public void An_entity_stands_in_the_middle_of_its_footprint(Key type, int rotation, float x, float z)
+    {
+        _zone.Others.Answer("ImpostorLogic.GetImitatedType", Key.Bakery);
+        var id = new EntityId(1);
+        _zone.Locator.EntityManager.CreateChestEncounter(type, id, _home);
+        Locations.ChangeLocation(id, 4, 6, rotation);
+
+        Assert.Equal(new ZoneVector3(x, 0, z), Locations.GetWorldPositionFromEntity(id));
+    }
+
+    [Fact]
+    public void In_a_rift_the_player_starts_in_the_middle_of_the_first_area()
+    {
+        var rift = EntityIdConstants.RiftStage;
+        _zone.World.Design.StageMetaConfig.Add(new() { StageId = rift, Width = 10, Height = 10, PlayerStartX = 7, PlayerStartY = 8 });
+        _zone.World.Config.Stages[0].StageUnveilGroups.Add(new() { Id = new(5), StageId = rift, Cells = [11, 12, 13, 22] });
+        var isActive = false;
+        _zone.Others.Answer("RiftLogic.TryGetActiveRiftStartUnveilGroup", x =>
+        {
+            x[0] = new UnveilGroupId(5);
+            return isActive;
+        });
+        Assert.Equal(new Cell(7, 8), Locations.GetStartingCell(rift));
+
+        isActive = true;
+        Assert.Equal(new Cell(2, 1), Locations.GetStartingCell(rift));
+        Assert.Equal(new ZoneVector3(1.25f, 0, 0.75f), Locations.GetStartPosition(rift));
+    }
+
+    [Fact]
+    public void Placements_are_tried_out_on_a_copy()
+    {
+        var bakery = _zone.Build(Key.Bakery);
+        var live = new GridData { Cells = Enumerable.Repeat(ZoneGridFlags.Usable, 40 * 40).ToArray() };
+        _zone.Others.Answer("GridLogic.GetGrid", live).Answer("StageLogic.CurrentStage", _home);
+
+        var (locations, grids) = Locations.CreateReadOnlyGridModifier();
+        grids.MoveGridObject(bakery, _home, 5, 5, 0, false);
+
+        Assert.Equal(new Cell(5, 5), locations.GetCellFromEntity(bakery));
+        Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.Blocked, grids.GetGrid(_home)[5, 5]);
+        Assert.Equal(new Cell(0, 0), Locations.GetCellFromEntity(bakery));
+        Assert.All(live.Cells, cell => Assert.Equal(ZoneGridFlags.Usable, cell));
+    }
+
+    private IZoneLocationLogic Locations => _zone.Locator.LocationLogic;
+
+    private (Cell Cell, int Footprint, int View, int Both) Place(EntityId id) => (
+        Locations.GetCellFromEntity(id),
+        Locations.GetRotation(id, ZoneLocationLogic.RotationType.Footprint),
+        Locations.GetRotation(id, ZoneLocationLogic.RotationType.WorldObject),
+        Locations.GetRotation(id, ZoneLocationLogic.RotationType.Both));
+}

@@ -1,0 +1,14 @@
+namespace Pallmere.ZoneSimulation.Tests.Worlds;
+
+/// <summary>Any change as an action, for operations that no action of the game calls alone.</summary>
+public struct Change(Action<IZoneLocator> change) : ISinglePlayerAction
+{
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.Cheat;
+    public readonly string FeatureSubType => "change";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => change(locator);
+}
