@@ -186,7 +186,8 @@ public sealed partial class ZoneEntityManager
     {
         CreateBuilding(type, entityId, stageId);
         Locator.MerchantBuildingLogic.Data.Add(
-            new ZoneMerchantBuildingState { ReferenceId = entityId, ShopOpenProcess = CreateProcess(entityId, stageId), Offers = [] }, stageId);
+            new ZoneMerchantBuildingState { ReferenceId = entityId, ShopOpenProcess = CreateProcess(entityId, stageId), Offers = [] },
+            stageId);
         Locator.MerchantBuildingLogic.ScheduleNextShopOpen(entityId, Now);
     }
 

@@ -33,7 +33,7 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
 
     public bool None(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter) => !Any(zoneType, exists, filter);
 
-    /// <summary>What has a stored type exists. Of what the design knows, much is still hidden or not built, which exists asks for.</summary>
+    /// <summary>What has a stored type exists. Of what the design knows, much is hidden or not built: exists leaves that out.</summary>
     public EntityId FindFirst(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool>? filter = null)
     {
         foreach (var state in types)

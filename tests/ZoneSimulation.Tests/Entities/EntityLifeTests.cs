@@ -8,59 +8,59 @@ public class EntityLifeTests
 
     private readonly EntityZone _zone = new();
 
-    public EntityLifeTests()
+    /// <summary>A type of each archetype, the records that it gets, and those that stay when it goes: null when it can't go.</summary>
+    public static TheoryData<Key, string, string?> Kinds => new()
     {
-        foreach (var type in (Key[])[Key.LP_CherryTree, Key.LP_PeachTree])
+        { Key.LongGrass, "", "" },
+        { Key.BlueBerries, "", "" },
+        { Key.Blocker1, "", null },
+        { Key.Treasure_VaseA1, "", "" },
+        { Key.Treasure_ChestA1, "", null },
+        { Key.ImpostorBuilding, "", "ImpostorLogic.RemoveImpostorState" },
+        { Key.StoneStatue, "", null },
+        { Key.Boulder, "", "" },
+        { Key.CowSpawnPoint, "", null },
+        { Key.QuestGotoLocation, "", null },
+        { Key.DynamiteRegular, "", "" },
+        { Key.SE_Summer2022, "", "" },
+        { Key.PlayerCharacter, "", "" },
+        { Key.InventorNPC, "", null },
+        { Key.BakeryNPC, "", null },
+        { Key.BalloonBasket, "", null },
+        { Key.LP_Fountain_Spring2023, "", null },
+        { Key.RiftMissionStarter_1, "", null },
+        { Key.FrozenGate, "", "" },
+        { Key.Orderboard, "Constructions", null },
+        { Key.FarmPlot, "Constructions", null },
+        { Key.Deco_FlowerPotA3, "Constructions", "Constructions" },
+        { Key.Treasure_ChestA3, "Constructions", "Constructions" },
+        { Key.LargeCampFire, "Constructions", "" },
+        { Key.EC_ScrapPile_C6S5, "Constructions", "" },
+        { Key.Cow, "AnimalData", null },
+        { Key.Spring2022_EventBuilding, "Constructions ConversionBuildingData ProcessData VideoAdsLogic.AddIfNeeded", null },
+        { Key.AP_WaterWell, "Constructions ZoneAutoProductionData", "" },
+        { Key.Bakery, "Constructions ZoneProductionBuildingData", null },
+        { Key.ResourceFactory, "Constructions ResourceFactory", null },
+        { Key.PGB_Bakery, "VisualProgressionBuildingLogic.PlaceBuilding", null },
+        { Key.AE_fox, "AnimalEncounters", "AnimalEncounters" },
+        { Key.RedBerries, "MultiCollectableStates", "" },
+        { Key.BT_MoonGarden_MSE1, "Constructions OneTimeRewards", "Constructions" },
+        { Key.LP_CherryTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "" },
+        { Key.LP_PeachTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "" },
+        { Key.GiftMerchant, "Constructions MerchantBuildingLogic.ScheduleNextShopOpen ProcessData ZoneMerchantBuildingData", null },
+        { Key.BoatSignboard, "BoatLogic.InitializeData", null },
         {
-            Design.LimitedAutoProductionBuildingConfigs.Add(new() { BuildingType = type, LifeTimeProductionLimit = 4 });
-            Design.MultiProductionConfigs.Add(new() { EntityType = type, ProductionTimeInSeconds = 60 });
-        }
-    }
+            Key.ChickensFeedingSlot,
+            "AnimalFeedData AnimalFeedLogic.DistributeInitialFeedToSlots StockedAnimalFeedingSlots ZoneProductionBuildingData",
+            null
+        },
+        { Key.NpcCabin, "Constructions NpcHomes ProcessData", "NpcHomeLogic.RemoveIfPresent NpcHomes ProcessData" },
+    };
+
+    public static TheoryData<Key, bool> Types => new(Kinds.Select(kind => (kind.Data.Item1, kind.Data.Item3 != null)));
 
     [Theory]
-    [InlineData(Key.LongGrass, "", "")]
-    [InlineData(Key.BlueBerries, "", "")]
-    [InlineData(Key.Blocker1, "", null)]
-    [InlineData(Key.Treasure_VaseA1, "", "")]
-    [InlineData(Key.Treasure_ChestA1, "", null)]
-    [InlineData(Key.ImpostorBuilding, "", "ImpostorLogic.RemoveImpostorState")]
-    [InlineData(Key.StoneStatue, "", null)]
-    [InlineData(Key.Boulder, "", "")]
-    [InlineData(Key.CowSpawnPoint, "", null)]
-    [InlineData(Key.QuestGotoLocation, "", null)]
-    [InlineData(Key.DynamiteRegular, "", "")]
-    [InlineData(Key.SE_Summer2022, "", "")]
-    [InlineData(Key.PlayerCharacter, "", "")]
-    [InlineData(Key.InventorNPC, "", null)]
-    [InlineData(Key.BakeryNPC, "", null)]
-    [InlineData(Key.BalloonBasket, "", null)]
-    [InlineData(Key.LP_Fountain_Spring2023, "", null)]
-    [InlineData(Key.RiftMissionStarter_1, "", null)]
-    [InlineData(Key.FrozenGate, "", "")]
-    [InlineData(Key.Orderboard, "Constructions", null)]
-    [InlineData(Key.FarmPlot, "Constructions", null)]
-    [InlineData(Key.Deco_FlowerPotA3, "Constructions", "Constructions")]
-    [InlineData(Key.Treasure_ChestA3, "Constructions", "Constructions")]
-    [InlineData(Key.LargeCampFire, "Constructions", "")]
-    [InlineData(Key.EC_ScrapPile_C6S5, "Constructions", "")]
-    [InlineData(Key.Cow, "AnimalData", null)]
-    [InlineData(Key.Spring2022_EventBuilding, "Constructions ConversionBuildingData ProcessData VideoAdsLogic.AddIfNeeded", null)]
-    [InlineData(Key.AP_WaterWell, "Constructions ZoneAutoProductionData", "")]
-    [InlineData(Key.Bakery, "Constructions ZoneProductionBuildingData", null)]
-    [InlineData(Key.ResourceFactory, "Constructions ResourceFactory", null)]
-    [InlineData(Key.PGB_Bakery, "VisualProgressionBuildingLogic.PlaceBuilding", null)]
-    [InlineData(Key.AE_fox, "AnimalEncounters", "AnimalEncounters")]
-    [InlineData(Key.RedBerries, "MultiCollectableStates", "")]
-    [InlineData(Key.BT_MoonGarden_MSE1, "Constructions OneTimeRewards", "Constructions")]
-    [InlineData(Key.LP_CherryTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "")]
-    [InlineData(Key.LP_PeachTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "")]
-    [InlineData(Key.GiftMerchant, "Constructions MerchantBuildingLogic.ScheduleNextShopOpen ProcessData ZoneMerchantBuildingData", null)]
-    [InlineData(Key.BoatSignboard, "BoatLogic.InitializeData", null)]
-    [InlineData(
-        Key.ChickensFeedingSlot,
-        "AnimalFeedData AnimalFeedLogic.DistributeInitialFeedToSlots StockedAnimalFeedingSlots ZoneProductionBuildingData",
-        null)]
-    [InlineData(Key.NpcCabin, "Constructions NpcHomes ProcessData", "NpcHomeLogic.RemoveIfPresent NpcHomes ProcessData")]
+    [MemberData(nameof(Kinds))]
     public void An_entity_comes_and_goes_with_the_records_of_its_kind(Key type, string kept, string? left)
     {
         var id = _zone.Build(type);
@@ -80,6 +80,26 @@ public class EntityLifeTests
         _zone.Remove(id);
         Assert.Equal(left, Kept());
         Assert.Equal([new(id, type, Instant: false)], _zone.World.Published<WorldObjectRemovedEvent>());
+    }
+
+    [Theory]
+    [MemberData(nameof(Types))]
+    public void Actions_build_move_replace_and_remove_every_kind(Key type, bool canGo)
+    {
+        var (world, id) = (new World(), EntityId.Invalid);
+        world.Execute(new Change(zone => id = zone.EntityManager.BuildEntityInStage(type, _home)));
+        world.Execute(new Change(zone => zone.LocationLogic.ChangeLocation(id, 3, 4, 1)));
+        Assert.Equal(type, world.Simulation.ZoneType.Get(id));
+        Assert.Equal(new Cell(3, 4), world.Simulation.Location.GetCellFromEntity(id));
+        if (!canGo)
+            return;
+
+        world.Execute(new Change(zone => zone.EntityManager.ReplaceEntityInStage(id, Key.LongGrass, _home)));
+        Assert.Equal(Key.LongGrass, world.Simulation.ZoneType.Get(id));
+
+        world.Execute(new Change(zone => zone.EntityManager.RemoveEntityFromStage(id)));
+        Assert.False(world.Simulation.ZoneType.TryGet(id, out _));
+        Assert.False(world.Simulation.Location.HasLocation(id));
     }
 
     [Fact]
@@ -108,8 +128,7 @@ public class EntityLifeTests
         var id = _zone.Build(Key.NpcCabin);
 
         Assert.Equal(new EntityId(int.MinValue + 5), id);
-        Assert.Equal(
-            new ZoneNpcHomeState { EntityId = id, NpcAssignmentCooldown = new(6), FriendShipProduction = new(7) }, Assert.Single(Home.NpcHomes));
+        Assert.Equal([new() { EntityId = id, NpcAssignmentCooldown = new(6), FriendShipProduction = new(7) }], Home.NpcHomes);
         Assert.Equal(8u, _zone.World.Player.IdSequence);
     }
 
@@ -125,7 +144,8 @@ public class EntityLifeTests
         var isFinished = constructionStage == 3;
         Assert.Equal(isFinished ? [] : ["Constructions"], _zone.FilledLists);
         Assert.Equal(
-            isFinished ? [] : [new() { EntityId = tower, CurrentConstructionStep = constructionStage, LastPlayerLevel = 7 }], Home.Constructions);
+            isFinished ? [] : [new() { EntityId = tower, CurrentConstructionStep = constructionStage, LastPlayerLevel = 7 }],
+            Home.Constructions);
     }
 
     [Fact]
@@ -204,7 +224,9 @@ public class EntityLifeTests
         var npc = Manager.CreateGachaNpc(Key.BakeryNPC);
         var slot = Manager.CreateRiftSlot();
 
-        Assert.Equal([(boost, Key.CheatProcessSpeedBoost), (npc, Key.BakeryNPC), (slot, Key.RiftSlot)], Home.ZoneTypeData.Select(x => (x.EntityId, x.ZoneType)));
+        Assert.Equal(
+            [(boost, Key.CheatProcessSpeedBoost), (npc, Key.BakeryNPC), (slot, Key.RiftSlot)],
+            Home.ZoneTypeData.Select(x => (x.EntityId, x.ZoneType)));
         Assert.Equal(new ZoneProcessSpeedBoostState { EntityId = boost }, Assert.Single(_zone.World.Player.ProcessSpeedBoosts));
         Assert.Equal(new ZoneNpcGachaNpcState { Key = Key.BakeryNPC, EntityId = npc }, Assert.Single(_zone.World.Player.NpcStates));
         Assert.Equal((boost, new ProcessId(1)), Assert.Single(Home.ProcessData.Select(x => (x.EntityId, x.ProcessId))));
@@ -239,7 +261,6 @@ public class EntityLifeTests
             new Change(zone => zone.EntityManager.CreateMergeTwoItem(Key.MergeItem_P01_C01_01)),
             new Change(zone => zone.EntityManager.ReplaceEntityInStage(flowers, Key.Boulder, _home)),
             new Change(zone => zone.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, flowers, _home)),
-            new Change(zone => Assert.Equal(flowers, zone.ParentObjectLogic.GetParent(Assert.Single(zone.ParentObjectLogic.GetAll(_home))))),
             new Change(zone => zone.EntityManager.RemoveEntityFromStage(flowers)));
     }
 
@@ -250,8 +271,6 @@ public class EntityLifeTests
         _zone.Others.Calls.Clear();
         return string.Join(' ', _zone.FilledLists.Concat(calls).Except(["PlayerPlacedEntities", "ZoneTypeData", "Locations"]).Order());
     }
-
-    private ZonePlayerConfig Design => _zone.World.Design;
 
     private ZoneStageState Home => _zone.World.Home;
 

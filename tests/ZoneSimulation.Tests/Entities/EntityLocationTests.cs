@@ -53,8 +53,8 @@ public class EntityLocationTests
     public void An_entity_without_a_place_is_an_error()
     {
         var slot = _zone.Locator.EntityManager.CreateRiftSlot();
-        Assert.Equal(
-            $"Cannot find cell of entity: {slot}", Assert.Throws<InvalidOperationException>(() => Locations.GetCellFromEntity(slot)).Message);
+        var error = Assert.Throws<InvalidOperationException>(() => Locations.GetCellFromEntity(slot));
+        Assert.Equal($"Cannot find cell of entity: {slot}", error.Message);
     }
 
     [Theory]

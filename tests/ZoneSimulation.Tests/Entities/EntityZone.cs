@@ -61,7 +61,13 @@ internal sealed class EntityZone
         {
             stage.StageObjects.Add(new()
             {
-                EntityId = id, StageId = stage.StageId, X = 10, Y = 10, FootprintRotation = 1, ViewRotation = 30, ConstructionStage = constructionStage,
+                EntityId = id,
+                StageId = stage.StageId,
+                X = 10,
+                Y = 10,
+                FootprintRotation = 1,
+                ViewRotation = 30,
+                ConstructionStage = constructionStage,
             });
         }
 
@@ -140,7 +146,8 @@ internal sealed class EntityZone
         where TKey : notnull =>
         ZoneDataAccessFactory.CreateSingleContainerListResolver(key, ref list, _cache);
 
-    private IZoneCompositeListWriteAccess<T, TKey, EntityId> StageList<T, TKey>(InnerListResolver<T, ZoneStageState> list, Func<T, TKey> key)
+    private IZoneCompositeListWriteAccess<T, TKey, EntityId> StageList<T, TKey>(
+        InnerListResolver<T, ZoneStageState> list, Func<T, TKey> key)
         where T : struct
         where TKey : notnull =>
         ZoneDataAccessFactory.CreateZoneDataAccess(World.State, list, key, _cache);

@@ -79,5 +79,6 @@ public class GridModifierTests
 
     private GridData Grid => _grids.GetGrid(_home);
 
-    private void Mark(Key type, int x, int y) => _grids.AddToZoneGrid(_grids.CreateAreaFor(type, x, y, 0, _home), _home, temporary: false, false);
+    private void Mark(Key type, int x, int y) =>
+        _grids.AddToZoneGrid(_grids.CreateAreaFor(type, x, y, 0, _home), _home, temporary: false, false);
 }

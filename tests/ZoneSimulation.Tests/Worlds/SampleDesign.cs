@@ -44,6 +44,16 @@ internal static class SampleDesign
                 new() { BuildingType = Key.Bakery, InitialSlotAmount = 2, MaxSlotAmount = 4, SlotUnlockCost = [5, 10] },
                 new() { BuildingType = Key.Dairy, InitialSlotAmount = 2, MaxSlotAmount = 4, SlotUnlockCost = [5, 10] },
             ],
+            LimitedAutoProductionBuildingConfigs =
+            [
+                new() { BuildingType = Key.LP_CherryTree, LifeTimeProductionLimit = 4 },
+                new() { BuildingType = Key.LP_PeachTree, LifeTimeProductionLimit = 4 },
+            ],
+            MultiProductionConfigs =
+            [
+                new() { EntityType = Key.LP_CherryTree, ProductionTimeInSeconds = 60 },
+                new() { EntityType = Key.LP_PeachTree, ProductionTimeInSeconds = 60 },
+            ],
             FootprintConfig =
             [
                 Footprint(Key.Bakery, 4, 3),
