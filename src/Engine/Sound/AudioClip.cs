@@ -3,11 +3,30 @@ namespace Pallmere.Engine.Sound;
 /// <summary>A sound as samples from -1 to 1; stereo samples alternate, left first.</summary>
 public sealed class AudioClip
 {
+    // What is longer gives its memory back when nobody plays it.
+    private const float KeptSeconds = 10;
+
+    private readonly Func<short[]> _render;
+    private readonly WeakReference<Task<short[]>?> _samples = new(null);
+    private Task<short[]>? _kept;
+
     public AudioClip(string name, float[] samples, int rate = 44100, int channels = 1)
+        : this(name, samples.Length / Math.Max(1, channels), () => [], rate, channels)
     {
-        if (channels is not (1 or 2) || rate <= 0 || samples.Length % channels != 0)
-            throw new ArgumentException($"Sound {name} has {samples.Length} samples at {rate} Hz for {channels} channels.");
-        (Name, Samples, Rate, Channels) = (name, samples, rate, channels);
+        if (samples.Length % channels != 0)
+            throw new ArgumentException($"Sound {name} has {samples.Length} samples for {channels} channels.");
+        _samples.SetTarget(_kept = Task.FromResult(Array.ConvertAll(samples, Pack)));
+    }
+
+    /// <param name="count">Samples of each channel.</param>
+    /// <param name="render">
+    /// Computes them as 16 bits, on another thread, when the clip is to be heard. It falls in when they are there.
+    /// </param>
+    public AudioClip(string name, int count, Func<short[]> render, int rate, int channels)
+    {
+        if (channels is not (1 or 2) || rate <= 0 || count < 0)
+            throw new ArgumentException($"Sound {name} has {count} samples at {rate} Hz for {channels} channels.");
+        (Name, Count, _render, Rate, Channels) = (name, count, render, rate, channels);
     }
 
     public string Name { get; }
@@ -19,7 +38,31 @@ public sealed class AudioClip
     /// <summary>Seconds at pitch 1.</summary>
     public float Length => (float)Count / Rate;
 
-    internal float[] Samples { get; }
+    internal int Count { get; }
 
-    internal int Count => Samples.Length / Channels;
+    /// <summary>Whoever plays the clip holds the result.</summary>
+    internal Task<short[]> Load()
+    {
+        if (_samples.TryGetTarget(out var samples))
+            return samples;
+        samples = Task.Run(Render);
+        _samples.SetTarget(samples);
+        _kept = Length <= KeptSeconds ? samples : null;
+        return samples;
+    }
+
+    private short[] Render()
+    {
+        try
+        {
+            return _render();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            return new short[Count * Channels];
+        }
+    }
+
+    internal static short Pack(float sample) => (short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
 }

@@ -1,7 +1,8 @@
 namespace Pallmere.Engine.Sound;
 
 /// <summary>A fader of the mixer. What plays through it passes its parent's fader too.</summary>
-public sealed class AudioGroup(string name, AudioGroup? parent = null)
+/// <param name="authored">Its loudness until somebody moves it.</param>
+public sealed class AudioGroup(string name, AudioGroup? parent = null, float authored = 0)
 {
     /// <summary>At this loudness and below a group is silent.</summary>
     public const float Silence = -80;
@@ -10,8 +11,10 @@ public sealed class AudioGroup(string name, AudioGroup? parent = null)
 
     public AudioGroup? Parent { get; } = parent;
 
+    public float AuthoredLoudness { get; } = authored;
+
     /// <summary>In decibels: 0 leaves the sound as it is, -80 is silence.</summary>
-    public float Loudness { get; set; }
+    public float Loudness { get; set; } = authored;
 
     internal float Gain => Loudness <= Silence ? 0 : MathF.Pow(10, Loudness / 20) * (Parent?.Gain ?? 1);
 }

@@ -39,12 +39,20 @@ internal static class SoundMixer
         }
 
         foreach (ref var sample in block)
-            sample = Math.Clamp(sample, -1, 1);
+            sample = Limit(sample);
     }
 
     public static void Clear()
     {
         lock (Gate)
             Voices.Clear();
+    }
+
+    /// <summary>Many sounds at once bend softly towards full strength: cut off, they would crackle.</summary>
+    private static float Limit(float sample)
+    {
+        const float knee = 0.75f;
+        var strength = MathF.Abs(sample);
+        return strength <= knee ? sample : MathF.CopySign(knee + (1 - knee) * MathF.Tanh((strength - knee) / (1 - knee)), sample);
     }
 }

@@ -3,6 +3,7 @@ namespace Pallmere.Engine.Sound;
 /// <summary>One sounding clip. The sound thread moves it on; the main thread only stops it.</summary>
 internal sealed class Voice(AudioSource source, AudioClip clip, float scale, float delay)
 {
+    private readonly Task<short[]> _samples = clip.Load();
     private double _position;
     private double _delay = delay;
     private float _left;
@@ -37,6 +38,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
     {
         if (_isStopped && !_hasStarted)
             IsDone = true;
+        if (!_samples.IsCompleted)
+            return count;
         var skipped = (int)Math.Min(_delay * rate, count);
         _delay = skipped == count ? _delay - (double)count / rate : 0;
         return IsDone ? count : skipped;
@@ -44,12 +47,13 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
 
     private void Add(Span<float> block, float left, float right, double step)
     {
+        var samples = _samples.Result;
         var count = block.Length / 2;
         var (leftStep, rightStep) = ((left - _left) / count, (right - _right) / count);
         for (var i = 0; i < count && !IsDone; i++)
         {
-            block[i * 2] += Sample(0) * (_left + leftStep * i);
-            block[i * 2 + 1] += Sample(clip.Channels - 1) * (_right + rightStep * i);
+            block[i * 2] += Sample(samples, 0) * (_left + leftStep * i);
+            block[i * 2 + 1] += Sample(samples, clip.Channels - 1) * (_right + rightStep * i);
             _position += step;
             if (_position >= clip.Count)
                 Wrap();
@@ -63,11 +67,11 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
             _position %= clip.Count;
     }
 
-    private float Sample(int channel)
+    private float Sample(short[] samples, int channel)
     {
         var index = (int)_position;
         var next = index + 1 < clip.Count ? index + 1 : source.Loop ? 0 : index;
-        var (a, b) = (clip.Samples[index * clip.Channels + channel], clip.Samples[next * clip.Channels + channel]);
-        return a + (b - a) * (float)(_position - index);
+        var (a, b) = (samples[index * clip.Channels + channel], samples[next * clip.Channels + channel]);
+        return (a + (b - a) * (float)(_position - index)) / short.MaxValue;
     }
 }

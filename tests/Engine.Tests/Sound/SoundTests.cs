@@ -69,6 +69,34 @@ public sealed class SoundTests : Stage
         Assert.Equal(0.5f, block[^1], 1e-4f);
     }
 
+    [Fact]
+    public void Many_sounds_at_once_stay_below_full_strength()
+    {
+        for (var i = 0; i < 3; i++)
+            _source.PlayOneShot(Ones(100), 0.5f);
+        Assert.InRange(Mix()[^1], 0.95f, 1);
+    }
+
+    [Fact]
+    public void A_clip_that_is_still_computed_falls_in_from_its_beginning()
+    {
+        using var isAsked = new ManualResetEventSlim();
+        _source.Clip = new AudioClip("Late", 10, Render, Rate, channels: 1);
+        _source.Play();
+        Assert.Equal(0, Mix().Count(value => value > 0));
+        Assert.True(_source.IsPlaying);
+
+        isAsked.Set();
+        Assert.True(SpinWait.SpinUntil(() => Mix().Count(value => value > 0) == 20, 5000));
+        Assert.False(_source.IsPlaying);
+
+        short[] Render()
+        {
+            isAsked.Wait();
+            return [.. Enumerable.Repeat(short.MaxValue, 10)];
+        }
+    }
+
     private static float[] Mix()
     {
         var block = new float[32];

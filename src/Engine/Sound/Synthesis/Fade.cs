@@ -1,0 +1,17 @@
+namespace Pallmere.Engine.Sound.Synthesis;
+
+internal static class Fade
+{
+    /// <summary>What begins or ends at once clicks.</summary>
+    public const float Shortest = 0.01f;
+
+    /// <summary>Lets a sound begin and end softly, along sines: two that fade into each other stay equally loud.</summary>
+    public static void Ends(Span<float> sound, float rise, float fall)
+    {
+        var (rising, falling) = ((int)(rise * Synthesiser.Rate), (int)(fall * Synthesiser.Rate));
+        for (var i = 0; i < Math.Min(rising, sound.Length); i++)
+            sound[i] *= MathF.Sin(MathF.PI / 2 * i / rising);
+        for (var i = 0; i < Math.Min(falling, sound.Length); i++)
+            sound[^(i + 1)] *= MathF.Sin(MathF.PI / 2 * i / falling);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Pallmere.Engine.Sound.Synthesis;
+
+/// <summary>A place in the band: "guitar from G3 loud -6 side -0.3".</summary>
+internal sealed class Instrument
+{
+    public Instrument(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Timbre = Timbres.Find(words[0]);
+        for (var i = 1; i + 1 < words.Length; i += 2)
+        {
+            switch (words[i])
+            {
+                case "from": Lowest = Pitch.Parse(words[i + 1]); break;
+                case "loud": Loudness = Number(words[i + 1]); break;
+                case "side": Side = Number(words[i + 1]); break;
+                default: throw new FormatException($"An instrument has no \"{words[i]}\".");
+            }
+        }
+    }
+
+    public Timbre Timbre { get; }
+
+    /// <summary>The lowest pitch that the harmony gives it.</summary>
+    public float Lowest { get; } = 60;
+
+    /// <summary>Decibels.</summary>
+    public float Loudness { get; }
+
+    /// <summary>-1 is left, 1 is right.</summary>
+    public float Side { get; }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}
