@@ -199,9 +199,8 @@ public sealed partial class ZoneEntityManager
 
     public void CreateAnimalFeedingSlot(ZoneTypeNames.Key feedingSlotType, EntityId entityId, EntityId stageId)
     {
-        CreateObject(feedingSlotType, entityId, stageId);
-
         var feed = Locator.AnimalFeedLogic.GetRecipeForSlot(feedingSlotType).ProducedGood;
+        CreateObject(feedingSlotType, entityId, stageId);
         Locator.AnimalFeedLogic.SlotData.Add(new ZoneAnimalFeedingSlotState { SlotId = entityId }, stageId);
         if (!Locator.AnimalFeedLogic.FeedData.Contains(feed))
             Locator.AnimalFeedLogic.FeedData.Add(new ZoneAnimalFeedState { FeedType = feed }, stageId);
