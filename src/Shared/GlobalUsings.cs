@@ -24,6 +24,8 @@ global using Pallmere.Engine.Maths;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Tweens;
+global using Pallmere.Shared.Ui.ViewTypes;
 global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 global using EngineLogLevel = Pallmere.Engine.LogLevel;
 global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;

@@ -100,11 +100,15 @@ public sealed class LinearLayout : LayoutGroup
         foreach (var item in Items())
         {
             var wanted = item.Wanted(axis);
-            var size = Across == Alignment.Stretch || wanted.Flexible > 0 ? room : Math.Min(room, wanted.Preferred);
-            size = Math.Max(size, wanted.Minimum);
-            item.SetInset(axis, Padding.Start(axis) + Align(Across, room - size), size);
+            var isStretched = wanted.Flexible > 0 || Across == Alignment.Stretch && !HasDecidedSize(item, axis);
+            var size = Math.Max(isStretched ? room : Math.Min(room, wanted.Preferred), wanted.Minimum);
+            item.SetInset(axis, Padding.Start(axis) + Align(Across == Alignment.Stretch ? Alignment.Center : Across, room - size), size);
         }
     }
+
+    /// <summary>Who decided a size for an element wants it in a stretched column too.</summary>
+    private static bool HasDecidedSize(Rectangle item, Axis axis) =>
+        item.SceneObject.Get<LayoutItem>() is { } decided && (axis == Axis.Horizontal ? decided.Width : decided.Height) != null;
 
     private static float Align(Alignment alignment, float left) => alignment switch
     {

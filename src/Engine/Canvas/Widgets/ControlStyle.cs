@@ -16,4 +16,15 @@ public sealed record ControlStyle
     public TextStyle? DisabledText { get; init; }
 
     public TextStyle? SelectedText { get; init; }
+
+    public Insets Padding { get; init; }
+
+    /// <summary>0 leaves it to the content or the template.</summary>
+    public float Width { get; init; }
+
+    /// <inheritdoc cref="Width"/>
+    public float Height { get; init; }
+
+    /// <summary>A smaller control can be touched beside it.</summary>
+    public float SmallestTouch { get; init; }
 }

@@ -51,7 +51,7 @@ public sealed class LongList : Component, ILateUpdate, ILayoutElement
     {
         View.StopMovement();
         var middle = index * (RowHeight + Gap) + RowHeight / 2;
-        View.Offset = new Vector2(View.Offset.X, Math.Clamp(middle - View.Rectangle.Size.Y / 2, 0, View.Range.Y));
+        View.Offset = new Vector2(View.Offset.X, Math.Clamp(middle - View.Window.Size.Y / 2, 0, View.Range.Y));
     }
 
     public LayoutSize Measure(Axis axis) => axis == Axis.Vertical
@@ -62,7 +62,7 @@ public sealed class LongList : Component, ILateUpdate, ILayoutElement
     {
         var step = RowHeight + Gap;
         var first = Math.Max(0, (int)(View.Offset.Y / step));
-        var end = Math.Min(Count, (int)MathF.Ceiling((View.Offset.Y + View.Rectangle.Size.Y) / step));
+        var end = Math.Min(Count, (int)MathF.Ceiling((View.Offset.Y + View.Window.Size.Y) / step));
         foreach (var index in _shown.Keys)
         {
             if (index < first || index >= end)

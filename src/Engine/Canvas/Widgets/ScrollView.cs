@@ -38,6 +38,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 
     public Rectangle Rectangle => (Rectangle)Transform;
 
+    /// <summary>What the content is seen through: its parent.</summary>
+    public Rectangle Window => (Rectangle)Content.SceneObject.Parent!.Transform;
+
     /// <summary>From 0 to 1: x from the left end to the right one, y from the bottom to the top.</summary>
     public Vector2 NormalizedPosition
     {
@@ -54,7 +57,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         get
         {
-            var (view, content) = (Rectangle.Rect, ContentRect);
+            var (view, content) = (Window.Rect, ContentRect);
             return new Vector2(view.X - content.X, content.Max.Y - view.Max.Y);
         }
         set
@@ -65,7 +68,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     }
 
     /// <summary>The largest offset.</summary>
-    public Vector2 Range => Vector2.Max(Vector2.Zero, ContentRect.Size - Rectangle.Size);
+    public Vector2 Range => Vector2.Max(Vector2.Zero, ContentRect.Size - Window.Size);
 
     private Rect ContentRect
     {
@@ -87,8 +90,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     public void ScrollTo(Rectangle element, float seconds = 0)
     {
         StopMovement();
-        var center = Rectangle.ToLocalPoint(element.ToWorldPoint(new Vector3(element.Rect.Center, 0)));
-        var way = new Vector2(center.X, -center.Y) - new Vector2(Rectangle.Rect.Center.X, -Rectangle.Rect.Center.Y);
+        var center = Window.ToLocalPoint(element.ToWorldPoint(new Vector3(element.Rect.Center, 0)));
+        var way = new Vector2(center.X, -center.Y) - new Vector2(Window.Rect.Center.X, -Window.Rect.Center.Y);
         var goal = Vector2.Clamp(Offset + way, Vector2.Zero, Range);
         Tween.Value(() => Offset, goal, seconds, value => Offset = value).With(Eases.InOutQuad).For(this).Play();
     }
@@ -100,7 +103,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         if (HandOver(pointer))
             return;
         _isDragged = true;
-        _grip = Rectangle.ToElement(pointer.PressPosition);
+        _grip = Window.ToElement(pointer.PressPosition);
         _start = Offset;
     }
 
@@ -108,7 +111,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         if (!_isDragged)
             return;
-        var way = _grip - Rectangle.ToElement(pointer.Position);
+        var way = _grip - Window.ToElement(pointer.Position);
         var goal = _start + new Vector2(way.X, -way.Y);
         var inside = Vector2.Clamp(goal, Vector2.Zero, Range);
         Offset = inside + Resist(goal - inside);
@@ -187,7 +190,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     /// <summary>The further beyond an end, the less the content follows.</summary>
     private Vector2 Resist(Vector2 beyond)
     {
-        var size = Vector2.Max(Vector2.One, Rectangle.Size);
+        var size = Vector2.Max(Vector2.One, Window.Size);
         return beyond / (Vector2.One + Vector2.Abs(beyond) / size * 2) * 0.55f;
     }
 
@@ -200,7 +203,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
             Thumb.SceneObject.ActiveSelf = range > 1;
         if (range <= 1)
             return;
-        var (view, whole) = (Rectangle.Size.Y, range + Rectangle.Size.Y);
+        var (view, whole) = (Window.Size.Y, range + Window.Size.Y);
         var top = 1 - Math.Clamp(Offset.Y, 0, range) / whole;
         Thumb.AnchorMax = new Vector2(1, top);
         Thumb.AnchorMin = new Vector2(1, top - view / whole);

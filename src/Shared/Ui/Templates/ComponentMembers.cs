@@ -1,0 +1,84 @@
+using System.Reflection;
+
+namespace Pallmere.Shared.Ui.Templates;
+
+/// <summary>What a template can fill in a component. Read once for each class.</summary>
+internal sealed class ComponentMembers
+{
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly Dictionary<Type, ComponentMembers> Known = [];
+
+    private readonly Dictionary<string, PropertyInfo> _properties = new(StringComparer.Ordinal);
+
+    private ComponentMembers(Type type)
+    {
+        for (var current = type; current != null && current != typeof(Component); current = current.BaseType)
+        {
+            foreach (var field in current.GetFields(Own))
+                Add(field);
+            foreach (var property in current.GetProperties(Own).Where(static property => property.SetMethod?.IsPublic == true))
+                _properties.TryAdd(property.Name, property);
+        }
+
+        NeededEvents = [.. type.GetCustomAttributes<NeedsAnimationEventAttribute>().Select(static needed => needed.Name)];
+        Kinds = type.GetCustomAttribute<ForElementAttribute>(inherit: true)?.Kinds ?? [];
+    }
+
+    /// <summary>Fields that wait for an element.</summary>
+    public Dictionary<string, UiRefField> References { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>Fields that plain attributes may fill.</summary>
+    public Dictionary<string, FieldInfo> Values { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>Fields that may hold a service.</summary>
+    public List<FieldInfo> Services { get; } = [];
+
+    public IReadOnlyList<string> NeededEvents { get; }
+
+    /// <summary>The elements that get this component when a field asks for it.</summary>
+    public IReadOnlyList<string> Kinds { get; }
+
+    public static ComponentMembers Of(Type type) =>
+        Known.TryGetValue(type, out var members) ? members : Known[type] = new ComponentMembers(type);
+
+    /// <summary>False when there is no such member. A field may be named without its underscore.</summary>
+    public bool TrySet(Component component, string name, string text)
+    {
+        if (Values.TryGetValue(name, out var field) || Values.TryGetValue("_" + char.ToLowerInvariant(name[0]) + name[1..], out field))
+            field.SetValue(component, TemplateValues.Read(field.FieldType, text));
+        else if (_properties.TryGetValue(name, out var property) && TemplateValues.CanRead(property.PropertyType))
+            property.SetValue(component, TemplateValues.Read(property.PropertyType, text));
+        else
+            return false;
+        return true;
+    }
+
+    /// <summary>The field behind a property goes by the property's name.</summary>
+    private static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+
+    private void Add(FieldInfo field)
+    {
+        if (field.GetCustomAttribute<UiRefAttribute>() is { } reference)
+            References.TryAdd(NameOf(field), new UiRefField(field, reference));
+        else if (field.Name.StartsWith('<') || field.IsInitOnly)
+            return;
+        else if (TemplateValues.CanRead(field.FieldType))
+            Values.TryAdd(field.Name, field);
+        else if (field.FieldType is { IsValueType: false, IsArray: false } type && !type.IsAssignableTo(typeof(Delegate))
+            && !type.IsAssignableTo(typeof(Component)))
+            Services.Add(field);
+    }
+}
+
+internal sealed record UiRefField(FieldInfo Field, UiRefAttribute Reference)
+{
+    /// <summary>Of one element: for an array or list the type of its items.</summary>
+    public Type ElementType { get; } = ItemType(Field.FieldType) ?? Field.FieldType;
+
+    public bool TakesMany { get; } = ItemType(Field.FieldType) != null;
+
+    private static Type? ItemType(Type type) => type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
+}

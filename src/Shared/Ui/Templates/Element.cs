@@ -1,0 +1,52 @@
+using System.Xml.Linq;
+
+namespace Pallmere.Shared.Ui.Templates;
+
+/// <summary>An element of a template while it is being made.</summary>
+public sealed class Element
+{
+    internal Element(XElement source, SceneObject subject, TemplateBuilder builder)
+    {
+        (Source, Object, Content, Builder) = (source, subject, subject, builder);
+    }
+
+    public SceneObject Object { get; }
+
+    public Rectangle Rectangle => (Rectangle)Object.Transform;
+
+    /// <summary>Where the children in the template go. A kind with a frame of its own moves it inside.</summary>
+    public SceneObject Content { get; set; }
+
+    internal XElement Source { get; }
+
+    internal TemplateBuilder Builder { get; }
+
+    internal Placement Place { get; } = new();
+
+    /// <summary>What the player reads when the text isn't set by code.</summary>
+    internal bool ShowsSamples => UiTemplates.ShowsSamples;
+
+    public T Add<T>(T component) where T : Component => Object.Add(component);
+
+    public T Get<T>() where T : class =>
+        Object.Get<T>() ?? Content.Get<T>() ?? throw new TemplateValueException($"a {Source.Name} has no {typeof(T).Name}");
+
+    /// <summary>Something that belongs to the element and stands in no template. It fills its parent.</summary>
+    public static SceneObject AddPart(SceneObject parent, string name)
+    {
+        var place = new Rectangle();
+        var part = new SceneObject(name, parent, place);
+        place.Stretch();
+        return part;
+    }
+
+    public SceneObject AddPart(string name) => AddPart(Object, name);
+
+    /// <summary>A part with a panel of one of the element's styles, such as "bar.fill".</summary>
+    public SceneObject AddPart(string name, string panelStyle)
+    {
+        var part = AddPart(name);
+        part.Add(new Panel { Style = TemplateValues.Named(Styles.StyleSheet.Current.Panels, panelStyle, "panel style") });
+        return part;
+    }
+}

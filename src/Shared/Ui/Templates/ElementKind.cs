@@ -1,0 +1,29 @@
+namespace Pallmere.Shared.Ui.Templates;
+
+/// <summary>A word of the template language: what it makes, and the attributes that only it has.</summary>
+public sealed class ElementKind(string name, Action<Element> make, params ElementKind.AttributeSet[] attributes)
+{
+    public string Name { get; } = name;
+
+    /// <summary>For a kind that looks different without its attributes: called after all of them.</summary>
+    public Action<Element>? Finish { get; init; }
+
+    internal IEnumerable<string> AttributeNames => attributes.SelectMany(static set => set.Keys);
+
+    internal void Make(Element element) => make(element);
+
+    internal bool TryRead(Element element, string attribute, string value)
+    {
+        foreach (var set in attributes)
+        {
+            if (!set.TryGetValue(attribute, out var read))
+                continue;
+            read(element, value);
+            return true;
+        }
+
+        return false;
+    }
+
+    public sealed class AttributeSet() : Dictionary<string, Action<Element, string>>(StringComparer.Ordinal);
+}

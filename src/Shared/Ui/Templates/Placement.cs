@@ -1,0 +1,96 @@
+namespace Pallmere.Shared.Ui.Templates;
+
+/// <summary>Where a template wants an element, gathered from its attributes.</summary>
+internal sealed class Placement
+{
+    /// <summary>The point of the parent that the element hangs on, as shares of its size. Null: the parent's layout places it.</summary>
+    public Vector2? Anchor { get; private set; }
+
+    public bool FillsWidth { get; set; }
+
+    public bool FillsHeight { get; set; }
+
+    /// <summary>From the anchored edges inwards, from the middle right and up.</summary>
+    public Vector2 Offset;
+
+    public float? Width { get; set; }
+
+    public float? Height { get; set; }
+
+    public float? MinWidth { get; set; }
+
+    public float? MinHeight { get; set; }
+
+    public float Grow { get; set; }
+
+    /// <summary>"top-left" and so on; "fill" covers the parent, "top-fill" its upper edge.</summary>
+    public void ReadAnchor(string text)
+    {
+        var place = new Vector2(0.5f);
+        var isAcross = false;
+        foreach (var word in text.Split('-'))
+        {
+            switch (word)
+            {
+                case "left": place.X = 0; break;
+                case "right": place.X = 1; break;
+                case "bottom": (place.Y, isAcross) = (0, true); break;
+                case "top": (place.Y, isAcross) = (1, true); break;
+                case "center": break;
+                case "fill": Fill(isAcross, place); break;
+                default: throw new TemplateValueException($"\"{text}\" is no place such as top-left, center or fill");
+            }
+        }
+
+        Anchor = place;
+    }
+
+    public void Apply(SceneObject subject, SceneObject? parent)
+    {
+        var layout = parent?.Get<LayoutGroup>();
+        if (layout != null && Anchor == null)
+            ApplyInLayout(subject, layout);
+        else
+            ApplyFreely(subject, layout != null);
+    }
+
+    private void Fill(bool isAcross, Vector2 place)
+    {
+        FillsWidth = isAcross || place.X == 0.5f;
+        FillsHeight = !isAcross;
+    }
+
+    private void ApplyInLayout(SceneObject subject, LayoutGroup layout)
+    {
+        var direction = layout is LinearLayout linear ? linear.Direction : Axis.Horizontal;
+        var (growsWidth, growsHeight) = (direction == Axis.Horizontal ? Grow : 0, direction == Axis.Vertical ? Grow : 0);
+        if (Width == null && Height == null && MinWidth == null && MinHeight == null && Grow == 0 && !FillsWidth && !FillsHeight)
+            return;
+        subject.Add(new LayoutItem
+        {
+            Width = Width, Height = Height, MinWidth = MinWidth, MinHeight = MinHeight,
+            GrowWidth = FillsWidth ? 1 : growsWidth > 0 ? growsWidth : null,
+            GrowHeight = FillsHeight ? 1 : growsHeight > 0 ? growsHeight : null,
+        });
+    }
+
+    private void ApplyFreely(SceneObject subject, bool isInLayout)
+    {
+        if (isInLayout)
+            subject.Add(new LayoutItem { IsIgnored = true });
+        var rectangle = (Rectangle)subject.Transform;
+        var hasContent = subject.Components.Any(static component => component is LayoutGroup or Label);
+        if (Anchor == null && Width == null && Height == null && !hasContent)
+            (FillsWidth, FillsHeight) = (true, true);
+
+        var anchor = Anchor ?? new Vector2(0.5f);
+        var inwards = new Vector2(anchor.X > 0.5f ? -1 : 1, anchor.Y > 0.5f ? -1 : 1);
+        rectangle.Pivot = anchor;
+        rectangle.AnchorMin = new Vector2(FillsWidth ? 0 : anchor.X, FillsHeight ? 0 : anchor.Y);
+        rectangle.AnchorMax = new Vector2(FillsWidth ? 1 : anchor.X, FillsHeight ? 1 : anchor.Y);
+        rectangle.SizeDelta = new Vector2(FillsWidth ? -2 * Offset.X : Width ?? 0, FillsHeight ? -2 * Offset.Y : Height ?? 0);
+        rectangle.AnchoredPosition = Offset * inwards;
+        if (hasContent && (Width == null && !FillsWidth || Height == null && !FillsHeight))
+            subject.Add(new FitToContent { Width = Width == null && !FillsWidth, Height = Height == null && !FillsHeight });
+    }
+}

@@ -1,0 +1,274 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Pallmere.Shared.Ui.Templates;
+
+/// <summary>Makes the objects of a template and fills the fields of its components. It goes on after an error to find the others.</summary>
+internal sealed class TemplateBuilder
+{
+    private static readonly HashSet<string> ReservedAttributes = ["id", "component", "template", "params"];
+
+    private readonly List<TemplateError> _errors;
+    private readonly UiTemplate _file;
+    private readonly Dictionary<string, string> _parameters;
+    private readonly Action<SceneObject>? _fillSlot;
+    private readonly int _depth;
+
+    private TemplateBuilder(
+        UiTemplate file, List<TemplateError> errors, Dictionary<string, string>? parameters = null, Action<SceneObject>? fillSlot = null, int depth = 0)
+    {
+        (_file, _errors, _parameters, _fillSlot, _depth) = (file, errors, parameters ?? DefaultsOf(file), fillSlot, depth);
+    }
+
+    public static List<TemplateError> Check(UiTemplate file)
+    {
+        var errors = new List<TemplateError>();
+        var template = new Template(() => new TemplateBuilder(file, errors).Build(file.Root, null, null));
+        _ = template.Prototype;
+        return errors;
+    }
+
+    public static SceneObject Build(UiTemplate file, bool isCheck)
+    {
+        var errors = new List<TemplateError>();
+        var made = new TemplateBuilder(file, errors).Build(file.Root, null, null);
+        foreach (var error in errors)
+            CoreLogger.Error(UiServiceLoggerTags.UiService_UiService, error);
+        if (!isCheck)
+            LayoutQueue.RebuildNow((Rectangle)made.Transform);
+        return made;
+    }
+
+    private static Dictionary<string, string> DefaultsOf(UiTemplate file) =>
+        (file.Root.Attribute("params")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .Select(static parameter => parameter.Split('=', 2))
+        .ToDictionary(static pair => pair[0], static pair => pair.Length > 1 ? pair[1] : "");
+
+    private SceneObject Build(XElement source, SceneObject? parent, TemplateScope? outer, UseSite? use = null)
+    {
+        if (source.Name == "Use")
+            return BuildUse(source, parent, outer);
+        var subject = new SceneObject(source.Attribute("id")?.Value ?? source.Name.LocalName, parent, new Rectangle());
+        var element = new Element(source, subject, this);
+        if (ElementKinds.Find(source.Name.LocalName) is not { } kind)
+        {
+            Report(source, $"there is no element \"{source.Name}\"{TemplateValues.Suggest(source.Name.LocalName, ElementKinds.Names)}");
+            return subject;
+        }
+
+        Try(source, () => kind.Make(element));
+        var scope = AddComponents(element, source);
+        var companions = new TemplateScope();
+        BindIds(element, kind, source, outer, companions);
+        use?.Builder.BindIds(element, kind, use.Source, use.Scope, companions);
+        ReadAttributes(element, kind, source, []);
+        use?.Builder.ReadAttributes(element, kind, use.Source, _parameters.Keys);
+        Try(source, () => kind.Finish?.Invoke(element));
+        Try(source, () => element.Place.Apply(subject, parent));
+
+        foreach (var child in source.Elements())
+            BuildChild(child, element, scope ?? outer);
+        Finish(element, source, companions);
+        if (scope != null)
+            Finish(element, source, scope);
+        return subject;
+    }
+
+    private void BuildChild(XElement source, Element parent, TemplateScope? scope)
+    {
+        if (source.Name == "Slot")
+            _fillSlot?.Invoke(parent.Content);
+        else if (source.Name == "Template")
+            BindTemplate(source, parent, scope);
+        else
+            Build(source, parent.Content, scope);
+    }
+
+    /// <summary>Places another file here. Its slot takes the children, which still belong to this one.</summary>
+    private SceneObject BuildUse(XElement source, SceneObject? parent, TemplateScope? outer)
+    {
+        var name = source.Attribute("template")?.Value ?? "";
+        if (UiTemplates.Find(name) is not { } used || _depth > 20)
+        {
+            Report(source, $"there is no template \"{name}\"{TemplateValues.Suggest(name, UiTemplates.All.Select(static known => known.Name))}");
+            return new SceneObject("Missing", parent, new Rectangle());
+        }
+
+        var parameters = DefaultsOf(used);
+        foreach (var attribute in source.Attributes().Where(attribute => parameters.ContainsKey(attribute.Name.LocalName)))
+            parameters[attribute.Name.LocalName] = Substitute(attribute.Value);
+        var builder = new TemplateBuilder(used, _errors, parameters, FillSlot, _depth + 1);
+        return builder.Build(used.Root, parent, null, new UseSite(source, this, outer));
+
+        void FillSlot(SceneObject slot)
+        {
+            var content = new Element(source, slot, this);
+            foreach (var child in source.Elements())
+                BuildChild(child, content, outer);
+        }
+    }
+
+    /// <summary>An element that isn't shown here: a field takes it as the pattern of its copies.</summary>
+    private void BindTemplate(XElement source, Element parent, TemplateScope? scope)
+    {
+        if (source.Elements().FirstOrDefault() is not { } pattern)
+        {
+            Report(source, "a Template holds one element");
+            return;
+        }
+
+        var template = new Template(() =>
+        {
+            var made = Build(pattern, null, null);
+            LayoutQueue.RebuildNow((Rectangle)made.Transform);
+            return made;
+        });
+        Try(source, () => scope?.Bind(source.Attribute("id")?.Value ?? "", type => type == typeof(Template) ? template : null));
+        for (var i = 0; i < SampleCount(source); i++)
+            Build(pattern, parent.Content, null);
+    }
+
+    private static int SampleCount(XElement source) =>
+        UiTemplates.ShowsSamples ? TemplateValues.Int(source.Attribute("sample")?.Value ?? "0") : 0;
+
+    private TemplateScope? AddComponents(Element element, XElement source)
+    {
+        var names = (source.Attribute("component")?.Value ?? source.Attribute("view")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var scope = names.Length > 0 ? new TemplateScope() : null;
+        foreach (var name in names)
+            Try(source.Attribute("component") ?? source.Attribute("view")!, () => scope!.Add(AddComponent(element, ComponentTypes.Find(name))));
+        return scope;
+    }
+
+    private static Component AddComponent(Element element, Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
+        foreach (var field in ComponentMembers.Of(type).Services)
+        {
+            if (field.GetValue(component) == null && UiTemplates.FindService(field.FieldType) is { } service)
+                field.SetValue(component, service);
+        }
+
+        return element.Add(component);
+    }
+
+    private void BindIds(Element element, ElementKind kind, XElement source, TemplateScope? outer, TemplateScope companions)
+    {
+        if (source.Attribute("id") is not { } id)
+            return;
+        foreach (var name in id.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Try(id, () =>
+            {
+                if (outer == null)
+                    throw new TemplateValueException($"\"{name}\" stands in no component");
+                outer.Bind(name, type => Answer(element, kind, type, companions));
+            });
+        }
+    }
+
+    /// <summary>What the element has to offer for a field's type.</summary>
+    private static object? Answer(Element element, ElementKind kind, Type type, TemplateScope companions)
+    {
+        if (type == typeof(SceneObject))
+            return element.Object;
+        if (type.IsInstanceOfType(element.Rectangle))
+            return element.Rectangle;
+        var found = element.Object.Components.Concat(element.Content.Components).FirstOrDefault(type.IsInstanceOfType);
+        if (found != null)
+            return found;
+        if (type == typeof(CanvasGroup))
+            return element.Add(new CanvasGroup());
+        if (type.IsAbstract || !ComponentMembers.Of(type).Kinds.Contains(kind.Name))
+            return null;
+        var companion = AddComponent(element, type);
+        companions.Add(companion);
+        return companion;
+    }
+
+    private void ReadAttributes(Element element, ElementKind kind, XElement source, ICollection<string> parameters)
+    {
+        foreach (var attribute in source.Attributes())
+        {
+            var name = attribute.Name.LocalName;
+            if (!ReservedAttributes.Contains(name) && !parameters.Contains(name))
+                Try(attribute, () => Read(element, kind, name, Substitute(attribute.Value)));
+        }
+    }
+
+    private static void Read(Element element, ElementKind kind, string name, string value)
+    {
+        if (kind.TryRead(element, name, value))
+            return;
+        if (ElementAttributes.Place.TryGetValue(name, out var read))
+        {
+            read(element, value);
+            return;
+        }
+
+        foreach (var component in element.Object.Components)
+        {
+            if (ComponentMembers.Of(component.GetType()).TrySet(component, name, value))
+                return;
+        }
+
+        throw new TemplateValueException($"a {kind.Name} has no \"{name}\"{TemplateValues.Suggest(name, kind.AttributeNames.Concat(ElementAttributes.Place.Keys))}");
+    }
+
+    private string Substitute(string value)
+    {
+        if (!value.Contains('{', StringComparison.Ordinal))
+            return value;
+        foreach (var (name, replacement) in _parameters)
+            value = value.Replace("{" + name + "}", replacement, StringComparison.Ordinal);
+        return value;
+    }
+
+    private void Finish(Element element, XElement source, TemplateScope scope)
+    {
+        foreach (var missing in scope.Finish((_, field) => FindOwn(element, field)))
+            Report(source, missing);
+        foreach (var component in scope.Components)
+        {
+            foreach (var name in ComponentMembers.Of(component.GetType()).NeededEvents)
+            {
+                if (!element.Object.GetAllInChildren<IAnimationEvents>(includeInactive: true).Exists(animation => animation.EventNames.Contains(name)))
+                    Report(source, $"{component.GetType().Name} waits for an animation event \"{name}\" that nothing here raises");
+            }
+        }
+    }
+
+    private static object? FindOwn(Element element, UiRefField field)
+    {
+        if (field.Reference.Part is not { } part)
+            return Answer(element, new ElementKind("", static _ => { }), field.ElementType, new TemplateScope());
+        if (element.Object.Find(part) is not { } found)
+            return null;
+        return field.ElementType == typeof(SceneObject) ? found
+            : field.ElementType.IsInstanceOfType(found.Transform) ? found.Transform
+            : found.Components.FirstOrDefault(field.ElementType.IsInstanceOfType);
+    }
+
+    private void Try(IXmlLineInfo place, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (TemplateValueException exception)
+        {
+            Report(place, exception.Message);
+        }
+    }
+
+    private void Report(IXmlLineInfo place, string message) => _errors.Add(TemplateError.At(_file.File, place, message));
+
+    /// <summary>Where another file places this one. Its attributes and ids count there.</summary>
+    private sealed record UseSite(XElement Source, TemplateBuilder Builder, TemplateScope? Scope);
+}
+
+/// <summary>A component that plays animations with named events.</summary>
+public interface IAnimationEvents
+{
+    IReadOnlyCollection<string> EventNames { get; }
+}

@@ -1,0 +1,78 @@
+namespace Pallmere.Shared.Ui.Templates;
+
+/// <summary>The components whose fields the ids below them fill.</summary>
+internal sealed class TemplateScope
+{
+    private readonly List<(Component Component, ComponentMembers Members)> _components = [];
+    private readonly HashSet<(Component, UiRefField)> _bound = [];
+    private readonly Dictionary<(Component, UiRefField), List<object>> _collected = [];
+
+    public IEnumerable<Component> Components => _components.Select(static entry => entry.Component);
+
+    public void Add(Component component) => _components.Add((component, ComponentMembers.Of(component.GetType())));
+
+    /// <summary>Binds one name of an id. The element answers with what the field's type asks for.</summary>
+    public void Bind(string name, Func<Type, object?> answer)
+    {
+        var isMany = name.EndsWith("[]", StringComparison.Ordinal);
+        var fieldName = isMany ? name[..^2] : name;
+        var isFound = false;
+        foreach (var (component, members) in _components)
+        {
+            if (!members.References.TryGetValue(fieldName, out var field))
+                continue;
+            isFound = true;
+            Bind(component, field, name, isMany, answer);
+        }
+
+        if (!isFound)
+            throw new TemplateValueException(
+                $"{ListNames()} has no [UiRef] field \"{fieldName}\"{TemplateValues.Suggest(fieldName, _components.SelectMany(static entry => entry.Members.References.Keys))}");
+    }
+
+    /// <summary>Fills what needs no id, then tells which fields are still empty.</summary>
+    public IEnumerable<string> Finish(Func<Component, UiRefField, object?> findOwn)
+    {
+        foreach (var ((component, field), items) in _collected)
+            field.Field.SetValue(component, ToCollection(field, items));
+        foreach (var (component, members) in _components)
+        {
+            foreach (var (name, field) in members.References)
+            {
+                if (_bound.Contains((component, field)))
+                    continue;
+                var own = field.Reference.Own || field.Reference.Part != null ? findOwn(component, field) : null;
+                if (own != null)
+                    field.Field.SetValue(component, own);
+                else if (!field.Reference.Optional)
+                    yield return $"{component.GetType().Name}.{name} needs an element: a {field.ElementType.Name} with id=\"{name}{(field.TakesMany ? "[]" : "")}\"";
+            }
+        }
+    }
+
+    private void Bind(Component component, UiRefField field, string name, bool isMany, Func<Type, object?> answer)
+    {
+        if (isMany != field.TakesMany)
+            throw new TemplateValueException($"{component.GetType().Name}.{field.Field.Name} takes {(field.TakesMany ? $"several: write \"{name}[]\"" : "one element: write it without \"[]\"")}");
+        if (!_bound.Add((component, field)) && !isMany)
+            throw new TemplateValueException($"{component.GetType().Name}.{name} is bound twice");
+        var value = answer(field.ElementType)
+            ?? throw new TemplateValueException($"{component.GetType().Name}.{name} wants a {field.ElementType.Name}, which this element is not");
+        if (!isMany)
+            field.Field.SetValue(component, value);
+        else if (_collected.TryGetValue((component, field), out var items))
+            items.Add(value);
+        else
+            _collected[(component, field)] = [value];
+    }
+
+    private string ListNames() => string.Join(", ", _components.Select(static entry => entry.Component.GetType().Name));
+
+    private static object ToCollection(UiRefField field, List<object> items)
+    {
+        var array = Array.CreateInstance(field.ElementType, items.Count);
+        for (var i = 0; i < items.Count; i++)
+            array.SetValue(items[i], i);
+        return field.Field.FieldType.IsArray ? array : Activator.CreateInstance(field.Field.FieldType, array)!;
+    }
+}

@@ -1,0 +1,26 @@
+using Pallmere.Shared.Ui.Templates;
+
+namespace Pallmere.Shared.Ui.ViewTypes;
+
+/// <summary>The one view type of each screen, by the name of its template.</summary>
+public static class UiViewTypes
+{
+    private static readonly Dictionary<string, UiViewType> Known = new(StringComparer.Ordinal);
+
+    /// <summary>A name without a template is a screen that nobody has drawn yet.</summary>
+    public static UiViewType Get(string name) => Known.TryGetValue(name, out var known) ? known : Known[name] = Make(name);
+
+    private static UiViewType Make(string name)
+    {
+        var root = UiTemplates.Find(name)?.Root;
+        return new UiViewType
+        {
+            Name = name,
+            LayerType = Read(root?.Attribute("layer")?.Value, LayerType.PopUp),
+            OpenBehaviour = Read(root?.Attribute("open")?.Value, OpenBehaviour.Modal),
+        };
+    }
+
+    // What is wrong in a template's root, the template's own check tells.
+    private static T Read<T>(string? text, T usual) where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : usual;
+}
