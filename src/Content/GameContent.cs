@@ -14,6 +14,7 @@ public static class GameContent
     public static void Open()
     {
         DesktopClasses.Register();
+        ScreenContent.Open();
         BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
         BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
         Texts.Add();

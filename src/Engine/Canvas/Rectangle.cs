@@ -78,9 +78,6 @@ public sealed class Rectangle : Transform
     /// <inheritdoc cref="WantedWidth"/>
     public LayoutSize WantedHeight { get; internal set; }
 
-    /// <summary>Layouts pass over the element.</summary>
-    internal bool IsLaidOutAlone { get; set; }
-
     public LayoutSize Wanted(Axis axis) => axis == Axis.Horizontal ? WantedWidth : WantedHeight;
 
     private Rect ParentRect => SceneObject?.Parent?.Transform is Rectangle parent ? parent.Rect : default;

@@ -18,12 +18,12 @@ public class LabelTests : CanvasStage
     [Fact]
     public void A_text_without_room_shrinks_as_far_as_its_style_allows()
     {
-        var label = AddLabel("A rather long name", new TextStyle { Size = 40, SmallestSize = 20 });
+        var label = AddLabel("A long name", new TextStyle { Size = 40, SmallestSize = 20 });
         var natural = label.Measure(Axis.Horizontal);
         Assert.Equal(natural.Preferred / 2, natural.Minimum);
 
         label.Rectangle.SetSize(new Vector2(natural.Preferred * 0.8f, 50));
-        var last = label.LetterRect(17);
+        var last = label.LetterRect(10);
 
         Assert.InRange(last.X + last.Width - label.Rectangle.Rect.X, natural.Preferred * 0.7f, natural.Preferred * 0.8f + 1);
     }

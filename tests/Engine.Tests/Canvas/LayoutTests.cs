@@ -13,8 +13,8 @@ public class LayoutTests : CanvasStage
 
         LayoutQueue.RebuildNow((Rectangle)row.Transform);
 
-        Assert.Equal([100, 105, 235], Widths(picture, first, second));
-        Assert.Equal([20, 130, 245], new[] { picture, first, second }.Select(item => item.OffsetMin.X));
+        Assert.Equal([100, 85, 255], Widths(picture, first, second));
+        Assert.Equal([20, 130, 225], new[] { picture, first, second }.Select(item => item.OffsetMin.X));
         Assert.Equal(100, picture.Size.Y);
     }
 

@@ -41,7 +41,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         var children = SceneObject.ChildList;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].ActiveSelf && children[i].Transform is Rectangle { IsLaidOutAlone: false } child)
+            if (children[i].ActiveSelf && children[i].Transform is Rectangle child && children[i].Get<LayoutItem>() is not { IsIgnored: true })
                 _items.Add(child);
         }
 

@@ -30,8 +30,8 @@ public sealed class LayoutItem : Component, ILayoutElement
         set
         {
             _isIgnored = value;
-            ((Rectangle)Transform).IsLaidOutAlone = value;
-            LayoutQueue.Add((Rectangle)Transform);
+            if (SceneObject != null)
+                LayoutQueue.Add((Rectangle)Transform);
         }
     }
 

@@ -3,6 +3,7 @@ namespace Pallmere.Engine.Canvas.Layouts;
 /// <summary>A row or a column. What its children don't need goes to those that can grow, else it stays empty.</summary>
 public sealed class LinearLayout : LayoutGroup
 {
+    private float[] _sizes = [];
     private Axis _direction;
     private float _gap;
     private Alignment _along;
@@ -64,25 +65,16 @@ public sealed class LinearLayout : LayoutGroup
     private void ArrangeAlong(Axis axis)
     {
         var items = Items();
-        var wanted = Sum(axis);
-        var room = Rectangle.Size[(int)axis];
-        var left = Math.Max(0, room - wanted.Preferred);
-        var fill = wanted.Preferred > wanted.Minimum
-            ? Math.Clamp((room - wanted.Minimum) / (wanted.Preferred - wanted.Minimum), 0, 1)
-            : 1;
-        var shares = 0f;
-        foreach (var item in items)
-            shares += item.Wanted(axis).Flexible;
+        if (_sizes.Length < items.Count)
+            _sizes = new float[items.Count];
+        var left = RoomShares.Divide(items, axis, Room(axis) - Math.Max(0, items.Count - 1) * Gap, _sizes);
 
         var (start, gap) = (Padding.Start(axis), Gap);
-        if (shares == 0)
-            Spread(left, items.Count, ref start, ref gap);
-        foreach (var item in items)
+        Spread(left, items.Count, ref start, ref gap);
+        for (var i = 0; i < items.Count; i++)
         {
-            var (minimum, preferred, flexible) = item.Wanted(axis);
-            var size = float.Lerp(minimum, preferred, fill) + (shares > 0 ? left * flexible / shares : 0);
-            item.SetInset(axis, start, size);
-            start += size + gap;
+            items[i].SetInset(axis, start, _sizes[i]);
+            start += _sizes[i] + gap;
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class Panel : Graphic
     {
         if (Style == null)
             return;
-        var picture = PanelPictures.Get(Style, painter.Scale, painter.Size.Y, IsPressed);
+        var picture = PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed);
         painter.DrawSliced(picture, Color);
     }
 }

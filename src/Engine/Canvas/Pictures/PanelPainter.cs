@@ -5,25 +5,34 @@ namespace Pallmere.Engine.Canvas.Pictures;
 /// <summary>Draws a panel as small as its corners allow.</summary>
 internal static class PanelPainter
 {
-    /// <summary>A height of 0 leaves the height to the corners.</summary>
-    public static SlicedPicture Draw(PanelStyle style, float scale, int height, bool isPressed)
+    /// <summary>In pixels: what the corners need, and a middle to stretch.</summary>
+    public static SKSizeI SmallestSize(PanelStyle style, float scale)
+    {
+        var reach = Reach(style, scale);
+        return new SKSizeI(reach * 2 + 2, reach * 2 + 2 + (int)MathF.Ceiling(style.Lip * scale));
+    }
+
+    /// <summary>A width or height of 0 is the smallest one.</summary>
+    public static SlicedPicture Draw(PanelStyle style, float scale, int width, int height, bool isPressed)
     {
         var bleed = (int)MathF.Ceiling(style.Bleed * scale);
-        var corner = (int)MathF.Ceiling((Math.Max(style.Radius, style.EdgeWidth) + 2) * scale);
-        var lip = (int)MathF.Ceiling(style.Lip * scale);
-        // The blur of the shadow reaches inwards too: the stretched middle must lie where it is level.
-        var reach = Math.Max(corner, style.Shadow == null ? 0 : bleed);
-        var width = reach * 2 + 2;
-        if (height == 0)
-            height = reach * 2 + 2 + lip;
+        var reach = Reach(style, scale);
+        var smallest = SmallestSize(style, scale);
+        (width, height) = (width == 0 ? smallest.Width : width, height == 0 ? smallest.Height : height);
 
         using var surface = SKSurface.Create(new SKImageInfo(width + 2 * bleed, height + 2 * bleed));
         surface.Canvas.Translate(bleed, bleed);
         surface.Canvas.Scale(scale);
         Draw(surface.Canvas, style, new SKSize(width / scale, height / scale), isPressed);
-        var middle = new SKRectI(bleed + reach, bleed + Math.Min(reach, height / 2), bleed + reach + 2, 0);
-        middle.Bottom = middle.Top + 1;
-        return new SlicedPicture(surface.Snapshot(), middle, bleed);
+        var (left, top) = (bleed + Math.Min(reach, width / 2), bleed + Math.Min(reach, height / 2));
+        return new SlicedPicture(surface.Snapshot(), new SKRectI(left, top, left + 1, top + 1), bleed);
+    }
+
+    private static int Reach(PanelStyle style, float scale)
+    {
+        var corner = Math.Max(style.Radius, style.EdgeWidth) + 2;
+        // The blur of the shadow reaches inwards too: the stretched middle must lie where it is level.
+        return (int)MathF.Ceiling(Math.Max(corner, style.Shadow == null ? 0 : style.Bleed) * scale);
     }
 
     private static void Draw(SKCanvas canvas, PanelStyle style, SKSize size, bool isPressed)

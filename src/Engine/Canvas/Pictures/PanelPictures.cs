@@ -5,14 +5,16 @@ namespace Pallmere.Engine.Canvas.Pictures;
 /// <summary>Panels, each drawn once for a scale and then stretched in their middle.</summary>
 internal static class PanelPictures
 {
-    private static readonly Dictionary<(PanelStyle Style, float Scale, int Height, bool IsPressed), SlicedPicture> Made = [];
+    private static readonly Dictionary<(PanelStyle Style, float Scale, int Width, int Height, bool IsPressed), SlicedPicture> Made = [];
 
-    public static SlicedPicture Get(PanelStyle style, float scale, float height, bool isPressed)
+    /// <summary>A panel that is smaller than its corners, or changes from top to bottom, has a picture of its own size.</summary>
+    public static SlicedPicture Get(PanelStyle style, float scale, Vector2 size, bool isPressed)
     {
-        var pixels = style.IsSlicedBothWays ? 0 : (int)MathF.Round(height * scale);
-        var key = (style, scale, pixels, isPressed);
+        var (width, height) = ((int)MathF.Round(size.X * scale), (int)MathF.Round(size.Y * scale));
+        var smallest = PanelPainter.SmallestSize(style, scale);
+        var key = (style, scale, width < smallest.Width ? width : 0, height < smallest.Height || !style.IsSlicedBothWays ? height : 0, isPressed);
         if (!Made.TryGetValue(key, out var picture))
-            Made[key] = picture = PanelPainter.Draw(style, scale, pixels, isPressed);
+            Made[key] = picture = PanelPainter.Draw(style, scale, key.Item3, key.Item4, isPressed);
         return picture;
     }
 

@@ -120,7 +120,8 @@ public sealed class Label : Graphic, ILayoutElement
         if (axis == Axis.Horizontal)
         {
             var width = MathF.Ceiling(_layout.NaturalWidth);
-            return new LayoutSize(Wraps ? 0 : width * SmallestShare, width, -1);
+            // A long text can always end in three dots.
+            return new LayoutSize(Wraps ? 0 : Math.Min(width * SmallestShare, 4 * Style.Size), width, -1);
         }
 
         var lines = _layout.CountLines(Wraps ? Rectangle.Size.X : float.PositiveInfinity);

@@ -51,7 +51,7 @@ public abstract class Control : Component, IPressHandler, IUpdate
     /// <summary>Brings the looks in line with the state.</summary>
     protected void Show()
     {
-        if (Style == null || SceneObject == null)
+        if (Style == null || SceneObject is not { IsActive: true })
             return;
         var state = (Enabled: _interactable && GroupsAllow(), IsPressed, IsSelected);
         if (_shown == state)
@@ -62,7 +62,11 @@ public abstract class Control : Component, IPressHandler, IUpdate
         ShowText(state.Enabled ? IsSelected ? Style.SelectedText ?? Style.Text : Style.Text : Style.DisabledText ?? Style.Text);
     }
 
-    protected override void OnEnabled() => Show();
+    protected override void OnEnabled()
+    {
+        _shown = null;
+        Show();
+    }
 
     protected override void OnDisabled() => IsPressed = false;
 

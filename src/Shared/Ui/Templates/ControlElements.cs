@@ -57,6 +57,18 @@ internal static class ControlElements
         element.Get<Toggle>().Group = group;
     }
 
+    /// <summary>Labels of the usual button style take the colours of this one.</summary>
+    public static void DressLabels(Element element)
+    {
+        var control = element.Get<Control>();
+        var usual = Named(Styles.StyleSheet.Current.Texts, "button", "text style");
+        foreach (var label in element.Object.GetAllInChildren<Label>(includeInactive: true))
+        {
+            if (label.Style == usual && control.Style?.Text is { } text)
+                label.Style = text;
+        }
+    }
+
     private static void MakeRow(Element element)
     {
         element.Add(new Panel());

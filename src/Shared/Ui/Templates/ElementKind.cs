@@ -8,6 +8,9 @@ public sealed class ElementKind(string name, Action<Element> make, params Elemen
     /// <summary>For a kind that looks different without its attributes: called after all of them.</summary>
     public Action<Element>? Finish { get; init; }
 
+    /// <summary>Called when the children stand too.</summary>
+    public Action<Element>? Complete { get; init; }
+
     internal IEnumerable<string> AttributeNames => attributes.SelectMany(static set => set.Keys);
 
     internal void Make(Element element) => make(element);

@@ -21,8 +21,14 @@ public static class ElementKinds
         Add(new ElementKind("Label", static element => element.Add(NewLabel("body")), Text));
         Add(new ElementKind("Icon", PictureElements.MakeIcon, PictureElements.IconAttributes, Picture));
         Add(new ElementKind("Image", static element => element.Add(new Image { RaycastTarget = false }), PictureElements.ImageAttributes, Picture));
-        Add(new ElementKind("Button", ControlElements.MakeButton, ControlElements.ButtonAttributes, Layout) { Finish = ControlElements.FinishButton });
-        Add(new ElementKind("Toggle", ControlElements.MakeToggle, ControlElements.ToggleAttributes, Layout) { Finish = ControlElements.FinishToggle });
+        Add(new ElementKind("Button", ControlElements.MakeButton, ControlElements.ButtonAttributes, Layout)
+        {
+            Finish = ControlElements.FinishButton, Complete = ControlElements.DressLabels,
+        });
+        Add(new ElementKind("Toggle", ControlElements.MakeToggle, ControlElements.ToggleAttributes, Layout)
+        {
+            Finish = ControlElements.FinishToggle, Complete = ControlElements.DressLabels,
+        });
         Add(new ElementKind("Bar", RangeElements.MakeBar, RangeElements.BarAttributes) { Finish = RangeElements.FinishBar });
         Add(new ElementKind("Slider", RangeElements.MakeSlider, RangeElements.SliderAttributes));
         Add(new ElementKind("Input", InputElement.Make, InputElement.Attributes));

@@ -55,7 +55,7 @@ internal static class RangeElements
         fill.Add(new Panel { Style = Named(Styles.StyleSheet.Current.Panels, "slider.fill", "panel style") });
         var handle = element.AddPart("Handle", "slider.handle");
         var knob = (Rectangle)handle.Transform;
-        (knob.AnchorMin, knob.AnchorMax, knob.SizeDelta) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(80, 88));
+        (knob.AnchorMin, knob.AnchorMax, knob.SizeDelta) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(80, 80));
         element.Add(new Slider { Fill = (Rectangle)fill.Transform, Handle = knob });
     }
 

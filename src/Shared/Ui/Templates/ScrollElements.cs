@@ -52,6 +52,7 @@ internal static class ScrollElements
         var place = (Rectangle)thumb.Transform;
         (place.AnchorMin, place.Pivot) = (new Vector2(1, 0), new Vector2(1, 0.5f));
         place.SetOffsets(new Vector2(-12, 0), Vector2.Zero);
+        thumb.ActiveSelf = false;
         return place;
     }
 

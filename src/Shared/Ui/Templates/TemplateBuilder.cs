@@ -68,6 +68,7 @@ internal sealed class TemplateBuilder
 
         foreach (var child in source.Elements())
             BuildChild(child, element, scope ?? outer);
+        Try(source, () => kind.Complete?.Invoke(element));
         Finish(element, source, companions);
         if (scope != null)
             Finish(element, source, scope);

@@ -1,0 +1,51 @@
+using System.Reflection;
+using Pallmere.Content.Styles;
+using Pallmere.Engine.Canvas.Pictures;
+using Pallmere.Shared.Ui.Templates;
+
+namespace Pallmere.Content;
+
+/// <summary>Fonts, styles, icons and the templates of all screens.</summary>
+public static class ScreenContent
+{
+    private static readonly Assembly Files = typeof(ScreenContent).Assembly;
+
+    private static bool _isOpen;
+
+    public static void Open()
+    {
+        if (_isOpen)
+            return;
+        _isOpen = true;
+        OpenStyles();
+        foreach (var file in Files.GetManifestResourceNames().Where(static file => file.StartsWith("Icons/", StringComparison.Ordinal)))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            Icons.Add(name, () => Sprite.FromSvg(name, Read(file)));
+        }
+
+        ComponentTypes.Add(typeof(UiTemplates).Assembly);
+        ComponentTypes.Add(typeof(Game.Startup.CompositionRoot).Assembly);
+        UiTemplates.AddFiles(Files, "Screens");
+    }
+
+    private static void OpenStyles()
+    {
+        var bold = new Font("Nunito Bold", Read("Fonts/Nunito-Bold.ttf"));
+        Fonts.Default = bold;
+        var styles = new StyleSheet();
+        UiColors.AddTo(styles.Colors);
+        TextStyles.AddTo(styles.Texts, bold, new Font("Nunito ExtraBold", Read("Fonts/Nunito-ExtraBold.ttf")));
+        PanelStyles.AddTo(styles.Panels);
+        ControlStyles.AddTo(styles.Controls, styles);
+        StyleSheet.Current = styles;
+    }
+
+    private static byte[] Read(string file)
+    {
+        using var stream = Files.GetManifestResourceStream(file)!;
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+}
