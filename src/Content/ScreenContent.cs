@@ -1,4 +1,5 @@
 using System.Reflection;
+using Com.Tarvosk.Core.Frontend.Localization;
 using Pallmere.Content.Styles;
 using Pallmere.Engine.Canvas.Pictures;
 using Pallmere.Shared.Ui.Templates;
@@ -27,6 +28,9 @@ public static class ScreenContent
         ComponentTypes.Add(typeof(UiTemplates).Assembly);
         ComponentTypes.Add(typeof(Game.Startup.CompositionRoot).Assembly);
         UiTemplates.AddFiles(Files, "Screens");
+        // The first language has all texts.
+        var texts = new Lazy<LocalizationDataCollection>(static () => Texts.Read(Locale.en_DK));
+        UiTemplates.HasText = key => texts.Value.ContainsKey(key);
     }
 
     private static void OpenStyles()

@@ -18,6 +18,6 @@ internal static class Texts
             BuiltInResources.Add(settings.PathOf(language.ToString()), () => Read(language));
     }
 
-    private static LocalizationDataCollection Read(Locale language) =>
+    public static LocalizationDataCollection Read(Locale language) =>
         LocalizationDataCollection.Read(TextAsset.Read(typeof(Texts).Assembly, $"Texts/{language}.json").Bytes);
 }
