@@ -10,6 +10,8 @@ public sealed partial class ZoneWeightTableLogic
         public int Amount;
         public ulong Weight;
         public bool PickUniqueFromNestedTable;
+
+        public readonly bool IsEmpty => Key == ZoneTypeNames.Key.None && string.IsNullOrEmpty(NestedTableId);
     }
 
     /// <summary>A weight table ready to roll. <see cref="TotalWeight"/> is always the sum of the ranges' weights.</summary>
@@ -22,6 +24,23 @@ public sealed partial class ZoneWeightTableLogic
         {
             Ranges.Add(range);
             TotalWeight += range.Weight;
+        }
+
+        /// <summary>
+        /// The range that a draw below <see cref="TotalWeight"/> meets, or an empty one when none has any weight. Taking it out leaves
+        /// ranges that give nothing in their place.
+        /// </summary>
+        public WeightRange Find(ulong draw, bool takeOut = false)
+        {
+            for (var i = 0; i < Ranges.Count; i++)
+            {
+                if (draw < Ranges[i].Weight)
+                    return takeOut && !Ranges[i].IsEmpty ? RemoveAt(i) : Ranges[i];
+
+                draw -= Ranges[i].Weight;
+            }
+
+            return default;
         }
 
         /// <summary>Takes out the last range of the key.</summary>

@@ -2,6 +2,21 @@ namespace SharpShuffleBag;
 
 public interface IRandomRangeSource
 {
+    static IRandomRangeSource Default { get; } = new SystemRandomSource();
+
     /// <summary>A number in [minInclusive, maxExclusive), or minInclusive where the two are equal.</summary>
     int Range(int minInclusive, int maxExclusive);
+
+    /// <exception cref="ArgumentOutOfRangeException">The source answered with a number outside of the range.</exception>
+    sealed void Verify(int value, int min, int max)
+    {
+        if ((value < min || value >= max) && (value != min || min != max))
+        {
+            throw new ArgumentOutOfRangeException(
+                nameof(value),
+                $"{GetType().Name} returned {value}. "
+                + $"If min is less than max, the value must be between {min} (minInclusive) and {max} (maxExclusive). "
+                + "If min and max are equal, the value must be min.");
+        }
+    }
 }

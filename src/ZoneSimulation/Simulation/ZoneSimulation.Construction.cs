@@ -24,13 +24,13 @@ public sealed partial class ZoneSimulation
 
         IntDataListLogic = new ZoneIntDataListLogic(this);
 
-        WeightTableDataProvider = Unbuilt.Get<IZoneWeightTableDataProvider>();
+        WeightTableDataProvider = new ZoneWeightTableLogic(this);
 
         RandomLogic = new ZoneRandomLogic(player.RngState);
 
         CharacterState = new CharacterStateProvider(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
 
-        LevelXpLogic = Unbuilt.Get<IZoneCharacterLevelXpLogic>(ZoneCharacterDataResolver);
+        LevelXpLogic = new ZoneCharacterLevelXpLogic(this, ZoneCharacterDataResolver);
 
         HardCurrencyLogic = new ZoneHardCurrencyLogic(this, ZoneCharacterDataResolver);
 
@@ -75,7 +75,7 @@ public sealed partial class ZoneSimulation
             Set(ref player.UnseenCompletedQuestGoals),
             Set(ref player.SeenAnnouncements));
 
-        LevelLogic = Unbuilt.Get<IZoneLevelLogic>(List(ref player.LevelData, x => x.ZoneType));
+        LevelLogic = new ZoneLevelLogic(this, List(ref player.LevelData, x => x.ZoneType));
 
         StageLogic = Unbuilt.Get<IZoneStageLogic>(List(ref player.StageData, x => x.StageId), ZoneCharacterDataResolver);
 
@@ -136,7 +136,7 @@ public sealed partial class ZoneSimulation
 
         MerchantBuildingLogic = Unbuilt.Get<IZoneMerchantBuildingLogic>(StageList(x => ref x.ZoneMerchantBuildingData, x => x.ReferenceId));
 
-        LevelBasedDataLogic = Unbuilt.Get<IZoneLevelBasedDataLogic>(gameDesign.BaseQuestGd.QuestLevelBasedConditionGoals);
+        LevelBasedDataLogic = new ZoneLevelBasedDataLogic(this, gameDesign.BaseQuestGd.QuestLevelBasedConditionGoals);
 
         ResourceFactoryLogic = Unbuilt.Get<IZoneResourceFactoryLogic>(StageList(x => ref x.ResourceFactory, x => x.ReferenceId));
 
@@ -231,7 +231,7 @@ public sealed partial class ZoneSimulation
 
         DynamiteLogic = Unbuilt.Get<IZoneDynamiteLogic>();
 
-        RandomLootLogic = Unbuilt.Get<IZoneRandomLootLogic>(List(ref player.ShuffleBagStates, x => x.Id));
+        RandomLootLogic = new ZoneRandomLootLogic(this, List(ref player.ShuffleBagStates, x => x.Id));
 
         ItemShopLogic = new ZoneItemShopLogic(this);
 
@@ -302,7 +302,7 @@ public sealed partial class ZoneSimulation
 
         UpdateTaskLogic = new ZoneUpdateTaskLogic(GoldenPassEventLogic);
 
-        AffrontReportLogic = Unbuilt.Get<IZoneAffrontReportLogic>(ZoneCharacterDataResolver);
+        AffrontReportLogic = new ZoneAffrontReportLogic(this, ZoneCharacterDataResolver);
 
         WorldPuzzleLogic = Unbuilt.Get<IZoneWorldPuzzleLogic>(StageList(x => ref x.WorldPuzzles, x => x.ZoneType));
 
@@ -310,7 +310,7 @@ public sealed partial class ZoneSimulation
 
         EnergyConstructionLogic = Unbuilt.Get<IZoneEnergyConstructionLogic>();
 
-        AccountLogic = Unbuilt.Get<IZoneAccountLogic>(ZoneCharacterDataResolver);
+        AccountLogic = new ZoneAccountLogic(this, ZoneCharacterDataResolver);
 
         FriendReferralLogic = Unbuilt.Get<IZoneFriendReferralLogic>(ZoneCharacterDataResolver);
 

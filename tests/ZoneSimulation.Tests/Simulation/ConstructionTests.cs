@@ -4,8 +4,6 @@ public class ConstructionTests
 {
     /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
     private const string StillUnbuilt = """
-        AccountLogic AffrontReportLogic
-
         AnimalEncounterLogic AnimalFeedLogic AnimalLogic
 
         BoatLogic
@@ -50,11 +48,9 @@ public class ConstructionTests
 
         GridLogic
 
-        LevelBasedDataLogic LevelLogic LevelXpLogic
-
         LoginRewardCalendarLogic LoginRewardMilestonesLogic
 
-        LootBrellowLogic RandomLootLogic WeightTableDataProvider
+        LootBrellowLogic
 
         MarketChallengeLogic
 

@@ -1,0 +1,24 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>The decision on a report of bad behaviour. There is room for one; a newer one takes its place.</summary>
+public sealed class ZoneAffrontReportLogic(IZoneLocator locator, IAffrontReportDecisionDataResolver data)
+    : ZoneLogic(locator), IZoneAffrontReportLogic
+{
+    public bool HasAffrontReportDecisionMessage() => data.ReportDecisionMessageState.Message != null;
+
+    /// <summary>Takes the message away.</summary>
+    public string? GetAffrontReportDecisionMessage()
+    {
+        var message = data.ReportDecisionMessageState.Message;
+        ResetAffrontReportDecisionMessages();
+        return message;
+    }
+
+    public void EnqueueAffrontReportDecisionMessage(string messageLocaKey)
+    {
+        data.ReportDecisionMessageState = new AffrontReportDecisionMessageState { Message = messageLocaKey };
+        Publish(new ZoneAffrontReportDecisionMessageEnqueuedEvent());
+    }
+
+    public void ResetAffrontReportDecisionMessages() => data.ReportDecisionMessageState = default;
+}

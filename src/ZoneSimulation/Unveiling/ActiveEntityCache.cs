@@ -1,0 +1,85 @@
+using System.Text;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// The pre-placed objects that are in the world. A stage's set is built when it is first asked for; from then on the unveiling of objects
+/// keeps it up to date.
+/// </summary>
+/// <param name="locator">Where unveiled groups and their objects are looked up.</param>
+/// <param name="activeStages">The stages that have areas to unveil.</param>
+public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<EntityId> activeStages)
+{
+    private readonly Dictionary<EntityId, HashSet<EntityId>> _activeEntities = [];
+    private bool _areActiveStagesBuilt;
+
+    public IEnumerable<EntityId> GetAll()
+    {
+        BuildActiveStages();
+        foreach (var entities in _activeEntities.Values)
+        {
+            foreach (var entity in entities)
+                yield return entity;
+        }
+    }
+
+    /// <summary>The invalid stage stands for all.</summary>
+    public IEnumerable<EntityId> GetAll(EntityId stageId) => stageId.IsValid ? GetStage(stageId) : GetAll();
+
+    public bool Contains(EntityId entityId)
+    {
+        BuildActiveStages();
+        foreach (var entities in _activeEntities.Values)
+        {
+            if (entities.Contains(entityId))
+                return true;
+        }
+
+        return false;
+    }
+
+    public void AddEntity(EntityId entityId, EntityId stageId) => GetStage(stageId).Add(entityId);
+
+    public void RemoveEntity(EntityId entityId, EntityId stageId) => GetStage(stageId).Remove(entityId);
+
+    public string Print()
+    {
+        var text = new StringBuilder().AppendLine("Content:");
+        foreach (var (stage, entities) in _activeEntities)
+        {
+            text.AppendLine($"================ Stage: {stage.Key} Count: {entities.Count} ===============");
+            foreach (var entity in entities)
+                text.AppendLine(entity.ToString());
+        }
+
+        return text.ToString();
+    }
+
+    private void BuildActiveStages()
+    {
+        if (_areActiveStagesBuilt)
+            return;
+
+        foreach (var stage in activeStages)
+            GetStage(stage);
+
+        _areActiveStagesBuilt = true;
+    }
+
+    private HashSet<EntityId> GetStage(EntityId stageId)
+    {
+        if (_activeEntities.TryGetValue(stageId, out var entities))
+            return entities;
+
+        // Known before it is filled, for what is asked while filling it.
+        _activeEntities[stageId] = entities = [];
+        foreach (var group in locator.UnveilLogic.GetUnveiledGroups(stageId))
+            entities.UnionWith(locator.UnveilLogic.GetEntitiesInUnveilGroup(group).FilteredList(IsActive));
+
+        return entities;
+    }
+
+    private bool IsActive(EntityId entityId) =>
+        !locator.UnveilLogic.IsEntityRemoved(entityId)
+        && (!locator.GameDesign.StageObjects.Get(entityId).Hidden || locator.Quests.IsEntityUnveiledByQuest(entityId));
+}
