@@ -56,7 +56,7 @@ public static class BrellowIdGenerator
                 throw new ArgumentException($"MaxBit bit: {maxBit} cannot be smaller than minBit bit: {minBit} ");
 
             if (maxBit > 31)
-                throw new ArgumentException($"MaxBit bit: {maxBit} cannot be bigger than {31} ");
+                throw new ArgumentException($"MaxBit bit: {maxBit} cannot be bigger than 31 ");
 
             MaxBit = maxBit;
             MinBit = minBit;

@@ -16,8 +16,6 @@ public interface IZoneItemLogic : IZoneItemDataProvider
     ItemDeductionInfo CanDeduct(ZoneIntData amount, bool useHardCurrency, bool throwException);
     ItemListDeductionInfo CanDeduct(List<ZoneIntData> amount, bool useHardCurrency, bool throwException);
     void Buy(ZoneTypeNames.Key zoneType, int amount);
-
-    /// <summary>Does nothing when the player can't pay.</summary>
     void Buy(ZoneIntData item);
 
     void Add(ZoneTypeNames.Key zoneType, int amount, ItemCollectContext itemCollectContext);

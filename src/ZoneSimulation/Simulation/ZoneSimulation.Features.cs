@@ -92,6 +92,7 @@ public sealed partial class ZoneSimulation
     public IZoneAnimalFeedLogic AnimalFeedLogic { get; }
     public IZoneAnimalFeedInfo AnimalFeed => AnimalFeedLogic;
     public IZonePurchaseHistoryLogic PurchaseHistoryLogic { get; }
+    public IZonePurchaseHistoryDataProvider PurchaseHistory => PurchaseHistoryLogic;
     public IZoneUnveilLogic UnveilLogic { get; }
     public IZoneUnveilInfo UnveilInfo => UnveilLogic;
     public IZoneGridLogic GridLogic { get; }
@@ -99,6 +100,7 @@ public sealed partial class ZoneSimulation
     public IZoneSkipTimerLogic SkipTimerLogic { get; }
     public IZoneSkipTimerInfo SkipTimerInfo => SkipTimerLogic;
     public IZoneProceduralStageLogic ProceduralStageLogic { get; }
+    public IZoneProceduralStageLogic ProceduralStage => ProceduralStageLogic;
     public IZoneRiftLogic RiftLogic { get; }
     public IZoneRiftInfo RiftInfo => RiftLogic;
     public IZoneOneTimeRewardLogic OneTimeRewardLogic { get; }
@@ -240,6 +242,7 @@ public sealed partial class ZoneSimulation
     public IZoneChestEncounterLogic ChestEncounterLogic { get; }
     public IZoneChestEncounterInfo ChestEncounterInfo => ChestEncounterLogic;
     public IZoneConditionalRewardInfo ConditionalRewardLogic { get; }
+    public IZoneConditionalRewardInfo ConditionalRewardInfo => ConditionalRewardLogic;
     public IZoneMergeTwoLogic MergeTwoLogic { get; }
     public IZoneMergeTwoInfo MergeTwoInfo => MergeTwoLogic;
     public IZoneMergeTwoProducerLogic MergeTwoProducerLogic { get; }
@@ -247,6 +250,7 @@ public sealed partial class ZoneSimulation
     public IZoneMergeTwoItemBubbleLogic MergeTwoItemBubbleLogic { get; }
     public IZoneMergeTwoItemBubbleInfo MergeTwoItemBubbleInfo => MergeTwoItemBubbleLogic;
     public IZoneMergeTwoCollectableLogic MergeTwoCollectableLogic { get; }
+    public IZoneMergeTwoCollectableInfo MergeTwoCollectableInfo => MergeTwoCollectableLogic;
     public IZoneMergeTwoTaskLogic MergeTwoTaskLogic { get; }
     public IZoneMergeTwoTaskInfo MergeTwoTaskInfo => MergeTwoTaskLogic;
     public IZoneMergeTwoPendingGiftsLogic MergeTwoPendingGiftsLogic { get; }

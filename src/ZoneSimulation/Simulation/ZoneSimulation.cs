@@ -46,7 +46,8 @@ public sealed partial class ZoneSimulation : IZoneLocator, IZoneStageDataProvide
         foreach (var animal in ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.Animals))
             AnimalLogic.DistributeFeed(animal);
 
-        foreach (var production in AutoProductionLogic.Data)
+        // A copy, because productions that start change the records behind the view.
+        foreach (var production in AutoProductionLogic.Data.ToArray())
             AutoProductionLogic.SetFirstProductionsReady(production.ReferenceId);
     }
 
