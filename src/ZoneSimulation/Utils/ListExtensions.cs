@@ -1,15 +1,16 @@
 namespace Modules.ZoneSimulation.Utils;
 
 /// <summary>
-/// Plain loops over lists. Mind that <c>All</c> and <c>Any</c> ask for every element: predicates may draw random numbers.
+/// Plain loops over lists. Mind that <c>All</c> and <c>Any</c> ask for every element: predicates may draw random numbers. They may also
+/// replace records of the list that is asked, so a <see cref="List{T}"/> is walked by position.
 /// </summary>
 public static class ListExtensions
 {
     public static bool All<T>(this List<T> list, Func<T, bool> predicate)
     {
         var result = true;
-        foreach (var element in list)
-            result &= predicate(element);
+        for (var i = 0; i < list.Count; i++)
+            result &= predicate(list[i]);
 
         return result;
     }
@@ -17,8 +18,8 @@ public static class ListExtensions
     public static bool Any<T>(this List<T> list, Func<T, bool> predicate)
     {
         var result = false;
-        foreach (var element in list)
-            result |= predicate(element);
+        for (var i = 0; i < list.Count; i++)
+            result |= predicate(list[i]);
 
         return result;
     }
@@ -30,8 +31,8 @@ public static class ListExtensions
     public static int Count<T>(this List<T> list, Func<T, bool> cb)
     {
         var count = 0;
-        foreach (var element in list)
-            count += cb(element) ? 1 : 0;
+        for (var i = 0; i < list.Count; i++)
+            count += cb(list[i]) ? 1 : 0;
 
         return count;
     }
@@ -123,8 +124,14 @@ public static class ListExtensions
     public static List<T> Where<T>(this IReadOnlyList<T> list, Func<T, bool> mapFunc) => list.FilteredList(mapFunc);
 
     /// <summary>A missing list counts as empty.</summary>
-    public static List<TResult> Select<T, TResult>(this List<T>? list, Func<T, TResult> mapFunc) =>
-        list == null ? [] : Select((IReadOnlyList<T>)list, mapFunc);
+    public static List<TResult> Select<T, TResult>(this List<T>? list, Func<T, TResult> mapFunc)
+    {
+        var result = new List<TResult>(list?.Count ?? 0);
+        for (var i = 0; i < list?.Count; i++)
+            result.Add(mapFunc(list[i]));
+
+        return result;
+    }
 
     /// <inheritdoc cref="Select{T, TResult}(List{T}, Func{T, TResult})"/>
     public static List<TResult> SelectWithNullCheck<T, TResult>(this List<T>? list, Func<T, TResult> mapFunc) => list.Select(mapFunc);
@@ -141,8 +148,8 @@ public static class ListExtensions
     public static List<TResult> SelectMany<T, TResult>(this List<T> list, Func<T, List<TResult>> mapFunc)
     {
         var result = new List<TResult>();
-        foreach (var element in list)
-            result.AddRange(mapFunc(element));
+        for (var i = 0; i < list.Count; i++)
+            result.AddRange(mapFunc(list[i]));
 
         return result;
     }

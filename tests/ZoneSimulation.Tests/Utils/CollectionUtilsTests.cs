@@ -16,6 +16,23 @@ public class CollectionUtilsTests
         Assert.Equal(10, asked);
     }
 
+    [Fact]
+    public void Records_may_be_replaced_while_their_list_is_asked()
+    {
+        List<int> list = [1, 2, 3];
+        bool Replace(int value)
+        {
+            list[value - 1] = value;
+            return true;
+        }
+
+        Assert.True(list.All(Replace));
+        Assert.True(list.Any(Replace));
+        Assert.Equal(3, list.Count(Replace));
+        Assert.Equal([true, true, true], list.Select(Replace));
+        Assert.Equal(3, list.SelectMany(value => new List<bool> { Replace(value) }).Count);
+    }
+
     [Theory]
     [InlineData(new[] { 0, 7 }, new[] { 7 }, true)]
     [InlineData(new[] { 5, 7 }, new[] { 5, 7 }, false)]
