@@ -18,6 +18,7 @@ public static class GameContent
         BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
         BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
         Texts.Add();
+        Assets.Add();
         new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Services.Create() });
     }
 }

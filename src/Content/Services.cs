@@ -1,3 +1,4 @@
+using Game.Services.Asset;
 using Game.Services.Network;
 using Modules.Services.CoroutineProvider;
 using Modules.Services.LocalPersistence;
@@ -12,9 +13,11 @@ internal static class Services
     public static MainInstaller Create()
     {
         var ticks = new TickProvider();
+        var routines = new CoroutineService();
         return new MainInstaller
         {
-            CoroutineService = new CoroutineService(),
+            AssetService = new AssetService { CoroutineService = routines },
+            CoroutineService = routines,
             FilePersistenceService = new FilePersistenceService(),
             LocalPersistenceService = new LocalPersistenceService(),
             MessageHub = new MessageHub { TickProvider = ticks },

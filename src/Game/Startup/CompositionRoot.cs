@@ -1,6 +1,9 @@
 using System.Collections;
+using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 using Game.Logging;
+using Pallmere.Shared.Assets;
+using Pallmere.Shared.Json;
 
 namespace Pallmere.Game.Startup;
 
@@ -29,6 +32,7 @@ public sealed class CompositionRoot : Component
         MainThreadQueueService.Initialize();
         yield return null;
 
+        StartAssets(MainInstaller.AssetService);
         MainInstaller.CoroutineService.Start();
         MainInstaller.CoroutineService.SetCoroutineProvider(SceneObject.Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>());
         yield return null;
@@ -39,7 +43,15 @@ public sealed class CompositionRoot : Component
 
         ShowTexts(LocalizationSettings.Instance!);
         MainInstaller.LocalPersistenceService.Start();
+        GeneratedJsonInitializer.InitializeGeneratedResolver();
         IsInitializationFinished = true;
+    }
+
+    private static void StartAssets(AssetService assets)
+    {
+        var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
+        assets.Start();
+        assets.SetAssetProviderAndContainer(new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()), database, null);
     }
 
     private static void ShowTexts(LocalizationSettings settings)

@@ -1,0 +1,19 @@
+using Game.Shared;
+using Pallmere.Engine.Assets;
+
+namespace Pallmere.Content;
+
+/// <summary>Everything that the game loads by what it shows. A line here is all that a new asset needs.</summary>
+internal static class Assets
+{
+    public static void Add()
+    {
+        var assets = new AssetList();
+        assets.Add(
+            AssetCategory.SingletonConfiguredAssets, ConfiguredAssets.GENERATED_ViewGameDesignDataContainer,
+            static () => new ViewGameDesignDataContainer());
+
+        var database = assets.CreateDatabase();
+        BuiltInResources.Add(GameAssetDatabase.ResourceName, () => database);
+    }
+}

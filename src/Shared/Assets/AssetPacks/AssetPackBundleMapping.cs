@@ -1,0 +1,39 @@
+namespace Game.Services.Asset;
+
+/// <summary>The bundle files that a pack of the app store holds.</summary>
+public record struct AssetPackBundleMappingData(string AssetPackName, string[]? AssetBundlePaths)
+{
+    public readonly override string ToString() =>
+        $"AssetPackName: {AssetPackName}, AssetBundlePaths: {(AssetBundlePaths == null ? "null" : string.Join(", ", AssetBundlePaths))}";
+}
+
+/// <summary>Tells in which pack of the app store a bundle lies.</summary>
+public sealed class AssetPackBundleMapping : ConfiguredAsset
+{
+    public const string ConfigAssetName = "AssetPackBundleMapping";
+
+    private static Dictionary<string, string>? cachedMapping;
+
+    public AssetPackBundleMappingData[] Mapping { get; init; } = [];
+
+    public static AssetPackBundleMapping? Load() => BuiltInResources.Find<AssetPackBundleMapping>(ConfigAssetName);
+
+    /// <summary>A bundle that two packs claim comes from the later one.</summary>
+    public static void Init()
+    {
+        cachedMapping = [];
+        foreach (var pack in Load()?.Mapping ?? [])
+        {
+            foreach (var path in pack.AssetBundlePaths ?? [])
+                cachedMapping[path] = pack.AssetPackName;
+        }
+    }
+
+    /// <summary>Empty for a bundle that no pack holds.</summary>
+    public static string GetAssetPackNameForBundlePath(string bundlePath)
+    {
+        if (cachedMapping == null)
+            Init();
+        return cachedMapping!.GetValueOrDefault(bundlePath, "");
+    }
+}

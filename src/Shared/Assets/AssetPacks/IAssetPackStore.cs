@@ -1,0 +1,40 @@
+namespace Game.Services.Asset;
+
+public enum AssetPackStatus
+{
+    Pending,
+    Retrieving,
+    Available,
+    Loading,
+    Loaded,
+    Failed,
+    WaitingForWifi,
+    RequiresUserConfirmation,
+}
+
+/// <summary>The app store's delivery of large files.</summary>
+public interface IAssetPackStore
+{
+    bool IsDownloaded(string assetPackName);
+
+    /// <summary>Calls back at once when the pack is at hand.</summary>
+    void Retrieve(string assetPackName, Action<IAssetPack> onRetrieved);
+}
+
+public interface IAssetPack
+{
+    /// <summary>Null when there is none.</summary>
+    string? Error { get; }
+
+    AssetPackStatus Status { get; }
+    bool IsDone { get; }
+    void LoadBundle(string path, Action<IDisposable?> onLoaded);
+}
+
+/// <summary>A desktop has no such store.</summary>
+public sealed class NoAssetPackStore : IAssetPackStore
+{
+    public bool IsDownloaded(string assetPackName) => false;
+
+    public void Retrieve(string assetPackName, Action<IAssetPack> onRetrieved) => throw new PlatformNotSupportedException();
+}

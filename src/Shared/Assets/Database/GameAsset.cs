@@ -1,0 +1,57 @@
+namespace Game.Shared;
+
+public interface IGameAsset
+{
+    AssetType GetAssetType { get; }
+    AssetReference? GetAssetReference { get; set; }
+    int[] GetFilters { get; }
+}
+
+/// <summary>An entry of the database: a category, a key and for some a variation lead to an asset.</summary>
+public class GameAsset : IGameAsset, IEquatable<GameAsset>
+{
+    /// <summary>The category, the key, and if there is one the variation.</summary>
+    public int[] Filters = [];
+    public AssetReference? AssetReference;
+    public AssetType AssetType;
+
+    AssetType IGameAsset.GetAssetType => AssetType;
+
+    AssetReference? IGameAsset.GetAssetReference { get => AssetReference; set => AssetReference = value; }
+
+    int[] IGameAsset.GetFilters => Filters;
+
+    public static AssetReference CreateTypedAssetReference(AssetType assetType, string? guid)
+    {
+        AssetReference reference = assetType switch
+        {
+            AssetType.Prefab => new PrefabAssetReference(),
+            AssetType.Scene => new SceneAssetReference(),
+            AssetType.ConfiguredAsset => new ConfiguredAssetAssetReference(),
+            AssetType.Sprite => new SpriteAssetReference(),
+            AssetType.Texture => new TextureAssetReference(),
+            AssetType.Material => new MaterialAssetReference(),
+            AssetType.Shader => new ShaderAssetReference(),
+            AssetType.TextAsset => new TextAssetReference(),
+            _ => new AssetReference(),
+        };
+        reference.GUID = guid;
+        return reference;
+    }
+
+    public void DecodeFilters(out AssetCategory category, out ZoneTypeNames.Key zoneKey, out AssetVariation variation)
+    {
+        category = (AssetCategory)Filters.ElementAtOrDefault(0);
+        zoneKey = (ZoneTypeNames.Key)Filters.ElementAtOrDefault(1);
+        variation = (AssetVariation)Filters.ElementAtOrDefault(2);
+    }
+
+    /// <summary>Entries of one asset are equal, whatever leads to them.</summary>
+    public bool Equals(GameAsset? other) => other != null && other.AssetReference?.GUID == AssetReference?.GUID;
+
+    public override bool Equals(object? obj) => obj?.GetType() == GetType() && Equals((GameAsset)obj);
+
+    public override int GetHashCode() => AssetReference?.GetHashCode() ?? 0;
+
+    public override string ToString() => $"Filters: {Filters}, AssetReference: {AssetReference}, AssetType: {AssetType}";
+}

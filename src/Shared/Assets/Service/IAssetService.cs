@@ -1,0 +1,59 @@
+namespace Game.Services.Asset;
+
+/// <summary>
+/// Loads assets by reference or by what they show. An asset that is loaded calls back inside the call. One that doesn't exist calls
+/// back with null; only a load that breaks down calls <c>onFailed</c>. Both complete the activity.
+/// </summary>
+public interface IAssetService
+{
+    bool IsInitialized { get; }
+
+    void LoadAsset<T>(
+        ZoneTypeNames.Key zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
+        IStateChartDoActivity? activity = null, Action? onFailed = null)
+        where T : class;
+
+    void LoadAsset<T, TKeyType>(
+        TKeyType zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
+        IStateChartDoActivity? activity = null, Action? onFailed = null)
+        where T : class
+        where TKeyType : struct, Enum;
+
+    void LoadAsset<T, TExtraData>(
+        ZoneTypeNames.Key zoneType, AssetCategory category, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        IStateChartDoActivity? activity = null, Action? onFailed = null)
+        where T : class;
+
+    void LoadAsset<T, TExtraData>(
+        ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        IStateChartDoActivity? activity = null, Action? onFailed = null)
+        where T : class;
+
+    void LoadAsset<T>(
+        EntityId entityId, AssetCategory category, Action<T?, EntityId>? onLoadedCallback,
+        IStateChartDoActivity? activity = null, Action? onFailed = null)
+        where T : class;
+
+    /// <summary>A scene joins the loaded ones and calls back with its root object, or with that object's component.</summary>
+    void LoadAssetReference<T>(
+        AssetReference? assetReference, Action<T?>? onLoaded,
+        IStateChartDoActivity? activity = null, bool isComponentLoadType = true, Action? onFailed = null)
+        where T : class;
+
+    /// <summary>Not for scenes.</summary>
+    void LoadAssetReference<T, TExtraData>(
+        AssetReference? assetReference, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        IStateChartDoActivity? activity = null, Action? onFailed = null)
+        where T : class;
+
+    /// <summary>Loads the one asset of its type and keeps it until the service stops.</summary>
+    void LoadSingletonAsset<T>(Action<T?>? onLoadedCallback, IStateChartDoActivity? activity = null, bool createNewInstance = false)
+        where T : ConfiguredAsset;
+
+    void ReleaseInstance(EngineObject obj);
+    void UnloadScene(IAssetReference assetReference, Action? onUnloaded = null);
+
+    /// <summary>The caller runs the routine.</summary>
+    IEnumerator UnloadScene(Scene scene, Action? onUnloaded = null);
+    AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation);
+}

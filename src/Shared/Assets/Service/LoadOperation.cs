@@ -1,0 +1,18 @@
+namespace Game.Services.Asset;
+
+/// <summary>Whom to tell how a load ended. A state that waits for it goes on in either case.</summary>
+public sealed class LoadOperation<TType>(Action<TType?>? onLoaded, Action? onFailed, IStateChartDoActivity? activity)
+    where TType : class
+{
+    public void OnFinish(TType? result)
+    {
+        onLoaded?.Invoke(result);
+        activity?.Complete();
+    }
+
+    public void OnFailed()
+    {
+        onFailed?.Invoke();
+        activity?.Complete();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Modules.Translation;
+
+public readonly record struct TranslationKey(string Key);
+
+/// <summary>A key with its text. Only the key tells texts apart.</summary>
+public struct TranslatedText : IEquatable<TranslatedText>
+{
+    public TranslationKey Key;
+    public string Text;
+
+    public TranslatedText(string key, string text) : this(new TranslationKey(key), text)
+    {
+    }
+
+    public TranslatedText(TranslationKey key, string text)
+    {
+        Key = key;
+        Text = text;
+    }
+
+    public readonly bool Equals(TranslatedText other) => Key == other.Key;
+
+    public readonly override bool Equals(object? obj) => obj is TranslatedText other && Equals(other);
+
+    public readonly override int GetHashCode() => Key.GetHashCode();
+}
+
+/// <summary>Marks a setting that holds the dialog key of a filmed scene.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class TimelineDialogKeyAttribute : Attribute;

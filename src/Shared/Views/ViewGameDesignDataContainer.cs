@@ -1,0 +1,47 @@
+using Modules.ZoneSimulation;
+using Modules.ZoneSimulation.Data;
+using Modules.ZoneSimulation.Logic.Collections;
+using Modules.ZoneSimulation.Logic.Collections.SingleContainers;
+
+namespace Game.Shared;
+
+public interface IViewGameDesignData
+{
+    ViewGameDesignDataContainer.HighlightConfig GetHighlight(ZoneTypeNames.Key zoneType);
+    IReadOnlyDictionary<ZoneTypeNames.Key, ResourceFactoryItemConfig> ResourceFactoryItems { get; }
+}
+
+/// <summary>Design data that only the views need.</summary>
+public sealed class ViewGameDesignDataContainer : ConfiguredAsset, IViewGameDesignData
+{
+    /// <summary>How large the mark around an object is when the player is led to it.</summary>
+    public struct HighlightConfig
+    {
+        public ZoneTypeNames.Key ZoneType;
+        public float Height;
+        public float Radius;
+    }
+
+    public List<HighlightConfig> HighlightConfigs = [];
+    public List<ResourceFactoryItemConfig> RecourseFactoryList = [];
+
+    private readonly ZoneDataAccessFactory.DataCache _dataCache = new();
+    private Dictionary<ZoneTypeNames.Key, ResourceFactoryItemConfig>? _resourceFactoryItems;
+
+    public IReadOnlyDictionary<ZoneTypeNames.Key, ResourceFactoryItemConfig> ResourceFactoryItems =>
+        _resourceFactoryItems ??= RecourseFactoryList.ToDictionary(item => item.ResourceType);
+
+    private IZoneListReadAccess<HighlightConfig, ZoneTypeNames.Key> HighlightRadiusResolver =>
+        field ??= ZoneDataAccessFactory.CreateSingleContainerListResolver(config => config.ZoneType, ref HighlightConfigs, _dataCache);
+
+    public HighlightConfig GetHighlight(ZoneTypeNames.Key zoneType) => HighlightRadiusResolver.Get(zoneType);
+}
+
+public static class ViewGameDesignDataExtensions
+{
+    public static ZoneVector3 GetHighlightSize(this IViewGameDesignData viewGameDesignData, ZoneTypeNames.Key zoneType)
+    {
+        var highlight = viewGameDesignData.GetHighlight(zoneType);
+        return new ZoneVector3(highlight.Radius, highlight.Height, highlight.Radius);
+    }
+}

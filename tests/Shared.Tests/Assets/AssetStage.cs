@@ -1,0 +1,100 @@
+using Com.Tarvosk.Core.Frontend.CrashReporting;
+using Game.Services.Asset;
+using Pallmere.Shared.Assets;
+using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
+
+namespace Pallmere.Shared.Tests.Assets;
+
+/// <summary>An asset service over a catalogue of its own, in frames without a window.</summary>
+public abstract class AssetStage : IDisposable
+{
+    protected const ZoneTypeNames.Key Barn = (ZoneTypeNames.Key)1001;
+    protected const ZoneTypeNames.Key Ruin = (ZoneTypeNames.Key)1002;
+    protected const ZoneTypeNames.Key Unknown = (ZoneTypeNames.Key)1003;
+
+    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
+
+    protected AssetStage()
+    {
+        ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap(
+            new Dictionary<ZoneTypeNames.Key, List<ZoneTypeNames.Group>> { [Barn] = [ZoneTypeNames.Group.GenerateTexture] }, []);
+        Catalogue.Clear();
+        List.Add(AssetCategory.WorldObjectPrefab, Barn, () => new Template(BuildBarn));
+        List.Add<Template, ZoneTypeNames.Key>(AssetCategory.WorldObjectPrefab, Ruin, () => throw new IOException("ruined"));
+
+        var routines = new CoroutineService();
+        routines.Start();
+        routines.SetCoroutineProvider(new SceneObject("Routines").Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>());
+        Service = new AssetService { CoroutineService = routines };
+        Service.Start();
+        Database = List.CreateDatabase();
+        Service.SetAssetProviderAndContainer(Provider, Database, Pictures);
+    }
+
+    protected AssetList List { get; } = new();
+
+    protected GameAssetDatabase Database { get; }
+
+    protected CatalogueAssetProvider Provider { get; } = new(NoopCrashReporter.Instance);
+
+    protected AssetService Service { get; }
+
+    internal Photographer Pictures { get; } = new();
+
+    protected List<string> Story { get; } = [];
+
+    public virtual void Dispose()
+    {
+        LoadedScenes.Close(_scene);
+        Catalogue.Clear();
+    }
+
+    protected static void PassFrames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+            Frame.Step();
+    }
+
+    private static SceneObject BuildBarn()
+    {
+        var barn = new SceneObject("Barn");
+        barn.Add<Door>();
+        return barn;
+    }
+
+    protected sealed class Door : Component;
+
+    protected sealed class Activity(List<string> story) : IStateChartDoActivity
+    {
+        public bool Complete()
+        {
+            story.Add("complete");
+            return true;
+        }
+
+        public IStateChartDoActivity Split() => this;
+    }
+
+    internal sealed class Photographer : ITextureGenerationService
+    {
+        public List<ZoneTypeNames.Key> Taken { get; } = [];
+
+        public void RegisterCacheClearedCallback(Action callback) { }
+
+        public void UnRegisterCacheClearedCallback(Action callback) { }
+
+        public void RegisterUpdateCaptureTaskPriorityCallback(ZoneTypeNames.Key zoneType, Func<int, int> callback) { }
+
+        public void GetSprite(ZoneTypeNames.Key zoneType, Action<Sprite?>? onLoadedCallback, IStateChartDoActivity? activity)
+        {
+            Taken.Add(zoneType);
+            onLoadedCallback?.Invoke(null);
+            activity?.Complete();
+        }
+
+        public void GetTexture(ZoneTypeNames.Key zoneType, Action<Texture?>? onLoadedCallback, IStateChartDoActivity? activity) =>
+            GetSprite(zoneType, _ => onLoadedCallback?.Invoke(null), activity);
+
+        public bool IsTextureGenerated(ZoneTypeNames.Key zoneType) => Taken.Contains(zoneType);
+    }
+}
