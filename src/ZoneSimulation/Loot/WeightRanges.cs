@@ -27,8 +27,8 @@ public sealed partial class ZoneWeightTableLogic
         }
 
         /// <summary>
-        /// The range that a draw below <see cref="TotalWeight"/> meets, or an empty one when none has any weight. Taking it out leaves
-        /// ranges that give nothing in their place.
+        /// The range that a draw below <see cref="TotalWeight"/> meets, or an empty one when none has any weight. Once taken out, it isn't
+        /// met again. Empty ranges always stay.
         /// </summary>
         public WeightRange Find(ulong draw, bool takeOut = false)
         {

@@ -1,0 +1,64 @@
+using Pallmere.ZoneSimulation.Tests.Simulation;
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Levels;
+
+public class LevelBasedDataTests
+{
+    private static readonly EntityId _amounts = new(1), _items = new(2), _goal = new(3), _quest = new(4);
+
+    private readonly IZoneLevelBasedDataInfo _data;
+
+    public LevelBasedDataTests()
+    {
+        var world = new World();
+        world.Design.LevelBasedAmounts =
+            [new() { Id = _amounts, Levels = [new() { PlayerLevel = 1, Amount = 10 }, new() { PlayerLevel = 5, Amount = 20 }] }];
+        world.Design.LevelBasedItems =
+        [
+            new()
+            {
+                Id = _items,
+                Levels = [new() { PlayerLevel = 3, ZoneType = Key.Milk }, new() { PlayerLevel = 5, ZoneType = Key.Eggs }],
+            },
+        ];
+
+        List<ZoneQuestLevelBasedConditionGoals> goals =
+            [new() { ConditionId = _goal, LevelBasedAmountId = _amounts, LevelBasedZoneKeyId = _items }];
+
+        var zone = new RecordedZone()
+            .Answer("GameDesign", new ZoneGameDesignAccess(world.Config))
+            .Answer("Quests.GetQuestIdOfCondition", _quest)
+            .Answer("Quests.GetStartLevel", x => x[0]!.Equals(_quest) ? 5 : 1);
+        _data = new ZoneLevelBasedDataLogic(
+            zone.Locator, ZoneDataAccessFactory.CreateSingleContainerListResolver(x => x.ConditionId, ref goals, new()));
+    }
+
+    [Theory]
+    [InlineData(0, 10, Key.Milk)]
+    [InlineData(4, 10, Key.Milk)]
+    [InlineData(5, 20, Key.Eggs)]
+    [InlineData(50, 20, Key.Eggs)]
+    public void A_level_takes_the_last_row_that_it_reached(int level, int amount, Key item)
+    {
+        Assert.Equal(amount, _data.GetLevelBasedAmount(_amounts, level));
+        Assert.Equal(item, _data.GetLevelBasedItem(_items, level));
+        Assert.Equal((amount, null), _data.GetLevelBasedData(_amounts, level));
+    }
+
+    [Fact]
+    public void What_no_table_decides_stays_as_designed()
+    {
+        var data = new ZoneLevelBasedIntData { Data = new ZoneIntData(Key.Wheat, 3) };
+        Assert.Equal(data.Data, _data.GetLevelBasedIntData(data, 5));
+        Assert.Equal(new ZoneIntData(Key.Wheat, 20), _data.GetLevelBasedIntData(data with { LevelBasedAmount = _amounts }, 5));
+        Assert.Equal(new ZoneIntData(Key.Eggs, 3), _data.GetLevelBasedIntData(data with { LevelBasedZoneType = _items }, 5));
+    }
+
+    [Fact]
+    public void Goals_are_set_by_the_level_at_which_their_quest_began()
+    {
+        Assert.Equal((20, Key.Eggs), (_data.GetQuestConditionAmount(_goal), _data.GetQuestConditionItem(_goal)));
+        Assert.Null(_data.GetQuestConditionAmount(_quest));
+    }
+}

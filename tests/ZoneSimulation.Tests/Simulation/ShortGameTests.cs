@@ -1,0 +1,108 @@
+using System.Reflection;
+using Modules.ZoneSimulation.Actions.Admin;
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Simulation;
+
+using ZoneSimulation = Modules.ZoneSimulation.ZoneSimulation;
+
+/// <summary>Goods, chance and entities together, the way a player meets them.</summary>
+public class ShortGameTests
+{
+    private static readonly EntityId _chest = new(int.MinValue), _bakery = new(int.MinValue + 1);
+
+    // Unlocks and stages aren't built yet. Without them the player is nowhere, and gets everything free.
+    private static readonly IZoneLocator _neighbours = new RecordedZone()
+        .Answer("UnlockLogic.IsFeatureUnlocked", x => x[0] is Key.PremiumFeature)
+        .Answer("StageLogic.CurrentStage", EntityIdConstants.HomeStage)
+        .Locator;
+
+    private static readonly IZoneAction[] _game =
+    [
+        Receive(Key.Wheat, 5),
+        Receive(Key.HayBale, 1),
+        new ZoneBuyItemAction { Item = new ZoneIntData(Key.Wheat, 3) },
+        new Change(zone => zone.ItemLogic.Deduct([new(Key.Wheat, 10), new(Key.SoftCurrency, 40)], useHardCurrency: true)),
+        Build(Key.Treasure_ChestA3, x: 3),
+        new Change(OpenChest),
+        Receive(Key.CharacterXp, 35),
+        new ZoneConfirmLevelUpAction { Level = 2 },
+        Build(Key.Bakery, x: 10),
+        new Change(zone => zone.LocationLogic.ChangeLocation(_bakery, 20, 5, 1)),
+    ];
+
+    [Fact]
+    public void A_game_goes_the_same_way_however_often_it_is_saved()
+    {
+        var (played, reloaded) = (CreateWorld(), CreateWorld());
+        foreach (var action in _game)
+        {
+            Play(played, action);
+            reloaded.Reload();
+            Play(reloaded, action);
+            Assert.Equal(played.Snapshot(), reloaded.Snapshot());
+        }
+
+        var player = played.Player;
+        Assert.Equal([new(Key.Wheat, 0), new(Key.Milk, 2), new(Key.Eggs, 1)], player.StorageContent);
+        Assert.Equal((60 + 75, 10 - 3 - 2 + 2), (player.SoftCurrency, player.HardCurrency));
+        Assert.Equal((3, 5), (played.Simulation.LevelXp.Level, played.Simulation.LevelXp.Xp));
+        Assert.Equal([3], player.UnconfirmedLevelUps);
+        Assert.False(played.Simulation.ZoneType.TryGet(_chest, out _));
+        Assert.Equal(new Cell(20, 5), played.Simulation.Location.GetCellFromEntity(_bakery));
+
+        played.Refuses(Receive(Key.HayBale, int.MaxValue), "int overflow when adding 2147483647 of HayBale to stage inventory");
+    }
+
+    private static World CreateWorld()
+    {
+        var world = new World();
+        world.Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.StageInventory });
+        world.Design.WeightTableConfigs =
+        [
+            new()
+            {
+                TableId = "chest",
+                ItemsConfig = [new() { Key = Key.Milk, Weight = 2, Amount = 1 }, new() { Key = Key.Eggs, Weight = 1, Amount = 1 }],
+            },
+        ];
+        world.Design.RandomRewardRollCountConfigs = [new() { ZoneType = Key.Treasure_ChestA3, RewardRollCount = 3 }];
+        world.Design.CollectableLootConfig =
+        [
+            new()
+            {
+                CollectableType = Key.Treasure_ChestA3,
+                Loot = [new() { Resource = Key.SoftCurrency, DefaultValue = 75 }],
+                LootTableId = "chest",
+            },
+        ];
+        return world;
+    }
+
+    private static void Play(World world, IZoneAction action)
+    {
+        Replace(world.Simulation, "UnlockLogic", _neighbours.UnlockLogic);
+        Replace(world.Simulation, "StageLogic", _neighbours.StageLogic);
+        world.Execute(action);
+    }
+
+    private static void Replace(ZoneSimulation simulation, string unbuilt, object feature) =>
+        typeof(ZoneSimulation).GetField($"<{unbuilt}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(simulation, feature);
+
+    private static ZoneChangeInventoryAction Receive(Key type, int amount) => new() { Item = new ZoneIntData(type, amount) };
+
+    private static Change Build(Key type, int x) => new(zone =>
+    {
+        var id = zone.EntityManager.BuildEntityInStage(type, EntityIdConstants.HomeStage);
+        zone.LocationLogic.ChangeLocation(id, x, 5, 0);
+    });
+
+    private static void OpenChest(IZoneLocator zone)
+    {
+        foreach (var (type, amount) in zone.RandomLootLogic.CollectLootWithSeed(_chest, 4))
+            zone.ItemLogic.Add(type, amount, ItemCollectContext.Undefined);
+
+        zone.EntityManager.RemoveEntityFromStage(_chest);
+    }
+}
