@@ -57,7 +57,8 @@ public sealed class GameIdJsonConverter : JsonConverter
         _ => throw Unexpected(reader),
     };
 
-    private static JsonSerializationException Unexpected(JsonReader reader) => new($"Expected an id at \"{reader.Path}\", not {reader.TokenType}.");
+    private static JsonSerializationException Unexpected(JsonReader reader) =>
+        new($"Expected an id at \"{reader.Path}\", not {reader.TokenType}.");
 
     private static JsonSerializationException Illegal(Type? type) => new($"Illegal switch case: {type}");
 }

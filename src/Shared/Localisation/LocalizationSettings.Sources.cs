@@ -3,6 +3,9 @@ namespace Com.Tarvosk.Core.Frontend.Localization;
 /// <summary>What tools need that work on the translators' files: a folder for each locale, and folders of developers' texts.</summary>
 public sealed partial class LocalizationSettings
 {
+    /// <summary>The extension of the translation tool's files.</summary>
+    public const string JsontFileExtension = "jsont";
+
     private Locale _editorLanguage;
 
     public event Action<List<Locale>>? AvailableLanguagesChanged;
@@ -17,8 +20,15 @@ public sealed partial class LocalizationSettings
 
     public bool AutoDetectLanguages { get; init; } = true;
 
+    // What the import of these files makes of them.
+    public bool UseFuzzyKeysAsWell { get; init; } = true;
+    public bool GenerateLocaKeysConstants { get; init; } = true;
+    public bool RemoveTranslateToolInformationFromKey { get; init; } = true;
+    public bool RemoveTranslateToolInformationFromValue { get; init; }
+    public bool UseResourcesFolder { get; init; } = true;
+
     /// <summary>The full type name of the loader that tools use.</summary>
-    public string EditorLoaderType { get; init; } = "Com.Tarvosk.Core.Frontend.Localization.AssetDatabaseLocalisationLoader";
+    public string EditorLocalizationLoaderTypeString { get; init; } = "Com.Tarvosk.Core.Frontend.Localization.AssetDatabaseLocalisationLoader";
 
     /// <summary>What is wrong with the source folders; empty when nothing is.</summary>
     public string? ValidationError { get; set; }
@@ -52,7 +62,7 @@ public sealed partial class LocalizationSettings
 
     public ILocalisationLoader? GetEditorLocalizationLoader()
     {
-        if (string.IsNullOrEmpty(EditorLoaderType))
+        if (string.IsNullOrEmpty(EditorLocalizationLoaderTypeString))
         {
             CoreLogger.Error(
                 LocalizationLoggerTags.Localization_Service,
@@ -60,13 +70,16 @@ public sealed partial class LocalizationSettings
             return null;
         }
 
-        var type = AppDomain.CurrentDomain.GetAssemblies().Select(module => module.GetType(EditorLoaderType)).LastOrDefault(found => found != null);
+        var type = AppDomain.CurrentDomain.GetAssemblies()
+            .Select(module => module.GetType(EditorLocalizationLoaderTypeString))
+            .LastOrDefault(found => found != null);
         if (type != null)
             return (ILocalisationLoader)Activator.CreateInstance(type)!;
 
         CoreLogger.Error(
             LocalizationLoggerTags.Localization_Service,
-            $"Could not create editor localization loader from type: {EditorLoaderType}. Falling back to {typeof(ResourcesLocalisationLoader).FullName}");
+            $"Could not create editor localization loader from type: {EditorLocalizationLoaderTypeString}. "
+            + $"Falling back to {typeof(ResourcesLocalisationLoader).FullName}");
         return new ResourcesLocalisationLoader();
     }
 

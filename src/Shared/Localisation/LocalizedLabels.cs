@@ -89,10 +89,7 @@ public static class LocalizationMeshText
 
     public static void UpdateComponents(Locale locale)
     {
-        var found = new List<MultiLocalizeMeshTextComponent>();
-        foreach (var root in LoadedScenes.All.SelectMany(static scene => scene.Roots))
-            root.GetAllInChildren(found, includeInactive: true);
-        foreach (var component in found)
+        foreach (var component in LoadedScenes.FindAll<MultiLocalizeMeshTextComponent>(includeInactive: true))
             component.UpdateComponent();
     }
 }

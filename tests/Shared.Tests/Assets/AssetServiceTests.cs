@@ -8,7 +8,8 @@ public sealed class AssetServiceTests : AssetStage
     private const string Failed = "failed,complete";
     private const string Missing = "complete,nothing";
 
-    private delegate void Form(AssetService service, ZoneTypeNames.Key key, Action<Template?> onLoaded, IStateChartDoActivity activity, Action onFailed);
+    private delegate void Form(
+        AssetService service, ZoneTypeNames.Key key, Action<Template?> onLoaded, IStateChartDoActivity activity, Action onFailed);
 
     private static readonly Form[] Forms =
     [

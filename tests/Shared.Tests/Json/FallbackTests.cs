@@ -33,8 +33,11 @@ public class FallbackTests
         Assert.Throws<JsonFormatException>(() => DeserializeObjectStreamed<int[]>(Stream(""), JsonParserType.Generated, true));
 
     [Fact]
-    public void An_unknown_parser_is_named() =>
-        Assert.Equal("Json parser 2 is not implemented", Assert.Throws<NotImplementedException>(() => DeserializeObject<int>("1", (JsonParserType)2)).Message);
+    public void An_unknown_parser_is_named()
+    {
+        var error = Assert.Throws<NotImplementedException>(() => DeserializeObject<int>("1", (JsonParserType)2));
+        Assert.Equal("Json parser 2 is not implemented", error.Message);
+    }
 
     private static MemoryStream Stream(string json) => new(Encoding.UTF8.GetBytes(json));
 

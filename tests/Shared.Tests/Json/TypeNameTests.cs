@@ -11,9 +11,8 @@ public class TypeNameTests
     public void An_action_keeps_its_type_even_if_the_text_names_another_module()
     {
         var json = PallmereJsonConvert.SerializeObjectWithType(new ZoneCollectAction { Id = new EntityId(7) });
-        Assert.StartsWith(
-            """{"$type":"Modules.ZoneSimulation.Actions.ZoneCollectAction, Pallmere.ZoneSimulation","Id":{"$type":"Modules.ZoneSimulation.Ids.EntityId, Pallmere.ZoneSimulation","Key":7}""",
-            json);
+        Assert.StartsWith("""{"$type":"Modules.ZoneSimulation.Actions.ZoneCollectAction, Pallmere.ZoneSimulation",""", json);
+        Assert.Contains("""Id":{"$type":"Modules.ZoneSimulation.Ids.EntityId, Pallmere.ZoneSimulation","Key":7}""", json);
 
         var action = PallmereJsonConvert.DeserializeObjectWithType<ISinglePlayerAction>(json.Replace("Pallmere.ZoneSimulation", "Elsewhere"));
         Assert.Equal(7, Assert.IsType<ZoneCollectAction>(action).Id.Key);
@@ -33,7 +32,8 @@ public class TypeNameTests
     public void Arguments_of_generic_types_come_from_the_same_module(string argument, bool isKnown)
     {
         var binder = new PallmereZoneSimulationSerializationBinder();
-        var name = $"Modules.ZoneSimulation.Logic.Collections.SingleContainers.ZoneSetResolver`1[[{argument}, {(isKnown ? "Pallmere.ZoneSimulation" : "System.Private.CoreLib")}]]";
+        var module = isKnown ? "Pallmere.ZoneSimulation" : "System.Private.CoreLib";
+        var name = $"Modules.ZoneSimulation.Logic.Collections.SingleContainers.ZoneSetResolver`1[[{argument}, {module}]]";
         if (isKnown)
             Assert.Equal(typeof(EntityId), binder.BindToType(null, name).GenericTypeArguments.Single());
         else

@@ -17,7 +17,8 @@ public class LocaleTests
     public void Each_language_has_its_rule_for_counts(Locale locale, string formsByCount)
     {
         var rule = locale.PluralForm();
-        Assert.All(formsByCount.Split(' ').Select(pair => pair.Split(':')), pair => Assert.Equal(int.Parse(pair[1]), rule(int.Parse(pair[0]))));
+        foreach (var pair in formsByCount.Split(' ').Select(pair => pair.Split(':')))
+            Assert.Equal(int.Parse(pair[1]), rule(int.Parse(pair[0])));
     }
 
     [Theory]

@@ -21,7 +21,10 @@ public sealed class LocalizationSettingsTests : IDisposable
     [Fact]
     public void Missing_source_folders_are_named()
     {
-        var settings = new LocalizationSettings { JsontSourcePaths = ["/nowhere"], PoSourcePath = _folder.FullName, AvailableLanguages = [Locale.de_DE] };
+        var settings = new LocalizationSettings
+        {
+            JsontSourcePaths = ["/nowhere"], PoSourcePath = _folder.FullName, AvailableLanguages = [Locale.de_DE],
+        };
         settings.LoadAvailableLanguages();
         Assert.Contains("'/nowhere'", settings.ValidationError);
         Assert.Empty(settings.AvailableLanguages);

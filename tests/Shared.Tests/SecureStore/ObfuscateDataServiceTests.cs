@@ -22,7 +22,8 @@ public sealed class ObfuscateDataServiceTests : IDisposable
         {
             var keys = files.Where(file => file.EndsWith(".xml")).ToList();
             Assert.NotEmpty(keys);
-            Assert.All(keys, key => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key)));
+            foreach (var key in keys)
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
         }
     }
 
