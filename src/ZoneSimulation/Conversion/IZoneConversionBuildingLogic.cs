@@ -4,6 +4,10 @@ public interface IZoneConversionBuildingDataProvider
 {
     IZoneListReadAccess<ZoneConversionBuildingState, EntityId> Data { get; }
     ZoneConversionBuildingConfig GetConversionBuildingConfig(ZoneTypeNames.Key zoneType);
+
+    /// <summary>What one of the items adds to the fill amount.</summary>
+    ZoneIntData GetConversionConfig(ZoneConversionBuildingConfig config, ZoneTypeNames.Key conversionItem);
+
     int GetAmountUntilFull(EntityId buildingId);
     int GetFillAmount(EntityId buildingId);
     int GetMilestonesReached(EntityId buildingId);

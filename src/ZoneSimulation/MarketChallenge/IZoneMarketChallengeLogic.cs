@@ -12,6 +12,7 @@ public interface IZoneMarketChallengeInfo
     DateTime GetEventEndTime();
     bool IsMissingEventEndRanking();
     int GetRankingBracketSize(EventRankingType rankingType);
+    ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
     int GetEventEndRanking(EventRankingType rankingType);
     int GetEventProgress();
     List<ZoneIntData> GetEventEndRewards();

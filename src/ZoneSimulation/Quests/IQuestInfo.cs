@@ -9,4 +9,5 @@ public interface IQuestInfo
 public interface IQuestSystemInfo : IQuestInfo
 {
     bool ContainsQuest(EntityId quest);
+    IQuestConditionTypeInfo GetConditionInfo(EntityId condition);
 }

@@ -59,6 +59,8 @@ public interface IZoneRiftInfo
     int GetEndRanking(EventRankingType rankingType);
     int GetRankingBracketSize(EventRankingType rankingType);
     IReadOnlyList<ZoneIntData> GetRankingRewards(int rank, EventRankingType rankingType, DateTime executionTime);
+    ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(
+        int sectionIndex, EventRankingType rankingType, DateTime executionTime);
     bool IsParticipatingOnRanking(EventRankingType rankingType);
 }
 
