@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.EventMerchant;
 
 public interface IZoneEventMerchantCategoryOfferInfo : IZoneEventAdapterInfo<ZoneEventMerchantCategoryOfferConfig>
 {

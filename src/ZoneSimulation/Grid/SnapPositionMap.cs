@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Grid;
 
 /// <summary>How many free cells follow each cell around a target, so that the nearest free place is found quickly.</summary>
 public readonly struct SnapPositionMap(int width, int height)

@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Grid;
 
 /// <summary>The grids of the stages, made and prepared when they are first asked for.</summary>
 public sealed class ZoneGridCache(Func<EntityId, GridData> createGrid, Action<EntityId, GridData> prepareGrid)

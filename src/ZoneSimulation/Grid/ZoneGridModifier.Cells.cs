@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Grid;
 
 /// <summary>The arithmetic of areas and cells.</summary>
 public sealed partial class ZoneGridModifier

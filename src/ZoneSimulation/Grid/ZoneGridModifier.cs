@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Grid;
 
 /// <summary>
 /// Tests and marks where footprints stand. The rules work on the real grid; views try placements out on a copy, with temporary marks.

@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.EventMilestones;
 
 public interface IZoneEventMilestonesInfo : IQuestSystemInfo
 {

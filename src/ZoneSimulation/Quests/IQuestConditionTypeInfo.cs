@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>How the goals of one kind are shown.</summary>
 public interface IQuestConditionTypeInfo

@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Quests;
 
 public interface IQuestInfo
 {

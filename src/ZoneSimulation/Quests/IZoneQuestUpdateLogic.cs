@@ -1,4 +1,4 @@
-namespace Modules.ZoneSimulation.Logic;
+namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>The game facts that move quests on.</summary>
 public interface IZoneQuestUpdateLogic
