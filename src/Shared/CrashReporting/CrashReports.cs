@@ -54,7 +54,7 @@ public static class CrashReports
         {
             if (_file == null || _file.BaseStream.Length > LongestFile)
                 Open();
-            _file!.WriteLine($"{TimingInfo.Now:HH:mm:ss.fff} {text}");
+            _file!.WriteLine($"{TimingInfo.Clock} {text}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -19,9 +19,9 @@ public sealed class StackFrameRenderer
             return;
         }
         builder.Append(NameOf(method.DeclaringType)).Append('.').Append(method.Name);
-        builder.Append('(').AppendJoin(", ", method.GetParameters().Select(NameOf)).Append("):");
+        builder.Append('(').AppendJoin(", ", method.GetParameters().Select(NameOf)).Append(')');
         if (frame.GetFileLineNumber() is > 0 and var line)
-            builder.Append(line);
+            builder.Append(':').Append(line);
     }
 
     private string? NameOf(Type? type) => type == null ? "<UnknownClass>" : RenderFullClassType ? type.FullName : type.Name;

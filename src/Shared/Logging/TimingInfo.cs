@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Com.Tarvosk.Core.Frontend.Logger;
@@ -8,6 +9,9 @@ internal static class TimingInfo
     public static DateTime Now => DateTime.Now;
 #pragma warning restore RS0030
 
+    /// <summary>As 09:05:03.007, in every language.</summary>
+    public static string Clock => Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
+
     /// <summary>As [09:05:03.007:f1234]: the player's clock and the frame.</summary>
-    public static void AppendTimestamp(StringBuilder builder) => builder.Append($"[{Now:HH:mm:ss.fff}:f{Time.Frame}]");
+    public static void AppendTimestamp(StringBuilder builder) => builder.Append($"[{Clock}:f{Time.Frame}]");
 }
