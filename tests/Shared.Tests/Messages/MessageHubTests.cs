@@ -40,13 +40,13 @@ public sealed class MessageHubTests
         _hub.SubscribeOnce<Harvested>(Again);
         _hub.Publish(new Harvested(1));
         _hub.Publish(new Harvested(2));
-        Assert.Equal(["1", "1"], _calls);
+        Assert.Equal(["1", "3"], _calls);
 
         void Again(Harvested message)
         {
             _calls.Add($"{message.Amount}");
             if (_calls.Count == 1)
-                _hub.Publish(new Sown());
+                _hub.Publish(new Harvested(3));
         }
     }
 
