@@ -28,7 +28,8 @@ public sealed class ZoneMultiKeySingleContainerListResolver<TDataType, TPrimaryK
 
     public TDataType Get(TPrimaryKeyType primaryId, TSecondaryKeyType secondaryId) =>
         TryGet(primaryId, secondaryId) ?? throw new ZoneSimulationException(
-            $"Can not find {typeof(TDataType).Name} to {typeof(TPrimaryKeyType).Name}:{primaryId}, {typeof(TSecondaryKeyType)}:{secondaryId}");
+            $"Can not find {typeof(TDataType).Name} to {typeof(TPrimaryKeyType).Name}:{ViewRefusals.TextOf(primaryId)}, "
+            + $"{typeof(TSecondaryKeyType)}:{ViewRefusals.TextOf(secondaryId)}");
 
     public List<TDataType> Get(TPrimaryKeyType primaryId) =>
         _list.FindAll(data => EqualityComparer<TPrimaryKeyType>.Default.Equals(_primaryIdResolver(data), primaryId));
@@ -73,7 +74,8 @@ public sealed class ZoneMultiKeySingleContainerListResolver<TDataType, TPrimaryK
 
     public void InvalidateIndexLookupCache() => _indexLookup.Clear();
 
-    private static string TextOf((TPrimaryKeyType Primary, TSecondaryKeyType Secondary) keys) => $"{keys.Primary}.{keys.Secondary}";
+    private static string TextOf((TPrimaryKeyType Primary, TSecondaryKeyType Secondary) keys) =>
+        $"{ViewRefusals.TextOf(keys.Primary)}.{ViewRefusals.TextOf(keys.Secondary)}";
 
     private (TPrimaryKeyType Primary, TSecondaryKeyType Secondary) KeysOf(TDataType data) =>
         (_primaryIdResolver(data), _secondaryIdResolver(data));

@@ -72,6 +72,13 @@ public class ListResolverTests
     }
 
     [Fact]
+    public void Refusals_call_a_type_by_its_name_in_the_design_data()
+    {
+        var types = new ZoneSetResolver<ZoneTypeNames.Key>([]);
+        Refused("Cannot remove Key with id: Key_5, because it does not exists", () => types.Remove((ZoneTypeNames.Key)5));
+    }
+
+    [Fact]
     public void Pairs_of_keys_are_unique_together()
     {
         var view = new ZoneMultiKeySingleContainerListResolver<Jar, int, string>(jar => jar.Id, jar => jar.Content, _jars);
