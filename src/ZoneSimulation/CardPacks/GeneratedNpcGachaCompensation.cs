@@ -41,7 +41,7 @@ public static class GeneratedNpcGachaCompensation
         (Key)264507437, (Key)264509602, (Key)264511798,
     ];
 
-    private static readonly (Key Level1, Key Level2, Key Level3, Key Decoration)[] _friendshipBuildings =
+    private static readonly (Key Level1, Key Level2, Key Level3, Key Decoration)[] FriendshipBuildings =
     [
         ((Key)478199923, (Key)1821462957, (Key)1821468158, (Key)2021228967),
         (Key.CanneryFriendshipBuilding, Key.CanneryFriendshipBuildingLevel2, (Key)1821468657, (Key)2021231694),
@@ -56,11 +56,11 @@ public static class GeneratedNpcGachaCompensation
         ((Key)478128947, (Key)1821467679, (Key)1821472608, (Key)2021241646),
     ];
 
-    public static readonly IReadOnlyDictionary<Key, (int Film, int Energy)> FriendshipBuildingToFilmAndEnergy = _friendshipBuildings
+    public static readonly IReadOnlyDictionary<Key, (int Film, int Energy)> FriendshipBuildingToFilmAndEnergy = FriendshipBuildings
         .SelectMany(building => new[] { (building.Level1, (10, 7)), (building.Level2, (20, 14)), (building.Level3, (30, 21)) })
         .ToDictionary();
 
-    public static readonly IReadOnlyDictionary<Key, Key> BuildingToDeco = _friendshipBuildings
+    public static readonly IReadOnlyDictionary<Key, Key> BuildingToDeco = FriendshipBuildings
         .SelectMany(building => new[] { building.Level1, building.Level2, building.Level3 }, (building, level) => (level, building.Decoration))
         .Append((Key.NpcCabin, (Key)2021298233))
         .Append((Key.NpcElegantHome, (Key)2021299458))

@@ -13,7 +13,7 @@ public sealed class NpcGachaMigrationUtils
     private const int FirstLevelWithPacks = 11;
 
     /// <summary>Large packs for friendship levels from <see cref="FirstLevelWithPacks"/> on.</summary>
-    private static readonly int[] _packsByFriendshipLevel = [5, 5, 6, 7, 7, 8, 9, 10, 10, 11];
+    private static readonly int[] PacksByFriendshipLevel = [5, 5, 6, 7, 7, 8, 9, 10, 10, 11];
 
     private readonly IZoneLocator _locator;
     private readonly DateTime _executionTime;
@@ -195,7 +195,7 @@ public sealed class NpcGachaMigrationUtils
         StartBoosts(npc, cardLevel);
 
         return friendshipLevel > maxTitleLevel && friendshipLevel >= FirstLevelWithPacks
-            ? _packsByFriendshipLevel[friendshipLevel - FirstLevelWithPacks]
+            ? PacksByFriendshipLevel[friendshipLevel - FirstLevelWithPacks]
             : 0;
     }
 

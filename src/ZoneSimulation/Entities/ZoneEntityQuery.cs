@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>Finds entities, which many features keep, each its own.</summary>
 public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), IZoneEntityQuery
 {
-    private static readonly Include[] _sources =
+    private static readonly Include[] Sources =
     [
         Include.PrePlacedAndUnveiled,
         Include.PrePlacedAndHidden,
@@ -33,7 +33,7 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
     /// <summary>The invalid stage stands for all.</summary>
     public IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId)
     {
-        foreach (var source in _sources)
+        foreach (var source in Sources)
         {
             if (!HasFlag(searchRule, source))
                 continue;

@@ -10,7 +10,7 @@ public sealed partial class ZoneLocationLogic(
     /// <summary>Far off every map.</summary>
     private const int ParkedPosition = -10000;
 
-    private static readonly Cell _parkedCell = new(ParkedPosition, ParkedPosition);
+    private static readonly Cell ParkedCell = new(ParkedPosition, ParkedPosition);
 
     public bool HasLocation(EntityId entityId)
     {
@@ -46,7 +46,7 @@ public sealed partial class ZoneLocationLogic(
         return cell.ApplyOffset(offset.X, offset.Y);
     }
 
-    public bool IsParked(EntityId entityId) => GetCellFromEntity(entityId) == _parkedCell;
+    public bool IsParked(EntityId entityId) => GetCellFromEntity(entityId) == ParkedCell;
 
     public void ChangeLocation(EntityId entityId, int x, int y, int footprintRotation)
     {

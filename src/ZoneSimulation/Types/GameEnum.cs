@@ -5,7 +5,7 @@ namespace Modules.GameEnums;
 /// <summary>Asks the name tables by value or by a type that is only known at run time.</summary>
 public static class GameEnum
 {
-    private static readonly Dictionary<Type, Func<string, bool>> _loaded = [];
+    private static readonly Dictionary<Type, Func<string, bool>> Loaded = [];
 
     public static string GetName<TEnum>(TEnum value)
         where TEnum : struct, Enum => GameEnum<TEnum>.GetName(value);
@@ -14,9 +14,9 @@ public static class GameEnum
         type == typeof(ZoneTypeNames.Key) ? GameEnum<ZoneTypeNames.Key>.GetNames() : Enum.GetNames(type);
 
     public static bool IsDefined(Type type, string name) =>
-        _loaded.TryGetValue(type, out var isDefined) ? isDefined(name) : Enum.GetNames(type).Contains(name);
+        Loaded.TryGetValue(type, out var isDefined) ? isDefined(name) : Enum.GetNames(type).Contains(name);
 
-    internal static void Register(Type type, Func<string, bool> isDefined) => _loaded[type] = isDefined;
+    internal static void Register(Type type, Func<string, bool> isDefined) => Loaded[type] = isDefined;
 }
 
 /// <summary>

@@ -4,10 +4,10 @@ namespace Pallmere.ZoneSimulation.Tests.Design;
 
 public class GameDesignTests
 {
-    private static readonly EntityId _farm = new(100);
-    private static readonly EntityId _forest = new(200);
-    private static readonly EntityId _barn = new(1);
-    private static readonly EntityId _oak = new(2);
+    private static readonly EntityId Farm = new(100);
+    private static readonly EntityId Forest = new(200);
+    private static readonly EntityId Barn = new(1);
+    private static readonly EntityId Oak = new(2);
 
     private readonly ZonePlayerConfig _player = new()
     {
@@ -20,27 +20,27 @@ public class GameDesignTests
 
     public GameDesignTests()
     {
-        List<ZoneStageConfig> stages = [Stage(_farm, Object(_barn, x: 1)), Stage(_forest, Object(_oak, x: 2))];
+        List<ZoneStageConfig> stages = [Stage(Farm, Object(Barn, x: 1)), Stage(Forest, Object(Oak, x: 2))];
         _design = new(new ZoneConfigContainer(stages, _player, new ZoneGuildConfig()));
     }
 
     [Fact]
     public void Records_follow_the_stages_that_come_and_go()
     {
-        Assert.Equal(2, _design.StageObjects.Get(_oak).X);
-        Assert.True(_design.StageMilestoneGd.StageMilestoneRewards.ContainsKey(_farm));
+        Assert.Equal(2, _design.StageObjects.Get(Oak).X);
+        Assert.True(_design.StageMilestoneGd.StageMilestoneRewards.ContainsKey(Farm));
 
-        Assert.True(_design.ReplaceStageConfig(_farm, Stage(_farm, Object(new EntityId(3), x: 3), Object(_barn, x: 4))));
-        Assert.Equal(4, _design.StageObjects.Get(_barn).X);
+        Assert.True(_design.ReplaceStageConfig(Farm, Stage(Farm, Object(new EntityId(3), x: 3), Object(Barn, x: 4))));
+        Assert.Equal(4, _design.StageObjects.Get(Barn).X);
 
-        _design.RemoveStageConfig(_farm);
-        Assert.False(_design.StageObjects.Contains(_barn));
-        Assert.False(_design.StageMilestoneGd.StageMilestoneRewards.ContainsKey(_farm));
-        Assert.Equal(2, _design.StageObjects.Get(_oak).X);
+        _design.RemoveStageConfig(Farm);
+        Assert.False(_design.StageObjects.Contains(Barn));
+        Assert.False(_design.StageMilestoneGd.StageMilestoneRewards.ContainsKey(Farm));
+        Assert.Equal(2, _design.StageObjects.Get(Oak).X);
 
-        _design.AddStageConfig(Stage(_farm, Object(_barn, x: 5)));
-        _design.AddStageConfig(Stage(_farm, Object(_barn, x: 6)));
-        Assert.Equal(5, _design.StageObjects.Get(_barn).X);
+        _design.AddStageConfig(Stage(Farm, Object(Barn, x: 5)));
+        _design.AddStageConfig(Stage(Farm, Object(Barn, x: 6)));
+        Assert.Equal(5, _design.StageObjects.Get(Barn).X);
         Assert.False(_design.ReplaceStageConfig(new EntityId(300), Stage(new EntityId(300))));
     }
 

@@ -4,7 +4,7 @@ namespace Pallmere.ZoneSimulation.Tests.Entities;
 
 public class EntityLifeTests
 {
-    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+    private static readonly EntityId HomeStage = EntityIdConstants.HomeStage;
 
     private readonly EntityZone _zone = new();
 
@@ -66,7 +66,7 @@ public class EntityLifeTests
         var id = _zone.Build(type);
         _zone.Locator.LocationLogic.ChangeLocation(id, 3, 4, 1);
 
-        Assert.Equal([id], _zone.Locator.EntityQuery.GetAll(Has.LocationState, _home, type));
+        Assert.Equal([id], _zone.Locator.EntityQuery.GetAll(Has.LocationState, HomeStage, type));
         Assert.Equal(new Cell(3, 4), _zone.Locator.LocationLogic.GetCellFromEntity(id));
         Assert.Equal(kept, Kept());
 
@@ -87,14 +87,14 @@ public class EntityLifeTests
     public void Actions_build_move_replace_and_remove_every_kind(Key type, bool canGo)
     {
         var (world, id) = (new World(), EntityId.Invalid);
-        world.Execute(new Change(zone => id = zone.EntityManager.BuildEntityInStage(type, _home)));
+        world.Execute(new Change(zone => id = zone.EntityManager.BuildEntityInStage(type, HomeStage)));
         world.Execute(new Change(zone => zone.LocationLogic.ChangeLocation(id, 3, 4, 1)));
         Assert.Equal(type, world.Simulation.ZoneType.Get(id));
         Assert.Equal(new Cell(3, 4), world.Simulation.Location.GetCellFromEntity(id));
         if (!canGo)
             return;
 
-        world.Execute(new Change(zone => zone.EntityManager.ReplaceEntityInStage(id, Key.LongGrass, _home)));
+        world.Execute(new Change(zone => zone.EntityManager.ReplaceEntityInStage(id, Key.LongGrass, HomeStage)));
         Assert.Equal(Key.LongGrass, world.Simulation.ZoneType.Get(id));
 
         world.Execute(new Change(zone => zone.EntityManager.RemoveEntityFromStage(id)));
@@ -139,7 +139,7 @@ public class EntityLifeTests
     public void What_the_design_placed_keeps_only_what_differs_from_it(int constructionStage)
     {
         var tower = _zone.Designed(1, Key.Orderboard, isPlaced: true, constructionStage);
-        Manager.CreateUnveiledEntityInStage(tower, _home);
+        Manager.CreateUnveiledEntityInStage(tower, HomeStage);
 
         var isFinished = constructionStage == 3;
         Assert.Equal(isFinished ? [] : ["Constructions"], _zone.FilledLists);
@@ -174,8 +174,8 @@ public class EntityLifeTests
     public void A_removed_producer_takes_its_productions_along()
     {
         var well = _zone.Build(Key.AP_WaterWell);
-        Manager.CreateProduction(well, _home);
-        Manager.CreateProduction(well, _home);
+        Manager.CreateProduction(well, HomeStage);
+        Manager.CreateProduction(well, HomeStage);
         Assert.Equal([1, 2], Home.ProductionData.Select(x => x.ProcessId.Key));
 
         _zone.Remove(well);
@@ -197,7 +197,7 @@ public class EntityLifeTests
     public void An_entity_becomes_another_under_its_id()
     {
         var id = _zone.Build(Key.Deco_FlowerPotA3);
-        Manager.ReplaceEntityInStage(id, Key.Boulder, _home);
+        Manager.ReplaceEntityInStage(id, Key.Boulder, HomeStage);
 
         Assert.Equal(Key.Boulder, _zone.Locator.ZoneTypeLogic.Get(id));
         Assert.Equal("", Kept());
@@ -212,7 +212,7 @@ public class EntityLifeTests
         var id = _zone.Build(Key.Deco_FlowerPotA3);
         var before = _zone.World.Snapshot();
 
-        Assert.ThrowsAny<Exception>(() => Manager.ReplaceEntityInStage(id, type, _home));
+        Assert.ThrowsAny<Exception>(() => Manager.ReplaceEntityInStage(id, type, HomeStage));
         Assert.Equal(before, _zone.World.Snapshot());
         Assert.Empty(_zone.World.Published<WorldObjectRemovedEvent>());
     }
@@ -256,11 +256,11 @@ public class EntityLifeTests
         var flowers = new EntityId(int.MinValue);
         World.Replays(
             () => new World(),
-            new Change(zone => zone.EntityManager.BuildEntityInStage(Key.Deco_FlowerPotA3, _home)),
+            new Change(zone => zone.EntityManager.BuildEntityInStage(Key.Deco_FlowerPotA3, HomeStage)),
             new Change(zone => zone.LocationLogic.ChangeLocation(flowers, 3, 4, 1)),
             new Change(zone => zone.EntityManager.CreateMergeTwoItem(Key.MergeItem_P01_C01_01)),
-            new Change(zone => zone.EntityManager.ReplaceEntityInStage(flowers, Key.Boulder, _home)),
-            new Change(zone => zone.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, flowers, _home)),
+            new Change(zone => zone.EntityManager.ReplaceEntityInStage(flowers, Key.Boulder, HomeStage)),
+            new Change(zone => zone.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, flowers, HomeStage)),
             new Change(zone => zone.EntityManager.RemoveEntityFromStage(flowers)));
     }
 

@@ -4,7 +4,7 @@ namespace Pallmere.ZoneSimulation.Tests.Entities;
 
 public class EntityLocationTests
 {
-    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+    private static readonly EntityId HomeStage = EntityIdConstants.HomeStage;
 
     private readonly EntityZone _zone = new();
 
@@ -18,7 +18,7 @@ public class EntityLocationTests
         Locations.ChangeLocation(tree, 5, 6, 2);
         Assert.True(Locations.HasLocation(tree));
         Assert.Equal((new Cell(5, 6), 2, 30, 210), Place(tree));
-        Assert.Equal(_home, Assert.Single(_zone.World.Home.Locations).StageId);
+        Assert.Equal(HomeStage, Assert.Single(_zone.World.Home.Locations).StageId);
     }
 
     [Fact]
@@ -26,10 +26,10 @@ public class EntityLocationTests
     {
         _zone.World.Design.ChildOffsetConfig.Add(new() { ZoneType = Key.ResourceFactory, X = 1, Y = 2 });
         var tree = _zone.Designed(1, Key.ResourceFactory, isPlaced: true);
-        var fruit = _zone.Locator.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, tree, _home);
+        var fruit = _zone.Locator.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, tree, HomeStage);
 
         Assert.Equal((new Cell(11, 12), 1, 30, 120), Place(fruit));
-        Assert.Equal([fruit], _zone.Locator.ParentObjectLogic.GetAll(_home));
+        Assert.Equal([fruit], _zone.Locator.ParentObjectLogic.GetAll(HomeStage));
 
         _zone.Remove(fruit);
         Assert.Empty(_zone.FilledLists);
@@ -66,7 +66,7 @@ public class EntityLocationTests
     {
         _zone.Others.Answer("ImpostorLogic.GetImitatedType", Key.Bakery);
         var id = new EntityId(1);
-        _zone.Locator.EntityManager.CreateChestEncounter(type, id, _home);
+        _zone.Locator.EntityManager.CreateChestEncounter(type, id, HomeStage);
         Locations.ChangeLocation(id, 4, 6, rotation);
 
         Assert.Equal(new ZoneVector3(x, 0, z), Locations.GetWorldPositionFromEntity(id));
@@ -96,13 +96,13 @@ public class EntityLocationTests
     {
         var bakery = _zone.Build(Key.Bakery);
         var live = new GridData { Cells = Enumerable.Repeat(ZoneGridFlags.Usable, 40 * 40).ToArray() };
-        _zone.Others.Answer("GridLogic.GetGrid", live).Answer("StageLogic.CurrentStage", _home);
+        _zone.Others.Answer("GridLogic.GetGrid", live).Answer("StageLogic.CurrentStage", HomeStage);
 
         var (locations, grids) = Locations.CreateReadOnlyGridModifier();
-        grids.MoveGridObject(bakery, _home, 5, 5, 0, false);
+        grids.MoveGridObject(bakery, HomeStage, 5, 5, 0, false);
 
         Assert.Equal(new Cell(5, 5), locations.GetCellFromEntity(bakery));
-        Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.Blocked, grids.GetGrid(_home)[5, 5]);
+        Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.Blocked, grids.GetGrid(HomeStage)[5, 5]);
         Assert.Equal(new Cell(0, 0), Locations.GetCellFromEntity(bakery));
         Assert.All(live.Cells, cell => Assert.Equal(ZoneGridFlags.Usable, cell));
     }

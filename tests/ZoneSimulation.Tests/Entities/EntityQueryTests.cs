@@ -4,7 +4,7 @@ namespace Pallmere.ZoneSimulation.Tests.Entities;
 
 public class EntityQueryTests
 {
-    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+    private static readonly EntityId HomeStage = EntityIdConstants.HomeStage;
 
     private readonly EntityZone _zone = new();
     private readonly EntityId _hidden;
@@ -19,8 +19,8 @@ public class EntityQueryTests
         _unveiled = _zone.Designed(2, Key.ResourceFactory, isPlaced: true);
         _zone.Unveiled.Add(_unveiled);
         _built = _zone.Build(Key.Bakery);
-        _fruit = _zone.Locator.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, _unveiled, _home);
-        _zone.Locator.EntityManager.CreatePlayerCharacter(EntityIdConstants.PlayerCharacter, _home);
+        _fruit = _zone.Locator.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, _unveiled, HomeStage);
+        _zone.Locator.EntityManager.CreatePlayerCharacter(EntityIdConstants.PlayerCharacter, HomeStage);
         _zone.Locator.EntityManager.CreateOrder(_order, Key.OrderboardSlot);
         _zone.Others
             .Answer("OrderBoardLogic.GetAllOrders", (EntityId[])[_order])
@@ -31,7 +31,7 @@ public class EntityQueryTests
     public void Sources_follow_each_other_in_a_fixed_order()
     {
         Assert.Equal([_unveiled, _hidden, _built], Query.GetAll(Has.ZoneTypeIncludingHidden));
-        Assert.Equal([_unveiled, _built, _fruit, _order, EntityIdConstants.PlayerCharacter], Query.GetAll(Has.ZoneTypeState, _home));
+        Assert.Equal([_unveiled, _built, _fruit, _order, EntityIdConstants.PlayerCharacter], Query.GetAll(Has.ZoneTypeState, HomeStage));
         Assert.Equal([_fruit, _order], Query.GetAll(Include.Orders | Include.ResourceFactoryItems, new EntityId(77)));
         Assert.Empty(Query.GetAll(Include.PrePlacedAndHidden | Include.PrePlacedAndUnveiled, new EntityId(77)));
     }
@@ -40,11 +40,11 @@ public class EntityQueryTests
     public void A_search_is_narrowed_by_type_archetype_or_filter()
     {
         Assert.Equal([_built], Query.GetAll(Has.ZoneTypeState, Key.Bakery));
-        Assert.Equal([_fruit], Query.GetAll(Has.ZoneTypeState, _home, ZoneArchetype.ResourceFactoryCollectableType));
-        Assert.Equal([_built], Query.GetAll(Has.LocationState, _home, id => id != _unveiled));
-        Assert.Equal([_unveiled, _built], Query.GetAll(Has.LocationState, _home, filter: null));
-        Assert.Equal(_unveiled, Query.GetFirst(Has.ZoneTypeState, _home, Key.ResourceFactory));
-        Assert.Equal(EntityId.Invalid, Query.GetFirst(Has.ZoneTypeState, _home, ZoneArchetype.BoatType));
+        Assert.Equal([_fruit], Query.GetAll(Has.ZoneTypeState, HomeStage, ZoneArchetype.ResourceFactoryCollectableType));
+        Assert.Equal([_built], Query.GetAll(Has.LocationState, HomeStage, id => id != _unveiled));
+        Assert.Equal([_unveiled, _built], Query.GetAll(Has.LocationState, HomeStage, filter: null));
+        Assert.Equal(_unveiled, Query.GetFirst(Has.ZoneTypeState, HomeStage, Key.ResourceFactory));
+        Assert.Equal(EntityId.Invalid, Query.GetFirst(Has.ZoneTypeState, HomeStage, ZoneArchetype.BoatType));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Pallmere.ZoneSimulation.Tests.Entities;
 
 public class EntityTypeTests
 {
-    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+    private static readonly EntityId HomeStage = EntityIdConstants.HomeStage;
 
     private readonly EntityZone _zone = new();
 
@@ -12,16 +12,16 @@ public class EntityTypeTests
     public void A_type_is_stored_only_where_it_differs_from_the_design()
     {
         var plot = _zone.Designed(1, Key.FarmPlot, isPlaced: true);
-        Types.AddIfNeeded(plot, _home, Key.FarmPlot);
+        Types.AddIfNeeded(plot, HomeStage, Key.FarmPlot);
         Assert.Empty(_zone.World.Home.ZoneTypeData);
 
-        Types.AddIfNeeded(plot, _home, Key.Bakery);
-        Types.AddIfNeeded(plot, _home, Key.Bakery);
+        Types.AddIfNeeded(plot, HomeStage, Key.Bakery);
+        Types.AddIfNeeded(plot, HomeStage, Key.Bakery);
         Assert.Equal(Key.Bakery, Types.Get(plot));
 
         Assert.Equal(
             "Cannot add ZoneTypeState Dairy to: EntityId: 1, because there already exists a different one Bakery",
-            Assert.Throws<InvalidOperationException>(() => Types.AddIfNeeded(plot, _home, Key.Dairy)).Message);
+            Assert.Throws<InvalidOperationException>(() => Types.AddIfNeeded(plot, HomeStage, Key.Dairy)).Message);
 
         Types.ChangeType(plot, Key.Dairy);
         Assert.Equal(Key.Dairy, Types.Get(plot));

@@ -5,7 +5,7 @@ namespace Pallmere.ZoneSimulation.Tests.Grid;
 
 public class GridModifierTests
 {
-    private static readonly EntityId _home = EntityIdConstants.HomeStage;
+    private static readonly EntityId HomeStage = EntityIdConstants.HomeStage;
 
     private readonly EntityZone _zone = new();
     private readonly ZoneGridModifier _grids;
@@ -27,7 +27,7 @@ public class GridModifierTests
     public void A_footprint_fits_on_free_cells(int x, int y, int rotation, bool fits)
     {
         Mark(Key.Deco_FlowerPotA3, 13, 21);
-        Assert.Equal(fits, ZoneGridModifier.IsValidTargetArea(_grids.CreateAreaFor(Key.Bakery, x, y, rotation, _home), Grid, false));
+        Assert.Equal(fits, ZoneGridModifier.IsValidTargetArea(_grids.CreateAreaFor(Key.Bakery, x, y, rotation, HomeStage), Grid, false));
     }
 
     [Fact]
@@ -36,8 +36,8 @@ public class GridModifierTests
         Mark(Key.Deco_FlowerPotA3, 13, 21);
         var before = Grid.Cells.ToArray();
 
-        var area = _grids.CreateAreaFor(Key.FarmPlot, 12, 20, 0, _home);
-        _grids.AddToZoneGrid(area, _home, temporary: true, false);
+        var area = _grids.CreateAreaFor(Key.FarmPlot, 12, 20, 0, HomeStage);
+        _grids.AddToZoneGrid(area, HomeStage, temporary: true, false);
         Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.SelectedConflicted, Grid[12, 20]);
         Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.Blocked | ZoneGridFlags.Conflicted, Grid[13, 21]);
 
@@ -56,10 +56,10 @@ public class GridModifierTests
 
         Assert.Equal(
             "Overriding grid cell 13, 21 with flag Blocked",
-            Assert.Throws<ZoneSimulationException>(() => _grids.MoveGridObject(plot, _home, 12, 20, 0, false)).Message);
+            Assert.Throws<ZoneSimulationException>(() => _grids.MoveGridObject(plot, HomeStage, 12, 20, 0, false)).Message);
         Assert.Equal(before, Grid.Cells);
 
-        _grids.MoveGridObject(plot, _home, 11, 20, 1, false);
+        _grids.MoveGridObject(plot, HomeStage, 11, 20, 1, false);
         Assert.Equal([ZoneGridFlags.Usable, ZoneGridFlags.Usable | ZoneGridFlags.Blocked], [Grid[10, 20], Grid[12, 21]]);
         Assert.Equal(new Cell(11, 20), _zone.Locator.LocationLogic.GetCellFromEntity(plot));
     }
@@ -77,8 +77,8 @@ public class GridModifierTests
         IEnumerable<int> Cells(Func<int, int, ushort> read) => Enumerable.Range(0, 12).Select(i => (int)read(i % 4, i / 4));
     }
 
-    private GridData Grid => _grids.GetGrid(_home);
+    private GridData Grid => _grids.GetGrid(HomeStage);
 
     private void Mark(Key type, int x, int y) =>
-        _grids.AddToZoneGrid(_grids.CreateAreaFor(type, x, y, 0, _home), _home, temporary: false, false);
+        _grids.AddToZoneGrid(_grids.CreateAreaFor(type, x, y, 0, HomeStage), HomeStage, temporary: false, false);
 }

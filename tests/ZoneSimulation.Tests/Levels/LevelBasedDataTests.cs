@@ -5,7 +5,7 @@ namespace Pallmere.ZoneSimulation.Tests.Levels;
 
 public class LevelBasedDataTests
 {
-    private static readonly EntityId _amounts = new(1), _items = new(2), _goal = new(3), _quest = new(4);
+    private static readonly EntityId Amounts = new(1), Items = new(2), Goal = new(3), Quest = new(4);
 
     private readonly IZoneLevelBasedDataInfo _data;
 
@@ -13,23 +13,23 @@ public class LevelBasedDataTests
     {
         var world = new World();
         world.Design.LevelBasedAmounts =
-            [new() { Id = _amounts, Levels = [new() { PlayerLevel = 1, Amount = 10 }, new() { PlayerLevel = 5, Amount = 20 }] }];
+            [new() { Id = Amounts, Levels = [new() { PlayerLevel = 1, Amount = 10 }, new() { PlayerLevel = 5, Amount = 20 }] }];
         world.Design.LevelBasedItems =
         [
             new()
             {
-                Id = _items,
+                Id = Items,
                 Levels = [new() { PlayerLevel = 3, ZoneType = Key.Milk }, new() { PlayerLevel = 5, ZoneType = Key.Eggs }],
             },
         ];
 
         List<ZoneQuestLevelBasedConditionGoals> goals =
-            [new() { ConditionId = _goal, LevelBasedAmountId = _amounts, LevelBasedZoneKeyId = _items }];
+            [new() { ConditionId = Goal, LevelBasedAmountId = Amounts, LevelBasedZoneKeyId = Items }];
 
         var zone = new RecordedZone()
             .Answer("GameDesign", new ZoneGameDesignAccess(world.Config))
-            .Answer("Quests.GetQuestIdOfCondition", _quest)
-            .Answer("Quests.GetStartLevel", x => x[0]!.Equals(_quest) ? 5 : 1);
+            .Answer("Quests.GetQuestIdOfCondition", Quest)
+            .Answer("Quests.GetStartLevel", x => x[0]!.Equals(Quest) ? 5 : 1);
         _data = new ZoneLevelBasedDataLogic(
             zone.Locator, ZoneDataAccessFactory.CreateSingleContainerListResolver(x => x.ConditionId, ref goals, new()));
     }
@@ -41,9 +41,9 @@ public class LevelBasedDataTests
     [InlineData(50, 20, Key.Eggs)]
     public void A_level_takes_the_last_row_that_it_reached(int level, int amount, Key item)
     {
-        Assert.Equal(amount, _data.GetLevelBasedAmount(_amounts, level));
-        Assert.Equal(item, _data.GetLevelBasedItem(_items, level));
-        Assert.Equal((amount, null), _data.GetLevelBasedData(_amounts, level));
+        Assert.Equal(amount, _data.GetLevelBasedAmount(Amounts, level));
+        Assert.Equal(item, _data.GetLevelBasedItem(Items, level));
+        Assert.Equal((amount, null), _data.GetLevelBasedData(Amounts, level));
     }
 
     [Fact]
@@ -51,14 +51,14 @@ public class LevelBasedDataTests
     {
         var data = new ZoneLevelBasedIntData { Data = new ZoneIntData(Key.Wheat, 3) };
         Assert.Equal(data.Data, _data.GetLevelBasedIntData(data, 5));
-        Assert.Equal(new ZoneIntData(Key.Wheat, 20), _data.GetLevelBasedIntData(data with { LevelBasedAmount = _amounts }, 5));
-        Assert.Equal(new ZoneIntData(Key.Eggs, 3), _data.GetLevelBasedIntData(data with { LevelBasedZoneType = _items }, 5));
+        Assert.Equal(new ZoneIntData(Key.Wheat, 20), _data.GetLevelBasedIntData(data with { LevelBasedAmount = Amounts }, 5));
+        Assert.Equal(new ZoneIntData(Key.Eggs, 3), _data.GetLevelBasedIntData(data with { LevelBasedZoneType = Items }, 5));
     }
 
     [Fact]
     public void Goals_are_set_by_the_level_at_which_their_quest_began()
     {
-        Assert.Equal((20, Key.Eggs), (_data.GetQuestConditionAmount(_goal), _data.GetQuestConditionItem(_goal)));
-        Assert.Null(_data.GetQuestConditionAmount(_quest));
+        Assert.Equal((20, Key.Eggs), (_data.GetQuestConditionAmount(Goal), _data.GetQuestConditionItem(Goal)));
+        Assert.Null(_data.GetQuestConditionAmount(Quest));
     }
 }

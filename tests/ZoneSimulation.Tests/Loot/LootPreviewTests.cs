@@ -6,22 +6,22 @@ public class LootPreviewTests
 {
     private const Key Chest = Key.Treasure_ChestA3;
 
-    private static readonly ZoneWeightTableItemConfig _milk = new() { Key = Key.Milk, Amount = 1 };
-    private static readonly ZoneWeightTableItemConfig _eggs = new() { Key = Key.Eggs, Amount = 2 };
-    private static readonly ZoneWeightTableItemConfig _moreEggs = new() { Key = Key.Eggs, Amount = 4 };
-    private static readonly ZoneWeightTableItemConfig _blank = new() { NestedTableId = "", Amount = 9 };
+    private static readonly ZoneWeightTableItemConfig Milk = new() { Key = Key.Milk, Amount = 1 };
+    private static readonly ZoneWeightTableItemConfig Eggs = new() { Key = Key.Eggs, Amount = 2 };
+    private static readonly ZoneWeightTableItemConfig MoreEggs = new() { Key = Key.Eggs, Amount = 4 };
+    private static readonly ZoneWeightTableItemConfig Blank = new() { NestedTableId = "", Amount = 9 };
 
     private readonly World _world = new();
 
     public static TheoryData<ZoneWeightTableItemConfig[], int, bool, string, int, int> Tables => new()
     {
-        { [_eggs, _moreEggs, _milk, _blank], 3, false, "Eggs 12, Milk 3", 3, 3 },
-        { [_eggs, _moreEggs, _milk, _blank], 3, true, "Eggs 4, Milk 1", 3, 3 },
-        { [_eggs, _milk], 5, true, "Eggs 2, Milk 1", 2, 2 },
-        { [_milk, Nested(1), Nested(3)], 2, false, "Milk 2, Wheat 42", 2, 6 },
-        { [_milk, Nested(1), Nested(3)], 1, true, "Milk 1, Wheat 21", 1, 3 },
-        { [_milk, Nested(1), Nested(3)], 2, true, "Milk 1, Wheat 21", 4, 4 },
-        { [_milk, Nested(1), Nested(3)], 9, true, "Milk 1, Wheat 21", 5, 5 },
+        { [Eggs, MoreEggs, Milk, Blank], 3, false, "Eggs 12, Milk 3", 3, 3 },
+        { [Eggs, MoreEggs, Milk, Blank], 3, true, "Eggs 4, Milk 1", 3, 3 },
+        { [Eggs, Milk], 5, true, "Eggs 2, Milk 1", 2, 2 },
+        { [Milk, Nested(1), Nested(3)], 2, false, "Milk 2, Wheat 42", 2, 6 },
+        { [Milk, Nested(1), Nested(3)], 1, true, "Milk 1, Wheat 21", 1, 3 },
+        { [Milk, Nested(1), Nested(3)], 2, true, "Milk 1, Wheat 21", 4, 4 },
+        { [Milk, Nested(1), Nested(3)], 9, true, "Milk 1, Wheat 21", 5, 5 },
     };
 
     [Theory]
@@ -45,7 +45,7 @@ public class LootPreviewTests
     [Fact]
     public void Fixed_loot_is_certain_and_summed()
     {
-        _world.Design.WeightTableConfigs = [new() { TableId = "random", ItemsConfig = [_milk, _eggs] }];
+        _world.Design.WeightTableConfigs = [new() { TableId = "random", ItemsConfig = [Milk, Eggs] }];
         _world.Design.RandomRewardRollCountConfigs = [new() { ZoneType = Chest, RewardRollCount = 1 }];
         _world.Design.CollectableLootConfig =
         [

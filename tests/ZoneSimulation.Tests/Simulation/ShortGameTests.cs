@@ -9,15 +9,15 @@ using ZoneSimulation = Modules.ZoneSimulation.ZoneSimulation;
 /// <summary>Goods, chance and entities together, the way a player meets them.</summary>
 public class ShortGameTests
 {
-    private static readonly EntityId _chest = new(int.MinValue), _bakery = new(int.MinValue + 1);
+    private static readonly EntityId Chest = new(int.MinValue), Bakery = new(int.MinValue + 1);
 
     // Unlocks and stages aren't built yet. Without them the player is nowhere, and gets everything free.
-    private static readonly IZoneLocator _neighbours = new RecordedZone()
+    private static readonly IZoneLocator Neighbours = new RecordedZone()
         .Answer("UnlockLogic.IsFeatureUnlocked", x => x[0] is Key.PremiumFeature)
         .Answer("StageLogic.CurrentStage", EntityIdConstants.HomeStage)
         .Locator;
 
-    private static readonly IZoneAction[] _game =
+    private static readonly IZoneAction[] Game =
     [
         Receive(Key.Wheat, 5),
         Receive(Key.HayBale, 1),
@@ -28,14 +28,14 @@ public class ShortGameTests
         Receive(Key.CharacterXp, 35),
         new ZoneConfirmLevelUpAction { Level = 2 },
         Build(Key.Bakery, x: 10),
-        new Change(zone => zone.LocationLogic.ChangeLocation(_bakery, 20, 5, 1)),
+        new Change(zone => zone.LocationLogic.ChangeLocation(Bakery, 20, 5, 1)),
     ];
 
     [Fact]
     public void A_game_goes_the_same_way_however_often_it_is_saved()
     {
         var (played, reloaded) = (CreateWorld(), CreateWorld());
-        foreach (var action in _game)
+        foreach (var action in Game)
         {
             Play(played, action);
             reloaded.Reload();
@@ -48,8 +48,8 @@ public class ShortGameTests
         Assert.Equal((60 + 75, 10 - 3 - 2 + 2), (player.SoftCurrency, player.HardCurrency));
         Assert.Equal((3, 5), (played.Simulation.LevelXp.Level, played.Simulation.LevelXp.Xp));
         Assert.Equal([3], player.UnconfirmedLevelUps);
-        Assert.False(played.Simulation.ZoneType.TryGet(_chest, out _));
-        Assert.Equal(new Cell(20, 5), played.Simulation.Location.GetCellFromEntity(_bakery));
+        Assert.False(played.Simulation.ZoneType.TryGet(Chest, out _));
+        Assert.Equal(new Cell(20, 5), played.Simulation.Location.GetCellFromEntity(Bakery));
 
         played.Refuses(Receive(Key.HayBale, int.MaxValue), "int overflow when adding 2147483647 of HayBale to stage inventory");
     }
@@ -81,8 +81,8 @@ public class ShortGameTests
 
     private static void Play(World world, IZoneAction action)
     {
-        Replace(world.Simulation, "UnlockLogic", _neighbours.UnlockLogic);
-        Replace(world.Simulation, "StageLogic", _neighbours.StageLogic);
+        Replace(world.Simulation, "UnlockLogic", Neighbours.UnlockLogic);
+        Replace(world.Simulation, "StageLogic", Neighbours.StageLogic);
         world.Execute(action);
     }
 
@@ -100,9 +100,9 @@ public class ShortGameTests
 
     private static void OpenChest(IZoneLocator zone)
     {
-        foreach (var (type, amount) in zone.RandomLootLogic.CollectLootWithSeed(_chest, 4))
+        foreach (var (type, amount) in zone.RandomLootLogic.CollectLootWithSeed(Chest, 4))
             zone.ItemLogic.Add(type, amount, ItemCollectContext.Undefined);
 
-        zone.EntityManager.RemoveEntityFromStage(_chest);
+        zone.EntityManager.RemoveEntityFromStage(Chest);
     }
 }

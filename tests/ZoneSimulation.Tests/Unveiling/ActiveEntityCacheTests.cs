@@ -4,7 +4,7 @@ namespace Pallmere.ZoneSimulation.Tests.Unveiling;
 
 public class ActiveEntityCacheTests
 {
-    private static readonly EntityId _home = EntityIdConstants.HomeStage, _cave = new(77);
+    private static readonly EntityId HomeStage = EntityIdConstants.HomeStage, Cave = new(77);
 
     private readonly List<EntityId> _unveiledByQuest = [];
     private readonly ActiveEntityCache _cache;
@@ -14,15 +14,15 @@ public class ActiveEntityCacheTests
     {
         var world = new World();
         foreach (var id in Enumerable.Range(1, 5))
-            world.Config.Stages[0].StageObjects.Add(new() { EntityId = new(id), StageId = _home, Hidden = id is 3 or 4 });
+            world.Config.Stages[0].StageObjects.Add(new() { EntityId = new(id), StageId = HomeStage, Hidden = id is 3 or 4 });
 
         var zone = new RecordedZone()
             .Answer("GameDesign", new ZoneGameDesignAccess(world.Config))
-            .Answer("UnveilLogic.GetUnveiledGroups", x => new HashSet<UnveilGroupId> { new(x[0]!.Equals(_home) ? 1 : 2) })
+            .Answer("UnveilLogic.GetUnveiledGroups", x => new HashSet<UnveilGroupId> { new(x[0]!.Equals(HomeStage) ? 1 : 2) })
             .Answer("UnveilLogic.GetEntitiesInUnveilGroup", x => x[0]!.Equals(new UnveilGroupId(1)) ? Ids(1, 2, 3, 4) : Ids(5))
             .Answer("UnveilLogic.IsEntityRemoved", x => x[0]!.Equals(new EntityId(1)))
             .Answer("Quests.IsEntityUnveiledByQuest", x => _unveiledByQuest.Contains((EntityId)x[0]!));
-        _cache = new ActiveEntityCache(zone.Locator, [_home]);
+        _cache = new ActiveEntityCache(zone.Locator, [HomeStage]);
     }
 
     [Fact]
@@ -33,12 +33,12 @@ public class ActiveEntityCacheTests
 
         _unveiledByQuest.Add(new(4));
         Assert.False(_cache.Contains(new(4)));
-        _cache.AddEntity(new(4), _home);
-        _cache.RemoveEntity(new(2), _home);
+        _cache.AddEntity(new(4), HomeStage);
+        _cache.RemoveEntity(new(2), HomeStage);
 
-        Assert.Equal(Ids(3, 4), _cache.GetAll(_home));
+        Assert.Equal(Ids(3, 4), _cache.GetAll(HomeStage));
         Assert.Equal(
-            ["Content:", $"================ Stage: {_home.Key} Count: 2 ===============", "EntityId: 3", "EntityId: 4", ""],
+            ["Content:", $"================ Stage: {HomeStage.Key} Count: 2 ===============", "EntityId: 3", "EntityId: 4", ""],
             _cache.Print().Split(Environment.NewLine));
     }
 
@@ -46,7 +46,7 @@ public class ActiveEntityCacheTests
     public void Stages_without_areas_count_once_they_were_asked_for()
     {
         Assert.False(_cache.Contains(new(5)));
-        Assert.Equal(Ids(5), _cache.GetAll(_cave));
+        Assert.Equal(Ids(5), _cache.GetAll(Cave));
         Assert.True(_cache.Contains(new(5)));
         Assert.Equal(Ids(2, 5), _cache.GetAll(EntityId.Invalid));
     }

@@ -2,7 +2,7 @@ namespace Pallmere.ZoneSimulation.Tests.Utils;
 
 public class GridUtilsTests
 {
-    private static readonly ZoneStageMetaConfig _stage = new() { OffsetX = 10, OffsetZ = 20, Width = 40, Height = 30 };
+    private static readonly ZoneStageMetaConfig Stage = new() { OffsetX = 10, OffsetZ = 20, Width = 40, Height = 30 };
 
     [Theory]
     [InlineData(12.6f, 20f, false, 5, 0)]
@@ -11,7 +11,7 @@ public class GridUtilsTests
     [InlineData(31f, 25f, true, 39, 10)]
     [InlineData(5f, 99f, true, 0, 29)]
     public void World_positions_have_their_cell(float x, float z, bool clamp, int cellX, int cellY) =>
-        Assert.Equal(new Cell(cellX, cellY), GridUtils.WorldToCell(_stage, x, z, clamp));
+        Assert.Equal(new Cell(cellX, cellY), GridUtils.WorldToCell(Stage, x, z, clamp));
 
     [Fact]
     public void A_turned_footprint_swaps_its_sides()

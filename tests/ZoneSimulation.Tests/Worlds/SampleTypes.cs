@@ -8,7 +8,7 @@ namespace Pallmere.ZoneSimulation.Tests.Worlds;
 /// <summary>The types that exist in tests. They are shared by all tests, so only add to them.</summary>
 internal static class SampleTypes
 {
-    private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] _types =
+    private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] Types =
     [
         (Key.PlayerCharacter, ZoneArchetype.CharacterType, [Group.Player]),
         (Key.InventorNPC, ZoneArchetype.AdventureNpcType, [Group.NPC]),
@@ -111,13 +111,13 @@ internal static class SampleTypes
 
     private static List<ArchetypeMappingEntry> Archetypes() =>
     [
-        .. _types.GroupBy(type => type.Archetype, type => type.Type)
+        .. Types.GroupBy(type => type.Archetype, type => type.Type)
             .Select(types => new ArchetypeMappingEntry { ZoneType = types.Key, Keys = [.. types] }),
     ];
 
     private static List<GroupMappingEntry> Groups() =>
     [
-        .. _types.SelectMany(type => type.Groups.Select(group => (Group: group, type.Type)))
+        .. Types.SelectMany(type => type.Groups.Select(group => (Group: group, type.Type)))
             .GroupBy(pair => pair.Group, pair => pair.Type)
             .Select(types => new GroupMappingEntry { ZoneType = types.Key, Keys = [.. types] }),
     ];
