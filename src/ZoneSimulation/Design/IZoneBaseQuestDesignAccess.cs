@@ -22,7 +22,7 @@ public interface IZoneBaseQuestDesignAccess
 
     IZoneCompositeSetReadAccess<EntityId> Quests { get; }
 
-    /// <summary>The goals by quest, all kinds but those that unveil an area.</summary>
+    /// <summary>The goals by quest, all kinds but those to unveil objects.</summary>
     IReadOnlyDictionary<EntityId, List<IQuestCondition>> ConditionsFromQuest { get; }
 
     IZoneDuplicateKeysListReadAccess<ZoneQuestCompletedTriggerConfig, EntityId> QuestCompletedTriggers { get; }

@@ -46,22 +46,9 @@ public abstract class ZoneBaseQuestDesignAccess : BaseDesignAccess, IZoneBaseQue
     public IZoneDuplicateKeysListReadAccess<ZoneQuestCompletedTriggerConfig, EntityId> QuestCompletedTriggers { get; }
 
     private static Dictionary<EntityId, List<IQuestCondition>> ComputeConditionsFromQuest(ZoneBaseQuestConfig questsConfig) =>
-        AllConditions(questsConfig)
+        questsConfig.AllConditions
             .GroupBy(condition => condition.QuestEntityId)
             .ToDictionary(conditions => conditions.Key, conditions => conditions.ToList());
-
-    // The order in which a quest shows its goals.
-    private static IEnumerable<IQuestCondition> AllConditions(ZoneBaseQuestConfig questsConfig) =>
-    [
-        .. questsConfig.ActionPerformedConditions,
-        .. questsConfig.ResourceCollectedConditions,
-        .. questsConfig.PlayerHasConditions,
-        .. questsConfig.PlayerHasBuildingConditions,
-        .. questsConfig.PlayerHasRemovedConditions,
-        .. questsConfig.PlayerHasEncounteredAnimalConditions,
-        .. questsConfig.PlayerHasSolvedWorldPuzzleConditions,
-        .. questsConfig.PayFromInventoryConditions,
-    ];
 
     private QuestConditionDesignAccess<T> Conditions<T>(ref List<T> configList)
         where T : struct, IQuestCondition =>

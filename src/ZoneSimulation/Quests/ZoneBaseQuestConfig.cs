@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Modules.ZoneSimulation.Config.Quests;
 
 /// <summary>The quests of one quest system over all stages, as lists that each carry the quest's id first.</summary>
@@ -24,4 +26,18 @@ public abstract class ZoneBaseQuestConfig
     public List<ZoneQuestOrConditionConfig> OrConditions;
     public List<ZoneQuestLevelBasedConditionGoals> LevelBasedConditionGoals;
     public List<QuestInt> QuestConditionToIndex;
+
+    /// <summary>In the order in which a quest shows its goals. Goals to unveil objects are left out.</summary>
+    [FormatIgnore, IgnoreDataMember]
+    public IEnumerable<IQuestCondition> AllConditions =>
+    [
+        .. ActionPerformedConditions,
+        .. ResourceCollectedConditions,
+        .. PlayerHasConditions,
+        .. PlayerHasBuildingConditions,
+        .. PlayerHasRemovedConditions,
+        .. PlayerHasEncounteredAnimalConditions,
+        .. PlayerHasSolvedWorldPuzzleConditions,
+        .. PayFromInventoryConditions,
+    ];
 }
