@@ -34,6 +34,7 @@ public static unsafe class SoundOutput
             SDL_DestroyAudioStream(_stream);
         _stream = null;
         SoundMixer.Clear();
+        (AudioListener.IsPaused, AudioListener.Volume) = (false, 1);
     }
 
     private static bool TryOpen()

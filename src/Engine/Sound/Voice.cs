@@ -27,8 +27,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         // Volume changes glide over a block, or they would click; a stopped voice glides to silence.
         var gain = _isStopped ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
         var (left, right) = (gain * source.Left, gain * source.Right);
-        if (!_hasStarted)
-            (_left, _right, _hasStarted) = (left, right, true);
+        // A loop has no beginning of its own: starting in its middle, it would click.
+        if (!_hasStarted && !source.Loop)
+            (_left, _right) = (left, right);
+        _hasStarted = true;
         Add(block[(first * 2)..], left, right, Math.Max(source.Pitch, 0) * clip.Rate / rate);
         (_left, _right) = (left, right);
         IsDone |= _isStopped;

@@ -18,7 +18,7 @@ public sealed class SoundTests : Stage
     [InlineData(1f, false, 0f, new[] { 10, 0 })]
     [InlineData(2f, false, 0f, new[] { 5, 0 })]
     [InlineData(0.5f, false, 0f, new[] { 16, 4 })]
-    [InlineData(1f, true, 0f, new[] { 16, 16 })]
+    [InlineData(1f, true, 0f, new[] { 15, 16 })] // a loop swells from silence
     [InlineData(1f, false, 0.012f, new[] { 4, 6 })]
     public void A_clip_sounds_as_long_as_pitch_loop_and_delay_say(float pitch, bool loop, float delay, int[] sounding)
     {

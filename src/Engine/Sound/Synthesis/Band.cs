@@ -5,6 +5,7 @@ internal sealed class Band(Score score, Tape tape)
 {
     private readonly Dictionary<(Timbre Timbre, float Pitch, float Length), float[]> _sounds = [];
     private readonly Random _random = new(1);
+    private float[] _held = [];
 
     public void Play()
     {
@@ -32,7 +33,12 @@ internal sealed class Band(Score score, Tape tape)
         var sound = Ring(timbre, note.Pitch, float.IsFinite(natural) ? natural : wanted);
         if (timbre.Fall == 0 || wanted >= natural)
             return sound;
-        var held = sound[..(int)(wanted * Synthesiser.Rate)];
+
+        // All notes that are let go of share one buffer.
+        if (_held.Length < sound.Length)
+            _held = new float[sound.Length];
+        var held = _held.AsSpan(0, (int)(wanted * Synthesiser.Rate));
+        sound.AsSpan(0, held.Length).CopyTo(held);
         Fade.Ends(held, 0, timbre.Fall);
         return held;
     }

@@ -26,7 +26,7 @@ internal sealed class Layer
 
     public Layer(string text)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         _timbre = Timbres.Find(words[0]);
         for (var i = 1; i < words.Length; i++)
         {

@@ -9,6 +9,8 @@ internal static class Timbres
         ["marimba"] = new Body(new(1, 1, 1.1f), new(3.93f, 0.4f, 0.3f), new(9.6f, 0.18f, 0.08f), new(14, 0.1f, 0.03f)),
         ["kalimba"] = new Body(new(1, 1, 1.5f), new(2, 0.25f, 1), new(3, 0.12f, 0.7f), new(5.4f, 0.3f, 0.16f), new(9, 0.12f, 0.07f), new(12.5f, 0.08f, 0.04f)),
         ["celesta"] = new Body(new(1, 1, 1.3f), new(2, 0.07f, 0.8f), new(4.1f, 0.12f, 0.25f)),
+        ["bell"] = new Body(new(0.5f, 0.25f, 2.4f), new(1, 1, 2), new(2, 0.5f, 1.3f), new(2.5f, 0.3f, 0.8f), new(4, 0.25f, 0.4f), new(5.4f, 0.12f, 0.2f)),
+        ["metal"] = new Body(new(1, 1, 0.3f), new(2.76f, 0.5f, 0.2f), new(5.4f, 0.25f, 0.1f)),
         ["wood"] = new Body(new(1, 1, 0.09f), new(2.57f, 0.4f, 0.05f), new(4.2f, 0.15f, 0.025f)),
         ["drum"] = new Body(new(1, 1, 0.12f), new(1.59f, 0.3f, 0.06f), new(2.3f, 0.12f, 0.03f)),
         ["guitar"] = new Body(String(20, pluckedAt: 0.17f, softness: 0.03f, seconds: 1.5f)) { Fall = 0.09f },
@@ -28,10 +30,10 @@ internal static class Timbres
         ["duck"] = new Body(Reed(14, 0.3f)) { Rise = 0.012f, Fall = 0.04f, Roughness = 0.6f, Throat = [new(950, 160, 1), new(1900, 300, 0.4f)] },
 
         // Noises
-        ["air"] = new Air(0.8f),
-        ["breeze"] = new Air(2.5f),
-        ["leaves"] = new Air(0.9f) { Grains = 260 },
-        ["patter"] = new Air(1.6f) { Grains = 90 },
+        ["air"] = new Air(0.8f) { Rise = 0.002f },
+        ["breeze"] = new Air(1.4f),
+        ["leaves"] = new Air(0.9f) { Grains = 260, Rise = 0.002f },
+        ["patter"] = new Air(1.6f) { Grains = 90, Rise = 0.002f },
         ["shaker"] = new Air(1.1f) { Rise = 0.012f, Seconds = 0.09f },
         ["brush"] = new Air(0.7f) { Rise = 0.004f, Seconds = 0.22f },
     };
