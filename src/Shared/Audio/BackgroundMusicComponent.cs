@@ -1,0 +1,15 @@
+using Pallmere.Shared.Audio;
+
+namespace Game.Audio;
+
+/// <summary>The music of the scene that it stands in.</summary>
+public sealed class BackgroundMusicComponent : Component
+{
+    public required IAudioService AudioService { get; init; }
+
+    public required AudioContainer? MusicContainer { get; init; }
+
+    public void PlayBackgroundMusic() => AudioService.PlayMusic(MusicContainer, 0, AudioBlendMode.CrossFade);
+
+    protected override void OnCreated() => PlayBackgroundMusic();
+}

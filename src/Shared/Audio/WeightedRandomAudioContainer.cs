@@ -1,0 +1,41 @@
+namespace Pallmere.Shared.Audio;
+
+/// <summary>Leaves the sound to one of several containers, each as often as its weight says.</summary>
+public sealed class WeightedRandomAudioContainer : AudioContainer
+{
+    public WeightedAudioElement[]? WeightedAudioElements { get; init; }
+
+    public override void Play(AudioSource? audioSource, float delay, bool loop)
+    {
+        if (WeightedAudioElements != null && audioSource.IsAlive())
+            GetAudioElement().Play(audioSource, delay, loop);
+    }
+
+    public override void PlayOneShot(AudioSource? audioSource, float delay, bool loop)
+    {
+        if (WeightedAudioElements != null && audioSource.IsAlive())
+            GetAudioElement().PlayOneShot(audioSource, delay, loop);
+    }
+
+    public override AudioElement GetRandomClip() => GetAudioElement().GetRandomClip();
+
+    private RandomAudioContainer GetAudioElement()
+    {
+        var elements = WeightedAudioElements ?? [];
+        var draw = new RangedFloat(0, elements.Sum(static element => element.Weight)).GetRandomValue();
+        foreach (var element in elements)
+        {
+            if (draw <= element.Weight)
+                return element.RandomAudioContainer;
+            draw -= element.Weight;
+        }
+
+        throw new InvalidOperationException($"{Name} has no sound to choose.");
+    }
+}
+
+public sealed class WeightedAudioElement
+{
+    public float Weight;
+    public required RandomAudioContainer RandomAudioContainer;
+}

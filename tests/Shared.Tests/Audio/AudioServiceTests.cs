@@ -1,0 +1,139 @@
+using Pallmere.Engine.Sound;
+using Pallmere.Shared.Audio;
+
+namespace Pallmere.Shared.Tests.Audio;
+
+public sealed class AudioServiceTests : AudioStage
+{
+    [Fact]
+    public void A_new_effect_replaces_the_last_one_and_clips_take_turns()
+    {
+        var steps = Sound("left", "right");
+        var source = Audio.GetAudioSourceByChannel(AudioChannel.Effects)!;
+        var heard = new List<string>();
+        for (var i = 0; i < 3; i++)
+        {
+            Audio.PlayAudio(steps, 0, AudioChannel.Effects);
+            PassFrames(2);
+            heard.Add($"{source.Clip!.Name} {steps.CurrentClipLength}");
+        }
+
+        Assert.Equal(["left 1", "right 2", "left 1"], heard);
+        Assert.True(source.IsPlaying);
+        Assert.Equal(0.5f, source.Volume);
+    }
+
+    [Fact]
+    public void Channels_without_a_source_of_their_own_play_nothing()
+    {
+        var warnings = new List<string>();
+        var log = Log.Written;
+        Log.Written = (_, text, _) => warnings.Add(text);
+        Audio.PlayAudio(Sound("river"), 0, AudioChannel.Ambient);
+        Log.Written = log;
+        Assert.Equal(["Don't play ambient sounds via the AudioService. Please use the audio source directly!"], warnings);
+
+        var fault = Assert.Throws<ArgumentOutOfRangeException>(() => Audio.PlayAudio(Sound("tap"), 0, AudioChannel.Music));
+        Assert.Equal("Unsupported audio-channel of Music found", fault.Message);
+    }
+
+    [Theory]
+    [InlineData(AudioBlendMode.CrossFade, 0.75f, 0.25f, 0.75f)]
+    [InlineData(AudioBlendMode.FadeOutFadeIn, 0.75f, 0, 0.5f)]
+    [InlineData(AudioBlendMode.FadeOutFadeIn, 2.25f, 0.5f, 0)]
+    [InlineData(AudioBlendMode.CrossFade, 3.5f, 1, 0)]
+    public void Music_blends_into_the_next_within_three_seconds(AudioBlendMode mode, float seconds, float next, float last)
+    {
+        Audio.PlayMusic(Sound("morning"), 0, AudioBlendMode.CrossFade);
+        PassFrames(2);
+        Ticks.Tick(4);
+        Audio.PlayMusic(Sound("evening"), 0, mode);
+        PassFrames(2);
+        Ticks.Tick(seconds);
+
+        Assert.Equal(next * 0.5f, Music("evening").Volume, 1e-5f);
+        Assert.Equal(last * 0.5f, Music("morning").Volume, 1e-5f);
+        Assert.Equal(seconds < 3, Music("morning").IsPlaying);
+        Assert.True(Music("evening").IsPlaying);
+    }
+
+    [Fact]
+    public void Music_that_loads_slowly_does_not_replace_a_later_choice()
+    {
+        var known = Sound("known");
+        Audio.PlayMusic(known, 0, AudioBlendMode.CrossFade);
+        PassFrames(2);
+        Audio.PlayMusic(Sound("slow"), 0, AudioBlendMode.CrossFade);
+        Audio.PlayMusic(known, 0, AudioBlendMode.CrossFade);
+        PassFrames(2);
+        Assert.DoesNotContain(MusicSources, static source => source.Clip?.Name == "slow");
+    }
+
+    [Fact]
+    public void A_service_that_stops_while_music_blends_leaves_no_work_behind()
+    {
+        using var log = new LogRecorder();
+        Audio.PlayMusic(Sound("morning"), 0, AudioBlendMode.CrossFade);
+        PassFrames(2);
+        Audio.PlayMusic(Sound("evening"), 0, AudioBlendMode.CrossFade);
+        Audio.Stop();
+        PassFrames(2);
+        Ticks.Tick(1);
+        Assert.Empty(log.Lines);
+        Start(Audio);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0.5f, -12.73f)]
+    [InlineData(0.0625f, -40)]
+    [InlineData(0, -80)]
+    public void Volumes_follow_the_ear(float volume, float loudness)
+    {
+        Audio.SetVolume(AudioChannel.Effects, volume);
+        Assert.Equal(loudness, Mixer.Get("EffectsVolume"), 0.01f);
+        Assert.Equal(volume, Audio.GetVolume(AudioChannel.Effects), 1e-4f);
+    }
+
+    [Fact]
+    public void Muted_effects_stay_muted_after_a_restart_and_the_ambience_with_them()
+    {
+        Assert.Equal((0, -10), (Mixer.Get("EffectsVolume"), Mixer.Get("AmbientVolume")));
+        Audio.ToggleMuting(AudioChannel.Effects, true);
+        TestFolder.Restart();
+        Mixer.Set("EffectsVolume", 0);
+        Start(CreateAudio());
+        Assert.Equal((-80, -80), (Mixer.Get("EffectsVolume"), Mixer.Get("AmbientVolume")));
+    }
+
+    [Fact]
+    public void Unmuting_returns_to_the_authored_level_even_when_the_service_started_muted()
+    {
+        Audio.ToggleMuting(AudioChannel.Music, true);
+        var next = CreateAudio();
+        Start(next);
+        next.ToggleMuting(AudioChannel.Music, false);
+        Assert.Equal(-6, next.GetLoudness(AudioChannel.Music));
+        Assert.Throws<KeyNotFoundException>(() => next.ToggleMuting(AudioChannel.Ui, false));
+    }
+
+    [Fact]
+    public void A_weighted_choice_follows_its_weights()
+    {
+        var choice = new WeightedRandomAudioContainer
+        {
+            WeightedAudioElements =
+            [
+                new() { Weight = 1, RandomAudioContainer = Sound("rare") },
+                new() { Weight = 3, RandomAudioContainer = Sound("common") },
+            ],
+        };
+        var rare = Enumerable.Range(0, 2000).Count(_ => choice.GetRandomClip().AudioClipReference.GUID == "rare");
+        Assert.InRange(rare, 350, 650);
+        Assert.Throws<InvalidOperationException>(() => new WeightedRandomAudioContainer { WeightedAudioElements = [] }.GetRandomClip());
+    }
+
+    private static IEnumerable<AudioSource> MusicSources => LoadedScenes.FindAll<AudioSource>().Where(static source => source.Group?.Name == "Music");
+
+    private static AudioSource Music(string clip) => MusicSources.Single(source => source.Clip?.Name == clip);
+}
