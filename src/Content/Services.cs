@@ -1,10 +1,13 @@
+using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 using Game.Services.Asset;
 using Game.Services.Network;
 using Modules.Services.CoroutineProvider;
 using Modules.Services.LocalPersistence;
 using Modules.Services.MessageHub;
 using Modules.Services.TickProviders;
+using Pallmere.Content.Sounds;
 using Pallmere.Game.Startup;
+using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content;
 
@@ -14,13 +17,29 @@ internal static class Services
     {
         var ticks = new TickProvider();
         var routines = new CoroutineService();
+        var hub = new MessageHub { TickProvider = ticks };
+        var assets = new AssetService { CoroutineService = routines };
+        var values = new LocalPersistenceService();
+        var sounds = new GameSounds(assets);
         return new MainInstaller
         {
-            AssetService = new AssetService { CoroutineService = routines },
+            AssetService = assets,
+            AudioService = new AudioService
+            {
+                AssetService = assets,
+                AudioEventConfig = new ConfiguredAssetAssetReference { GUID = GameSounds.EventConfigKey },
+                AudioMixer = GameSounds.CreateMixer(),
+                CommonlyUsedSounds = sounds.CommonlyUsed,
+                CoroutineService = routines,
+                DefaultMusic = sounds.Songs.Morning,
+                LocalPersistenceService = values,
+                MessageHub = hub,
+                TickProvider = ticks,
+            },
             CoroutineService = routines,
             FilePersistenceService = new FilePersistenceService(),
-            LocalPersistenceService = new LocalPersistenceService(),
-            MessageHub = new MessageHub { TickProvider = ticks },
+            LocalPersistenceService = values,
+            MessageHub = hub,
             NetworkConfig = new NetworkConfig(),
             TickProvider = ticks,
         };

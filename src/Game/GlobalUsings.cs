@@ -32,6 +32,8 @@ global using Pallmere.Engine.Maths;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Sound;
+global using Pallmere.Shared.Audio;
 global using Pallmere.Engine.Tweens;
 global using Pallmere.Shared.Lifecycle;
 global using Pallmere.Shared.Ui.Templates;

@@ -1,10 +1,12 @@
+using Pallmere.Shared.Audio;
+
 namespace Pallmere.Content.Sounds;
 
-/// <summary>The game's music, as notes.</summary>
-internal static class Songs
+/// <summary>The game's music, as notes. Every piece has the tones C, D, E, G and A, in which the effects are tuned.</summary>
+public sealed class Songs(SoundShelf shelf)
 {
     /// <summary>At home by day: a descending bass under a tune that answers itself.</summary>
-    public const string Morning = """
+    public AudioContainer Morning { get; } = shelf.Song("""
         tempo 92
         swing 0.06
         room 0.1
@@ -41,10 +43,10 @@ internal static class Songs
         C chords  | 1 2 3 4 5 4 3 2 |
         C air     | 1+2+3 |
         C low     | r - - - - - - - |
-        """;
+        """);
 
     /// <summary>When the day ends: a slow waltz.</summary>
-    public const string Evening = """
+    public AudioContainer Evening { get; } = shelf.Song("""
         tempo 88
         beats 3
         room 0.14
@@ -77,10 +79,10 @@ internal static class Songs
         B air     | 1+2+3 |
         B brush   | . . x . x . |
         B2 lead   | . | . . . . G5 E5 | . | . . . . A5 F5 | . | . | . . . . Bb4 D5 | G5 - - - E5 - |
-        """;
+        """);
 
     /// <summary>Out exploring: a walking ostinato, in an old mode that is neither glad nor sad.</summary>
-    public const string Journey = """
+    public AudioContainer Journey { get; } = shelf.Song("""
         tempo 104
         swing 0.04
         room 0.1
@@ -120,5 +122,5 @@ internal static class Songs
         C chords  | 1 2 3 4 5 4 3 2 |
         C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 - 1+2+3 - |
         C low     | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - r - - - |
-        """;
+        """);
 }

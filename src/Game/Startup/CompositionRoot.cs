@@ -20,8 +20,10 @@ public sealed class CompositionRoot : Component
 
     protected override void OnDestroyed()
     {
-        if (IsInitializationFinished)
-            MainInstaller.CoroutineService.Stop();
+        if (!IsInitializationFinished)
+            return;
+        MainInstaller.AudioService.Stop();
+        MainInstaller.CoroutineService.Stop();
     }
 
     private IEnumerator StartGame()
@@ -44,6 +46,7 @@ public sealed class CompositionRoot : Component
         ShowTexts(LocalizationSettings.Instance!);
         MainInstaller.LocalPersistenceService.Start();
         GeneratedJsonInitializer.InitializeGeneratedResolver();
+        StartSound(MainInstaller.AudioService);
         IsInitializationFinished = true;
     }
 
@@ -52,6 +55,12 @@ public sealed class CompositionRoot : Component
         var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
         assets.Start();
         assets.SetAssetProviderAndContainer(new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()), database, null);
+    }
+
+    private static void StartSound(AudioService audio)
+    {
+        audio.Start();
+        audio.SetAudioRoot(new SceneObject("AudioListener").Add<AudioListener>().SceneObject);
     }
 
     private static void ShowTexts(LocalizationSettings settings)

@@ -5,6 +5,7 @@ public sealed class MainInstaller : ConfiguredAsset
 {
     public required MessageHub MessageHub { get; init; }
     public required AssetService AssetService { get; init; }
+    public required AudioService AudioService { get; init; }
     public required CoroutineService CoroutineService { get; init; }
     public required TickProvider TickProvider { get; init; }
     public required NetworkConfig NetworkConfig { get; init; }
