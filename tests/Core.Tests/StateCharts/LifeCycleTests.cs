@@ -43,6 +43,26 @@ public sealed class LifeCycleTests
     }
 
     [Fact]
+    public void Work_completed_in_the_step_that_finishes_the_chart_leads_nowhere()
+    {
+        var chart = new RecordedChart(chart =>
+        {
+            var p = chart.State("P");
+            var inP = chart.Inside(p);
+            var c = inP.State("C");
+            var d = inP.Busy("D", activity => activity.Complete());
+            c.Event(Go).Target(d);
+            d.Transition().Target(inP.State("never"));
+            p.Event(Go).Target(chart.Plain.Final());
+            inP.StartAt(c);
+            chart.StartAt(p);
+        });
+        chart.Start();
+
+        Assert.Equal("-C -P +D finished", chart.Trigger(Go));
+    }
+
+    [Fact]
     public void A_chart_started_again_remembers_nothing()
     {
         var chart = new RecordedChart(chart =>

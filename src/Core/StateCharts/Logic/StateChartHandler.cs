@@ -191,12 +191,8 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
     private void DoActivityCompletedHandler(VertexId state, StateChartData data)
     {
         if (!data.Started) return;
-        if (data.CurrentStep.CollectsDoneStates)
-        {
-            data.CurrentStep.DoneStates.Add(state);
-            return;
-        }
-        if (SetStateDone(state, data)) ExecuteCompletionTrigger(data);
+        if (data.CurrentStep.CollectsDoneStates) data.CurrentStep.DoneStates.Add(state);
+        else if (SetStateDone(state, data)) ExecuteCompletionTrigger(data);
         CheckEnd(data);
     }
 
