@@ -9,22 +9,20 @@ public sealed class ProceduralStageRandom
 
     public void InitState(uint seed) => _numberGenerator.Seed(seed);
 
-    public ulong Next() => _numberGenerator.Next();
-
     /// <summary>A draw in [min, max), or min where the two are equal.</summary>
     public int Range(int min, int max) => (int)_numberGenerator.Next((uint)min, (uint)max);
 
     /// <summary>A draw in [0, max).</summary>
     public int Range(int max)
     {
-        var draw = Next();
+        var draw = _numberGenerator.Next();
         return max == 0 ? 0 : (int)(draw % (uint)max);
     }
 
     /// <summary>A draw in [min, max].</summary>
     public float Range(float min, float max)
     {
-        var fraction = (float)(Next() % int.MaxValue / (double)int.MaxValue);
+        var fraction = (float)(_numberGenerator.Next() % int.MaxValue / (double)int.MaxValue);
         return (max - min) * fraction + min;
     }
 }

@@ -33,7 +33,7 @@ public class StageWorldObjectGeneration(
         for (var i = 0; i < treasurePocketCount; i++)
         {
             var pocket = PickFromWeightedTreasurePocketOptions(settings.TreasurePocketOptions, random);
-            var size = pocket.Objects.Sum(option => FootprintOf(option) is var footprint ? footprint.GridSizeX * footprint.GridSizeY : 0);
+            var size = pocket.Objects.Select(FootprintOf).Sum(footprint => footprint.GridSizeX * footprint.GridSizeY);
             var start = random.Range(unveilGroups.Count);
 
             for (var j = 0; j < unveilGroups.Count; j++)
