@@ -89,6 +89,15 @@ public class FenceTests
         Assert.Equal([0, -1, -1, -1], UnveilFenceGeneration.FindFenceConnectionPortsNew(connector, [new(15, 15, [1, 2, 3])]));
     }
 
+    [Theory]
+    [InlineData(new[] { 2, 0, 2, 0, -1, 0, 1, 0, 1 }, new[] { 2, 2, 2, 1, -1, 1, 1, 1, 1 })]
+    [InlineData(new[] { 0, 0, 0, 0, -1, 0, 0, 3, 0 }, new[] { 0, 3, 3, 3, -1, 3, 3, 3, 3 })] // round the corner
+    public void Gaps_beside_a_connector_take_a_group_next_to_them(int[] grid, int[] closed)
+    {
+        UnveilFenceGeneration.FixOpenFenceConnectors(1, 1, grid, 3, 3);
+        Assert.Equal(closed, grid);
+    }
+
     private static void Link(FenceConnector connector, FenceConnector other)
     {
         connector.Connections.Add(other);
