@@ -28,4 +28,7 @@ public readonly record struct ZoneTileEventTileEmptiedEvent(ZoneTileEventTileInf
 
 public readonly record struct ZoneTileEventToolUsedEvent(
     ZoneTileEventTileInfo TargetTile,
-    ZoneTileEventTileToolConfig ToolConfig) : IZoneEvent;
+    ZoneTileEventTileToolConfig ToolConfig) : IZoneEvent
+{
+    public ZoneTypeNames.Key Tool => ToolConfig.ToolKey;
+}
