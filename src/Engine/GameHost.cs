@@ -56,14 +56,20 @@ public static class GameHost
 
     internal static void Close()
     {
-        LoadedScenes.CloseAll();
-        Catalogue.Clear();
-        TweenRunner.Clear();
-        BuiltInResources.Clear();
+        Clear();
         SoundOutput.Close();
         CanvasSurface.Close();
         Gpu.Close();
         Window.Close();
+    }
+
+    /// <summary>Takes away all that the game made, so that another one can start.</summary>
+    internal static void Clear()
+    {
+        LoadedScenes.CloseAll();
+        Catalogue.Clear();
+        TweenRunner.Clear();
+        BuiltInResources.Clear();
     }
 
     private static void Play(Action start)

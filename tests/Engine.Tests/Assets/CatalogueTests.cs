@@ -4,8 +4,6 @@ namespace Pallmere.Engine.Tests.Assets;
 
 public sealed class CatalogueTests : Stage
 {
-    public CatalogueTests() => Catalogue.Clear();
-
     [Fact]
     public void A_first_load_calls_back_in_a_later_frame_and_a_finished_one_at_once()
     {
@@ -58,8 +56,6 @@ public sealed class CatalogueTests : Stage
         Assert.False(passing.IsAlive());
         Assert.True(lasting.IsAlive());
         Assert.Equal("Barn", Assert.Single(LoadedScenes.Active.Roots).Name);
-        LoadedScenes.Close(LoadedScenes.Active);
-        lasting.DestroyNow();
     }
 
     [Fact]

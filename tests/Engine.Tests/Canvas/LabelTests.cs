@@ -45,6 +45,18 @@ public class LabelTests : CanvasStage
         }
     }
 
+    [Fact]
+    public void A_font_outlives_the_memory_that_it_was_read_from()
+    {
+        var style = new TextStyle { Font = new Font("Fresh", File.ReadAllBytes("Nunito-Bold.ttf")) };
+        var before = AddLabel("Pallmere", style).Measure(Axis.Horizontal);
+        GC.Collect();
+        for (var i = 0; i < 100; i++)
+            GC.AllocateUninitializedArray<byte>(150_000).AsSpan().Fill(0x7f);
+
+        Assert.Equal(before, AddLabel("Pallmere", style).Measure(Axis.Horizontal));
+    }
+
     private Label AddLabel(string text, TextStyle? style = null) =>
         Add("Label", 0, 0, 300, 50).Add(new Label { Text = text, Style = style ?? new TextStyle() });
 }

@@ -1,19 +1,21 @@
 namespace Pallmere.Engine.Tests.Scenes;
 
-/// <summary>A scene of its own for each test, and frames without a window.</summary>
+/// <summary>An empty world for each test, and frames without a window.</summary>
 public abstract class Stage : IDisposable
 {
-    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
-
     private readonly Action<LogLevel, string, Exception?> _log = Log.Written;
 
-    protected Stage() => Log.Written = (_, text, _) => Logged.Add(text);
+    protected Stage()
+    {
+        LoadedScenes.Active = LoadedScenes.Open("Test");
+        Log.Written = (_, text, _) => Logged.Add(text);
+    }
 
     protected List<string> Logged { get; } = [];
 
     public void Dispose()
     {
-        LoadedScenes.Close(_scene);
+        GameHost.Clear(); // The fields of test classes are made before the test's scene, so closing that isn't enough.
         Log.Written = _log;
         Time.FixedDelta = null;
         GC.SuppressFinalize(this);

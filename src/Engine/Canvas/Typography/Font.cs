@@ -16,7 +16,7 @@ public sealed class Font
     {
         Name = name;
         _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException($"\"{name}\" is not a font.");
-        var face = new Face(Blob.FromStream(new MemoryStream(file)), 0);
+        var face = new Face(CopyOf(file), 0);
         _shaper = new HarfBuzzSharp.Font(face);
         _shaper.SetFunctionsOpenType();
         UnitsPerEm = face.UnitsPerEm;
@@ -53,6 +53,13 @@ public sealed class Font
             Hinting = SKFontHinting.None,
             Edging = SKFontEdging.Antialias,
         };
+    }
+
+    /// <summary>The shaper reads the file whenever it shapes, so it needs one that the garbage collector doesn't move.</summary>
+    private static unsafe Blob CopyOf(byte[] file)
+    {
+        fixed (byte* start = file)
+            return new Blob((nint)start, file.Length, MemoryMode.Duplicate);
     }
 
     /// <summary>Fills the buffer with glyphs, placed in <see cref="UnitsPerEm"/>.</summary>
