@@ -1,3 +1,4 @@
+using System.Globalization;
 using Com.Tarvosk.Core.Frontend.Logger;
 
 namespace Com.Tarvosk.Core.Frontend.CrashReporting;
@@ -14,6 +15,7 @@ public static class CrashReports
     private static readonly Lock Gate = new();
     private static readonly Dictionary<string, string> Keys = [];
     private static StreamWriter? _file;
+    private static DateTime _begun;
 
     public static string Folder => Path.Combine(DataFolder.Path, "crash-reports");
 
@@ -68,7 +70,10 @@ public static class CrashReports
         Directory.CreateDirectory(Folder);
         foreach (var old in Directory.GetFiles(Folder).Order().SkipLast(KeptFiles - 1))
             File.Delete(old);
-        _file = new StreamWriter(Path.Combine(Folder, $"{TimingInfo.Now:yyyy-MM-dd HH.mm.ss.fff}.txt")) { AutoFlush = true };
+        // Names are in the order of their files, however quickly these follow each other.
+        _begun = new DateTime(Math.Max(TimingInfo.Now.Ticks, _begun.AddMilliseconds(1).Ticks));
+        var name = _begun.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture) + ".txt";
+        _file = new StreamWriter(new FileStream(Path.Combine(Folder, name), FileMode.CreateNew, FileAccess.Write, FileShare.Read)) { AutoFlush = true };
         foreach (var (key, value) in Keys)
             _file.WriteLine($"{key} = {value}");
     }

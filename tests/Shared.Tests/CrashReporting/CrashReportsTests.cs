@@ -34,7 +34,6 @@ public sealed class CrashReportsTests : IDisposable
         {
             CrashReports.Log($"run {i}");
             CrashReports.Close();
-            Thread.Sleep(2);
         }
         Assert.Equal([.. Enumerable.Range(3, 10).Select(i => $"run {i}")], Reports().Select(text => text.TrimEnd()[^6..].Trim()));
     }
