@@ -1,3 +1,4 @@
+using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 using Game.Shared;
 using Pallmere.Engine.Assets;
 
@@ -6,8 +7,11 @@ namespace Pallmere.Content;
 /// <summary>Everything that the game loads by what it shows. A line here is all that a new asset needs.</summary>
 internal static class Assets
 {
+    public static ShaderAssetReference SelectionShader { get; } = new() { GUID = "Selection shader" };
+
     public static void Add()
     {
+        Catalogue.Add(SelectionShader.GUID!, static () => new Shader("Lit"));
         var assets = new AssetList();
         assets.Add(
             AssetCategory.SingletonConfiguredAssets, ConfiguredAssets.GENERATED_ViewGameDesignDataContainer,

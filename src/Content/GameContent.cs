@@ -19,6 +19,8 @@ public static class GameContent
         BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
         Texts.Add();
         Assets.Add();
-        new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Services.Create() });
+        var root = new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Services.Create() });
+        LoadedScenes.Active = LoadedScenes.Open("Home");
+        new SceneObject("Home world").Add(new HomeWorld { Root = root });
     }
 }

@@ -5,11 +5,5 @@ namespace Pallmere.Desktop;
 
 public static class Program
 {
-    public static int Main() => GameHost.Run("Pallmere", Start);
-
-    private static void Start()
-    {
-        GameContent.Open();
-        Meadow.Open();
-    }
+    public static int Main() => GameHost.Run("Pallmere", GameContent.Open);
 }

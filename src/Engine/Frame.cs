@@ -46,7 +46,7 @@ public static class Frame
         // animators
 
         ComponentLoop.LateUpdate();
-        // camera rig
+        CameraBrain.StepAll();
         ComponentLoop.AfterCameraUpdate();
         ComponentLoop.EndOfFrameUpdate();
     }
@@ -55,6 +55,7 @@ public static class Frame
     {
         RoutineRunner.StepEndOfFrame();
         Graveyard.Clear();
+        PendingRead.Step();
         Gpu.DeleteLost();
     }
 }

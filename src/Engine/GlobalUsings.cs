@@ -1,6 +1,7 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Pallmere.Engine.Assets;
+global using Pallmere.Engine.CameraRig;
 global using Pallmere.Engine.Canvas;
 global using Pallmere.Engine.Canvas.Layouts;
 global using Pallmere.Engine.Canvas.Pictures;

@@ -34,6 +34,7 @@ global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
 global using Pallmere.Engine.Sound;
+global using Pallmere.Engine.Terrain;
 global using Pallmere.Engine.Tweens;
 global using Pallmere.Shared.Ui.ViewTypes;
 global using Pallmere.Shared.Utils;

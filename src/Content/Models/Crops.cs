@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Models;
 
-/// <summary>One plant of a field, in four steps from 0 (sown) to 3 (ripe).</summary>
+/// <summary>One plant of a field, in four steps from 0 (sown) to 3 (ripe). The material must show both sides.</summary>
 public static class Crops
 {
     public const int RipeStep = 3;
@@ -12,17 +12,19 @@ public static class Crops
         if (step == 0)
             return Sprout();
         var (low, high) = step == RipeStep ? (Palette.Amber, Palette.Wheat) : (Palette.Leaf, Palette.Sprout);
-        var plant = new Sculptor().Sway(Bend);
+        var plant = new Sculptor().Lawn().Sway(Bend);
         var height = 0.2f + step * 0.17f;
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var foot = new Vector3(sin, 0, cos) * 0.05f * MathF.Sqrt(i);
-            var top = foot * 2.2f + new Vector3(0, height * (0.9f + i % 3 * 0.08f), 0);
-            var side = new Vector3(cos, 0, -sin) * 0.02f;
-            plant.Thin().Paint(low, high).Polygon(foot - side, top, foot + side).Thin(false);
-            if (step >= 2)
-                plant.Paint(high, step == RipeStep ? Palette.Straw : Palette.Sprout).Beam(top - new Vector3(0, 0.05f, 0), top + new Vector3(0.02f, 0.16f, 0), 0.045f, 0.012f, 4);
+            var foot = new Vector3(sin, 0, cos) * 0.085f * MathF.Sqrt(i);
+            var (top, side) = (foot * 1.35f + new Vector3(0, height * (0.85f + i % 3 * 0.1f), 0), new Vector3(cos, 0, -sin));
+            plant.Paint(low, high).Polygon(foot - side * 0.03f, top, foot + side * 0.03f);
+            if (step < 2)
+                continue;
+            plant.Paint(high, step == RipeStep ? Palette.Straw : Palette.Sprout);
+            foreach (var way in new[] { side, new Vector3(sin, 0, cos) })
+                plant.Polygon(top - new Vector3(0, 0.1f, 0), top - way * 0.05f, top + new Vector3(way.X * 0.03f, 0.15f, way.Z * 0.03f), top + way * 0.05f);
         }
 
         return plant;
@@ -90,13 +92,11 @@ public static class Crops
         if (step < 2)
             return plant;
         var size = step == RipeStep ? 0.21f : 0.12f;
-        plant.Sway(0).Paint(step == RipeStep ? Palette.Rust : Palette.Leaf, step == RipeStep ? Palette.Carrot : Palette.Sprout);
-        for (var i = 0; i < 6; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
-            plant.Blob(new Vector3(sin * size * 0.5f, size * 0.75f, cos * size * 0.5f), new Vector3(size * 0.66f, size * 0.8f, size * 0.66f), 0, i);
-        }
-
+        // Every second corner lies further in: the ribs.
+        Vector3[] Ring(float height, float radius) => [.. Enumerable.Range(0, 14).Select(i => MathF.SinCos(i * MathF.Tau / 14))
+            .Select((way, i) => new Vector3(way.Sin, 0, way.Cos) * radius * (i % 2 == 0 ? 1 : 0.86f) + new Vector3(0, height, 0))];
+        plant.Sway(0).Paint(step == RipeStep ? Palette.Rust : Palette.Leaf, step == RipeStep ? Palette.Carrot : Palette.Sprout)
+            .Skin([Ring(0, size * 0.6f), Ring(size * 0.4f, size * 1.05f), Ring(size, size * 1.02f), Ring(size * 1.4f, size * 0.55f), Ring(size * 1.36f, size * 0.1f)]);
         return plant.Paint(Palette.Moss).Beam(new Vector3(0, size * 1.3f, 0), new Vector3(0.03f, size * 1.9f, 0.02f), 0.03f, 0.02f, 5);
     }
 
@@ -120,7 +120,6 @@ public static class Crops
 
     private static Sculptor Leaves(Sculptor plant, int count, float height, float length)
     {
-        plant.Thin();
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -130,6 +129,6 @@ public static class Crops
             plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side).Polygon(knee - side, foot + way * length + new Vector3(0, length * 0.16f, 0), knee + side);
         }
 
-        return plant.Thin(false);
+        return plant;
     }
 }

@@ -5,36 +5,34 @@ public static class Plants
 {
     private const float Bend = 0.55f;
 
-    /// <summary>White: each tuft is tinted with the ground under it.</summary>
+    /// <summary>White: each tuft is tinted with the ground under it. Its material must show both sides.</summary>
     public static Sculptor Tuft(int seed = 1, int blades = 5)
     {
         var random = new Random(seed);
-        var tuft = new Sculptor().Thin().Sway(Bend).Paint(new Color(0.8f, 0.82f, 0.78f), Color.White);
+        var tuft = new Sculptor().Lawn().Sway(Bend).Paint(new Color(0.9f, 0.93f, 0.88f), Color.White);
         for (var i = 0; i < blades; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / blades + random.Range(0, 0.8f));
-            var foot = new Vector3(sin, 0, cos) * random.Range(0.03f, 0.12f);
-            var side = new Vector3(cos, 0, -sin) * 0.035f;
-            var tip = foot + new Vector3(sin * 0.13f, random.Range(0.2f, 0.36f), cos * 0.13f);
-            tuft.Polygon(foot - side, tip, foot + side);
+            var foot = new Vector3(sin, 0, cos) * random.Range(0.04f, 0.16f);
+            var side = new Vector3(cos, 0, -sin) * 0.045f;
+            tuft.Polygon(foot - side, foot + new Vector3(sin * 0.1f, random.Range(0.15f, 0.3f), cos * 0.1f), foot + side);
         }
 
         return tuft;
     }
 
-    /// <summary>A clump of stalks with open blossoms.</summary>
+    /// <summary>A clump of stalks with open blossoms. Its material must show both sides.</summary>
     public static Sculptor Flowers(Color petals, Color heart, int seed = 1)
     {
         var random = new Random(seed);
-        var clump = new Sculptor().Sway(Bend);
+        var clump = new Sculptor().Lawn().Sway(Bend);
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var top = new Vector3(sin * 0.1f * i * 0.6f, random.Range(0.2f, 0.34f), cos * 0.1f * i * 0.6f);
-            clump.Paint(Palette.Leaf, Palette.Grass).Beam(top * new Vector3(0.6f, 0, 0.6f), top, 0.014f, 0.01f, 3);
-            clump.At(top, new Vector3(random.Range(-25, 25), 0, random.Range(-25, 25)), s => s
-                .Paint(petals).Turned(default, 5, (-0.01f, 0.03f), (0.025f, 0.085f), (0.028f, 0.03f))
-                .Paint(heart).Turned(new Vector3(0, 0.02f, 0), 5, (0, 0.035f), (0.02f, 0.02f)));
+            var top = new Vector3(sin * 0.07f * i, random.Range(0.2f, 0.36f), cos * 0.07f * i);
+            var foot = top * new Vector3(0.6f, 0, 0.6f);
+            clump.Paint(Palette.Leaf, Palette.Grass).Polygon(foot - new Vector3(0.018f, 0, -0.01f), top, foot + new Vector3(0.018f, 0, -0.01f));
+            clump.At(top, new Vector3(random.Range(-28, 28), i * 40, random.Range(-28, 28)), s => s.Paint(petals).Polygon(Star(0.095f, 0)).Paint(heart).Polygon(Star(0.036f, 0.012f)));
         }
 
         return clump;
@@ -43,32 +41,34 @@ public static class Plants
     public static Sculptor Lavender(int seed = 1)
     {
         var random = new Random(seed);
-        var clump = new Sculptor().Sway(Bend);
-        for (var i = 0; i < 9; i++)
+        var clump = new Sculptor().Lawn().Sway(Bend);
+        for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var foot = new Vector3(sin, 0, cos) * 0.05f * MathF.Sqrt(i);
-            var top = foot * 2.2f + new Vector3(0, random.Range(0.36f, 0.5f), 0);
-            clump.Paint(Palette.Fern).Beam(foot, top, 0.012f, 0.008f, 3)
-                .Paint(Palette.Plum, Palette.Lavender).Beam(Vector3.Lerp(foot, top, 0.6f), top + new Vector3(0, 0.06f, 0), 0.036f, 0.014f, 4);
+            var foot = new Vector3(sin, 0, cos) * 0.055f * MathF.Sqrt(i);
+            var (top, side) = (foot * 2.3f + new Vector3(0, random.Range(0.36f, 0.52f), 0), new Vector3(cos, 0, -sin));
+            clump.Paint(Palette.Fern).Polygon(foot - side * 0.014f, top, foot + side * 0.014f);
+            var waist = Vector3.Lerp(foot, top, 0.7f);
+            foreach (var way in new[] { side, new Vector3(sin, 0, cos) })
+                clump.Paint(Palette.Plum, Palette.Lavender).Polygon(Vector3.Lerp(foot, top, 0.5f), waist - way * 0.045f, top + new Vector3(0, 0.06f, 0), waist + way * 0.045f);
         }
 
         return clump;
     }
 
+    /// <summary>Its material must show both sides.</summary>
     public static Sculptor Reeds(int seed = 1)
     {
         var random = new Random(seed);
-        var clump = new Sculptor().Sway(0.12f);
+        var clump = new Sculptor().Lawn().Sway(0.12f);
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var foot = new Vector3(sin, 0, cos) * 0.11f * MathF.Sqrt(i);
-            var top = foot * 1.5f + new Vector3(0, random.Range(0.8f, 1.35f), 0);
-            var side = new Vector3(cos, 0, -sin) * 0.035f;
-            clump.Thin().Paint(Palette.Moss, Palette.Meadow).Polygon(foot - side, top + foot * 0.6f, foot + side).Thin(false);
-            if (i % 3 == 0)
-                clump.Paint(Palette.Moss).Beam(foot, top, 0.013f, 0.013f, 3).Paint(Palette.Bark).Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.16f, 0), 0.04f, 0.035f, 5);
+            var foot = new Vector3(sin, 0, cos) * 0.12f * MathF.Sqrt(i);
+            var (top, side) = (foot * 1.6f + new Vector3(0, random.Range(0.7f, 1.2f), 0), new Vector3(cos, 0, -sin) * 0.04f);
+            clump.Paint(Palette.Moss, Palette.Meadow).Polygon(foot - side, top + foot * 0.6f, foot + side);
+            if (i % 4 == 0)
+                clump.Paint(Palette.Bark, Palette.Chestnut).Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.17f, 0), 0.042f, 0.035f, 4);
         }
 
         return clump;
@@ -95,4 +95,16 @@ public static class Plants
         .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.5f, 0), new Vector3(1, 0.8f, 0.85f), 0.24f, seed, 2)
         .Blob(new Vector3(0.85f, 0.2f, 0.35f), new Vector3(0.45f, 0.36f, 0.4f), 0.24f, seed + 1)
         .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.12f, 1.08f, 0), new Vector3(0.62f, 0.24f, 0.5f), 0.15f, seed + 2);
+
+    private static Vector3[] Star(float size, float height)
+    {
+        var corners = new Vector3[6];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners.Length);
+            corners[i] = new Vector3(sin * size, height, cos * size);
+        }
+
+        return corners;
+    }
 }

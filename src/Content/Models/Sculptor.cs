@@ -14,8 +14,9 @@ public sealed class Sculptor
     private float _glow;
     private float _sway;
     private bool _isTwoSided;
+    private bool _isLawn;
 
-    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided);
+    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn);
 
     public Sculptor Paint(Color color) => Paint(color, color);
 
@@ -44,6 +45,13 @@ public sealed class Sculptor
     public Sculptor Thin(bool isThin = true)
     {
         _isTwoSided = isThin;
+        return this;
+    }
+
+    /// <summary>What follows takes light as the ground does, so that blades and petals melt into a meadow.</summary>
+    public Sculptor Lawn()
+    {
+        _isLawn = true;
         return this;
     }
 
@@ -227,7 +235,7 @@ public sealed class Sculptor
             Array.Reverse(colors);
         }
 
-        _faces.Add(new Face(corners, colors, _glow, _sway, _isTwoSided));
+        _faces.Add(new Face(corners, colors, _glow, _sway, _isTwoSided, _isLawn));
         return this;
     }
 }

@@ -39,9 +39,9 @@ internal static class SculptorMesh
         void AddSide(Vector3 front)
         {
             var first = (uint)vertices.Count;
-            var openness = shade.OpennessOf(face.Corners, front);
+            var openness = face.IsLawn ? null : shade.OpennessOf(face.Corners, front);
             for (var i = 0; i < face.Corners.Length; i++)
-                vertices.Add(Corner(i, front, openness[i]));
+                vertices.Add(Corner(i, face.IsLawn ? VectorMaths.Up : front, openness?[i] ?? 1));
             for (var i = 2u; i < face.Corners.Length; i++)
                 indices.AddRange(front == normal ? [first, first + i - 1, first + i] : [first, first + i, first + i - 1]);
         }

@@ -9,7 +9,13 @@ public static class Trees
 
     public static Sculptor Maple(int seed = 1) => Crown(Trunk(seed, 1.5f, 0.2f), seed, 1.3f, Palette.Rust, Palette.Amber);
 
-    public static Sculptor Cherry(int seed = 1) => Crown(Trunk(seed, 1.3f, 0.17f), seed, 1.15f, Palette.Blossom, Palette.Daisy);
+    public static Sculptor Cherry(int seed = 1) => Crown(Trunk(seed, 1.3f, 0.17f), seed, 1.15f, Color.Lerp(Palette.Blossom, Palette.Poppy, 0.2f), Palette.Blossom);
+
+    /// <summary>An oak for the distance, with few faces.</summary>
+    public static Sculptor Bushy(int seed = 1) => FarTree(seed, Palette.Moss, Palette.Grass);
+
+    /// <summary>A maple for the distance, with few faces.</summary>
+    public static Sculptor BushyMaple(int seed = 1) => FarTree(seed, Palette.Rust, Palette.Amber);
 
     /// <summary>With ripe apples on its sunny side, or without.</summary>
     public static Sculptor Apple(int seed = 1, bool isRipe = true)
@@ -17,7 +23,7 @@ public static class Trees
         var tree = Crown(Trunk(seed, 1.2f, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout);
         if (!isRipe)
             return tree;
-        return tree.Paint(Palette.Tomato, Palette.Poppy).Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.12f), 0, 1, 1));
+        return tree.Paint(Palette.Tomato, Palette.Poppy).Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.125f), 0, 1, 0));
     }
 
     public static Sculptor Birch(int seed = 1)
@@ -107,6 +113,12 @@ public static class Trees
         .Beam(new Vector3(0.98f, 0.24f, 0), new Vector3(1.015f, 0.24f, 0), 0.17f, 0.17f, 9)
         .Paint(Palette.Bark).Beam(new Vector3(0.3f, 0.35f, 0), new Vector3(0.45f, 0.7f, 0.15f), 0.08f, 0.05f)
         .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.4f, 0.43f, 0), new Vector3(0.35f, 0.08f, 0.18f), 0.1f, 3);
+
+    private static Sculptor FarTree(int seed, Color lower, Color upper) => new Sculptor()
+        .Paint(Palette.Bark).Post(default, 0.27f, 0.17f, 1.3f, 5).Sway(LeafSway).Paint(lower, upper)
+        .Blob(new Vector3(0, 2.35f, 0), new Vector3(1.35f, 1.25f, 1.35f), 0.16f, seed)
+        .Blob(new Vector3(0.95f, 1.9f, 0.3f), new Vector3(0.75f, 0.65f, 0.75f), 0.12f, seed + 1, 0)
+        .Blob(new Vector3(-0.75f, 1.75f, -0.6f), new Vector3(0.8f, 0.65f, 0.8f), 0.12f, seed + 2, 0);
 
     private static Sculptor Trunk(int seed, float height, float radius)
     {

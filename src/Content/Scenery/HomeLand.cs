@@ -17,6 +17,19 @@ public static class HomeLand
 
     public static readonly Vector2 Middle = new(96, 96);
 
+    /// <summary>Where the camera's target may go.</summary>
+    public static Bounds Bounds { get; } = new(new Vector3(Middle.X, 0, Middle.Y), new Vector3(44, 0, 44));
+
+    private static readonly Vector2 YardMiddle = new(1.2f, 4.6f);
+    private static readonly Vector2 YardSize = new(8.5f, 3.3f);
+
+    /// <summary>Worked ground along the world's axes, where nothing grows by itself.</summary>
+    private static readonly (Vector2 Middle, Vector2 Half)[] Fields =
+    [
+        (new(12.5f, -2.5f), new(3.8f, 2.8f)), (new(20.5f, 1.8f), new(2.5f, 2.5f)), (new(14.5f, -10.5f), new(2.7f, 1.9f)), (new(21.5f, -6.5f), new(2.2f, 1.9f)),
+        (new(14.8f, 6.3f), new(3.1f, 1)), (new(-15, -9), new(1.9f, 1.6f)), (new(-4.2f, 9), new(2.6f, 2.9f)), (new(6.5f, 11), new(2.4f, 2.6f)),
+    ];
+
     private static readonly Trail River = new(
         new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50), new(10, 90));
 
@@ -43,16 +56,16 @@ public static class HomeLand
 
     public static SceneObject Build()
     {
-        var data = new TerrainData(new Vector3(Size, Height, Size), 161, 385, Layers);
+        var data = new TerrainData(new Vector3(Size, Height, Size), 129, 385, Layers);
         data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
         data.SetWeights(0, 0, Weights(data.WeightResolution));
-        var land = new SceneObject("Land");
+        var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
         land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
         land.Add(new TerrainSurface { Data = data, GroundResolution = 2048 });
         land.Add<TerrainCollider>();
 
         var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = Materials.Water, CastsShadows = false });
-        water.Mesh = water.Own(WaterMesh.Build(data, WaterLevel - Deepest, 144));
+        water.Mesh = water.Own(WaterMesh.Build(data, WaterLevel - Deepest, 96));
         return land;
     }
 
@@ -68,6 +81,11 @@ public static class HomeLand
     }
 
     public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
+
+    /// <summary>How much of the ground is free for grass, 0 to 1: no road, no shore, no field.</summary>
+    public static float GrassAt(Vector2 spot) =>
+        Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot))
+        * (Fields.Any(field => (Vector2.Abs(Turn(spot, Heading) - Turn(field.Middle, Heading)) - field.Half) is { X: < 0, Y: < 0 }) ? 0 : 1);
 
     public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
 
@@ -128,7 +146,7 @@ public static class HomeLand
         Lay(5, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
         Lay(4, Rise(-0.05f, -0.45f, HeightAt(spot)));
         Lay(2, Rise(1.55f, 0.75f, RoadAt(spot)));
-        Lay(2, Rise(1.15f, 0.8f, ((spot - new Vector2(1.5f, 4.2f)) / new Vector2(9, 3.2f)).Length()) * 0.95f);
+        Lay(2, Rise(1.15f, 0.8f, ((spot - YardMiddle) / YardSize).Length()) * 0.95f);
         return shares;
 
         void Lay(int layer, float cover)

@@ -1,27 +1,79 @@
+using Pallmere.Game.World.Ambience;
+
 namespace Pallmere.Content.Scenery;
 
 /// <summary>Kinds of objects. Most templates are one line with one of these.</summary>
 public static class Kinds
 {
-    /// <summary>An object with one model.</summary>
-    public static SceneObject Thing(string name, Mesh mesh, Material? material = null)
+    /// <summary>Something with one model that stands still and only looks good.</summary>
+    public static SceneObject Thing(string name, Func<Sculptor> model, Material? material = null)
     {
         var thing = new SceneObject(name);
-        thing.Add(new MeshRenderer { Mesh = mesh, Material = material ?? Materials.Solid });
+        thing.Add(new MeshRenderer { Mesh = SharedMeshes.Get(name, model), Material = material ?? Materials.Solid });
         return thing;
     }
 
+    /// <summary>The wind goes through its leaves.</summary>
+    public static SceneObject Plant(string name, Func<Sculptor> model) => Thing(name, model, Materials.Leafy);
+
+    /// <summary>Something that the player can point at.</summary>
+    public static SceneObject Building(string name, Func<Sculptor> model, Vector3? chimney = null)
+    {
+        var building = Clickable(Thing(name, model, Materials.Leafy));
+        if (chimney is { } top)
+        {
+            var smoke = new SceneObject("Smoke", building) { Transform = { LocalPosition = top } };
+            smoke.Add(new Smoke { Puff = SharedMeshes.Get("Puff", Backdrop.Puff, isOnGround: false), Material = Materials.Solid });
+        }
+
+        return building;
+    }
+
     /// <summary>A body whose parts are objects of their own, so that animations can turn them.</summary>
-    public static SceneObject Body(string name, Figure figure)
+    public static SceneObject Body(string name, Func<Figure> figure, params Gesture[] gestures)
     {
         var root = new SceneObject(name);
-        foreach (var part in figure.Parts)
+        foreach (var part in figure().Parts)
         {
             var child = new SceneObject(part.Name, part.Parent == null ? root : root.Find(part.Parent));
             child.Transform.LocalPosition = part.Joint;
-            child.Add(new MeshRenderer { Mesh = part.Shape.Build(isOnGround: false), Material = Materials.Solid });
+            child.Add(new MeshRenderer
+            {
+                Mesh = SharedMeshes.Get($"{name}, {part.Name}", () => part.Shape, isOnGround: false),
+                Material = Materials.Solid,
+            });
         }
 
-        return root;
+        if (gestures.Length > 0)
+            root.Add(new Gestures { Moves = gestures });
+        return Clickable(root);
+    }
+
+    /// <summary>Plants in rows on a bed of their own; the object's place is the bed's middle.</summary>
+    public static SceneObject Field(string crop, Func<int, Sculptor> plant, int step, int rows, int columns, float spacing = 0.56f)
+    {
+        var field = Thing($"Bed {rows} x {columns}", () => Beds.Furrows(rows, columns * spacing, spacing));
+        var random = new Random(rows * 31 + columns);
+        var places = new Matrix4x4[rows * columns];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var spot = new Vector3((i % columns + 0.5f - columns / 2f) * spacing, 0.13f, (i / columns + 0.5f - rows / 2f) * spacing);
+            places[i] = Matrix4x4.CreateScale(random.Range(0.88f, 1.15f)) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
+            places[i].Translation = spot + new Vector3(random.Range(-0.05f, 0.05f), 0, random.Range(-0.05f, 0.05f));
+        }
+
+        var plants = new SceneObject(crop, field).Add(new InstancedRenderer { Material = Materials.Grassy });
+        plants.Mesh = SharedMeshes.Get($"{crop} {step}", () => plant(step));
+        plants.Set(places);
+        return Clickable(field);
+    }
+
+    private static SceneObject Clickable(SceneObject subject)
+    {
+        var renderers = subject.GetAllInChildren<MeshRenderer>(includeInactive: true);
+        var bounds = renderers.Select(static renderer => renderer.Bounds).Aggregate(static (all, next) => all.Include(next));
+        subject.Layer = WorldLayers.Clickable;
+        subject.Add(new BoxCollider { Center = bounds.Center, Size = bounds.Size });
+        return subject;
     }
 }

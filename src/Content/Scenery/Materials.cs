@@ -3,6 +3,8 @@ namespace Pallmere.Content.Scenery;
 /// <summary>The few surfaces that all models share.</summary>
 public static class Materials
 {
+    public static readonly Color Outline = Color.FromRgb(0xfff6dd);
+
     private static readonly Color Horizon = new(1.25f, 1.12f, 0.92f);
 
     /// <summary>For everything that stands still.</summary>
@@ -10,6 +12,9 @@ public static class Materials
 
     /// <summary>For what the wind moves.</summary>
     public static Material Leafy { get; } = new() { Name = "Leafy", Switches = ["WIND"] };
+
+    /// <summary>For blades, petals and leaves that have no back.</summary>
+    public static Material Grassy { get; } = new() { Name = "Grassy", Switches = ["WIND"], IsTwoSided = true };
 
     public static Material Water { get; } = NewWater();
 

@@ -15,6 +15,9 @@ public static class InputQueue
     /// <summary>Where the mouse or the last finger was seen.</summary>
     public static Vector2 PointerPosition { get; private set; }
 
+    /// <summary>A finger has touched the screen since the program started.</summary>
+    public static bool HasTouch { get; private set; }
+
     internal static void Clear() => Events.Clear();
 
     internal static void Add(in InputEvent input)
@@ -80,6 +83,7 @@ public static class InputQueue
 
     private static void AddFinger(InputKind kind, in SDL_TouchFingerEvent e)
     {
+        HasTouch = true;
         var pointer = Fingers.IndexOf(e.fingerID);
         if (pointer < 0)
             pointer = TakePlace(e.fingerID);

@@ -96,13 +96,12 @@ public class Camera : Component
     /// <summary>Draws into the target at once, also while the camera is switched off. With a tree given it sees nothing else.</summary>
     public void Draw(SceneObject? tree = null) => WorldRenderer.Draw(this, tree);
 
-    /// <summary>Returns whether anybody listened.</summary>
-    internal bool Raise(CameraMoment moment)
+    internal bool Listens(CameraMoment moment) => _listeners[(int)moment] != null;
+
+    internal void Raise(CameraMoment moment)
     {
-        if (_listeners[(int)moment] is not { } listener)
-            return false;
-        Guard.Call((listener, this), static call => call.listener(call.Item2));
-        return true;
+        if (_listeners[(int)moment] is { } listener)
+            Guard.Call((listener, this), static call => call.listener(call.Item2));
     }
 
     protected override void OnEnabled() => WorldRenderer.Cameras.Add(this);

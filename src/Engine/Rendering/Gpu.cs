@@ -20,6 +20,12 @@ public static class Gpu
     /// <summary>Counts the contexts of this process: an object of an earlier one is gone.</summary>
     internal static int Generation { get; private set; }
 
+    /// <summary>Pixels along the longest side of a texture.</summary>
+    public static int LargestTexture => field > 0 ? field : field = GL.GetInteger(GetPName.MaxTextureSize);
+
+    /// <summary>An estimate: OpenGL doesn't tell. Whoever can draw textures of this size has at least so much.</summary>
+    public static int MemoryMegabytes => LargestTexture >= 8192 ? 1024 : 256;
+
     internal static void Open()
     {
         Generation++;
@@ -29,6 +35,7 @@ public static class Gpu
 
     internal static void Close()
     {
+        PendingRead.CancelAll();
         WorldRenderer.Close();
         DeleteLost();
         ShaderProgram.DropAll();

@@ -1,46 +1,48 @@
+using Silk.NET.OpenGL;
+
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>One mesh in many places. The places stay on the graphics card until they change.</summary>
+/// <summary>One mesh in many places around its object. The places stay on the graphics card until they or the object move.</summary>
 public class InstancedRenderer : Renderer
 {
+    private Matrix4x4[] _places = [];
+    private Color[] _tints = [];
     private Instance[] _instances = [];
     private GpuObject? _buffer;
+    private Matrix4x4 _origin;
     private Bounds _bounds;
+    private bool _isStale;
 
     public Mesh? Mesh { get; set; }
 
-    public int Count { get; private set; }
+    public int Count => _places.Length;
 
-    public override Bounds Bounds => _bounds;
+    public override Bounds Bounds
+    {
+        get
+        {
+            Settle();
+            return _bounds;
+        }
+    }
 
     internal uint Buffer => _buffer!.Name;
 
-    /// <summary>Matrices lead to the world; where the object stands plays no part. Without tints the colours stay as they are.</summary>
+    /// <summary>Places are local to the object. Without tints the mesh keeps its colours.</summary>
     public void Set(ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Color> tints = default)
     {
-        if (Mesh == null)
-            throw new InvalidOperationException($"\"{SceneObject.Name}\" needs its mesh before the places, to know how far it reaches.");
-        if (_instances.Length < places.Length)
-            _instances = new Instance[places.Length];
-        Count = places.Length;
-        for (var i = 0; i < places.Length; i++)
-        {
-            _instances[i] = new Instance(places[i], tints.IsEmpty ? Color.White : tints[i]);
-            var reach = Mesh.Bounds.Transform(places[i]);
-            _bounds = i == 0 ? reach : _bounds.Include(reach);
-        }
-
-        _buffer?.Dispose();
-        _buffer = null;
+        (_places, _tints) = (places.ToArray(), tints.ToArray());
+        _isStale = true;
     }
 
     internal override void AddTo(DrawList list)
     {
         if (Mesh == null || Count == 0)
             return;
+        Settle();
         if (_buffer is not { IsValid: true })
             Upload();
-        list.Add(this, Mesh, Bounds);
+        list.Add(this, Mesh, _bounds);
     }
 
     protected override void OnDestroyed()
@@ -49,10 +51,30 @@ public class InstancedRenderer : Renderer
         _buffer = null;
     }
 
+    private void Settle()
+    {
+        var origin = Transform.ToWorld;
+        if (Mesh == null || !_isStale && origin == _origin)
+            return;
+        (_origin, _isStale) = (origin, false);
+        if (_instances.Length != Count)
+            _instances = new Instance[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var place = _places[i] * origin;
+            _instances[i] = new Instance(place, _tints.Length > i ? _tints[i] : Color.White);
+            var reach = Mesh.Bounds.Transform(place);
+            _bounds = i == 0 ? reach : _bounds.Include(reach);
+        }
+
+        _buffer?.Dispose();
+        _buffer = null;
+    }
+
     private void Upload()
     {
         _buffer = new GpuObject(GpuKind.Buffer);
-        Gpu.GL.BindBuffer(Silk.NET.OpenGL.BufferTargetARB.ArrayBuffer, _buffer.Name);
-        Gpu.GL.BufferData(Silk.NET.OpenGL.BufferTargetARB.ArrayBuffer, (ReadOnlySpan<Instance>)_instances.AsSpan(0, Count), Silk.NET.OpenGL.BufferUsageARB.StaticDraw);
+        Gpu.GL.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer.Name);
+        Gpu.GL.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<Instance>)_instances, BufferUsageARB.StaticDraw);
     }
 }

@@ -18,7 +18,7 @@ public sealed class Material : EngineObject
     public const int OutlineStencil = 2;
 
     private string[] _switches = [];
-    private readonly ShaderProgram?[] _programs = new ShaderProgram?[3];
+    private readonly ShaderProgram?[] _programs = new ShaderProgram?[Enum.GetValues<Pass>().Length];
     private int _version = -1;
 
     /// <summary>The name of a shader in the folder Shaders.</summary>
@@ -87,6 +87,9 @@ public sealed class Material : EngineObject
         Values.CopyFrom(other.Values);
     }
 
+    /// <summary>Nobody may use it from now on.</summary>
+    public void Destroy() => IsDestroyed = true;
+
     internal ShaderProgram ProgramFor(Pass pass)
     {
         if (_version != ShaderGlobals.Version)
@@ -97,6 +100,7 @@ public sealed class Material : EngineObject
         {
             Pass.Depth => [.. _switches, "DEPTH"],
             Pass.Outline => [.. _switches, "OUTLINE"],
+            >= Pass.Screen => [.. _switches, $"PASS{pass - Pass.Screen}"],
             _ => _switches,
         });
     }

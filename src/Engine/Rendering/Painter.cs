@@ -10,6 +10,11 @@ internal enum Pass
     Depth,
     /// <summary>The surface grown outwards.</summary>
     Outline,
+    /// <summary>The first of a shader's passes over a whole picture; the others follow.</summary>
+    Screen,
+    Screen1,
+    Screen2,
+    Screen3,
 }
 
 /// <summary>Draws a sorted list with as few changes of state as its order allows.</summary>
@@ -61,7 +66,7 @@ internal sealed class Painter
     private static bool Belongs(in DrawList.Item item, Pass pass) => pass switch
     {
         Pass.Depth => item is { IsBlended: false, Renderer.CastsShadows: true },
-        Pass.Outline => (item.Material.Values.GetInt(Material.StencilMaskProperty) & Material.OutlineStencil) != 0,
+        Pass.Outline => !item.IsBlended && (item.Material.Values.GetInt(Material.StencilMaskProperty) & Material.OutlineStencil) != 0,
         _ => true,
     };
 

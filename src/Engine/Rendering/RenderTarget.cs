@@ -5,87 +5,178 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>A picture in the graphics card's memory that cameras draw into, with depth and stencil.</summary>
 public sealed class RenderTarget : IDisposable
 {
-    private readonly GpuObject _framebuffer = new(GpuKind.Framebuffer);
-    private readonly GpuObject _color;
-    private readonly GpuObject _depth = new(GpuKind.Renderbuffer);
+    private Surface _drawn;
+    private Surface? _plain;
 
-    /// <summary>With more than one sample the edges are smooth, but the colours must be copied out to be read.</summary>
-    public RenderTarget(int width, int height, int samples = 1)
+    private readonly TextureFormat _format;
+
+    /// <summary>With more than one sample the edges are smooth.</summary>
+    public RenderTarget(int width, int height, int samples = 1, TextureFormat format = TextureFormat.Rgba8)
     {
-        (Width, Height, Samples) = (width, height, samples);
-        _color = new GpuObject(samples > 1 ? GpuKind.Renderbuffer : GpuKind.Texture);
-        var gl = Gpu.GL;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer.Name);
-        if (samples > 1)
-            AttachSampledColor(gl);
-        else
-            AttachTexture(gl);
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth.Name);
-        Reserve(gl, InternalFormat.Depth24Stencil8);
-        Attach(gl, FramebufferAttachment.DepthStencilAttachment, _depth);
-        if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
-            throw new InvalidOperationException($"The graphics card refuses a target of {width} x {height} with {samples} samples.");
+        (Samples, _format) = (Math.Max(1, samples), format);
+        _drawn = new Surface(width, height, Samples, format);
     }
 
-    public int Width { get; }
+    public string Name { get; set; } = "";
 
-    public int Height { get; }
+    public int Width => _drawn.Width;
+
+    public int Height => _drawn.Height;
 
     public int Samples { get; }
 
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>The GL texture with the colours; 0 for a target with several samples.</summary>
-    public uint ColorTexture => Samples > 1 ? 0 : _color.Name;
+    /// <summary>The colours as other shaders read them. A target with several samples keeps a plain copy from the first call on.</summary>
+    public Texture Color => Plain.Color!;
 
-    public void Dispose()
+    /// <summary>How far away things are; see <see cref="Color"/>.</summary>
+    public Texture Depth => Plain.Depth!;
+
+    private Surface Plain
     {
-        _framebuffer.Dispose();
-        _color.Dispose();
-        _depth.Dispose();
+        get
+        {
+            if (Samples == 1)
+                return _drawn;
+            if (_plain == null)
+            {
+                _plain = new Surface(Width, Height, 1, _format);
+                Resolve();
+            }
+
+            return _plain;
+        }
     }
 
-    internal void Bind() => Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer.Name);
+    /// <summary>The contents are lost, and the textures are new ones.</summary>
+    public void Resize(int width, int height)
+    {
+        if (width == Width && height == Height)
+            return;
+        Dispose();
+        _drawn = new Surface(width, height, Samples, _format);
+        if (_plain != null)
+            _plain = new Surface(width, height, 1, _format);
+    }
+
+    public void Clear(Color color)
+    {
+        Bind();
+        GlState.Reset();
+        Gpu.GL.ClearColor(color.R, color.G, color.B, color.A);
+        Gpu.GL.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        Resolve();
+    }
 
     /// <summary>Copies the colours into another target, or into the window.</summary>
     public void CopyTo(RenderTarget? other)
     {
-        var gl = Gpu.GL;
-        var size = other?.Size ?? Window.Size;
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _framebuffer.Name);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other?._framebuffer.Name ?? 0);
-        gl.BlitFramebuffer(
-            0, 0, Width, Height, 0, 0, (int)size.X, (int)size.Y, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Surface.Copy(_drawn, other?._drawn, ClearBufferMask.ColorBufferBit);
+        other?.Resolve();
     }
 
-    private void AttachSampledColor(GL gl)
+    /// <summary>Four bytes a pixel, red first, from the lowest row up. The card finishes its work first.</summary>
+    public unsafe void Read(Span<byte> pixels)
     {
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _color.Name);
-        Reserve(gl, InternalFormat.Rgba8);
-        Attach(gl, FramebufferAttachment.ColorAttachment0, _color);
+        if (pixels.Length != Width * Height * 4)
+            throw new ArgumentException($"{Width} x {Height} pixels take {Width * Height * 4} bytes, not {pixels.Length}.");
+        Plain.Bind();
+        Gpu.GL.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        Gpu.GL.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* start = pixels)
+            Gpu.GL.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    private static void Attach(GL gl, FramebufferAttachment place, GpuObject renderbuffer) =>
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, renderbuffer.Name);
-
-    private unsafe void AttachTexture(GL gl)
+    /// <summary>As <see cref="Read"/>, but the card is not kept waiting: the pixels come in a later frame.</summary>
+    public Task<byte[]> ReadLater()
     {
-        gl.BindTexture(TextureTarget.Texture2D, _color.Name);
-        gl.TexImage2D(
-            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.FramebufferTexture2D(
-            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _color.Name, 0);
+        Plain.Bind();
+        return new PendingRead(Width, Height).Pixels;
     }
 
-    private void Reserve(GL gl, InternalFormat format)
+    public void Dispose()
     {
-        if (Samples > 1)
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)Samples, format, (uint)Width, (uint)Height);
-        else
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, format, (uint)Width, (uint)Height);
+        _drawn.Dispose();
+        _plain?.Dispose();
+    }
+
+    internal void Bind() => _drawn.Bind();
+
+    /// <summary>Brings the plain copy up to date, if anybody looks at it.</summary>
+    internal void Resolve()
+    {
+        if (_plain != null)
+            Surface.Copy(_drawn, _plain, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    /// <summary>One framebuffer with what belongs to it: textures for a single sample, else buffers that nobody can read.</summary>
+    private sealed class Surface : IDisposable
+    {
+        private readonly GpuObject _framebuffer = new(GpuKind.Framebuffer);
+        private readonly List<IDisposable> _parts = [];
+
+        public Surface(int width, int height, int samples, TextureFormat format)
+        {
+            (Width, Height) = (width, height);
+            Bind();
+            if (samples > 1)
+            {
+                AttachBuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, samples);
+                AttachBuffer(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8, samples);
+            }
+            else
+            {
+                Color = AttachTexture(FramebufferAttachment.ColorAttachment0, format);
+                Depth = AttachTexture(FramebufferAttachment.DepthStencilAttachment, TextureFormat.DepthStencil);
+            }
+
+            if (Gpu.GL.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
+                throw new InvalidOperationException($"The graphics card refuses a target of {width} x {height} with {samples} samples.");
+        }
+
+        public int Width { get; }
+
+        public int Height { get; }
+
+        public Texture? Color { get; }
+
+        public Texture? Depth { get; }
+
+        public static void Copy(Surface from, Surface? to, ClearBufferMask what)
+        {
+            var gl = Gpu.GL;
+            var (width, height) = to == null ? ((int)Window.Size.X, (int)Window.Size.Y) : (to.Width, to.Height);
+            gl.Disable(EnableCap.ScissorTest);
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from._framebuffer.Name);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?._framebuffer.Name ?? 0);
+            gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, what, BlitFramebufferFilter.Nearest);
+        }
+
+        public void Bind() => Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer.Name);
+
+        public void Dispose()
+        {
+            _framebuffer.Dispose();
+            _parts.ForEach(static part => part.Dispose());
+        }
+
+        private void AttachBuffer(FramebufferAttachment place, InternalFormat format, int samples)
+        {
+            var gl = Gpu.GL;
+            var buffer = new GpuObject(GpuKind.Renderbuffer);
+            _parts.Add(buffer);
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer.Name);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer.Name);
+        }
+
+        private Texture AttachTexture(FramebufferAttachment place, TextureFormat format)
+        {
+            var texture = new Texture(Width, Height, format, isSmooth: format != TextureFormat.DepthStencil);
+            _parts.Add(texture);
+            Gpu.GL.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture.Handle, 0);
+            return texture;
+        }
     }
 }

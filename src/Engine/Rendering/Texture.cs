@@ -7,7 +7,12 @@ public enum TextureFormat
     Rgba8,
     /// <summary>One channel from 0 to 1, read by shaders as red.</summary>
     R8,
+    /// <summary>Colours that may be brighter than white, without opacity. Only for targets.</summary>
+    Bright,
+    /// <summary>One exact number for each pixel. Only for targets.</summary>
+    Number,
     Depth,
+    DepthStencil,
 }
 
 /// <summary>A picture on the graphics card. The first row is the lowest.</summary>
@@ -44,11 +49,14 @@ public sealed class Texture : IDisposable
     /// <summary>The texture's name in GL.</summary>
     public uint Handle => _texture.Name;
 
+    /// <summary>False once the window that it was made for has closed.</summary>
+    public bool IsValid => _texture.IsValid;
+
     internal static Texture White
     {
         get
         {
-            if (_white is { _texture.IsValid: true })
+            if (_white is { IsValid: true })
                 return _white;
             _white = new Texture(1, 1, isSmooth: false);
             _white.Write([255, 255, 255, 255]);
@@ -56,7 +64,7 @@ public sealed class Texture : IDisposable
         }
     }
 
-    private int BytesPerPixel => Format == TextureFormat.R8 ? 1 : 4;
+    public int BytesPerPixel => Format == TextureFormat.R8 ? 1 : 4;
 
     /// <summary>The contents are lost.</summary>
     public unsafe void Resize(int width, int height)
@@ -84,6 +92,19 @@ public sealed class Texture : IDisposable
             Gpu.GL.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, outer, type, start);
     }
 
+    /// <summary>Takes the pixels back from the card, which finishes its work first.</summary>
+    public unsafe void Read(Span<byte> pixels)
+    {
+        if (pixels.Length != Width * Height * BytesPerPixel)
+            throw new ArgumentException($"{Width} x {Height} pixels take {Width * Height * BytesPerPixel} bytes, not {pixels.Length}.");
+        Bind();
+        var (_, outer, type) = Layout();
+        Gpu.GL.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        Gpu.GL.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* start = pixels)
+            Gpu.GL.GetTexImage(TextureTarget.Texture2D, 0, outer, type, start);
+    }
+
     public void Dispose() => _texture.Dispose();
 
     internal static void CloseWhite()
@@ -97,7 +118,10 @@ public sealed class Texture : IDisposable
     private (InternalFormat Inner, PixelFormat Outer, PixelType Type) Layout() => Format switch
     {
         TextureFormat.R8 => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
+        TextureFormat.Bright => (InternalFormat.R11fG11fB10f, PixelFormat.Rgb, PixelType.Float),
+        TextureFormat.Number => (InternalFormat.R32f, PixelFormat.Red, PixelType.Float),
         TextureFormat.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
+        TextureFormat.DepthStencil => (InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248),
         _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
     };
 }

@@ -14,6 +14,9 @@ public static class WorldRenderer
     /// <summary>Samples for each pixel of the window's picture: 4 give smooth edges, 1 is quickest.</summary>
     public static int Samples { get; set; } = 4;
 
+    /// <summary>What the cameras without a target of their own draw into; it reaches the window at the end of the frame.</summary>
+    public static RenderTarget? Picture => _picture;
+
     internal static List<Renderer> Renderers { get; } = [];
 
     internal static List<Camera> Cameras { get; } = [];
@@ -42,14 +45,15 @@ public static class WorldRenderer
         camera.Raise(CameraMoment.BeforeCull);
         Collect(camera, tree);
         var shadows = DrawShadows(camera);
+        camera.Raise(CameraMoment.BeforeDrawing);
         var target = camera.Target ?? _picture ?? throw new InvalidOperationException("A camera without a target draws only in a frame.");
         target.Bind();
         GlState.Reset();
         Gpu.GL.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         Clear(camera);
-        camera.Raise(CameraMoment.BeforeDrawing);
         if (!Visible.Items.IsEmpty)
             Draw(camera, target, shadows);
+        target.Resolve();
         camera.Raise(CameraMoment.AfterDrawing);
     }
 
@@ -58,6 +62,7 @@ public static class WorldRenderer
         _picture?.Dispose();
         _shadows?.Dispose();
         Painter.Close();
+        ScreenPass.Close();
         Texture.CloseWhite();
         _picture = null;
         _shadows = null;
@@ -69,8 +74,14 @@ public static class WorldRenderer
         Painter.Draw(Visible, Pass.Color, toQueue: Material.LastOpaqueQueue + 1);
         GlState.DrawOutside(Material.OutlineStencil);
         Painter.Draw(Visible, Pass.Outline);
-        if (camera.Raise(CameraMoment.AfterOpaque))
+        if (camera.Listens(CameraMoment.AfterOpaque))
+        {
+            target.Resolve();
+            camera.Raise(CameraMoment.AfterOpaque);
             target.Bind();
+            Gpu.GL.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        }
+
         Painter.Draw(Visible, Pass.Color, fromQueue: Material.LastOpaqueQueue + 1);
     }
 

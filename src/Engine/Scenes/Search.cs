@@ -16,6 +16,17 @@ public static class Search
             return null;
         }
 
+        /// <summary>All of them on this object alone, into the caller's list, which is emptied first.</summary>
+        public void Get<T>(List<T> found) where T : class
+        {
+            found.Clear();
+            foreach (var component in subject.ComponentList)
+            {
+                if (component is T match)
+                    found.Add(match);
+            }
+        }
+
         public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class => (component = subject.Get<T>()) != null;
 
         /// <summary>The first one on the object itself or below it.</summary>

@@ -62,7 +62,7 @@ internal sealed class GroundPainter(TerrainData data, int resolution)
         {
             var (x, z) = (column * unit, row * unit);
             // The borders wander a little, as if grown.
-            var drift = new Vector2(GrainAt(x * 9, z * 9) - 0.5f, GrainAt(z * 9 + 77, x * 9) - 0.5f) * 2.4f;
+            var drift = new Vector2(GrainAt(x * 17, z * 17) - 0.5f, GrainAt(z * 17 + 77, x * 17) - 0.5f) * 2.2f;
             Shares(new Vector2(column, row) / resolution * (data.WeightResolution - 1) + drift, shares);
             var color = Vector4.Zero;
             for (var layer = 0; layer < shares.Length; layer++)
@@ -95,6 +95,7 @@ internal sealed class GroundPainter(TerrainData data, int resolution)
             var lower = float.Lerp(data.WeightAt(x, z, layer), data.WeightAt(x + 1, z, layer), across);
             var upper = float.Lerp(data.WeightAt(x, z + 1, layer), data.WeightAt(x + 1, z + 1, layer), across);
             var weight = float.Lerp(lower, upper, along);
+            weight *= weight;
             sum += shares[layer] = weight * weight * weight;
         }
 

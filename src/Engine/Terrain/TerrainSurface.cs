@@ -11,8 +11,8 @@ public sealed class TerrainSurface : Component
 
     public required TerrainData Data { get; init; }
 
-    /// <summary>A lit material with the switch "COLOR_MAP".</summary>
-    public Material Material { get; init; } = new() { Switches = ["COLOR_MAP"] };
+    /// <summary>A lit material with the switch "GROUND".</summary>
+    public Material Material { get; init; } = new() { Switches = ["GROUND"] };
 
     /// <summary>Pixels along a side of the painted ground.</summary>
     public int GroundResolution { get; init; } = 1024;
@@ -65,8 +65,8 @@ public sealed class TerrainSurface : Component
         _ground ??= Own(new Texture(GroundResolution, GroundResolution));
         _ground.Write(_painter.Pixels);
         var corner = Transform.Position;
-        Material.Values.Set("_ColorMap", _ground)
-            .Set("_TerrainCoords", new Vector4(corner.X, corner.Z, 1 / Data.Size.X, 1 / Data.Size.Z));
+        Material.Values.Set("_GroundTexture", _ground)
+            .Set("_GroundCoords", new Vector4(corner.X, corner.Z, 1 / Data.Size.X, 1 / Data.Size.Z));
     }
 
     private void AddPiece(int x, int z)

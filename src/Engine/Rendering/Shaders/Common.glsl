@@ -12,6 +12,7 @@ uniform vec3 GroundColor;
 uniform vec4 _RimLightColor;
 uniform vec4 _AmbientOcclusionColor;
 uniform vec4 _FogColor;
+uniform vec4 _TerrainColor;
 uniform vec4 _DepthColor;
 uniform vec4 _DepthColorRange;
 uniform float _WindStrength;
@@ -22,7 +23,21 @@ uniform mat4 ShadowMatrix;
 
 vec3 ToLight(vec3 seen) { return seen * seen; }
 
-vec3 Show(vec3 light) { return sqrt(light / (0.28 * light + 0.86)); }
+vec3 Show(vec3 light)
+{
+#ifdef ENABLE_TONE_MAPPING
+    return sqrt(light / (0.28 * light + 0.86));
+#else
+    return sqrt(light * 0.88);
+#endif
+}
+
+// How far the colour of the depths has taken over at a height.
+float Depth(float height)
+{
+    float range = _DepthColorRange.x - _DepthColorRange.y;
+    return range == 0.0 ? 0.0 : clamp((_DepthColorRange.x - height) / range, 0.0, 1.0);
+}
 
 vec3 Ambient(vec3 normal)
 {
@@ -34,7 +49,9 @@ vec4 Haze(vec3 place)
 {
     vec3 way = place - CameraPosition;
     float distance = length(way);
-    float amount = 1.0 - exp(-0.1 * _FogColor.a * max(distance - 30.0, 0.0));
+    // A high eye looks through less of the low mist.
+    float clear = 14.0 + 1.7 * max(CameraPosition.y, 0.0);
+    float amount = 1.0 - exp(-0.1 * _FogColor.a * max(distance - clear, 0.0));
     // Looking towards the sun the haze glows.
     float sunward = max(dot(way / distance, -SunDirection), 0.0);
     return vec4(_FogColor.rgb + SunColor * 0.25 * sunward * sunward, amount);

@@ -6,7 +6,7 @@ in vec4 shadowPoint;
 in vec2 mapPoint;
 
 uniform sampler2DShadow ShadowTexture;
-uniform sampler2D _ColorMap;
+uniform sampler2D _GroundTexture;
 uniform vec4 _OutlineColor;
 
 out vec4 result;
@@ -31,8 +31,8 @@ void main()
     result = _OutlineColor;
 #else
     vec3 color = surface.rgb;
-#ifdef COLOR_MAP
-    color *= ToLight(texture(_ColorMap, mapPoint).rgb);
+#ifdef GROUND
+    color *= ToLight(texture(_GroundTexture, mapPoint).rgb);
 #endif
     vec3 light = color * (ambient + sunlight * Light());
     result = vec4(Show(mix(light, haze.rgb, haze.a)), surface.a);

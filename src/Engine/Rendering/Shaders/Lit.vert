@@ -10,6 +10,8 @@ layout(location = 8) in vec4 rowZ;
 layout(location = 9) in vec4 tint;
 
 uniform vec4 _Color;
+uniform vec4 _GroundCoords;
+uniform sampler2D TerrainColorTexture;
 uniform vec4 _TerrainCoords;
 uniform float _OutlineWidth;
 
@@ -54,7 +56,17 @@ void main()
 
     vec4 seen = color * tint * _Color;
     surface = vec4(ToLight(seen.rgb), seen.a);
-    mapPoint = (place.xz - _TerrainCoords.xy) * _TerrainCoords.zw;
+#ifdef GROUND
+    surface.rgb *= mix(vec3(1), _TerrainColor.rgb * 2.0, _TerrainColor.a);
+#endif
+    mapPoint = (place.xz - _GroundCoords.xy) * _GroundCoords.zw;
+#ifdef TERRAIN_COLOR
+    // Red is the ground's brightness, 0.5 as it is; blue is mist that lies on it.
+    vec3 map = textureLod(TerrainColorTexture, (place.xz - _TerrainCoords.xy) * _TerrainCoords.zw, 0.0).rgb;
+    surface.rgb *= map.r * 2.0;
+    haze.a = max(haze.a, map.b);
+#endif
+    surface.rgb = mix(surface.rgb, ToLight(_DepthColor.rgb), Depth(place.y));
 
     // A step along the normal keeps a surface from shading itself.
     vec4 projected = ShadowMatrix * vec4(place + face * ShadowSettings.z * 1.5, 1);

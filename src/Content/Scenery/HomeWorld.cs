@@ -1,0 +1,119 @@
+using System.Collections;
+using Brellow.Game.GameStates;
+using Com.Tarvosk.Core.Frontend.StateChart;
+using Pallmere.Engine.CameraRig;
+using Pallmere.Engine.Device;
+using Pallmere.Engine.Input;
+using Pallmere.Game.Startup;
+using Pallmere.Game.World.Cameras;
+using Pallmere.Game.World.Interaction;
+using Pallmere.Game.World.RayCasts;
+using Pallmere.Game.World.References;
+using Pallmere.Game.World.Selection;
+using Pallmere.Shared.Selection;
+using Pallmere.Shared.Weather;
+
+namespace Pallmere.Content.Scenery;
+
+/// <summary>The home scenery under a camera that the player moves. Stages will bring the same scenery with a zone behind it.</summary>
+public sealed class HomeWorld : Component, IUpdate
+{
+    private const float KeyboardSpeed = 20;
+
+    private static readonly Vector2 FirstLook = new(0, 5);
+
+    private GameCamera? _gameCamera;
+    private Light _sun = null!;
+    private CameraObjects _rig = null!;
+    private Vector2 _heldKeys;
+
+    public required CompositionRoot Root { get; init; }
+
+    private MainInstaller Services => Root.MainInstaller;
+
+    public void Update()
+    {
+        WeatherEffectUtils.ApplyWeatherSetting(Weathers.WarmEvening, new WeatherParams { SunLight = _sun });
+        foreach (var input in InputQueue.Current)
+        {
+            var direction = DirectionOf(input.Key);
+            if (input.Kind is InputKind.KeyDown or InputKind.KeyUp && !input.IsRepeat && direction != Vector2.Zero)
+                _heldKeys = Vector2.Clamp(_heldKeys + (input.Kind == InputKind.KeyDown ? direction : -direction), -Vector2.One, Vector2.One);
+        }
+
+        if (_gameCamera != null)
+            _gameCamera.KeyboardCameraVelocity = Rotation.Euler(0, HomeLand.Heading, 0).Rotate(new Vector3(_heldKeys.X, 0, _heldKeys.Y)) * KeyboardSpeed;
+    }
+
+    protected override void OnCreated()
+    {
+        WorldLayers.SetNames();
+        _sun = new SceneObject("Sun", SceneObject).Add<Light>();
+        Lighting.Sun = _sun;
+        ShaderGlobals.Values.Set("_OutlineColor", Materials.Outline);
+        HomeScenery.Build().SetParent(SceneObject);
+        _rig = new CameraObjects(SceneObject, FirstLook);
+    }
+
+    protected override void OnStarted() => StartRoutine(Connect());
+
+    private static Vector2 DirectionOf(Key key) => key switch
+    {
+        Key.Left => -Vector2.UnitX,
+        Key.Right => Vector2.UnitX,
+        Key.Down => -Vector2.UnitY,
+        Key.Up => Vector2.UnitY,
+        _ => Vector2.Zero,
+    };
+
+    /// <summary>The picture is there from the first frame; the controls follow when the services run.</summary>
+    private IEnumerator Connect()
+    {
+        while (!Root.IsInitializationFinished)
+            yield return null;
+
+        var references = new GameWorldReferenceService();
+        references.Start();
+        var rayCasts = new RayCastService
+        {
+            ReferenceService = references,
+            TerrainLayer = Layers.MaskOf(WorldLayers.Ground),
+            ClickableLayer = Layers.MaskOf(WorldLayers.Clickable),
+            BuildModeLayer = Layers.MaskOf(WorldLayers.ClickableMoveMode),
+            GridLayerLayer = Layers.MaskOf(WorldLayers.Grid),
+        };
+        rayCasts.Start();
+        var selection = new SelectionMaterialService { AssetService = Services.AssetService, DefaultPoolShader = Assets.SelectionShader };
+        selection.Start();
+
+        _gameCamera = _rig.Connect(Services, rayCasts);
+        references.SetGameCamera(_gameCamera);
+        _gameCamera.Initialize();
+        _gameCamera.SetCameraBounds(HomeLand.Bounds);
+        _gameCamera.ActivateBuildModeCamera();
+        StartControls(references, rayCasts);
+        while (!selection.IsReady)
+            yield return null;
+        SceneObject.Add(new PointerHighlight { RayCastService = rayCasts, SelectionMaterialService = selection });
+    }
+
+    private void StartControls(GameWorldReferenceService references, RayCastService rayCasts)
+    {
+        var machine = new GameStateMachine { TickProvider = Services.TickProvider };
+        var lookAround = new LookAroundState
+        {
+            GameWorldReferenceService = references,
+            InfoService = null,
+            InputRestrictionService = null,
+            MessageHub = Services.MessageHub,
+            RayCastService = rayCasts,
+            StateMachine = machine,
+            TickProvider = Services.TickProvider,
+            WorldObjectHighlightService = null,
+            WorldObjectSelectionService = null,
+        };
+        machine.Initialize(StateChartFactory.Create(lookAround.SetupStateChart));
+        machine.Start();
+        SceneObject.Add(new WorldPointer { MessageHub = Services.MessageHub });
+    }
+}

@@ -1,0 +1,14 @@
+namespace Pallmere.Content.Scenery;
+
+/// <summary>A model is built when it is needed first; then all objects with its name share it.</summary>
+public static class SharedMeshes
+{
+    private static readonly Dictionary<string, Mesh> Meshes = [];
+
+    public static Mesh Get(string name, Func<Sculptor> model, bool isOnGround = true)
+    {
+        if (!Meshes.TryGetValue(name, out var mesh))
+            Meshes[name] = mesh = model().Build(isOnGround);
+        return mesh;
+    }
+}

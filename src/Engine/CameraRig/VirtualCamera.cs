@@ -1,0 +1,69 @@
+namespace Pallmere.Engine.CameraRig;
+
+/// <summary>
+/// A place to look from. Of all active ones the <see cref="CameraBrain"/> takes that with the highest priority, and of equal
+/// ones the latest.
+/// </summary>
+public class VirtualCamera : Component
+{
+    private readonly List<ICameraExtension> _extensions = [];
+
+    internal static List<VirtualCamera> Active { get; } = [];
+
+    public int Priority { get; set; }
+
+    /// <summary>What the framing body keeps its distance from.</summary>
+    public Transform? Follow { get; set; }
+
+    public Transform? LookAt { get; set; }
+
+    /// <summary>Null leaves the real camera's own.</summary>
+    public float? FieldOfView { get; set; }
+
+    /// <summary>Without a body the camera stays where its object is.</summary>
+    public FramingBody? Body { get; set; }
+
+    /// <summary>Moves the object to where it should be now and returns what is seen from there.</summary>
+    internal CameraPose Frame(float delta)
+    {
+        if (Body != null && Follow?.SceneObject.IsAlive() == true)
+        {
+            Transform.Rotation = Body.Turn(Transform.Rotation);
+            Transform.Position = Follow.Position - Transform.Forward * Body.Distance;
+        }
+
+        if (LookAt?.SceneObject.IsAlive() == true)
+            Transform.LookAt(LookAt.Position);
+        var pose = new CameraPose(Transform.Position, Transform.Rotation, FieldOfView);
+        SceneObject.Get(_extensions);
+        foreach (var extension in _extensions)
+            extension.Adjust(ref pose, delta);
+        return pose;
+    }
+
+    protected override void OnEnabled() => Active.Add(this);
+
+    protected override void OnDisabled() => Active.Remove(this);
+}
+
+/// <summary>Keeps a virtual camera at a distance from what it follows.</summary>
+public sealed class FramingBody
+{
+    public float Distance { get; set; } = 10;
+
+    /// <summary>Degrees that the camera looks down, over the distance; null leaves the object's own.</summary>
+    public KeyCurve? PitchOverDistance { get; init; }
+
+    internal Quaternion Turn(Quaternion rotation) => PitchOverDistance == null
+        ? rotation
+        : Rotation.Euler(PitchOverDistance.At(Distance), rotation.ToEuler().Y, 0);
+}
+
+/// <summary>What a camera sees from. A field of view of null leaves the camera's own.</summary>
+public record struct CameraPose(Vector3 Position, Quaternion Rotation, float? FieldOfView);
+
+/// <summary>A component beside a virtual camera that has the last word on its place: shaking, for example.</summary>
+public interface ICameraExtension
+{
+    void Adjust(ref CameraPose pose, float delta);
+}

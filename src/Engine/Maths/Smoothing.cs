@@ -1,0 +1,23 @@
+namespace Pallmere.Engine.Maths;
+
+public static class Smoothing
+{
+    /// <summary>
+    /// A value that follows its target like a door with a closer: quick at first, then softly, never beyond. The time is roughly
+    /// what it takes; the velocity belongs to the caller.
+    /// </summary>
+    public static float Step(float current, float target, ref float velocity, float smoothTime, float deltaTime)
+    {
+        var speed = 2 / Math.Max(0.0001f, smoothTime);
+        var x = speed * deltaTime;
+        var decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var change = current - target;
+        var pull = (velocity + speed * change) * deltaTime;
+        velocity = (velocity - speed * pull) * decay;
+        var output = target + (change + pull) * decay;
+        if (target - current > 0 != output > target)
+            return output;
+        velocity = 0;
+        return target;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Pallmere.Game.World.Cameras;
+
+/// <summary>Shakes the virtual camera beside it, from the moment it is enabled until its time is over.</summary>
+public sealed class CameraShake : Component, ICameraExtension
+{
+    private readonly Random _random = new(17);
+    private float _timeSinceStart;
+
+    /// <summary>Milliseconds.</summary>
+    public int Duration { get; set; } = 1000;
+
+    public float Intensity { get; set; } = 0.5f;
+
+    /// <summary>Over the share of the time that has passed.</summary>
+    public KeyCurve IntensityGradient { get; init; } = KeyCurve.Linear((0, 1), (1, 0));
+
+    public void Adjust(ref CameraPose pose, float delta)
+    {
+        if (!Enabled)
+            return;
+        _timeSinceStart += delta;
+        if (_timeSinceStart * 1000 > Duration)
+            Enabled = false;
+        var reach = Intensity * IntensityGradient.At(Math.Clamp(_timeSinceStart * 1000 / Duration, 0, 1));
+        pose.Position += new Vector3(_random.Range(-reach, reach), 0, _random.Range(-reach, reach));
+    }
+
+    protected override void OnEnabled() => _timeSinceStart = 0;
+}

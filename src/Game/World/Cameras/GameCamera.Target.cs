@@ -1,0 +1,177 @@
+using Modules.ZoneSimulation.Config;
+using Modules.ZoneSimulation.Data;
+
+namespace Pallmere.Game.World.Cameras;
+
+/// <summary>Where the camera looks: the target's moves, its bounds, and how a released drag glides out.</summary>
+public sealed partial class GameCamera
+{
+    private Vector3 _cameraInertia;
+    private Tween? _moveTweener;
+
+    /// <summary>What the virtual cameras follow and look at.</summary>
+    public required Transform BuildModeCursorTransform { get; init; }
+
+    /// <summary>Where the target may go.</summary>
+    public PolygonBounds CameraBounds { get; init; } = new();
+
+    /// <summary>World units outside the bounds at which movement outwards is fully absorbed.</summary>
+    public float MaxOverStretchDistance { get; init; } = 6;
+
+    /// <summary>Speed of the pull back into the bounds, per second.</summary>
+    public float RebounceFactor { get; init; } = 6;
+
+    public float MoveModeSpeed { get; init; } = 30;
+
+    public float DistanceToSpeed { get; init; } = 0.03f;
+
+    /// <summary>Where a focused place must appear, as shares of the screen from its lower left corner.</summary>
+    public (Vector2 Position, Vector2 Size) ScreenCenterRect { get; init; } = (new Vector2(0.3f, 0.3f), new Vector2(0.4f, 0.4f));
+
+    public float AlignToScreenCenterDuration { get; init; } = 0.5f;
+
+    /// <summary>From the last step of a drag to units per second.</summary>
+    public float CameraInertiaFactor { get; init; } = 5;
+
+    /// <summary>Per second.</summary>
+    public float CameraInertiaFriction { get; init; } = 2;
+
+    public float CameraInertiaFrictionWebGl { get; init; } = 3.25f;
+
+    /// <summary>Units per second while keys are held.</summary>
+    public Vector3 KeyboardCameraVelocity { get; set; }
+
+    public Action? OnCameraMovementComplete { get; set; }
+
+    public Vector3 BuildModeCursor => BuildModeCursorTransform.Position;
+
+    public void SetCameraBounds(EntityId stageId)
+    {
+        var stage = InfoService!.GameDesign.StageConfigs.Get(stageId);
+        var corner = new Vector3(stage.OffsetX, stage.OffsetY, stage.OffsetZ);
+        SetCameraBounds(Bounds.FromMinMax(corner, corner + new Vector3(stage.Width, 0, stage.Height) * Cell.WorldSize));
+    }
+
+    public void SetCameraBounds(Bounds box)
+    {
+        var (min, max, y) = (box.Min, box.Max, box.Center.Y);
+        CameraBounds.Bounds.Clear();
+        CameraBounds.Bounds.AddRange([new(min.X, y, min.Z), new(min.X, y, max.Z), new(max.X, y, max.Z), new(max.X, y, min.Z)]);
+    }
+
+    public void MoveCameraTarget(Vector3 position, float duration, Ease ease)
+    {
+        StopMovement();
+        if (duration > 0)
+        {
+            _moveTweener = Tween.Value(BuildModeCursor, position, duration, value => BuildModeCursorTransform.Position = value).With(ease).For(this);
+            if (OnCameraMovementComplete is { } complete)
+                _moveTweener.Then(complete);
+            _moveTweener.Play();
+            return;
+        }
+
+        BuildModeCursorTransform.Position = position;
+        OnCameraMovementComplete?.Invoke();
+    }
+
+    public void StopMovement() => _moveTweener?.Kill();
+
+    public bool IsCurrentlyMovingToTarget() => _moveTweener is { IsActive: true };
+
+    public void SetCameraInertia(Vector3 dragOffset) => _cameraInertia = dragOffset * CameraInertiaFactor;
+
+    public void StartUpdateCameraInertia() => TickProvider.Subscribe(UpdateCameraInertia, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate);
+
+    public void StopUpdateCameraInertia() => TickProvider.Unsubscribe(UpdateCameraInertia, TriggerType.OncePerLateUpdate);
+
+    public void StartMoveCameraBackIntoBounds() =>
+        TickProvider.Subscribe(UpdateMoveCameraInCameraBounds, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate);
+
+    public void StopMoveCameraBackIntoBounds() => TickProvider.Unsubscribe(UpdateMoveCameraInCameraBounds, TriggerType.OncePerLateUpdate);
+
+    public void StartKeyboardCameraUpdates() => TickProvider.Subscribe(ApplyKeyboardCameraVelocity, SubscriptionOrigin.Zone);
+
+    public void StopKeyboardCameraUpdates() => TickProvider.Unsubscribe(ApplyKeyboardCameraVelocity);
+
+    public void MoveCameraIntoBounds()
+    {
+        if (!CameraBounds.IsPointInside(BuildModeCursor))
+            MoveCameraTarget(ClosestInBounds(BuildModeCursor), 0, Eases.OutQuad);
+    }
+
+    /// <summary>Movement outwards loses its force with the square of how far outside it is already.</summary>
+    public Vector3 ApplyBoundaryMovementDampening(Vector3 candidate, Vector3 offset)
+    {
+        var back = ClosestInBounds(candidate) - candidate;
+        if (back.IsZero())
+            return candidate;
+        var outwards = -back.Normalized();
+        var pushed = Vector3.Dot(offset with { Y = 0 }, outwards);
+        if (pushed <= 0)
+            return candidate;
+        var absorbed = Math.Min(back.LengthSquared() / (MaxOverStretchDistance * MaxOverStretchDistance), 1);
+        return candidate - absorbed * (outwards * pushed + new Vector3(0, offset.Y, 0));
+    }
+
+    /// <summary>Moves the picture just as far as it takes to see the place near the screen's middle.</summary>
+    public void AlignInScreenCenter(Vector3 worldPosition)
+    {
+        var seen = Camera.ToScreen(worldPosition);
+        var share = new Vector2(seen.X, seen.Y) / Camera.PixelSize;
+        var wanted = Vector2.Clamp(share, ScreenCenterRect.Position, ScreenCenterRect.Position + ScreenCenterRect.Size);
+        if (wanted == share)
+            return;
+        var stage = InfoService!.GameDesign.StageConfigs.Get(InfoService.Player.Stage.CurrentStage);
+        if (RayCastService.RayCastStagePlane(wanted * Window.Size, stage, out var hit))
+            MoveCameraTarget(BuildModeCursor + worldPosition - hit.Point, AlignToScreenCenterDuration, Eases.OutQuad);
+    }
+
+    private void SwitchToDefaultCamera()
+    {
+        if (!CameraBounds.IsPointInside(BuildModeCursor))
+            BuildModeCursorTransform.Position = ClosestInBounds(BuildModeCursor);
+        ActivateBuildModeCamera();
+    }
+
+    private void UpdateCameraInertia(float delta)
+    {
+        var friction = ApplicationHelper.IsWebGL() ? CameraInertiaFrictionWebGl : CameraInertiaFriction;
+        _cameraInertia -= _cameraInertia * Math.Min(friction * delta, 1);
+        if (_cameraInertia.LengthSquared() < 0.01f || IsCurrentlyMovingToTarget())
+        {
+            _cameraInertia = Vector3.Zero;
+            StopUpdateCameraInertia();
+            return;
+        }
+
+        var offset = _cameraInertia * delta;
+        var candidate = BuildModeCursor + offset;
+        if (!CameraBounds.IsPointInside(candidate))
+        {
+            var damped = ApplyBoundaryMovementDampening(candidate, offset);
+            _cameraInertia += (candidate - damped) * 0.5f;
+            candidate = damped;
+        }
+
+        BuildModeCursorTransform.Position = candidate;
+    }
+
+    private void UpdateMoveCameraInCameraBounds(float delta)
+    {
+        var target = BuildModeCursor;
+        if (IsCurrentlyMovingToTarget() || CameraBounds.IsPointInside(target))
+            return;
+        var goal = ClosestInBounds(target);
+        var share = Vector3.DistanceSquared(target, goal) < 0.01f ? 1 : Math.Clamp(RebounceFactor * delta, 0, 1);
+        BuildModeCursorTransform.Position = Vector3.Lerp(target, goal, share);
+    }
+
+    private void ApplyKeyboardCameraVelocity(float delta)
+    {
+        if (InputRestrictionService?.IsCameraDraggingDisabled() != true)
+            BuildModeCursorTransform.Position += KeyboardCameraVelocity * delta;
+    }
+
+    private Vector3 ClosestInBounds(Vector3 point) => CameraBounds.FindClosestPoint(point) with { Y = point.Y };
+}

@@ -1,0 +1,272 @@
+using System.Diagnostics.CodeAnalysis;
+using Pallmere.Game.World.Pictures;
+using Pallmere.Game.World.RayCasts;
+using Pallmere.Game.World.References;
+
+namespace Pallmere.Game.World.Cameras;
+
+/// <summary>
+/// Owns how the 3D world is looked at: which virtual camera leads, where its target is, how far away it stays. It knows no input;
+/// the interaction modes move it.
+/// </summary>
+public sealed partial class GameCamera : Component
+{
+    public const int DisabledCameraPriority = 1;
+    public const int EnabledCameraPriority = 100;
+    public const float WebGlKeyboardCameraSpeed = 20;
+
+    private float _currentCameraDistance;
+    private float _targetCameraDistance = -1;
+    private float _userCameraDistance = -1;
+    private float? _overrideMaxDistance;
+    private Tween? _zoomTweener;
+
+    public enum CameraMode
+    {
+        None = 0,
+        BuildMode = 1,
+        MoveMode = 2,
+        CustomCamera = 3,
+    }
+
+    public required MessageHub MessageHub { get; init; }
+    public required TickProvider TickProvider { get; init; }
+    public required IInfoService? InfoService { get; init; }
+    public required IRayCastService RayCastService { get; init; }
+    public required IInputRestrictionService? InputRestrictionService { get; init; }
+    public required GameWorldRenderTextureService? GameWorldRenderTextureService { get; init; }
+
+    /// <summary>Draws the world.</summary>
+    public required Camera Camera { get; init; }
+
+    /// <summary>Draws highlighted buildings once more. Asleep until it is asked for.</summary>
+    public required Camera BuildingHighlightCamera { get; init; }
+
+    public required CameraBrain CameraBrain { get; init; }
+    public required VirtualCamera BuildModeCamera { get; init; }
+    public required VirtualCamera MoveModeCamera { get; init; }
+
+    /// <summary>Zoom ranges in world units.</summary>
+    public float MinDistanceMobile { get; init; } = 10;
+
+    public float MaxDistanceMobile { get; init; } = 50;
+
+    public float MinDistanceBrowser { get; init; } = 10;
+
+    public float MaxDistanceBrowser { get; init; } = 50;
+
+    /// <summary>Ears on the ground that the player looks at, not at the camera.</summary>
+    public bool ProjectAudioListenerOntoTerrain { get; init; }
+
+    public OpaquePassCaptureComponent? OpaquePassCapture { get; init; }
+
+    public BloomEffectComponent? BloomEffect { get; init; }
+
+    public CausticsEffectComponent? CausticsEffect { get; init; }
+
+    public Action? OnCameraZoomComplete { get; set; }
+
+    /// <summary>As it was last requested.</summary>
+    public CameraMode Mode { get; private set; }
+
+    public VirtualCamera? CurrentCamera { get; private set; }
+
+    public float CurrentCameraDistance => _currentCameraDistance;
+
+    /// <summary>What the player's own pinch left.</summary>
+    public float UserZoomDistance => _userCameraDistance;
+
+    public float MinDistance => ApplicationHelper.IsWebGL() ? MinDistanceBrowser : MinDistanceMobile;
+
+    public float MaxDistance => _overrideMaxDistance ?? (ApplicationHelper.IsWebGL() ? MaxDistanceBrowser : MaxDistanceMobile);
+
+    public bool IsMaxDistanceOverridden => _overrideMaxDistance != null;
+
+    public bool AllowOpaquePassCapturing
+    {
+        get => OpaquePassCapture is { Enabled: true };
+        set => Enable(OpaquePassCapture, value);
+    }
+
+    public bool AllowBloom
+    {
+        get => BloomEffect is { Enabled: true };
+        set => Enable(BloomEffect, value);
+    }
+
+    public bool AllowCaustics
+    {
+        get => CausticsEffect is { Enabled: true };
+        set => Enable(CausticsEffect, value);
+    }
+
+    [SuppressMessage("Performance", "CA1822", Justification = "A switch of this camera to its users.")]
+    public bool AllowToneMapping
+    {
+        get => ShaderGlobals.IsEnabled(GlobalShaderUtils.EnableToneMappingKeyword);
+        set => GlobalShaderUtils.SetShaderKeyword(GlobalShaderUtils.EnableToneMappingKeyword, value);
+    }
+
+    /// <summary>Once, when the shared world has loaded.</summary>
+    public void Initialize()
+    {
+        _currentCameraDistance = BuildModeCamera.Body?.Distance ?? 0;
+        _targetCameraDistance = _targetCameraDistance > 0 ? _targetCameraDistance : _currentCameraDistance;
+        _userCameraDistance = _userCameraDistance > 0 ? _userCameraDistance : _currentCameraDistance;
+        BuildingHighlightCamera.SceneObject.ActiveSelf = false;
+        MessageHub.Subscribe<PinchEvent>(OnPinch, this);
+        MessageHub.Subscribe<SwitchCameraEvent>(OnSwitchCamera, this);
+        MessageHub.Subscribe<AdjustCameraLayerMaskEvent>(OnAdjustLayerMask, this);
+        MessageHub.Subscribe<SwitchToDefaultCameraEvent>(_ => SwitchToDefaultCamera(), this);
+        CameraBrain.CameraCut += OnCameraCut;
+        CameraBrain.CameraActivated += OnCameraActivated;
+        UpdateViewportSize();
+        GameWorldRenderTextureService?.ReassignRenderTexturesToCamera(Camera);
+        GameWorldRenderTextureService?.ReassignRenderTexturesToCamera(BuildingHighlightCamera);
+    }
+
+    /// <summary>Milliseconds and world units. Only a virtual camera with a <see cref="CameraShake"/> shakes.</summary>
+    public void Shake(int duration, float intensity)
+    {
+        if (CurrentCamera?.Get<CameraShake>() is not { } shake)
+            return;
+        (shake.Duration, shake.Intensity) = (duration, intensity);
+        shake.Enabled = true;
+    }
+
+    /// <summary>Comes closer at once when the camera is farther away than the new limit.</summary>
+    public void OverwriteMaxCameraDistance(float maxDistance)
+    {
+        _overrideMaxDistance = maxDistance;
+        if (maxDistance < _currentCameraDistance)
+            SetCameraZoom(maxDistance);
+    }
+
+    public void ResetMaxCameraDistanceToDefault() => _overrideMaxDistance = null;
+
+    /// <summary>Goes to any distance: the limits are for the player's fingers.</summary>
+    public void ZoomCamera(float distance, float duration, Ease ease)
+    {
+        StopZoom();
+        _targetCameraDistance = distance;
+        if (duration > 0)
+        {
+            _zoomTweener = Tween.Value(_currentCameraDistance, distance, duration, SetCameraZoom).With(ease).For(this);
+            if (OnCameraZoomComplete is { } complete)
+                _zoomTweener.Then(complete);
+            _zoomTweener.Play();
+            return;
+        }
+
+        SetCameraZoom(distance);
+        OnCameraZoomComplete?.Invoke();
+    }
+
+    public void StopZoom() => _zoomTweener?.Kill();
+
+    public void SetCameraZoom(float distance)
+    {
+        _currentCameraDistance = distance;
+        if (CurrentCamera?.Body is { } body)
+            body.Distance = distance;
+    }
+
+    public void UpdateViewportSize()
+    {
+        var size = ((int)Window.Size.X, (int)Window.Size.Y);
+        if (GameWorldRenderTextureService is { IsActive: true } service && service.ViewportSize != size)
+            service.SetViewportSize(size);
+    }
+
+    public void ActivateLayerMask(uint layerMask) => Camera.CullingMask |= layerMask;
+
+    public void DeactivateLayerMask(uint layerMask) => Camera.CullingMask &= ~layerMask;
+
+    public void ActiveBuildingHighlightCamera(bool isActive) => BuildingHighlightCamera.SceneObject.ActiveSelf = isActive;
+
+    public void ActivateBuildModeCamera() => Activate(CameraMode.BuildMode, BuildModeCamera);
+
+    public void ActivateMoveModeCamera() => Activate(CameraMode.MoveMode, MoveModeCamera);
+
+    public void SwitchCamera(VirtualCamera camera)
+    {
+        if (CurrentCamera == camera)
+            return;
+        if (CurrentCamera.IsAlive())
+        {
+            CurrentCamera.SceneObject.ActiveSelf = false;
+            CurrentCamera.Priority = DisabledCameraPriority;
+        }
+
+        CurrentCamera = camera;
+        camera.Priority = EnabledCameraPriority;
+        camera.SceneObject.ActiveSelf = true;
+        MessageHub.Publish(new CameraSwitchedEvent());
+    }
+
+    protected override void OnCreated() => _overrideMaxDistance = null;
+
+    protected override void OnDisabled()
+    {
+        MessageHub.UnsubscribeAll(this);
+        CameraBrain.CameraCut -= OnCameraCut;
+        CameraBrain.CameraActivated -= OnCameraActivated;
+    }
+
+    private static void Enable(Component? effect, bool on)
+    {
+        if (effect.IsAlive())
+            effect.Enabled = on;
+    }
+
+    private void Activate(CameraMode mode, VirtualCamera camera)
+    {
+        Mode = mode;
+        SwitchCamera(camera);
+        // The new camera takes the distance that was asked for last.
+        ZoomCamera(_targetCameraDistance, 0, Eases.OutQuad);
+    }
+
+    private void OnPinch(PinchEvent pinch)
+    {
+        if (CameraBrain.IsBlending || CurrentCamera?.Body is not { } body)
+            return;
+        ZoomCamera(Math.Max(Math.Min(body.Distance / pinch.PinchScale, MaxDistance), MinDistance), 0, Eases.OutQuad);
+        _userCameraDistance = _targetCameraDistance;
+    }
+
+    private void OnSwitchCamera(SwitchCameraEvent message)
+    {
+        Mode = message.Mode;
+        switch (message.Mode)
+        {
+            case CameraMode.BuildMode:
+                ActivateBuildModeCamera();
+                break;
+            case CameraMode.MoveMode:
+                ActivateMoveModeCamera();
+                break;
+            case CameraMode.CustomCamera:
+                message.CustomCamera!.LookAt = message.LookAt?.Transform;
+                SwitchCamera(message.CustomCamera);
+                break;
+            default:
+                Log.Error($"Unhandled CameraMode {message.Mode}");
+                break;
+        }
+    }
+
+    private void OnAdjustLayerMask(AdjustCameraLayerMaskEvent message)
+    {
+        if (message.Show)
+            ActivateLayerMask(message.LayerMask);
+        else
+            DeactivateLayerMask(message.LayerMask);
+    }
+
+    private void OnCameraCut(VirtualCamera camera) =>
+        MessageHub.Publish(new CameraCutEvent(camera.Transform.Position, camera.Transform.Rotation));
+
+    private void OnCameraActivated(VirtualCamera camera) =>
+        MessageHub.Publish(new CameraActivatedEvent(camera.Transform.Position, camera.Transform.Rotation));
+}

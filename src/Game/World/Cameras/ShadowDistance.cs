@@ -1,0 +1,58 @@
+namespace Pallmere.Game.World.Cameras;
+
+/// <summary>Shadows as far as its camera needs them, set just before the camera draws.</summary>
+public abstract class ShadowDistanceSetter : Component
+{
+    private Camera? _camera;
+
+    public abstract void AdjustShadowDistance();
+
+    protected override void OnEnabled()
+    {
+        _camera = Get<Camera>();
+        _camera?.Listen(CameraMoment.BeforeCull, OnBeforeCull);
+    }
+
+    protected override void OnDisabled()
+    {
+        _camera?.StopListening(CameraMoment.BeforeCull, OnBeforeCull);
+        AdjustShadowDistance();
+    }
+
+    private void OnBeforeCull(Camera camera) => AdjustShadowDistance();
+}
+
+public sealed class SetShadowDistance : ShadowDistanceSetter
+{
+    public float ShadowDistance { get; set; } = 15;
+
+    public override void AdjustShadowDistance() => Lighting.ShadowDistance = ShadowDistance;
+}
+
+/// <summary>Lets the game camera's shadows reach exactly to the upper edge of the picture.</summary>
+public sealed class ShadowDistanceAdjuster : ShadowDistanceSetter
+{
+    // Nearly level looks never meet the ground.
+    private const float SteepestAngle = 89;
+
+    public required GameCamera? GameCamera { get; init; }
+
+    public float ShadowDistanceOffset { get; set; }
+
+    public float ShadowDistanceFallback { get; set; } = 15;
+
+    public override void AdjustShadowDistance() => Lighting.ShadowDistance = CalculateShadowDistance();
+
+    public float CalculateShadowDistance()
+    {
+        if (!SceneObject.IsActive || !GameCamera.IsAlive() || GameCamera.CurrentCamera?.Follow is not { } target)
+            return ShadowDistanceFallback;
+        var camera = GameCamera.Camera;
+        var edge = VectorMaths.Angle(camera.Transform.Forward, -VectorMaths.Up) + camera.FieldOfView / 2;
+        if (edge > SteepestAngle)
+            return ShadowDistanceFallback;
+        var (eye, seen) = (camera.Transform.Position, target.Position);
+        var distance = (eye.Y - seen.Y) / MathF.Cos(float.DegreesToRadians(edge)) + ShadowDistanceOffset;
+        return Math.Min(distance, Vector3.Distance(eye, seen) * 2);
+    }
+}

@@ -1,0 +1,47 @@
+using Modules.Curves.Primitive;
+
+namespace Modules.Curves.Composite;
+
+/// <summary>Curves one after the other. Each takes as much of the coordinate as it is long.</summary>
+public readonly struct MultiCurve : ICurve3D
+{
+    private readonly ICurve3D[] _curves;
+    private readonly float _totalLength;
+    private readonly List<float> _coords;
+
+    public MultiCurve(params IEnumerable<ICurve3D> curves)
+    {
+        _curves = [.. curves];
+        _totalLength = 0;
+        foreach (var curve in _curves)
+            _totalLength += curve.Length();
+        _coords = new List<float>(_curves.Length);
+        var passed = 0f;
+        foreach (var curve in _curves)
+            _coords.Add((passed += curve.Length()) / _totalLength);
+    }
+
+    public Vector3 Point(float coord)
+    {
+        var (local, index) = ConvertCoord(coord);
+        return _curves[index].Point(local);
+    }
+
+    public Vector3 Tangent(float coord)
+    {
+        var (local, index) = ConvertCoord(coord);
+        return _curves[index].Tangent(local);
+    }
+
+    public float Length() => _totalLength;
+
+    public ICurve3D OffsetCurve(float offset, Vector3 up) => new MultiCurve(_curves.Select(curve => curve.OffsetCurve(offset, up)));
+
+    /// <summary>Fails beyond the end.</summary>
+    private (float Local, int Index) ConvertCoord(float coord)
+    {
+        var index = _coords.FindIndex(end => coord <= end);
+        var start = index >= 1 ? _coords[index - 1] : 0;
+        return ((coord - start) / (_coords[index] - start), index);
+    }
+}

@@ -1,0 +1,140 @@
+using Pallmere.Game.World.References;
+
+namespace Pallmere.Game.World.Pictures;
+
+/// <summary>The screen that shows the world's picture.</summary>
+public interface IGameWorldView
+{
+    /// <summary>None hides the picture.</summary>
+    void UpdateTexture(RenderTarget? texture);
+}
+
+public interface IGameWorldRenderTextureService
+{
+    /// <summary>Pixels of the world's picture; (0, 0) without one.</summary>
+    (int X, int Y) RenderSize { get; }
+    (int X, int Y) ViewportSize { get; }
+    float ResolutionScaleFactor { get; }
+    bool IsClamped { get; }
+
+    void SetViewportSize((int X, int Y) viewPortSize);
+
+    /// <summary>Only what is given changes.</summary>
+    void SetResolutionLimits(int? settingMaxPixelWidth, float? scaleFactor, (int X, int Y)? minimumRenderResolution);
+}
+
+public sealed class GameWorldRenderTextureServiceState : IServiceData
+{
+    /// <summary>Colours and depth; made at the first size that isn't zero.</summary>
+    public RenderTarget? RenderTexture { get; set; }
+
+    /// <summary>Pixels of the screen.</summary>
+    public (int X, int Y) ViewportSize { get; set; }
+
+    /// <summary>What the scale factor alone can't go below.</summary>
+    public (int X, int Y) MinimumResolution { get; set; }
+
+    public float ResolutionScaleFactor { get; set; } = 1;
+    public IGameWorldView? GameWorldView { get; set; }
+
+    /// <summary>0 until the first limits arrive, which keeps the picture away.</summary>
+    public int MaxWidth { get; set; }
+}
+
+/// <summary>Lets the world's cameras draw into a picture of their own, whose size follows the screen and the device's strength.</summary>
+public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderTextureServiceState>, IGameWorldRenderTextureService
+{
+    public const string ColorTextureName = "GameCameraTexture";
+
+    public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
+
+    public (int X, int Y) RenderSize => State.RenderTexture is { } texture ? (texture.Width, texture.Height) : default;
+
+    public (int X, int Y) ViewportSize => State.ViewportSize;
+
+    public float ResolutionScaleFactor => State.ResolutionScaleFactor;
+
+    public bool IsClamped => State.MaxWidth != GetCurrentMaxWidth();
+
+    public RenderTarget? RenderTexture => State.RenderTexture;
+
+    public Texture? DepthTexture => State.RenderTexture?.Depth;
+
+    public int MaxWidth => State.MaxWidth;
+
+    public void SetViewportSize((int X, int Y) viewPortSize)
+    {
+        State.ViewportSize = viewPortSize;
+        UpdateTextures();
+    }
+
+    public void SetResolutionLimits(int? settingMaxPixelWidth, float? scaleFactor, (int X, int Y)? minimumRenderResolution)
+    {
+        State.MaxWidth = settingMaxPixelWidth ?? State.MaxWidth;
+        State.ResolutionScaleFactor = scaleFactor ?? State.ResolutionScaleFactor;
+        State.MinimumResolution = minimumRenderResolution ?? State.MinimumResolution;
+        UpdateTextures();
+    }
+
+    public int GetCurrentMaxWidth() => ApplicationHelper.IsWebGL() ? Math.Min(State.MaxWidth, State.ViewportSize.X) : State.MaxWidth;
+
+    public float GetCurrentScaleFactor()
+    {
+        var (scale, view, least) = (State.ResolutionScaleFactor, State.ViewportSize, State.MinimumResolution);
+        if (MathF.Round(scale * view.X) <= least.X || MathF.Round(scale * view.Y) <= least.Y)
+            scale = Math.Min(Math.Max(least.X / (float)view.X, least.Y / (float)view.Y), 1);
+        return Math.Min(scale, Gpu.LargestTexture / (float)Math.Max(view.X, view.Y));
+    }
+
+    public void ReassignRenderTexturesToCamera(Camera camera) => camera.Target = IsActive ? State.RenderTexture : null;
+
+    public void Register(IGameWorldView gameWorldView)
+    {
+        State.GameWorldView = gameWorldView;
+        gameWorldView.UpdateTexture(State.RenderTexture);
+    }
+
+    public void UnRegister(IGameWorldView gameWorldView)
+    {
+        if (State.GameWorldView == gameWorldView)
+            State.GameWorldView = null;
+    }
+
+    protected override void StopService()
+    {
+        AssignToAllCameras(null);
+        State.RenderTexture?.Dispose();
+        State.RenderTexture = null;
+    }
+
+    private void UpdateTextures()
+    {
+        if (State.ViewportSize.X <= 0 || State.ViewportSize.Y <= 0)
+            return;
+        var scale = GetCurrentScaleFactor();
+        var (width, height) = ((int)MathF.Round(scale * State.ViewportSize.X), (int)MathF.Round(scale * State.ViewportSize.Y));
+        var widest = GetCurrentMaxWidth();
+        if (width > widest)
+            (width, height) = (widest, (int)(height / (float)width * widest));
+        if (width <= 0 || height <= 0 || RenderSize == (width, height))
+            return;
+
+        if (State.RenderTexture == null)
+            State.RenderTexture = new RenderTarget(width, height, WorldRenderer.Samples) { Name = ColorTextureName };
+        else
+            State.RenderTexture.Resize(width, height);
+        ShaderGlobals.Values.Set(GlobalShaderUtils.CameraDepthTexturePropId, State.RenderTexture.Depth);
+        AssignToAllCameras(State.RenderTexture);
+        State.GameWorldView?.UpdateTexture(State.RenderTexture);
+    }
+
+    private void AssignToAllCameras(RenderTarget? target)
+    {
+        foreach (var camera in GameWorldReferenceService.CinematicCameras)
+            camera.Target = target;
+        if (GameWorldReferenceService.GameCamera is not { } gameCamera)
+            return;
+        gameCamera.Camera.Target = target;
+        gameCamera.BuildingHighlightCamera.Target = target;
+    }
+}

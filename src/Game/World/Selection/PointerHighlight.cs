@@ -1,0 +1,36 @@
+using Pallmere.Game.World.RayCasts;
+using Pallmere.Shared.Selection;
+
+namespace Pallmere.Game.World.Selection;
+
+/// <summary>Outlines what the mouse points at.</summary>
+public sealed class PointerHighlight : Component, IUpdate
+{
+    private readonly List<ISelectionMaterialRenderer> _marked = [];
+    private SceneObject? _pointedAt;
+
+    public required IRayCastService RayCastService { get; init; }
+
+    public required ISelectionMaterialService SelectionMaterialService { get; init; }
+
+    public void Update()
+    {
+        var mask = RayCastService.ClickableLayerMask | RayCastService.TerrainLayerMask;
+        var found = RayCastService.RayCastNearestHit(InputQueue.PointerPosition, mask, out var hit)
+            && Layers.Contains(RayCastService.ClickableLayerMask, hit.Collider!.SceneObject.Layer) ? hit.Collider.SceneObject : null;
+        if (found == _pointedAt)
+            return;
+        Mark(SelectionStyle.None);
+        _marked.Clear();
+        _pointedAt = found;
+        foreach (var renderer in found?.GetAllInChildren<Renderer>() ?? [])
+            _marked.Add(new SelectionMaterialRendererWrapper(renderer));
+        Mark(SelectionStyle.Selected);
+    }
+
+    private void Mark(SelectionStyle style)
+    {
+        foreach (var renderer in _marked)
+            SelectionMaterialService.UpdateMaterials(renderer, style, StencilOperation.Keep);
+    }
+}

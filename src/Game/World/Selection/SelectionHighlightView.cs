@@ -1,0 +1,45 @@
+using Pallmere.Shared.Selection;
+
+namespace Pallmere.Game.World.Selection;
+
+/// <summary>
+/// Lays a box over everything selected, and one over everything dimmed. The boxes' materials colour only what the objects marked
+/// in the stencil buffer.
+/// </summary>
+public sealed class SelectionHighlightView : Component
+{
+    private Camera? _camera;
+
+    public required SelectionMaterialService SelectionMaterialService { get; init; }
+
+    /// <summary>One unit large, around its middle.</summary>
+    public required Mesh CubeMesh { get; init; }
+
+    public required Material SelectedMaterial { get; init; }
+
+    public required Material DimmedMaterial { get; init; }
+
+    protected override void OnEnabled()
+    {
+        _camera = Get<Camera>();
+        _camera?.Listen(CameraMoment.BeforeCull, OnBeforeCull);
+    }
+
+    protected override void OnDisabled() => _camera?.StopListening(CameraMoment.BeforeCull, OnBeforeCull);
+
+    private void OnBeforeCull(Camera camera)
+    {
+        if (!SelectionMaterialService.IsActive)
+            return;
+        DrawVolume(SelectionStyle.Selected, SelectedMaterial);
+        DrawVolume(SelectionStyle.Dimmed, DimmedMaterial);
+    }
+
+    private void DrawVolume(SelectionStyle style, Material material)
+    {
+        var bounds = SelectionMaterialService.GetSelectionBounds(style);
+        if (bounds.Size.IsZero())
+            return;
+        WorldRenderer.DrawOnce(CubeMesh, material, Matrix4x4.CreateScale(bounds.Size) * Matrix4x4.CreateTranslation(bounds.Center));
+    }
+}

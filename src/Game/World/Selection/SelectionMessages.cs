@@ -1,0 +1,6 @@
+namespace Pallmere.Game.World.Selection;
+
+public readonly record struct WorldObjectSelectedEvent(EntityId EntityId) : IMessage;
+
+/// <param name="EntityId">What was selected until now.</param>
+public readonly record struct WorldObjectDeselectedEvent(EntityId EntityId) : IMessage;

@@ -1,0 +1,79 @@
+using Modules.ZoneSimulation.Events;
+using Pallmere.Game.World.References;
+
+namespace Pallmere.Game.World.Selection;
+
+public interface IWorldObjectSelectionService
+{
+    /// <param name="alignInScreen">Brings the object near the screen's middle.</param>
+    void SelectGameWorldObject(EntityId id, bool alignInScreen);
+    void DeselectGameWorldObject();
+    EntityId GetSelectedObject();
+    bool IsSelected(EntityId id);
+}
+
+/// <summary>Keeps the one selected world object, whose bubble or panel is open, and lets it go when something else begins.</summary>
+public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelectionService.ServiceState>, IWorldObjectSelectionService
+{
+    // These panels belong to the selected object itself.
+    private static readonly HashSet<string> PanelsOfSelection =
+        ["SkipTimerViewData", "SkipTimerAnimalViewData", "TimerAutoProductionViewData", "SkipTimerResourceFactory"];
+
+    public required MessageHub MessageHub { get; init; }
+    public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
+    public required WorldObjectHighlightService WorldObjectHighlightService { get; init; }
+    public required ICinematicService? CinematicService { get; init; }
+
+    public sealed class ServiceState : IServiceData
+    {
+        public EntityId SelectedGameWorldObject { get; set; } = EntityId.Invalid;
+    }
+
+    public EntityId GetSelectedObject() => State.SelectedGameWorldObject;
+
+    public bool IsSelected(EntityId id) => State.SelectedGameWorldObject == id;
+
+    public void SelectGameWorldObject(EntityId id, bool alignInScreen)
+    {
+        if (IsSelected(id))
+            return;
+        DeselectGameWorldObject();
+        State.SelectedGameWorldObject = id;
+        if (id == EntityId.Invalid)
+            return;
+        MessageHub.Publish(new WorldObjectSelectedEvent(id));
+        if (alignInScreen && GameWorldReferenceService.TryGetWorldReference(id, out var component))
+            GameWorldReferenceService.GameCamera?.AlignInScreenCenter(component.Transform.Position);
+    }
+
+    public void DeselectGameWorldObject()
+    {
+        var selected = State.SelectedGameWorldObject;
+        if (selected == EntityId.Invalid)
+            return;
+        MessageHub.Publish(new WorldObjectDeselectedEvent(selected));
+        State.SelectedGameWorldObject = EntityId.Invalid;
+    }
+
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<ZoneEnergyIsZeroEvent>(_ => DeselectGameWorldObject(), this);
+        MessageHub.Subscribe<CostOverlayDeductionConfirmedEvent>(message => SelectGameWorldObject(message.EntityId, true), this);
+        MessageHub.Subscribe<UiHudStateEvents.OpenUiCommand>(OnOpenUi, this);
+        MessageHub.Subscribe<CinematicStartedEvent>(_ => OnCinematic(), this);
+    }
+
+    protected override void StopService() => MessageHub.UnsubscribeAll(this);
+
+    private void OnOpenUi(UiHudStateEvents.OpenUiCommand command)
+    {
+        if (command.Data == null || !PanelsOfSelection.Contains(command.Data.GetType().Name))
+            DeselectGameWorldObject();
+    }
+
+    private void OnCinematic()
+    {
+        if (CinematicService?.IsInGameCinematic() != true)
+            DeselectGameWorldObject();
+    }
+}

@@ -1,0 +1,25 @@
+using Pallmere.Engine.Device;
+
+namespace Shared.Utils;
+
+/// <summary>Tells this installation from all others, until the player wipes the preferences.</summary>
+public static class UUIDGenerator
+{
+    public const string UUIDKey = "NotificationsUUIDPlayerPrefsKey";
+
+    private static string _cachedInstallId = "";
+
+    public static string LoadOrCreateUUID()
+    {
+        if (_cachedInstallId == "")
+            _cachedInstallId = Preferences.GetString(UUIDKey);
+        if (_cachedInstallId == "")
+        {
+            _cachedInstallId = StringUtils.Random();
+            Preferences.SetString(UUIDKey, _cachedInstallId);
+            Preferences.Save();
+        }
+
+        return _cachedInstallId;
+    }
+}

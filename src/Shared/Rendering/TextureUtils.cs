@@ -1,0 +1,27 @@
+using Pallmere.Engine.Canvas.Pictures;
+
+namespace Shared.Utils;
+
+public static class TextureUtils
+{
+    public static void ReadFromRenderTexture(Texture texture, RenderTarget renderTexture) =>
+        RenderTextureUtils.CopyToTexture(renderTexture, texture);
+
+    public static void DestroySprite(Sprite? sprite) => sprite?.Dispose();
+
+    public static Sprite? ToSprite(Texture? sourceTexture)
+    {
+        if (sourceTexture == null)
+            return null;
+        var pixels = new byte[sourceTexture.Width * sourceTexture.Height * sourceTexture.BytesPerPixel];
+        sourceTexture.Read(pixels);
+        return RenderTextureUtils.ToSprite(pixels, sourceTexture.Width, sourceTexture.Height, sourceTexture.Name);
+    }
+
+    /// <summary>The contents are lost.</summary>
+    public static void Resize(Texture texture, int width, int height)
+    {
+        if (texture.Width != width || texture.Height != height)
+            texture.Resize(width, height);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Pallmere.Shared.Selection;
+
+[Flags]
+public enum SelectionStyle
+{
+    None = 0,
+    Dimmed = 1,
+    Selected = 2,
+}
+
+/// <summary>What happens to the stencil where something nearer hides the surface.</summary>
+public enum StencilOperation
+{
+    Keep = 0,
+    Zero = 1,
+    Replace = 2,
+    IncrementSaturate = 3,
+    DecrementSaturate = 4,
+    Invert = 5,
+    IncrementWrap = 6,
+    DecrementWrap = 7,
+}
+
+/// <summary>Something whose look can be exchanged.</summary>
+public interface ISelectionMaterialRenderer
+{
+    Material?[] GetMaterials();
+    void SetMaterials(Material?[] materials);
+    Bounds GetBounds();
+
+    /// <summary>Tells by its end that the renderer is gone.</summary>
+    Component GetBaseComponent();
+}
+
+public sealed class SelectionMaterialRendererWrapper(Renderer renderer) : ISelectionMaterialRenderer
+{
+    public Material?[] GetMaterials() => [renderer.Material];
+
+    public void SetMaterials(Material?[] materials) => renderer.Material = materials[0];
+
+    public Bounds GetBounds() => renderer.Bounds;
+
+    public Component GetBaseComponent() => renderer;
+}

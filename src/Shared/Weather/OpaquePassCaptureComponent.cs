@@ -1,0 +1,46 @@
+using Shared.Utils;
+
+namespace Pallmere.Shared.Weather;
+
+/// <summary>Keeps what is solid in the picture, and how far away it is, for the shaders of water and air that are drawn later.</summary>
+public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.AfterOpaque)
+{
+    private static readonly Material Copy = new("Copy");
+
+    private RenderTarget? _color;
+    private RenderTarget? _depth;
+
+    public int ColorTextureResolutionDivider { get; set; } = 1;
+
+    public int DepthTextureResolutionDivider { get; set; } = 1;
+
+    protected override string Keyword => GlobalShaderUtils.UseOpaquePassCaptureKeyword;
+
+    protected override bool IsNeeded => true;
+
+    protected override void Draw(Camera camera)
+    {
+        if ((camera.Target ?? WorldRenderer.Picture) is not { } target)
+            return;
+        Capture(ref _color, target.Color, camera.PixelSize, ColorTextureResolutionDivider, TextureFormat.Bright);
+        Capture(ref _depth, target.Depth, camera.PixelSize, DepthTextureResolutionDivider, TextureFormat.Number);
+        ShaderGlobals.Values.Set(GlobalShaderUtils.ColorPassTexturePropId, _color.Color).Set(GlobalShaderUtils.DepthPassTexturePropId, _depth.Color);
+    }
+
+    protected override void Release()
+    {
+        RenderTextureUtils.SafeRelease(ref _color);
+        RenderTextureUtils.SafeRelease(ref _depth);
+        ShaderGlobals.Values.Set(GlobalShaderUtils.ColorPassTexturePropId, (Texture?)null)
+            .Set(GlobalShaderUtils.DepthPassTexturePropId, (Texture?)null);
+    }
+
+    private static void Capture(
+        [System.Diagnostics.CodeAnalysis.NotNull] ref RenderTarget? copy, Texture source, Vector2 size, int divider, TextureFormat format)
+    {
+        var (width, height) = (Size(size.X, divider), Size(size.Y, divider));
+        copy ??= new RenderTarget(width, height, format: format);
+        copy.Resize(width, height);
+        ScreenPass.Draw(copy, Copy, source);
+    }
+}

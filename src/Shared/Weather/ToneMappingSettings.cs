@@ -1,0 +1,16 @@
+namespace Pallmere.Shared.Weather;
+
+/// <summary>How bright light becomes colours on the screen.</summary>
+public sealed class ToneMappingSettings : ConfiguredAsset
+{
+    public const int LUTResolution = 32;
+
+    public KeyCurve? Curve;
+    public KeyCurve? DesaturateCurve;
+    public float LUTMaxValue = 5;
+    public int LUTPow = 3;
+    public bool LinearColorSpace = true;
+
+    /// <summary>The table that was made from the curves.</summary>
+    public Texture? Lut3D;
+}

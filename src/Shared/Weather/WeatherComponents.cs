@@ -1,0 +1,30 @@
+namespace Pallmere.Shared.Weather;
+
+/// <summary>Marks a light that weather settings may change.</summary>
+public class WeatherLightView : Component
+{
+    public required Light Light { get; init; }
+}
+
+/// <summary>Marks the sun of a stage.</summary>
+public sealed class SunLightView : WeatherLightView;
+
+/// <summary>Says which part of the ground the terrain's colour map covers, from its own place on.</summary>
+public sealed class TerrainColorProjector : Component
+{
+    /// <summary>World units along x and z.</summary>
+    public Vector2 Size
+    {
+        get;
+        set => field = Vector2.Max(value, Vector2.Zero);
+    }
+}
+
+/// <summary>Shines only where no other light covers the same layers.</summary>
+public sealed class FallbackLight : Component
+{
+    public required Light Light { get; init; }
+
+    protected override void OnEnabled() => Light.Enabled = !LoadedScenes.FindAll<Light>()
+        .Exists(other => other != Light && other.CullingMask == Light.CullingMask);
+}

@@ -1,0 +1,58 @@
+using Modules.GameEnums;
+
+namespace Pallmere.Shared.Weather;
+
+/// <summary>The look of a stage under one kind of weather: light, air, water and wind. Colours may be brighter than white.</summary>
+public sealed class WeatherSetting : ConfiguredAsset
+{
+    /// <summary>Seconds of the change to this setting.</summary>
+    public float BlendDuration;
+
+    public float ShadowStrength = 0.5f;
+
+    /// <summary>Over the weather's time, see <see cref="WeatherEffectUtils.WeatherLoopLength"/>; a missing curve counts as 1.</summary>
+    public KeyCurve? SunBrightnessOverTime;
+
+    public Vector3 SunRotation = new(140, -170, 85);
+    public Vector3 SunReflectionRotation = new(140, -170, 85);
+    public float MicroVegetationGlobalRotationOffset;
+    public WeatherAttachment[] Attachments = [];
+    public ZoneTypeNames.Key[] PlayerCustomizationOverrides = [];
+    public Color SunColor = Color.Clear;
+    public Color RimLightColor = new(0.3f, 0.3f, 0.3f);
+    public Color SunReflectionColor = Color.Clear;
+    public Color AmbientSkyColor = Color.Clear;
+    public Color AmbientEquatorColor = Color.Clear;
+    public Color AmbientGroundColor = Color.Clear;
+    public Color AmbientOcclusionColor = new(0.6f, 0.3f, 0);
+
+    /// <summary>The opacity is the air's thickness.</summary>
+    public Color FogColor = new(1.68f, 1.88f, 1.94f, 0.16f);
+
+    public Color TerrainColor = new(0.5f, 0.5f, 0.5f);
+    public Color DepthColor = new(0.5f, 0.5f, 0.5f);
+    public float DepthColorStart = -10;
+    public float DepthColorEnd = -20;
+    public float WaterEdgeWidth;
+    public float WaterWaveStrength = 1;
+    public float WaterFoamIntensity = 10;
+    public float WaterDensity = 0.8f;
+    public Color WaterColor = Color.Clear;
+    public Color WaterEdgeColor = Color.Clear;
+
+    /// <summary>A missing curve is still air.</summary>
+    public KeyCurve? WindStrengthOverTime;
+
+    public BloomSettings Bloom = BloomSettings.Default;
+    public CausticsSettings Caustics = CausticsSettings.Default;
+}
+
+/// <summary>Puts a template into the slots with the same key.</summary>
+public struct WeatherAttachment
+{
+    public WeatherAttachmentSlotKey? SlotKey;
+    public Template? Prefab;
+}
+
+/// <summary>Means nothing but itself: a slot and an attachment match when they name the same key.</summary>
+public sealed class WeatherAttachmentSlotKey : ConfiguredAsset;

@@ -1,0 +1,59 @@
+namespace Pallmere.Shared.World;
+
+/// <summary>A closed line on the ground; heights play no part. The game camera keeps its focus inside.</summary>
+public sealed class PolygonBounds : ConfiguredAsset
+{
+    // Stands in for the slope of edges along an axis. It shifts the closest point a little, and callers have lived with that.
+    private const float AxisBias = 0.0001f;
+
+    public List<Vector3> Bounds = [];
+
+    public bool IsPointInside(Vector3 point) => IsPointInPolygon(point, Bounds);
+
+    public Vector3 FindClosestPoint(Vector3 point) => FindClosestPoint(point, Bounds);
+
+    /// <summary>A point on the line itself may count to either side.</summary>
+    public static bool IsPointInPolygon(Vector3 point, IReadOnlyList<Vector3> polygon)
+    {
+        var isInside = false;
+        for (int i = 0, j = polygon.Count - 1; i < polygon.Count; j = i++)
+        {
+            var (a, b) = (polygon[i], polygon[j]);
+            if (point.Z < b.Z != point.Z < a.Z && point.X < a.X + (point.Z - a.Z) * (b.X - a.X) / (b.Z - a.Z))
+                isInside = !isInside;
+        }
+
+        return isInside;
+    }
+
+    /// <summary>On the line, at height 0.</summary>
+    public static Vector3 FindClosestPoint(Vector3 point, IReadOnlyList<Vector3> polygon)
+    {
+        if (polygon.Count == 0)
+            throw new ArgumentException("A polygon without corners has no closest point.", nameof(polygon));
+        var (best, bestDistance) = (polygon[0], GetFlattenedDistanceSqr(polygon[0], point));
+        for (var i = 0; i < polygon.Count && polygon.Count > 1; i++)
+        {
+            var candidate = ClosestOnEdge(point, polygon[i], polygon[i == 0 ? polygon.Count - 1 : i - 1]);
+            var distance = GetFlattenedDistanceSqr(candidate, point);
+            if (distance < bestDistance)
+                (best, bestDistance) = (candidate, distance);
+        }
+
+        return best with { Y = 0 };
+    }
+
+    public static float GetFlattenedDistanceSqr(Vector3 a, Vector3 b) => (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
+
+    private static Vector3 ClosestOnEdge(Vector3 point, Vector3 a, Vector3 b)
+    {
+        var (dx, dz) = (b.X - a.X, b.Z - a.Z);
+        if (dx * dx + dz * dz <= 0)
+            return a;
+        var slope = (dz == 0 ? AxisBias : -dz) / (dx == 0 ? AxisBias : dx);
+        var share = (slope * (point.Z - a.Z) + (a.X - point.X)) / (dz * slope - dx);
+        if (share is >= 0 and <= 1)
+            return a + (b - a) * share;
+        return GetFlattenedDistanceSqr(b, point) < GetFlattenedDistanceSqr(a, point) ? b : a;
+    }
+}

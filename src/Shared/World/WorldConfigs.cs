@@ -1,0 +1,43 @@
+namespace Pallmere.Shared.World;
+
+/// <summary>Templates that belong to a stage.</summary>
+public sealed class StagePrefabsConfig : ConfiguredAsset
+{
+    public List<PrefabAssetReference> Prefabs = [];
+}
+
+/// <summary>Scenes that belong to a stage.</summary>
+public sealed class StageScenesConfig : ConfiguredAsset
+{
+    public SceneAssetReference[] Scenes = [];
+}
+
+/// <summary>Asks the server for the stage data whose contents changed: stage ids with the hashes that are known here.</summary>
+public sealed class GetStageDataRequest
+{
+    public Dictionary<string, string> StageDataHashes = [];
+}
+
+public sealed class NavMeshBuildSettingsConfig : ConfiguredAsset
+{
+    public int SettingsId;
+    public bool OverrideVoxelSize;
+    public float VoxelSize = 0.1f;
+    public bool OverrideTileSize;
+    public int TileSize = 64;
+}
+
+/// <summary>How the picture of a model is taken.</summary>
+public sealed class TextureGenerationConfig : ConfiguredAsset
+{
+    public int Width = 256;
+    public int Height = 256;
+    public float OutlineWidth = 12;
+    public Color OutlineColor = Color.Black;
+    public Vector3 ModelPosition;
+    public Vector3 ModelRotation;
+    public Vector3 ModelScale = Vector3.One;
+    public int AnimationActivity;
+    public int AnimationVariant;
+    public float AnimationTime;
+}
