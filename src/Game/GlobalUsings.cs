@@ -42,6 +42,7 @@ global using Pallmere.Shared.Audio;
 global using Pallmere.Shared.Lifecycle;
 global using Pallmere.Shared.Ui.Templates;
 global using Pallmere.Shared.Ui.ViewTypes;
+global using Pallmere.Shared.Utils;
 global using Pallmere.Shared.Weather;
 global using Pallmere.Shared.World;
 global using Shared.Utils;

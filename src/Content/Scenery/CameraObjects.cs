@@ -39,6 +39,7 @@ internal sealed class CameraObjects
         });
         var camera = _parent.Add(new GameCamera
         {
+            AudioService = services.AudioService,
             BuildModeCamera = _buildMode,
             BuildModeCursorTransform = _target,
             BuildingHighlightCamera = highlight,

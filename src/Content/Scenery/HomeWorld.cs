@@ -1,6 +1,7 @@
 using System.Collections;
 using Brellow.Game.GameStates;
 using Com.Tarvosk.Core.Frontend.StateChart;
+using Game.Audio;
 using Pallmere.Engine.CameraRig;
 using Pallmere.Engine.Device;
 using Pallmere.Engine.Input;
@@ -92,6 +93,7 @@ public sealed class HomeWorld : Component, IUpdate
         _gameCamera.SetCameraBounds(HomeLand.Bounds);
         _gameCamera.ActivateBuildModeCamera();
         StartControls(references, rayCasts);
+        SceneObject.Add(new BackgroundMusicComponent { AudioService = Services.AudioService, MusicContainer = Services.AudioService.DefaultMusic });
         while (!selection.IsReady)
             yield return null;
         SceneObject.Add(new PointerHighlight { RayCastService = rayCasts, SelectionMaterialService = selection });

@@ -32,6 +32,7 @@ public sealed partial class GameCamera : Component
     public required MessageHub MessageHub { get; init; }
     public required TickProvider TickProvider { get; init; }
     public required IInfoService? InfoService { get; init; }
+    public required IAudioService AudioService { get; init; }
     public required IRayCastService RayCastService { get; init; }
     public required IInputRestrictionService? InputRestrictionService { get; init; }
     public required GameWorldRenderTextureService? GameWorldRenderTextureService { get; init; }
@@ -118,6 +119,7 @@ public sealed partial class GameCamera : Component
         MessageHub.Subscribe<SwitchCameraEvent>(OnSwitchCamera, this);
         MessageHub.Subscribe<AdjustCameraLayerMaskEvent>(OnAdjustLayerMask, this);
         MessageHub.Subscribe<SwitchToDefaultCameraEvent>(_ => SwitchToDefaultCamera(), this);
+        TickProvider.Subscribe(UpdateAudioListenerTransform, SubscriptionOrigin.System, TriggerType.OncePerLateUpdateAfterCamera);
         CameraBrain.CameraCut += OnCameraCut;
         CameraBrain.CameraActivated += OnCameraActivated;
         UpdateViewportSize();
@@ -209,6 +211,7 @@ public sealed partial class GameCamera : Component
     protected override void OnDisabled()
     {
         MessageHub.UnsubscribeAll(this);
+        TickProvider.Unsubscribe(UpdateAudioListenerTransform, TriggerType.OncePerLateUpdateAfterCamera);
         CameraBrain.CameraCut -= OnCameraCut;
         CameraBrain.CameraActivated -= OnCameraActivated;
     }
@@ -262,6 +265,15 @@ public sealed partial class GameCamera : Component
             ActivateLayerMask(message.LayerMask);
         else
             DeactivateLayerMask(message.LayerMask);
+    }
+
+    /// <summary>The ears go with the eye, or stay on the ground below it.</summary>
+    private void UpdateAudioListenerTransform(float delta)
+    {
+        if (!CurrentCamera.IsAlive())
+            return;
+        var eye = CurrentCamera.Transform;
+        AudioService.AudioRootTransform().Set(ProjectAudioListenerOntoTerrain ? BuildModeCursor : eye.Position, eye.Rotation);
     }
 
     private void OnCameraCut(VirtualCamera camera) =>
