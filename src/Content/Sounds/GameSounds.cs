@@ -43,7 +43,8 @@ public sealed class GameSounds
     {
         var master = new AudioGroup("Master");
         var effects = new AudioGroup("Effects", master);
-        return new AudioMixer(master, new AudioGroup("Music", master), effects, new AudioGroup("Ui", effects), new AudioGroup("Ambient", master));
+        return new AudioMixer(
+            master, effects, new AudioGroup("Ui", effects), new AudioGroup("Music", master), new AudioGroup("Ambient", master));
     }
 
     private AudioEventConfig CreateEventConfig() => new()

@@ -22,15 +22,18 @@ public sealed class Songs(SoundShelf shelf)
         shaker = shaker from C8 loud -5 side 0.3
 
         A harmony | G | D/F# | Em7 | C | G/B | C | Am7 D7 | G |
-        A lead    | D5 - B4 D5 G5 - - - | F#5 - E5 D5 A4 - - - | G4 - B4 E5 D5 - B4 - | C5 - E5 D5 C5 - - . | D5 - B4 D5 G5 - - - | A5 - G5 E5 G5 - - - | E5 - C5 A4 D5 - C5 A4 | B4 - - - G4 - - . |
+        A lead    | D5 - B4 D5 G5 - - - | F#5 - E5 D5 A4 - - - | G4 - B4 E5 D5 - B4 - | C5 - E5 D5 C5 - - . |
+        A lead    | D5 - B4 D5 G5 - - - | A5 - G5 E5 G5 - - - | E5 - C5 A4 D5 - C5 A4 | B4 - - - G4 - - . |
         A chords  | 2 3 4 5 4 3 4 3 |
         A low     | r - - . r - f - |
         A shaker  | x . x . x . x . |
         A drum    | x . . . x . . . |
-        A2 answer | . . . . . . B4 D5 | . . . . . . F#4 A4 | . . . . . . . . | . . . . . . G4 E4 | . . . . . . B4 D5 | . . . . . . E5 C5 | . . . . . . . . | . . . . B4 D5 G5 . |
+        A2 answer | . . . . . . B4 D5 | . . . . . . F#4 A4 | . . . . . . . . | . . . . . . G4 E4 |
+        A2 answer | . . . . . . B4 D5 | . . . . . . E5 C5 | . . . . . . . . | . . . . B4 D5 G5 . |
 
         B harmony | C | G/B | Am7 | G | C | G/B | Am7 | Dsus4 D |
-        B answer  | E5 - - D5 E5 - G5 - | D5 - - B4 D5 - - - | C5 - - B4 C5 - E5 - | B4 - - A4 G4 - - . | E5 - - D5 E5 - G5 - | D5 - G5 - B5 - - - | A5 - G5 E5 C5 - E5 - | G5 - - - F#5 - - . |
+        B answer  | E5 - - D5 E5 - G5 - | D5 - - B4 D5 - - - | C5 - - B4 C5 - E5 - | B4 - - A4 G4 - - . |
+        B answer  | E5 - - D5 E5 - G5 - | D5 - G5 - B5 - - - | A5 - G5 E5 C5 - E5 - | G5 - - - F#5 - - . |
         B lead    | . | . . . . . . G5 B5 | . | . . . . . . D5 G5 | . | . | . | . |
         B chords  | 1 3 4 3 5 3 4 3 |
         B inner   | . 3 . 4 . 3 . 4 |
@@ -39,7 +42,8 @@ public sealed class Songs(SoundShelf shelf)
         B drum    | x . . x . . x . |
 
         C harmony | Em | C | G | D | Em | C | Am7 | D7sus4 D7 |
-        C lead    | B4 - - - E5 - - - | G5 - - - E5 - D5 - | D5 - - - B4 - - - | A4 - - - D5 - F#5 - | G5 - - - E5 - B4 - | C5 - - - E5 - G5 - | E5 - - - C5 - A4 - | D5 - - - A4 - - . |
+        C lead    | B4 - - - E5 - - - | G5 - - - E5 - D5 - | D5 - - - B4 - - - | A4 - - - D5 - F#5 - |
+        C lead    | G5 - - - E5 - B4 - | C5 - - - E5 - G5 - | E5 - - - C5 - A4 - | D5 - - - A4 - - . |
         C chords  | 1 2 3 4 5 4 3 2 |
         C air     | 1+2+3 |
         C low     | r - - - - - - - |
@@ -60,20 +64,25 @@ public sealed class Songs(SoundShelf shelf)
         brush  = brush from E7 loud -9 side -0.3
 
         A harmony | F | Am | Bb | F/A | Gm7 | F/A | Bb | C7 |
-        A lead    | C5 - - - A4 - | C5 - E5 - - - | D5 - - - Bb4 - | C5 - - - - - | Bb4 - D5 - F5 - | F5 - - - C5 - | D5 - - C5 Bb4 - | G4 - - - - - |
+        A lead    | C5 - - - A4 - | C5 - E5 - - - | D5 - - - Bb4 - | C5 - - - - - |
+        A lead    | Bb4 - D5 - F5 - | F5 - - - C5 - | D5 - - C5 Bb4 - | G4 - - - - - |
         A chords  | . . 2+3 . 3+4 . |
         A low     | r - - - - - |
         A air     | 1+2+3 |
-        A3 second | C5 - - - A4 - | C5 - E5 - - - | D5 - - - Bb4 - | C5 - - - - - | Bb4 - D5 - F5 - | F5 - - - C5 - | D5 - - C5 Bb4 - | G4 - - - - - |
-        A3 lead   | . | . . . . C5 E5 | F5 - - . . . | . . . . C5 F5 | G5 - - . . . | . . . . F5 A5 | Bb5 - - . F5 - | E5 - - - - - |
+        A3 second | C5 - - - A4 - | C5 - E5 - - - | D5 - - - Bb4 - | C5 - - - - - |
+        A3 second | Bb4 - D5 - F5 - | F5 - - - C5 - | D5 - - C5 Bb4 - | G4 - - - - - |
+        A3 lead   | . | . . . . C5 E5 | F5 - - . . . | . . . . C5 F5 |
+        A3 lead   | G5 - - . . . | . . . . F5 A5 | Bb5 - - . F5 - | E5 - - - - - |
         A3 brush  | . . x . x . |
 
         A2 harmony | F | Am | Bb | F/A | Gm7 | C7 | F | F |
-        A2 lead    | C5 - - - A4 - | C5 - E5 - - - | F5 - - - D5 - | C5 - - - A4 - | Bb4 - - C5 D5 - | E5 - - D5 C5 - | F5 - - - C5 - | A4 - - - - - |
+        A2 lead    | C5 - - - A4 - | C5 - E5 - - - | F5 - - - D5 - | C5 - - - A4 - |
+        A2 lead    | Bb4 - - C5 D5 - | E5 - - D5 C5 - | F5 - - - C5 - | A4 - - - - - |
         A2 second  | . | . | . | . . . . C4 F4 | . | . | . . A4 - F4 - | C4 - F4 - A4 - |
 
-        B harmony | Dm | Am7 | Bbmaj7 | F | Gm7 | Dm | Bb | C |
-        B second  | F5 - - E5 D5 - | E5 - - - C5 - | D5 - - C5 A4 - | C5 - - - - - | D5 - - C5 Bb4 - | A4 - D5 - F5 - | F5 - - - D5 - | E5 - - - - - |
+        B harmony | Dm | Am7 | Bb | F | Gm7 | Dm | Bb | C |
+        B second  | F5 - - E5 D5 - | E5 - - - C5 - | D5 - - C5 Bb4 - | C5 - - - - - |
+        B second  | D5 - - C5 Bb4 - | A4 - D5 - F5 - | F5 - - - D5 - | E5 - - - - - |
         B chords  | 1 2 3 4 3 2 |
         B low     | r - - - - - |
         B air     | 1+2+3 |
@@ -99,16 +108,19 @@ public sealed class Songs(SoundShelf shelf)
         shaker = shaker from C8 loud -6 side -0.3
 
         A harmony | Dm | F | C | G | Dm | F | C | Am7 |
-        A lead    | D5 - - A4 D5 - E5 - | F5 - - E5 C5 - - - | E5 - - D5 C5 - G4 - | B4 - - - D5 - - - | D5 - - A4 D5 - F5 - | A5 - - G5 F5 - C5 - | G5 - - E5 C5 - E5 - | E5 - - - - - - - |
+        A lead    | D5 - - A4 D5 - E5 - | F5 - - E5 C5 - - - | E5 - - D5 C5 - G4 - | B4 - - - D5 - - - |
+        A lead    | D5 - - A4 D5 - F5 - | A5 - - G5 F5 - C5 - | G5 - - E5 C5 - E5 - | E5 - - - - - - - |
         A chords  | 2 . 4 3 . 4 3 . |
         A walk    | 1 3 2 3 1 3 2 3 |
         A low     | r - - r f - r - |
         A drum    | x . . x . . x . |
         A shaker  | . . x . . . x . |
-        A2 second | . | . . . . . . A5 G5 | . | . . . . . . G5 B5 | . | . . . . . . F5 A5 | . | . . C5 E5 G5 - - - |
+        A2 second | . | . . . . . . A5 G5 | . | . . . . . . G5 B5 |
+        A2 second | . | . . . . . . F5 A5 | . | . . C5 E5 G5 - - - |
 
         B harmony | F | G | Am | C | F | G | Am7 | Asus4 A |
-        B second  | C5 - A4 C5 F5 - - - | D5 - B4 D5 G5 - - - | E5 - - - C5 - A4 - | G4 - C5 - E5 - - - | F5 - - E5 C5 - A4 - | B4 - D5 - G5 - - - | E5 - - D5 C5 - - - | D5 - - - C#5 - - - |
+        B second  | C5 - A4 C5 F5 - - - | D5 - B4 D5 G5 - - - | E5 - - - C5 - A4 - | G4 - C5 - E5 - - - |
+        B second  | F5 - - E5 C5 - A4 - | B4 - D5 - G5 - - - | E5 - - D5 C5 - - - | D5 - - - C#5 - - - |
         B chords  | 2 3 4 3 5 3 4 3 |
         B walk    | . 3 . 3 . 4 . 3 |
         B low     | r - - - f - r - |
@@ -118,9 +130,11 @@ public sealed class Songs(SoundShelf shelf)
         B2 lead   | . | . . . . . . B4 G4 | . | . . . . . . C5 G4 | . | . . . . . . D5 B4 | . | . |
 
         C harmony | Fmaj7 | C | G | Dm7 | Fmaj7 | C/E | G | Asus4 A |
-        C second  | A4 - - - C5 - - - | G4 - - - E5 - - - | D5 - - - B4 - - - | A4 - - - - - - - | A4 - C5 - F5 - - - | E5 - - - G4 - - - | B4 - D5 - G5 - D5 - | E5 - - - C#5 - - - |
+        C second  | A4 - - - C5 - - - | G4 - - - E5 - - - | D5 - - - B4 - - - | A4 - - - - - - - |
+        C second  | A4 - C5 - F5 - - - | E5 - - - G4 - - - | B4 - D5 - G5 - D5 - | E5 - - - C#5 - - - |
         C chords  | 1 2 3 4 5 4 3 2 |
         C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 - 1+2+3 - |
-        C low     | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - r - - - |
+        C low     | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - |
+        C low     | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - r - - - |
         """);
 }

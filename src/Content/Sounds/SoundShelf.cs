@@ -13,9 +13,10 @@ namespace Pallmere.Content.Sounds;
 public sealed class SoundShelf(IAssetService assetService)
 {
     // Decibels: screens click softly, fanfares stand out, and music stays behind both.
-    private const float Soft = -26;
+    private const float Soft = -27;
     private const float Usual = -21;
     private const float Festive = -18;
+    private const float Music = -28;
     private const float Background = -24;
 
     private readonly Dictionary<string, AudioContainer> _containers = [];
@@ -36,8 +37,11 @@ public sealed class SoundShelf(IAssetService assetService)
     public AudioContainer Fanfare(string line, [CallerMemberName] string name = "") => Fixed(name, line, Festive);
 
     /// <summary>Something from nature: a little higher or lower each time, and its takes in turn.</summary>
-    public AudioContainer Noise(string[] takes, [CallerMemberName] string name = "") =>
-        Add(name, new(0.85f, 1), new(0.94f, 1.06f), [.. takes.Select((line, i) => Clip($"{name}{i + 1}", clip => Synthesiser.Effect(clip, line, Usual)))]);
+    public AudioContainer Noise(string[] takes, [CallerMemberName] string name = "")
+    {
+        var clips = takes.Select((line, i) => Clip($"{name}{i + 1}", clip => Synthesiser.Effect(clip, line, Usual)));
+        return Add(name, new(0.85f, 1), new(0.94f, 1.06f), [.. clips]);
+    }
 
     /// <inheritdoc cref="Noise(string[], string)"/>
     public AudioContainer Noise(string line, [CallerMemberName] string name = "") => Noise([line], name);
@@ -49,7 +53,7 @@ public sealed class SoundShelf(IAssetService assetService)
     public AudioContainer Song(string score, [CallerMemberName] string name = "")
     {
         _scores.Add(name, score);
-        return Add(name, new(1, 1), new(1, 1), Clip(name, clip => Synthesiser.Music(clip, score, Background)));
+        return Add(name, new(1, 1), new(1, 1), Clip(name, clip => Synthesiser.Music(clip, score, Music)));
     }
 
     private AudioContainer Fixed(string name, string line, float loudness) =>

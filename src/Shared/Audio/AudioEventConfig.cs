@@ -132,9 +132,10 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
     private void OnProductionStarted(ZoneProductionStartedEvent message)
     {
         var location = message.ProductionLocation;
-        if (ZoneKeyLookUp.HasArchetypeType(location, ZoneArchetype.FarmPlotType) || ZoneKeyLookUp.HasArchetypeType(location, ZoneArchetype.Animals))
-            return;
-        Play(ZoneKeyLookUp.HasArchetypeType(location, ZoneArchetype.FeedingSlot) ? AnimalFeeding : ProductionStarted);
+        if (!Is(ZoneArchetype.FarmPlotType) && !Is(ZoneArchetype.Animals))
+            Play(Is(ZoneArchetype.FeedingSlot) ? AnimalFeeding : ProductionStarted);
+
+        bool Is(ZoneArchetype archetype) => ZoneKeyLookUp.HasArchetypeType(location, archetype);
     }
 
     private void OnItemMerged(MergeTwoBoardItemMerged message)

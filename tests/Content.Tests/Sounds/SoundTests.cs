@@ -20,7 +20,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Every_sound_can_be_heard_and_none_crackles()
     {
-        var clips = _sounds.Shelf.Containers.Values.SelectMany(static sound => ((RandomAudioContainer)sound).Clips).Select(Recording.Clip).ToList();
+        var takes = _sounds.Shelf.Containers.Values.SelectMany(static sound => ((RandomAudioContainer)sound).Clips);
+        var clips = takes.Select(Recording.Clip).ToList();
         Assert.Empty(clips.AsParallel().Select(Fault).Where(static fault => fault != null));
     }
 

@@ -49,7 +49,8 @@ public sealed class AudioEventConfigTests : AudioStage
     [MemberData(nameof(Facts))]
     public void Facts_make_their_sounds(string sounds, Action<MessageHub> publish)
     {
-        ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap(new Dictionary<Key, List<ZoneTypeNames.Group>> { [Key.Wheat] = [ZoneTypeNames.Group.Crops] }, []);
+        ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap(
+            new Dictionary<Key, List<ZoneTypeNames.Group>> { [Key.Wheat] = [ZoneTypeNames.Group.Crops] }, []);
         ZoneKeyLookUp.ArchetypeCache = new GenericLookUpCache<Key, ZoneArchetype>(
             new Dictionary<ZoneArchetype, Key[]> { [ZoneArchetype.FarmPlotType] = [Field], [ZoneArchetype.FeedingSlot] = [Trough] });
         Heard.Clear();
@@ -88,14 +89,15 @@ public sealed class AudioEventConfigTests : AudioStage
     private static AudioEventConfig CreateConfig()
     {
         var config = new AudioEventConfig { MergeSounds = [new Witness("Merge1"), new Witness("Merge2"), new Witness("Merge3")] };
-        foreach (var sound in typeof(AudioEventConfig).GetProperties().Where(static property => property.PropertyType == typeof(AudioContainer)))
+        foreach (var sound in typeof(AudioEventConfig).GetProperties().Where(static slot => slot.PropertyType == typeof(AudioContainer)))
             sound.SetValue(config, new Witness(sound.Name));
         return config;
     }
 
     private static MergeTwoBoardItemProduced Produced(RarityLevel rarity) => new(default, default, default, 1, rarity, default, default);
 
-    private static MergeTwoBoardItemRemoved Removed(MergeTwoBoardItemRemoved.RemoveContext context) => new(default, default, default, default, context);
+    private static MergeTwoBoardItemRemoved Removed(MergeTwoBoardItemRemoved.RemoveContext context) =>
+        new(default, default, default, default, context);
 
     private sealed class Witness(string sound) : AudioContainer
     {

@@ -133,7 +133,8 @@ public sealed class AudioServiceTests : AudioStage
         Assert.Throws<InvalidOperationException>(() => new WeightedRandomAudioContainer { WeightedAudioElements = [] }.GetRandomClip());
     }
 
-    private static IEnumerable<AudioSource> MusicSources => LoadedScenes.FindAll<AudioSource>().Where(static source => source.Group?.Name == "Music");
+    private static IEnumerable<AudioSource> MusicSources =>
+        LoadedScenes.FindAll<AudioSource>().Where(static source => source.Group?.Name == "Music");
 
     private static AudioSource Music(string clip) => MusicSources.Single(source => source.Clip?.Name == clip);
 }

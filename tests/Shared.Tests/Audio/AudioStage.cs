@@ -25,8 +25,9 @@ public abstract class AudioStage : AssetStage
 
     protected MessageHub Hub { get; }
 
-    protected AudioMixer Mixer { get; } =
-        new(new AudioGroup("Master"), new AudioGroup("Music", authored: -6), new AudioGroup("Effects"), new AudioGroup("Ui"), new AudioGroup("Ambient"));
+    protected AudioMixer Mixer { get; } = new(
+        new AudioGroup("Master"), new AudioGroup("Music", authored: -6), new AudioGroup("Effects"), new AudioGroup("Ui"),
+        new AudioGroup("Ambient"));
 
     protected AudioService Audio { get; }
 

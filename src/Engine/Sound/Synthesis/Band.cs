@@ -19,7 +19,8 @@ internal sealed class Band(Score score, Tape tape)
     {
         var isLate = note.Start % 1 == 0.5f;
         var seconds = (note.Start + (isLate ? score.Swing : 0)) * 60 / score.Tempo + _random.Range(-0.006f, 0.006f);
-        tape.Add(Sound(note), (int)(seconds * Synthesiser.Rate), Synthesiser.ToGain(note.Instrument.Loudness + Accent(note.Start)), note.Instrument.Side);
+        var volume = Synthesiser.ToGain(note.Instrument.Loudness + Accent(note.Start));
+        tape.Add(Sound(note), (int)(seconds * Synthesiser.Rate), volume, note.Instrument.Side);
     }
 
     private float Accent(float start) =>

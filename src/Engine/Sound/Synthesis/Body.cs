@@ -19,13 +19,20 @@ internal sealed class Body(params Partial[] partials) : Timbre
     public float Roughness { get; init; }
 
     public override float LengthAt(float semitone) =>
-        partials[0].Seconds == 0 ? float.PositiveInfinity : Math.Min(2.5f, partials.Max(static partial => partial.Seconds) * Slowness(semitone));
+        partials[0].Seconds == 0
+            ? float.PositiveInfinity
+            : Math.Min(2.5f, partials.Max(static partial => partial.Seconds) * Slowness(semitone));
 
     public override void Fill(Span<float> sound, KeyCurve pitch, Random random)
     {
         var steps = new float[sound.Length / Step + 1];
+        var temper = random.Next(100) + 0.5f;
         for (var i = 0; i < steps.Length; i++)
-            steps[i] = Pitch.ToHertz(pitch.At((float)i / steps.Length) + Roughness * (Noise.Perlin(i * 0.045f, random.Next(2)) - 0.5f));
+        {
+            var wavering = Roughness == 0 ? 0 : Roughness * (Noise.Perlin(i * 0.045f, temper) - 0.5f);
+            steps[i] = Pitch.ToHertz(pitch.At((float)i / steps.Length) + wavering);
+        }
+
         foreach (var partial in partials)
             Add(sound, partial, steps, Slowness(pitch.At(0)));
     }

@@ -28,7 +28,9 @@ internal sealed class Chord
 
     public bool Has(float semitone) => _kind.Contains(Above(_root, semitone));
 
-    /// <summary>The chord's tones upwards from the lowest pitch allowed, 1 being the first: neighbouring chords then lie close together.</summary>
+    /// <summary>
+    /// The chord's tones upwards from the lowest pitch allowed, 1 being the first. So the chords that follow each other lie close together.
+    /// </summary>
     public float Tone(int number, float lowest)
     {
         var pitch = lowest - 1;

@@ -82,9 +82,10 @@ internal sealed class Layer
 
     private void PlayNotes(Tape tape, Random random, float start, float shift, float decibels, float side)
     {
+        var (rise, fall) = (_rise ?? _timbre.Rise, _fall ?? Math.Max(_timbre.Fall, Fade.Shortest));
         for (var i = 0; i < _notes.Count; i++)
         {
-            var sound = Sound(_notes[i], shift, LengthOf(_notes[i]), _rise ?? _timbre.Rise, _fall ?? Math.Max(_timbre.Fall, Fade.Shortest), random);
+            var sound = Sound(_notes[i], shift, LengthOf(_notes[i]), rise, fall, random);
             tape.Add(sound, (int)((start + i * _every) * Synthesiser.Rate), Synthesiser.ToGain(decibels), side);
         }
     }

@@ -15,13 +15,14 @@ internal readonly record struct ScoreNote(Instrument Instrument, float Pitch, fl
 /// lead   = kalimba side 0.2
 /// chords = guitar from G3 loud -6
 ///
-/// A harmony | G               | Em              |
-/// A lead    | B4 - D5 - G5 - D5 - | E5 - - . |
+/// A harmony | G         | Em       |
+/// A lead    | B4 - D5 - | E5 - - . |
 /// A chords  | 1 2 3 4 3 2 3 2 |
 /// </code>
 /// The signs of a bar share its time evenly. A note is written with its octave, "-" holds it, "." is silence and "x" the instrument's
-/// lowest pitch. From the harmony, "1", "2"... take the chord's tones upwards, "r" its bass, "f" the fifth above and "o" the octave; those
-/// last until the chord ends. "+" joins what sounds together. A part that is shorter than the harmony begins again. "A2" plays as A what it doesn't play differently.
+/// lowest pitch. From the harmony, "1", "2"... take the chord's tones upwards, "r" its bass, "f" the fifth above and "o" the octave;
+/// those last until the chord ends. "+" joins what sounds together. A part may go on in another line; one that is shorter than the
+/// harmony begins again. "A2" plays as A what it doesn't play differently.
 /// </summary>
 internal sealed class Score
 {
@@ -98,7 +99,8 @@ internal sealed class Score
             {
                 var isWritten = Pitch.TryReadClass(tone, out _, out _);
                 var length = isWritten ? held * sign : (chord + 1) * chordLength - i * sign;
-                yield return new ScoreNote(instrument, isWritten ? Pitch.Parse(tone) : Find(tone, instrument, chords[chord]), i * sign, length, chords[chord]);
+                var pitch = isWritten ? Pitch.Parse(tone) : Find(tone, instrument, chords[chord]);
+                yield return new ScoreNote(instrument, pitch, i * sign, length, chords[chord]);
             }
         }
     }
@@ -120,7 +122,8 @@ internal sealed class Score
             throw new FormatException($"\"{bars[0]}\" should be a section and a part.");
         if (part != Harmony && !_instruments.ContainsKey(part))
             throw new FormatException($"No instrument plays \"{part}\".");
-        _parts.Add((section, part), [.. bars[1..].Select(bar => ReadBar(section, part, bar))]);
+        var before = _parts.GetValueOrDefault((section, part), []);
+        _parts[(section, part)] = [.. before, .. bars[1..].Select(bar => ReadBar(section, part, bar))];
     }
 
     private string[] ReadBar(string section, string part, string bar)

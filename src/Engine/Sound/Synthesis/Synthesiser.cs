@@ -13,6 +13,9 @@ public static class Synthesiser
 
     private const float RoomRingsOn = 0.5f;
 
+    // Leaves room for others: short clicks stay softer than asked for rather than peak above it.
+    private const float HighestPeak = 0.5f;
+
     /// <param name="loudness">Of its loudest moment, in decibels below a full tone.</param>
     public static AudioClip Effect(string name, string line, float loudness)
     {
@@ -22,7 +25,7 @@ public static class Synthesiser
         {
             Play(tape, layers, room);
             tape.FadeOut();
-            tape.Amplify(Math.Min(ToGain(loudness - Loudness.OfMoment(tape)), 0.8f / tape.Peak));
+            tape.Amplify(Math.Min(ToGain(loudness - Loudness.OfMoment(tape)), HighestPeak / tape.Peak));
         });
     }
 

@@ -78,8 +78,11 @@ public sealed class SynthesiserTests
     [InlineData("marimba H4", "Sound Wrong: \"H4\" is no pitch.")]
     [InlineData("marimba C4 lout 3", "Sound Wrong: There is no option \"lout\".")]
     [InlineData("marimba", "Sound Wrong: There is nothing to play.")]
-    public void A_wrong_line_says_what_is_wrong(string line, string message) =>
-        Assert.StartsWith(message, Assert.Throws<FormatException>(() => Synthesiser.Effect("Wrong", line, -20)).Message, StringComparison.Ordinal);
+    public void A_wrong_line_says_what_is_wrong(string line, string message)
+    {
+        var fault = Assert.Throws<FormatException>(() => Synthesiser.Effect("Wrong", line, -20));
+        Assert.StartsWith(message, fault.Message, StringComparison.Ordinal);
+    }
 
     private static short[] Samples(AudioClip clip) => clip.Load().GetAwaiter().GetResult();
 
