@@ -45,8 +45,10 @@ public sealed class Songs(SoundShelf shelf)
         C lead    | B4 - - - E5 - - - | G5 - - - E5 - D5 - | D5 - - - B4 - - - | A4 - - - D5 - F#5 - |
         C lead    | G5 - - - E5 - B4 - | C5 - - - E5 - G5 - | E5 - - - C5 - A4 - | D5 - - - A4 - - . |
         C chords  | 1 2 3 4 5 4 3 2 |
-        C air     | 1+2+3 |
-        C low     | r - - - - - - - |
+        C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 |
+        C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 1+2+3 |
+        C low     | r | r | r | r |
+        C low     | r | r | r | r r |
         """);
 
     /// <summary>When the day ends: a slow waltz.</summary>
@@ -133,8 +135,9 @@ public sealed class Songs(SoundShelf shelf)
         C second  | A4 - - - C5 - - - | G4 - - - E5 - - - | D5 - - - B4 - - - | A4 - - - - - - - |
         C second  | A4 - C5 - F5 - - - | E5 - - - G4 - - - | B4 - D5 - G5 - D5 - | E5 - - - C#5 - - - |
         C chords  | 1 2 3 4 5 4 3 2 |
-        C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 - 1+2+3 - |
-        C low     | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - - - - - |
-        C low     | r - - - - - - - | r - - - - - - - | r - - - - - - - | r - - - r - - - |
+        C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 |
+        C air     | 1+2+3 | 1+2+3 | 1+2+3 | 1+2+3 1+2+3 |
+        C low     | r | r | r | r |
+        C low     | r | r | r | r r |
         """);
 }
