@@ -1,5 +1,6 @@
 using Com.Tarvosk.Core.Frontend.Localization;
 using Pallmere.Engine.Assets;
+using Shared;
 
 namespace Pallmere.Content;
 
@@ -13,6 +14,8 @@ internal static class Texts
             DefaultLanguage = Locale.en_DK,
             AvailableLanguages = [Locale.en_DK, Locale.de_DE],
         };
+        LocalizationConstantsGame.EnabledLanguages = [.. settings.AvailableLanguages];
+        LocalizationConstantsGame.PreviewLanguages = [.. settings.AvailableLanguages];
         BuiltInResources.Add(LocalizationSettings.ResourcePath, () => settings);
         foreach (var language in settings.AvailableLanguages)
             BuiltInResources.Add(settings.PathOf(language.ToString()), () => Read(language));

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Shared;
 
 namespace Pallmere.Content.Tests;
 
@@ -45,6 +46,22 @@ public sealed partial class TextsTests
             }
 
             Assert.Empty(faults);
+            yield break;
+        }
+    }
+
+    [Fact]
+    public void Players_may_choose_every_language_by_its_name()
+    {
+        Play(Script);
+
+        static IEnumerator Script(Robot robot)
+        {
+            var settings = LocalizationSettings.Instance!;
+            Assert.Equal(settings.AvailableLanguages, LocalizationConstantsGame.EnabledLanguages);
+            Assert.Equal(settings.AvailableLanguages, LocalizationConstantsGame.PreviewLanguages);
+            Assert.All(settings.AvailableLanguages, locale =>
+                Assert.Contains($"{LocaKeys.Languages.LanguageKey.LanguageKeyKey}.{locale}", ReadTexts(settings, settings.DefaultLanguage)));
             yield break;
         }
     }

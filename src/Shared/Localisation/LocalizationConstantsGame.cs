@@ -1,12 +1,12 @@
 namespace Shared;
 
-/// <summary>The languages that players may choose. Without any, everybody plays in the default language.</summary>
+/// <summary>The languages that players may choose, set by the content. Without any, everybody plays in the default language.</summary>
 public static class LocalizationConstantsGame
 {
     public const GameFeatureFlags PreviewLanguagesFeatureFlag = GameFeatureFlags.LANGUAGES_PREVIEW;
 
-    public static readonly List<Locale> EnabledLanguages = [];
+    public static List<Locale> EnabledLanguages { get; set; } = [];
 
-    /// <summary>Offered while the feature is on.</summary>
-    public static readonly List<Locale> PreviewLanguages = [.. EnabledLanguages];
+    /// <summary>Offered while the feature is on, and until it is known whether it is.</summary>
+    public static List<Locale> PreviewLanguages { get; set; } = [.. EnabledLanguages];
 }
