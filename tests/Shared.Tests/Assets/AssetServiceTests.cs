@@ -68,6 +68,17 @@ public sealed class AssetServiceTests : AssetStage
     }
 
     [Fact]
+    public void A_reference_that_was_never_set_is_logged_when_nobody_else_is_told()
+    {
+        using var log = new LogRecorder();
+        Service.LoadAssetReference<Sprite>(new SpriteAssetReference(), null, onFailed: () => Story.Add("failed"));
+        Service.LoadAssetReference<Sprite>(new SpriteAssetReference(), null);
+
+        Assert.Equal(["failed"], Story);
+        Assert.Equal("AssetReference is not set (Type: Sprite)", Assert.Single(log.Lines).Message);
+    }
+
+    [Fact]
     public void Loads_of_the_one_asset_of_a_type_share_what_the_first_one_brings()
     {
         var loads = 0;

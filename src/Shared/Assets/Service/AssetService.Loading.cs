@@ -11,7 +11,7 @@ public sealed partial class AssetService
         if (assetReference is SceneAssetReference scene)
             CoroutineService.StartCoroutine(LoadScene(scene, operation, isComponentLoadType));
         else if (assetReference != null)
-            Provider.LoadAssetAsync<T>(assetReference, operation.OnFinish, true, operation.OnFailed);
+            Provider.LoadAssetAsync<T>(assetReference, operation.OnFinish, true, operation.FailureCallback);
         else
             throw new NullReferenceException($"Trying to load an asset of type {typeof(T)} from a null AssetReference.");
     }
@@ -24,7 +24,7 @@ public sealed partial class AssetService
         var operation = new LoadOperation<T>(With(onLoaded, extraData), onFailed, activity);
         if (assetReference is not SceneAssetReference)
         {
-            Provider.LoadAssetAsync<T>(assetReference, operation.OnFinish, true, operation.OnFailed);
+            Provider.LoadAssetAsync<T>(assetReference, operation.OnFinish, true, operation.FailureCallback);
             return;
         }
 
@@ -92,7 +92,7 @@ public sealed partial class AssetService
         if (cache.TryGetValue(typeof(T), out var asset))
             operation.OnFinish((T?)asset);
         else
-            Provider.LoadAssetAsync<T>(Database.GetSingletonConfiguredAssetReference<T>(), Keep, false, operation.OnFailed);
+            Provider.LoadAssetAsync<T>(Database.GetSingletonConfiguredAssetReference<T>(), Keep, false, operation.FailureCallback);
 
         // Of loads that ran side by side, all get what the first one brought.
         void Keep(T? loaded)

@@ -4,6 +4,9 @@ namespace Game.Services.Asset;
 public sealed class LoadOperation<TType>(Action<TType?>? onLoaded, Action? onFailed, IStateChartDoActivity? activity)
     where TType : class
 {
+    /// <summary>Null when nobody is to be told: then the provider logs what can't be loaded.</summary>
+    public Action? FailureCallback => onFailed == null && activity == null ? null : OnFailed;
+
     public void OnFinish(TType? result)
     {
         onLoaded?.Invoke(result);
