@@ -14,9 +14,9 @@ internal static class CanvasFrame
         LayoutQueue.Run();
     }
 
-    public static void Draw(SKCanvas surface, float height)
+    public static void Draw(SKCanvas surface, float height, PictureAtlas? atlas = null)
     {
-        Painter.Begin(surface, height);
+        Painter.Begin(surface, height, atlas);
         var sheets = UiCanvas.Sheets;
         for (var i = 0; i < sheets.Count; i++)
         {
@@ -38,7 +38,7 @@ internal static class CanvasFrame
         for (var i = 0; i < children.Count; i++)
             Draw(children[i], opacity, sheet);
         if (saved >= 0)
-            Painter.Canvas.RestoreToCount(saved);
+            Painter.Restore(saved);
     }
 
     /// <summary>False when the branch isn't drawn, or not now.</summary>
@@ -71,9 +71,8 @@ internal static class CanvasFrame
             }
             else if (components[i] is ClipArea { IsRunning: true } clip)
             {
-                saved = Painter.Canvas.Save();
                 Painter.MoveTo(element, 0);
-                Painter.Clip(clip.Radius);
+                saved = Painter.Clip(clip.Radius);
             }
         }
 

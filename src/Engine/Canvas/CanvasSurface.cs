@@ -11,6 +11,7 @@ public static class CanvasSurface
     private static GRContext? _context;
     private static GRBackendRenderTarget? _target;
     private static SKSurface? _surface;
+    private static PictureAtlas? _atlas;
 
     /// <summary>Draws on top of all canvases in window pixels, y downwards, as Skia counts. Called in every frame.</summary>
     public static event Action<SKCanvas>? Painting;
@@ -29,6 +30,8 @@ public static class CanvasSurface
     internal static void Close()
     {
         Release();
+        _atlas?.Dispose();
+        _atlas = null;
         _context?.Dispose();
         _context = null;
     }
@@ -41,7 +44,7 @@ public static class CanvasSurface
         if (_target == null || _target.Width != width || _target.Height != height)
             Resize(width, height);
         Context.ResetContext();
-        CanvasFrame.Draw(_surface!.Canvas, height);
+        CanvasFrame.Draw(_surface!.Canvas, height, _atlas ??= new PictureAtlas(Context));
         Painting?.Invoke(_surface.Canvas);
         Context.Flush();
     }

@@ -1,21 +1,47 @@
-using Pallmere.Engine.Canvas.Pictures;
 using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas;
 
-/// <summary>Draws elements on a picture: it knows where the current one lies and how opaque its groups leave it.</summary>
+/// <summary>
+/// Draws elements on a surface: it knows where the current one lies and how opaque its groups leave it. Pictures and texts are made
+/// in the pixels of their canvas's scale, and lie on whole pixels while nothing is scaled or turned.
+/// </summary>
 public sealed class Painter
 {
     private static readonly SKSamplingOptions Nearest = new(SKFilterMode.Nearest);
     private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
 
     private readonly SKPaint _paint = new() { IsAntialias = true };
+    private SKCanvas _canvas = null!;
+    private PictureAtlas? _atlas;
     private SKMatrix _matrix = SKMatrix.Identity;
     private Matrix4x4 _toPixels;
+    private SKRect _visible;
     private float _height;
+    private bool _isExact;
+    private Space _space;
 
-    /// <summary>For drawing that the other methods don't offer. Leave matrix and clip as they were.</summary>
-    public SKCanvas Canvas { get; private set; } = null!;
+    /// <summary>What the surface's matrix is set to at the moment.</summary>
+    private enum Space
+    {
+        Unknown,
+        Surface,
+        ElementPixels,
+        ElementUnits,
+    }
+
+    /// <summary>
+    /// For drawing that the other methods don't offer: in canvas units from the element's upper left corner, downwards. Leave matrix
+    /// and clip as they were.
+    /// </summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            Use(Space.ElementUnits);
+            return _canvas;
+        }
+    }
 
     /// <summary>What the groups around the element leave of its opacity.</summary>
     public float Opacity { get; internal set; } = 1;
@@ -26,14 +52,10 @@ public sealed class Painter
     /// <summary>Of the current element's rectangle.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Upright and at the scale that pictures are made in: they can lie on whole pixels.</summary>
-    private bool IsExact => _matrix.Persp2 == 1 && MathF.Abs(_matrix.SkewX) + MathF.Abs(_matrix.SkewY) < 0.0001f
-        && MathF.Abs(_matrix.ScaleX - Scale) + MathF.Abs(_matrix.ScaleY - Scale) < 0.001f;
-
-    internal void Begin(SKCanvas canvas, float height)
+    internal void Begin(SKCanvas canvas, float height, PictureAtlas? atlas)
     {
-        Canvas = canvas;
-        _height = height;
+        (_canvas, _height, _atlas, _space) = (canvas, height, atlas, Space.Unknown);
+        _visible = canvas.DeviceClipBounds;
     }
 
     internal void Enter(UiCanvas sheet)
@@ -48,17 +70,37 @@ public sealed class Painter
         var rect = element.Rect;
         Size = rect.Size;
         _matrix = ToSurface(element.ToWorld * _toPixels, rect);
-        Canvas.SetMatrix(_matrix);
-        return !Canvas.QuickReject(new SKRect(-bleed, -bleed, rect.Width + bleed, rect.Height + bleed));
+        if (_space != Space.Surface)
+            _space = Space.Unknown;
+        var isUpright = _matrix.Persp2 == 1 && MathF.Abs(_matrix.SkewX) + MathF.Abs(_matrix.SkewY) < 0.0001f;
+        _isExact = isUpright && MathF.Abs(_matrix.ScaleX - Scale) + MathF.Abs(_matrix.ScaleY - Scale) < 0.001f;
+        if (!isUpright)
+            return true;
+        var (x, y) = (_matrix.TransX - bleed * _matrix.ScaleX, _matrix.TransY - bleed * _matrix.ScaleY);
+        var (width, height) = ((rect.Width + 2 * bleed) * _matrix.ScaleX, (rect.Height + 2 * bleed) * _matrix.ScaleY);
+        return x < _visible.Right && y < _visible.Bottom && x + width > _visible.Left && y + height > _visible.Top;
     }
 
-    internal void Clip(float radius)
+    /// <summary>Limits what follows to the element, until the returned state is restored.</summary>
+    internal int Clip(float radius)
     {
+        var state = Save();
         var area = new SKRect(0, 0, Size.X, Size.Y);
         if (radius > 0)
             Canvas.ClipRoundRect(new SKRoundRect(area, radius), antialias: true);
         else
             Canvas.ClipRect(area);
+        _visible = _canvas.DeviceClipBounds;
+        return state;
+    }
+
+    public int Save() => _canvas.Save();
+
+    public void Restore(int state)
+    {
+        _canvas.RestoreToCount(state);
+        _space = Space.Unknown;
+        _visible = _canvas.DeviceClipBounds;
     }
 
     /// <summary>A paint with the colour and what the groups leave of its opacity. It holds until the next call.</summary>
@@ -77,51 +119,69 @@ public sealed class Painter
         return paint;
     }
 
-    /// <summary>An image that was made for <see cref="Scale"/>, with its upper left corner at a point in canvas units.</summary>
-    public void DrawImage(SKImage image, Vector2 corner, SKPaint paint)
-    {
-        var place = Sharpen(corner);
-        Canvas.DrawImage(image, place.X, place.Y, IsExact ? Nearest : Linear, paint);
-        Canvas.SetMatrix(_matrix);
-    }
-
-    /// <summary>Covers the element with a picture that was made for <see cref="Scale"/>. Its edges keep their size.</summary>
-    internal void DrawSliced(SlicedPicture picture, Color color)
-    {
-        var (from, to) = (Sharpen(Vector2.Zero), Sharpen(Size));
-        var area = new SKRect(from.X, from.Y, Math.Max(from.X, to.X), Math.Max(from.Y, to.Y));
-        area.Inflate(picture.Bleed, picture.Bleed);
-        Canvas.DrawImageNinePatch(picture.Image, picture.Middle, area, IsExact ? SKFilterMode.Nearest : SKFilterMode.Linear, Tint(color));
-        Canvas.SetMatrix(_matrix);
-    }
-
     /// <summary>Fills an area, in canvas units, with a picture.</summary>
     public void DrawSprite(Sprite sprite, Rect area, Color color)
     {
-        var (from, to) = (Sharpen(area.Min), Sharpen(area.Max));
+        var (from, to) = (ToPixel(area.Min), ToPixel(area.Max));
         var (width, height) = (Math.Max(1, (int)MathF.Round(to.X - from.X)), Math.Max(1, (int)MathF.Round(to.Y - from.Y)));
-        Canvas.DrawImage(sprite.At(width, height), from.X, from.Y, IsExact ? Nearest : Linear, Tint(color));
-        Canvas.SetMatrix(_matrix);
+        Draw(sprite.At(width, height), from, color);
     }
 
-    /// <summary>
-    /// Turns to the units that pictures are made in, and a point with it. Unless the element is scaled or turned, pictures lie
-    /// on whole pixels.
-    /// </summary>
-    private Vector2 Sharpen(Vector2 point)
+    /// <summary>Covers the element with a picture whose edges keep their size.</summary>
+    internal void DrawSliced(SlicedPicture picture, Color color)
     {
-        if (IsExact)
+        var (from, to) = (ToPixel(Vector2.Zero), ToPixel(Size));
+        var area = new SKRect(from.X, from.Y, Math.Max(from.X, to.X), Math.Max(from.Y, to.Y));
+        area.Inflate(picture.Bleed, picture.Bleed);
+        if (MathF.Abs(area.Width - picture.Picture.Width) + MathF.Abs(area.Height - picture.Picture.Height) < 0.6f)
+            Draw(picture.Picture, new Vector2(area.Left, area.Top), color);
+        else
+            _canvas.DrawImageNinePatch(
+                picture.Picture.Image, picture.Middle, area, _isExact ? SKFilterMode.Nearest : SKFilterMode.Linear, Tint(color));
+    }
+
+    /// <summary>Turns the surface to the pixels that texts are made in, and returns where the element's corner lies there.</summary>
+    internal SKCanvas UsePixels(out Vector2 corner)
+    {
+        Use(_isExact ? Space.Surface : Space.ElementPixels);
+        corner = _isExact ? new Vector2(_matrix.TransX, MathF.Round(_matrix.TransY)) : Vector2.Zero;
+        return _canvas;
+    }
+
+    private void Draw(Picture picture, Vector2 corner, Color color)
+    {
+        var sampling = _isExact ? Nearest : Linear;
+        if (_atlas?.Place(picture) is not { } place)
         {
-            Canvas.SetMatrix(SKMatrix.Identity);
-            return ToPixel(point);
+            _canvas.DrawImage(picture.Image, corner.X, corner.Y, sampling, Tint(color));
+            return;
         }
 
-        Canvas.SetMatrix(_matrix.PreConcat(SKMatrix.CreateScale(1 / Scale, 1 / Scale)));
-        return point * Scale;
+        var area = SKRect.Create(corner.X, corner.Y, picture.Width, picture.Height);
+        _canvas.DrawImage(_atlas.Image, place, area, sampling, Tint(color));
     }
 
-    private Vector2 ToPixel(Vector2 point) =>
-        new(MathF.Round(_matrix.TransX + point.X * _matrix.ScaleX), MathF.Round(_matrix.TransY + point.Y * _matrix.ScaleY));
+    /// <summary>Also turns the surface to the space that the result counts in.</summary>
+    private Vector2 ToPixel(Vector2 point)
+    {
+        Use(_isExact ? Space.Surface : Space.ElementPixels);
+        return _isExact
+            ? new Vector2(MathF.Round(_matrix.TransX + point.X * Scale), MathF.Round(_matrix.TransY + point.Y * Scale))
+            : point * Scale;
+    }
+
+    private void Use(Space space)
+    {
+        if (_space == space)
+            return;
+        _space = space;
+        _canvas.SetMatrix(space switch
+        {
+            Space.Surface => SKMatrix.Identity,
+            Space.ElementPixels => _matrix.PreConcat(SKMatrix.CreateScale(1 / Scale, 1 / Scale)),
+            _ => _matrix,
+        });
+    }
 
     /// <summary>Canvases grow upwards from the pivot, Skia draws downwards from the upper left corner.</summary>
     private SKMatrix ToSurface(in Matrix4x4 m, Rect rect)

@@ -80,7 +80,7 @@ public sealed class Image : Graphic
     {
         var (width, height) = ((int)MathF.Round(Sprite!.Size.X * scale), (int)MathF.Round(Sprite.Size.Y * scale));
         var image = Sprite.At(width, height);
-        if (_slices?.Image != image)
+        if (_slices?.Picture != image)
         {
             var border = (int)(Border * scale);
             _slices = new SlicedPicture(image, new SKRectI(border, border, width - border, height - border), 0);
@@ -93,10 +93,10 @@ public sealed class Image : Graphic
     {
         if (FillAmount <= 0)
             return;
-        painter.Canvas.Save();
+        var state = painter.Save();
         ClipToShare(painter.Canvas, area);
         DrawWhole(painter, area);
-        painter.Canvas.Restore();
+        painter.Restore(state);
     }
 
     private void ClipToShare(SKCanvas canvas, Rect area)

@@ -55,15 +55,15 @@ public sealed class ImageMaterial(string program)
         var (width, height) = ((int)MathF.Ceiling(area.Width * painter.Scale), (int)MathF.Ceiling(area.Height * painter.Scale));
         if (_shader == null || _madeFor != (picture, width, height))
             Make(picture, width, height);
+        var state = painter.Save();
         var canvas = painter.Canvas;
-        canvas.Save();
         canvas.Translate(area.X, area.Y);
         canvas.Scale(area.Width, area.Height);
         var paint = painter.Tint(color);
         paint.Shader = _shader;
         canvas.DrawRect(0, 0, 1, 1, paint);
         paint.Shader = null;
-        canvas.Restore();
+        painter.Restore(state);
     }
 
     private void Set(string name, float[] value)
@@ -98,6 +98,6 @@ public sealed class ImageMaterial(string program)
 
     private static SKShader ToShader(Sprite? picture, int width, int height) => picture == null
         ? SKShader.CreateColor(SKColors.Transparent)
-        : picture.At(width, height).ToShader(
+        : picture.At(width, height).Image.ToShader(
             SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1f / width, 1f / height));
 }

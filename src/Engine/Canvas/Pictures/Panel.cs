@@ -3,6 +3,10 @@ namespace Pallmere.Engine.Canvas.Pictures;
 /// <summary>A rounded surface: a card, a slot, the body of a button.</summary>
 public sealed class Panel : Graphic
 {
+    private (PanelStyle? Style, float Scale, Vector2 Size, bool IsPressed) _shown;
+    private SlicedPicture? _picture;
+    private int _framesAlike;
+
     public PanelStyle? Style { get; set; }
 
     /// <summary>The face sinks into its lip.</summary>
@@ -12,9 +16,14 @@ public sealed class Panel : Graphic
 
     protected internal override void Draw(Painter painter)
     {
-        if (Style == null)
+        if (Style == null || painter.Size.X <= 0 || painter.Size.Y <= 0)
             return;
-        var picture = PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed);
-        painter.DrawSliced(picture, Color);
+        var shown = (Style, painter.Scale, painter.Size, IsPressed);
+        _framesAlike = shown == _shown ? _framesAlike + 1 : 0;
+        // What changes in every frame is stretched; what stays gets a picture of its own.
+        if (_picture == null || _framesAlike is 0 or 3)
+            _picture = PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed, keepsSize: _framesAlike >= 3);
+        _shown = shown;
+        painter.DrawSliced(_picture, Color);
     }
 }

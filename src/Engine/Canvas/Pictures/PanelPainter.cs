@@ -25,7 +25,7 @@ internal static class PanelPainter
         surface.Canvas.Scale(scale);
         Draw(surface.Canvas, style, new SKSize(width / scale, height / scale), isPressed);
         var (left, top) = (bleed + Math.Min(reach, width / 2), bleed + Math.Min(reach, height / 2));
-        return new SlicedPicture(surface.Snapshot(), new SKRectI(left, top, left + 1, top + 1), bleed);
+        return new SlicedPicture(new Picture(surface.Snapshot()), new SKRectI(left, top, left + 1, top + 1), bleed);
     }
 
     private static int Reach(PanelStyle style, float scale)

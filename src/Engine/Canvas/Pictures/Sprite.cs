@@ -12,7 +12,7 @@ public sealed class Sprite : EngineObject, IDisposable
 
     private readonly SKPicture? _drawing;
     private readonly SKImage? _image;
-    private readonly List<SKImage> _sizes = [];
+    private readonly List<Picture> _sizes = [];
 
     private Sprite(string name, Vector2 size)
     {
@@ -50,7 +50,7 @@ public sealed class Sprite : EngineObject, IDisposable
     }
 
     /// <summary>The picture in so many pixels. It belongs to the sprite.</summary>
-    internal SKImage At(int width, int height)
+    internal Picture At(int width, int height)
     {
         for (var i = 0; i < _sizes.Count; i++)
         {
@@ -64,7 +64,7 @@ public sealed class Sprite : EngineObject, IDisposable
             _sizes.RemoveAt(0);
         }
 
-        var made = Make(width, height);
+        var made = new Picture(Make(width, height));
         _sizes.Add(made);
         return made;
     }

@@ -18,7 +18,7 @@ internal sealed class TextLayout
 
     public Span<Glyph> Glyphs => CollectionsMarshal.AsSpan(_glyphs);
 
-    public IReadOnlyList<Line> Lines => _lines;
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(_lines);
 
     public int LetterCount { get; private set; }
 

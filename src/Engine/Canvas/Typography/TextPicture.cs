@@ -12,6 +12,7 @@ internal sealed class TextPicture : IDisposable
     private Color? _bottomColor;
     private bool _isSplit;
     private bool _isMade;
+    private float _scale;
 
     public Color? BottomColor
     {
@@ -42,12 +43,12 @@ internal sealed class TextPicture : IDisposable
     {
         // Letters that move or hide are drawn one by one, a text that stands still in one go.
         var isSplit = _looks.Count > 0 || label.VisibleLetters < layout.LetterCount;
-        if (!_isMade || isSplit != _isSplit)
-            Make(layout, isSplit);
+        if (!_isMade || isSplit != _isSplit || painter.Scale != _scale)
+            Make(layout, isSplit, painter.Scale);
         var style = label.Style;
         if (style.Outline > 0)
         {
-            Outline.StrokeWidth = style.Outline * 2;
+            Outline.StrokeWidth = style.Outline * 2 * painter.Scale;
             Outline.ColorF = style.OutlineColor.ToSkia(painter.Opacity * label.Color.A);
             if (style.OutlineDrop > 0)
                 DrawRuns(painter, label, Outline, style.OutlineDrop, isOutline: true);
@@ -55,17 +56,19 @@ internal sealed class TextPicture : IDisposable
         }
 
         var paint = painter.Paint(label.Color);
-        using var shader = BottomColor is { } bottom ? new ColorRun(label.Color, bottom).ToShader(0, painter.Size.Y, painter.Opacity) : null;
+        painter.UsePixels(out var corner);
+        var top = corner.Y;
+        using var shader = BottomColor is { } bottom ? new ColorRun(label.Color, bottom).ToShader(top, top + painter.Size.Y * painter.Scale, painter.Opacity) : null;
         paint.Shader = shader;
         DrawRuns(painter, label, paint, 0, isOutline: false);
         paint.Shader = null;
         DrawIcons(painter, label, layout);
     }
 
-    private void Make(TextLayout layout, bool isSplit)
+    private void Make(TextLayout layout, bool isSplit, float pixels)
     {
         Drop();
-        (_isMade, _isSplit) = (true, isSplit);
+        (_isMade, _isSplit, _scale) = (true, isSplit, pixels);
         using var builder = new SKTextBlobBuilder();
         var glyphs = layout.Glyphs;
         Color? color = null;
@@ -79,7 +82,7 @@ internal sealed class TextPicture : IDisposable
                     continue;
                 if (isOpen && (isSplit || glyphs[i].Color != color))
                     Close(builder, color, glyphs[i].Letter);
-                AddRun(builder, glyphs[i..end], layout.Scale);
+                AddRun(builder, glyphs[i..end], layout.Scale, pixels);
                 (isOpen, color) = (true, glyphs[i].Color);
                 if (isSplit)
                 {
@@ -102,13 +105,13 @@ internal sealed class TextPicture : IDisposable
         return i;
     }
 
-    private static void AddRun(SKTextBlobBuilder builder, ReadOnlySpan<Glyph> glyphs, float scale)
+    private static void AddRun(SKTextBlobBuilder builder, ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
     {
-        var run = builder.AllocatePositionedRun(glyphs[0].Font.At(glyphs[0].Size * scale), glyphs.Length);
+        var run = builder.AllocatePositionedRun(glyphs[0].Font.At(glyphs[0].Size * scale * pixels), glyphs.Length);
         for (var i = 0; i < glyphs.Length; i++)
         {
             run.Glyphs[i] = glyphs[i].Id;
-            run.Positions[i] = new SKPoint(glyphs[i].Place.X, glyphs[i].Place.Y);
+            run.Positions[i] = new SKPoint(glyphs[i].Place.X * pixels, glyphs[i].Place.Y * pixels);
         }
     }
 
@@ -121,6 +124,8 @@ internal sealed class TextPicture : IDisposable
     private void DrawRuns(Painter painter, Label label, SKPaint paint, float drop, bool isOutline)
     {
         var usual = paint.ColorF;
+        var canvas = painter.UsePixels(out var corner);
+        corner.Y += drop * painter.Scale;
         for (var i = 0; i < _runs.Count; i++)
         {
             var (blob, color, letter) = _runs[i];
@@ -131,23 +136,23 @@ internal sealed class TextPicture : IDisposable
                 paint.ColorF = own.ToSkia(painter.Opacity * label.Color.A * look.Alpha);
             else
                 paint.ColorF = usual.WithAlpha(usual.Alpha * look.Alpha);
-            Draw(painter.Canvas, blob, look, drop, paint);
+            Draw(canvas, blob, look, corner + new Vector2(look.Offset.X, -look.Offset.Y) * painter.Scale, paint);
         }
 
         paint.ColorF = usual;
     }
 
-    private static void Draw(SKCanvas canvas, SKTextBlob blob, LetterLook look, float drop, SKPaint paint)
+    private static void Draw(SKCanvas canvas, SKTextBlob blob, LetterLook look, Vector2 place, SKPaint paint)
     {
         if (look.Scale == 1)
         {
-            canvas.DrawText(blob, look.Offset.X, drop - look.Offset.Y, paint);
+            canvas.DrawText(blob, place.X, place.Y, paint);
             return;
         }
 
         var middle = blob.Bounds;
         canvas.Save();
-        canvas.Translate(look.Offset.X, drop - look.Offset.Y);
+        canvas.Translate(place.X, place.Y);
         canvas.Scale(look.Scale, look.Scale, middle.MidX, middle.MidY);
         canvas.DrawText(blob, 0, 0, paint);
         canvas.Restore();

@@ -1,0 +1,100 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Pallmere.Engine.Canvas.Pictures;
+
+/// <summary>
+/// Many small pictures on one texture: the graphics card draws neighbours from the same texture in one go. It is filled in rows;
+/// when it is full, it starts anew with what is shown then.
+/// </summary>
+internal sealed class PictureAtlas : IDisposable
+{
+    private const int Size = 2048;
+    private const int Largest = 400;
+    private const int Rgba8 = 0x8058;
+
+    private readonly GRContext _context;
+    private readonly GpuObject _texture = new(GpuKind.Texture);
+    private readonly GRBackendTexture _backend;
+    private byte[] _pixels = [];
+    private int _x;
+    private int _y;
+    private int _rowHeight;
+    private int _filling = 1;
+
+    public PictureAtlas(GRContext context)
+    {
+        _context = context;
+        Reserve();
+        var info = new GRGlTextureInfo((uint)TextureTarget.Texture2D, _texture.Name, Rgba8);
+        _backend = new GRBackendTexture(Size, Size, false, info);
+        Image = SKImage.FromTexture(context, _backend, GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+
+    public SKImage Image { get; }
+
+    /// <summary>The picture's area, or null when it is too large to be kept here.</summary>
+    public SKRect? Place(Picture picture)
+    {
+        if (picture.Place.Filling == _filling)
+            return picture.Place.Area;
+        if (picture.Width > Largest || picture.Height > Largest)
+            return null;
+        FindRoom(picture);
+        Upload(picture);
+        var area = SKRect.Create(_x, _y, picture.Width, picture.Height);
+        picture.Place = (_filling, area);
+        _x += picture.Width + 1;
+        return area;
+    }
+
+    public void Dispose()
+    {
+        Image.Dispose();
+        _backend.Dispose();
+        _texture.Dispose();
+    }
+
+    private void FindRoom(Picture picture)
+    {
+        if (_x + picture.Width > Size)
+            (_x, _y, _rowHeight) = (0, _y + _rowHeight + 1, 0);
+        if (_y + picture.Height > Size)
+        {
+            // What has been drawn from the old filling must reach the card before it is overwritten.
+            _context.Flush();
+            (_x, _y, _rowHeight) = (0, 0, 0);
+            _filling++;
+        }
+
+        _rowHeight = Math.Max(_rowHeight, picture.Height);
+    }
+
+    private unsafe void Reserve()
+    {
+        var gl = Gpu.GL;
+        gl.BindTexture(TextureTarget.Texture2D, _texture.Name);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Size, Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+    }
+
+    private unsafe void Upload(Picture picture)
+    {
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (_pixels.Length < info.BytesSize)
+            _pixels = new byte[info.BytesSize];
+        var gl = Gpu.GL;
+        fixed (byte* pixels = _pixels)
+        {
+            picture.Image.ReadPixels(info, (nint)pixels, info.RowBytes, 0, 0);
+            gl.BindTexture(TextureTarget.Texture2D, _texture.Name);
+            gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+            gl.TexSubImage2D(
+                TextureTarget.Texture2D, 0, _x, _y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        }
+
+        _context.ResetContext();
+    }
+}

@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace Pallmere.Engine.Tests.Canvas;
+
+public sealed class DrawingTests : CanvasStage
+{
+    private static readonly PanelStyle Red = new() { Fill = Color.FromRgb(0xff0000) };
+
+    private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(1000, 500));
+
+    [Fact]
+    public void An_unchanged_screen_allocates_nothing()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var card = Add("Card", i * 50, 0, 45, 100);
+            card.Add(new Panel { Style = Red });
+            card.Add<Button>();
+            Stretch(card, new Label { Text = "1h 24m" });
+        }
+
+        Send(new InputEvent { Kind = InputKind.PointerMove, Position = new Vector2(20, 20) });
+        for (var i = 0; i < 100; i++)
+            DrawFrame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            DrawFrame();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Elements_lie_where_they_belong_in_the_order_of_the_tree()
+    {
+        Add("Back", 100, 100, 200, 100).Add(new Panel { Style = Red });
+        var front = Add("Front", 200, 100, 200, 100);
+        front.Add(new Panel { Style = new PanelStyle { Fill = Color.FromRgb(0x0000ff) } });
+        front.Add(new CanvasGroup { Alpha = 0.5f });
+        DrawFrame();
+
+        Assert.Equal(new SKColor(255, 0, 0), PixelAt(150, 150));
+        Assert.Equal(new SKColor(127, 0, 128), PixelAt(250, 150));
+        Assert.Equal(SKColors.Empty, PixelAt(150, 90));
+        Assert.Equal(SKColors.Empty, PixelAt(150, 210));
+    }
+
+    [Fact]
+    public void A_clip_area_hides_what_its_children_show_outside()
+    {
+        var window = Add("Window", 100, 100, 100, 100);
+        window.Add<ClipArea>();
+        Add("Large", -50, -50, 500, 500, window).Add(new Panel { Style = Red });
+        Add("Beside", 300, 100, 100, 100).Add(new Panel { Style = Red });
+        DrawFrame();
+
+        Assert.Equal([SKColors.Red, SKColors.Empty, SKColors.Red], new[] { PixelAt(110, 110), PixelAt(210, 110), PixelAt(310, 110) });
+    }
+
+    [Fact]
+    public void A_nested_canvas_can_lift_its_branch_above_everything()
+    {
+        var lifted = Add("Lifted", 100, 100, 100, 100);
+        lifted.Add(new Panel { Style = Red });
+        Add("Cover", 0, 0, 500, 500).Add(new Panel { Style = new PanelStyle { Fill = Color.Black } });
+        lifted.Add(new UiCanvas { OverridesSorting = true, SortingOrder = 1 });
+        DrawFrame();
+
+        Assert.Equal(SKColors.Red, PixelAt(150, 150));
+        Assert.Equal("Lifted", HitTest.Find(new Vector2(150, 150))!.Name);
+    }
+
+    private void DrawFrame()
+    {
+        PointerModule.Run();
+        PassFrame();
+        _surface.Canvas.Clear();
+        CanvasFrame.Draw(_surface.Canvas, 500);
+    }
+
+    /// <summary>From the lower left corner.</summary>
+    private SKColor PixelAt(int x, int y) => _surface.PeekPixels().GetPixelColor(x, 499 - y);
+}
