@@ -6,7 +6,11 @@ using Modules.Services.LocalPersistence;
 using Modules.Services.MessageHub;
 using Modules.Services.TickProviders;
 using Pallmere.Content.Sounds;
+using Pallmere.Game.Input;
 using Pallmere.Game.Startup;
+using Pallmere.Game.Ui.Rebuild;
+using Pallmere.Game.Ui.References;
+using Pallmere.Game.Ui.Services;
 using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content;
@@ -42,6 +46,10 @@ internal static class Services
             MessageHub = hub,
             NetworkConfig = new NetworkConfig(),
             TickProvider = ticks,
+            UiRebuildService = new UiRebuildService { MessageHub = hub, TickProvider = ticks },
+            UiReferenceService = new UiReferenceService { MessageHub = hub },
+            UiServiceWrapper = new UiServiceWrapper { AssetService = assets, CoroutineService = routines },
+            InputConfig = new InputConfigConfiguredAsset(),
         };
     }
 }

@@ -8,6 +8,7 @@ public static class InputQueue
 {
     private static readonly List<InputEvent> Events = [];
     private static readonly List<SDL_FingerID> Fingers = [];
+    private static readonly HashSet<int> Held = [];
 
     /// <summary>Valid until the next frame.</summary>
     public static ReadOnlySpan<InputEvent> Current => CollectionsMarshal.AsSpan(Events);
@@ -18,12 +19,19 @@ public static class InputQueue
     /// <summary>A finger has touched the screen since the program started.</summary>
     public static bool HasTouch { get; private set; }
 
+    /// <summary>Whether the finger or mouse button is down now.</summary>
+    public static bool IsHeld(int pointer) => Held.Contains(pointer);
+
     internal static void Clear() => Events.Clear();
 
     internal static void Add(in InputEvent input)
     {
         if (input.Kind <= InputKind.PointerUp)
             PointerPosition = input.Position;
+        if (input.Kind == InputKind.PointerDown)
+            Held.Add(input.Pointer);
+        else if (input.Kind is InputKind.PointerUp or InputKind.PointerCancel)
+            Held.Remove(input.Pointer);
         Events.Add(input);
     }
 
@@ -32,7 +40,7 @@ public static class InputQueue
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                AddPointer(InputKind.PointerMove, Held(e.motion.state), Pixel(e.motion.x, e.motion.y));
+                AddPointer(InputKind.PointerMove, ButtonOf(e.motion.state), Pixel(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 AddButton(InputKind.PointerDown, e.button);
@@ -117,7 +125,7 @@ public static class InputQueue
             | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
     }
 
-    private static int Held(SDL_MouseButtonFlags buttons) =>
+    private static int ButtonOf(SDL_MouseButtonFlags buttons) =>
         (buttons & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0 && (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0
             ? PointerId.RightMouse
             : PointerId.LeftMouse;

@@ -57,6 +57,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>The scene of the root; null for a template's prototype.</summary>
     public Scene? Scene => Parent == null ? _scene : Parent.Scene;
 
+    /// <summary>The scene's name and those of all objects down to this one, for people who look for it.</summary>
+    public string ScenePath => $"{(Parent == null ? _scene?.Name : Parent.ScenePath)}/{Name}";
+
     /// <summary>The object's own switch. Setting it runs the hooks of the whole subtree inside the call.</summary>
     public bool ActiveSelf
     {

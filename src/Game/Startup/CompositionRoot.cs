@@ -44,6 +44,7 @@ public sealed class CompositionRoot : Component
         yield return null;
 
         ShowTexts(LocalizationSettings.Instance!);
+        StartScreens();
         MainInstaller.LocalPersistenceService.Start();
         GeneratedJsonInitializer.InitializeGeneratedResolver();
         StartSound(MainInstaller.AudioService);
@@ -55,6 +56,15 @@ public sealed class CompositionRoot : Component
         var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
         assets.Start();
         assets.SetAssetProviderAndContainer(new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()), database, null);
+    }
+
+    private void StartScreens()
+    {
+        UiTemplates.FindService = MainInstaller.Find;
+        MainInstaller.UiServiceWrapper.Start();
+        MainInstaller.UiReferenceService.Start();
+        MainInstaller.UiRebuildService.Start();
+        PointerModule.Current = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
     }
 
     private static void StartSound(AudioService audio)

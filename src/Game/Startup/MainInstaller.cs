@@ -11,4 +11,11 @@ public sealed class MainInstaller : ConfiguredAsset
     public required NetworkConfig NetworkConfig { get; init; }
     public required LocalPersistenceService LocalPersistenceService { get; init; }
     public required FilePersistenceService FilePersistenceService { get; init; }
+    public required UiServiceWrapper UiServiceWrapper { get; init; }
+    public required UiRebuildService UiRebuildService { get; init; }
+    public required UiReferenceService UiReferenceService { get; init; }
+    public required InputConfigConfiguredAsset InputConfig { get; init; }
+
+    /// <summary>The service of this class, for components that templates make.</summary>
+    public object? Find(Type type) => GetType().GetProperties().FirstOrDefault(member => member.PropertyType == type)?.GetValue(this);
 }

@@ -1,4 +1,3 @@
-using Silk.NET.OpenGL;
 using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Pictures;
@@ -14,7 +13,7 @@ internal sealed class PictureAtlas : IDisposable
     private const int Rgba8 = 0x8058;
 
     private readonly GRContext _context;
-    private readonly GpuObject _texture = new(GpuKind.Texture);
+    private readonly Texture _texture = new(Size, Size);
     private readonly GRBackendTexture _backend;
     private byte[] _pixels = [];
     private int _x;
@@ -25,8 +24,7 @@ internal sealed class PictureAtlas : IDisposable
     public PictureAtlas(GRContext context)
     {
         _context = context;
-        Reserve();
-        var info = new GRGlTextureInfo((uint)TextureTarget.Texture2D, _texture.Name, Rgba8);
+        var info = new GRGlTextureInfo((uint)Silk.NET.OpenGL.TextureTarget.Texture2D, _texture.Handle, Rgba8);
         _backend = new GRBackendTexture(Size, Size, false, info);
         Image = SKImage.FromTexture(context, _backend, GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
     }
@@ -70,31 +68,14 @@ internal sealed class PictureAtlas : IDisposable
         _rowHeight = Math.Max(_rowHeight, picture.Height);
     }
 
-    private unsafe void Reserve()
-    {
-        var gl = Gpu.GL;
-        gl.BindTexture(TextureTarget.Texture2D, _texture.Name);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Size, Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-    }
-
     private unsafe void Upload(Picture picture)
     {
         var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (_pixels.Length < info.BytesSize)
             _pixels = new byte[info.BytesSize];
-        var gl = Gpu.GL;
         fixed (byte* pixels = _pixels)
-        {
             picture.Image.ReadPixels(info, (nint)pixels, info.RowBytes, 0, 0);
-            gl.BindTexture(TextureTarget.Texture2D, _texture.Name);
-            gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-            gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-            gl.TexSubImage2D(
-                TextureTarget.Texture2D, 0, _x, _y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        }
-
+        _texture.Write(_pixels.AsSpan(0, info.BytesSize), _x, _y, picture.Width, picture.Height);
         _context.ResetContext();
     }
 }

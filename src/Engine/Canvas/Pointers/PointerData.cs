@@ -12,6 +12,9 @@ public sealed class PointerData(int pointer)
     /// <summary>Since the last event.</summary>
     public Vector2 Delta { get; internal set; }
 
+    /// <summary>Since the last frame.</summary>
+    public Vector2 FrameDelta => Position - FrameStart;
+
     public Vector2 PressPosition { get; internal set; }
 
     /// <summary>Wheel steps of a scroll event.</summary>
@@ -22,6 +25,9 @@ public sealed class PointerData(int pointer)
 
     /// <summary>The topmost element under the pointer.</summary>
     public SceneObject? Hit { get; internal set; }
+
+    /// <summary>The topmost element where the press began.</summary>
+    public SceneObject? PressHit { get; internal set; }
 
     /// <summary>Who was told of the press and will be told of the release.</summary>
     public SceneObject? Pressed { get; internal set; }
@@ -41,6 +47,8 @@ public sealed class PointerData(int pointer)
 
     /// <summary>The elements that know that the pointer is on them, the innermost first.</summary>
     public List<SceneObject> Hovered { get; } = [];
+
+    internal Vector2 FrameStart { get; set; }
 
     internal SceneObject? ClickTarget { get; set; }
 

@@ -29,6 +29,8 @@ public class PointerModule
     /// <summary>Once a frame.</summary>
     protected virtual void Process()
     {
+        foreach (var pointer in _pointers)
+            pointer.FrameStart = pointer.Position;
         for (var i = 0; i < InputQueue.Current.Length; i++)
             Take(InputQueue.Current[i]);
         // What lies under a pointer also changes when the pointer rests.
@@ -171,6 +173,7 @@ public class PointerModule
                 var pressed = Update(input);
                 pressed.IsDown = true;
                 pressed.PressPosition = input.Position;
+                pressed.PressHit = pressed.Hit;
                 OnPress(pressed);
                 break;
             case InputKind.PointerMove:
@@ -215,7 +218,7 @@ public class PointerModule
                 return known;
         }
 
-        var pointer = new PointerData(id) { Position = InputQueue.PointerPosition };
+        var pointer = new PointerData(id) { Position = InputQueue.PointerPosition, FrameStart = InputQueue.PointerPosition };
         _pointers.Add(pointer);
         return pointer;
     }

@@ -6,6 +6,9 @@ namespace Views.UI;
 /// </summary>
 public abstract class GameUiView : UiPresenter
 {
+    public AudioService? AudioService;
+    public AudioContainer? UiOpeningSound;
+    public AudioContainer? UiClosingSound;
     public MessageHub MessageHub = null!;
 
     /// <summary>With every number in a size of its own.</summary>
@@ -26,7 +29,11 @@ public abstract class GameUiView : UiPresenter
         Close();
     }
 
-    protected override void OnOpening() => OnOpeningView();
+    protected override void OnOpening()
+    {
+        AudioService?.PlayAudio(UiOpeningSound, 0, AudioChannel.Effects);
+        OnOpeningView();
+    }
 
     protected override void OnOpened()
     {
@@ -34,7 +41,11 @@ public abstract class GameUiView : UiPresenter
         OnOpenedView();
     }
 
-    protected override void OnClosing() => OnClosingView();
+    protected override void OnClosing()
+    {
+        AudioService?.PlayAudio(UiClosingSound, 0, AudioChannel.Effects);
+        OnClosingView();
+    }
 
     protected override void OnUnloaded()
     {

@@ -20,6 +20,7 @@ internal static class ElementAttributes
         ["turn"] = static (element, text) => element.Rectangle.LocalEulerAngles = new Vector3(0, 0, Float(text)),
         ["scale"] = static (element, text) => element.Rectangle.LocalScale = new Vector3(Float(text)),
         ["active"] = static (element, text) => element.Object.ActiveSelf = Bool(text),
+        ["touch"] = static (element, text) => Catch(element, Bool(text)),
         ["alpha"] = static (element, text) => (element.Object.Get<CanvasGroup>() ?? element.Add(new CanvasGroup())).Alpha = Float(text),
     };
 
@@ -62,6 +63,15 @@ internal static class ElementAttributes
         ["color"] = static (element, text) => element.Get<Image>().Color = Named(Styles.StyleSheet.Current.Colors, text, "colour"),
         ["keepShape"] = static (element, text) => element.Get<Image>().PreserveAspect = Bool(text),
     };
+
+    /// <summary>Whether pointers stop at the element, when its kind doesn't say it.</summary>
+    private static void Catch(Element element, bool catches)
+    {
+        if (element.Object.Get<Graphic>() is { } graphic)
+            graphic.RaycastTarget = catches;
+        else if (catches)
+            element.Add(new TouchArea());
+    }
 
     private static void SetLength(string text, Action<float> set, Action fill)
     {

@@ -15,6 +15,8 @@ public sealed class ElementKind(string name, Action<Element> make, params Elemen
 
     internal void Make(Element element) => make(element);
 
+    internal bool Knows(string attribute) => Array.Exists(attributes, set => set.ContainsKey(attribute));
+
     internal bool TryRead(Element element, string attribute, string value)
     {
         foreach (var set in attributes)

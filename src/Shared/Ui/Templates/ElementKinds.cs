@@ -21,6 +21,7 @@ public static class ElementKinds
         Add(new ElementKind("Label", static element => element.Add(NewLabel("body")), Text));
         Add(new ElementKind("Icon", PictureElements.MakeIcon, PictureElements.IconAttributes, Picture));
         Add(new ElementKind("Image", static element => element.Add(new Image { RaycastTarget = false }), PictureElements.ImageAttributes, Picture));
+        Add(new ElementKind("Model", static element => element.Add(new ModelView { RaycastTarget = true }), Surface));
         Add(new ElementKind("Button", ControlElements.MakeButton, ControlElements.ButtonAttributes, Layout)
         {
             Finish = ControlElements.FinishButton, Complete = ControlElements.DressLabels,

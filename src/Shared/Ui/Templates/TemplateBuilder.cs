@@ -57,13 +57,16 @@ internal sealed class TemplateBuilder
         }
 
         Try(source, () => kind.Make(element));
+        ReadAttributes(element, kind, source, []);
+        use?.Builder.ReadAttributes(element, kind, use.Source, _parameters.Keys);
+        Try(source, () => kind.Finish?.Invoke(element));
+
         var scope = AddComponents(element, source);
         var companions = new TemplateScope();
         BindIds(element, kind, source, outer, companions);
         use?.Builder.BindIds(element, kind, use.Source, use.Scope, companions);
-        ReadAttributes(element, kind, source, []);
-        use?.Builder.ReadAttributes(element, kind, use.Source, _parameters.Keys);
-        Try(source, () => kind.Finish?.Invoke(element));
+        SetMembers(element, kind, source, []);
+        use?.Builder.SetMembers(element, kind, use.Source, _parameters.Keys);
         Try(source, () => element.Place.Apply(subject, parent));
 
         foreach (var child in source.Elements())
@@ -150,7 +153,9 @@ internal sealed class TemplateBuilder
                 field.SetValue(component, service);
         }
 
-        return element.Add(component);
+        element.Add(component);
+        TemplateScope.BindOwn(component, field => FindOwn(element, field));
+        return component;
     }
 
     private void BindIds(Element element, ElementKind kind, XElement source, TemplateScope? outer, TemplateScope companions)
@@ -187,33 +192,43 @@ internal sealed class TemplateBuilder
         return companion;
     }
 
-    private void ReadAttributes(Element element, ElementKind kind, XElement source, ICollection<string> parameters)
+    /// <summary>The attributes that the kind knows.</summary>
+    private void ReadAttributes(Element element, ElementKind kind, XElement source, ICollection<string> parameters) =>
+        ForAttributes(source, parameters, (name, value) =>
+        {
+            if (!kind.TryRead(element, name, value) && ElementAttributes.Place.TryGetValue(name, out var read))
+                read(element, value);
+        });
+
+    /// <summary>All others name a field or property of a component.</summary>
+    private void SetMembers(Element element, ElementKind kind, XElement source, ICollection<string> parameters) =>
+        ForAttributes(source, parameters, (name, value) =>
+        {
+            if (kind.Knows(name) || ElementAttributes.Place.ContainsKey(name) || IsMember(element, name, value))
+                return;
+            var known = kind.AttributeNames.Concat(ElementAttributes.Place.Keys);
+            throw new TemplateValueException($"a {kind.Name} has no \"{name}\"{TemplateValues.Suggest(name, known)}");
+        });
+
+    private static bool IsMember(Element element, string name, string value)
+    {
+        foreach (var component in element.Object.Components)
+        {
+            if (ComponentMembers.Of(component.GetType()).TrySet(component, name, value))
+                return true;
+        }
+
+        return false;
+    }
+
+    private void ForAttributes(XElement source, ICollection<string> parameters, Action<string, string> read)
     {
         foreach (var attribute in source.Attributes())
         {
             var name = attribute.Name.LocalName;
             if (!ReservedAttributes.Contains(name) && !parameters.Contains(name))
-                Try(attribute, () => Read(element, kind, name, Substitute(attribute.Value)));
+                Try(attribute, () => read(name, Substitute(attribute.Value)));
         }
-    }
-
-    private static void Read(Element element, ElementKind kind, string name, string value)
-    {
-        if (kind.TryRead(element, name, value))
-            return;
-        if (ElementAttributes.Place.TryGetValue(name, out var read))
-        {
-            read(element, value);
-            return;
-        }
-
-        foreach (var component in element.Object.Components)
-        {
-            if (ComponentMembers.Of(component.GetType()).TrySet(component, name, value))
-                return;
-        }
-
-        throw new TemplateValueException($"a {kind.Name} has no \"{name}\"{TemplateValues.Suggest(name, kind.AttributeNames.Concat(ElementAttributes.Place.Keys))}");
     }
 
     private string Substitute(string value)
@@ -227,7 +242,7 @@ internal sealed class TemplateBuilder
 
     private void Finish(Element element, XElement source, TemplateScope scope)
     {
-        foreach (var missing in scope.Finish((_, field) => FindOwn(element, field)))
+        foreach (var missing in scope.Finish(field => FindOwn(element, field)))
             Report(source, missing);
         foreach (var component in scope.Components)
         {

@@ -30,21 +30,29 @@ internal sealed class TemplateScope
                 $"{ListNames()} has no [UiRef] field \"{fieldName}\"{TemplateValues.Suggest(fieldName, _components.SelectMany(static entry => entry.Members.References.Keys))}");
     }
 
-    /// <summary>Fills what needs no id, then tells which fields are still empty.</summary>
-    public IEnumerable<string> Finish(Func<Component, UiRefField, object?> findOwn)
+    /// <summary>Fills the fields that take something of their own element.</summary>
+    public static void BindOwn(Component component, Func<UiRefField, object?> findOwn)
+    {
+        foreach (var field in ComponentMembers.Of(component.GetType()).References.Values)
+        {
+            if ((field.Reference.Own || field.Reference.Part != null) && field.Field.GetValue(component) == null)
+                field.Field.SetValue(component, findOwn(field));
+        }
+    }
+
+    /// <summary>Called when all elements inside stand. Tells which fields are still empty.</summary>
+    public IEnumerable<string> Finish(Func<UiRefField, object?> findOwn)
     {
         foreach (var ((component, field), items) in _collected)
             field.Field.SetValue(component, ToCollection(field, items));
         foreach (var (component, members) in _components)
         {
+            BindOwn(component, findOwn);
             foreach (var (name, field) in members.References)
             {
-                if (_bound.Contains((component, field)))
-                    continue;
-                var own = field.Reference.Own || field.Reference.Part != null ? findOwn(component, field) : null;
-                if (own != null)
-                    field.Field.SetValue(component, own);
-                else if (!field.Reference.Optional)
+                var isFilled = _bound.Contains((component, field)) || field.Reference.Optional
+                    || (field.Reference.Own || field.Reference.Part != null) && field.Field.GetValue(component) != null;
+                if (!isFilled)
                     yield return $"{component.GetType().Name}.{name} needs an element: a {field.ElementType.Name} with id=\"{name}{(field.TakesMany ? "[]" : "")}\"";
             }
         }

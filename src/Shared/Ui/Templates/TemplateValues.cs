@@ -20,6 +20,9 @@ public static class TemplateValues
         [typeof(PanelStyle)] = static text => Named(StyleSheet.Current.Panels, text, "panel style"),
         [typeof(ControlStyle)] = static text => Named(StyleSheet.Current.Controls, text, "control style"),
         [typeof(Sprite)] = static text => Icon(text),
+        [typeof(KeyCurve)] = static text => Curve(text),
+        [typeof(Template)] = static text => UiTemplates.Find(text)?.Template,
+        [typeof(UiViewType)] = static text => UiViewTypes.Get(text),
     };
 
     /// <summary>Lets attributes fill members of another type. The reader answers null for a value that it doesn't know.</summary>
@@ -56,6 +59,10 @@ public static class TemplateValues
             _ => throw Wrong(text, "1, 2 or 4 numbers"),
         };
     }
+
+    /// <summary>Moments and values, such as "0:0 0.6:1.1 1:1".</summary>
+    internal static KeyCurve Curve(string text) => KeyCurve.Smooth(
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static key => Numbers(key.Replace(':', ' '), 2)).Select(static key => (key[0], key[1]))]);
 
     internal static T Enum<T>(string text) where T : struct, Enum => (T)Enum(typeof(T), text);
 

@@ -5,7 +5,13 @@ public class UiViewType : ConfiguredAsset, IUiDefinition
 {
     public LayerType LayerType { get; set; }
 
+    /// <summary>None for a screen that has no template yet.</summary>
+    public PrefabAssetReference PrefabAssetReference { get; set; } = new();
+
     public OpenBehaviour OpenBehaviour { get; set; }
 
     public override string ToString() => Name;
 }
+
+/// <summary>For view types that tools make.</summary>
+public class NonSerializedUiViewType : UiViewType;

@@ -10,12 +10,24 @@ public static class UiViewTypes
     /// <summary>A name without a template is a screen that nobody has drawn yet.</summary>
     public static UiViewType Get(string name) => Known.TryGetValue(name, out var known) ? known : Known[name] = Make(name);
 
+    /// <summary>Makes all templates loadable. The catalogue forgets them when the program ends.</summary>
+    public static void AddToCatalogue()
+    {
+        foreach (var template in UiTemplates.All)
+            Catalogue.Add(KeyOf(template.Name), () => template.Template);
+    }
+
+    public static PrefabAssetReference ReferenceTo(string template) => new() { GUID = KeyOf(template) };
+
+    private static string KeyOf(string template) => "Screens/" + template;
+
     private static UiViewType Make(string name)
     {
         var root = UiTemplates.Find(name)?.Root;
         return new UiViewType
         {
             Name = name,
+            PrefabAssetReference = root == null ? new PrefabAssetReference() : ReferenceTo(name),
             LayerType = Read(root?.Attribute("layer")?.Value, LayerType.PopUp),
             OpenBehaviour = Read(root?.Attribute("open")?.Value, OpenBehaviour.Modal),
         };

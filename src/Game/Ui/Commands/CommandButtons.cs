@@ -1,0 +1,45 @@
+namespace Brellow.Game.Ui.Utilities;
+
+/// <summary>Opens a screen, so that a template can do it without code.</summary>
+[ForElement("Button")]
+public sealed class OpenUiCommandButton : Component
+{
+    public MessageHub MessageHub = null!;
+    public UiViewType View = null!;
+
+    [UiRef(Own = true)] private readonly Button _button = null!;
+
+    public void OpenView() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(View));
+
+    protected override void OnEnabled() => _button.Clicked.Add(OpenView);
+
+    protected override void OnDisabled() => _button.Clicked.Remove(OpenView);
+}
+
+/// <summary>Closes a screen, after an animation if it has one.</summary>
+[ForElement("Button")]
+public sealed class CloseUiCommandButton : Component
+{
+    public MessageHub MessageHub = null!;
+    public UiViewType? View;
+    [UiRef(Optional = true)] public SimpleUiAnimationBase? CloseAnimation;
+
+    [UiRef(Own = true)] private readonly Button _button = null!;
+
+    public void CloseView()
+    {
+        if (CloseAnimation == null)
+            Publish();
+        else if (!CloseAnimation.Playing)
+        {
+            CloseAnimation.OnAnimationFinishedOnce = Publish;
+            CloseAnimation.Play(backwards: true);
+        }
+    }
+
+    protected override void OnCreated() => _button.Clicked.Add(CloseView);
+
+    protected override void OnDestroyed() => _button.Clicked.Remove(CloseView);
+
+    private void Publish() => MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(View!));
+}

@@ -1,0 +1,100 @@
+namespace Pallmere.Game.Ui.Images;
+
+/// <summary>Shows the picture of a thing of the game. What arrives for something that is no longer asked for is dropped.</summary>
+public abstract class BaseZoneImage : Component
+{
+    private const float FadeDuration = 0.5f;
+
+    public Template? LoadingSpinnerTemplate;
+    public bool FadeIn;
+
+    private readonly AssetService? _assetService;
+    [UiRef(Own = true)] private readonly Image _image = null!;
+    private SceneObject? _loadingSpinner;
+
+    /// <summary>Gets the picture after each change; null when there is none.</summary>
+    public Action<Sprite?>? ImageLoadedCallback { get; set; }
+
+    public Image Image => _image;
+
+    public AssetService? AssetService => _assetService;
+
+    public Color Color { get => _image.Color; set => _image.Color = value; }
+
+    public ImageMaterial? Material { get => _image.Material; set => _image.Material = value; }
+
+    public bool RaycastTarget { get => _image.RaycastTarget; set => _image.RaycastTarget = value; }
+
+    public bool PreserveAspect { get => _image.PreserveAspect; set => _image.PreserveAspect = value; }
+
+    public Sprite? Sprite => _image.Sprite;
+
+    protected bool IsLoaded { get; set; }
+
+    /// <summary>Decided at each load, by whoever loads.</summary>
+    protected bool FadeInLoadedAsset { get; set; }
+
+    protected abstract bool HasValidData();
+
+    protected abstract void LoadAsset();
+
+    protected override void OnEnabled()
+    {
+        Initialize();
+        _assetService?.RegisterOnTextureGenerationServiceCacheCleared(Initialize);
+    }
+
+    protected override void OnDisabled()
+    {
+        _image.Enabled = false;
+        _assetService?.UnRegisterOnTextureGenerationServiceCacheCleared(Initialize);
+    }
+
+    /// <summary>Something else is to be shown.</summary>
+    protected void Reload()
+    {
+        IsLoaded = false;
+        LoadSprite();
+    }
+
+    protected void AssignSprite(Sprite? sprite)
+    {
+        ShowSpinner(false);
+        IsLoaded = true;
+        _image.Sprite = sprite;
+        _image.Enabled = true;
+        if (FadeInLoadedAsset)
+            Tween.Value(0, 1, FadeDuration, alpha => Color = Color.WithAlpha(alpha)).For(this).Play();
+        ImageLoadedCallback?.Invoke(sprite);
+    }
+
+    protected void ShowSpinner(bool isShown)
+    {
+        if (isShown && LoadingSpinnerTemplate != null)
+            _loadingSpinner ??= LoadingSpinnerTemplate.Instantiate(SceneObject);
+        if (_loadingSpinner != null)
+            _loadingSpinner.ActiveSelf = isShown;
+    }
+
+    private void Initialize()
+    {
+        _image.Enabled = false;
+        ShowSpinner(false);
+        if (_image.Sprite == null)
+            IsLoaded = false;
+        LoadSprite();
+    }
+
+    private void LoadSprite()
+    {
+        if (_assetService is not { IsActive: true, IsInitialized: true })
+            return;
+        var isValid = HasValidData();
+        _image.Enabled = isValid && IsLoaded;
+        if (_image.Enabled)
+            return;
+        _image.Sprite = null;
+        if (isValid)
+            LoadAsset();
+    }
+}

@@ -1,0 +1,207 @@
+namespace Pallmere.Game.Ui.Images;
+
+/// <summary>Shows the model of a type on a screen; the player can turn it.</summary>
+[ForElement("Model")]
+public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
+{
+    public bool CenterPosition;
+    public bool FitHeight;
+
+    /// <summary>A model so high fills the rectangle; 0 or less measures each model.</summary>
+    public float TargetHeight;
+    public bool UseUnskinnedMeshBounds;
+    public bool AllowRotationOnDrag = true;
+    public Vector3 Offset;
+
+    /// <summary>Degrees about the upright axis.</summary>
+    public float Rotation;
+
+    /// <summary>Counts when the model isn't fitted to the height.</summary>
+    public Vector3 Scale = Vector3.One;
+
+    private readonly AssetService? _assetService;
+    private AssetCategory _assetCategory = AssetCategory.Ui3dPrefab;
+    private ZoneTypeNames.Key _assetZoneType;
+    private AssetVariation _variation;
+    private Material? _material;
+    private bool _isLoading;
+
+    /// <summary>Called when a load has ended, with a model or without.</summary>
+    public Action? ModelLoadedCallback { get; set; }
+
+    public bool IsLoaded { get; private set; }
+
+    public SceneObject? ModelInstance { get; private set; }
+
+    public AssetCategory Category { get => _assetCategory; set => Change(ref _assetCategory, value); }
+
+    public ZoneTypeNames.Key ZoneType { get => _assetZoneType; set => Change(ref _assetZoneType, value); }
+
+    public AssetVariation Variation { get => _variation; set => Change(ref _variation, value); }
+
+    public Material? Material
+    {
+        get => _material;
+        set
+        {
+            _material = value;
+            ApplyMaterial();
+        }
+    }
+
+    private Rectangle Rectangle => (Rectangle)Transform;
+
+    public void SetZoneTypeAndCategory(ZoneTypeNames.Key zoneType, AssetCategory category)
+    {
+        if (_assetZoneType == zoneType && _assetCategory == category)
+            return;
+        (_assetZoneType, _assetCategory, IsLoaded) = (zoneType, category, false);
+        Load3DVisualization();
+    }
+
+    public Task<SceneObject?> LoadModel(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation)
+    {
+        if (IsLoaded && (_assetCategory, _assetZoneType, _variation) == (category, zoneType, variation))
+            return Task.FromResult(ModelInstance);
+        (_assetCategory, _assetZoneType, _variation, IsLoaded) = (category, zoneType, variation, false);
+        return Load();
+    }
+
+    public void Load3DVisualization() => _ = Load();
+
+    public void OnResized() => AdjustLayout();
+
+    public void OnDrag(PointerData pointer)
+    {
+        if (AllowRotationOnDrag && ModelInstance.IsAlive())
+            ModelInstance.Transform.LocalRotation *= Pallmere.Engine.Maths.Rotation.Euler(0, -pointer.Delta.X, 0);
+    }
+
+    protected override void OnEnabled() => Show();
+
+    protected override void OnDisabled() => Hide();
+
+    protected override void OnOpened() => Show();
+
+    protected override void OnClosed() => Hide();
+
+    private void Show()
+    {
+        if (ModelInstance.IsAlive())
+            ModelInstance.ActiveSelf = true;
+        else
+            Load3DVisualization();
+    }
+
+    private void Hide()
+    {
+        if (ModelInstance.IsAlive())
+            ModelInstance.ActiveSelf = false;
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        IsLoaded = false;
+        Load3DVisualization();
+    }
+
+    private async Task<SceneObject?> Load()
+    {
+        if (_isLoading)
+            return null;
+        var shown = (_assetCategory, _assetZoneType, _variation);
+        (_isLoading, IsLoaded) = (true, false);
+        DropModel();
+        if (_assetService is { IsActive: true, IsInitialized: true })
+            await LoadTemplate(_assetService);
+        _isLoading = false;
+        // What was asked for meanwhile comes now.
+        if (this.IsAlive() && shown != (_assetCategory, _assetZoneType, _variation))
+            return await Load();
+        ModelLoadedCallback?.Invoke();
+        return ModelInstance;
+    }
+
+    private void DropModel()
+    {
+        while (SceneObject.Children.Count > 0)
+            SceneObject.Children[^1].DestroyNow();
+        ModelInstance = null;
+    }
+
+    private Task LoadTemplate(AssetService assets)
+    {
+        if (_assetCategory == AssetCategory.None)
+        {
+            PallmereCoreLogger.Error($"ZoneType3dUI has missing category: {SceneObject.Name} in scene {SceneObject.Scene?.Name}");
+            return Task.CompletedTask;
+        }
+
+        if (_assetZoneType == 0)
+            return Task.CompletedTask;
+        var arrival = new TaskCompletionSource();
+        assets.LoadAsset<SceneObject, ZoneTypeNames.Key>(
+            _assetZoneType, _assetCategory, _variation, (pattern, zoneType) => Arrive(pattern, zoneType, arrival), _assetZoneType,
+            onFailed: () => Arrive(null, _assetZoneType, arrival));
+        return arrival.Task;
+    }
+
+    private void Arrive(SceneObject? pattern, ZoneTypeNames.Key zoneType, TaskCompletionSource arrival)
+    {
+        if (this.IsAlive() && zoneType == _assetZoneType)
+        {
+            IsLoaded = true;
+            ModelInstance = null;
+            if (pattern?.Template is { } template)
+                SetUp(template);
+        }
+
+        arrival.TrySetResult();
+    }
+
+    private void SetUp(Template template)
+    {
+        ModelInstance = template.Instantiate(SceneObject);
+        ModelInstance.SetLayerOfSubtree(SceneObject.Layer);
+        ModelInstance.Transform.LocalPosition = Offset;
+        ModelInstance.Transform.LocalRotation = Pallmere.Engine.Maths.Rotation.Euler(0, Rotation, 0);
+        AdjustLayout();
+        ApplyMaterial();
+    }
+
+    private void AdjustLayout()
+    {
+        if (!ModelInstance.IsAlive())
+            return;
+        var model = ModelInstance.Transform;
+        model.LocalScale = FitHeight ? Vector3.One : Scale;
+        if (FitHeight)
+        {
+            var height = ScreenSpaceUtil.GetRectTransformBounds(Rectangle).Size.Y;
+            var factor = height / (TargetHeight > 0 ? TargetHeight * Transform.Scale.Y : Measure().Size.Y);
+            if (factor > 0)
+                model.LocalScale *= factor;
+        }
+
+        if (CenterPosition)
+            model.LocalPosition = (model.Position - Measure().Center) / Transform.Scale.X;
+    }
+
+    private Bounds Measure()
+    {
+        var pivot = ModelInstance!.Transform.Position;
+        var bounds = new Bounds(pivot, default);
+        foreach (var renderer in ModelInstance.GetAllInChildren<Renderer>())
+            bounds = bounds.Include(renderer.Bounds);
+        return bounds.Size.Y > 0 ? bounds : new Bounds(pivot, Vector3.One);
+    }
+
+    private void ApplyMaterial()
+    {
+        if (_material != null && ModelInstance.IsAlive() && ModelInstance.GetInChildren<MeshRenderer>() is { } renderer)
+            renderer.Material = _material;
+    }
+}

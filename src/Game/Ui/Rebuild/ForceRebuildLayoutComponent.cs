@@ -1,0 +1,15 @@
+namespace Brellow.Game.Ui.Utilities;
+
+using Pallmere.Game.Ui.Rebuild;
+
+/// <summary>Asks for final places whenever it is switched on.</summary>
+public sealed class ForceRebuildLayoutComponent : Component
+{
+    public UiRebuildService? UiRebuildService;
+
+    [UiRef] private readonly LayoutGroup[] _layoutGroups = [];
+
+    public void ForceRebuildAll() => UiRebuildService?.Register(_layoutGroups);
+
+    protected override void OnEnabled() => ForceRebuildAll();
+}
