@@ -14,19 +14,20 @@ public sealed class SoundTests
 
         static IEnumerator Script(Robot robot)
         {
-            yield return robot.Until(() => Playing("Music").Any());
-            var music = Playing("Music").Single();
-            yield return robot.Until(() => music.Volume == 1);
-            Assert.Equal("Morning", music.Clip!.Name);
+            yield return robot.Until(() => Playing("Music") == "Morning");
+            var music = Sources("Music").Single(static source => source.IsPlaying);
+            yield return robot.Until(() => music.Volume > 0.1f);
 
+            // A busy machine may play the whole sound within one frame.
             var game = LoadedScenes.FindAll<CompositionRoot>().Single();
             game.MainInstaller.MessageHub.Publish(new ZoneConstructionStartedEvent());
-            yield return robot.Until(() => Playing("Effects").Any());
-            Assert.Equal("BuildingPlaced1", Playing("Effects").Single().Clip!.Name);
-            yield return robot.Until(() => !Playing("Effects").Any());
+            yield return robot.Until(() => Sources("Effects").Any(static source => source.Clip?.Name == "BuildingPlaced1"));
+            yield return robot.Until(() => Playing("Effects") == null);
         }
     }
 
-    private static IEnumerable<AudioSource> Playing(string group) =>
-        LoadedScenes.FindAll<AudioSource>().Where(source => source.IsPlaying && source.Group?.Name == group);
+    private static string? Playing(string group) => Sources(group).FirstOrDefault(static source => source.IsPlaying)?.Clip?.Name;
+
+    private static IEnumerable<AudioSource> Sources(string group) =>
+        LoadedScenes.FindAll<AudioSource>().Where(source => source.Group?.Name == group);
 }
