@@ -1,4 +1,4 @@
-namespace Pallmere.Shared.Json;
+namespace Game.Shared;
 
 public enum GameDesignDataType
 {

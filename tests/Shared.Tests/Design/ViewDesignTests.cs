@@ -1,7 +1,7 @@
 using Modules.ZoneSimulation;
 using Modules.ZoneSimulation.Data;
 
-namespace Pallmere.Shared.Tests.Assets;
+namespace Pallmere.Shared.Tests.Design;
 
 public class ViewDesignTests
 {
