@@ -25,18 +25,8 @@ public sealed unsafe class Robot
     /// </summary>
     public static int Play(Func<int> program, Func<Robot, IEnumerator> script, string? dataFolder = null)
     {
-        var oldFolder = DataFolder.Path;
-        var freshFolder = dataFolder == null ? Directory.CreateTempSubdirectory("robot") : null;
-        DataFolder.Path = dataFolder ?? freshFolder!.FullName;
-        try
-        {
-            return Play(program, new Robot(script));
-        }
-        finally
-        {
-            DataFolder.Path = oldFolder;
-            freshFolder?.Delete(recursive: true);
-        }
+        using var folder = new TestFolder(dataFolder);
+        return Play(program, new Robot(script));
     }
 
     public void Move(float x, float y) =>

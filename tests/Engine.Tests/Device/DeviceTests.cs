@@ -7,7 +7,7 @@ public sealed class DeviceTests : Stage
     [Fact]
     public void Preferences_come_back_after_a_restart_as_they_were()
     {
-        using var folder = new TemporaryFolder();
+        using var folder = new TestFolder();
         Preferences.SetInt("level", int.MinValue);
         Preferences.SetFloat("volume", 0.1f);
         Preferences.SetFloat("odd", float.NaN);

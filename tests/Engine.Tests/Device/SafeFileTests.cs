@@ -2,7 +2,7 @@ namespace Pallmere.Engine.Tests.Device;
 
 public sealed class SafeFileTests : IDisposable
 {
-    private readonly TemporaryFolder _folder = new();
+    private readonly TestFolder _folder = new();
 
     private string Save => _folder.File("saves/game.txt");
 
