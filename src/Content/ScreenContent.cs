@@ -1,6 +1,7 @@
 using System.Reflection;
 using Com.Tarvosk.Core.Frontend.Localization;
 using Pallmere.Content.Styles;
+using Pallmere.Engine.Assets;
 using Pallmere.Engine.Canvas.Pictures;
 using Pallmere.Shared.Ui.Templates;
 
@@ -45,11 +46,5 @@ public static class ScreenContent
         StyleSheet.Current = styles;
     }
 
-    private static byte[] Read(string file)
-    {
-        using var stream = Files.GetManifestResourceStream(file)!;
-        var bytes = new byte[stream.Length];
-        stream.ReadExactly(bytes);
-        return bytes;
-    }
+    private static byte[] Read(string file) => TextAsset.Read(Files, file).Bytes;
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Pallmere.Engine.Assets;
 
 /// <summary>Things that come with the program and are there at once, by path without extension.</summary>
@@ -11,13 +9,6 @@ public static class BuiltInResources
     {
         if (!Makers.TryAdd(path, make))
             throw new ArgumentException($"There are two built-in resources \"{path}\".");
-    }
-
-    /// <summary>Offers the assembly's embedded files below the folder as <see cref="TextAsset"/>s.</summary>
-    public static void AddFiles(Assembly assembly, string folder)
-    {
-        foreach (var file in assembly.GetManifestResourceNames().Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)))
-            Add(Path.ChangeExtension(file[(folder.Length + 1)..], null), () => TextAsset.Read(assembly, file));
     }
 
     /// <summary>Null when there is none of that path and type.</summary>

@@ -31,9 +31,3 @@ public class EditorPropertyAttribute : Attribute;
 
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ZoneKeyImageAttribute : EditorPropertyAttribute;
-
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class EditorTooltipAttribute(string tooltip) : Attribute
-{
-    public string Tooltip => tooltip;
-}

@@ -27,9 +27,6 @@ public static class CalculationUtils
         return power;
     }
 
-    /// <summary>Dividing by 0 gives 0.</summary>
-    public static int DivideOrZero(int dividend, int divisor) => divisor == 0 ? 0 : dividend / divisor;
-
     /// <summary>Cuts the fraction off. Infinity becomes the smallest number, as on the server.</summary>
     public static int ToInt(double value) => double.IsPositiveInfinity(value) ? int.MinValue : (int)value;
 }
