@@ -6,12 +6,13 @@ using Pallmere.Engine.CameraRig;
 using Pallmere.Engine.Device;
 using Pallmere.Engine.Input;
 using Pallmere.Game.Startup;
+using Pallmere.Game.Ui.Hud;
 using Pallmere.Game.World.Cameras;
-using Pallmere.Game.World.Interaction;
 using Pallmere.Game.World.RayCasts;
 using Pallmere.Game.World.References;
 using Pallmere.Game.World.Selection;
 using Pallmere.Shared.Selection;
+using Pallmere.Shared.Ui.ViewTypes;
 using Pallmere.Shared.Weather;
 
 namespace Pallmere.Content.Scenery;
@@ -116,6 +117,6 @@ public sealed class HomeWorld : Component, IUpdate
         };
         machine.Initialize(StateChartFactory.Create(lookAround.SetupStateChart));
         machine.Start();
-        SceneObject.Add(new WorldPointer { MessageHub = Services.MessageHub });
+        Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(PlayerControlsHudView)));
     }
 }

@@ -26,7 +26,7 @@ public static class ComponentTypes
     internal static Type Find(string name)
     {
         var found = ByName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]) ?? [];
-        var matches = found.FindAll(type => ("." + type.FullName).EndsWith("." + name, StringComparison.Ordinal));
+        var matches = found.FindAll(type => ("." + type.FullName!.Replace('+', '.')).EndsWith("." + name, StringComparison.Ordinal));
         return matches.Count switch
         {
             1 => matches[0],

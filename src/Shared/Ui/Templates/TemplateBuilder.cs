@@ -33,7 +33,7 @@ internal sealed class TemplateBuilder
         var errors = new List<TemplateError>();
         var made = new TemplateBuilder(file, errors).Build(file.Root, null, null);
         foreach (var error in errors)
-            CoreLogger.Error(UiServiceLoggerTags.UiService_UiService, error);
+            CoreLogger.Error(UiServiceLoggerTags.UiService_UiService, error.ToString());
         if (!isCheck)
             LayoutQueue.RebuildNow((Rectangle)made.Transform);
         return made;

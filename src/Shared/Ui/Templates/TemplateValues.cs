@@ -93,7 +93,7 @@ public static class TemplateValues
     internal static string Suggest(string name, IEnumerable<string> known)
     {
         var nearest = known.MinBy(other => Distance(name, other));
-        return nearest != null && Distance(name, nearest) <= Math.Max(1, name.Length / 3) ? $"; did you mean \"{nearest}\"?" : "";
+        return nearest != null && Distance(name, nearest) <= Math.Max(name.Length > 3 ? 2 : 1, name.Length / 3) ? $"; did you mean \"{nearest}\"?" : "";
     }
 
     private static object Enum(Type type, string text) =>
