@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-#pragma warning disable CS8981 // Classes are spelled like the keys that they stand for, some in lower case.
+#pragma warning disable CS8981, IDE1006 // All is spelled like the keys that it stands for, some of them in lower case.
 
 /// <summary>The keys of texts that code names directly, so that each is spelled once.</summary>
 public class LocaKeys

@@ -12,7 +12,7 @@ public sealed class AssetPackBundleMapping : ConfiguredAsset
 {
     public const string ConfigAssetName = "AssetPackBundleMapping";
 
-    private static Dictionary<string, string>? cachedMapping;
+    private static Dictionary<string, string>? _cachedMapping;
 
     public AssetPackBundleMappingData[] Mapping { get; init; } = [];
 
@@ -21,19 +21,19 @@ public sealed class AssetPackBundleMapping : ConfiguredAsset
     /// <summary>A bundle that two packs claim comes from the later one.</summary>
     public static void Init()
     {
-        cachedMapping = [];
+        _cachedMapping = [];
         foreach (var pack in Load()?.Mapping ?? [])
         {
             foreach (var path in pack.AssetBundlePaths ?? [])
-                cachedMapping[path] = pack.AssetPackName;
+                _cachedMapping[path] = pack.AssetPackName;
         }
     }
 
     /// <summary>Empty for a bundle that no pack holds.</summary>
     public static string GetAssetPackNameForBundlePath(string bundlePath)
     {
-        if (cachedMapping == null)
+        if (_cachedMapping == null)
             Init();
-        return cachedMapping!.GetValueOrDefault(bundlePath, "");
+        return _cachedMapping!.GetValueOrDefault(bundlePath, "");
     }
 }
