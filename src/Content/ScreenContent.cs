@@ -3,6 +3,7 @@ using Com.Tarvosk.Core.Frontend.Localization;
 using Pallmere.Content.Styles;
 using Pallmere.Engine.Assets;
 using Pallmere.Engine.Canvas.Pictures;
+using Pallmere.Shared.Audio;
 using Pallmere.Shared.Ui.Templates;
 
 namespace Pallmere.Content;
@@ -13,6 +14,9 @@ public static class ScreenContent
     private static readonly Assembly Files = typeof(ScreenContent).Assembly;
 
     private static bool _isOpen;
+
+    /// <summary>By the names that templates use.</summary>
+    public static IReadOnlyDictionary<string, AudioContainer> Sounds { get; set; } = new Dictionary<string, AudioContainer>();
 
     public static void Open()
     {
@@ -28,6 +32,7 @@ public static class ScreenContent
 
         ComponentTypes.Add(typeof(UiTemplates).Assembly);
         ComponentTypes.Add(typeof(Game.Startup.CompositionRoot).Assembly);
+        TemplateValues.Add(static name => Sounds.GetValueOrDefault(name));
         UiTemplates.AddFiles(Files, "Screens");
         // The first language has all texts.
         var texts = new Lazy<LocalizationDataCollection>(static () => Texts.Read(Locale.en_DK));

@@ -11,6 +11,7 @@ using Pallmere.Game.Startup;
 using Pallmere.Game.Ui.Rebuild;
 using Pallmere.Game.Ui.References;
 using Pallmere.Game.Ui.Services;
+using Pallmere.Game.Ui.Sounds;
 using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content;
@@ -25,6 +26,7 @@ internal static class Services
         var assets = new AssetService { CoroutineService = routines };
         var values = new LocalPersistenceService();
         var sounds = new GameSounds(assets);
+        ScreenContent.Sounds = sounds.Shelf.Containers;
         return new MainInstaller
         {
             AssetService = assets,
@@ -50,6 +52,14 @@ internal static class Services
             UiReferenceService = new UiReferenceService { MessageHub = hub },
             UiServiceWrapper = new UiServiceWrapper { AssetService = assets, CoroutineService = routines },
             InputConfig = new InputConfigConfiguredAsset(),
+            ScreenSounds = new ScreenSounds
+            {
+                Open = sounds.Effects.Open,
+                Close = sounds.Effects.Close,
+                Tap = sounds.Effects.Tap,
+                SwitchOn = sounds.Effects.SwitchOn,
+                SwitchOff = sounds.Effects.SwitchOff,
+            },
         };
     }
 }

@@ -1,5 +1,6 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
+global using Pallmere.Engine.Animations;
 global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.CameraRig;
 global using Pallmere.Engine.Canvas;

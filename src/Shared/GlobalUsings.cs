@@ -21,6 +21,7 @@ global using Modules.ZoneSimulation.Ids;
 global using Modules.ZoneSimulation.Logic;
 global using Modules.ZoneSimulation.Utils;
 global using Pallmere.Engine;
+global using Pallmere.Engine.Animations;
 global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Canvas;
 global using Pallmere.Engine.Canvas.Layouts;

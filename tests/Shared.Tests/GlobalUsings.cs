@@ -16,6 +16,7 @@ global using Modules.ZoneSimulation.Utils;
 global using Pallmere.Core.Json;
 global using Pallmere.Core.Tests.Logging;
 global using Pallmere.Engine;
+global using Pallmere.Engine.Animations;
 global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Canvas;
 global using Pallmere.Engine.Canvas.Layouts;

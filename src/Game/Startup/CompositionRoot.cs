@@ -64,6 +64,7 @@ public sealed class CompositionRoot : Component
         MainInstaller.UiServiceWrapper.Start();
         MainInstaller.UiReferenceService.Start();
         MainInstaller.UiRebuildService.Start();
+        SceneObject.Add(new ControlSounds { AudioService = MainInstaller.AudioService, Sounds = MainInstaller.ScreenSounds });
         PointerModule.Current = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
     }
 

@@ -15,6 +15,7 @@ public sealed class MainInstaller : ConfiguredAsset
     public required UiRebuildService UiRebuildService { get; init; }
     public required UiReferenceService UiReferenceService { get; init; }
     public required InputConfigConfiguredAsset InputConfig { get; init; }
+    public required ScreenSounds ScreenSounds { get; init; }
 
     /// <summary>The service of this class, for components that templates make.</summary>
     public object? Find(Type type) => GetType().GetProperties().FirstOrDefault(member => member.PropertyType == type)?.GetValue(this);

@@ -1,3 +1,5 @@
+using Pallmere.Content.Sounds;
+
 namespace Pallmere.Content.Tests.Screens;
 
 /// <summary>Draws a template as a designer wants to see it: with samples, over the colour of a meadow.</summary>
@@ -7,7 +9,7 @@ internal static class TemplatePicture
 
     public static int Draw(string name, string file, string size)
     {
-        ScreenContent.Open();
+        OpenContent();
         UiTemplates.ShowsSamples = true;
         if (UiTemplates.Find(name) is not { } template)
         {
@@ -26,6 +28,13 @@ internal static class TemplatePicture
         CanvasPicture.Save(file, Meadow);
         screen.DestroyNow();
         return template.Check().Count;
+    }
+
+    public static void OpenContent()
+    {
+        Catalogue.Clear();
+        ScreenContent.Open();
+        ScreenContent.Sounds = new GameSounds(null!).Shelf.Containers;
     }
 
     /// <summary>On a canvas with the game's reference size. A piece of a screen stands in its middle.</summary>

@@ -8,7 +8,7 @@ public class TemplateTests
     [Fact]
     public void All_templates_are_sound_and_keep_their_buttons_in_the_window()
     {
-        ScreenContent.Open();
+        TemplatePicture.OpenContent();
         var errors = new List<string>();
         foreach (var template in UiTemplates.All)
         {

@@ -35,6 +35,8 @@ public sealed class TemplateTests
         { """<Box component="Barn"><Label id="Name" /><Label id="Rows" /></Box>""", """(1,49): Barn.Rows takes several: write "Rows[]" """ },
         { """<Box component="Shy"/>""", """(1,2): Shy waits for an animation event "Ready" that nothing here raises""" },
         { """<Use template="Nowhere" />""", """(1,2): there is no template "Nowhere" """ },
+        { """<Box><Animator><State name="On" scale="big" /></Animator></Box>""", """(1,33): "big" is not a number""" },
+        { """<Box><Animator><State><Part of="Hand" x="3" /></State></Animator></Box>""", """(1,2): there is no "Hand" to animate here""" },
         { """<Box>""", """(1,6): Unexpected end of file has occurred. The following elements are not closed: Box. Line 1, position 6.""" },
     };
 
@@ -94,6 +96,30 @@ public sealed class TemplateTests
         Assert.Equal("ui.hay", barn.Roof.Children[0].Get<LocalizedMeshText>()!.Key);
     }
 
+    [Fact]
+    public void An_animator_moves_its_element_through_the_states_of_the_template()
+    {
+        var box = Make("""
+            <Box component="Shy" width="10" height="10">
+              <Animator id="Moves">
+                <State name="Shown" if="IsVisible" time="0.5" ease="Linear" event="Ready" />
+                <State name="Hidden" y="-40" alpha="0"><Part of="Mark" turn="90" /></State>
+                <State name="Shake" on="Shake" x="0:0 0.5:20 1:0" time="2" />
+              </Animator>
+              <Label id="Mark" />
+            </Box>
+            """);
+        var (animator, place) = (box.Get<Shy>()!.Moves, (Rectangle)box.Transform);
+        Assert.Equal((-40, 0, 90), (place.Nudge.Y, box.Get<CanvasGroup>()!.Alpha, MathF.Round(box.Children[0].Transform.LocalEulerAngles.Z)));
+
+        animator.SetBool("IsVisible", true);
+        animator.Advance(0.25f);
+        Assert.Equal((-20, 0.5f), (place.Nudge.Y, box.Get<CanvasGroup>()!.Alpha));
+        animator.SetTrigger("Shake");
+        animator.Advance(1);
+        Assert.Equal(20, place.Nudge.X);
+    }
+
     private static UiTemplate Add(string template)
     {
         var name = $"Test{_count++}";
@@ -123,5 +149,9 @@ public sealed class TemplateTests
 #pragma warning restore CS0649
 
     [NeedsAnimationEvent("Ready")]
-    private sealed class Shy : Component;
+    private sealed class Shy : Component
+    {
+        [UiRef(Optional = true)] public Animator Moves = null!;
+        [UiRef(Optional = true)] public Label Mark = null!;
+    }
 }

@@ -39,8 +39,10 @@ public class Button : Control, IClickHandler
 
     public virtual void OnPointerClick(PointerData pointer)
     {
-        if (pointer.Pointer is >= 0 or PointerId.LeftMouse)
-            Click();
+        if (!IsInteractable || pointer.Pointer is not (>= 0 or PointerId.LeftMouse))
+            return;
+        TellUsed();
+        Click();
     }
 
     /// <summary>As if the player had clicked it; a disabled button does nothing.</summary>

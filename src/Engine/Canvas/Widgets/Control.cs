@@ -7,6 +7,9 @@ public abstract class Control : Component, IPressHandler, IUpdate
     private bool _isPressed;
     private (bool Enabled, bool Pressed, bool Selected)? _shown;
 
+    /// <summary>The player has clicked some control that takes part: the moment for a sound.</summary>
+    public static event Action<Control>? Used;
+
     public ControlStyle? Style { get; set; }
 
     /// <summary>The control's own switch. Groups around it may switch it off too.</summary>
@@ -47,6 +50,9 @@ public abstract class Control : Component, IPressHandler, IUpdate
     }
 
     public virtual void OnPointerUp(PointerData pointer) => IsPressed = false;
+
+    /// <summary>For those who click.</summary>
+    protected void TellUsed() => Used?.Invoke(this);
 
     /// <summary>Brings the looks in line with the state.</summary>
     protected void Show()

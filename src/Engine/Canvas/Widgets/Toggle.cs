@@ -35,8 +35,10 @@ public sealed class Toggle : Control, IClickHandler
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (IsInteractable && pointer.Pointer is >= 0 or PointerId.LeftMouse)
-            IsOn = !IsOn;
+        if (!IsInteractable || pointer.Pointer is not (>= 0 or PointerId.LeftMouse))
+            return;
+        IsOn = !IsOn;
+        TellUsed();
     }
 
     protected override void OnEnabled()

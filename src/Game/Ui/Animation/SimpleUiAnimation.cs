@@ -42,6 +42,11 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
     private KeyCurve _relAlphaCurve = Rising;
     private float _alphaMultiplier = 1;
 
+    private AudioService? _audioService;
+    private AudioContainer? _audioContainer;
+    [UiRef(Optional = true)] private Animator? _animator;
+    private string _trigger = "";
+
     private CanvasScaler? _canvasScaler;
     private Vector3 _startRotation;
     private float _startAlpha;
@@ -95,6 +100,16 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
             (_startScaleX, _startScaleY) = (Target.LocalScale.X, Target.LocalScale.Y);
         if (!_alphaAbsolute && Has(Support.Alpha))
             _startAlpha = _canvasGroup?.Alpha ?? _image?.Color.A ?? Missing();
+    }
+
+    protected override void OnStartAnimate()
+    {
+        if (Backwards)
+            return;
+        if (Has(Support.Audio))
+            _audioService?.PlayAudio(_audioContainer, 0, AudioChannel.Effects);
+        if (Has(Support.Animator) && _trigger != "")
+            _animator?.SetTrigger(_trigger);
     }
 
     protected override void OnAnimate(float normalizedTime)

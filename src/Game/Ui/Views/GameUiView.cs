@@ -9,7 +9,11 @@ public abstract class GameUiView : UiPresenter
     public AudioService? AudioService;
     public AudioContainer? UiOpeningSound;
     public AudioContainer? UiClosingSound;
+    public ScreenSounds? Sounds;
     public MessageHub MessageHub = null!;
+
+    /// <summary>Something that comes before the game and goes again. The rest of the screen changes without a sound.</summary>
+    private bool IsCard => UiDefinition is UiViewType { LayerType: LayerType.PopUp or LayerType.Screen };
 
     /// <summary>With every number in a size of its own.</summary>
     public static string TimeToString(long timeInSec, int timeSize) => StringViewFormatter.TimeToString(timeInSec, timeSize, false);
@@ -31,7 +35,7 @@ public abstract class GameUiView : UiPresenter
 
     protected override void OnOpening()
     {
-        AudioService?.PlayAudio(UiOpeningSound, 0, AudioChannel.Effects);
+        AudioService?.PlayAudio(UiOpeningSound ?? (IsCard ? Sounds?.Open : null), 0, AudioChannel.Effects);
         OnOpeningView();
     }
 
@@ -43,7 +47,7 @@ public abstract class GameUiView : UiPresenter
 
     protected override void OnClosing()
     {
-        AudioService?.PlayAudio(UiClosingSound, 0, AudioChannel.Effects);
+        AudioService?.PlayAudio(UiClosingSound ?? (IsCard ? Sounds?.Close : null), 0, AudioChannel.Effects);
         OnClosingView();
     }
 

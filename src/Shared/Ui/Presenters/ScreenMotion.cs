@@ -54,6 +54,9 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
         _share = share;
         foreach (var child in SceneObject.Children)
         {
+            // An element with states of its own knows how to come.
+            if (child.Get<Animator>() != null)
+                continue;
             var group = child.Get<CanvasGroup>() ?? child.Add(new CanvasGroup());
             group.Alpha = Math.Min(1, Eases.OutQuad(share) * 1.2f);
             if (Kind == MotionKind.Pop && child.Name != DimmerName)

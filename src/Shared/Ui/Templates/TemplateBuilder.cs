@@ -72,6 +72,7 @@ internal sealed class TemplateBuilder
         foreach (var child in source.Elements())
             BuildChild(child, element, scope ?? outer);
         Try(source, () => kind.Complete?.Invoke(element));
+        CheckAnimator(element, source);
         Finish(element, source, companions);
         if (scope != null)
             Finish(element, source, scope);
@@ -84,6 +85,8 @@ internal sealed class TemplateBuilder
             _fillSlot?.Invoke(parent.Content);
         else if (source.Name == "Template")
             BindTemplate(source, parent, scope);
+        else if (source.Name == "Animator")
+            AddAnimator(source, parent, scope);
         else
             Build(source, parent.Content, scope);
     }
@@ -130,6 +133,25 @@ internal sealed class TemplateBuilder
         Try(source, () => scope?.Bind(source.Attribute("id")?.Value ?? "", type => type == typeof(Template) ? template : null));
         for (var i = 0; i < SampleCount(source); i++)
             Build(pattern, parent.Content, null);
+    }
+
+    /// <summary>Named states of the element around it.</summary>
+    private void AddAnimator(XElement source, Element parent, TemplateScope? scope)
+    {
+        var reader = new AnimatorReader(Try);
+        var animator = parent.Object.Add(new Animator { States = [.. source.Elements().Select(reader.ReadState)] });
+        if (source.Attribute("id") is { } id)
+            Try(id, () => scope?.Bind(id.Value, type => type == typeof(Animator) ? animator : null));
+    }
+
+    private void CheckAnimator(Element element, XElement source)
+    {
+        var tracks = element.Object.Get<Animator>()?.States.SelectMany(static state => state.Clip.Tracks) ?? [];
+        foreach (var name in tracks.Select(static track => track.Target).Distinct())
+        {
+            if (name != "" && element.Object.Find(name) == null)
+                Report(source, $"there is no \"{name}\" to animate here");
+        }
     }
 
     private static int SampleCount(XElement source) =>
@@ -248,11 +270,14 @@ internal sealed class TemplateBuilder
         {
             foreach (var name in ComponentMembers.Of(component.GetType()).NeededEvents)
             {
-                if (!element.Object.GetAllInChildren<IAnimationEvents>(includeInactive: true).Exists(animation => animation.EventNames.Contains(name)))
+                if (!element.Object.GetAllInChildren<Animator>(includeInactive: true).Exists(animator => Raises(animator, name)))
                     Report(source, $"{component.GetType().Name} waits for an animation event \"{name}\" that nothing here raises");
             }
         }
     }
+
+    private static bool Raises(Animator animator, string name) =>
+        animator.States.Any(state => state.Clip.Events.Any(moment => moment.Text == name));
 
     private static object? FindOwn(Element element, UiRefField field)
     {
@@ -281,10 +306,4 @@ internal sealed class TemplateBuilder
 
     /// <summary>Where another file places this one. Its attributes and ids count there.</summary>
     private sealed record UseSite(XElement Source, TemplateBuilder Builder, TemplateScope? Scope);
-}
-
-/// <summary>A component that plays animations with named events.</summary>
-public interface IAnimationEvents
-{
-    IReadOnlyCollection<string> EventNames { get; }
 }

@@ -61,8 +61,10 @@ public static class TemplateValues
     }
 
     /// <summary>Moments and values, such as "0:0 0.6:1.1 1:1".</summary>
-    internal static KeyCurve Curve(string text) => KeyCurve.Smooth(
-        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static key => Numbers(key.Replace(':', ' '), 2)).Select(static key => (key[0], key[1]))]);
+    internal static KeyCurve Curve(string text) => KeyCurve.Smooth([.. Keys(text)]);
+
+    internal static IEnumerable<(float Time, float Value)> Keys(string text) =>
+        text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static key => Numbers(key.Replace(':', ' '), 2)).Select(static key => (key[0], key[1]));
 
     internal static T Enum<T>(string text) where T : struct, Enum => (T)Enum(typeof(T), text);
 

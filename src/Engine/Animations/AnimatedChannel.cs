@@ -1,0 +1,93 @@
+namespace Pallmere.Engine.Animations;
+
+/// <summary>One value of one object that an animator moves in any of its states.</summary>
+internal sealed class AnimatedChannel
+{
+    private readonly SceneObject _target;
+    private readonly string _name;
+    private readonly AnimatedValue _value;
+    private readonly Vector3 _rest;
+    private KeyCurve? _curve;
+    private float _from;
+    private float _now;
+
+    private AnimatedChannel(SceneObject target, string name, AnimatedValue value)
+    {
+        (_target, _name, _value, _now) = (target, name, value, RestOf(value));
+        var place = target.Transform;
+        _rest = value switch
+        {
+            AnimatedValue.X or AnimatedValue.Y or AnimatedValue.Z => place.LocalPosition,
+            AnimatedValue.Scale => place.LocalScale,
+            _ => place.LocalEulerAngles,
+        };
+    }
+
+    public static AnimatedChannel[] FindAll(Animator animator) =>
+    [
+        .. animator.States.SelectMany(static state => state.Clip.Tracks).Select(static track => (track.Target, track.Value)).Distinct()
+            .Select(part => new AnimatedChannel(FindTarget(animator, part.Target), part.Target, part.Value)),
+    ];
+
+    public void Begin(AnimationClip clip)
+    {
+        (_from, _curve) = (_now, null);
+        foreach (var track in clip.Tracks)
+        {
+            if (track.Value == _value && track.Target == _name)
+                _curve = track.Curve;
+        }
+    }
+
+    /// <param name="time">Seconds of the clip.</param>
+    /// <param name="share">How far the clip has taken over from what was there before.</param>
+    public void Show(float time, float share)
+    {
+        var goal = _curve?.At(time) ?? RestOf(_value);
+        Write(_from + (goal - _from) * share);
+    }
+
+    public void Jump(float time)
+    {
+        Show(time, 1);
+        _from = _now;
+    }
+
+    private static float RestOf(AnimatedValue value) => value is AnimatedValue.Scale or AnimatedValue.Alpha ? 1 : 0;
+
+    private static SceneObject FindTarget(Animator animator, string name) =>
+        name == "" ? animator.SceneObject
+        : animator.SceneObject.Find(name) ?? throw new InvalidOperationException($"\"{animator.SceneObject.Name}\" has no \"{name}\" to animate.");
+
+    private void Write(float value)
+    {
+        if (value == _now)
+            return;
+        _now = value;
+        var place = _target.Transform;
+        switch (_value)
+        {
+            case AnimatedValue.X or AnimatedValue.Y when place is Rectangle element:
+                element.Nudge = _value == AnimatedValue.X ? element.Nudge with { X = value } : element.Nudge with { Y = value };
+                break;
+            case AnimatedValue.X or AnimatedValue.Y or AnimatedValue.Z:
+                place.LocalPosition = With(place.LocalPosition, _value - AnimatedValue.X);
+                break;
+            case AnimatedValue.Scale:
+                place.LocalScale = _rest * value;
+                break;
+            case AnimatedValue.Alpha:
+                (_target.Get<CanvasGroup>() ?? _target.Add(new CanvasGroup())).Alpha = value;
+                break;
+            default:
+                place.LocalEulerAngles = With(place.LocalEulerAngles, _value - AnimatedValue.TurnX);
+                break;
+        }
+
+        Vector3 With(Vector3 vector, int axis)
+        {
+            vector[axis] = _rest[axis] + value;
+            return vector;
+        }
+    }
+}
