@@ -47,7 +47,7 @@ public sealed class CustomInputModule : PointerModule
     protected override void OnPress(PointerData pointer)
     {
         if (IsTracked(pointer))
-            _pointerStartTimes[pointer.Pointer] = Time.SinceStart;
+            _pointerStartTimes[pointer.Pointer] = Time.Now;
         if (IsAllowed(pointer))
             Press(pointer);
     }
@@ -112,7 +112,7 @@ public sealed class CustomInputModule : PointerModule
 
     private void TestSwipe(PointerData pointer)
     {
-        var duration = (float)(Time.SinceStart - _pointerStartTimes[pointer.Pointer]);
+        var duration = (float)(Time.Now - _pointerStartTimes[pointer.Pointer]);
         var way = pointer.Position - pointer.PressPosition;
         if (duration <= InputConfig.SwipeDurationThreshold || way.Length() <= InputConfig.SquaredSwipeThreshold)
             return;

@@ -1,0 +1,61 @@
+using Brellow.Game.GameStates;
+
+namespace Pallmere.Game.Tests.Ui;
+
+public sealed class GameUiViewTests : ScreenStage
+{
+    private readonly List<string> _story = [];
+
+    private record struct Rain : IMessage;
+
+    [Fact]
+    public void A_view_tells_the_hub_and_hears_it_only_while_it_is_open()
+    {
+        var type = Write("""<Screen view="Umbrella" layer="Screen" />""");
+        Hub.Subscribe<UiHudStateEvents.GameUiLoadedAndOpenedEvent>(opened => _story.Add($"{opened.ViewType == type} opened"));
+        Hub.Subscribe<UiHudStateEvents.CloseUiCommand>(_ => _story.Add($"close, open is {Screens.IsUiCurrentlyOpen(type)}"));
+        var view = Open<Umbrella>(type);
+        Assert.Empty(_story);
+        Ticks.LateUpdateTick();
+        Hub.Publish(new Rain());
+        view.CloseView();
+        Hub.Publish(new Rain());
+        Assert.Equal(["True opened", "close, open is True"], _story);
+        Assert.Equal(1, view.Drops);
+    }
+
+    [Fact]
+    public void The_service_counts_a_screen_as_open_after_its_opened_event_and_until_after_its_closed_event()
+    {
+        var type = Write("""<Screen view="EmptyPopup" />""");
+        Screens.UiOpened += view => _story.Add($"opened {Screens.IsUiCurrentlyOpen(view)}");
+        Screens.UiClosed += view => _story.Add($"closed {Screens.IsUiCurrentlyOpen(view)}");
+        Open<EmptyPopup>(type);
+        Screens.CloseUi(type);
+        Assert.Equal(["opened False", "closed True"], _story);
+        Assert.False(Screens.IsUiCurrentlyOpen(type));
+    }
+
+    [Fact]
+    public void Screens_close_by_layer_and_by_choice()
+    {
+        var (hud, card, tip) = (New("Hud"), New("PopUp"), New("Tooltip"));
+        var other = New("PopUp");
+        foreach (var type in new[] { hud, card, other, tip })
+            Open<EmptyPopup>(type);
+
+        Screens.CloseAllUiExept([hud, card]);
+        Assert.Equal([hud, card], new[] { hud, card, other, tip }.Where(Screens.IsUiCurrentlyOpen));
+        Screens.CloseAllUiOnAllLayersExcept([LayerType.PopUp]);
+        Assert.Equal([card], new[] { hud, card, other, tip }.Where(Screens.IsUiCurrentlyOpen));
+
+        static UiViewType New(string layer) => Write($"""<Screen view="EmptyPopup" layer="{layer}" motion="None" dim="false" />""");
+    }
+
+    private sealed class Umbrella : GameUiView
+    {
+        public int Drops { get; private set; }
+
+        protected override void OnOpenedView() => MessageHub.Subscribe<Rain>(_ => Drops++, this);
+    }
+}

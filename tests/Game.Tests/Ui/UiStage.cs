@@ -1,0 +1,75 @@
+using Com.Tarvosk.Core.Frontend.Localization;
+
+namespace Pallmere.Game.Tests.Ui;
+
+/// <summary>A window of 1000 x 500 pixels without a picture, with time and messages that the test moves.</summary>
+public abstract class UiStage : IDisposable
+{
+    private readonly ILocalizationService _texts = LocalizationService.Instance;
+
+    protected UiStage()
+    {
+        LoadedScenes.Active = LoadedScenes.Open("Test");
+        Window.Size = new Vector2(1000, 500);
+        Hub = new MessageHub { TickProvider = Ticks };
+        Hub.Start();
+        Root = new SceneObject("Root", transform: new Rectangle());
+        Root.Add<UiCanvas>();
+    }
+
+    protected TickProvider Ticks { get; } = new();
+
+    protected MessageHub Hub { get; }
+
+    protected SceneObject Root { get; }
+
+    public void Dispose()
+    {
+        GameHost.Clear();
+        LocalizationService.SetLocalizationServiceImplementation(_texts);
+        PointerModule.Current = new PointerModule();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static void ShowTexts(params (string Key, string Text)[] texts)
+    {
+        var service = new CoreLocalizationService();
+        service.Init(Locale.en_DK, [Locale.en_DK], [], new Texts(texts));
+        LocalizationService.SetLocalizationServiceImplementation(service);
+        service.Switch(Locale.en_DK);
+    }
+
+    protected static void Send(params InputEvent[] inputs)
+    {
+        InputQueue.Clear();
+        foreach (var input in inputs)
+            InputQueue.Add(input);
+        PointerModule.Run();
+    }
+
+    protected static InputEvent Touch(InputKind kind, float x, float y, int pointer = 0) =>
+        new() { Kind = kind, Position = new Vector2(x, y), Pointer = pointer };
+
+    protected SceneObject Cover(params Component[] components)
+    {
+        var place = new Rectangle();
+        var cover = new SceneObject("Cover", Root, place);
+        place.Stretch();
+        cover.Add<TouchArea>();
+        foreach (var component in components)
+            cover.Add(component);
+        CanvasFrame.Layout();
+        return cover;
+    }
+
+    private sealed class Texts((string Key, string Text)[] texts) : ILocalisationLoader
+    {
+        public void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null)
+        {
+            var data = new LocalizationDataCollection();
+            foreach (var (key, text) in texts)
+                data.SetKey(key, new LocalizationDataItem { Values = [text] });
+            onLoaded(data);
+        }
+    }
+}
