@@ -26,7 +26,8 @@ public static class Beds
     }
 
     private static Vector3[] Slab(float x, float z, float y) =>
-        [new(-x, y, -z + 0.3f), new(-x, y, z - 0.3f), new(-x + 0.3f, y, z), new(x - 0.3f, y, z), new(x, y, z - 0.3f), new(x, y, -z + 0.3f), new(x - 0.3f, y, -z), new(-x + 0.3f, y, -z)];
+        [new(-x, y, -z + 0.3f), new(-x, y, z - 0.3f), new(-x + 0.3f, y, z), new(x - 0.3f, y, z), new(x, y, z - 0.3f), new(x, y, -z + 0.3f),
+            new(x - 0.3f, y, -z), new(-x + 0.3f, y, -z)];
 
     private static Vector3[] Ridge(float from, float to, float z, float half, float y) =>
         [new(from, y, z - half), new(from, y, z + half), new(to, y, z + half), new(to, y, z - half)];

@@ -24,7 +24,9 @@ public static class Crops
                 continue;
             plant.Paint(high, step == RipeStep ? Palette.Straw : Palette.Sprout);
             foreach (var way in new[] { side, new Vector3(sin, 0, cos) })
-                plant.Polygon(top - new Vector3(0, 0.1f, 0), top - way * 0.05f, top + new Vector3(way.X * 0.03f, 0.15f, way.Z * 0.03f), top + way * 0.05f);
+                plant.Polygon(
+                    top - new Vector3(0, 0.1f, 0), top - way * 0.05f, top + new Vector3(way.X * 0.03f, 0.15f, way.Z * 0.03f),
+                    top + way * 0.05f);
         }
 
         return plant;
@@ -54,7 +56,8 @@ public static class Crops
             return Sprout();
         var plant = new Sculptor().Sway(Bend);
         Leaves(plant, 3 + step * 2, 0.08f + step * 0.06f, 0.14f + step * 0.06f);
-        return step < RipeStep ? plant : plant.Paint(Palette.Carrot).Turned(new Vector3(0, -0.02f, 0), 7, (0, 0.09f), (0.08f, 0.085f), (0.12f, 0.04f));
+        return step < RipeStep ? plant : plant.Paint(Palette.Carrot)
+            .Turned(new Vector3(0, -0.02f, 0), 7, (0, 0.09f), (0.08f, 0.085f), (0.12f, 0.04f));
     }
 
     public static Sculptor Cabbage(int step)
@@ -71,8 +74,10 @@ public static class Crops
         if (step == 0)
             return Sprout();
         var height = 0.2f + step * 0.18f;
-        var plant = new Sculptor().Paint(Palette.Plank).Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
-        plant.Paint(Palette.Moss, Palette.Leaf).Blob(new Vector3(0, height * 0.55f, 0), new Vector3(0.1f + step * 0.03f, height * 0.45f, 0.1f + step * 0.03f), 0.25f, step);
+        var plant = new Sculptor().Paint(Palette.Plank)
+            .Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
+        plant.Paint(Palette.Moss, Palette.Leaf)
+            .Blob(new Vector3(0, height * 0.55f, 0), new Vector3(0.1f + step * 0.03f, height * 0.45f, 0.1f + step * 0.03f), 0.25f, step);
         plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout);
         for (var i = 0; step >= 2 && i < 5; i++)
         {
@@ -96,7 +101,8 @@ public static class Crops
         Vector3[] Ring(float height, float radius) => [.. Enumerable.Range(0, 14).Select(i => MathF.SinCos(i * MathF.Tau / 14))
             .Select((way, i) => new Vector3(way.Sin, 0, way.Cos) * radius * (i % 2 == 0 ? 1 : 0.86f) + new Vector3(0, height, 0))];
         plant.Sway(0).Paint(step == RipeStep ? Palette.Rust : Palette.Leaf, step == RipeStep ? Palette.Carrot : Palette.Sprout)
-            .Skin([Ring(0, size * 0.6f), Ring(size * 0.4f, size * 1.05f), Ring(size, size * 1.02f), Ring(size * 1.4f, size * 0.55f), Ring(size * 1.36f, size * 0.1f)]);
+            .Skin([Ring(0, size * 0.6f), Ring(size * 0.4f, size * 1.05f), Ring(size, size * 1.02f), Ring(size * 1.4f, size * 0.55f),
+                Ring(size * 1.36f, size * 0.1f)]);
         return plant.Paint(Palette.Moss).Beam(new Vector3(0, size * 1.3f, 0), new Vector3(0.03f, size * 1.9f, 0.02f), 0.03f, 0.02f, 5);
     }
 
@@ -126,7 +132,8 @@ public static class Crops
             var (way, side) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin) * length * 0.17f);
             var foot = new Vector3(0, height * (i + 0.5f) / count, 0);
             var knee = foot + way * length * 0.5f + new Vector3(0, length * 0.42f, 0);
-            plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side).Polygon(knee - side, foot + way * length + new Vector3(0, length * 0.16f, 0), knee + side);
+            plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side)
+                .Polygon(knee - side, foot + way * length + new Vector3(0, length * 0.16f, 0), knee + side);
         }
 
         return plant;

@@ -8,7 +8,7 @@ namespace Pallmere.Content.Models;
 /// </summary>
 internal sealed class NookShade
 {
-    private const int Looks = 28;
+    private const int Looks = 24;
 
     private static readonly Vector3[] Directions = NewDirections();
 
@@ -26,11 +26,12 @@ internal sealed class NookShade
         }
 
         _isOnGround = isOnGround;
-        _reach = Math.Clamp(Bounds.Around(CollectionsMarshal.AsSpan(points)).Size.Length() * 0.28f, 0.15f, 1.6f);
+        _reach = Math.Clamp(Bounds.Around(CollectionsMarshal.AsSpan(points)).Size.Length() * 0.28f, 0.15f, 0.9f);
         _triangles = [.. points.Chunk(3).Select(static corners =>
         {
             var middle = (corners[0] + corners[1] + corners[2]) / 3;
-            return (corners[0], corners[1] - corners[0], corners[2] - corners[0], middle, corners.Max(corner => Vector3.Distance(corner, middle)));
+            return (corners[0], corners[1] - corners[0], corners[2] - corners[0], middle,
+                corners.Max(corner => Vector3.Distance(corner, middle)));
         })];
     }
 
@@ -65,7 +66,8 @@ internal sealed class NookShade
         foreach (var triangle in _triangles)
         {
             var way = triangle.Middle - middle;
-            if (way.LengthSquared() < (reach + triangle.Radius) * (reach + triangle.Radius) && Vector3.Dot(way, normal) + triangle.Radius > 0.002f)
+            if (way.LengthSquared() < (reach + triangle.Radius) * (reach + triangle.Radius)
+                && Vector3.Dot(way, normal) + triangle.Radius > 0.002f)
                 near.Add(triangle);
         }
 

@@ -31,8 +31,11 @@ public static class Plants
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var top = new Vector3(sin * 0.07f * i, random.Range(0.2f, 0.36f), cos * 0.07f * i);
             var foot = top * new Vector3(0.6f, 0, 0.6f);
-            clump.Paint(Palette.Leaf, Palette.Grass).Polygon(foot - new Vector3(0.018f, 0, -0.01f), top, foot + new Vector3(0.018f, 0, -0.01f));
-            clump.At(top, new Vector3(random.Range(-28, 28), i * 40, random.Range(-28, 28)), s => s.Paint(petals).Polygon(Star(0.095f, 0)).Paint(heart).Polygon(Star(0.036f, 0.012f)));
+            clump.Paint(Palette.Leaf, Palette.Grass)
+                .Polygon(foot - new Vector3(0.018f, 0, -0.01f), top, foot + new Vector3(0.018f, 0, -0.01f));
+            clump.At(
+                top, new Vector3(random.Range(-28, 28), i * 40, random.Range(-28, 28)), s =>
+                s.Paint(petals).Polygon(Star(0.095f, 0)).Paint(heart).Polygon(Star(0.036f, 0.012f)));
         }
 
         return clump;
@@ -50,7 +53,8 @@ public static class Plants
             clump.Paint(Palette.Fern).Polygon(foot - side * 0.014f, top, foot + side * 0.014f);
             var waist = Vector3.Lerp(foot, top, 0.7f);
             foreach (var way in new[] { side, new Vector3(sin, 0, cos) })
-                clump.Paint(Palette.Plum, Palette.Lavender).Polygon(Vector3.Lerp(foot, top, 0.5f), waist - way * 0.045f, top + new Vector3(0, 0.06f, 0), waist + way * 0.045f);
+                clump.Paint(Palette.Plum, Palette.Lavender)
+                    .Polygon(Vector3.Lerp(foot, top, 0.5f), waist - way * 0.045f, top + new Vector3(0, 0.06f, 0), waist + way * 0.045f);
         }
 
         return clump;
@@ -68,7 +72,8 @@ public static class Plants
             var (top, side) = (foot * 1.6f + new Vector3(0, random.Range(0.7f, 1.2f), 0), new Vector3(cos, 0, -sin) * 0.04f);
             clump.Paint(Palette.Moss, Palette.Meadow).Polygon(foot - side, top + foot * 0.6f, foot + side);
             if (i % 4 == 0)
-                clump.Paint(Palette.Bark, Palette.Chestnut).Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.17f, 0), 0.042f, 0.035f, 4);
+                clump.Paint(Palette.Bark, Palette.Chestnut)
+                    .Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.17f, 0), 0.042f, 0.035f, 4);
         }
 
         return clump;
@@ -76,15 +81,18 @@ public static class Plants
 
     public static Sculptor LilyPads() => new Sculptor()
         .Paint(Palette.Leaf).Turned(default, 8, (0, 0.34f), (0.025f, 0.36f))
-        .Turned(new Vector3(0.6f, 0, 0.25f), 7, (0, 0.22f), (0.025f, 0.24f)).Turned(new Vector3(0.1f, 0, 0.62f), 7, (0, 0.17f), (0.025f, 0.19f))
+        .Turned(new Vector3(0.6f, 0, 0.25f), 7, (0, 0.22f), (0.025f, 0.24f))
+        .Turned(new Vector3(0.1f, 0, 0.62f), 7, (0, 0.17f), (0.025f, 0.19f))
         .Paint(Palette.Blossom, Palette.Daisy).Turned(new Vector3(0.05f, 0.02f, -0.05f), 6, (0, 0.05f), (0.09f, 0.14f), (0.1f, 0.05f))
         .Paint(Palette.Corn).Turned(new Vector3(0.05f, 0.1f, -0.05f), 5, (0, 0.045f), (0.04f, 0.02f));
 
     public static Sculptor Mushrooms() => new Sculptor()
         .Paint(Palette.Cream).Post(default, 0.06f, 0.045f, 0.18f, 7).Post(new Vector3(0.18f, 0, 0.08f), 0.04f, 0.03f, 0.1f, 6)
-        .Paint(Palette.Poppy, Palette.Tomato).Turned(new Vector3(0, 0.15f, 0), 8, (0, 0.15f), (0.035f, 0.155f), (0.11f, 0.1f), (0.14f, 0.03f))
+        .Paint(Palette.Poppy, Palette.Tomato)
+        .Turned(new Vector3(0, 0.15f, 0), 8, (0, 0.15f), (0.035f, 0.155f), (0.11f, 0.1f), (0.14f, 0.03f))
         .Turned(new Vector3(0.18f, 0.08f, 0.08f), 7, (0, 0.09f), (0.025f, 0.09f), (0.07f, 0.05f), (0.085f, 0.01f))
-        .Paint(Palette.Daisy).Blob(new Vector3(0.06f, 0.265f, 0.05f), new Vector3(0.022f), 0, 1, 0).Blob(new Vector3(-0.07f, 0.25f, 0.03f), new Vector3(0.02f), 0, 1, 0)
+        .Paint(Palette.Daisy).Blob(new Vector3(0.06f, 0.265f, 0.05f), new Vector3(0.022f), 0, 1, 0)
+        .Blob(new Vector3(-0.07f, 0.25f, 0.03f), new Vector3(0.02f), 0, 1, 0)
         .Blob(new Vector3(0.01f, 0.26f, -0.08f), new Vector3(0.022f), 0, 1, 0);
 
     public static Sculptor Rock(int seed = 1) => new Sculptor()

@@ -80,7 +80,9 @@ public sealed class Sculptor
         var rings = bevel > 0
             ? new[] { (-half.Y, inner), (-inner.Y, half), (inner.Y, half), (half.Y, inner) }
             : [(-half.Y, half), (half.Y, half)];
-        var loops = rings.Select(ring => Loop(center + new Vector3(0, ring.Item1, 0), ring.Item2, float.Lerp(1, top, ring.Item1 / size.Y + 0.5f), bevel)).ToList();
+        var loops = rings.Select(
+            ring => Loop(center + new Vector3(0, ring.Item1, 0), ring.Item2, float.Lerp(1, top, ring.Item1 / size.Y + 0.5f), bevel))
+            .ToList();
         return Skin(loops);
     }
 
@@ -135,7 +137,8 @@ public sealed class Sculptor
     public Sculptor Stud(int count, float aboveHeight, int seed, Action<Sculptor> shape)
     {
         var random = new Random(seed);
-        var places = _faces.Where(face => face.Sway > 0 && face.Corners[0].Y > aboveHeight && SculptorMesh.NormalOf(face.Corners).Y > -0.35f)
+        var places = _faces.Where(
+            face => face.Sway > 0 && face.Corners[0].Y > aboveHeight && SculptorMesh.NormalOf(face.Corners).Y > -0.35f)
             .Select(static face => (face.Corners[0] + face.Corners[1] + face.Corners[2]) / 3).ToList();
         // Inner faces of overlapping lumps lie nearer to the trunk.
         places.Sort(static (left, right) => (right.X * right.X + right.Z * right.Z).CompareTo(left.X * left.X + left.Z * left.Z));
@@ -170,12 +173,15 @@ public sealed class Sculptor
     {
         var (x, z) = (half.X * scale, half.Z * scale);
         if (bevel <= 0)
-            return [center + new Vector3(-x, 0, -z), center + new Vector3(-x, 0, z), center + new Vector3(x, 0, z), center + new Vector3(x, 0, -z)];
+            return [center + new Vector3(-x, 0, -z), center + new Vector3(-x, 0, z), center + new Vector3(x, 0, z),
+                center + new Vector3(x, 0, -z)];
         var b = bevel * scale;
         return
         [
-            center + new Vector3(-x, 0, -z + b), center + new Vector3(-x, 0, z - b), center + new Vector3(-x + b, 0, z), center + new Vector3(x - b, 0, z),
-            center + new Vector3(x, 0, z - b), center + new Vector3(x, 0, -z + b), center + new Vector3(x - b, 0, -z), center + new Vector3(-x + b, 0, -z),
+            center + new Vector3(-x, 0, -z + b), center + new Vector3(-x, 0, z - b), center + new Vector3(-x + b, 0, z),
+                center + new Vector3(x - b, 0, z),
+            center + new Vector3(x, 0, z - b), center + new Vector3(x, 0, -z + b), center + new Vector3(x - b, 0, -z),
+                center + new Vector3(-x + b, 0, -z),
         ];
     }
 

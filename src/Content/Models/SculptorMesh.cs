@@ -25,7 +25,8 @@ internal static class SculptorMesh
         return length > 1e-12f ? sum / length : VectorMaths.Up;
     }
 
-    private static (Vertex[] Vertices, uint[] Indices) Shape(Sculptor.Face face, int number, Dictionary<(int, int, int), Vector3> outward, NookShade shade)
+    private static (Vertex[] Vertices, uint[] Indices) Shape(
+        Sculptor.Face face, int number, Dictionary<(int, int, int), Vector3> outward, NookShade shade)
     {
         var normal = NormalOf(face.Corners);
         var brightness = 1 + (Noise.Hash(number, face.Corners.Length) / (float)uint.MaxValue - 0.5f) * BrightnessRange;

@@ -29,7 +29,9 @@ internal static class Sphere
         {
             var (upper, nextUpper) = (Corner(i, 1), Corner(i + 1, 1));
             var (lower, nextLower) = (Corner(i + 0.5f, -1), Corner(i + 1.5f, -1));
-            faces.AddRange([(VectorMaths.Up, upper, nextUpper), (upper, lower, nextUpper), (nextUpper, lower, nextLower), (-VectorMaths.Up, nextLower, lower)]);
+            faces.AddRange(
+                [(VectorMaths.Up, upper, nextUpper), (upper, lower, nextUpper), (nextUpper, lower, nextLower),
+                (-VectorMaths.Up, nextLower, lower)]);
         }
 
         return faces;

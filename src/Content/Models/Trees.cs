@@ -9,7 +9,8 @@ public static class Trees
 
     public static Sculptor Maple(int seed = 1) => Crown(Trunk(seed, 1.5f, 0.2f), seed, 1.3f, Palette.Rust, Palette.Amber);
 
-    public static Sculptor Cherry(int seed = 1) => Crown(Trunk(seed, 1.3f, 0.17f), seed, 1.15f, Color.Lerp(Palette.Blossom, Palette.Poppy, 0.2f), Palette.Blossom);
+    public static Sculptor Cherry(int seed = 1) =>
+        Crown(Trunk(seed, 1.3f, 0.17f), seed, 1.15f, Color.Lerp(Palette.Blossom, Palette.Poppy, 0.2f), Palette.Blossom);
 
     /// <summary>An oak for the distance, with few faces.</summary>
     public static Sculptor Bushy(int seed = 1) => FarTree(seed, Palette.Moss, Palette.Grass);
@@ -43,7 +44,9 @@ public static class Trees
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var size = 0.75f - i * 0.07f;
-            tree.Blob(new Vector3(sin * 0.42f, 2 + i * 0.42f, cos * 0.42f) + lean * 0.05f, new Vector3(size, size * 0.85f, size), 0.14f, seed + i);
+            tree.Blob(
+                new Vector3(sin * 0.42f, 2 + i * 0.42f, cos * 0.42f) + lean * 0.05f, new Vector3(size, size * 0.85f, size), 0.14f,
+                seed + i);
         }
 
         return tree;
@@ -77,13 +80,16 @@ public static class Trees
         var tree = Crown(Trunk(seed, 1.6f, 0.28f), seed, 1.2f, Palette.Moss, Palette.Meadow);
         var random = new Random(seed);
         tree.Thin().Sway(0.07f);
-        for (var i = 0; i < 44; i++)
+        for (var i = 0; i < 66; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 22);
-            var (side, reach) = (new Vector3(cos, 0, -sin) * 0.16f, i < 22 ? 1.5f : 1.18f);
-            var top = new Vector3(sin * reach, random.Range(2, 2.3f), cos * reach);
-            var tip = new Vector3(sin * reach * 1.14f, random.Range(0.5f, 1.15f), cos * reach * 1.14f);
-            tree.Paint(Palette.Moss, Color.Lerp(Palette.Grass, Palette.Meadow, random.NextSingle())).Polygon(tip, top - side, top + side);
+            var (sin, cos) = MathF.SinCos((i % 33 + i / 33 * 0.5f) * MathF.Tau / 33);
+            var (side, reach) = (
+                new Vector3(cos, 0, -sin) * random.Range(0.07f, 0.11f), i < 33 ? random.Range(1.42f, 1.66f) : random.Range(1, 1.3f));
+            var top = new Vector3(sin * reach * 0.93f, 2.45f, cos * reach * 0.93f);
+            var knee = new Vector3(sin * reach * 1.08f, random.Range(1.5f, 1.75f), cos * reach * 1.08f);
+            var tip = new Vector3(sin * reach * 1.12f, random.Range(0.45f, 1.05f), cos * reach * 1.12f);
+            tree.Paint(Palette.Moss, Color.Lerp(Palette.Grass, Palette.Meadow, random.NextSingle()))
+                .Polygon(tip, knee - side, top, knee + side);
         }
 
         return tree.Thin(false);
@@ -144,7 +150,8 @@ public static class Trees
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + seed);
             var lump = size * random.Range(0.45f, 0.62f);
             var place = middle + new Vector3(sin * size * 0.72f, random.Range(-0.35f, 0.25f) * size, cos * size * 0.72f);
-            tree.Paint(lower, Color.Lerp(lower, upper, random.Range(0.75f, 1))).Blob(place, new Vector3(lump, lump * 0.8f, lump), 0.14f, seed + i);
+            tree.Paint(lower, Color.Lerp(lower, upper, random.Range(0.75f, 1)))
+                .Blob(place, new Vector3(lump, lump * 0.8f, lump), 0.14f, seed + i);
         }
 
         return tree;

@@ -9,7 +9,7 @@ namespace Pallmere.Content.Scenery;
 internal sealed class CameraObjects
 {
     // Near the ground the look is flat and sees the lake; from above it is steep and sees the plan.
-    private static readonly KeyCurve Pitch = KeyCurve.Smooth((9, 20), (20, 23), (38, 25), (60, 38), (80, 46));
+    private static readonly KeyCurve Pitch = KeyCurve.Smooth((9, 17), (20, 20), (38, 23), (58, 36), (80, 46));
 
     private readonly SceneObject _parent;
     private readonly Transform _target;

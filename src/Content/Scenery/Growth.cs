@@ -6,7 +6,9 @@ public static class Growth
     private const float BedSize = 14;
 
     /// <summary>The density tells how many plants stand on a square unit at a world place; the tint may follow the ground.</summary>
-    public static SceneObject Sow(string name, Mesh mesh, TerrainSurface land, Func<Vector2, float> density, bool takesGroundColor, Vector2 from, Vector2 to, int seed, float size = 1)
+    public static SceneObject Sow(
+        string name, Mesh mesh, TerrainSurface land, Func<Vector2, float> density, bool takesGroundColor, Vector2 from, Vector2 to,
+        int seed, float size = 1)
     {
         var root = new SceneObject(name);
         var random = new Random(seed);
@@ -19,7 +21,9 @@ public static class Growth
         return root;
     }
 
-    private static void SowBed(SceneObject root, Mesh mesh, TerrainSurface land, Func<Vector2, float> density, bool takesGroundColor, Vector2 corner, Random random, float size)
+    private static void SowBed(
+        SceneObject root, Mesh mesh, TerrainSurface land, Func<Vector2, float> density, bool takesGroundColor, Vector2 corner,
+        Random random, float size)
     {
         const float Densest = 4;
         var (places, tints) = (new List<Matrix4x4>(), new List<Color>());
@@ -37,7 +41,8 @@ public static class Growth
 
         if (places.Count == 0)
             return;
-        var bed = new SceneObject("Bed", root).Add(new InstancedRenderer { Mesh = mesh, Material = Materials.Grassy, CastsShadows = false });
+        var bed = new SceneObject("Bed", root)
+            .Add(new InstancedRenderer { Mesh = mesh, Material = Materials.Grassy, CastsShadows = false });
         bed.Set([.. places], [.. tints]);
     }
 }

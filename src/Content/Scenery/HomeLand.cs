@@ -26,12 +26,15 @@ public static class HomeLand
     /// <summary>Worked ground along the world's axes, where nothing grows by itself.</summary>
     private static readonly (Vector2 Middle, Vector2 Half)[] Fields =
     [
-        (new(12.5f, -2.5f), new(3.8f, 2.8f)), (new(20.5f, 1.8f), new(2.5f, 2.5f)), (new(14.5f, -10.5f), new(2.7f, 1.9f)), (new(21.5f, -6.5f), new(2.2f, 1.9f)),
-        (new(14.8f, 6.3f), new(3.1f, 1)), (new(-15, -9), new(1.9f, 1.6f)), (new(-4.2f, 9), new(2.6f, 2.9f)), (new(6.5f, 11), new(2.4f, 2.6f)),
+        (new(12.5f, -2.5f), new(3.8f, 2.8f)), (new(20.5f, 1.8f), new(2.5f, 2.5f)), (new(14.5f, -10.5f), new(2.7f, 1.9f)),
+            (new(21.5f, -6.5f), new(2.2f, 1.9f)),
+        (new(14.8f, 6.3f), new(3.1f, 1)), (new(-15, -9), new(1.9f, 1.6f)), (new(-4.2f, 9), new(2.6f, 2.9f)),
+            (new(6.5f, 11), new(2.4f, 2.6f)),
     ];
 
     private static readonly Trail River = new(
-        new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50), new(10, 90));
+        new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50),
+            new(10, 90));
 
     private static readonly Trail[] Roads =
     [
@@ -41,12 +44,16 @@ public static class HomeLand
 
     public static readonly TerrainLayer[] Layers =
     [
-        new() { Name = "Grass", Color = Color.Lerp(Palette.Grass, Palette.Meadow, 0.25f), Shade = Color.Lerp(Palette.Grass, Palette.Moss, 0.35f), PatchSize = 7, Grain = 0.2f },
+        new() { Name = "Grass", Color = Color.Lerp(Palette.Grass, Palette.Meadow, 0.25f),
+            Shade = Color.Lerp(Palette.Grass, Palette.Moss, 0.55f), PatchSize = 8, Grain = 0.24f },
         new() { Name = "Meadow", Color = Palette.Meadow, Shade = Palette.Grass, PatchSize = 5, Grain = 0.25f },
         new() { Name = "Path", Color = Palette.Path, Shade = Color.Lerp(Palette.Path, Palette.Soil, 0.22f), PatchSize = 3, Grain = 0.28f },
         new() { Name = "Soil", Color = Palette.Soil, Shade = Palette.Furrow, PatchSize = 2, Grain = 0.4f },
         new() { Name = "Sand", Color = Palette.Sand, Shade = Palette.Path, PatchSize = 4, Grain = 0.2f },
-        new() { Name = "Forest floor", Color = Color.Lerp(Palette.Moss, Palette.Grass, 0.35f), Shade = Color.Lerp(Palette.Moss, Palette.Pine, 0.3f), PatchSize = 5, Grain = 0.35f },
+        new() { Name = "Ruts", Color = Color.Lerp(Palette.Path, Palette.Soil, 0.32f), Shade = Color.Lerp(Palette.Path, Palette.Soil, 0.5f),
+            PatchSize = 2, Grain = 0.35f },
+        new() { Name = "Forest floor", Color = Color.Lerp(Palette.Moss, Palette.Grass, 0.35f),
+            Shade = Color.Lerp(Palette.Moss, Palette.Pine, 0.3f), PatchSize = 5, Grain = 0.35f },
     ];
 
     /// <summary>The world place of a spot that is counted from the farm's middle.</summary>
@@ -61,11 +68,15 @@ public static class HomeLand
         data.SetWeights(0, 0, Weights(data.WeightResolution));
         var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
         land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
-        land.Add(new TerrainSurface { Data = data, GroundResolution = 2048 });
+        land.Add(new TerrainSurface { Data = data, GroundResolution = 1536, HiddenBelow = WaterLevel - WaterMesh.OpaqueDepth - Deepest });
         land.Add<TerrainCollider>();
 
-        var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = Materials.Water, CastsShadows = false });
-        water.Mesh = water.Own(WaterMesh.Build(data, WaterLevel - Deepest, 96));
+        foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
+        {
+            var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = material, CastsShadows = false });
+            water.Mesh = water.Own(WaterMesh.Build(data, WaterLevel - Deepest, 96, deep));
+        }
+
         return land;
     }
 
@@ -73,7 +84,7 @@ public static class HomeLand
     {
         var bumps = Noise.Perlin(spot.X * 0.07f + 50, spot.Y * 0.07f + 50) - 0.5f;
         var fromFarm = Rise(24, 44, (spot * new Vector2(1, 1.15f)).Length());
-        var hills = 9 * Rise(26, 62, MathF.Abs(spot.X + 2)) * Rise(60, 30, spot.Y) + 3.5f * bumps * fromFarm;
+        var hills = 9 * Rise(26, 62, MathF.Abs(spot.X + 2)) * Rise(60, 30, spot.Y) + 3.5f * Math.Max(bumps, 0) * fromFarm;
         var height = float.Lerp(hills, -5 + bumps * 4, Rise(34, 56, spot.Y + 6 * bumps));
         height += Islands(spot);
         var river = River.DistanceTo(spot);
@@ -85,7 +96,8 @@ public static class HomeLand
     /// <summary>How much of the ground is free for grass, 0 to 1: no road, no shore, no field.</summary>
     public static float GrassAt(Vector2 spot) =>
         Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot))
-        * (Fields.Any(field => (Vector2.Abs(Turn(spot, Heading) - Turn(field.Middle, Heading)) - field.Half) is { X: < 0, Y: < 0 }) ? 0 : 1);
+        * (Fields.Any(field => (Vector2.Abs(Turn(spot, Heading) - Turn(field.Middle, Heading)) - field.Half) is { X: < 0, Y: < 0 }) ? 0
+            : 1);
 
     public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
 
@@ -99,7 +111,8 @@ public static class HomeLand
     private static float Islands(Vector2 spot)
     {
         var height = 0f;
-        foreach (var (x, y, size, rise) in new[] { (-34f, 74f, 15f, 9f), (31f, 68f, 11f, 7.5f), (58f, 84f, 20f, 13f), (-66f, 92f, 24f, 15f) })
+        foreach (
+            var (x, y, size, rise) in new[] { (-34f, 74f, 15f, 9f), (31f, 68f, 11f, 7.5f), (58f, 84f, 20f, 13f), (-66f, 92f, 24f, 15f) })
             height += rise * Rise(size, size * 0.2f, Vector2.Distance(spot, new Vector2(x, y)));
         return height;
     }
@@ -143,10 +156,15 @@ public static class HomeLand
         shares[0] = 1;
         var lush = Noise.Perlin(spot.X * 0.11f + 9, spot.Y * 0.11f);
         Lay(1, Rise(0.52f, 0.66f, lush));
-        Lay(5, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
+        Lay(6, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
         Lay(4, Rise(-0.05f, -0.45f, HeightAt(spot)));
         Lay(2, Rise(1.55f, 0.75f, RoadAt(spot)));
         Lay(2, Rise(1.15f, 0.8f, ((spot - YardMiddle) / YardSize).Length()) * 0.95f);
+        // Two wheels, and grass between them where nobody walks.
+        var road = RoadAt(spot);
+        Lay(5, Rise(0.2f, 0.1f, MathF.Abs(road - 0.52f)) * Rise(0.35f, 0.5f, Noise.Perlin(spot.X * 0.5f, spot.Y * 0.5f)));
+        Lay(0, Rise(0.2f, 0.06f, road) * Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.35f + 20, spot.Y * 0.35f)) * Rise(
+            1, 1.2f, ((spot - YardMiddle) / YardSize).Length()));
         return shares;
 
         void Lay(int layer, float cover)

@@ -40,11 +40,16 @@ public sealed class HomeWorld : Component, IUpdate
         {
             var direction = DirectionOf(input.Key);
             if (input.Kind is InputKind.KeyDown or InputKind.KeyUp && !input.IsRepeat && direction != Vector2.Zero)
-                _heldKeys = Vector2.Clamp(_heldKeys + (input.Kind == InputKind.KeyDown ? direction : -direction), -Vector2.One, Vector2.One);
+                _heldKeys = Vector2.Clamp(
+                    _heldKeys + (input.Kind == InputKind.KeyDown ? direction : -direction), -Vector2.One, Vector2.One);
         }
 
-        if (_gameCamera != null)
-            _gameCamera.KeyboardCameraVelocity = Rotation.Euler(0, HomeLand.Heading, 0).Rotate(new Vector3(_heldKeys.X, 0, _heldKeys.Y)) * KeyboardSpeed;
+        if (_gameCamera == null)
+            return;
+        // The bend begins behind all that the player may touch.
+        Horizon.Start = _gameCamera.CurrentCameraDistance * 1.45f;
+        _gameCamera.KeyboardCameraVelocity = Rotation.Euler(0, HomeLand.Heading, 0)
+            .Rotate(new Vector3(_heldKeys.X, 0, _heldKeys.Y)) * KeyboardSpeed;
     }
 
     protected override void OnCreated()
@@ -52,6 +57,7 @@ public sealed class HomeWorld : Component, IUpdate
         WorldLayers.SetNames();
         _sun = new SceneObject("Sun", SceneObject).Add<Light>();
         Lighting.Sun = _sun;
+        Horizon.Strength = 0.0016f;
         ShaderGlobals.Values.Set("_OutlineColor", Materials.Outline);
         HomeScenery.Build().SetParent(SceneObject);
         _rig = new CameraObjects(SceneObject, FirstLook);
@@ -94,7 +100,8 @@ public sealed class HomeWorld : Component, IUpdate
         _gameCamera.SetCameraBounds(HomeLand.Bounds);
         _gameCamera.ActivateBuildModeCamera();
         StartControls(references, rayCasts);
-        SceneObject.Add(new BackgroundMusicComponent { AudioService = Services.AudioService, MusicContainer = Services.AudioService.DefaultMusic });
+        SceneObject.Add(
+            new BackgroundMusicComponent { AudioService = Services.AudioService, MusicContainer = Services.AudioService.DefaultMusic });
         while (!selection.IsReady)
             yield return null;
         SceneObject.Add(new PointerHighlight { RayCastService = rayCasts, SelectionMaterialService = selection });

@@ -62,7 +62,7 @@ public static class Kinds
             places[i].Translation = spot + new Vector3(random.Range(-0.05f, 0.05f), 0, random.Range(-0.05f, 0.05f));
         }
 
-        var plants = new SceneObject(crop, field).Add(new InstancedRenderer { Material = Materials.Grassy });
+        var plants = new SceneObject(crop, field).Add(new InstancedRenderer { Material = Materials.Grassy, CastsShadows = false });
         plants.Mesh = SharedMeshes.Get($"{crop} {step}", () => plant(step));
         plants.Set(places);
         return Clickable(field);

@@ -32,6 +32,8 @@ public sealed class Trail
         var i = Math.Min((int)place, points.Length - 2);
         var (before, from, to, after) = (points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Length - 1)]);
         var t = place - i;
-        return 0.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * (t * t) + (3 * from - before - 3 * to + after) * (t * t * t));
+        return 0.5f * (
+            2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * (t * t)
+            + (3 * from - before - 3 * to + after) * (t * t * t));
     }
 }

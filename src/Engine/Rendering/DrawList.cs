@@ -3,6 +3,9 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>What one view shows, sorted so that equal meshes with equal materials stand side by side.</summary>
 internal sealed class DrawList
 {
+    // Roughly the nearest first: what they hide need not be coloured.
+    private const float NearnessStep = 10;
+
     private Item[] _items = new Item[256];
     private ulong[] _keys = new ulong[256];
     private Instance[] _found = new Instance[256];
@@ -40,21 +43,23 @@ internal sealed class DrawList
 
     public void Add(Renderer renderer, Mesh mesh, in Bounds bounds)
     {
-        if (renderer.Material is not { } material || !_frustum.Sees(bounds))
+        if (renderer.Material is not { } material || !_frustum.Sees(Horizon.Bend(bounds, _eye)))
             return;
         var opacity = renderer.Opacity;
         if (opacity <= 0)
             return;
         var tint = renderer.Tint;
         var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, tint.WithAlpha(tint.A * opacity));
-        Add(new Item(mesh, material, renderer, _count, opacity < 1 && !material.IsTransparent), instance, Vector3.Distance(_eye, bounds.Center));
+        Add(new Item(mesh, material, renderer, _count, opacity < 1 && !material.IsTransparent), instance,
+            Vector3.Distance(_eye, bounds.Center));
     }
 
     public void Add(in Drawing drawing)
     {
         var bounds = drawing.Mesh.Bounds.Transform(drawing.Place);
-        if (_frustum.Sees(bounds))
-            Add(new Item(drawing.Mesh, drawing.Material, null, _count, false), new Instance(drawing.Place, Color.White), Vector3.Distance(_eye, bounds.Center));
+        if (_frustum.Sees(Horizon.Bend(bounds, _eye)))
+            Add(new Item(drawing.Mesh, drawing.Material, null, _count, false), new Instance(drawing.Place, Color.White),
+                Vector3.Distance(_eye, bounds.Center));
     }
 
     public void Sort()
@@ -87,7 +92,8 @@ internal sealed class DrawList
         // A positive float's bits grow with it.
         return item.IsBlended
             ? queue | (ulong)(uint.MaxValue - BitConverter.SingleToUInt32Bits(distance)) << 16
-            : queue | (ulong)(item.Material.InstanceId & 0xffffff) << 24 | (uint)(item.Mesh.Id & 0xffffff);
+            : queue | (ulong)Math.Min(distance / NearnessStep, 15) << 44 | (ulong)(item.Material.InstanceId & 0xfffff) << 24 | (uint)(
+                item.Mesh.Id & 0xffffff);
     }
 }
 

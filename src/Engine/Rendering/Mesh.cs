@@ -13,6 +13,7 @@ public sealed class Mesh : IDisposable
     private GpuObject? _vertexBuffer;
     private GpuObject? _indexBuffer;
     private bool _isStale = true;
+    private Mesh? _silhouette;
 
     public Mesh(Vertex[] vertices, uint[] indices) => Set(vertices, indices);
 
@@ -24,6 +25,11 @@ public sealed class Mesh : IDisposable
 
     internal int Id { get; } = Interlocked.Increment(ref _lastId);
 
+    /// <summary>
+    /// The same shape for shadow maps. Flat faces need corners of their own; a shadow doesn't, and so costs a fraction.
+    /// </summary>
+    internal Mesh Silhouette => _silhouette ??= Weld();
+
     /// <summary>Keeps the arrays; call it again after changing them.</summary>
     [MemberNotNull(nameof(Vertices), nameof(Indices))]
     public void Set(Vertex[] vertices, uint[] indices)
@@ -32,10 +38,13 @@ public sealed class Mesh : IDisposable
         Indices = indices;
         Bounds = BoundsOf(vertices);
         _isStale = true;
+        _silhouette?.Dispose();
+        _silhouette = null;
     }
 
     public void Dispose()
     {
+        _silhouette?.Dispose();
         _array?.Dispose();
         _vertexBuffer?.Dispose();
         _indexBuffer?.Dispose();
@@ -50,6 +59,25 @@ public sealed class Mesh : IDisposable
         Gpu.GL.BindVertexArray(_array!.Name);
         if (_isStale)
             Upload();
+    }
+
+    private Mesh Weld()
+    {
+        var (vertices, numbers) = (new List<Vertex>(), new Dictionary<(Vector3, byte), uint>());
+        var indices = new uint[Indices.Length];
+        for (var i = 0; i < indices.Length; i++)
+        {
+            var vertex = Vertices[Indices[i]];
+            if (!numbers.TryGetValue((vertex.Position, vertex.Sway), out var number))
+            {
+                numbers[(vertex.Position, vertex.Sway)] = number = (uint)vertices.Count;
+                vertices.Add(vertex);
+            }
+
+            indices[i] = number;
+        }
+
+        return new Mesh([.. vertices], indices);
     }
 
     private static Bounds BoundsOf(Vertex[] vertices)

@@ -73,14 +73,15 @@ internal sealed class Painter
     private void Draw(in DrawList.Item item, Pass pass, int first, int count)
     {
         Use(item, pass);
-        item.Mesh.Bind();
+        var mesh = pass == Pass.Depth ? item.Mesh.Silhouette : item.Mesh;
+        mesh.Bind();
         BindInstances(item.Many?.Buffer ?? _instances!.Name, item.Many == null ? first : 0);
         count = item.Many?.Count ?? count;
         GlState.SetCulling(!item.Material.IsTwoSided);
         if (pass == Pass.Color)
             DrawColor(item, count);
         else
-            DrawInstances(item.Mesh, count);
+            DrawInstances(mesh, count);
     }
 
     private static void DrawColor(in DrawList.Item item, int count)
@@ -139,6 +140,7 @@ internal sealed class Painter
         program.Set(Names.ViewSize, new Vector4(_view.Size, 1 / _view.Size.X, 1 / _view.Size.Y));
         program.Set(Names.Time, (float)(Time.Now % 3600));
         Lighting.Apply(program);
+        Horizon.Apply(program);
         if (_view.Shadows == null)
             ShadowMap.ApplyNone(program);
         else

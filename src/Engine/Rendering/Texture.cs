@@ -120,7 +120,7 @@ public sealed class Texture : IDisposable
         TextureFormat.R8 => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
         TextureFormat.Bright => (InternalFormat.R11fG11fB10f, PixelFormat.Rgb, PixelType.Float),
         TextureFormat.Number => (InternalFormat.R32f, PixelFormat.Red, PixelType.Float),
-        TextureFormat.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
+        TextureFormat.Depth => (InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort),
         TextureFormat.DepthStencil => (InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248),
         _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
     };

@@ -64,21 +64,21 @@ internal sealed class GroundPainter(TerrainData data, int resolution)
             // The borders wander a little, as if grown.
             var drift = new Vector2(GrainAt(x * 17, z * 17) - 0.5f, GrainAt(z * 17 + 77, x * 17) - 0.5f) * 2.2f;
             Shares(new Vector2(column, row) / resolution * (data.WeightResolution - 1) + drift, shares);
+            var speck = GrainAt(x * 26, z * 26) - 0.5f;
             var color = Vector4.Zero;
             for (var layer = 0; layer < shares.Length; layer++)
             {
                 if (shares[layer] > 0.002f)
-                    color += shares[layer] * ColorOf(data.Layers[layer], x, z);
+                    color += shares[layer] * ColorOf(data.Layers[layer], x, z, speck);
             }
 
             BitConverter.TryWriteBytes(_pixels.AsSpan((row * resolution + column) * 4), ((Color)color).ToBytes());
         }
     }
 
-    private static Vector4 ColorOf(TerrainLayer layer, float x, float z)
+    private static Vector4 ColorOf(TerrainLayer layer, float x, float z, float speck)
     {
         var patch = GrainAt(x / layer.PatchSize * 16, z / layer.PatchSize * 16);
-        var speck = GrainAt(x * 26, z * 26) - 0.5f;
         var mix = Math.Clamp((patch - 0.5f) * 2.4f + 0.5f, 0, 1);
         return Vector4.Lerp(layer.Shade, layer.Color, mix) * (1 + speck * layer.Grain * 0.5f);
     }
@@ -89,12 +89,12 @@ internal sealed class GroundPainter(TerrainData data, int resolution)
         place = Vector2.Clamp(place, Vector2.Zero, new Vector2(data.WeightResolution - 1.001f));
         var (x, z) = ((int)place.X, (int)place.Y);
         var (across, along) = (place.X - x, place.Y - z);
+        ReadOnlySpan<float> a = data.WeightsAt(x, z), b = data.WeightsAt(x + 1, z), c = data.WeightsAt(x, z + 1),
+            d = data.WeightsAt(x + 1, z + 1);
         var sum = 0f;
         for (var layer = 0; layer < shares.Length; layer++)
         {
-            var lower = float.Lerp(data.WeightAt(x, z, layer), data.WeightAt(x + 1, z, layer), across);
-            var upper = float.Lerp(data.WeightAt(x, z + 1, layer), data.WeightAt(x + 1, z + 1, layer), across);
-            var weight = float.Lerp(lower, upper, along);
+            var weight = float.Lerp(float.Lerp(a[layer], b[layer], across), float.Lerp(c[layer], d[layer], across), along);
             weight *= weight;
             sum += shares[layer] = weight * weight * weight;
         }

@@ -5,7 +5,8 @@ public sealed class TerrainCollider : Collider
 {
     private TerrainSurface? _surface;
 
-    public TerrainSurface Surface => _surface ??= Get<TerrainSurface>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no terrain.");
+    public TerrainSurface Surface =>
+        _surface ??= Get<TerrainSurface>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no terrain.");
 
     public override Bounds Bounds => Bounds.FromMinMax(Transform.Position, Transform.Position + Surface.Data.Size);
 

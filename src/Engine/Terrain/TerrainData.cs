@@ -7,7 +7,7 @@ namespace Pallmere.Engine.Terrain;
 public sealed class TerrainData
 {
     private readonly float[,] _heights;
-    private readonly float[,,] _weights;
+    private readonly float[] _weights;
 
     /// <summary>All of it is flat and covered by the first layer.</summary>
     public TerrainData(Vector3 size, int heightResolution, int weightResolution, IReadOnlyList<TerrainLayer> layers)
@@ -16,12 +16,10 @@ public sealed class TerrainData
             throw new ArgumentException("Land needs two rows of heights, two rows of weights and a layer.");
         (Size, Layers) = (size, layers);
         _heights = new float[heightResolution, heightResolution];
-        _weights = new float[weightResolution, weightResolution, layers.Count];
-        for (var z = 0; z < weightResolution; z++)
-        {
-            for (var x = 0; x < weightResolution; x++)
-                _weights[z, x, 0] = 1;
-        }
+        WeightResolution = weightResolution;
+        _weights = new float[weightResolution * weightResolution * layers.Count];
+        for (var i = 0; i < _weights.Length; i += layers.Count)
+            _weights[i] = 1;
     }
 
     /// <summary>Tells which rectangle of the heights changed: x, z, width, depth.</summary>
@@ -37,7 +35,7 @@ public sealed class TerrainData
 
     public int HeightResolution => _heights.GetLength(0);
 
-    public int WeightResolution => _weights.GetLength(0);
+    public int WeightResolution { get; }
 
     public float[,] GetHeights(int x, int z, int width, int depth)
     {
@@ -66,14 +64,14 @@ public sealed class TerrainData
     public float[,,] GetWeights(int x, int z, int width, int depth)
     {
         var part = new float[depth, width, Layers.Count];
-        Copy(depth, width, (row, column, layer) => part[row, column, layer] = _weights[z + row, x + column, layer]);
+        Copy(depth, width, (row, column, layer) => part[row, column, layer] = WeightsAt(x + column, z + row)[layer]);
         return part;
     }
 
     public void SetWeights(int x, int z, float[,,] part)
     {
         var (depth, width) = (part.GetLength(0), part.GetLength(1));
-        Copy(depth, width, (row, column, layer) => _weights[z + row, x + column, layer] = part[row, column, layer]);
+        Copy(depth, width, (row, column, layer) => WeightsAt(x + column, z + row)[layer] = part[row, column, layer]);
         WeightsChanged?.Invoke(x, z, width, depth);
     }
 
@@ -99,7 +97,8 @@ public sealed class TerrainData
     /// <summary>Degrees from the level: 0 is flat, 90 a wall.</summary>
     public float SteepnessAt(float x, float z) => VectorMaths.Angle(VectorMaths.Up, NormalAt(x, z));
 
-    internal float WeightAt(int x, int z, int layer) => _weights[z, x, layer];
+    /// <summary>One weight for each layer.</summary>
+    internal Span<float> WeightsAt(int x, int z) => _weights.AsSpan((z * WeightResolution + x) * Layers.Count, Layers.Count);
 
     internal Vector3 PointAt(int x, int z) =>
         new Vector3(x / (HeightResolution - 1f), _heights[z, x], z / (HeightResolution - 1f)) * Size;

@@ -2,8 +2,8 @@ namespace Pallmere.Engine.Terrain;
 
 internal static class TerrainMesh
 {
-    /// <summary>A square piece of the land with soft slopes.</summary>
-    public static Mesh Build(TerrainData data, int left, int near, int cells)
+    /// <summary>A square piece of the land with soft slopes, without what lies too deep.</summary>
+    public static Mesh Build(TerrainData data, int left, int near, int cells, float hiddenBelow)
     {
         var columns = Math.Min(cells, data.HeightResolution - 1 - left) + 1;
         var rows = Math.Min(cells, data.HeightResolution - 1 - near) + 1;
@@ -17,12 +17,16 @@ internal static class TerrainMesh
             for (var x = 0; x < columns - 1; x++)
             {
                 var (a, b) = ((uint)(z * columns + x), (uint)((z + 1) * columns + x));
-                indices.AddRange(a, b, b + 1, a, b + 1, a + 1);
+                if (Highest(vertices[a], vertices[a + 1], vertices[b], vertices[b + 1]) > hiddenBelow)
+                    indices.AddRange(a, b, b + 1, a, b + 1, a + 1);
             }
         }
 
         return new Mesh(vertices, [.. indices]);
     }
+
+    private static float Highest(in Vertex a, in Vertex b, in Vertex c, in Vertex d) =>
+        Math.Max(Math.Max(a.Position.Y, b.Position.Y), Math.Max(c.Position.Y, d.Position.Y));
 
     private static Vertex Corner(TerrainData data, int x, int z)
     {

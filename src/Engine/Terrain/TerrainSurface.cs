@@ -11,8 +11,11 @@ public sealed class TerrainSurface : Component
 
     public required TerrainData Data { get; init; }
 
-    /// <summary>A lit material with the switch "GROUND".</summary>
-    public Material Material { get; init; } = new() { Switches = ["GROUND"] };
+    /// <summary>A lit material with the switch "GROUND". It comes late, so that what stands on the ground hides it from being drawn.</summary>
+    public Material Material { get; init; } = new() { Switches = ["GROUND"], Queue = Material.OpaqueQueue + 400 };
+
+    /// <summary>Ground lower than this, above the land's origin, lies under deep water and isn't drawn.</summary>
+    public float HiddenBelow { get; init; } = float.NegativeInfinity;
 
     /// <summary>Pixels along a side of the painted ground.</summary>
     public int GroundResolution { get; init; } = 1024;
@@ -73,7 +76,7 @@ public sealed class TerrainSurface : Component
     {
         var piece = new SceneObject("Ground", SceneObject) { Layer = SceneObject.Layer };
         var renderer = piece.Add(new MeshRenderer { Material = Material, CastsShadows = false });
-        renderer.Mesh = renderer.Own(TerrainMesh.Build(Data, x, z, CellsPerPiece));
+        renderer.Mesh = renderer.Own(TerrainMesh.Build(Data, x, z, CellsPerPiece, HiddenBelow));
         _pieces.Add((x, z, renderer));
     }
 
@@ -84,7 +87,7 @@ public sealed class TerrainSurface : Component
             // A piece's rim takes its slope from the neighbour's heights.
             if (piece.X > x + width + 1 || piece.Z > z + depth + 1 || piece.X + CellsPerPiece < x - 1 || piece.Z + CellsPerPiece < z - 1)
                 continue;
-            var mesh = TerrainMesh.Build(Data, piece.X, piece.Z, CellsPerPiece);
+            var mesh = TerrainMesh.Build(Data, piece.X, piece.Z, CellsPerPiece, HiddenBelow);
             piece.Renderer.Mesh!.Set(mesh.Vertices, mesh.Indices);
         }
     }

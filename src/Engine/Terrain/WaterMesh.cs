@@ -3,8 +3,14 @@ namespace Pallmere.Engine.Terrain;
 /// <summary>The surface of still water over a piece of land. Every corner knows how deep the water is there, in its uv.</summary>
 public static class WaterMesh
 {
-    /// <summary>Only where the land lies lower than the surface. Level and mesh count from the land's origin.</summary>
-    public static Mesh Build(TerrainData land, float level, int cells)
+    /// <summary>From here on water hides the ground.</summary>
+    public const float OpaqueDepth = 1;
+
+    /// <summary>
+    /// The shallow part shows the ground and reaches a little into the shore, the deep part is the rest. Level and mesh count from
+    /// the land's origin.
+    /// </summary>
+    public static Mesh Build(TerrainData land, float level, int cells, bool deep)
     {
         var columns = cells + 1;
         var depths = new float[columns * columns];
@@ -15,7 +21,8 @@ public static class WaterMesh
         for (var i = 0; i < depths.Length - columns; i++)
         {
             int[] corners = [i, i + columns, i + columns + 1, i + 1];
-            if (i % columns == cells || corners.All(corner => depths[corner] < -0.25f))
+            if (i % columns == cells || corners.All(corner => depths[corner] < -0.25f)
+                || corners.All(corner => depths[corner] >= OpaqueDepth) != deep)
                 continue;
             var (a, b, c, d) = (Number(corners[0]), Number(corners[1]), Number(corners[2]), Number(corners[3]));
             indices.AddRange(a, b, c, a, c, d);

@@ -22,7 +22,8 @@ public abstract class Tween
     public bool IsActive { get; private set; }
 
     /// <summary>The passed share of all loops, without the delay; of the running loop when they are endless.</summary>
-    public float Progress => Duration <= 0 ? 1 : Math.Clamp(_loops < 0 ? LoopTime / Duration : (_time - _delay) / (Duration * _loops), 0, 1);
+    public float Progress =>
+        Duration <= 0 ? 1 : Math.Clamp(_loops < 0 ? LoopTime / Duration : (_time - _delay) / (Duration * _loops), 0, 1);
 
     internal object? Owner { get; private set; }
 

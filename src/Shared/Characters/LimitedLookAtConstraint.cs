@@ -104,7 +104,8 @@ public sealed class LimitedLookAtConstraint : Component
         if (XAngleLimit < 360 || YAngleLimit < 360)
         {
             var angles = (Quaternion.Inverse(RestRotationOffset) * local).ToEuler();
-            local = RestRotationOffset * Rotation.Euler(Limit(angles.X, XAngleLimit), Limit(angles.Y, YAngleLimit), Limit(angles.Z, ZAngleLimit));
+            local = RestRotationOffset * Rotation.Euler(
+                Limit(angles.X, XAngleLimit), Limit(angles.Y, YAngleLimit), Limit(angles.Z, ZAngleLimit));
         }
 
         return local * RotationOffset;

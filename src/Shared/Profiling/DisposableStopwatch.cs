@@ -4,7 +4,8 @@ using System.Globalization;
 namespace Shared.Utils;
 
 /// <summary>Logs how long the block around it took.</summary>
-public sealed class DisposableStopwatch(string name, DisposableStopwatch.OutputType outputType = DisposableStopwatch.OutputType.TimeSpan) : IDisposable
+public sealed class DisposableStopwatch(string name, DisposableStopwatch.OutputType outputType = DisposableStopwatch.OutputType.TimeSpan)
+    : IDisposable
 {
     private readonly Stopwatch _stopwatch = Stopwatch.StartNew();
 

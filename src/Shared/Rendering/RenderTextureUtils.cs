@@ -20,7 +20,8 @@ public static class RenderTextureUtils
 
     public static RenderTarget Copy(RenderTarget sourceTexture, string? name = null)
     {
-        var copy = new RenderTarget(sourceTexture.Width, sourceTexture.Height, sourceTexture.Samples) { Name = NameFor(sourceTexture, name) };
+        var copy = new RenderTarget(sourceTexture.Width, sourceTexture.Height, sourceTexture.Samples) {
+            Name = NameFor(sourceTexture, name) };
         sourceTexture.CopyTo(copy);
         return copy;
     }

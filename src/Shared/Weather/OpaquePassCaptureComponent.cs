@@ -24,7 +24,8 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
             return;
         Capture(ref _color, target.Color, camera.PixelSize, ColorTextureResolutionDivider, TextureFormat.Bright);
         Capture(ref _depth, target.Depth, camera.PixelSize, DepthTextureResolutionDivider, TextureFormat.Number);
-        ShaderGlobals.Values.Set(GlobalShaderUtils.ColorPassTexturePropId, _color.Color).Set(GlobalShaderUtils.DepthPassTexturePropId, _depth.Color);
+        ShaderGlobals.Values.Set(GlobalShaderUtils.ColorPassTexturePropId, _color.Color)
+            .Set(GlobalShaderUtils.DepthPassTexturePropId, _depth.Color);
     }
 
     protected override void Release()

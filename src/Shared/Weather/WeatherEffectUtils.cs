@@ -56,7 +56,8 @@ public static class WeatherEffectUtils
     }
 
     /// <summary>At 0 the first setting rules, at 1 the second.</summary>
-    public static void ApplyBlendedWeatherSettings(WeatherSetting? setting1, WeatherSetting? setting2, float alpha, in WeatherParams weatherParams)
+    public static void ApplyBlendedWeatherSettings(
+        WeatherSetting? setting1, WeatherSetting? setting2, float alpha, in WeatherParams weatherParams)
     {
         if (setting1 == null || setting2 == null)
             return;

@@ -140,7 +140,8 @@ public sealed class TweenTests : Stage
     [Fact]
     public void Eases_begin_at_0_and_end_at_1()
     {
-        Ease[] eases = [Eases.Linear, Eases.InSine, Eases.OutSine, Eases.InOutSine, Eases.InQuad, Eases.OutQuad, Eases.InOutQuad, Eases.InCubic,
+        Ease[] eases = [
+            Eases.Linear, Eases.InSine, Eases.OutSine, Eases.InOutSine, Eases.InQuad, Eases.OutQuad, Eases.InOutQuad, Eases.InCubic,
             Eases.OutCubic, Eases.InOutCubic, Eases.InBack, Eases.OutBack, Eases.OutElastic, Eases.OutBounce];
         Assert.All(eases, ease =>
         {

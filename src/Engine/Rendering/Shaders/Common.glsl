@@ -21,6 +21,15 @@ uniform float _WindStrength;
 uniform vec4 ShadowSettings;
 uniform mat4 ShadowMatrix;
 
+// Where the far world begins to sink, and how much.
+uniform vec4 HorizonBend;
+
+vec4 ToScreen(vec3 place)
+{
+    float beyond = max(distance(place.xz, CameraPosition.xz) - HorizonBend.x, 0.0);
+    return ViewProjection * vec4(place.x, place.y - beyond * beyond * HorizonBend.y, place.z, 1);
+}
+
 vec3 ToLight(vec3 seen) { return seen * seen; }
 
 vec3 Show(vec3 light)

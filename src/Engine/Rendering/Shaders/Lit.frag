@@ -1,27 +1,27 @@
-in vec4 surface;
-in vec3 ambient;
-in vec3 sunlight;
-in vec4 haze;
-in vec4 shadowPoint;
-in vec2 mapPoint;
+in vec4 shaded;
+in vec3 sunny;
+in vec3 shadowPoint;
 
 uniform sampler2DShadow ShadowTexture;
-uniform sampler2D _GroundTexture;
 uniform vec4 _OutlineColor;
+
+#ifdef GROUND
+in vec3 mist;
+in vec2 groundPoint;
+
+uniform sampler2D _GroundTexture;
+#endif
 
 out vec4 result;
 
-// Four soft samples around the point are as good as nine hard ones.
+// Soft samples at two opposite corners are nearly as good as a ring of hard ones.
 float Light()
 {
     if (ShadowSettings.y == 0.0)
         return 1.0;
-    vec2 far = ShadowSettings.xx * 0.75;
-    vec2 near = ShadowSettings.xx * 0.25;
-    vec3 p = shadowPoint.xyz;
-    float light = texture(ShadowTexture, p + vec3(-far.x, near.y, 0)) + texture(ShadowTexture, p + vec3(near.x, far.y, 0))
-        + texture(ShadowTexture, p + vec3(far.x, -near.y, 0)) + texture(ShadowTexture, p + vec3(-near.x, -far.y, 0));
-    return mix(1.0, light * 0.25, ShadowSettings.y);
+    vec2 aside = ShadowSettings.xx * vec2(0.6, 0.35);
+    float light = texture(ShadowTexture, shadowPoint + vec3(aside, 0)) + texture(ShadowTexture, shadowPoint - vec3(aside, 0));
+    return mix(1.0, light * 0.5, ShadowSettings.y);
 }
 
 void main()
@@ -30,11 +30,10 @@ void main()
 #elif defined(OUTLINE)
     result = _OutlineColor;
 #else
-    vec3 color = surface.rgb;
+    vec3 light = shaded.rgb + sunny * Light();
 #ifdef GROUND
-    color *= ToLight(texture(_GroundTexture, mapPoint).rgb);
+    light = light * ToLight(texture(_GroundTexture, groundPoint).rgb) + mist;
 #endif
-    vec3 light = color * (ambient + sunlight * Light());
-    result = vec4(Show(mix(light, haze.rgb, haze.a)), surface.a);
+    result = vec4(Show(light), shaded.a);
 #endif
 }

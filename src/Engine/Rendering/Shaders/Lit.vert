@@ -15,12 +15,14 @@ uniform sampler2D TerrainColorTexture;
 uniform vec4 _TerrainCoords;
 uniform float _OutlineWidth;
 
-out vec4 surface;
-out vec3 ambient;
-out vec3 sunlight;
-out vec4 haze;
-out vec4 shadowPoint;
-out vec2 mapPoint;
+// Light that always arrives, and what the sun adds where nothing shades it; both seen through the haze.
+out vec4 shaded;
+out vec3 sunny;
+out vec3 shadowPoint;
+#ifdef GROUND
+out vec3 mist;
+out vec2 groundPoint;
+#endif
 
 void main()
 {
@@ -38,39 +40,42 @@ void main()
     vec3 scale = max(vec3(dot(turn[0], turn[0]), dot(turn[1], turn[1]), dot(turn[2], turn[2])), vec3(1e-12));
 
 #ifdef OUTLINE
-    gl_Position = ViewProjection * vec4(place, 1);
-    vec4 further = ViewProjection * vec4(place + normalize(turn * outward.xyz) * 0.1, 1);
+    gl_Position = ToScreen(place);
+    vec4 further = ToScreen(place + normalize(turn * outward.xyz) * 0.1);
     vec2 way = (further.xy / further.w - gl_Position.xy / gl_Position.w) * ViewSize.xy;
     gl_Position.xy += way / max(length(way), 1e-4) * 2.0 * 3.0 * ViewSize.zw * gl_Position.w;
 #else
     vec3 face = normalize(turn * (normal / scale));
-    gl_Position = ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 
-    float facing = dot(face, -SunDirection);
     vec3 eye = normalize(CameraPosition - place);
     float rim = 1.0 - max(dot(face, eye), 0.0);
     vec3 nook = mix(_AmbientOcclusionColor.rgb, vec3(1), traits.x);
-    ambient = (Ambient(face) + _RimLightColor.rgb * rim * rim * rim) * nook + traits.z * vec3(2.6, 1.7, 0.8);
-    sunlight = SunColor * max(facing, 0.0) * CloudShade(place.xz) * mix(0.55, 1.0, traits.x);
-    haze = Haze(place);
+    vec3 ambient = (Ambient(face) + _RimLightColor.rgb * rim * rim * rim) * nook + traits.z * vec3(2.6, 1.7, 0.8);
+    vec3 sunlight = SunColor * max(dot(face, -SunDirection), 0.0) * CloudShade(place.xz) * mix(0.55, 1.0, traits.x);
 
     vec4 seen = color * tint * _Color;
-    surface = vec4(ToLight(seen.rgb), seen.a);
-#ifdef GROUND
-    surface.rgb *= mix(vec3(1), _TerrainColor.rgb * 2.0, _TerrainColor.a);
-#endif
-    mapPoint = (place.xz - _GroundCoords.xy) * _GroundCoords.zw;
+    vec3 surface = ToLight(seen.rgb);
+    vec4 haze = Haze(place);
 #ifdef TERRAIN_COLOR
     // Red is the ground's brightness, 0.5 as it is; blue is mist that lies on it.
     vec3 map = textureLod(TerrainColorTexture, (place.xz - _TerrainCoords.xy) * _TerrainCoords.zw, 0.0).rgb;
-    surface.rgb *= map.r * 2.0;
+    surface *= map.r * 2.0;
     haze.a = max(haze.a, map.b);
 #endif
-    surface.rgb = mix(surface.rgb, ToLight(_DepthColor.rgb), Depth(place.y));
+    surface = mix(surface, ToLight(_DepthColor.rgb), Depth(place.y)) * (1.0 - haze.a);
+#ifdef GROUND
+    surface *= mix(vec3(1), _TerrainColor.rgb * 2.0, _TerrainColor.a);
+    groundPoint = (place.xz - _GroundCoords.xy) * _GroundCoords.zw;
+    mist = haze.rgb * haze.a;
+    shaded = vec4(surface * ambient, seen.a);
+#else
+    shaded = vec4(surface * ambient + haze.rgb * haze.a, seen.a);
+#endif
+    sunny = surface * sunlight;
 
     // A step along the normal keeps a surface from shading itself.
-    vec4 projected = ShadowMatrix * vec4(place + face * ShadowSettings.z * 1.5, 1);
-    shadowPoint = vec4(projected.xyz * 0.5 + 0.5, 1);
+    shadowPoint = (ShadowMatrix * vec4(place + face * ShadowSettings.z * 1.5, 1)).xyz * 0.5 + 0.5;
 #endif
 #endif
 }

@@ -3,17 +3,22 @@ in vec3 way;
 uniform vec4 _Color;
 uniform vec4 _HorizonColor;
 
+// Where the sky begins and where it has its full colour, as heights of the look.
+uniform vec4 _SkyRange;
+
 out vec4 result;
 
 void main()
 {
     vec3 look = normalize(way);
-    float sunward = max(dot(look, -SunDirection), 0.0);
-    vec3 color = mix(_HorizonColor.rgb, _Color.rgb, smoothstep(-0.2, 0.32, look.y));
-    // Long thin clouds, low over the land.
-    vec2 p = look.xz / max(look.y + 0.42, 0.05);
-    float streaks = sin(p.x * 2.3 + Time * 0.012 + 1.4 * sin(p.y * 1.9)) * sin(p.y * 5.1 + 0.9 * sin(p.x * 2.7 - Time * 0.009));
-    color += vec3(0.2, 0.17, 0.13) * smoothstep(0.25, 0.95, streaks);
-    color += SunColor * (0.28 * pow(sunward, 5.0) + 0.5 * pow(sunward, 90.0));
+    float sunward = max(dot(normalize(look.xz), normalize(-SunDirection.xz)), 0.0);
+    float rise = smoothstep(_SkyRange.x, _SkyRange.y, look.y);
+    vec3 color = mix(_HorizonColor.rgb, _Color.rgb, rise);
+
+    // Long thin veils over the land.
+    vec2 p = vec2(atan(look.x, look.z) * 7.0, (look.y - _SkyRange.x) * 60.0);
+    float veil = sin(p.x + Time * 0.02 + 0.8 * sin(p.y * 0.9)) * sin(p.y * 1.4 + 1.1 * sin(p.x * 0.7 - Time * 0.013));
+    color += vec3(0.22, 0.15, 0.1) * smoothstep(0.2, 0.9, veil) * (1.0 - 0.5 * rise);
+    color += SunColor * 0.16 * sunward * sunward * (1.0 - rise);
     result = vec4(Show(color), 1);
 }

@@ -35,7 +35,10 @@ void main()
     float mirror = 0.04 + 0.7 * pow(1.0 - max(dot(normal, eye), 0.0), 4.0);
     color = mix(color, _HorizonColor.rgb * 0.95, mirror);
     vec3 bounced = reflect(_SunReflectionDirection.xyz, normal);
-    color += _SunReflectionColor.rgb * shade * pow(max(dot(bounced, eye), 0.0), 160.0);
+    // The sun breaks into sparks.
+    float spark = smoothstep(
+        0.72, 1.0, sin(p.x * 9.0 + t.z * 1.7 + 3.0 * sin(p.y * 2.9)) * sin(p.y * 17.0 - t.x * 1.3 + 3.0 * sin(p.x * 3.1)));
+    color += _SunReflectionColor.rgb * shade * pow(max(dot(bounced, eye), 0.0), 30.0) * (0.06 + 0.9 * spark);
 
     // Foam runs along the shore and comes and goes.
     float lap = depth + 0.05 * sin(phase.x * 1.7) + 0.035 * sin(phase.z);
@@ -44,6 +47,7 @@ void main()
     float foam = clamp((edge + ripple) * _FoamIntensity * 0.1, 0.0, 1.0);
     color = mix(color, vec3(0.98, 0.97, 0.92) * (SkyColor + SunColor * shade * 0.8), foam * 0.8);
 
-    float cover = clamp(smoothstep(-0.02, 0.05, depth) * (0.55 + deep * 0.45) + foam * 0.4, 0.0, 1.0);
+    // Clear at the shore, and closed from a depth of 1 on.
+    float cover = clamp(smoothstep(-0.02, 0.05, depth) * (0.5 + 0.5 * min(depth, 1.0)) + foam * 0.4, 0.0, 1.0);
     result = vec4(Show(mix(color, haze.rgb, haze.a)), cover);
 }

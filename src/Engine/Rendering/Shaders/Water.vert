@@ -16,5 +16,5 @@ void main()
     depth = uv.x;
     haze = Haze(place);
     shadowPoint = ShadowMatrix * vec4(place, 1) * vec4(0.5, 0.5, 0.5, 1) + vec4(0.5, 0.5, 0.5, 0);
-    gl_Position = ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }

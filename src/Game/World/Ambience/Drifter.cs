@@ -14,6 +14,9 @@ public sealed class Drifter : Component, IUpdate
     /// <summary>How far it rises and sinks.</summary>
     public float Bob { get; init; }
 
+    /// <summary>For what has no front: clouds.</summary>
+    public bool KeepsHeading { get; init; }
+
     protected override void OnCreated()
     {
         _middle = Transform.LocalPosition;
@@ -28,7 +31,7 @@ public sealed class Drifter : Component, IUpdate
         var reach = Radius * (0.75f + 0.25f * MathF.Sin(_turn * 2.3f));
         Transform.LocalPosition = _middle + new Vector3(sin * reach, MathF.Sin((float)Time.Now * 1.7f + _turn) * Bob, cos * reach);
         var way = (Transform.LocalPosition - before) with { Y = 0 };
-        if (!way.IsZero())
+        if (!KeepsHeading && !way.IsZero())
             Transform.LocalRotation = Rotation.Look(way);
     }
 }

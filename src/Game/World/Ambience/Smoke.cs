@@ -21,7 +21,8 @@ public sealed class Smoke : Component, IUpdate
         _puffs = new MeshRenderer[Count];
         for (var i = 0; i < Count; i++)
         {
-            _puffs[i] = new SceneObject("Puff", SceneObject).Add(new MeshRenderer { Mesh = Puff, Material = Material, CastsShadows = false });
+            _puffs[i] = new SceneObject("Puff", SceneObject)
+                .Add(new MeshRenderer { Mesh = Puff, Material = Material, CastsShadows = false });
             _puffs[i].Values = new ShaderValues();
         }
 
@@ -36,9 +37,9 @@ public sealed class Smoke : Component, IUpdate
             var puff = _puffs[i].Transform;
             // The higher it comes, the more the wind takes it.
             puff.LocalPosition = Rise * new Vector3(age * age, age, age * age);
-            puff.LocalScale = new Vector3(0.25f + age * 0.95f);
+            puff.LocalScale = new Vector3(0.35f + age * 1.15f);
             puff.LocalRotation = Rotation.Euler(age * 60, i * 70 + age * 90, 0);
-            _puffs[i].Values!.Set(Renderer.FadeProperty, new Vector4(0.55f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
+            _puffs[i].Values!.Set(Renderer.FadeProperty, new Vector4(0.85f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
         }
     }
 }

@@ -64,7 +64,8 @@ public sealed partial class GameCamera
         StopMovement();
         if (duration > 0)
         {
-            _moveTweener = Tween.Value(BuildModeCursor, position, duration, value => BuildModeCursorTransform.Position = value).With(ease).For(this);
+            _moveTweener = Tween.Value(BuildModeCursor, position, duration, value => BuildModeCursorTransform.Position = value).With(ease)
+                .For(this);
             if (OnCameraMovementComplete is { } complete)
                 _moveTweener.Then(complete);
             _moveTweener.Play();
@@ -81,7 +82,8 @@ public sealed partial class GameCamera
 
     public void SetCameraInertia(Vector3 dragOffset) => _cameraInertia = dragOffset * CameraInertiaFactor;
 
-    public void StartUpdateCameraInertia() => TickProvider.Subscribe(UpdateCameraInertia, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate);
+    public void StartUpdateCameraInertia() =>
+        TickProvider.Subscribe(UpdateCameraInertia, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate);
 
     public void StopUpdateCameraInertia() => TickProvider.Unsubscribe(UpdateCameraInertia, TriggerType.OncePerLateUpdate);
 

@@ -5,7 +5,8 @@ namespace Modules.Curves.Extensions;
 public static class CurveExtensions
 {
     /// <summary>Sideways from the curve.</summary>
-    public static Vector3 Normal<T>(T curve, float coord, Vector3 up) where T : ICurve3D => Vector3.Cross(curve.Tangent(coord), up).Normalized();
+    public static Vector3 Normal<T>(T curve, float coord, Vector3 up) where T : ICurve3D =>
+        Vector3.Cross(curve.Tangent(coord), up).Normalized();
 
     public static Vector3 Offset<T>(T curve, float coord, Vector3 up, float offset) where T : ICurve3D =>
         curve.Point(coord) + Normal(curve, coord, up) * offset;

@@ -23,8 +23,10 @@ public sealed class BuildingGridView : Component
     /// <summary>Lies on its back: one unit large around its middle, seen from above when it is turned by 90 degrees about x.</summary>
     private static readonly Mesh Quad = new(
         [
-            new(new(-0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 0)), new(new(-0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 1)),
-            new(new(0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 1)), new(new(0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 0)),
+            new(new(-0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 0)),
+                new(new(-0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 1)),
+            new(new(0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 1)),
+                new(new(0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 0)),
         ],
         [0, 1, 2, 0, 2, 3]);
 
@@ -117,7 +119,8 @@ public sealed class BuildingGridView : Component
         {
             _gridMapTexture?.Dispose();
             _gridMapTexture = new Texture(grid.CellCountX, grid.CellCountY, TextureFormat.R8, isSmooth: false);
-            _assignedGridMaterial.Values.Set("_MainTex", _gridMapTexture).Set(GridSizeX, (float)grid.CellCountX).Set(GridSizeY, (float)grid.CellCountY);
+            _assignedGridMaterial.Values.Set("_MainTex", _gridMapTexture).Set(GridSizeX, (float)grid.CellCountX)
+                .Set(GridSizeY, (float)grid.CellCountY);
         }
 
         if (_bytes.Length != grid.Cells.Length)

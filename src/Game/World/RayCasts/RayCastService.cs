@@ -58,7 +58,8 @@ public sealed class RayCastService : BaseService<RayCastServiceState>, IRayCastS
         return count > 0;
     }
 
-    public bool RayCastPlane(Vector2 screenPosition, Plane plane, out RayHit hit) => RayCastPlane(ScreenRay(screenPosition), plane, out hit);
+    public bool RayCastPlane(Vector2 screenPosition, Plane plane, out RayHit hit) =>
+        RayCastPlane(ScreenRay(screenPosition), plane, out hit);
 
     public bool RayCastPlane(Ray ray, Plane plane, out RayHit hit) => Casts.Plane(ray, plane, out hit);
 
