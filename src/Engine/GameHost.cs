@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Pallmere.Engine.Canvas;
 using Pallmere.Engine.Sound;
 using SDL;
@@ -8,7 +9,7 @@ namespace Pallmere.Engine;
 /// <summary>Opens the window, runs frames until somebody quits, and puts everything away.</summary>
 public static class GameHost
 {
-    private static bool _isQuitting;
+    private static volatile bool _isQuitting;
 
     public static bool HasFocus { get; private set; } = true;
 
@@ -22,7 +23,7 @@ public static class GameHost
     /// <summary>The last chance to save: the scenes still stand.</summary>
     public static event Action? Quitting;
 
-    /// <summary>Ends the program after the current frame.</summary>
+    /// <summary>Ends the program after the current frame. May be called from any thread.</summary>
     public static void Quit() => _isQuitting = true;
 
     /// <summary>Returns the program's exit code.</summary>
@@ -34,6 +35,10 @@ public static class GameHost
             return 1;
         }
 
+        _isQuitting = false;
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitBySignal);
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitBySignal);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitBySignal);
         try
         {
             Open();
@@ -74,7 +79,6 @@ public static class GameHost
 
     private static void Play(Action start)
     {
-        _isQuitting = false;
         start();
         Time.Reset(); // However long the start took, the first frame is a short one.
         while (!_isQuitting)
@@ -85,6 +89,13 @@ public static class GameHost
 
         Guard.Call(Quitting, static quitting => quitting?.Invoke());
         Preferences.Save();
+    }
+
+    /// <summary>Logging out or shutting the machine down is no reason to lose what the player did.</summary>
+    private static void QuitBySignal(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Quit();
     }
 
     private static void WaitForNextFrame()

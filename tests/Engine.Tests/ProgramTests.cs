@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Pallmere.Desktop;
 
 namespace Pallmere.Engine.Tests;
@@ -22,7 +23,31 @@ public class ProgramTests
                 seen.Add(input.Kind);
                 Assert.Equal(new Vector2(640, 360), input.Position);
             }
+        }
+    }
 
+    [Fact]
+    public void A_system_that_shuts_down_lets_the_program_put_its_things_away()
+    {
+        var hasSaved = false;
+        void Save() => hasSaved = true;
+        GameHost.Quitting += Save;
+        try
+        {
+            Assert.Equal(0, Robot.Play(Program.Main, Script));
+            Assert.True(hasSaved);
+        }
+        finally
+        {
+            GameHost.Quitting -= Save;
+        }
+
+        static IEnumerator Script(Robot robot)
+        {
+            const int Terminate = 15;
+            Assert.Equal(0, SendSignal(Environment.ProcessId, Terminate));
+            while (true)
+                yield return null;
         }
     }
 
@@ -44,4 +69,7 @@ public class ProgramTests
         Assert.StartsWith("Pallmere needs a display", written.ToString());
         Assert.Single(written.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
+
+    [DllImport("libc", EntryPoint = "kill")]
+    private static extern int SendSignal(int process, int signal);
 }
