@@ -11,6 +11,7 @@ public static class Frame
     /// <summary>A frame of the world alone, without a window: for tests that need no picture.</summary>
     public static void Step()
     {
+        Time.FixedDelta ??= 1f / 30; // What a test sees must not hang on the machine's speed.
         Time.BeginFrame();
         Advance();
         CanvasFrame.Layout();

@@ -45,7 +45,7 @@ public static class Catalogue
     {
         var start = Stopwatch.GetTimestamp();
         while (Pending.TryPeek(out var next) && next.Handle.RequestedInFrame < Time.Frame
-            && Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame)
+            && (Time.FixedDelta != null || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame))
         {
             Pending.Dequeue();
             if (!next.Handle.IsReleased)

@@ -41,8 +41,16 @@ public static class Preferences
     {
         if (!_isChanged)
             return;
-        SafeFile.Write(FilePath, static stream => JsonSerializer.Serialize(stream, Values));
-        _isChanged = false;
+        try
+        {
+            SafeFile.Write(FilePath, static stream => JsonSerializer.Serialize(stream, Values));
+            _isChanged = false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A full disk must not end the game. The next save tries again.
+            Log.Exception(exception);
+        }
     }
 
     internal static void Forget()

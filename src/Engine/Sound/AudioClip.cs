@@ -55,7 +55,10 @@ public sealed class AudioClip
     {
         try
         {
-            return _render();
+            var samples = _render();
+            return samples.Length == Count * Channels
+                ? samples
+                : throw new InvalidDataException($"Sound {Name} has {samples.Length} samples instead of {Count} for {Channels} channels.");
         }
         catch (Exception exception)
         {

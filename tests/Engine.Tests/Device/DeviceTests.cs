@@ -25,6 +25,21 @@ public sealed class DeviceTests : Stage
         Assert.Equal(7, Preferences.GetInt("name", 7));
     }
 
+    [Fact]
+    public void Preferences_that_cannot_be_written_stop_nothing_and_are_written_later()
+    {
+        using var folder = new TemporaryFolder();
+        var obstacle = Directory.CreateDirectory(folder.File("preferences.json.new"));
+        Preferences.SetInt("level", 7);
+        Preferences.Save();
+        Assert.Single(Logged);
+
+        obstacle.Delete();
+        Preferences.Save();
+        DataFolder.Path = DataFolder.Path;
+        Assert.Equal(7, Preferences.GetInt("level"));
+    }
+
     [Theory]
     [InlineData("https://example.org/a b?q=1&r=$(x)", "https://example.org/a%20b?q=1&r=$(x)")]
     [InlineData("HTTP://example.org", "http://example.org/")]
@@ -53,12 +68,11 @@ public sealed class DeviceTests : Stage
         Assert.Throws<PlatformNotSupportedException>(() => NativeBridge.Create("org.example.Missing"));
 
         var mailbox = new SceneObject("Mailbox").Add<Mailbox>();
-        new Thread(() => NativeBridge.Send("Mailbox", "onLogin", "ok")) { IsBackground = true }.Start();
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            PassFrame();
-            return mailbox.Last != null;
-        }, 5000));
+        var native = new Thread(() => NativeBridge.Send("Mailbox", "onLogin", "ok"));
+        native.Start();
+        native.Join();
+        Assert.Null(mailbox.Last);
+        PassFrame();
         Assert.Equal("onLogin ok", mailbox.Last);
     }
 

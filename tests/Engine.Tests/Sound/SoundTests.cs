@@ -87,7 +87,8 @@ public sealed class SoundTests : Stage
         Assert.True(_source.IsPlaying);
 
         isAsked.Set();
-        Assert.True(SpinWait.SpinUntil(() => Mix().Count(value => value > 0) == 20, 5000));
+        _source.Clip.Load().Wait(TestContext.Current.CancellationToken);
+        Assert.Equal(10, Mix().Count(value => value > 0) / 2);
         Assert.False(_source.IsPlaying);
 
         short[] Render()
