@@ -28,7 +28,7 @@ public sealed class DeviceTests : Stage
     [Fact]
     public void Preferences_that_cannot_be_written_stop_nothing_and_are_written_later()
     {
-        using var folder = new TemporaryFolder();
+        using var folder = new TestFolder();
         var obstacle = Directory.CreateDirectory(folder.File("preferences.json.new"));
         Preferences.SetInt("level", 7);
         Preferences.Save();
