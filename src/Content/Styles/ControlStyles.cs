@@ -11,15 +11,17 @@ internal static class ControlStyles
         controls["sky"] = Button(UiColors.Sky, texts);
         controls["berry"] = Button(UiColors.Berry, texts);
         controls["paper"] = Button(new Tone(0xFFF9EC, 0xF6E6C6, 0xC9A673), texts) with { Text = texts["title"] };
+        foreach (var (name, style) in controls.ToArray())
+            controls[name + ".small"] = Small(style);
 
         controls["round"] = Round(controls["berry"], 96);
         var tool = Round(controls["paper"], 128);
-        controls["tool"] = tool with { Face = tool.Face with { EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood } };
+        controls["tool"] = tool with { IconSize = 80, Face = tool.Face with { EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood } };
 
         controls["tab"] = new ControlStyle
         {
             Face = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8), SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
-            Text = texts["heading"], SelectedText = texts["hud"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
+            Text = texts["heading"], SelectedText = texts["tab"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
         };
         controls["switch"] = new ControlStyle
         {
@@ -49,6 +51,16 @@ internal static class ControlStyles
         Height = 136,
         Padding = new Insets(36, 0, 36, 0),
         SmallestTouch = 104,
+    };
+
+    /// <summary>For rows and grids, where several stand side by side.</summary>
+    private static ControlStyle Small(ControlStyle button) => button with
+    {
+        Face = button.Face with { Radius = 36, Lip = 8, Press = 5 },
+        DisabledFace = button.DisabledFace! with { Radius = 36, Lip = 8, Press = 5 },
+        Text = button.Text! with { Size = 44 },
+        DisabledText = button.DisabledText! with { Size = 44 },
+        Height = 104, IconSize = 52, Padding = new Insets(20, 0, 20, 0),
     };
 
     /// <summary>For a single picture.</summary>

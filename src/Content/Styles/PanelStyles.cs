@@ -15,13 +15,12 @@ internal static class PanelStyles
         };
         panels["card"] = card;
         panels["tooltip"] = card with { Radius = 40, EdgeWidth = 6, Lip = 4, Shadow = SmallShadow };
-        panels["banner"] = Surface(UiColors.Honey, 40) with { Shadow = SmallShadow };
         panels["dimmer"] = new PanelStyle { Fill = UiColors.Shade.WithAlpha(0.6f) };
         panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.55f) };
 
-        var slot = new PanelStyle { Radius = 40, Fill = UiColors.Slot, Recess = 5, RecessColor = UiColors.Wood.WithAlpha(0.28f) };
+        var slot = new PanelStyle { Radius = 40, Fill = UiColors.Slot, Recess = 10, RecessColor = UiColors.Wood.WithAlpha(0.45f) };
         panels["slot"] = slot;
-        panels["row"] = slot with { Radius = 36, Fill = Color.Lerp(UiColors.Card, UiColors.Slot, 0.5f), Recess = 0 };
+        panels["row"] = slot with { Radius = 36, Fill = Color.Lerp(UiColors.Card, UiColors.Slot, 0.42f), Recess = 0 };
         panels["line"] = new PanelStyle { Radius = 3, Fill = UiColors.Track };
         string[] rarities = ["normal", "rare", "epic", "legendary"];
         for (var i = 0; i < rarities.Length; i++)
@@ -38,7 +37,7 @@ internal static class PanelStyles
         panels["slider.fill"] = Filling(UiColors.Green) with { Radius = 20, Gloss = 4 };
         panels["slider.handle"] = Knob(40);
         panels["switch.knob"] = Knob(44);
-        panels["scroll.thumb"] = new PanelStyle { Radius = 6, Fill = UiColors.Wood.WithAlpha(0.45f) };
+        panels["scroll.thumb"] = new PanelStyle { Radius = 6, Fill = UiColors.Thumb };
         panels["dropdown.list"] = panels["tooltip"];
     }
 

@@ -24,7 +24,8 @@ internal static class TextStyles
         texts["button"] = onButton with { OutlineColor = UiColors.Green.Lip };
         texts["hud"] = onButton with { Size = 48, OutlineColor = UiColors.Outline };
         texts["bar"] = onButton with { Size = 40, OutlineDrop = 0, OutlineColor = UiColors.Outline };
-        texts["banner"] = onButton with { Size = 60, OutlineColor = UiColors.Outline };
+        texts["ribbon"] = onButton with { Size = 72, SmallestSize = 44, OutlineColor = UiColors.Honey.Lip };
+        texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };
         texts["disabled"] = title with { Size = 56, SmallestSize = Smallest, Color = UiColors.DisabledText };
     }
 }

@@ -8,6 +8,7 @@ internal static class UiColors
     public static readonly Color Card = Color.FromRgb(0xFFF6E3);
     public static readonly Color Slot = Color.FromRgb(0xF1DDB6);
     public static readonly Color Track = Color.FromRgb(0xE6CFA2);
+    public static readonly Color Thumb = Color.FromRgb(0xCDA773);
     public static readonly Color Wood = Color.FromRgb(0xA9683A);
     public static readonly Color DarkWood = Color.FromRgb(0x7C4722);
     public static readonly Color Outline = Color.FromRgb(0x5B3516);

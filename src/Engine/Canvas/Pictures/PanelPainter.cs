@@ -53,7 +53,28 @@ internal static class PanelPainter
         var radius = Math.Max(0, style.Radius - style.EdgeWidth);
         Fill(canvas, paint, face, radius, style.Fill);
         DrawRim(canvas, paint, face, radius, style.Gloss, style.GlossColor);
-        DrawRim(canvas, paint, face, radius, style.Recess, style.RecessColor);
+        DrawRecess(canvas, face, radius, style);
+    }
+
+    /// <summary>The shade that the upper edge throws on a face that lies deeper.</summary>
+    private static void DrawRecess(SKCanvas canvas, SKRect face, float radius, PanelStyle style)
+    {
+        if (style.Recess <= 0 || style.RecessColor.A <= 0)
+            return;
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, style.Recess / 2);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, ColorF = style.RecessColor.ToSkia() };
+        using var outer = new SKRoundRect(face, radius);
+        var lower = face;
+        lower.Inflate(style.Recess * 0.2f, style.Recess * 0.4f);
+        lower.Offset(0, style.Recess * 0.6f);
+        using var hole = new SKRoundRect(lower, radius);
+        var frame = face;
+        frame.Inflate(style.Recess * 4, style.Recess * 4);
+        using var edge = new SKRoundRect(frame, radius);
+        canvas.Save();
+        canvas.ClipRoundRect(outer, antialias: true);
+        canvas.DrawRoundRectDifference(edge, hole, paint);
+        canvas.Restore();
     }
 
     private static void DrawShadow(SKCanvas canvas, SKRect area, PanelStyle style, PanelShadow shadow)

@@ -25,6 +25,9 @@ public sealed record ControlStyle
     /// <inheritdoc cref="Width"/>
     public float Height { get; init; }
 
+    /// <summary>Of the picture beside the text.</summary>
+    public float IconSize { get; init; } = 64;
+
     /// <summary>A smaller control can be touched beside it.</summary>
     public float SmallestTouch { get; init; }
 }

@@ -93,6 +93,8 @@ internal static class ControlElements
         // The lip is no place for content.
         var layout = element.Get<LinearLayout>();
         layout.Padding = layout.Padding == default ? style.Padding with { Bottom = style.Padding.Bottom + style.Face.Lip } : layout.Padding;
+        if (element.Object.Find("Icon")?.Get<LayoutItem>() is { } icon)
+            (icon.Width, icon.Height) = (style.IconSize, style.IconSize);
         element.Place.Height ??= style.Height > 0 ? style.Height : null;
         element.Place.Width ??= style.Width > 0 ? style.Width : null;
         GrowTouchArea(element, style.SmallestTouch);
@@ -123,7 +125,7 @@ internal static class ControlElements
     {
         var icon = Element.AddPart(element.Object, "Icon");
         icon.Add(new Image { Sprite = Icon(name), RaycastTarget = false });
-        icon.Add(new LayoutItem { Width = 64, Height = 64 });
+        icon.Add(new LayoutItem());
         icon.SiblingIndex = 0;
     }
 

@@ -36,7 +36,7 @@ internal static class ScrollElements
         element.Place.Grow = 1;
         element.Add(new TouchArea());
         var window = element.AddPart("Window");
-        window.Add(new ClipArea());
+        window.Add(new ClipArea { Radius = 32 });
         var content = Element.AddPart(window, "Content");
         var place = (Rectangle)content.Transform;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
