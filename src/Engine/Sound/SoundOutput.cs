@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Pallmere.Engine.Sound;
 
-/// <summary>The machine's sound device, or a silent one that keeps the time.</summary>
+/// <summary>The machine's sound device. Without one, sounds pass unheard in the time of the frames.</summary>
 public static unsafe class SoundOutput
 {
     private const int Rate = 48000;
@@ -20,19 +20,22 @@ public static unsafe class SoundOutput
 
     internal static void Open()
     {
-        if (TryOpen())
+        // Frames of a fixed length don't follow the clock, as a device does.
+        if (Time.FixedDelta != null || TryOpen())
             return;
         Log.Info($"There is no sound: {SDL_GetError()}");
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        TryOpen();
+        CloseDevice();
+    }
+
+    internal static void Step()
+    {
+        if (_stream == null)
+            SoundMixer.Mix(GetBlock((int)(Time.Delta * Rate) * 2), Rate);
     }
 
     internal static void Close()
     {
-        if (_stream != null)
-            SDL_DestroyAudioStream(_stream);
-        _stream = null;
+        CloseDevice();
         SoundMixer.Clear();
         (AudioListener.IsPaused, AudioListener.Volume) = (false, 1);
     }
@@ -46,15 +49,26 @@ public static unsafe class SoundOutput
         return _stream != null && SDL_ResumeAudioStreamDevice(_stream);
     }
 
+    private static void CloseDevice()
+    {
+        if (_stream != null)
+            SDL_DestroyAudioStream(_stream);
+        _stream = null;
+    }
+
+    private static Span<float> GetBlock(int count)
+    {
+        if (count > _block.Length)
+            _block = new float[count];
+        return _block.AsSpan(0, count);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint data, SDL_AudioStream* stream, int missing, int total)
     {
-        var count = missing / sizeof(float);
-        if (count > _block.Length)
-            _block = new float[count];
-        var block = _block.AsSpan(0, count);
+        var block = GetBlock(missing / sizeof(float));
         SoundMixer.Mix(block, Rate);
         fixed (float* start = block)
-            SDL_PutAudioStreamData(stream, (nint)start, count * sizeof(float));
+            SDL_PutAudioStreamData(stream, (nint)start, block.Length * sizeof(float));
     }
 }

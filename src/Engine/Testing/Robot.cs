@@ -86,10 +86,13 @@ public sealed unsafe class Robot
     /// <summary>Yield it to wait until the condition holds; the run fails when it never does.</summary>
     public IEnumerator Until(Func<bool> condition, int frames = 300)
     {
-        for (var i = 0; !condition(); i++)
+        // Frames may be quicker than what other threads have to do for them.
+        const double Seconds = 10;
+        var start = Time.SinceStart;
+        for (var i = 1; !condition(); i++)
         {
-            if (i == frames)
-                throw new TimeoutException($"Still waiting after {frames} frames.");
+            if (i > frames && Time.SinceStart - start > Seconds)
+                throw new TimeoutException($"Still waiting after {i} frames.");
             yield return null;
         }
     }
@@ -104,7 +107,6 @@ public sealed unsafe class Robot
     private static int Play(Func<int> program, Robot robot)
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         var oldDelta = Time.FixedDelta;
         Time.FixedDelta = 1f / 30;
         Frame.Drawn += robot.Continue;

@@ -32,7 +32,6 @@ internal static class TemplatePicture
 
     public static void OpenContent()
     {
-        Catalogue.Clear();
         ScreenContent.Open();
         ScreenContent.Sounds = new GameSounds(null!).Shelf.Containers;
     }

@@ -1,9 +1,11 @@
 namespace Pallmere.Content.Tests.Screens;
 
 /// <summary>Every template of the game, without a change here when one is added.</summary>
-public class TemplateTests
+public sealed class TemplateTests : IDisposable
 {
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (720, 1280), (1920, 1080)];
+
+    public void Dispose() => GameHost.Clear();
 
     [Fact]
     public void All_templates_are_sound_and_keep_their_buttons_in_the_window()

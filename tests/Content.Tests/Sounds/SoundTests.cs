@@ -7,15 +7,9 @@ namespace Pallmere.Content.Tests.Sounds;
 
 public sealed class SoundTests : IDisposable
 {
-    private readonly GameSounds _sounds;
+    private readonly GameSounds _sounds = new(null!);
 
-    public SoundTests()
-    {
-        Catalogue.Clear();
-        _sounds = new GameSounds(null!);
-    }
-
-    public void Dispose() => Catalogue.Clear();
+    public void Dispose() => GameHost.Clear();
 
     [Fact]
     public void Every_sound_can_be_heard_and_none_crackles()

@@ -98,6 +98,26 @@ public sealed class SoundTests : Stage
         }
     }
 
+    [Fact]
+    public void A_device_plays_sounds_to_their_end_by_itself()
+    {
+        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        Time.FixedDelta = null;
+        SoundOutput.Open();
+        try
+        {
+            Assert.Empty(Logged);
+            _source.Clip = Ones(10);
+            _source.Play();
+            Assert.True(SpinWait.SpinUntil(() => !_source.IsPlaying, TimeSpan.FromMinutes(1)));
+        }
+        finally
+        {
+            SoundOutput.Close();
+            Window.Close();
+        }
+    }
+
     private static float[] Mix()
     {
         var block = new float[32];

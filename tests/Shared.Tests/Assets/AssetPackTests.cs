@@ -17,7 +17,7 @@ public sealed class AssetPackTests : IDisposable
 
     public void Dispose()
     {
-        BuiltInResources.Clear();
+        GameHost.Clear();
         AssetPackBundleMapping.Init();
     }
 

@@ -12,13 +12,10 @@ public abstract class AssetStage : IDisposable
     protected const ZoneTypeNames.Key Ruin = (ZoneTypeNames.Key)1002;
     protected const ZoneTypeNames.Key Unknown = (ZoneTypeNames.Key)1003;
 
-    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
-
     protected AssetStage()
     {
         ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap(
             new Dictionary<ZoneTypeNames.Key, List<ZoneTypeNames.Group>> { [Barn] = [ZoneTypeNames.Group.GenerateTexture] }, []);
-        Catalogue.Clear();
         List.Add(AssetCategory.WorldObjectPrefab, Barn, () => new Template(BuildBarn));
         List.Add<Template, ZoneTypeNames.Key>(AssetCategory.WorldObjectPrefab, Ruin, () => throw new IOException("ruined"));
 
@@ -43,11 +40,7 @@ public abstract class AssetStage : IDisposable
 
     protected List<string> Story { get; } = [];
 
-    public virtual void Dispose()
-    {
-        LoadedScenes.Close(_scene);
-        Catalogue.Clear();
-    }
+    public virtual void Dispose() => GameHost.Clear();
 
     protected static void PassFrames(int count = 1)
     {

@@ -4,8 +4,10 @@ using Pallmere.Shared.NativeClasses;
 
 namespace Pallmere.Shared.Tests.DeviceInfo;
 
-public sealed class DeviceInfoServiceTests
+public sealed class DeviceInfoServiceTests : IDisposable
 {
+    public void Dispose() => GameHost.Clear();
+
     [Theory]
     [InlineData(1080, 2340, 420, 411, "PHONE")]
     [InlineData(2560, 1600, 240, 1066, "TABLET")]

@@ -5,7 +5,6 @@ public sealed class LanguageSwitchTests : IDisposable
     private readonly Dictionary<Locale, Action<string>> _loads = [];
     private readonly CoreLocalizationService _service = new();
     private readonly ILocalizationService _former = LocalizationService.Instance;
-    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
 
     public LanguageSwitchTests()
     {
@@ -15,7 +14,7 @@ public sealed class LanguageSwitchTests : IDisposable
 
     public void Dispose()
     {
-        LoadedScenes.Close(_scene);
+        GameHost.Clear();
         LocalizationService.SetLocalizationServiceImplementation(_former);
     }
 

@@ -6,8 +6,6 @@ public abstract class UiStage : IDisposable
     protected static readonly UiLayerDefinition PopUps = NewLayer("PopUps", 1);
     protected static readonly UiLayerDefinition Screens = NewLayer("Screens", 2);
 
-    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
-
     protected UiStage()
     {
         var runner = new SceneObject("Routines").Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>();
@@ -26,9 +24,7 @@ public abstract class UiStage : IDisposable
     public void Dispose()
     {
         Service.Dispose();
-        LoadedScenes.Close(_scene);
-        foreach (var scene in LoadedScenes.All.Where(scene => scene.Name == "UiRootScene").ToArray())
-            LoadedScenes.Close(scene);
+        GameHost.Clear();
         Story = [];
         GC.SuppressFinalize(this);
     }
