@@ -4,7 +4,6 @@ using Pallmere.Engine.Assets;
 using Pallmere.Engine.Scenes;
 using Pallmere.Game.Startup;
 using Pallmere.Shared.NativeClasses;
-using Pallmere.Shared.Ui.ViewTypes;
 
 namespace Pallmere.Content;
 
@@ -16,7 +15,7 @@ public static class GameContent
     {
         DesktopClasses.Register();
         ScreenContent.Open();
-        UiViewTypes.AddToCatalogue();
+        ScreenContent.AddToCatalogue();
         BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
         BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
         Texts.Add();

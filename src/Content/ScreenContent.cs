@@ -1,10 +1,12 @@
 using System.Reflection;
+using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 using Com.Tarvosk.Core.Frontend.Localization;
 using Pallmere.Content.Styles;
 using Pallmere.Engine.Assets;
 using Pallmere.Engine.Canvas.Pictures;
 using Pallmere.Shared.Audio;
 using Pallmere.Shared.Ui.Templates;
+using Pallmere.Shared.Ui.ViewTypes;
 
 namespace Pallmere.Content;
 
@@ -14,6 +16,9 @@ public static class ScreenContent
     private static readonly Assembly Files = typeof(ScreenContent).Assembly;
 
     private static bool _isOpen;
+
+    /// <summary>For letters of languages that the game's own fonts don't know.</summary>
+    public static AssetReference FallbackFont { get; } = new() { GUID = "Fonts/NotoSans-Bold" };
 
     /// <summary>By the names that templates use.</summary>
     public static IReadOnlyDictionary<string, AudioContainer> Sounds { get; set; } = new Dictionary<string, AudioContainer>();
@@ -37,6 +42,13 @@ public static class ScreenContent
         // The first language has all texts.
         var texts = new Lazy<LocalizationDataCollection>(static () => Texts.Read(Locale.en_DK));
         UiTemplates.HasText = key => texts.Value.ContainsKey(key);
+    }
+
+    /// <summary>What the game loads later. The catalogue forgets it when the program ends.</summary>
+    public static void AddToCatalogue()
+    {
+        Catalogue.Add(FallbackFont.GUID!, static () => new Font("Noto Sans Bold", Read("Fonts/NotoSans-Bold.ttf")));
+        UiViewTypes.AddToCatalogue();
     }
 
     private static void OpenStyles()

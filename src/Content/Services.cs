@@ -1,4 +1,5 @@
 using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
+using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Game.Services.Asset;
 using Game.Services.Network;
 using Modules.Services.CoroutineProvider;
@@ -7,6 +8,7 @@ using Modules.Services.MessageHub;
 using Modules.Services.TickProviders;
 using Pallmere.Content.Sounds;
 using Pallmere.Game.Input;
+using Pallmere.Game.Localisation;
 using Pallmere.Game.Startup;
 using Pallmere.Game.Ui.Rebuild;
 using Pallmere.Game.Ui.References;
@@ -44,6 +46,11 @@ internal static class Services
             },
             CoroutineService = routines,
             FilePersistenceService = new FilePersistenceService(),
+            FallbackFontLoaderService = new FallbackFontLoaderService
+            {
+                AssetService = assets, CrashReporter = DefaultCrashReporter.GetInstance(), FallbackFonts = [ScreenContent.FallbackFont],
+            },
+            LocalizationServiceWrapper = new LocalizationServiceWrapper { MessageHub = hub },
             LocalPersistenceService = values,
             MessageHub = hub,
             NetworkConfig = new NetworkConfig(),

@@ -44,6 +44,7 @@ global using Pallmere.Engine.Sound;
 global using Pallmere.Engine.Terrain;
 global using Pallmere.Engine.Tweens;
 global using Pallmere.Game.Input;
+global using Pallmere.Game.Localisation;
 global using Pallmere.Game.Ui.Rebuild;
 global using Pallmere.Game.Ui.References;
 global using Pallmere.Game.Ui.Services;

@@ -23,6 +23,8 @@ public sealed class CompositionRoot : Component
         if (!IsInitializationFinished)
             return;
         MainInstaller.AudioService.Stop();
+        MainInstaller.LocalizationServiceWrapper.Stop();
+        MainInstaller.FallbackFontLoaderService.Stop();
         MainInstaller.CoroutineService.Stop();
     }
 
@@ -43,7 +45,8 @@ public sealed class CompositionRoot : Component
         SceneObject.Add<ApplicationLifecycle>().StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub);
         yield return null;
 
-        ShowTexts(LocalizationSettings.Instance!);
+        MainInstaller.FallbackFontLoaderService.Start();
+        MainInstaller.LocalizationServiceWrapper.Start();
         StartScreens();
         MainInstaller.LocalPersistenceService.Start();
         GeneratedJsonInitializer.InitializeGeneratedResolver();
@@ -72,13 +75,5 @@ public sealed class CompositionRoot : Component
     {
         audio.Start();
         audio.SetAudioRoot(new SceneObject("AudioListener").Add<AudioListener>().SceneObject);
-    }
-
-    private static void ShowTexts(LocalizationSettings settings)
-    {
-        var texts = LocalizationService.Instance;
-        texts.Init(
-            settings.DefaultLanguage, settings.AvailableLanguages, settings.GetLanguageToLocaleOverrides(), new ResourcesLocalisationLoader());
-        texts.Switch(settings.DefaultLanguage);
     }
 }

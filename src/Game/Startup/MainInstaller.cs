@@ -11,6 +11,8 @@ public sealed class MainInstaller : ConfiguredAsset
     public required NetworkConfig NetworkConfig { get; init; }
     public required LocalPersistenceService LocalPersistenceService { get; init; }
     public required FilePersistenceService FilePersistenceService { get; init; }
+    public required FallbackFontLoaderService FallbackFontLoaderService { get; init; }
+    public required LocalizationServiceWrapper LocalizationServiceWrapper { get; init; }
     public required UiServiceWrapper UiServiceWrapper { get; init; }
     public required UiRebuildService UiRebuildService { get; init; }
     public required UiReferenceService UiReferenceService { get; init; }
