@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Pallmere.Content.Models;
 
 /// <summary>Turns a sculptor's faces into a mesh: flat, each a little lighter or darker, with shade in the nooks.</summary>
@@ -8,10 +10,9 @@ internal static class SculptorMesh
 
     public static Mesh Build(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
     {
-        var outward = OutwardNormals(faces);
         var shade = new NookShade(faces, isOnGround);
         var parts = new (Vertex[] Vertices, uint[] Indices)[faces.Count];
-        Parallel.For(0, faces.Count, i => parts[i] = Shape(faces[i], i, outward, shade));
+        Parallel.For(0, faces.Count, i => parts[i] = Shape(faces[i], i, shade));
         return Join(parts);
     }
 
@@ -26,7 +27,7 @@ internal static class SculptorMesh
     }
 
     private static (Vertex[] Vertices, uint[] Indices) Shape(
-        Sculptor.Face face, int number, Dictionary<(int, int, int), Vector3> outward, NookShade shade)
+        Sculptor.Face face, int number, NookShade shade)
     {
         var normal = NormalOf(face.Corners);
         var brightness = 1 + (Noise.Hash(number, face.Corners.Length) / (float)uint.MaxValue - 0.5f) * BrightnessRange;
@@ -56,30 +57,8 @@ internal static class SculptorMesh
                 Openness = (byte)(255 * openness),
                 Sway = (byte)(255 * Math.Clamp(face.Sway * Math.Max(0, corner.Y), 0, 1)),
                 Glow = (byte)(255 * Math.Clamp(face.Glow, 0, 1)),
-                Outward = Vertex.PackDirection(outward[Key(corner)]),
             };
         }
-    }
-
-    private static Dictionary<(int, int, int), Vector3> OutwardNormals(IReadOnlyList<Sculptor.Face> faces)
-    {
-        var normals = new Dictionary<(int, int, int), Vector3>();
-        foreach (var face in faces)
-        {
-            var normal = NormalOf(face.Corners);
-            foreach (var corner in face.Corners)
-                normals[Key(corner)] = normals.GetValueOrDefault(Key(corner)) + normal;
-        }
-
-        foreach (var (key, normal) in normals)
-            normals[key] = normal.Normalized();
-        return normals;
-    }
-
-    private static (int X, int Y, int Z) Key(Vector3 point)
-    {
-        var place = Vector3.Round(point * 1000);
-        return ((int)place.X, (int)place.Y, (int)place.Z);
     }
 
     private static Mesh Join((Vertex[] Vertices, uint[] Indices)[] parts)
@@ -94,6 +73,7 @@ internal static class SculptorMesh
                 indices.Add(first + index);
         }
 
+        Vertex.ShareOutward(CollectionsMarshal.AsSpan(vertices));
         return new Mesh([.. vertices], [.. indices]);
     }
 }

@@ -32,7 +32,12 @@ public sealed class MeshBuilder
         return this;
     }
 
-    public Mesh Build() => new([.. _vertices], [.. _indices]);
+    public Mesh Build()
+    {
+        Vertex[] vertices = [.. _vertices];
+        Vertex.ShareOutward(vertices);
+        return new Mesh(vertices, [.. _indices]);
+    }
 
     private void Face(Color color, params ReadOnlySpan<Vector3> corners)
     {

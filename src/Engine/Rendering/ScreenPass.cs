@@ -18,6 +18,7 @@ public static class ScreenPass
         var (gl, program) = (Gpu.GL, material.ProgramFor(Pass.Screen + pass));
         target.Bind();
         GlState.Reset();
+        GlState.SetCulling(false);
         GlState.SetBlending(adds);
         gl.BlendFunc(BlendingFactor.One, adds ? BlendingFactor.One : BlendingFactor.Zero);
         gl.Disable(EnableCap.DepthTest);

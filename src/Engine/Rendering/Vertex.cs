@@ -25,7 +25,20 @@ public struct Vertex(Vector3 position, Vector3 normal, uint color, Vector2 uv = 
     /// <summary>The way outwards that all corners in this place share, packed; outlines grow along it.</summary>
     public uint Outward = PackDirection(normal);
 
-    public static uint PackDirection(Vector3 direction) => Byte(direction.X) | Byte(direction.Y) << 8 | Byte(direction.Z) << 16;
+    /// <summary>Gives all corners in one place the same way outwards: the mean of their normals.</summary>
+    public static void ShareOutward(Span<Vertex> vertices)
+    {
+        var sums = new Dictionary<Vector3, Vector3>();
+        foreach (ref readonly var vertex in vertices)
+            sums[Place(vertex)] = sums.GetValueOrDefault(Place(vertex)) + vertex.Normal;
+        foreach (ref var vertex in vertices)
+            vertex.Outward = PackDirection(sums[Place(vertex)].Normalized());
+    }
+
+    // Corners that were reckoned by different ways differ in their last digits.
+    private static Vector3 Place(in Vertex vertex) => Vector3.Round(vertex.Position * 1000);
+
+    private static uint PackDirection(Vector3 direction) => Byte(direction.X) | Byte(direction.Y) << 8 | Byte(direction.Z) << 16;
 
     private static uint Byte(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
 }

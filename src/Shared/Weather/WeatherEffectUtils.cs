@@ -15,11 +15,13 @@ public static class WeatherEffectUtils
     private static readonly ShaderValues Globals = ShaderGlobals.Values;
     private static Texture? _defaultTerrainColorTexture;
 
-    /// <summary>Leaves the ground as bright as it is.</summary>
-    public static Texture DefaultTerrainColorTexture
+    /// <summary>Leaves the ground as bright as it is. None without a window.</summary>
+    public static Texture? DefaultTerrainColorTexture
     {
         get
         {
+            if (!Gpu.IsOpen)
+                return null;
             if (_defaultTerrainColorTexture is { IsValid: true })
                 return _defaultTerrainColorTexture;
             _defaultTerrainColorTexture = new Texture(1, 1) { Name = nameof(DefaultTerrainColorTexture) };

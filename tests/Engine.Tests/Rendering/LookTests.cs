@@ -1,0 +1,155 @@
+using SkiaSharp;
+
+namespace Pallmere.Engine.Tests.Rendering;
+
+/// <summary>What only a picture shows: a white floor seen from above, with things on it.</summary>
+public sealed class LookTests
+{
+    private const int Width = 240;
+    private const int Height = 180;
+
+    private Camera _eye = null!;
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_box_in_the_sun_throws_a_shadow_as_strong_as_the_light_says(float strength, bool darkens)
+    {
+        var (sunny, behind) = (0, 0);
+        Play(
+            () =>
+            {
+                Box(new Vector3(0, 1, 0), Vector3.One * 2, Color.White);
+                Lighting.Sun!.ShadowStrength = strength;
+            },
+            picture => (sunny, behind) = (LightAt(picture, new Vector3(-4, 0, 0)), LightAt(picture, new Vector3(2.2f, 0, 0))));
+        Assert.Equal(darkens, behind < sunny - 30);
+    }
+
+    [Fact]
+    public void A_half_faded_object_shows_the_floor_but_not_its_own_inside()
+    {
+        var (whole, faded, floor) = (0, 0, 0);
+        Play(
+            () =>
+            {
+                Box(new Vector3(-3, 1, 0), Vector3.One * 2, Color.Black);
+                var ghost = Box(new Vector3(3, 1, 0), Vector3.One * 2, Color.Black);
+                ghost.Values = new ShaderValues().Set(Renderer.FadeProperty, new Vector4(0.5f, 0, 0, 0));
+                Lighting.Sun!.Shadows = LightShadows.None;
+            },
+            picture => (whole, faded, floor) =
+                (LightAt(picture, new Vector3(-3, 2, 0)), LightAt(picture, new Vector3(3, 2, 0)), LightAt(picture, new Vector3(0, 0, 3))));
+        Assert.InRange(faded, (whole + floor) / 2 - 8, (whole + floor) / 2 + 8);
+    }
+
+    [Fact]
+    public void One_renderers_own_values_leave_its_neighbours_alone()
+    {
+        var colors = new List<SKColor>();
+        Play(
+            () =>
+            {
+                var material = new Material();
+                for (var i = 0; i < 3; i++)
+                {
+                    var box = Box(new Vector3(i * 3 - 3, 1, 0), Vector3.One * 2, Color.White, material);
+                    if (i == 1)
+                        box.Values = new ShaderValues().Set(Material.ColorProperty, new Color(1, 0, 0));
+                }
+            },
+            picture => colors.AddRange(new[] { -3, 0, 3 }.Select(x => At(picture, new Vector3(x, 2, 0)))));
+        Assert.Equal([false, true, false], colors.Select(IsRed));
+    }
+
+    [Fact]
+    public void Instances_stand_around_their_object_and_move_with_it()
+    {
+        var seen = new List<bool>();
+        InstancedRenderer crops = null!;
+        Play(
+            () =>
+            {
+                crops = new SceneObject("Crops").Add(new InstancedRenderer { Material = new Material() });
+                crops.Mesh = crops.Own(new MeshBuilder().Box(default, Vector3.One, new Color(1, 0, 0)).Build());
+                crops.Set([Matrix4x4.CreateTranslation(-3, 1, 0), Matrix4x4.CreateTranslation(3, 1, 0)]);
+            },
+            picture =>
+            {
+                Look(picture, -3, 3, 0);
+                crops.Transform.Position = new Vector3(-3, 0, 0);
+            },
+            picture => Look(picture, -3, 3, 0));
+        Assert.Equal([true, true, false, false, false, true], seen);
+
+        void Look(SKBitmap picture, params int[] places) =>
+            seen.AddRange(places.Select(x => IsRed(At(picture, new Vector3(x, 1.5f, 0)))));
+    }
+
+    [Fact]
+    public void A_surface_with_the_outline_mark_gets_a_line_around_it_and_none_inside()
+    {
+        bool[] isLined = [];
+        Play(
+            () =>
+            {
+                ShaderGlobals.Values.Set("_OutlineColor", new Color(1, 0, 0));
+                var marked = new Material();
+                marked.Values.Set(Material.StencilMaskProperty, Material.OutlineStencil);
+                Box(new Vector3(-3, 1, 0), Vector3.One * 2, Color.White, marked);
+                Box(new Vector3(3, 1, 0), Vector3.One * 2, Color.White);
+            },
+            picture => isLined = [IsRedLeftOf(picture, -4), IsRedLeftOf(picture, -3), IsRedLeftOf(picture, 2)]);
+        Assert.Equal([true, false, false], isLined);
+
+        bool IsRedLeftOf(SKBitmap picture, float x)
+        {
+            var edge = _eye.ToScreen(new Vector3(x, 2, 0));
+            return Enumerable.Range(1, 4).Any(step => IsRed(picture.GetPixel((int)edge.X - step, (int)(Height - edge.Y))));
+        }
+    }
+
+    private static bool IsRed(SKColor color) => color.Red > color.Blue + 60;
+
+    /// <summary>Sets the stage and looks at it. A look may change something for the next one.</summary>
+    private void Play(Action setUp, params Action<SKBitmap>[] looks)
+    {
+        Assert.Equal(0, Robot.Play(() => GameHost.Run("Look", SetStage, Width, Height), Script));
+
+        void SetStage()
+        {
+            _eye = new SceneObject("Eye").Add<Camera>();
+            _eye.Transform.Set(new Vector3(0, 16, -6), Rotation.Look(new Vector3(0, -16, 6)));
+            var sun = new SceneObject("Sun").Add(new Light { Color = new Color(0.9f, 0.9f, 0.9f) });
+            sun.Transform.Rotation = Rotation.Euler(45, 90, 0);
+            ShaderGlobals.Values.Clear();
+            Box(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 20), new Color(0.8f, 0.8f, 0.8f));
+            setUp();
+        }
+
+        IEnumerator Script(Robot robot)
+        {
+            foreach (var look in looks)
+            {
+                yield return robot.Frames(2);
+                using var picture = Screenshot.Take();
+                look(picture);
+            }
+        }
+    }
+
+    private static MeshRenderer Box(Vector3 center, Vector3 size, Color color, Material? material = null)
+    {
+        var renderer = new SceneObject("Box").Add(new MeshRenderer { Material = material ?? new Material() });
+        renderer.Mesh = renderer.Own(new MeshBuilder().Box(center, size, color).Build());
+        return renderer;
+    }
+
+    private SKColor At(SKBitmap picture, Vector3 place)
+    {
+        var point = _eye.ToScreen(place);
+        return picture.GetPixel((int)point.X, (int)(Height - point.Y));
+    }
+
+    private int LightAt(SKBitmap picture, Vector3 place) => At(picture, place).Green;
+}

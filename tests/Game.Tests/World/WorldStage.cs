@@ -1,0 +1,118 @@
+using Modules.ZoneSimulation.Ids;
+using Pallmere.Engine.CameraRig;
+using Pallmere.Game.World.Cameras;
+using Pallmere.Game.World.RayCasts;
+using Pallmere.Game.World.References;
+using Pallmere.Shared.Audio;
+
+namespace Pallmere.Game.Tests.World;
+
+/// <summary>A game camera over a flat square of ground, 40 units wide around the origin, in frames of a tenth of a second.</summary>
+public abstract class WorldStage : IDisposable
+{
+    protected const int GroundLayer = 8;
+
+    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
+    private readonly Transform _ears = new SceneObject("Ears").Transform;
+
+    protected WorldStage()
+    {
+        Time.FixedDelta = 0.1f;
+        Window.Size = new Vector2(800, 600);
+        Hub = new MessageHub { TickProvider = Ticks };
+        Hub.Start();
+        References.Start();
+        RayCasts = new RayCastService { ReferenceService = References, TerrainLayer = Layers.MaskOf(GroundLayer) };
+        RayCasts.Start();
+        var ground = new SceneObject("Ground") { Layer = GroundLayer, Transform = { Position = new Vector3(0, -0.5f, 0) } };
+        ground.Add(new BoxCollider { Size = new Vector3(400, 1, 400) });
+        Camera = AddCamera();
+        References.SetGameCamera(Camera);
+        Camera.Initialize();
+        Camera.SetCameraBounds(new Bounds(Vector3.Zero, new Vector3(40, 0, 40)));
+        Camera.ActivateBuildModeCamera();
+        PassFrames(1);
+    }
+
+    protected TickProvider Ticks { get; } = new();
+
+    protected MessageHub Hub { get; }
+
+    protected GameWorldReferenceService References { get; } = new();
+
+    protected RayCastService RayCasts { get; }
+
+    protected GameCamera Camera { get; }
+
+    public virtual void Dispose()
+    {
+        LoadedScenes.Close(_scene);
+        Time.FixedDelta = null;
+        GC.SuppressFinalize(this);
+    }
+
+    protected void PassFrames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Ticks.Tick(0.1f);
+            Ticks.LateUpdateTick();
+            Frame.Step();
+            Ticks.LateUpdateAfterCameraTick();
+        }
+    }
+
+    private static VirtualCamera AddVirtualCamera(Transform target)
+    {
+        var eye = new SceneObject("Virtual camera") { Transform = { LocalRotation = Rotation.Euler(45, 0, 0) } };
+        eye.Add<CameraShake>().Enabled = false;
+        return eye.Add(new VirtualCamera { Follow = target, Body = new FramingBody { Distance = 30 } });
+    }
+
+    private GameCamera AddCamera()
+    {
+        var target = new SceneObject("Target").Transform;
+        var eye = new SceneObject("Eye").Add<Camera>();
+        return new SceneObject("Game camera").Add(new GameCamera
+        {
+            AudioService = new Ears(_ears),
+            BuildModeCamera = AddVirtualCamera(target),
+            BuildModeCursorTransform = target,
+            BuildingHighlightCamera = new SceneObject("Highlight").Add<Camera>(),
+            Camera = eye,
+            CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
+            GameWorldRenderTextureService = null,
+            InfoService = null,
+            InputRestrictionService = null,
+            MaxDistanceMobile = 50,
+            MessageHub = Hub,
+            MinDistanceMobile = 20,
+            MoveModeCamera = AddVirtualCamera(target),
+            RayCastService = RayCasts,
+            TickProvider = Ticks,
+        });
+    }
+
+    private sealed class Ears(Transform root) : IAudioService
+    {
+        public AudioContainer? DefaultMusic => null;
+
+        public Transform AudioRootTransform() => root;
+
+        public void SetAudioRoot(SceneObject audioRoot) { }
+
+        public void PlayMusic(AudioContainer? musicContainer, float delay, AudioBlendMode blendMode) { }
+
+        public void StopMusic() { }
+
+        public void PlayAudio(AudioContainer? effectsContainer, float delay, AudioChannel channel) { }
+
+        public void EnableAudio(bool enabled) { }
+
+        public void SetVolume(AudioChannel channel, float volume) { }
+
+        public float GetVolume(AudioChannel channel) => 0;
+
+        public void ToggleMuting(AudioChannel channel, bool isMuted) { }
+    }
+}

@@ -1,0 +1,42 @@
+using Pallmere.Shared.Weather;
+using Shared.Utils;
+
+namespace Pallmere.Shared.Tests.Weather;
+
+public sealed class CameraEffectTests
+{
+    [Fact]
+    public void Bloom_works_only_while_it_is_strong_enough_to_see()
+    {
+        var story = new List<(bool Keyword, int Light)>();
+        BloomEffectComponent bloom = null!;
+        Robot.Play(() => GameHost.Run("Bloom", SetStage, 256, 256), Script);
+        Assert.Equal([false, true, false], story.Select(static step => step.Keyword));
+        Assert.True(story[1].Light > story[0].Light + 10, "Nothing glows beside the bright box.");
+        Assert.Equal(story[0].Light, story[2].Light);
+
+        void SetStage()
+        {
+            var camera = new SceneObject("Eye").Add(new Camera { Background = Color.Black });
+            bloom = camera.SceneObject.Add(new BloomEffectComponent { GameCamera = camera });
+            var box = new SceneObject("Box") { Transform = { Position = new Vector3(0, 0, 10) } }.Add(new MeshRenderer { Material = new Material() });
+            box.Mesh = box.Own(new MeshBuilder().Box(default, Vector3.One * 3, Color.White).Build());
+        }
+
+        IEnumerator Script(Robot robot)
+        {
+            foreach (var intensity in new[] { 0, 2f, 0 })
+            {
+                bloom.ApplySetting(new BloomSettings { Intensity = intensity, Threshold = 0.3f, ThresholdSoftness = 0.2f, Color = Color.White });
+                yield return robot.Frames(3);
+                using var picture = Screenshot.Take();
+                // Beside the box, which ends 62 pixels from the middle.
+                story.Add((ShaderGlobals.IsEnabled(GlobalShaderUtils.EnableBloomKeyword), picture.GetPixel(196, 128).Green));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_resolution_for_caustics_is_rounded_up_to_a_power_of_two() =>
+        Assert.Equal(1024, new CausticsEffectComponent { GameCamera = null!, TextureResolution = 1000 }.TextureResolution);
+}
