@@ -64,9 +64,17 @@ public static class Crops
     {
         if (step == 0)
             return Sprout();
-        var size = 0.08f + step * 0.05f;
-        var plant = new Sculptor().Paint(Palette.Fern, Palette.Sprout).Blob(new Vector3(0, size * 0.8f, 0), new Vector3(size), 0.1f, 4);
-        return Leaves(plant, 6, size * 0.7f, size * 1.6f);
+        var size = 0.07f + step * 0.045f;
+        var plant = new Sculptor().Paint(Palette.Sprout, Color.Lerp(Palette.Sprout, Palette.Cream, 0.35f))
+            .Blob(new Vector3(0, size * 0.85f, 0), new Vector3(size * 0.85f), 0.04f, 4);
+        for (var i = 0; i < 7; i++)
+        {
+            // Each leaf leans against the head and curls outwards at its rim.
+            plant.At(default, new Vector3(0, i * 51, 0), s => s.Paint(Palette.Fern, Palette.Grass)
+                .Polygon(new(0, 0, size * 0.5f), new(-size * 0.75f, size * 0.8f, size * 1.05f), new(0, size * 1.1f, size * 1.3f), new(size * 0.75f, size * 0.8f, size * 1.05f)));
+        }
+
+        return plant;
     }
 
     public static Sculptor Tomato(int step)
@@ -76,8 +84,9 @@ public static class Crops
         var height = 0.2f + step * 0.18f;
         var plant = new Sculptor().Paint(Palette.Plank)
             .Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
-        plant.Paint(Palette.Moss, Palette.Leaf)
-            .Blob(new Vector3(0, height * 0.55f, 0), new Vector3(0.1f + step * 0.03f, height * 0.45f, 0.1f + step * 0.03f), 0.25f, step);
+        var width = 0.1f + step * 0.03f;
+        plant.Paint(Palette.Moss, Palette.Leaf).Blob(new Vector3(0, height * 0.36f, 0), new Vector3(width, height * 0.3f, width), 0.1f, step)
+            .Paint(Palette.Leaf, Palette.Grass).Blob(new Vector3(0, height * 0.8f, 0), new Vector3(width * 0.75f, height * 0.26f, width * 0.75f), 0.1f, step + 1);
         plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout);
         for (var i = 0; step >= 2 && i < 5; i++)
         {

@@ -6,7 +6,7 @@ public sealed class GameCameraTests : WorldStage
 {
     [Theory]
     [InlineData(2, 20)]
-    [InlineData(1.2f, 25)]
+    [InlineData(1.25f, 24)]
     [InlineData(0.1f, 50)]
     public void A_pinch_zooms_within_the_limits_and_is_remembered(float scale, float distance)
     {

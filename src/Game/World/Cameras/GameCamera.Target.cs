@@ -7,6 +7,7 @@ namespace Pallmere.Game.World.Cameras;
 public sealed partial class GameCamera
 {
     private Vector3 _cameraInertia;
+    private Vector3 _seenTarget;
     private Tween? _moveTweener;
 
     /// <summary>What the virtual cameras follow and look at.</summary>
@@ -44,6 +45,9 @@ public sealed partial class GameCamera
     public Action? OnCameraMovementComplete { get; set; }
 
     public Vector3 BuildModeCursor => BuildModeCursorTransform.Position;
+
+    /// <summary>How far the target has moved since the camera was last put in its place: several moves may come in one frame.</summary>
+    public Vector3 UnseenMovement => BuildModeCursor - _seenTarget;
 
     public void SetCameraBounds(EntityId stageId)
     {

@@ -115,11 +115,12 @@ public sealed partial class GameCamera : Component
         _targetCameraDistance = _targetCameraDistance > 0 ? _targetCameraDistance : _currentCameraDistance;
         _userCameraDistance = _userCameraDistance > 0 ? _userCameraDistance : _currentCameraDistance;
         BuildingHighlightCamera.SceneObject.ActiveSelf = false;
+        _seenTarget = BuildModeCursor;
         MessageHub.Subscribe<PinchEvent>(OnPinch, this);
         MessageHub.Subscribe<SwitchCameraEvent>(OnSwitchCamera, this);
         MessageHub.Subscribe<AdjustCameraLayerMaskEvent>(OnAdjustLayerMask, this);
         MessageHub.Subscribe<SwitchToDefaultCameraEvent>(_ => SwitchToDefaultCamera(), this);
-        TickProvider.Subscribe(UpdateAudioListenerTransform, SubscriptionOrigin.System, TriggerType.OncePerLateUpdateAfterCamera);
+        TickProvider.Subscribe(AfterCameraUpdate, SubscriptionOrigin.System, TriggerType.OncePerLateUpdateAfterCamera);
         CameraBrain.CameraCut += OnCameraCut;
         CameraBrain.CameraActivated += OnCameraActivated;
         UpdateViewportSize();
@@ -211,7 +212,7 @@ public sealed partial class GameCamera : Component
     protected override void OnDisabled()
     {
         MessageHub.UnsubscribeAll(this);
-        TickProvider.Unsubscribe(UpdateAudioListenerTransform, TriggerType.OncePerLateUpdateAfterCamera);
+        TickProvider.Unsubscribe(AfterCameraUpdate, TriggerType.OncePerLateUpdateAfterCamera);
         CameraBrain.CameraCut -= OnCameraCut;
         CameraBrain.CameraActivated -= OnCameraActivated;
     }
@@ -267,8 +268,14 @@ public sealed partial class GameCamera : Component
             DeactivateLayerMask(message.LayerMask);
     }
 
+    private void AfterCameraUpdate(float delta)
+    {
+        _seenTarget = BuildModeCursor;
+        UpdateAudioListenerTransform();
+    }
+
     /// <summary>The ears go with the eye, or stay on the ground below it.</summary>
-    private void UpdateAudioListenerTransform(float delta)
+    private void UpdateAudioListenerTransform()
     {
         if (!CurrentCamera.IsAlive())
             return;

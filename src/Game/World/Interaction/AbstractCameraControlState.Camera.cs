@@ -150,7 +150,8 @@ public abstract partial class AbstractCameraControlState
         var camera = GameCamera.Camera;
         var look = camera.ToRay(screenPosition * camera.PixelSize / Window.Size).Direction;
         var way = look * (HeightAboveClick / -look.Y);
-        return (ClickStartWorldPosition - way - camera.Transform.Position) with { Y = 0 };
+        var eye = camera.Transform.Position + GameCamera.UnseenMovement;
+        return (ClickStartWorldPosition - way - eye) with { Y = 0 };
     }
 
     private Vector3 Damping(Vector3 back, Vector3 offset)

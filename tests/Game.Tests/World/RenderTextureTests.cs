@@ -1,0 +1,36 @@
+using Pallmere.Game.World.Pictures;
+
+namespace Pallmere.Game.Tests.World;
+
+public sealed class RenderTextureTests
+{
+    [Theory]
+    [InlineData(2560, 1440, 0.4f, 1920, 1280, 720)]
+    [InlineData(2400, 1080, 1, 1920, 1920, 864)]
+    [InlineData(1000, 600, 1, 1920, 1000, 600)]
+    [InlineData(1000, 600, 1, 0, 0, 0)]
+    public void The_worlds_picture_follows_the_screen_within_its_limits(
+        int screenX, int screenY, float scale, int widest, int expectedX, int expectedY)
+    {
+        var size = (-1, -1);
+        Robot.Play(() => GameHost.Run("Picture", static () => { }, 64, 64), Script);
+        Assert.Equal((expectedX, expectedY), size);
+
+        IEnumerator Script(Robot robot)
+        {
+            var references = new Pallmere.Game.World.References.GameWorldReferenceService();
+            references.Start();
+            var service = new GameWorldRenderTextureService { GameWorldReferenceService = references };
+            service.Start();
+            var camera = new SceneObject("Film").Add<Camera>();
+            references.AddCinematicCamera(camera);
+            service.SetViewportSize((screenX, screenY));
+            service.SetResolutionLimits(widest, scale, (1280, 720));
+            size = service.RenderSize;
+            Assert.Same(service.RenderTexture, camera.Target);
+            yield return null;
+            service.Stop();
+            Assert.Null(camera.Target);
+        }
+    }
+}
