@@ -36,6 +36,7 @@ internal static class ElementAttributes
         ["gap"] = static (element, text) => SetGap(element.Get<LayoutGroup>(), text),
         ["align"] = static (element, text) => element.Get<LinearLayout>().Across = Enum<Alignment>(text),
         ["spread"] = static (element, text) => element.Get<LinearLayout>().Along = Enum<Alignment>(text),
+        ["choice"] = static (element, text) => element.Add(new ToggleGroup { AllowsNone = Choice(text) }),
     };
 
     public static readonly AttributeSet Text = new()
@@ -62,6 +63,14 @@ internal static class ElementAttributes
         },
         ["color"] = static (element, text) => element.Get<Image>().Color = Named(Styles.StyleSheet.Current.Colors, text, "colour"),
         ["keepShape"] = static (element, text) => element.Get<Image>().PreserveAspect = Bool(text),
+    };
+
+    /// <summary>Whether all toggles of a group may be off.</summary>
+    private static bool Choice(string text) => text switch
+    {
+        "one" => false,
+        "one-or-none" => true,
+        _ => throw new TemplateValueException($"\"{text}\" is not one or one-or-none"),
     };
 
     /// <summary>Whether pointers stop at the element, when its kind doesn't say it.</summary>
