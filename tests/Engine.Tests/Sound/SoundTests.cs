@@ -78,7 +78,7 @@ public sealed class SoundTests : Stage
     }
 
     [Fact]
-    public void A_clip_that_is_still_computed_falls_in_from_its_beginning()
+    public async Task A_clip_that_is_still_computed_falls_in_from_its_beginning()
     {
         using var isAsked = new ManualResetEventSlim();
         _source.Clip = new AudioClip("Late", 10, Render, Rate, channels: 1);
@@ -87,7 +87,7 @@ public sealed class SoundTests : Stage
         Assert.True(_source.IsPlaying);
 
         isAsked.Set();
-        _source.Clip.Load().Wait(TestContext.Current.CancellationToken);
+        await _source.Clip.Load().WaitAsync(TestContext.Current.CancellationToken);
         Assert.Equal(10, Mix().Count(value => value > 0) / 2);
         Assert.False(_source.IsPlaying);
 
