@@ -145,10 +145,11 @@ public static class Animals
     public static Figure Butterfly(Color wings) => new Figure()
         .Add(Figure.Body, null, default, s =>
             s.Paint(Palette.Coal).Beam(new Vector3(0, 0, -0.05f), new Vector3(0, 0, 0.06f), 0.012f, 0.01f, 4))
-        .AddPair(
-            "Wing", Figure.Body, default, s =>
-            s.Thin().Paint(wings).Polygon(default, new Vector3(0.02f, 0, 0.1f), new Vector3(0.13f, 0, 0.11f), new Vector3(0.12f, 0, 0.01f))
-            .Polygon(default, new Vector3(0.1f, 0, 0), new Vector3(0.08f, 0, -0.09f), new Vector3(0.02f, 0, -0.06f)).Thin(false));
+        .AddPair("Wing", Figure.Body, default, s => s.Thin().Paint(wings)
+            .Polygon(
+                new(0, 0, -0.01f), new(0.015f, 0, 0.05f), new(0.06f, 0, 0.12f), new(0.12f, 0, 0.12f), new(0.13f, 0, 0.06f), new(0.08f, 0, -0.005f))
+            .Paint(Color.Lerp(wings, Palette.Daisy, 0.45f))
+            .Polygon(new(0, 0, -0.01f), new(0.08f, 0, -0.01f), new(0.1f, 0, -0.05f), new(0.07f, 0, -0.1f), new(0.025f, 0, -0.08f)).Thin(false));
 
     /// <summary>Far away in the sky.</summary>
     public static Figure Gull() => new Figure()

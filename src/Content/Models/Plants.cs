@@ -6,7 +6,7 @@ public static class Plants
     private const float Bend = 0.55f;
 
     /// <summary>White: each tuft is tinted with the ground under it. Its material must show both sides.</summary>
-    public static Sculptor Tuft(int seed = 1, int blades = 5)
+    public static Sculptor Tuft(int seed = 1, int blades = 4)
     {
         var random = new Random(seed);
         var tuft = new Sculptor().Lawn().Sway(Bend).Paint(new Color(0.9f, 0.93f, 0.88f), Color.White);
@@ -14,8 +14,8 @@ public static class Plants
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / blades + random.Range(0, 0.8f));
             var foot = new Vector3(sin, 0, cos) * random.Range(0.04f, 0.16f);
-            var side = new Vector3(cos, 0, -sin) * 0.045f;
-            tuft.Polygon(foot - side, foot + new Vector3(sin * 0.1f, random.Range(0.15f, 0.3f), cos * 0.1f), foot + side);
+            var side = new Vector3(cos, 0, -sin) * 0.05f;
+            tuft.Polygon(foot - side, foot + new Vector3(sin * 0.1f, random.Range(0.17f, 0.33f), cos * 0.1f), foot + side);
         }
 
         return tuft;
@@ -35,7 +35,7 @@ public static class Plants
                 .Polygon(foot - new Vector3(0.018f, 0, -0.01f), top, foot + new Vector3(0.018f, 0, -0.01f));
             clump.At(
                 top, new Vector3(random.Range(-28, 28), i * 40, random.Range(-28, 28)), s =>
-                s.Paint(petals).Polygon(Star(0.095f, 0)).Paint(heart).Polygon(Star(0.036f, 0.012f)));
+                s.Paint(petals).Polygon(Star(5, 0.1f, 0)).Paint(heart).Polygon(Star(3, 0.045f, 0.012f)));
         }
 
         return clump;
@@ -104,9 +104,9 @@ public static class Plants
         .Blob(new Vector3(0.85f, 0.2f, 0.35f), new Vector3(0.45f, 0.36f, 0.4f), 0.24f, seed + 1)
         .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.12f, 1.08f, 0), new Vector3(0.62f, 0.24f, 0.5f), 0.15f, seed + 2);
 
-    private static Vector3[] Star(float size, float height)
+    private static Vector3[] Star(int points, float size, float height)
     {
-        var corners = new Vector3[6];
+        var corners = new Vector3[points];
         for (var i = 0; i < corners.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners.Length);

@@ -1,48 +1,56 @@
 namespace Pallmere.Content.Scenery;
 
-/// <summary>Grass and flowers in great numbers, in square beds so that unseen ones cost nothing.</summary>
-public static class Growth
+/// <summary>A small thing that covers a land in great numbers, in square beds so that unseen ones cost nothing.</summary>
+public sealed class Growth(string name, Mesh mesh)
 {
     private const float BedSize = 14;
 
-    /// <summary>The density tells how many plants stand on a square unit at a world place; the tint may follow the ground.</summary>
-    public static SceneObject Sow(
-        string name, Mesh mesh, TerrainSurface land, Func<Vector2, float> density, bool takesGroundColor, Vector2 from, Vector2 to,
-        int seed, float size = 1)
+    private const float Densest = 4;
+
+    /// <summary>How many stand on a square unit at a world place, at most four.</summary>
+    public required Func<Vector2, float> Density { get; init; }
+
+    public Material Material { get; init; } = Materials.Lawn;
+
+    /// <summary>Grass melts into the ground it stands on; flowers keep their own colours.</summary>
+    public bool TakesGroundColor { get; init; }
+
+    public float Size { get; init; } = 1;
+
+    public int Seed { get; init; }
+
+    public SceneObject Sow(TerrainSurface land, Vector2 from, Vector2 to)
     {
         var root = new SceneObject(name);
-        var random = new Random(seed);
+        var random = new Random(Seed);
         for (var z = from.Y; z < to.Y; z += BedSize)
         {
             for (var x = from.X; x < to.X; x += BedSize)
-                SowBed(root, mesh, land, density, takesGroundColor, new Vector2(x, z), random, size);
+                SowBed(root, land, new Vector2(x, z), random);
         }
 
         return root;
     }
 
-    private static void SowBed(
-        SceneObject root, Mesh mesh, TerrainSurface land, Func<Vector2, float> density, bool takesGroundColor, Vector2 corner,
-        Random random, float size)
+    private void SowBed(SceneObject root, TerrainSurface land, Vector2 corner, Random random)
     {
-        const float Densest = 4;
         var (places, tints) = (new List<Matrix4x4>(), new List<Color>());
         for (var i = 0; i < BedSize * BedSize * Densest; i++)
         {
             var spot = corner + new Vector2(random.NextSingle(), random.NextSingle()) * BedSize;
-            if (random.NextSingle() * Densest >= density(spot))
+            if (random.NextSingle() * Densest >= Density(spot))
                 continue;
-            var place = Matrix4x4.CreateScale(size * random.Range(0.75f, 1.25f)) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
+            var place = Matrix4x4.CreateScale(Size * random.Range(0.75f, 1.25f)) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
             place.Translation = new Vector3(spot.X, land.HeightAt(spot.X, spot.Y) - 0.02f, spot.Y);
             places.Add(place);
-            var ground = takesGroundColor ? (Vector4)land.ColorAt(spot.X, spot.Y) * random.Range(1, 1.14f) : Vector4.One;
+            var ground = TakesGroundColor ? (Vector4)land.ColorAt(spot.X, spot.Y) * random.Range(1, 1.14f) : Vector4.One;
             tints.Add(((Color)ground).WithAlpha(1));
         }
 
         if (places.Count == 0)
             return;
         var bed = new SceneObject("Bed", root)
-            .Add(new InstancedRenderer { Mesh = mesh, Material = Materials.Grassy, CastsShadows = false });
+            .Add(new InstancedRenderer { Mesh = mesh, Material = Material, CastsShadows = false, FarthestView = TakesGroundColor ? 58 : 95 });
         bed.Set([.. places], [.. tints]);
     }
 }

@@ -148,26 +148,34 @@ public sealed class HomeScenery
     private void SowMeadows()
     {
         var (from, to) = (HomeLand.Middle - new Vector2(44), HomeLand.Middle + new Vector2(44));
-        Sow("Grass", () => Plants.Tuft(), (grass, _) => grass * 2.2f, true, 1);
+        Sow("Grass", () => Plants.Tuft(), (grass, _) => grass * 1.8f, 1, takesGroundColor: true);
         Sow("Daisies", () => Plants.Flowers(Palette.Daisy, Palette.Corn, 2), (grass, spot) =>
-            grass * HomeLand.Rise(0.6f, 0.74f, Noise.Perlin(spot.X * 0.16f, spot.Y * 0.16f)) * 0.9f, false, 2);
+            grass * HomeLand.Rise(0.6f, 0.74f, Noise.Perlin(spot.X * 0.16f, spot.Y * 0.16f)) * 0.9f, 2);
         Sow("Poppies", () => Plants.Flowers(Palette.Poppy, Palette.Coal), (grass, spot) =>
-            grass * HomeLand.Rise(0.62f, 0.76f, Noise.Perlin(spot.X * 0.14f + 30, spot.Y * 0.14f)) * 0.8f, false, 3);
+            grass * HomeLand.Rise(0.62f, 0.76f, Noise.Perlin(spot.X * 0.14f + 30, spot.Y * 0.14f)) * 0.8f, 3);
         Sow("Lavender", () => Plants.Lavender(), (grass, spot) =>
-            grass * HomeLand.Rise(0.66f, 0.78f, Noise.Perlin(spot.X * 0.12f, spot.Y * 0.12f + 60)) * 0.8f, false, 4);
+            grass * HomeLand.Rise(0.66f, 0.78f, Noise.Perlin(spot.X * 0.12f, spot.Y * 0.12f + 60)) * 0.8f, 4);
         Sow("Reeds", () => Plants.Reeds(), (_, spot) =>
             HomeLand.HeightAt(spot) is > -0.95f and < -0.35f
-            ? 1.7f * HomeLand.Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.2f, spot.Y * 0.2f + 9)) : 0, false, 5);
+            ? 1.7f * HomeLand.Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.2f, spot.Y * 0.2f + 9)) : 0, 5);
         Sow("Stones", () => Plants.Rock(), (grass, spot) =>
             (HomeLand.RoadAt(spot) is > 1.3f and < 2 && grass > 0 ? 0.2f : 0.006f * grass) * (HomeLand.HeightAt(spot) > -0.8f ? 1 : 0),
-            false, 6, 0.45f);
+            6, Materials.Solid, size: 0.45f);
 
-        void Sow(string name, Func<Sculptor> model, Func<float, Vector2, float> density, bool takesGroundColor, int seed, float size = 1) =>
-            Growth.Sow(name, SharedMeshes.Get(name, model), _land, world =>
+        void Sow(
+            string name, Func<Sculptor> model, Func<float, Vector2, float> density, int seed, Material? material = null,
+            bool takesGroundColor = false, float size = 1)
+        {
+            var growth = new Growth(name, SharedMeshes.Get(name, model))
             {
-                var spot = HomeLand.ToSpot(world);
-                return density(HomeLand.GrassAt(spot), spot);
-            }, takesGroundColor, from, to, seed, size).SetParent(_root, keepWorldPlacement: false);
+                Density = world => HomeLand.ToSpot(world) is var spot ? density(HomeLand.GrassAt(spot), spot) : 0,
+                Material = material ?? Materials.Lawn,
+                TakesGroundColor = takesGroundColor,
+                Size = size,
+                Seed = seed,
+            };
+            growth.Sow(_land, from, to).SetParent(_root, keepWorldPlacement: false);
+        }
     }
 
     private void RaiseBackdrop()

@@ -16,6 +16,9 @@ public static class Materials
     /// <summary>For blades, petals and leaves that have no back.</summary>
     public static Material Grassy { get; } = new() { Name = "Grassy", Switches = ["WIND"], IsTwoSided = true };
 
+    /// <summary>For the many small plants of a meadow.</summary>
+    public static Material Lawn { get; } = new() { Name = "Lawn", Switches = ["WIND", "LAWN"], IsTwoSided = true };
+
     /// <summary>Shows the ground near the shore.</summary>
     public static Material Water { get; } = NewWater(Material.TransparentQueue);
 

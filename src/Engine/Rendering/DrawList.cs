@@ -45,13 +45,12 @@ internal sealed class DrawList
     {
         if (renderer.Material is not { } material || !_frustum.Sees(Horizon.Bend(bounds, _eye)))
             return;
-        var opacity = renderer.Opacity;
-        if (opacity <= 0)
+        var (opacity, distance) = (renderer.Opacity, Vector3.Distance(_eye, bounds.Center));
+        if (opacity <= 0 || distance > renderer.FarthestView)
             return;
         var tint = renderer.Tint;
         var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, tint.WithAlpha(tint.A * opacity));
-        Add(new Item(mesh, material, renderer, _count, opacity < 1 && !material.IsTransparent), instance,
-            Vector3.Distance(_eye, bounds.Center));
+        Add(new Item(mesh, material, renderer, _count, opacity < 1 && !material.IsTransparent), instance, distance);
     }
 
     public void Add(in Drawing drawing)

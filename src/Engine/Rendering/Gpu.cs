@@ -8,6 +8,7 @@ namespace Pallmere.Engine.Rendering;
 public static class Gpu
 {
     private static readonly ConcurrentQueue<GpuHandle> Lost = new();
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic", "Basic Render"];
     private static GL? _gl;
 
     public static GL GL => _gl ?? throw new InvalidOperationException("The window isn't open.");
@@ -20,6 +21,9 @@ public static class Gpu
     /// <summary>Counts the contexts of this process: an object of an earlier one is gone.</summary>
     internal static int Generation { get; private set; }
 
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    public static bool IsSoftware { get; private set; }
+
     /// <summary>Pixels along the longest side of a texture.</summary>
     public static int LargestTexture => field > 0 ? field : field = GL.GetInteger(GetPName.MaxTextureSize);
 
@@ -31,6 +35,8 @@ public static class Gpu
         Generation++;
         ObjectCount = 0;
         _gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        var renderer = _gl.GetStringS(StringName.Renderer);
+        IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
     internal static void Close()

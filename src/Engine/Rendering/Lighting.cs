@@ -27,6 +27,13 @@ public static class Lighting
 
     public static int ShadowMapSize { get; set; } = 2048;
 
+    /// <summary>Frames from one drawing of the shadows to the next. Processors that draw without a graphics card take their time.</summary>
+    public static int ShadowInterval
+    {
+        get => field > 0 ? field : Gpu.IsSoftware ? 3 : 1;
+        set;
+    }
+
     internal static Vector3 SunDirection => Sun?.Transform.Forward ?? Vector3.Normalize(new Vector3(0.4f, -0.8f, 0.5f));
 
     internal static void Apply(ShaderProgram program)

@@ -16,6 +16,9 @@ public abstract class Renderer : Component
 
     public bool CastsShadows { get; set; } = true;
 
+    /// <summary>Cameras farther away leave it out: blades of grass are smaller than a pixel there.</summary>
+    public float FarthestView { get; set; } = float.PositiveInfinity;
+
     /// <summary>In the world.</summary>
     public abstract Bounds Bounds { get; }
 

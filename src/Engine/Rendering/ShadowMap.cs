@@ -14,6 +14,9 @@ internal sealed class ShadowMap : IDisposable
     private readonly DrawList _casters = new();
     private readonly Painter _painter = new();
     private Matrix4x4 _matrix;
+    private Matrix4x4 _turn;
+    private Bounds _covered;
+    private int _age;
     private float _strength;
     private float _texel;
 
@@ -36,10 +39,16 @@ internal sealed class ShadowMap : IDisposable
 
     public int Size => _depth.Width;
 
+    /// <summary>A weak device draws the map anew only now and then; meanwhile the last one serves, if it reaches far enough.</summary>
     public void Draw(Camera camera, Light sun, List<Renderer> renderers)
     {
-        Fit(camera, sun);
         _strength = sun.ShadowStrength;
+        var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(sun.Transform.Rotation));
+        var seen = Seen(camera, turn);
+        if (++_age < Lighting.ShadowInterval && turn == _turn && Covers(seen))
+            return;
+        (_age, _turn) = (0, turn);
+        Fit(seen);
         _casters.Begin(_matrix, camera.Transform.Position);
         foreach (var renderer in renderers)
         {
@@ -79,19 +88,25 @@ internal sealed class ShadowMap : IDisposable
     /// A square around the seen part of the world. It moves by whole pixels of the map and grows in steps, or the edges of
     /// shadows would crawl while the camera moves.
     /// </summary>
-    private void Fit(Camera camera, Light sun)
+    private void Fit(in Bounds seen)
     {
-        var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(sun.Transform.Rotation));
-        var seen = Seen(camera, turn);
-        var width = MathF.Ceiling(Math.Max(seen.Size.X, seen.Size.Y) / 8) * 8;
+        const float Reach = 120;
+        // Room for the camera to move before the map is drawn again.
+        var margin = Lighting.ShadowInterval > 1 ? 1.1f : 1;
+        var width = MathF.Ceiling(Math.Max(seen.Size.X, seen.Size.Y) * margin / 8) * 8;
         _texel = width / Size;
         var x = MathF.Floor(seen.Center.X / _texel) * _texel;
         var y = MathF.Floor(seen.Center.Y / _texel) * _texel;
-        const float Reach = 120;
-        var view = turn;
+        _covered = new Bounds(new Vector3(x, y, 0), new Vector3(width, width, 0));
+        var view = _turn;
         view.Translation = new Vector3(-x, -y, -(seen.Min.Z - Reach));
         _matrix = view * Projections.Orthographic(width / 2, 1, 0, seen.Size.Z + Reach);
     }
+
+    private bool Covers(in Bounds seen) => seen.Min.X >= _covered.Min.X && seen.Min.Y >= _covered.Min.Y
+        && seen.Max.X <= _covered.Max.X && seen.Max.Y <= _covered.Max.Y
+        // A map for a far wider view would be too coarse for a near one.
+        && Math.Max(seen.Size.X, seen.Size.Y) > _covered.Size.X * 0.7f;
 
     private static Bounds Seen(Camera camera, in Matrix4x4 turn)
     {

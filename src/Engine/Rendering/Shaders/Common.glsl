@@ -66,18 +66,25 @@ vec4 Haze(vec3 place)
     return vec4(_FogColor.rgb + SunColor * 0.25 * sunward * sunward, amount);
 }
 
+// As round as a sine, but cheaper; one wave for each unit.
+vec2 Wave(vec2 x)
+{
+    vec2 t = fract(x) * 2.0 - 1.0;
+    return 4.0 * t * (1.0 - abs(t));
+}
+
 // Slow patches of thin cloud between the sun and the ground.
 float CloudShade(vec2 place)
 {
-    vec2 p = place * 0.045 + vec2(Time * 0.035, Time * 0.02);
-    float clouds = sin(p.x + 1.7 * sin(p.y * 0.8)) * sin(p.y * 1.3 + 1.3 * sin(p.x * 0.6 + 1.0));
-    return 1.0 - 0.22 * smoothstep(0.15, 0.8, clouds);
+    vec2 p = place * 0.0072 + vec2(Time * 0.0056, Time * 0.0032);
+    vec2 clouds = Wave(p + 0.23 * Wave(p.yx * vec2(0.8, 0.6)));
+    return 1.0 - 0.22 * smoothstep(0.15, 0.8, clouds.x * clouds.y);
 }
 
 vec3 Sway(vec3 place, float amount)
 {
-    float gust = 0.6 + 0.4 * sin(Time * 0.7 + place.x * 0.09 - place.z * 0.06);
-    float beat = sin(Time * 2.1 + place.x * 0.8 + place.z * 0.5) + 0.4 * sin(Time * 4.3 + place.z * 1.9);
-    float lean = amount * _WindStrength * gust * (0.5 + 0.5 * beat);
+    vec2 beat = Wave(Time * vec2(0.33, 0.68) + place.xz * vec2(0.13, 0.3) + place.zx * 0.08);
+    vec2 gust = Wave(vec2(Time * 0.11 + place.x * 0.014 - place.z * 0.01, 0));
+    float lean = amount * _WindStrength * (0.6 + 0.4 * gust.x) * (0.5 + 0.35 * beat.x + 0.15 * beat.y);
     return place + vec3(lean, -0.25 * lean * lean, lean * 0.45);
 }

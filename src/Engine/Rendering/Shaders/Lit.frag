@@ -14,14 +14,12 @@ uniform sampler2D _GroundTexture;
 
 out vec4 result;
 
-// Soft samples at two opposite corners are nearly as good as a ring of hard ones.
+// The look-up itself mixes four places of the map, which is all the softness that the eye asks for.
 float Light()
 {
     if (ShadowSettings.y == 0.0)
         return 1.0;
-    vec2 aside = ShadowSettings.xx * vec2(0.6, 0.35);
-    float light = texture(ShadowTexture, shadowPoint + vec3(aside, 0)) + texture(ShadowTexture, shadowPoint - vec3(aside, 0));
-    return mix(1.0, light * 0.5, ShadowSettings.y);
+    return mix(1.0, texture(ShadowTexture, shadowPoint), ShadowSettings.y);
 }
 
 void main()

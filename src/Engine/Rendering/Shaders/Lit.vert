@@ -45,14 +45,21 @@ void main()
     vec2 way = (further.xy / further.w - gl_Position.xy / gl_Position.w) * ViewSize.xy;
     gl_Position.xy += way / max(length(way), 1e-4) * 2.0 * 3.0 * ViewSize.zw * gl_Position.w;
 #else
+#ifdef LAWN
+    // Small plants take their light from above, as the ground does, and there are very many of them.
+    vec3 face = vec3(0, 1, 0);
+    vec3 ambient = SkyColor;
+    vec3 sunlight = SunColor * max(-SunDirection.y, 0.0) * CloudShade(place.xz);
+#else
     vec3 face = normalize(turn * (normal / scale));
-    gl_Position = ToScreen(place);
 
     vec3 eye = normalize(CameraPosition - place);
     float rim = 1.0 - max(dot(face, eye), 0.0);
     vec3 nook = mix(_AmbientOcclusionColor.rgb, vec3(1), traits.x);
     vec3 ambient = (Ambient(face) + _RimLightColor.rgb * rim * rim * rim) * nook + traits.z * vec3(2.6, 1.7, 0.8);
     vec3 sunlight = SunColor * max(dot(face, -SunDirection), 0.0) * CloudShade(place.xz) * mix(0.55, 1.0, traits.x);
+#endif
+    gl_Position = ToScreen(place);
 
     vec4 seen = color * tint * _Color;
     vec3 surface = ToLight(seen.rgb);

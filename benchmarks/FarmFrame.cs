@@ -1,0 +1,31 @@
+using BenchmarkDotNet.Attributes;
+using Pallmere.Content;
+using Pallmere.Engine;
+using Pallmere.Engine.Device;
+using SDL;
+
+namespace Pallmere.Benchmarks;
+
+/// <summary>How long does the home farm take to draw at 1280 x 720, as the player first sees it, and does a resting frame allocate?</summary>
+[MemoryDiagnoser]
+public class FarmFrame
+{
+    [GlobalSetup]
+    public void Open()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        if (!Window.Open("Farm", 1280, 720, out var error))
+            throw new InvalidOperationException(error);
+        GameHost.Open();
+        GameContent.Open();
+        for (var i = 0; i < 60; i++)
+            Frame.Run();
+    }
+
+    [GlobalCleanup]
+    public void Close() => GameHost.Close();
+
+    [Benchmark]
+    public void DrawFrame() => Frame.Run();
+}
