@@ -72,7 +72,7 @@ public class CanvasWidgets
         var picture = new SceneObject("Picture", card, new Rectangle());
         picture.Add(new Image { Sprite = Icons.Find(icon) });
         picture.Add(new LayoutItem { Width = 24, Height = 24 });
-        var label = new SceneObject("Text", card, new Rectangle()).Add(new Label { Style = new TextStyle { Size = 15 }, Text = "1h 24m" });
+        var label = new SceneObject("Text", card, new Rectangle()).Add(new Label { Style = new TextStyle { Size = 13 }, Text = "1h 24m" });
         _labels.Add(label);
     }
 }

@@ -24,7 +24,7 @@ internal static class CanvasFrame
             Draw(sheets[i].SceneObject, OpacityAbove(sheets[i]), sheets[i]);
         }
 
-        surface.SetMatrix(SKMatrix.Identity);
+        Painter.End();
     }
 
     private static void Draw(SceneObject subject, float opacity, UiCanvas sheet)

@@ -12,6 +12,8 @@ public sealed class Painter
     private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
 
     private readonly SKPaint _paint = new() { IsAntialias = true };
+    private readonly DrawQueue _queue = new();
+    private readonly Action _drawWaiting;
     private SKCanvas _canvas = null!;
     private PictureAtlas? _atlas;
     private SKMatrix _matrix = SKMatrix.Identity;
@@ -20,6 +22,8 @@ public sealed class Painter
     private float _height;
     private bool _isExact;
     private Space _space;
+
+    internal Painter() => _drawWaiting = () => Use(Space.Surface);
 
     /// <summary>What the surface's matrix is set to at the moment.</summary>
     private enum Space
@@ -43,6 +47,9 @@ public sealed class Painter
         }
     }
 
+    /// <summary>Where the element's upper left corner lies in the pixels that texts are made in.</summary>
+    internal Vector2 Corner => _isExact ? new Vector2(_matrix.TransX, MathF.Round(_matrix.TransY)) : Vector2.Zero;
+
     /// <summary>What the groups around the element leave of its opacity.</summary>
     public float Opacity { get; internal set; } = 1;
 
@@ -56,7 +63,11 @@ public sealed class Painter
     {
         (_canvas, _height, _atlas, _space) = (canvas, height, atlas, Space.Unknown);
         _visible = canvas.DeviceClipBounds;
+        if (atlas != null)
+            atlas.BeforeNewFilling = _drawWaiting;
     }
+
+    internal void End() => Use(Space.Surface);
 
     internal void Enter(UiCanvas sheet)
     {
@@ -94,10 +105,15 @@ public sealed class Painter
         return state;
     }
 
-    public int Save() => _canvas.Save();
+    public int Save()
+    {
+        Use(Space.Surface);
+        return _canvas.Save();
+    }
 
     public void Restore(int state)
     {
+        Use(Space.Surface);
         _canvas.RestoreToCount(state);
         _space = Space.Unknown;
         _visible = _canvas.DeviceClipBounds;
@@ -136,41 +152,93 @@ public sealed class Painter
         if (MathF.Abs(area.Width - picture.Picture.Width) + MathF.Abs(area.Height - picture.Picture.Height) < 0.6f)
             Draw(picture.Picture, new Vector2(area.Left, area.Top), color);
         else
-            _canvas.DrawImageNinePatch(
-                picture.Picture.Image, picture.Middle, area, _isExact ? SKFilterMode.Nearest : SKFilterMode.Linear, Tint(color));
+            DrawStretched(picture, area, color);
     }
 
-    /// <summary>Turns the surface to the pixels that texts are made in, and returns where the element's corner lies there.</summary>
-    internal SKCanvas UsePixels(out Vector2 corner)
+    /// <summary>Letters whose pixels are made already, from a place that counts from <see cref="Corner"/>'s zero.</summary>
+    internal void DrawText(SKTextBlob blob, SKRect bounds, Vector2 place, SKPaint paint)
+    {
+        if (_isExact && paint.Shader == null)
+        {
+            _queue.Add(blob, bounds, place, paint.ColorF, paint.Style == SKPaintStyle.Stroke ? paint.StrokeWidth : 0);
+            return;
+        }
+
+        Use(_isExact ? Space.Surface : Space.ElementPixels);
+        _canvas.DrawText(blob, place.X, place.Y, paint);
+    }
+
+    /// <summary>The same, larger or smaller about the letters' middle.</summary>
+    internal void DrawText(SKTextBlob blob, SKRect bounds, Vector2 place, SKPaint paint, float scale)
+    {
+        if (scale == 1)
+        {
+            DrawText(blob, bounds, place, paint);
+            return;
+        }
+
+        Use(_isExact ? Space.Surface : Space.ElementPixels);
+        _canvas.Save();
+        _canvas.Translate(place.X, place.Y);
+        _canvas.Scale(scale, scale, bounds.MidX, bounds.MidY);
+        _canvas.DrawText(blob, 0, 0, paint);
+        _canvas.Restore();
+    }
+
+    private void DrawStretched(SlicedPicture picture, SKRect area, Color color)
     {
         Use(_isExact ? Space.Surface : Space.ElementPixels);
-        corner = _isExact ? new Vector2(_matrix.TransX, MathF.Round(_matrix.TransY)) : Vector2.Zero;
-        return _canvas;
+        _canvas.DrawImageNinePatch(
+            picture.Picture.Image, picture.Middle, area, _isExact ? SKFilterMode.Nearest : SKFilterMode.Linear, Tint(color));
     }
 
     private void Draw(Picture picture, Vector2 corner, Color color)
     {
+        var place = _atlas?.Place(picture);
+        if (_isExact && place is { } source)
+        {
+            var shade = color.ToSkia(Opacity);
+            if (_queue.TryAdd(source, corner, shade))
+                return;
+            Use(Space.Surface);
+            _queue.TryAdd(source, corner, shade);
+            return;
+        }
+
+        Use(_isExact ? Space.Surface : Space.ElementPixels);
+        DrawNow(picture, place, corner, color);
+    }
+
+    private void DrawNow(Picture picture, SKRect? place, Vector2 corner, Color color)
+    {
         var sampling = _isExact ? Nearest : Linear;
-        if (_atlas?.Place(picture) is not { } place)
+        if (place == null)
         {
             _canvas.DrawImage(picture.Image, corner.X, corner.Y, sampling, Tint(color));
             return;
         }
 
         var area = SKRect.Create(corner.X, corner.Y, picture.Width, picture.Height);
-        _canvas.DrawImage(_atlas.Image, place, area, sampling, Tint(color));
+        _canvas.DrawImage(_atlas!.Image, place.Value, area, sampling, Tint(color));
     }
 
-    /// <summary>Also turns the surface to the space that the result counts in.</summary>
-    private Vector2 ToPixel(Vector2 point)
-    {
-        Use(_isExact ? Space.Surface : Space.ElementPixels);
-        return _isExact
-            ? new Vector2(MathF.Round(_matrix.TransX + point.X * Scale), MathF.Round(_matrix.TransY + point.Y * Scale))
-            : point * Scale;
-    }
+    private Vector2 ToPixel(Vector2 point) => _isExact
+        ? new Vector2(MathF.Round(_matrix.TransX + point.X * Scale), MathF.Round(_matrix.TransY + point.Y * Scale))
+        : point * Scale;
 
+    /// <summary>Before anything is drawn at once: what waits comes first.</summary>
     private void Use(Space space)
+    {
+        if (!_queue.IsEmpty)
+        {
+            Turn(Space.Surface);
+            _queue.Draw(_canvas, _atlas?.Image);
+        }
+
+        Turn(space);
+    }
+
+    private void Turn(Space space)
     {
         if (_space == space)
             return;

@@ -31,6 +31,9 @@ internal sealed class PictureAtlas : IDisposable
 
     public SKImage Image { get; }
 
+    /// <summary>The last moment for drawing what lies here.</summary>
+    public Action? BeforeNewFilling { get; set; }
+
     /// <summary>The picture's area, or null when it is too large to be kept here.</summary>
     public SKRect? Place(Picture picture)
     {
@@ -60,6 +63,7 @@ internal sealed class PictureAtlas : IDisposable
         if (_y + picture.Height > Size)
         {
             // What has been drawn from the old filling must reach the card before it is overwritten.
+            BeforeNewFilling?.Invoke();
             _context.Flush();
             (_x, _y, _rowHeight) = (0, 0, 0);
             _filling++;

@@ -7,12 +7,13 @@ internal sealed class TextPicture : IDisposable
 {
     private static readonly SKPaint Outline = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
 
-    private readonly List<(SKTextBlob Blob, Color? Color, int Letter)> _runs = [];
+    private readonly List<(SKTextBlob Blob, SKRect Bounds, Color? Color, int Letter)> _runs = [];
     private readonly List<LetterLook> _looks = [];
     private Color? _bottomColor;
     private bool _isSplit;
     private bool _isMade;
     private float _scale;
+    private SKRect _bounds;
 
     public Color? BottomColor
     {
@@ -56,8 +57,7 @@ internal sealed class TextPicture : IDisposable
         }
 
         var paint = painter.Paint(label.Color);
-        painter.UsePixels(out var corner);
-        var top = corner.Y;
+        var top = painter.Corner.Y;
         using var shader = BottomColor is { } bottom ? new ColorRun(label.Color, bottom).ToShader(top, top + painter.Size.Y * painter.Scale, painter.Opacity) : null;
         paint.Shader = shader;
         DrawRuns(painter, label, paint, 0, isOutline: false);
@@ -105,7 +105,7 @@ internal sealed class TextPicture : IDisposable
         return i;
     }
 
-    private static void AddRun(SKTextBlobBuilder builder, ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
+    private void AddRun(SKTextBlobBuilder builder, ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
     {
         var run = builder.AllocatePositionedRun(glyphs[0].Font.At(glyphs[0].Size * scale * pixels), glyphs.Length);
         for (var i = 0; i < glyphs.Length; i++)
@@ -113,22 +113,35 @@ internal sealed class TextPicture : IDisposable
             run.Glyphs[i] = glyphs[i].Id;
             run.Positions[i] = new SKPoint(glyphs[i].Place.X * pixels, glyphs[i].Place.Y * pixels);
         }
+
+        var area = AreaOf(glyphs, scale, pixels);
+        _bounds = _bounds.IsEmpty ? area : SKRect.Union(_bounds, area);
+    }
+
+    /// <summary>Skia knows only where letters of the font could reach at most.</summary>
+    private static SKRect AreaOf(ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
+    {
+        var (first, last) = (glyphs[0], glyphs[^1]);
+        var (size, margin) = (first.Size * scale, first.Size * scale * 0.08f);
+        return new SKRect(
+            (first.Place.X - margin) * pixels, (first.Place.Y - first.Font.Ascent * size) * pixels,
+            (last.Place.X + last.Advance * scale + margin) * pixels, (first.Place.Y + first.Font.Descent * size) * pixels);
     }
 
     private void Close(SKTextBlobBuilder builder, Color? color, int letter)
     {
         if (builder.Build() is { } blob)
-            _runs.Add((blob, color, letter));
+            _runs.Add((blob, _bounds, color, letter));
+        _bounds = default;
     }
 
     private void DrawRuns(Painter painter, Label label, SKPaint paint, float drop, bool isOutline)
     {
         var usual = paint.ColorF;
-        var canvas = painter.UsePixels(out var corner);
-        corner.Y += drop * painter.Scale;
+        var corner = painter.Corner + new Vector2(0, drop * painter.Scale);
         for (var i = 0; i < _runs.Count; i++)
         {
-            var (blob, color, letter) = _runs[i];
+            var (blob, bounds, color, letter) = _runs[i];
             var look = _isSplit && letter < _looks.Count ? _looks[letter] : new LetterLook();
             if (_isSplit && (letter >= label.VisibleLetters || look.Alpha <= 0))
                 continue;
@@ -136,26 +149,10 @@ internal sealed class TextPicture : IDisposable
                 paint.ColorF = own.ToSkia(painter.Opacity * label.Color.A * look.Alpha);
             else
                 paint.ColorF = usual.WithAlpha(usual.Alpha * look.Alpha);
-            Draw(canvas, blob, look, corner + new Vector2(look.Offset.X, -look.Offset.Y) * painter.Scale, paint);
+            painter.DrawText(blob, bounds, corner + new Vector2(look.Offset.X, -look.Offset.Y) * painter.Scale, paint, look.Scale);
         }
 
         paint.ColorF = usual;
-    }
-
-    private static void Draw(SKCanvas canvas, SKTextBlob blob, LetterLook look, Vector2 place, SKPaint paint)
-    {
-        if (look.Scale == 1)
-        {
-            canvas.DrawText(blob, place.X, place.Y, paint);
-            return;
-        }
-
-        var middle = blob.Bounds;
-        canvas.Save();
-        canvas.Translate(place.X, place.Y);
-        canvas.Scale(look.Scale, look.Scale, middle.MidX, middle.MidY);
-        canvas.DrawText(blob, 0, 0, paint);
-        canvas.Restore();
     }
 
     private static void DrawIcons(Painter painter, Label label, TextLayout layout)
