@@ -32,11 +32,13 @@ public sealed class ModelView : Graphic
         if (Running.Count == 0)
             return;
         // Objects on a screen are near, however large their units are.
-        var haze = ShaderGlobals.Values.Get(Haze);
+        var (haze, horizon) = (ShaderGlobals.Values.Get(Haze), Horizon.Strength);
         ShaderGlobals.Values.Set(Haze, Color.Clear);
+        Horizon.Strength = 0;
         for (var i = 0; i < Running.Count; i++)
             Running[i].DrawObjects();
         ShaderGlobals.Values.Set(Haze, haze);
+        Horizon.Strength = horizon;
     }
 
     protected internal override void Draw(Painter painter)

@@ -89,7 +89,9 @@ internal sealed class Placement
         rectangle.AnchorMin = new Vector2(FillsWidth ? 0 : anchor.X, FillsHeight ? 0 : anchor.Y);
         rectangle.AnchorMax = new Vector2(FillsWidth ? 1 : anchor.X, FillsHeight ? 1 : anchor.Y);
         rectangle.SizeDelta = new Vector2(FillsWidth ? -2 * Offset.X : Width ?? 0, FillsHeight ? -2 * Offset.Y : Height ?? 0);
-        rectangle.AnchoredPosition = Offset * inwards;
+        // What fills an axis keeps the distance on both sides.
+        var (stretched, own) = (Offset * (Vector2.One - 2 * anchor), Offset * inwards);
+        rectangle.AnchoredPosition = new Vector2(FillsWidth ? stretched.X : own.X, FillsHeight ? stretched.Y : own.Y);
         if (hasContent && (Width == null && !FillsWidth || Height == null && !FillsHeight))
             subject.Add(new FitToContent { Width = Width == null && !FillsWidth, Height = Height == null && !FillsHeight });
     }
