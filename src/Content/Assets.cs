@@ -17,6 +17,8 @@ internal static class Assets
             AssetCategory.SingletonConfiguredAssets, ConfiguredAssets.GENERATED_ViewGameDesignDataContainer,
             static () => new ViewGameDesignDataContainer());
 
+        ItemIcons.AddTo(assets);
+
         var database = assets.CreateDatabase();
         BuiltInResources.Add(GameAssetDatabase.ResourceName, () => database);
     }

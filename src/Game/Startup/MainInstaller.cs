@@ -20,5 +20,5 @@ public sealed class MainInstaller : ConfiguredAsset
     public required ScreenSounds ScreenSounds { get; init; }
 
     /// <summary>The service of this class, for components that templates make.</summary>
-    public object? Find(Type type) => GetType().GetProperties().FirstOrDefault(member => member.PropertyType == type)?.GetValue(this);
+    public object? Find(Type type) => GetType().GetProperties().FirstOrDefault(member => member.PropertyType.IsAssignableTo(type))?.GetValue(this);
 }
