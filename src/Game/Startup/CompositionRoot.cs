@@ -69,6 +69,8 @@ public sealed class CompositionRoot : Component
         MainInstaller.UiRebuildService.Start();
         SceneObject.Add(new ControlSounds { AudioService = MainInstaller.AudioService, Sounds = MainInstaller.ScreenSounds });
         PointerModule.Current = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
+        // The first template takes long, for all code behind it is compiled then. Better now than at the player's first card.
+        _ = UiTemplates.Find(nameof(MissingScreen))?.Template.Prototype;
     }
 
     private static void StartSound(AudioService audio)

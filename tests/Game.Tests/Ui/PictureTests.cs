@@ -20,8 +20,7 @@ public sealed class PictureTests : ScreenStage
         var list = new AssetList();
         list.Add(AssetCategory.Icon, Corn, () => Draw("corn"));
         list.Add(AssetCategory.Icon, Hay, () => Draw("hay"));
-        Assets.SetAssetProviderAndContainer(
-            new CatalogueAssetProvider(Com.Tarvosk.Core.Frontend.CrashReporting.DefaultCrashReporter.GetInstance()), list.CreateDatabase(), null);
+        Use(list);
         var card = Write("""<Screen view="EmptyPopup"><Icon component="ZoneTypeImage" /></Screen>""");
         var image = Open<EmptyPopup>(card).SceneObject.GetInChildren<ZoneTypeImage>()!;
         var shown = new List<string>();
@@ -34,6 +33,25 @@ public sealed class PictureTests : ScreenStage
             Frame.Step();
         Assert.Equal(["hay"], shown);
         Assert.True(image.Image.Enabled);
+    }
+
+    [Fact]
+    public void A_model_asked_for_while_another_loads_takes_its_place()
+    {
+        ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap([], []);
+        var list = new AssetList();
+        list.Add(AssetCategory.Ui3dPrefab, Corn, () => new Template(() => new SceneObject("corn")));
+        list.Add(AssetCategory.Ui3dPrefab, Hay, () => new Template(() => new SceneObject("hay")));
+        Use(list);
+        var card = Write("""<Screen view="EmptyPopup"><Model component="ZoneType3dUI" width="100" height="100" Rotation="90" /></Screen>""");
+        var model = Open<EmptyPopup>(card).SceneObject.GetInChildren<ZoneType3dUI>()!;
+
+        model.ZoneType = Corn;
+        model.ZoneType = Hay;
+        for (var i = 0; i < 6; i++)
+            Frame.Step();
+        Assert.Equal("hay", Assert.Single(model.SceneObject.Children).Name);
+        Assert.Equal(90, model.ModelInstance!.Transform.LocalEulerAngles.Y, 0.01f);
     }
 
     [Fact]
@@ -51,6 +69,9 @@ public sealed class PictureTests : ScreenStage
             Ticks.LateUpdateTick();
         Assert.Equal(1, told);
     }
+
+    private void Use(AssetList list) => Assets.SetAssetProviderAndContainer(
+        new CatalogueAssetProvider(Com.Tarvosk.Core.Frontend.CrashReporting.DefaultCrashReporter.GetInstance()), list.CreateDatabase(), null);
 
     private static Sprite Draw(string name) => Sprite.FromSvg(name, """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" />"""u8.ToArray());
 }

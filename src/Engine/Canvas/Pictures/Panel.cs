@@ -6,6 +6,7 @@ public sealed class Panel : Graphic
     private (PanelStyle? Style, float Scale, Vector2 Size, bool IsPressed) _shown;
     private SlicedPicture? _picture;
     private int _framesAlike;
+    private bool _isWhole;
 
     public PanelStyle? Style { get; set; }
 
@@ -21,8 +22,9 @@ public sealed class Panel : Graphic
         var shown = (Style, painter.Scale, painter.Size, IsPressed);
         _framesAlike = shown == _shown ? _framesAlike + 1 : 0;
         // What changes in every frame is stretched; what stays gets a picture of its own.
-        if (_picture == null || _framesAlike is 0 or 3)
-            _picture = PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed, keepsSize: _framesAlike >= 3);
+        var isResting = _framesAlike >= 3;
+        if (_picture == null || _framesAlike == 0 || isResting && !_isWhole && PanelPictures.TakeTurn())
+            (_picture, _isWhole) = (PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed, keepsSize: isResting), isResting);
         _shown = shown;
         painter.DrawSliced(_picture, Color);
     }

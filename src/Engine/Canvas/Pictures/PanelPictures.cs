@@ -10,6 +10,11 @@ internal static class PanelPictures
     // Pictures in a panel's own size are drawn faster, but each takes its room.
     private const int LargestWhole = 300 * 100;
 
+    // A card that has just come to rest would otherwise draw all its panels anew in one frame.
+    private const int WholeOnesPerFrame = 6;
+
+    private static (int Frame, int Count) _wholeOnes;
+
     /// <summary>
     /// A panel that is smaller than its corners, or changes from top to bottom, has a picture of its own size; so has a small one
     /// that keeps its size.
@@ -28,6 +33,14 @@ internal static class PanelPictures
         if (!Made.TryGetValue(key, out var picture))
             Made[key] = picture = PanelPainter.Draw(style, scale, width, height, isPressed);
         return picture;
+    }
+
+    /// <summary>Whether a panel may ask for a picture in its own size now. If not, it asks again in the next frame.</summary>
+    public static bool TakeTurn()
+    {
+        if (_wholeOnes.Frame != Time.Frame)
+            _wholeOnes = (Time.Frame, 0);
+        return ++_wholeOnes.Count <= WholeOnesPerFrame;
     }
 
     public static void Clear()

@@ -19,6 +19,9 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     /// <summary>Counts when the model isn't fitted to the height.</summary>
     public Vector3 Scale = Vector3.One;
 
+    private static readonly int ActivityParameter = Animator.HashOf("Activity");
+    private static readonly int VariantParameter = Animator.HashOf("Variant");
+
     private readonly AssetService? _assetService;
     private AssetCategory _assetCategory = AssetCategory.Ui3dPrefab;
     private ZoneTypeNames.Key _assetZoneType;
@@ -32,6 +35,9 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     public bool IsLoaded { get; private set; }
 
     public SceneObject? ModelInstance { get; private set; }
+
+    /// <summary>None while no model is shown, or one that stands still.</summary>
+    public Animator? Animator => ModelInstance.IsAlive() ? ModelInstance.GetInChildren<Animator>() : null;
 
     public AssetCategory Category { get => _assetCategory; set => Change(ref _assetCategory, value); }
 
@@ -50,6 +56,10 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     }
 
     private Rectangle Rectangle => (Rectangle)Transform;
+
+    public void TriggerActivity(int animationActivity) => Animator?.SetInteger(ActivityParameter, animationActivity);
+
+    public void TriggerVariant(int animationVariant) => Animator?.SetInteger(VariantParameter, animationVariant);
 
     public void SetZoneTypeAndCategory(ZoneTypeNames.Key zoneType, AssetCategory category)
     {
@@ -176,6 +186,8 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     {
         if (!ModelInstance.IsAlive())
             return;
+        // It is measured in its first pose.
+        Animator?.Advance(0);
         var model = ModelInstance.Transform;
         model.LocalScale = FitHeight ? Vector3.One : Scale;
         if (FitHeight)
