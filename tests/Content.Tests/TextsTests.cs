@@ -13,6 +13,7 @@ public sealed partial class TextsTests
 
         static IEnumerator Script(Robot robot)
         {
+            robot.CloseEyes();
             yield return robot.Until(() => LoadedScenes.FindAll<CompositionRoot>().Single().IsInitializationFinished);
             var subject = new SceneObject("Notice", transform: new Rectangle());
             var label = subject.Add<Label>();

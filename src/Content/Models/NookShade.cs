@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Pallmere.Content.Models;
@@ -104,6 +105,8 @@ internal sealed class NookShade
     private float ToGround(Vector3 origin, Vector3 direction) =>
         _isOnGround && direction.Y < -0.01f ? Math.Max(0, origin.Y) / -direction.Y + _reach * 0.35f : float.PositiveInfinity;
 
+    // Most of a model's making happens here, too early for the runtime to notice by itself.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float Nearest(Vector3 origin, Vector3 direction, float[][] near)
     {
         var (ox, oy, oz) = (new Vector<float>(origin.X), new Vector<float>(origin.Y), new Vector<float>(origin.Z));

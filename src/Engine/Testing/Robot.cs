@@ -83,6 +83,13 @@ public sealed unsafe class Robot
 
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
 
+    /// <summary>From now on the cameras see an empty world: much quicker, for scripts that look at no picture.</summary>
+    public void CloseEyes()
+    {
+        foreach (var camera in WorldRenderer.Cameras)
+            (camera.CullingMask, camera.ShowsShadows) = (0, false);
+    }
+
     /// <summary>Yield it to wait until the condition holds; the run fails when it never does.</summary>
     public IEnumerator Until(Func<bool> condition, int frames = 300)
     {

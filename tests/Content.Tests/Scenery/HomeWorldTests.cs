@@ -24,6 +24,7 @@ public class HomeWorldTests
                 yield return null;
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
 
+            robot.CloseEyes();
             var camera = LoadedScenes.FindAll<GameCamera>()[0];
             var start = camera.BuildModeCursor;
             robot.Press(400, 150);

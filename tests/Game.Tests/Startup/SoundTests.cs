@@ -14,6 +14,7 @@ public sealed class SoundTests
 
         static IEnumerator Script(Robot robot)
         {
+            robot.CloseEyes();
             yield return robot.Until(() => Playing("Music") == "Morning");
             var music = Sources("Music").Single(static source => source.IsPlaying);
             yield return robot.Until(() => music.Volume > 0.1f);

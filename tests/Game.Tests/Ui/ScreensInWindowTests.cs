@@ -34,6 +34,7 @@ public sealed class ScreensInWindowTests
 
     private IEnumerator Script(Robot robot)
     {
+        robot.CloseEyes();
         var game = LoadedScenes.FindAll<CompositionRoot>().Single().MainInstaller;
         _ui = game.UiServiceWrapper;
         yield return robot.Until(() => LoadedScenes.FindAll<PlayerControlsHudView>().Count > 0);
