@@ -38,9 +38,18 @@ internal static class ControlStyles
         controls["dropdown"] = new ControlStyle { Face = controls["paper"].Face, Height = 120, Padding = new Insets(36, 0, 36, 0) };
         controls["option"] = new ControlStyle
         {
-            Face = new PanelStyle { Radius = 28 }, SelectedFace = new PanelStyle { Radius = 28, Fill = UiColors.Slot }, Padding = new Insets(28, 0, 28, 0),
+            Face = new PanelStyle { Radius = 28 }, SelectedFace = new PanelStyle { Radius = 28, Fill = UiColors.Slot },
+            HoveredFace = new PanelStyle { Radius = 28, Fill = UiColors.Slot.WithAlpha(0.5f) }, Padding = new Insets(28, 0, 28, 0),
         };
+
+        foreach (var (name, style) in controls.ToArray())
+            controls[name] = style with { HoveredFace = style.HoveredFace ?? Lit(style.Face) };
     }
+
+    /// <summary>Brighter without losing its colour.</summary>
+    private static PanelStyle Lit(PanelStyle face) => face with { Fill = new ColorRun(Lit(face.Fill.Top), Lit(face.Fill.Bottom)) };
+
+    private static Color Lit(Color color) => Vector4.Min((Vector4)color * new Vector4(1.12f, 1.12f, 1.12f, 1), Vector4.One);
 
     private static ControlStyle Button(Tone tone, Dictionary<string, TextStyle> texts) => new()
     {

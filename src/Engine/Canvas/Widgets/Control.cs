@@ -1,11 +1,12 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
 /// <summary>Something that can be pressed. It shows whether it is, and whether it can be.</summary>
-public abstract class Control : Component, IPressHandler, IUpdate
+public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 {
     private bool _interactable = true;
     private bool _isPressed;
-    private (bool Enabled, bool Pressed, bool Selected)? _shown;
+    private bool _isHovered;
+    private (bool Enabled, bool Pressed, bool Selected, bool Hovered)? _shown;
 
     /// <summary>The player has clicked some control that takes part: the moment for a sound.</summary>
     public static event Action<Control>? Used;
@@ -51,6 +52,11 @@ public abstract class Control : Component, IPressHandler, IUpdate
 
     public virtual void OnPointerUp(PointerData pointer) => IsPressed = false;
 
+    /// <summary>A mouse sees what it could press; a finger is there only when it presses.</summary>
+    public void OnPointerEnter(PointerData pointer) => _isHovered |= pointer.Pointer < 0;
+
+    public void OnPointerExit(PointerData pointer) => _isHovered &= pointer.Pointer >= 0;
+
     /// <summary>For those who click.</summary>
     protected void TellUsed() => Used?.Invoke(this);
 
@@ -59,7 +65,7 @@ public abstract class Control : Component, IPressHandler, IUpdate
     {
         if (Style == null || SceneObject is not { IsActive: true })
             return;
-        var state = (Enabled: _interactable && GroupsAllow(), IsPressed, IsSelected);
+        var state = (Enabled: _interactable && GroupsAllow(), IsPressed, IsSelected, _isHovered);
         if (_shown == state)
             return;
         _shown = state;
@@ -74,11 +80,15 @@ public abstract class Control : Component, IPressHandler, IUpdate
         Show();
     }
 
-    protected override void OnDisabled() => IsPressed = false;
+    protected override void OnDisabled()
+    {
+        IsPressed = false;
+        _isHovered = false;
+    }
 
     private void ShowFace(Panel panel, bool isEnabled)
     {
-        panel.Style = !isEnabled ? Style!.DisabledFace ?? Style.Face : IsSelected ? Style!.SelectedFace ?? Style.Face : Style!.Face;
+        panel.Style = FaceOf(Style!, isEnabled);
         panel.IsPressed = IsPressed;
         // What stands on the face sinks with it.
         var sunk = new Vector2(0, IsPressed ? -panel.Style.Press : 0);
@@ -87,6 +97,15 @@ public abstract class Control : Component, IPressHandler, IUpdate
             if (child.Transform is Rectangle content)
                 content.Nudge = sunk;
         }
+    }
+
+    private PanelStyle FaceOf(ControlStyle style, bool isEnabled)
+    {
+        if (!isEnabled)
+            return style.DisabledFace ?? style.Face;
+        if (IsSelected)
+            return style.SelectedFace ?? style.Face;
+        return _isHovered ? style.HoveredFace ?? style.Face : style.Face;
     }
 
     private void ShowText(TextStyle? style)

@@ -7,6 +7,9 @@ public sealed record ControlStyle
 
     public PanelStyle? DisabledFace { get; init; }
 
+    /// <summary>While the mouse is on it.</summary>
+    public PanelStyle? HoveredFace { get; init; }
+
     /// <summary>Of a toggle that is on.</summary>
     public PanelStyle? SelectedFace { get; init; }
 
