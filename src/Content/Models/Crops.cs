@@ -84,14 +84,16 @@ public static class Crops
         var height = 0.2f + step * 0.18f;
         var plant = new Sculptor().Paint(Palette.Plank)
             .Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
-        var width = 0.1f + step * 0.03f;
-        plant.Paint(Palette.Moss, Palette.Leaf).Blob(new Vector3(0, height * 0.36f, 0), new Vector3(width, height * 0.3f, width), 0.1f, step)
-            .Paint(Palette.Leaf, Palette.Grass).Blob(new Vector3(0, height * 0.8f, 0), new Vector3(width * 0.75f, height * 0.26f, width * 0.75f), 0.1f, step + 1);
-        plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout);
-        for (var i = 0; step >= 2 && i < 5; i++)
+        var width = 0.13f + step * 0.02f;
+        for (var i = 0; i < 2 + step; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            plant.Blob(new Vector3(sin * 0.17f, 0.16f + i * 0.08f, cos * 0.17f), new Vector3(step == RipeStep ? 0.065f : 0.045f), 0, i, 0);
+            var share = (i + 0.6f) / (2 + step);
+            var (lump, radii) = (new Vector3(sin * 0.07f, height * share, cos * 0.07f), new Vector3(width * (1.25f - share * 0.5f)));
+            plant.Paint(Palette.Moss, Color.Lerp(Palette.Leaf, Palette.Sprout, share * 0.6f)).Blob(lump, radii, 0.1f, i, 0);
+            if (step >= 2)
+                plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout)
+                    .Blob(lump + new Vector3(sin, -0.2f, cos) * radii, new Vector3(0.024f * step), 0, i, 0);
         }
 
         return plant;
@@ -102,16 +104,13 @@ public static class Crops
         if (step == 0)
             return Sprout();
         var plant = new Sculptor().Sway(Bend * 0.4f);
-        Leaves(plant, 4 + step, 0.1f, 0.2f + step * 0.05f);
+        Leaves(plant, 4 + step, 0.16f, 0.2f + step * 0.08f);
         if (step < 2)
             return plant;
         var size = step == RipeStep ? 0.21f : 0.12f;
-        // Every second corner lies further in: the ribs.
-        Vector3[] Ring(float height, float radius) => [.. Enumerable.Range(0, 14).Select(i => MathF.SinCos(i * MathF.Tau / 14))
-            .Select((way, i) => new Vector3(way.Sin, 0, way.Cos) * radius * (i % 2 == 0 ? 1 : 0.86f) + new Vector3(0, height, 0))];
         plant.Sway(0).Paint(step == RipeStep ? Palette.Rust : Palette.Leaf, step == RipeStep ? Palette.Carrot : Palette.Sprout)
-            .Skin([Ring(0, size * 0.6f), Ring(size * 0.4f, size * 1.05f), Ring(size, size * 1.02f), Ring(size * 1.4f, size * 0.55f),
-                Ring(size * 1.36f, size * 0.1f)]);
+            .Skin([Ribbed(0, size * 0.6f), Ribbed(size * 0.4f, size * 1.05f), Ribbed(size, size * 1.02f), Ribbed(size * 1.4f, size * 0.55f),
+                Ribbed(size * 1.36f, size * 0.1f)]);
         return plant.Paint(Palette.Moss).Beam(new Vector3(0, size * 1.3f, 0), new Vector3(0.03f, size * 1.9f, 0.02f), 0.03f, 0.02f, 5);
     }
 
@@ -121,13 +120,26 @@ public static class Crops
             return Sprout();
         var height = 0.15f + step * 0.4f;
         var plant = new Sculptor().Sway(Bend * 0.5f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.022f, 5);
-        Leaves(plant, 2 + step, height * 0.7f, 0.26f);
+        Leaves(plant, 2 + step, height * 0.75f, 0.42f);
         if (step < 2)
             return plant;
         var size = step == RipeStep ? 1.35f : 0.6f;
         return plant.At(new Vector3(0, height, 0), new Vector3(62, 0, 0), new Vector3(size), s => s
-            .Paint(Palette.Corn, Palette.Wheat).Turned(new Vector3(0, 0.01f, 0), 11, (0, 0.07f), (0.04f, 0.23f), (0.045f, 0.1f))
+            .Paint(Palette.Corn, Palette.Wheat).Skin([Ribbed(0.01f, 0.07f, 0.9f), Ribbed(0.05f, 0.25f, 0.68f), Ribbed(0.055f, 0.1f, 1)])
             .Paint(Palette.Bark).Turned(new Vector3(0, 0.03f, 0), 9, (0, 0.12f), (0.035f, 0.09f)));
+    }
+
+    /// <summary>A ring whose every second corner lies further in, as between petals and ribs.</summary>
+    private static Vector3[] Ribbed(float height, float radius, float inner = 0.86f)
+    {
+        var ring = new Vector3[14];
+        for (var i = 0; i < ring.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / ring.Length);
+            ring[i] = new Vector3(sin, 0, cos) * radius * (i % 2 == 0 ? 1 : inner) + new Vector3(0, height, 0);
+        }
+
+        return ring;
     }
 
     /// <summary>What every seed looks like on its first day.</summary>

@@ -35,17 +35,17 @@ public static class Plants
                 .Polygon(foot - new Vector3(0.018f, 0, -0.01f), top, foot + new Vector3(0.018f, 0, -0.01f));
             clump.At(
                 top, new Vector3(random.Range(-28, 28), i * 40, random.Range(-28, 28)), s =>
-                s.Paint(petals).Polygon(Star(5, 0.1f, 0)).Paint(heart).Polygon(Star(3, 0.045f, 0.012f)));
+                s.Paint(heart, petals).Polygon(Blossom(0.115f)));
         }
 
         return clump;
     }
 
-    public static Sculptor Lavender(int seed = 1)
+    public static Sculptor Lavender(int seed = 1, int stalks = 7)
     {
         var random = new Random(seed);
         var clump = new Sculptor().Lawn().Sway(Bend);
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < stalks; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var foot = new Vector3(sin, 0, cos) * 0.055f * MathF.Sqrt(i);
@@ -104,13 +104,14 @@ public static class Plants
         .Blob(new Vector3(0.85f, 0.2f, 0.35f), new Vector3(0.45f, 0.36f, 0.4f), 0.24f, seed + 1)
         .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.12f, 1.08f, 0), new Vector3(0.62f, 0.24f, 0.5f), 0.15f, seed + 2);
 
-    private static Vector3[] Star(int points, float size, float height)
+    /// <summary>Five petals that rise from the heart.</summary>
+    private static Vector3[] Blossom(float size)
     {
-        var corners = new Vector3[points];
-        for (var i = 0; i < corners.Length; i++)
+        var corners = new Vector3[7];
+        for (var i = 1; i < corners.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners.Length);
-            corners[i] = new Vector3(sin * size, height, cos * size);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            corners[i] = new Vector3(sin, 0.4f, cos) * size;
         }
 
         return corners;

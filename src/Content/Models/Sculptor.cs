@@ -128,24 +128,35 @@ public sealed class Sculptor
 
         Vector3 Bulge(Vector3 way)
         {
-            var bulge = Noise.Perlin(way.X * 1.7f + seed * 7.3f, way.Y * 1.7f + way.Z * 2.3f + seed * 3.1f) - 0.5f;
-            return center + way * radii * (1 + bulge * 4 * roughness);
+            // One noise for each pair of axes, as a single one would leave creases.
+            var (p, shift) = (way * 1.9f, seed * 7.3f);
+            var bulge = Noise.Perlin(p.X + shift, p.Y) + Noise.Perlin(p.Y + shift, p.Z + 5) + Noise.Perlin(p.Z + shift, p.X + 9) - 1.5f;
+            return center + way * radii * (1 + bulge * 3 * roughness);
         }
     }
 
-    /// <summary>Puts the shape on faces chosen by chance among those that look outwards above the height: fruit on a tree.</summary>
+    /// <summary>
+    /// Puts the shape on faces chosen by chance among those that look outwards above the height: fruit on a tree. Its y points away from
+    /// the face.
+    /// </summary>
     public Sculptor Stud(int count, float aboveHeight, int seed, Action<Sculptor> shape)
     {
         var random = new Random(seed);
-        var places = _faces.Where(
-            face => face.Sway > 0 && face.Corners[0].Y > aboveHeight && SculptorMesh.NormalOf(face.Corners).Y > -0.35f)
-            .Select(static face => (face.Corners[0] + face.Corners[1] + face.Corners[2]) / 3).ToList();
+        var places = _faces.Where(static face => face.Sway > 0)
+            .Select(static face => (Middle: (face.Corners[0] + face.Corners[1] + face.Corners[2]) / 3, Up: SculptorMesh.NormalOf(face.Corners)))
+            .Where(place => place.Middle.Y > aboveHeight && place.Up.Y > -0.35f).ToList();
         // Inner faces of overlapping lumps lie nearer to the trunk.
-        places.Sort(static (left, right) => (right.X * right.X + right.Z * right.Z).CompareTo(left.X * left.X + left.Z * left.Z));
+        places.Sort(static (left, right) => FromTrunk(right.Middle).CompareTo(FromTrunk(left.Middle)));
         places.RemoveRange(places.Count / 2, places.Count - places.Count / 2);
         for (var i = 0; i < count; i++)
-            At(random.Pick(places), shape);
+        {
+            var (middle, up) = random.Pick(places);
+            At(middle, Rotation.FromTo(VectorMaths.Up, up).ToEuler(), shape);
+        }
+
         return this;
+
+        static float FromTrunk(Vector3 place) => place.X * place.X + place.Z * place.Z;
     }
 
     /// <summary>Joins rings of equal length, from below to above, and closes both ends.</summary>

@@ -5,23 +5,23 @@ public static class Trees
 {
     private const float LeafSway = 0.045f;
 
-    public static Sculptor Oak(int seed = 1) => Crown(Trunk(seed, 1.5f, 0.24f), seed, 1.5f, Palette.Moss, Palette.Grass);
+    public static Sculptor Oak(int seed = 1) => Crown(Trunk(seed, 0.24f), seed, 1.5f, Palette.Moss, Palette.Grass);
 
-    public static Sculptor Maple(int seed = 1) => Crown(Trunk(seed, 1.5f, 0.2f), seed, 1.3f, Palette.Rust, Palette.Amber);
+    public static Sculptor Maple(int seed = 1) => Crown(Trunk(seed, 0.2f), seed, 1.3f, Palette.Rust, Palette.Amber);
 
     public static Sculptor Cherry(int seed = 1) =>
-        Crown(Trunk(seed, 1.3f, 0.17f), seed, 1.15f, Color.Lerp(Palette.Blossom, Palette.Poppy, 0.2f), Palette.Blossom);
+        Crown(Trunk(seed, 0.17f), seed, 1.15f, Color.Lerp(Palette.Blossom, Palette.Poppy, 0.2f), Palette.Blossom);
 
     /// <summary>An oak for the distance, with few faces.</summary>
-    public static Sculptor Bushy(int seed = 1) => FarTree(seed, Palette.Moss, Palette.Grass);
+    public static Sculptor FarOak(int seed = 1) => FarTree(seed, Palette.Moss, Palette.Grass);
 
     /// <summary>A maple for the distance, with few faces.</summary>
-    public static Sculptor BushyMaple(int seed = 1) => FarTree(seed, Palette.Rust, Palette.Amber);
+    public static Sculptor FarMaple(int seed = 1) => FarTree(seed, Palette.Rust, Palette.Amber);
 
     /// <summary>With ripe apples on its sunny side, or without.</summary>
     public static Sculptor Apple(int seed = 1, bool isRipe = true)
     {
-        var tree = Crown(Trunk(seed, 1.2f, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout);
+        var tree = Crown(Trunk(seed, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout);
         if (!isRipe)
             return tree;
         return tree.Paint(Palette.Tomato, Palette.Poppy).Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.125f), 0, 1, 0));
@@ -77,7 +77,7 @@ public static class Trees
 
     public static Sculptor Willow(int seed = 1)
     {
-        var tree = Crown(Trunk(seed, 1.6f, 0.28f), seed, 1.2f, Palette.Moss, Palette.Meadow);
+        var tree = Crown(Trunk(seed, 0.28f), seed, 1.2f, Palette.Moss, Palette.Meadow);
         var random = new Random(seed);
         tree.Thin().Sway(0.07f);
         for (var i = 0; i < 66; i++)
@@ -95,10 +95,21 @@ public static class Trees
         return tree.Thin(false);
     }
 
-    public static Sculptor Bush(int seed = 1) => new Sculptor().Sway(0.05f)
-        .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.2f, 0.34f, 0), new Vector3(0.55f, 0.45f, 0.5f), 0.14f, seed)
-        .Paint(Palette.Moss, Palette.Meadow).Blob(new Vector3(0.32f, 0.28f, 0.12f), new Vector3(0.42f, 0.36f, 0.4f), 0.14f, seed + 1)
-        .Blob(new Vector3(0.08f, 0.26f, -0.3f), new Vector3(0.38f, 0.32f, 0.36f), 0.14f, seed + 2);
+    public static Sculptor Bush(int seed = 1)
+    {
+        var bush = new Sculptor().Sway(0.05f).Paint(Palette.Moss, Palette.Grass)
+            .Blob(new Vector3(0, 0.36f, 0), new Vector3(0.42f, 0.4f, 0.42f), 0.1f, seed);
+        var random = new Random(seed);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + seed);
+            var size = random.Range(0.25f, 0.36f);
+            bush.Paint(Palette.Moss, Color.Lerp(Palette.Grass, Palette.Meadow, random.NextSingle()))
+                .Blob(new Vector3(sin * 0.46f, size * 0.75f, cos * 0.42f), new Vector3(size), 0.1f, seed + i);
+        }
+
+        return bush;
+    }
 
     public static Sculptor BerryBush(int seed = 1)
     {
@@ -120,17 +131,25 @@ public static class Trees
         .Paint(Palette.Bark).Beam(new Vector3(0.3f, 0.35f, 0), new Vector3(0.45f, 0.7f, 0.15f), 0.08f, 0.05f)
         .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.4f, 0.43f, 0), new Vector3(0.35f, 0.08f, 0.18f), 0.1f, 3);
 
-    private static Sculptor FarTree(int seed, Color lower, Color upper) => new Sculptor()
-        .Paint(Palette.Bark).Post(default, 0.27f, 0.17f, 1.3f, 5).Sway(LeafSway).Paint(lower, upper)
-        .Blob(new Vector3(0, 2.35f, 0), new Vector3(1.35f, 1.25f, 1.35f), 0.16f, seed)
-        .Blob(new Vector3(0.95f, 1.9f, 0.3f), new Vector3(0.75f, 0.65f, 0.75f), 0.12f, seed + 1, 0)
-        .Blob(new Vector3(-0.75f, 1.75f, -0.6f), new Vector3(0.8f, 0.65f, 0.8f), 0.12f, seed + 2, 0);
-
-    private static Sculptor Trunk(int seed, float height, float radius)
+    private static Sculptor FarTree(int seed, Color lower, Color upper)
     {
+        var tree = new Sculptor().Paint(Palette.Bark).Post(default, 0.27f, 0.17f, 1.5f, 5).Sway(LeafSway).Paint(lower, upper)
+            .Blob(new Vector3(0, 2.45f, 0), new Vector3(1.2f, 1.15f, 1.2f), 0.1f, seed);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + seed);
+            tree.Blob(new Vector3(sin * 0.92f, 1.95f + i % 2 * 0.5f, cos * 0.92f), new Vector3(0.72f, 0.6f, 0.72f), 0.1f, seed + i, 0);
+        }
+
+        return tree;
+    }
+
+    private static Sculptor Trunk(int seed, float radius)
+    {
+        const float Height = 1.65f;
         var random = new Random(seed * 31);
-        var bend = new Vector3(random.Range(-0.12f, 0.12f), height * 0.55f, random.Range(-0.12f, 0.12f));
-        var top = new Vector3(bend.X * 0.3f, height, bend.Z * 0.3f);
+        var bend = new Vector3(random.Range(-0.12f, 0.12f), Height * 0.55f, random.Range(-0.12f, 0.12f));
+        var top = new Vector3(bend.X * 0.3f, Height, bend.Z * 0.3f);
         return new Sculptor().Paint(Palette.Bark, Palette.Timber)
             .Turned(default, 7, (0, radius * 1.7f), (0.16f, radius * 1.1f), (0.3f, radius))
             .Beam(new Vector3(0, 0.25f, 0), bend, radius, radius * 0.85f, 7)
@@ -139,19 +158,22 @@ public static class Trees
             .Beam(bend, bend + new Vector3(-0.45f, 0.8f, -0.3f), radius * 0.5f, radius * 0.3f, 5);
     }
 
-    /// <summary>One great lump with smaller ones around it, darker below.</summary>
+    /// <summary>Lumps around and on a great one, like a summer cloud, darker below.</summary>
     private static Sculptor Crown(Sculptor tree, int seed, float size, Color lower, Color upper)
     {
         var random = new Random(seed);
         var middle = new Vector3(0, 1 + size, 0);
-        tree.Sway(LeafSway).Paint(lower, upper).Blob(middle, new Vector3(size, size * 0.85f, size), 0.13f, seed, 2);
-        for (var i = 0; i < 5; i++)
+        tree.Sway(LeafSway).Paint(lower, upper).Blob(middle, new Vector3(0.84f, 0.74f, 0.84f) * size, 0.08f, seed);
+        for (var i = 0; i < 13; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + seed);
-            var lump = size * random.Range(0.45f, 0.62f);
-            var place = middle + new Vector3(sin * size * 0.72f, random.Range(-0.35f, 0.25f) * size, cos * size * 0.72f);
-            tree.Paint(lower, Color.Lerp(lower, upper, random.Range(0.75f, 1)))
-                .Blob(place, new Vector3(lump, lump * 0.8f, lump), 0.14f, seed + i);
+            // Seven below, five above, and one on top.
+            var (reach, height, turn) = i < 7 ? (0.72f, -0.2f, i * 360 / 7) : i < 12 ? (0.52f, 0.34f, i * 72 + 20) : (0.06f, 0.66f, 0);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn + random.Range(-9, 9) + seed * 50));
+            var lump = size * random.Range(0.4f, 0.52f);
+            var place = middle + new Vector3(sin * reach, height + random.Range(-0.09f, 0.09f), cos * reach) * size;
+            var shade = random.Range(-0.14f, 0.1f);
+            tree.Paint(Color.Lerp(lower, upper, height * 0.5f + 0.1f + shade), Color.Lerp(lower, upper, 0.9f + shade))
+                .Blob(place, new Vector3(lump, lump * 0.84f, lump), 0.1f, seed + i);
         }
 
         return tree;

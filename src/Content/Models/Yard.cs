@@ -186,22 +186,14 @@ public static class Yard
         return pile;
     }
 
-    public static Sculptor Rowboat()
-    {
-        Vector3[] Ring(float height, float width, float length) =>
-        [
-            .. Enumerable.Range(0, 10).Select(i => (MathF.SinCos((i + 0.5f) * MathF.Tau / 10), i)).Select(p =>
-                new Vector3(
-                    p.Item1.Sin * width, height + (MathF.Abs(p.Item1.Cos) > 0.9f ? height * 0.3f : 0),
-                    MathF.Sign(p.Item1.Cos) * MathF.Pow(MathF.Abs(p.Item1.Cos), 0.8f) * length)),
-        ];
-        return new Sculptor().Paint(Palette.Brick, Palette.Poppy)
-            .Skin([Ring(0, 0.3f, 0.85f), Ring(0.2f, 0.5f, 1.15f), Ring(0.36f, 0.56f, 1.25f)])
-            .Paint(Palette.Bark, Palette.Timber).Skin([Ring(0.365f, 0.48f, 1.15f), Ring(0.37f, 0.48f, 1.15f)])
-            .Paint(Palette.Plank).Box(new Vector3(0, 0.4f, 0.35f), new Vector3(0.98f, 0.05f, 0.2f))
-            .Box(new Vector3(0, 0.4f, -0.4f), new Vector3(0.98f, 0.05f, 0.2f))
-            .Beam(new Vector3(-0.85f, 0.3f, -0.3f), new Vector3(0.3f, 0.5f, 0.5f), 0.025f, 0.025f, 5);
-    }
+    public static Sculptor Rowboat() => new Sculptor()
+        .Paint(Palette.Brick, Palette.Poppy).Skin([Hull(0, 0.3f, 0.85f), Hull(0.2f, 0.5f, 1.15f), Hull(0.38f, 0.56f, 1.25f)])
+        .Paint(Palette.Straw).Skin([Hull(0.36f, 0.58f, 1.28f), Hull(0.42f, 0.58f, 1.28f), Hull(0.42f, 0.5f, 1.16f), Hull(0.385f, 0.5f, 1.16f)])
+        .Paint(Palette.Bark).Skin([Hull(0.386f, 0.5f, 1.16f), Hull(0.39f, 0.48f, 1.12f)])
+        .Paint(Palette.Plank).Box(new Vector3(0, 0.42f, 0.4f), new Vector3(0.9f, 0.05f, 0.2f))
+        .Box(new Vector3(0, 0.42f, -0.4f), new Vector3(0.9f, 0.05f, 0.2f))
+        .Beam(new Vector3(-0.2f, 0.47f, -0.8f), new Vector3(0.1f, 0.47f, 0.8f), 0.025f, 0.025f, 5)
+        .Plank(new Vector3(0.09f, 0.47f, 0.75f), new Vector3(0.15f, 0.47f, 1.05f), 0.12f, 0.02f, VectorMaths.Up);
 
     public static Sculptor Laundry()
     {
@@ -224,6 +216,14 @@ public static class Yard
 
         return line.Thin(false);
     }
+
+    /// <summary>A boat's outline at a height: pointed in front, blunt behind.</summary>
+    private static Vector3[] Hull(float height, float halfWidth, float halfLength) =>
+    [
+        new(-halfWidth * 0.6f, height, -halfLength), new(-halfWidth, height, -halfLength * 0.35f), new(-halfWidth, height, halfLength * 0.25f),
+        new(-halfWidth * 0.62f, height, halfLength * 0.72f), new(0, height, halfLength), new(halfWidth * 0.62f, height, halfLength * 0.72f),
+        new(halfWidth, height, halfLength * 0.25f), new(halfWidth, height, -halfLength * 0.35f), new(halfWidth * 0.6f, height, -halfLength),
+    ];
 
     private static Sculptor FencePost(Sculptor fence) =>
         fence.Paint(Palette.Timber, Palette.Plank).Box(new Vector3(0, 0.46f, 0), new Vector3(0.15f, 0.92f, 0.15f), 0.025f)

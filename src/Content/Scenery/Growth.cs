@@ -17,22 +17,26 @@ public sealed class Growth(string name, Mesh mesh)
 
     public float Size { get; init; } = 1;
 
-    public int Seed { get; init; }
-
     public SceneObject Sow(TerrainSurface land, Vector2 from, Vector2 to)
     {
+        var across = (int)MathF.Ceiling((to.X - from.X) / BedSize);
+        var beds = new (Matrix4x4[] Places, Color[] Tints)[across * (int)MathF.Ceiling((to.Y - from.Y) / BedSize)];
+        Parallel.For(
+            0, beds.Length, i => beds[i] = Fill(land, from + new Vector2(i % across, i / across) * BedSize, new Random(i + name.Length * 997)));
         var root = new SceneObject(name);
-        var random = new Random(Seed);
-        for (var z = from.Y; z < to.Y; z += BedSize)
+        foreach (var (places, tints) in beds)
         {
-            for (var x = from.X; x < to.X; x += BedSize)
-                SowBed(root, land, new Vector2(x, z), random);
+            if (places.Length > 0)
+                new SceneObject("Bed", root).Add(NewRenderer()).Set(places, tints);
         }
 
         return root;
     }
 
-    private void SowBed(SceneObject root, TerrainSurface land, Vector2 corner, Random random)
+    private InstancedRenderer NewRenderer() =>
+        new() { Mesh = mesh, Material = Material, CastsShadows = false, FarthestView = TakesGroundColor ? 58 : 95 };
+
+    private (Matrix4x4[] Places, Color[] Tints) Fill(TerrainSurface land, Vector2 corner, Random random)
     {
         var (places, tints) = (new List<Matrix4x4>(), new List<Color>());
         for (var i = 0; i < BedSize * BedSize * Densest; i++)
@@ -43,14 +47,10 @@ public sealed class Growth(string name, Mesh mesh)
             var place = Matrix4x4.CreateScale(Size * random.Range(0.75f, 1.25f)) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
             place.Translation = new Vector3(spot.X, land.HeightAt(spot.X, spot.Y) - 0.02f, spot.Y);
             places.Add(place);
-            var ground = TakesGroundColor ? (Vector4)land.ColorAt(spot.X, spot.Y) * random.Range(1, 1.14f) : Vector4.One;
+            var ground = TakesGroundColor ? (Vector4)land.ColorAt(spot.X, spot.Y) * random.Range(0.94f, 1.22f) : Vector4.One;
             tints.Add(((Color)ground).WithAlpha(1));
         }
 
-        if (places.Count == 0)
-            return;
-        var bed = new SceneObject("Bed", root)
-            .Add(new InstancedRenderer { Mesh = mesh, Material = Material, CastsShadows = false, FarthestView = TakesGroundColor ? 58 : 95 });
-        bed.Set([.. places], [.. tints]);
+        return ([.. places], [.. tints]);
     }
 }

@@ -23,13 +23,12 @@ public static class HomeLand
     private static readonly Vector2 YardMiddle = new(1.2f, 4.6f);
     private static readonly Vector2 YardSize = new(8.5f, 3.3f);
 
-    /// <summary>Worked ground along the world's axes, where nothing grows by itself.</summary>
-    private static readonly (Vector2 Middle, Vector2 Half)[] Fields =
+    /// <summary>Ground along the world's axes where nothing grows by itself: beds, and what stands on stone.</summary>
+    private static readonly (Vector2 Middle, Vector2 HalfSize)[] Bare =
     [
-        (new(12.5f, -2.5f), new(3.8f, 2.8f)), (new(20.5f, 1.8f), new(2.5f, 2.5f)), (new(14.5f, -10.5f), new(2.7f, 1.9f)),
-            (new(21.5f, -6.5f), new(2.2f, 1.9f)),
-        (new(14.8f, 6.3f), new(3.1f, 1)), (new(-15, -9), new(1.9f, 1.6f)), (new(-4.2f, 9), new(2.6f, 2.9f)),
-            (new(6.5f, 11), new(2.4f, 2.6f)),
+        .. Plot.All.Select(static plot => (plot.Middle, plot.HalfSize)),
+        (new(-4.2f, 9), new(2.6f, 2.9f)),
+        (new(6.5f, 11), new(2.4f, 2.6f)),
     ];
 
     private static readonly Trail River = new(
@@ -94,10 +93,18 @@ public static class HomeLand
     public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
 
     /// <summary>How much of the ground is free for grass, 0 to 1: no road, no shore, no field.</summary>
-    public static float GrassAt(Vector2 spot) =>
-        Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot))
-        * (Fields.Any(field => (Vector2.Abs(Turn(spot, Heading) - Turn(field.Middle, Heading)) - field.Half) is { X: < 0, Y: < 0 }) ? 0
-            : 1);
+    public static float GrassAt(Vector2 spot)
+    {
+        var turned = Turn(spot, Heading);
+        foreach (var (middle, halfSize) in Bare)
+        {
+            if ((Vector2.Abs(turned - Turn(middle, Heading)) - halfSize) is { X: < 0, Y: < 0 })
+                return 0;
+        }
+
+        return Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length())
+            * Rise(-0.3f, 0.05f, HeightAt(spot));
+    }
 
     public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
 

@@ -49,10 +49,11 @@ public static class Kinds
         return Clickable(root);
     }
 
-    /// <summary>Plants in rows on a bed of their own; the object's place is the bed's middle.</summary>
-    public static SceneObject Field(string crop, Func<int, Sculptor> plant, int step, int rows, int columns, float spacing = 0.56f)
+    /// <summary>Ripe plants in rows on a bed of their own; the object's place is the bed's middle.</summary>
+    public static SceneObject Field(Plot plot, int step = 3)
     {
-        var field = Thing($"Bed {rows} x {columns}", () => Beds.Furrows(rows, columns * spacing, spacing));
+        var (rows, columns, spacing) = (plot.Rows, plot.Columns, plot.Spacing);
+        var field = Thing($"Bed {rows} x {columns}, {spacing}", () => Beds.Furrows(rows, columns * spacing, spacing));
         var random = new Random(rows * 31 + columns);
         var places = new Matrix4x4[rows * columns];
         for (var i = 0; i < places.Length; i++)
@@ -62,8 +63,8 @@ public static class Kinds
             places[i].Translation = spot + new Vector3(random.Range(-0.05f, 0.05f), 0, random.Range(-0.05f, 0.05f));
         }
 
-        var plants = new SceneObject(crop, field).Add(new InstancedRenderer { Material = Materials.Grassy, CastsShadows = false });
-        plants.Mesh = SharedMeshes.Get($"{crop} {step}", () => plant(step));
+        var plants = new SceneObject(plot.Crop, field).Add(new InstancedRenderer { Material = Materials.Grassy, CastsShadows = false });
+        plants.Mesh = SharedMeshes.Get($"{plot.Crop} {step}", () => plot.Plant(step));
         plants.Set(places);
         return Clickable(field);
     }

@@ -31,13 +31,15 @@ void main()
     vec3 body = mix(ToLight(_WaterEdgeColor.rgb), ToLight(_WaterColor.rgb), deep);
     vec3 color = body * (SkyColor + SunColor * 0.75 * shade);
 
-    // Seen flat, water shows the sky.
-    float mirror = 0.04 + 0.7 * pow(1.0 - max(dot(normal, eye), 0.0), 4.0);
-    color = mix(color, _HorizonColor.rgb * 0.95, mirror);
+    // Seen flat, water shows the sky: the high blue first, the glow above the horizon last.
+    float flatness = 1.0 - max(dot(normal, eye), 0.0);
+    float mirror = 0.04 + 0.7 * pow(flatness, 4.0);
+    color = mix(color, mix(SkyColor * vec3(0.75, 1.0, 1.25), _HorizonColor.rgb * 0.95, pow(flatness, 6.0)), mirror);
     vec3 bounced = reflect(_SunReflectionDirection.xyz, normal);
-    // The sun breaks into sparks.
+    // The sun breaks into sparks, which far away melt into a glow.
     float spark = smoothstep(
         0.72, 1.0, sin(p.x * 9.0 + t.z * 1.7 + 3.0 * sin(p.y * 2.9)) * sin(p.y * 17.0 - t.x * 1.3 + 3.0 * sin(p.x * 3.1)));
+    spark = mix(0.12, spark, smoothstep(75.0, 35.0, distance(place, CameraPosition)));
     color += _SunReflectionColor.rgb * shade * pow(max(dot(bounced, eye), 0.0), 30.0) * (0.06 + 0.9 * spark);
 
     // Foam runs along the shore and comes and goes.
