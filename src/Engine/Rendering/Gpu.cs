@@ -25,7 +25,7 @@ public static class Gpu
     public static bool IsSoftware { get; private set; }
 
     /// <summary>Pixels along the longest side of a texture.</summary>
-    public static int LargestTexture => field > 0 ? field : field = GL.GetInteger(GetPName.MaxTextureSize);
+    public static int LargestTexture { get; private set; }
 
     /// <summary>An estimate: OpenGL doesn't tell. Whoever can draw textures of this size has at least so much.</summary>
     public static int MemoryMegabytes => LargestTexture >= 8192 ? 1024 : 256;
@@ -36,6 +36,7 @@ public static class Gpu
         ObjectCount = 0;
         _gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
         var renderer = _gl.GetStringS(StringName.Renderer);
+        LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
         IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 

@@ -46,6 +46,28 @@ public class LabelTests : CanvasStage
     }
 
     [Fact]
+    public void A_font_found_for_a_missing_character_helps_at_once()
+    {
+        void Help(int character, Label label)
+        {
+            Fonts.Fallbacks.Add(new Font("Noto", File.ReadAllBytes("NotoSans-Bold.ttf")));
+            label.Rebuild();
+        }
+
+        Fonts.CharacterMissing += Help;
+        try
+        {
+            Assert.Equal(3, AddLabel("aλb").LetterCount);
+            Assert.Single(Fonts.Fallbacks);
+        }
+        finally
+        {
+            Fonts.CharacterMissing -= Help;
+            Fonts.Fallbacks.Clear();
+        }
+    }
+
+    [Fact]
     public void A_font_outlives_the_memory_that_it_was_read_from()
     {
         var style = new TextStyle { Font = new Font("Fresh", File.ReadAllBytes("Nunito-Bold.ttf")) };

@@ -11,13 +11,15 @@ namespace Pallmere.Game.Tests.Localisation;
 public sealed class FallbackFontTests : ScreenStage
 {
     private readonly Reporter _reports = new();
+    private readonly FallbackFontLoaderService _service;
     private readonly Label _label;
 
     public FallbackFontTests()
     {
         ScreenContent.Open();
         Catalogue.Add("Noto", static () => new Font("Noto", TextAsset.Read(typeof(ScreenContent).Assembly, "Fonts/NotoSans-Bold.ttf").Bytes));
-        new FallbackFontLoaderService { AssetService = Assets, CrashReporter = _reports, FallbackFonts = [new AssetReference { GUID = "Noto" }] }.Start();
+        _service = new() { AssetService = Assets, CrashReporter = _reports, FallbackFonts = [new AssetReference { GUID = "Noto" }] };
+        _service.Start();
         _label = Cover().Add(new Label());
     }
 
@@ -34,6 +36,7 @@ public sealed class FallbackFontTests : ScreenStage
             Frame.Step();
         Assert.Equal("Noto", Assert.Single(Fonts.Fallbacks).Name);
         Assert.Equal(report, string.Join('\n', _reports.Lines).Replace("FallbackFontLoaderService.TryReloadTextForCharacter.", ""));
+        _service.Stop();
         Fonts.Fallbacks.Clear();
     }
 

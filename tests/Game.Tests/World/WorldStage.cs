@@ -12,7 +12,6 @@ public abstract class WorldStage : IDisposable
 {
     protected const int GroundLayer = 8;
 
-    private readonly Scene _scene = LoadedScenes.Active = LoadedScenes.Open("Test");
     private readonly Transform _ears = new SceneObject("Ears").Transform;
 
     protected WorldStage()
@@ -46,7 +45,7 @@ public abstract class WorldStage : IDisposable
 
     public virtual void Dispose()
     {
-        LoadedScenes.Close(_scene);
+        GameHost.Clear();
         Time.FixedDelta = null;
         GC.SuppressFinalize(this);
     }

@@ -175,6 +175,7 @@ public sealed class Label : Graphic, ILayoutElement
         _isShaped = true;
         _layout.Shape(this);
         _picture.ResetLetters();
+        Shaper.ReportMissing(this);
     }
 
     private void Fit(Vector2 room)

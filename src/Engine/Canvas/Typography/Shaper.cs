@@ -9,12 +9,14 @@ internal static class Shaper
 {
     private static readonly Buffer Buffer = new();
     private static readonly List<Piece> Pieces = [];
+    private static readonly List<int> Missing = [];
 
     /// <summary>Returns the number of letters.</summary>
     public static int Shape(Label label, List<Glyph> glyphs)
     {
         glyphs.Clear();
         Pieces.Clear();
+        Missing.Clear();
         var style = label.Style;
         if (label.HasTags && label.Text.Contains('<', StringComparison.Ordinal))
             Markup.Read(label.Text, style.Size, Pieces);
@@ -31,6 +33,17 @@ internal static class Shaper
         }
 
         return letters;
+    }
+
+    /// <summary>Call it when the text stands: whoever hears of the letters may find a font and shape the label anew.</summary>
+    public static void ReportMissing(Label label)
+    {
+        if (Missing.Count == 0)
+            return;
+        int[] characters = [.. Missing];
+        Missing.Clear();
+        foreach (var character in characters)
+            Fonts.ReportMissing(character, label);
     }
 
     private static Glyph NewIcon(in Piece piece, TextStyle style, int letter) => new()
@@ -57,7 +70,7 @@ internal static class Shaper
                 continue;
             var font = Fonts.Find(first, character);
             if (font == null)
-                Fonts.ReportMissing(character, label);
+                Missing.Add(character);
             if ((font ?? first) == current)
                 continue;
             Shape(text.AsSpan(start, i - start), piece, current, glyphs, ref letters);
