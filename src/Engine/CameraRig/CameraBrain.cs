@@ -51,9 +51,10 @@ public sealed class CameraBrain : Component
     {
         if (FindLeader() is not { } leader)
             return;
+        // First of all: whoever hears of a new leader asks where it is.
+        var goal = leader.Frame(delta);
         if (leader != ActiveCamera)
             Follow(leader);
-        var goal = leader.Frame(delta);
         _pose = IsBlending ? Blend(goal, delta) : goal;
         Camera.Transform.Set(_pose.Position, _pose.Rotation);
         Camera.FieldOfView = _pose.FieldOfView ?? Camera.FieldOfView;

@@ -63,6 +63,18 @@ public sealed class CameraRigTests : Stage
         Near.Equal(new Vector3(3, 20, 7), _eye.Transform.Position, 0.01f);
     }
 
+    [Fact]
+    public void Whoever_hears_of_a_cut_finds_the_camera_in_its_new_place()
+    {
+        var camera = Add("A", 0, 1);
+        camera.Follow = new SceneObject("Target") { Transform = { Position = new Vector3(0, 0, 50) } }.Transform;
+        camera.Body = new FramingBody { Distance = 10 };
+        var heard = Vector3.Zero;
+        _brain.CameraCut += cut => heard = cut.Transform.Position;
+        PassFrame();
+        Near.Equal(new Vector3(0, 0, 40), heard);
+    }
+
     private static VirtualCamera Add(string name, float x, int priority) =>
         new SceneObject(name) { Transform = { Position = new Vector3(x, 0, 0) } }.Add(new VirtualCamera { Priority = priority });
 }
