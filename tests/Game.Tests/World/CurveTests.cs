@@ -54,6 +54,11 @@ public class CurveTests
         AssertNear(new Vector3(1, 0, 3), chain.Point(1));
         AssertNear(Vector3.UnitX, chain.Tangent(0.25f));
         Assert.ThrowsAny<Exception>(() => chain.Point(1.01f));
+
+        // Figures ask for their place in every frame.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        chain.Point(0.7f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Fact]

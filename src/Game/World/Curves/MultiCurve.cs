@@ -40,7 +40,9 @@ public readonly struct MultiCurve : ICurve3D
     /// <summary>Fails beyond the end.</summary>
     private (float Local, int Index) ConvertCoord(float coord)
     {
-        var index = _coords.FindIndex(end => coord <= end);
+        var index = 0;
+        while (coord > _coords[index])
+            index++;
         var start = index >= 1 ? _coords[index - 1] : 0;
         return ((coord - start) / (_coords[index] - start), index);
     }
