@@ -124,7 +124,11 @@ public sealed class CameraControlTests : WorldStage
         Hub.Publish(new MouseScrollEvent(1));
         Down(0, 400, 300);
         Hub.Publish(new MouseScrollEvent(1));
-        Assert.Equal([1.1f], _pinches);
+        Up(0);
+        Hub.Publish(new MouseScrollEvent(-1));
+        Hub.Publish(new MouseScrollEvent(-25));
+        Assert.Equal([1.1f, 0.9f, 0.1f], _pinches);
+        Assert.Equal(Camera.MaxDistance, Camera.CurrentCameraDistance);
     }
 
     private Vector3 GroundAt(float x, float y)

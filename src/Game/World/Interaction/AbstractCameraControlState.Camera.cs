@@ -5,6 +5,9 @@ namespace Brellow.Game.GameStates;
 /// <summary>Dragging, pinching and pushing the camera.</summary>
 public abstract partial class AbstractCameraControlState
 {
+    // A wheel that spins freely tells many steps at once: below 0 it would zoom the other way.
+    private const float LeastWheelScale = 0.1f;
+
     protected Vector3 ClickStartWorldPosition;
     protected float HeightAboveClick;
     protected int DragOffsetX;
@@ -25,7 +28,7 @@ public abstract partial class AbstractCameraControlState
     protected void MouseScrollEventReceived(MouseScrollEvent scroll)
     {
         if (InputRestrictionService?.IsCameraZoomDisabled() != true && !ActionPointerData.Pressed)
-            MessageHub.Publish(new PinchEvent(InputQueue.PointerPosition, 1 + 0.1f * scroll.DeltaScroll));
+            MessageHub.Publish(new PinchEvent(InputQueue.PointerPosition, Math.Max(1 + 0.1f * scroll.DeltaScroll, LeastWheelScale)));
     }
 
     protected void StartPinchToZoom() => _pinchDistance = PointerDistance();
