@@ -95,6 +95,14 @@ public sealed class GameCameraTests : WorldStage
     }
 
     [Fact]
+    public void The_worlds_picture_follows_the_window()
+    {
+        Window.Size = new Vector2(1000, 500);
+        PassFrames(1);
+        Assert.Equal((1000, 500), Pictures.ViewportSize);
+    }
+
+    [Fact]
     public void A_shake_ends_by_itself()
     {
         Camera.Shake(300, 1);

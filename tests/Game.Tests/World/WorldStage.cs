@@ -1,6 +1,7 @@
 using Modules.ZoneSimulation.Ids;
 using Pallmere.Engine.CameraRig;
 using Pallmere.Game.World.Cameras;
+using Pallmere.Game.World.Pictures;
 using Pallmere.Game.World.RayCasts;
 using Pallmere.Game.World.References;
 using Pallmere.Shared.Audio;
@@ -21,6 +22,8 @@ public abstract class WorldStage : IDisposable
         Hub = new MessageHub { TickProvider = Ticks };
         Hub.Start();
         References.Start();
+        Pictures = new GameWorldRenderTextureService { GameWorldReferenceService = References };
+        Pictures.Start();
         RayCasts = new RayCastService { ReferenceService = References, TerrainLayer = Layers.MaskOf(GroundLayer) };
         RayCasts.Start();
         var ground = new SceneObject("Ground") { Layer = GroundLayer, Transform = { Position = new Vector3(0, -0.5f, 0) } };
@@ -38,6 +41,8 @@ public abstract class WorldStage : IDisposable
     protected MessageHub Hub { get; }
 
     protected GameWorldReferenceService References { get; } = new();
+
+    protected GameWorldRenderTextureService Pictures { get; }
 
     protected RayCastService RayCasts { get; }
 
@@ -80,7 +85,7 @@ public abstract class WorldStage : IDisposable
             BuildingHighlightCamera = new SceneObject("Highlight").Add<Camera>(),
             Camera = eye,
             CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
-            GameWorldRenderTextureService = null,
+            GameWorldRenderTextureService = Pictures,
             InfoService = null,
             InputRestrictionService = null,
             MaxDistanceMobile = 50,

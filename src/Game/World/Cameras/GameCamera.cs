@@ -271,6 +271,7 @@ public sealed partial class GameCamera : Component
     private void AfterCameraUpdate(float delta)
     {
         _seenTarget = BuildModeCursor;
+        UpdateViewportSize();
         UpdateAudioListenerTransform();
     }
 
