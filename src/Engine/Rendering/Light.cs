@@ -14,7 +14,7 @@ public class Light : Component
 
     public Color Color { get; set; } = new(1.3f, 1.2f, 1f);
 
-    /// <summary>Layers that it shines on.</summary>
+    /// <summary>Layers that it shines on. Each camera has one light for all it sees.</summary>
     public uint CullingMask { get; set; } = Layers.Everything;
 
     public LightShadows Shadows { get; set; } = LightShadows.Soft;

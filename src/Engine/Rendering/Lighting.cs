@@ -8,6 +8,7 @@ public static class Lighting
     private static readonly ShaderProperty SkyProperty = "SkyColor";
     private static readonly ShaderProperty EquatorProperty = "EquatorColor";
     private static readonly ShaderProperty GroundProperty = "GroundColor";
+    private static readonly Vector3 WithoutLight = Vector3.Normalize(new Vector3(0.4f, -0.8f, 0.5f));
 
     public static Color SkyColor { get; set; } = new(0.38f, 0.46f, 0.57f);
 
@@ -34,12 +35,24 @@ public static class Lighting
         set;
     }
 
-    internal static Vector3 SunDirection => Sun?.Transform.Forward ?? Vector3.Normalize(new Vector3(0.4f, -0.8f, 0.5f));
-
-    internal static void Apply(ShaderProgram program)
+    /// <summary>What shines on the layers: the sun, or else the first other light that does.</summary>
+    internal static Light? On(uint layers)
     {
-        program.Set(SunDirectionProperty, SunDirection);
-        program.Set(SunColorProperty, Rgb(Sun is { IsRunning: true } sun ? sun.Color : new Color(1.1f, 1.05f, 0.95f)));
+        if (Sun is { IsRunning: true } sun && (sun.CullingMask & layers) != 0)
+            return sun;
+        foreach (var light in Light.Active)
+        {
+            if ((light.CullingMask & layers) != 0)
+                return light;
+        }
+
+        return null;
+    }
+
+    internal static void Apply(ShaderProgram program, Light? light)
+    {
+        program.Set(SunDirectionProperty, light?.Transform.Forward ?? WithoutLight);
+        program.Set(SunColorProperty, Rgb(light?.Color ?? new Color(1.1f, 1.05f, 0.95f)));
         program.Set(SkyProperty, Rgb(SkyColor));
         program.Set(EquatorProperty, Rgb(EquatorColor));
         program.Set(GroundProperty, Rgb(GroundColor));

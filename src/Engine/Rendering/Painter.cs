@@ -27,7 +27,7 @@ internal sealed class Painter
     private View _view;
 
     /// <summary>What all shaders know of the eye that looks.</summary>
-    public readonly record struct View(Matrix4x4 ViewProjection, Vector3 Eye, Vector2 Size, ShadowMap? Shadows);
+    public readonly record struct View(Matrix4x4 ViewProjection, Vector3 Eye, Vector2 Size, Light? Light, ShadowMap? Shadows);
 
     public void Begin(in View view, DrawList list)
     {
@@ -139,7 +139,7 @@ internal sealed class Painter
         program.Set(Names.CameraPosition, _view.Eye);
         program.Set(Names.ViewSize, new Vector4(_view.Size, 1 / _view.Size.X, 1 / _view.Size.Y));
         program.Set(Names.Time, (float)(Time.Now % 3600));
-        Lighting.Apply(program);
+        Lighting.Apply(program, _view.Light);
         Horizon.Apply(program);
         if (_view.Shadows == null)
             ShadowMap.ApplyNone(program);

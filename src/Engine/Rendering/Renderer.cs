@@ -6,6 +6,8 @@ public abstract class Renderer : Component
     /// <summary>Its x is the opacity of the whole object; what is half faded shows no inner faces.</summary>
     public static readonly ShaderProperty FadeProperty = "_FadeParams";
 
+    private Material? _ownMaterial;
+
     public Material? Material { get; set; }
 
     /// <summary>Multiplies the mesh's colours, for this renderer alone.</summary>
@@ -21,6 +23,14 @@ public abstract class Renderer : Component
 
     /// <summary>In the world.</summary>
     public abstract Bounds Bounds { get; }
+
+    /// <summary>The material for this renderer alone: the first call copies the shared one.</summary>
+    public Material? OwnMaterial()
+    {
+        if (Material != _ownMaterial)
+            Material = _ownMaterial = Material?.Copy();
+        return _ownMaterial;
+    }
 
     internal float Opacity => Values != null && Values.TryGet(FadeProperty, out var fade) ? Math.Clamp(fade.X, 0, 1) : 1;
 

@@ -63,7 +63,7 @@ internal sealed class ShadowMap : IDisposable
         Gpu.GL.Clear(ClearBufferMask.DepthBufferBit);
         Gpu.GL.Enable(EnableCap.PolygonOffsetFill);
         Gpu.GL.PolygonOffset(1.5f, 2);
-        _painter.Begin(new Painter.View(_matrix, camera.Transform.Position, new Vector2(Size), null), _casters);
+        _painter.Begin(new Painter.View(_matrix, camera.Transform.Position, new Vector2(Size), sun, null), _casters);
         _painter.Draw(_casters, Pass.Depth);
         Gpu.GL.Disable(EnableCap.PolygonOffsetFill);
     }

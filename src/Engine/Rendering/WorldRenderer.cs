@@ -44,7 +44,8 @@ public static class WorldRenderer
     {
         camera.Raise(CameraMoment.BeforeCull);
         Collect(camera, tree);
-        var shadows = DrawShadows(camera);
+        var light = Lighting.On(camera.CullingMask);
+        var shadows = DrawShadows(camera, light);
         camera.Raise(CameraMoment.BeforeDrawing);
         var target = camera.Target ?? _picture ?? throw new InvalidOperationException("A camera without a target draws only in a frame.");
         target.Bind();
@@ -52,7 +53,7 @@ public static class WorldRenderer
         Gpu.GL.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         Clear(camera);
         if (!Visible.Items.IsEmpty)
-            Draw(camera, target, shadows);
+            Draw(camera, target, light, shadows);
         target.Resolve();
         camera.Raise(CameraMoment.AfterDrawing);
     }
@@ -68,9 +69,9 @@ public static class WorldRenderer
         _shadows = null;
     }
 
-    private static void Draw(Camera camera, RenderTarget target, ShadowMap? shadows)
+    private static void Draw(Camera camera, RenderTarget target, Light? light, ShadowMap? shadows)
     {
-        Painter.Begin(new Painter.View(camera.ViewProjection, camera.Transform.Position, target.Size, shadows), Visible);
+        Painter.Begin(new Painter.View(camera.ViewProjection, camera.Transform.Position, target.Size, light, shadows), Visible);
         Painter.Draw(Visible, Pass.Color, toQueue: Material.LastOpaqueQueue + 1);
         GlState.DrawOutside(Material.OutlineStencil);
         Painter.Draw(Visible, Pass.Outline);
@@ -96,7 +97,7 @@ public static class WorldRenderer
 
         foreach (var drawing in Drawings)
         {
-            if (Layers.Contains(camera.CullingMask, drawing.Layer))
+            if (tree == null && Layers.Contains(camera.CullingMask, drawing.Layer))
                 Visible.Add(drawing);
         }
 
@@ -110,18 +111,18 @@ public static class WorldRenderer
         return subject != null;
     }
 
-    private static ShadowMap? DrawShadows(Camera camera)
+    private static ShadowMap? DrawShadows(Camera camera, Light? light)
     {
-        if (!camera.ShowsShadows || Lighting.Sun is not { IsRunning: true, Shadows: not LightShadows.None } sun)
+        if (!camera.ShowsShadows || light is not { Shadows: not LightShadows.None })
             return null;
-        var size = sun.ShadowMapSize > 0 ? sun.ShadowMapSize : Lighting.ShadowMapSize;
+        var size = light.ShadowMapSize > 0 ? light.ShadowMapSize : Lighting.ShadowMapSize;
         if (_shadows?.Size != size)
         {
             _shadows?.Dispose();
             _shadows = new ShadowMap(size);
         }
 
-        _shadows.Draw(camera, sun, Renderers);
+        _shadows.Draw(camera, light, Renderers);
         return _shadows;
     }
 

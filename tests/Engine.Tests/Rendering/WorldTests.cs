@@ -98,6 +98,40 @@ public class WorldTests
         }
     }
 
+    [Fact]
+    public void A_camera_that_draws_one_tree_sees_nothing_else_and_the_light_of_its_layers()
+    {
+        Play(static () => { }, Script);
+
+        static IEnumerator Script(Robot robot)
+        {
+            Lighting.Sun = Shine(new Color(0, 3, 0), ~Layers.MaskOf(Layers.UI));
+            Shine(new Color(3, 0, 0), Layers.MaskOf(Layers.UI));
+            var camera = new SceneObject("Eye").Add(new Camera { CullingMask = Layers.MaskOf(Layers.UI), ShowsShadows = false });
+            var target = camera.Target = camera.Own(new RenderTarget(1, 1));
+            var box = Box(new Vector3(0, 0, 10), new Vector3(9, 9, 1), Color.White);
+            box.SceneObject.Layer = Layers.UI;
+            WorldRenderer.DrawOnce(box.Mesh!, new Material { Color = Color.Black }, Matrix4x4.CreateTranslation(0, 0, -3), Layers.UI);
+            camera.Draw(box.SceneObject);
+            var pixel = new byte[4];
+            target.Read(pixel);
+            Assert.True(pixel[0] > 150 && pixel[0] > pixel[1] + 50, $"Not red: {string.Join(' ', pixel)}.");
+            yield return null;
+        }
+
+        static Light Shine(Color color, uint layers) => new SceneObject("Light").Add(new Light { Color = color, CullingMask = layers });
+    }
+
+    [Fact]
+    public void A_renderers_own_material_changes_nobody_elses()
+    {
+        var shared = new Material();
+        var (one, other) = (new MeshRenderer { Material = shared }, new MeshRenderer { Material = shared });
+        one.OwnMaterial()!.Color = Color.Black;
+        Assert.Equal((Color.Black, Color.White), (one.Material!.Color, other.Material!.Color));
+        Assert.Same(one.Material, one.OwnMaterial());
+    }
+
     private static void Play(Action start, Func<Robot, IEnumerator> script) =>
         Assert.Equal(0, Robot.Play(() => GameHost.Run("Test", start, 320, 240), script));
 
@@ -110,9 +144,10 @@ public class WorldTests
             new SceneObject("Box").Add(new MeshRenderer { Mesh = mesh, Material = material });
     }
 
-    private static void Box(Vector3 center, Vector3 size, Color color)
+    private static MeshRenderer Box(Vector3 center, Vector3 size, Color color)
     {
         var renderer = new SceneObject("Box").Add(new MeshRenderer { Material = new Material() });
         renderer.Mesh = renderer.Own(new MeshBuilder().Box(center, size, color).Build());
+        return renderer;
     }
 }
