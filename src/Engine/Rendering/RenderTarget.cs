@@ -8,12 +8,10 @@ public sealed class RenderTarget : IDisposable
     private Surface _drawn;
     private Surface? _plain;
 
-    private readonly TextureFormat _format;
-
     /// <summary>With more than one sample the edges are smooth.</summary>
     public RenderTarget(int width, int height, int samples = 1, TextureFormat format = TextureFormat.Rgba8)
     {
-        (Samples, _format) = (Math.Max(1, samples), format);
+        (Samples, Format) = (Math.Max(1, samples), format);
         _drawn = new Surface(width, height, Samples, format);
     }
 
@@ -24,6 +22,8 @@ public sealed class RenderTarget : IDisposable
     public int Height => _drawn.Height;
 
     public int Samples { get; }
+
+    public TextureFormat Format { get; }
 
     public Vector2 Size => new(Width, Height);
 
@@ -41,7 +41,7 @@ public sealed class RenderTarget : IDisposable
                 return _drawn;
             if (_plain == null)
             {
-                _plain = new Surface(Width, Height, 1, _format);
+                _plain = new Surface(Width, Height, 1, Format);
                 Resolve();
             }
 
@@ -55,9 +55,9 @@ public sealed class RenderTarget : IDisposable
         if (width == Width && height == Height)
             return;
         Dispose();
-        _drawn = new Surface(width, height, Samples, _format);
+        _drawn = new Surface(width, height, Samples, Format);
         if (_plain != null)
-            _plain = new Surface(width, height, 1, _format);
+            _plain = new Surface(width, height, 1, Format);
     }
 
     public void Clear(Color color)
@@ -74,6 +74,14 @@ public sealed class RenderTarget : IDisposable
     {
         Surface.Copy(_drawn, other?._drawn, ClearBufferMask.ColorBufferBit);
         other?.Resolve();
+    }
+
+    /// <summary>Copies the colours into a texture of the same size, without a way through the processor.</summary>
+    public void CopyColorTo(Texture texture)
+    {
+        Plain.Bind();
+        texture.Bind();
+        Gpu.GL.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)Width, (uint)Height);
     }
 
     /// <summary>Four bytes a pixel, red first, from the lowest row up. The card finishes its work first.</summary>

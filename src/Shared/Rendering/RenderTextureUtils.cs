@@ -20,8 +20,10 @@ public static class RenderTextureUtils
 
     public static RenderTarget Copy(RenderTarget sourceTexture, string? name = null)
     {
-        var copy = new RenderTarget(sourceTexture.Width, sourceTexture.Height, sourceTexture.Samples) {
-            Name = NameFor(sourceTexture, name) };
+        var copy = new RenderTarget(sourceTexture.Width, sourceTexture.Height, sourceTexture.Samples, sourceTexture.Format)
+        {
+            Name = NameFor(sourceTexture, name),
+        };
         sourceTexture.CopyTo(copy);
         return copy;
     }
@@ -60,6 +62,14 @@ public static class RenderTextureUtils
     {
         var texture = new Texture(sourceTexture.Width, sourceTexture.Height) { Name = NameFor(sourceTexture, name) };
         CopyToTexture(sourceTexture, texture);
+        return texture;
+    }
+
+    /// <summary>As <see cref="ToTexture"/>, but the pixels never leave the graphics card.</summary>
+    public static Texture ToTextureGPU(RenderTarget sourceTexture, string? name = null)
+    {
+        var texture = new Texture(sourceTexture.Width, sourceTexture.Height, sourceTexture.Format) { Name = NameFor(sourceTexture, name) };
+        sourceTexture.CopyColorTo(texture);
         return texture;
     }
 

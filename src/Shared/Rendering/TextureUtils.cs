@@ -4,6 +4,14 @@ namespace Shared.Utils;
 
 public static class TextureUtils
 {
+    /// <summary>A copy with four bytes a pixel, whatever the source's format.</summary>
+    public static Texture GetReadableTexture(Texture texture)
+    {
+        using var target = new RenderTarget(texture.Width, texture.Height);
+        ScreenPass.Draw(target, new Material("Copy"), texture);
+        return RenderTextureUtils.ToTextureGPU(target, texture.Name);
+    }
+
     public static void ReadFromRenderTexture(Texture texture, RenderTarget renderTexture) =>
         RenderTextureUtils.CopyToTexture(renderTexture, texture);
 
