@@ -24,5 +24,17 @@ public abstract class AbstractStageEditor : Component
     public abstract bool SetStage(EntityId stageId);
 }
 
+/// <summary>Gives an animator its activity from the start.</summary>
+public sealed class SetAnimatorActivity : Component
+{
+    private static readonly int Activity = Animator.HashOf("Activity");
+
+    public required Animator Animator { get; init; }
+
+    public int ActivityNumber { get; init; }
+
+    protected override void OnStarted() => Animator.SetInteger(Activity, ActivityNumber);
+}
+
 /// <summary>Photographs models.</summary>
 public abstract class RenderToTextureComponentBase : Component;
