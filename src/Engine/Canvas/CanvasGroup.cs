@@ -5,7 +5,7 @@ public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>When false, the controls below look and act disabled.</summary>
+    /// <summary>When false, the controls below act disabled, and look so unless the group is a whole canvas.</summary>
     public bool Interactable { get; set; } = true;
 
     /// <summary>When false, pointers pass through to what lies behind.</summary>

@@ -30,7 +30,8 @@ public sealed class WeightedRandomAudioContainer : AudioContainer
             draw -= element.Weight;
         }
 
-        throw new InvalidOperationException($"{Name} has no sound to choose.");
+        // Rounding may carry a draw past the last one.
+        return elements.LastOrDefault()?.RandomAudioContainer ?? throw new InvalidOperationException($"{Name} has no sound to choose.");
     }
 }
 

@@ -22,6 +22,25 @@ public class WidgetTests : CanvasStage
         Assert.Equal(["0 True", "0 False", "2 True"], changes);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_button_turns_grey_with_a_part_of_its_screen_but_not_with_the_whole(bool isWhole)
+    {
+        var part = Add("Part", 0, 0, 200, 100);
+        var group = (isWhole ? Root : part).Add(new CanvasGroup());
+        var style = new ControlStyle { Face = new PanelStyle { Radius = 1 }, DisabledFace = new PanelStyle { Radius = 2 } };
+        var subject = Add("Button", 0, 0, 200, 100, part);
+        var panel = subject.Add(new Panel());
+        var button = subject.Add(new Button { Style = style });
+
+        group.Interactable = false;
+        PassFrame();
+
+        Assert.False(button.IsInteractable);
+        Assert.Equal(isWhole ? style.Face : style.DisabledFace, panel.Style);
+    }
+
     [Fact]
     public void A_slider_follows_the_pointer_in_whole_steps()
     {

@@ -36,6 +36,27 @@ public sealed class PictureTests : ScreenStage
     }
 
     [Fact]
+    public void A_type_that_comes_late_does_not_take_an_entitys_place()
+    {
+        ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap([], []);
+        var list = new AssetList();
+        list.Add(AssetCategory.Icon, Corn, () => Draw("corn"));
+        Use(list);
+        var card = Write("""<Screen view="EmptyPopup"><Icon component="ZoneTypeImage" /></Screen>""");
+        var image = Open<EmptyPopup>(card).SceneObject.GetInChildren<ZoneTypeImage>()!;
+
+        image.ZoneType = Corn;
+        image.SetEntityId(new EntityId(7));
+        for (var i = 0; i < 4; i++)
+            Frame.Step();
+        Assert.Null(image.Sprite);
+        image.SetEntityIdOrZoneType(EntityId.Invalid, Corn);
+        for (var i = 0; i < 4; i++)
+            Frame.Step();
+        Assert.Equal("corn", image.Sprite?.Name);
+    }
+
+    [Fact]
     public void A_model_asked_for_while_another_loads_takes_its_place()
     {
         ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap([], []);

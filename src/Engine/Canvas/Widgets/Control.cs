@@ -65,7 +65,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     {
         if (Style == null || SceneObject is not { IsActive: true })
             return;
-        var state = (Enabled: _interactable && GroupsAllow(), IsPressed, IsSelected, _isHovered);
+        var state = (Enabled: _interactable && GroupsAllow(asSeen: true), IsPressed, IsSelected, _isHovered);
         if (_shown == state)
             return;
         _shown = state;
@@ -119,14 +119,15 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
         }
     }
 
-    private bool GroupsAllow()
+    /// <param name="asSeen">A screen that is off as a whole, as when it closes, keeps its colours.</param>
+    private bool GroupsAllow(bool asSeen = false)
     {
         for (var current = SceneObject; current != null; current = current.Parent)
         {
             if (current.Get<CanvasGroup>() is not { } group)
                 continue;
             if (!group.Interactable)
-                return false;
+                return asSeen && current.Get<UiCanvas>() != null;
             if (group.IgnoresParents)
                 return true;
         }

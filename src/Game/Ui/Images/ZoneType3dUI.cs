@@ -9,7 +9,10 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 
     /// <summary>A model so high fills the rectangle; 0 or less measures each model.</summary>
     public float TargetHeight;
+
+    /// <summary>Makes no difference to models of stiff parts, and there are no others yet.</summary>
     public bool UseUnskinnedMeshBounds;
+
     public bool AllowRotationOnDrag = true;
     public Vector3 Offset;
 

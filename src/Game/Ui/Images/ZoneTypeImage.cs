@@ -94,7 +94,7 @@ public sealed class ZoneTypeImage : BaseZoneImage
 
     private void OnLoaded(Sprite? sprite, ZoneTypeNames.Key zoneType)
     {
-        if (this.IsAlive() && zoneType == _assetZoneType)
+        if (this.IsAlive() && zoneType == _assetZoneType && _entityType.Equals(EntityReference.Invalid))
             AssignSprite(sprite);
     }
 
@@ -103,6 +103,7 @@ public sealed class ZoneTypeImage : BaseZoneImage
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
+        _entityType = EntityReference.Invalid;
         Reload();
     }
 }
