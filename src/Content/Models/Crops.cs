@@ -71,7 +71,9 @@ public static class Crops
         {
             // Each leaf leans against the head and curls outwards at its rim.
             plant.At(default, new Vector3(0, i * 51, 0), s => s.Paint(Palette.Fern, Palette.Grass)
-                .Polygon(new(0, 0, size * 0.5f), new(-size * 0.75f, size * 0.8f, size * 1.05f), new(0, size * 1.1f, size * 1.3f), new(size * 0.75f, size * 0.8f, size * 1.05f)));
+                .Polygon(
+                    new(0, 0, size * 0.5f), new(-size * 0.75f, size * 0.8f, size * 1.05f), new(0, size * 1.1f, size * 1.3f),
+                    new(size * 0.75f, size * 0.8f, size * 1.05f)));
         }
 
         return plant;

@@ -143,7 +143,8 @@ public sealed class Sculptor
     {
         var random = new Random(seed);
         var places = _faces.Where(static face => face.Sway > 0)
-            .Select(static face => (Middle: (face.Corners[0] + face.Corners[1] + face.Corners[2]) / 3, Up: SculptorMesh.NormalOf(face.Corners)))
+            .Select(static face => face.Corners)
+            .Select(static corners => (Middle: (corners[0] + corners[1] + corners[2]) / 3, Up: SculptorMesh.NormalOf(corners)))
             .Where(place => place.Middle.Y > aboveHeight && place.Up.Y > -0.35f).ToList();
         // Inner faces of overlapping lumps lie nearer to the trunk.
         places.Sort(static (left, right) => FromTrunk(right.Middle).CompareTo(FromTrunk(left.Middle)));

@@ -18,14 +18,10 @@ public static class Trees
     /// <summary>A maple for the distance, with few faces.</summary>
     public static Sculptor FarMaple(int seed = 1) => FarTree(seed, Palette.Rust, Palette.Amber);
 
-    /// <summary>With ripe apples on its sunny side, or without.</summary>
-    public static Sculptor Apple(int seed = 1, bool isRipe = true)
-    {
-        var tree = Crown(Trunk(seed, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout);
-        if (!isRipe)
-            return tree;
-        return tree.Paint(Palette.Tomato, Palette.Poppy).Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.125f), 0, 1, 0));
-    }
+    /// <summary>With ripe apples on its sunny side.</summary>
+    public static Sculptor Apple(int seed = 1) =>
+        Crown(Trunk(seed, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout).Paint(Palette.Tomato, Palette.Poppy)
+            .Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.125f), 0, 1, 0));
 
     public static Sculptor Birch(int seed = 1)
     {

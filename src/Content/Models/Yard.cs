@@ -188,7 +188,8 @@ public static class Yard
 
     public static Sculptor Rowboat() => new Sculptor()
         .Paint(Palette.Brick, Palette.Poppy).Skin([Hull(0, 0.3f, 0.85f), Hull(0.2f, 0.5f, 1.15f), Hull(0.38f, 0.56f, 1.25f)])
-        .Paint(Palette.Straw).Skin([Hull(0.36f, 0.58f, 1.28f), Hull(0.42f, 0.58f, 1.28f), Hull(0.42f, 0.5f, 1.16f), Hull(0.385f, 0.5f, 1.16f)])
+        .Paint(Palette.Straw)
+        .Skin([Hull(0.36f, 0.58f, 1.28f), Hull(0.42f, 0.58f, 1.28f), Hull(0.42f, 0.5f, 1.16f), Hull(0.385f, 0.5f, 1.16f)])
         .Paint(Palette.Bark).Skin([Hull(0.386f, 0.5f, 1.16f), Hull(0.39f, 0.48f, 1.12f)])
         .Paint(Palette.Plank).Box(new Vector3(0, 0.42f, 0.4f), new Vector3(0.9f, 0.05f, 0.2f))
         .Box(new Vector3(0, 0.42f, -0.4f), new Vector3(0.9f, 0.05f, 0.2f))
@@ -220,9 +221,15 @@ public static class Yard
     /// <summary>A boat's outline at a height: pointed in front, blunt behind.</summary>
     private static Vector3[] Hull(float height, float halfWidth, float halfLength) =>
     [
-        new(-halfWidth * 0.6f, height, -halfLength), new(-halfWidth, height, -halfLength * 0.35f), new(-halfWidth, height, halfLength * 0.25f),
-        new(-halfWidth * 0.62f, height, halfLength * 0.72f), new(0, height, halfLength), new(halfWidth * 0.62f, height, halfLength * 0.72f),
-        new(halfWidth, height, halfLength * 0.25f), new(halfWidth, height, -halfLength * 0.35f), new(halfWidth * 0.6f, height, -halfLength),
+        new(-halfWidth * 0.6f, height, -halfLength),
+        new(-halfWidth, height, -halfLength * 0.35f),
+        new(-halfWidth, height, halfLength * 0.25f),
+        new(-halfWidth * 0.62f, height, halfLength * 0.72f),
+        new(0, height, halfLength),
+        new(halfWidth * 0.62f, height, halfLength * 0.72f),
+        new(halfWidth, height, halfLength * 0.25f),
+        new(halfWidth, height, -halfLength * 0.35f),
+        new(halfWidth * 0.6f, height, -halfLength),
     ];
 
     private static Sculptor FencePost(Sculptor fence) =>

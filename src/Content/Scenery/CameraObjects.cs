@@ -2,6 +2,8 @@ using Pallmere.Engine.CameraRig;
 using Pallmere.Game.Startup;
 using Pallmere.Game.World.Cameras;
 using Pallmere.Game.World.RayCasts;
+using Pallmere.Game.World.Selection;
+using Pallmere.Shared.Selection;
 
 namespace Pallmere.Content.Scenery;
 
@@ -59,6 +61,14 @@ internal sealed class CameraObjects
         _eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });
         return camera;
     }
+
+    public void ShowSelection(SelectionMaterialService selection) => _eye.SceneObject.Add(new SelectionHighlightView
+    {
+        SelectionMaterialService = selection,
+        CubeMesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build(),
+        SelectedMaterial = Materials.Selected,
+        DimmedMaterial = Materials.Dimmed,
+    });
 
     private VirtualCamera AddVirtualCamera(string name)
     {

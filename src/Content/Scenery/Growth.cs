@@ -21,8 +21,11 @@ public sealed class Growth(string name, Mesh mesh)
     {
         var across = (int)MathF.Ceiling((to.X - from.X) / BedSize);
         var beds = new (Matrix4x4[] Places, Color[] Tints)[across * (int)MathF.Ceiling((to.Y - from.Y) / BedSize)];
-        Parallel.For(
-            0, beds.Length, i => beds[i] = Fill(land, from + new Vector2(i % across, i / across) * BedSize, new Random(i + name.Length * 997)));
+        Parallel.For(0, beds.Length, i =>
+        {
+            var corner = from + new Vector2(i % across, i / across) * BedSize;
+            beds[i] = Fill(land, corner, new Random(i + name.Length * 997));
+        });
         var root = new SceneObject(name);
         foreach (var (places, tints) in beds)
         {

@@ -6,8 +6,14 @@ internal static class HomeWoods
     private const int Tries = 3800;
 
     private static readonly (string Name, Func<int, Sculptor> Model)[] ForestKinds =
-        [("Pine", static seed => Trees.Pine(seed)), ("Pine", static seed => Trees.Pine(seed)), ("Small pine", static seed => Trees.Pine(seed, 4)),
-            ("Birch", Trees.Birch), ("Far oak", Trees.FarOak), ("Far maple", Trees.FarMaple)];
+    [
+        ("Pine", static seed => Trees.Pine(seed)),
+        ("Pine", static seed => Trees.Pine(seed)),
+        ("Small pine", static seed => Trees.Pine(seed, 4)),
+        ("Birch", Trees.Birch),
+        ("Far oak", Trees.FarOak),
+        ("Far maple", Trees.FarMaple),
+    ];
 
     public static void Plant(Site site)
     {
@@ -23,7 +29,7 @@ internal static class HomeWoods
         site.Put(Tree("Willow", Trees.Willow, 2), -14.5f, -1.2f, 0, 1.2f);
         site.Put(Tree("Maple", Trees.Maple, 2), 15.5f, 15.2f, 0, 1.1f);
         for (var i = 0; i < 9; i++)
-            site.Put(Tree("Apple tree", static seed => Trees.Apple(seed), 1 + i % 3), 0.5f + i % 3 * 2.9f, 16.2f + i / 3 * 2.7f, i * 71, 0.85f);
+            site.Put(Tree("Apple tree", Trees.Apple, 1 + i % 3), 0.5f + i % 3 * 2.9f, 16.2f + i / 3 * 2.7f, i * 71, 0.85f);
         for (var i = 0; i < 6; i++)
             site.Put(Tree("Cherry", Trees.Cherry, 1 + i % 3), 14.5f + i % 3 * 3.6f, -18 - i / 3 * 3.8f, i * 71, 0.9f);
         foreach (var (x, y) in new[]

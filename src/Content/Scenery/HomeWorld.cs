@@ -104,6 +104,7 @@ public sealed class HomeWorld : Component, IUpdate
             new BackgroundMusicComponent { AudioService = Services.AudioService, MusicContainer = Services.AudioService.DefaultMusic });
         while (!selection.IsReady)
             yield return null;
+        _rig.ShowSelection(selection);
         SceneObject.Add(new PointerHighlight { RayCastService = rayCasts, SelectionMaterialService = selection });
     }
 

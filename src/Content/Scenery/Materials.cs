@@ -1,3 +1,5 @@
+using Pallmere.Shared.Selection;
+
 namespace Pallmere.Content.Scenery;
 
 /// <summary>The few surfaces that all models share.</summary>
@@ -26,6 +28,15 @@ public static class Materials
 
     public static Material Sky { get; } = NewSky();
 
+    /// <summary>For the squares on which a building may stand.</summary>
+    public static Material Grid { get; } = NewGrid();
+
+    /// <summary>A gleam on everything selected.</summary>
+    public static Material Selected { get; } = NewVeil("Selected", Palette.Cream.WithAlpha(0.1f), SelectionStyle.Selected);
+
+    /// <summary>Takes the eye off everything dimmed.</summary>
+    public static Material Dimmed { get; } = NewVeil("Dimmed", Palette.Coal.WithAlpha(0.4f), SelectionStyle.Dimmed);
+
     private static Material NewWater(int queue)
     {
         var water = new Material("Water") { Name = "Water", Queue = queue };
@@ -38,5 +49,21 @@ public static class Materials
         var sky = new Material("Sky") { Name = "Sky", Queue = Material.LastOpaqueQueue, Color = new Color(0.5f, 0.72f, 0.86f) };
         sky.Values.Set("_HorizonColor", Horizon).Set("_SkyRange", new Vector4(-0.185f, -0.03f, 0, 0));
         return sky;
+    }
+
+    private static Material NewGrid()
+    {
+        var grid = new Material("Overlay") { Name = "Grid", Switches = ["CELLS"], Queue = Material.TransparentQueue };
+        grid.Values.Set("_UsableColor", Palette.Cream.WithAlpha(0.35f)).Set("_PreferredColor", Palette.Corn.WithAlpha(0.6f))
+            .Set("_SelectedColor", Palette.Sprout.WithAlpha(0.85f)).Set("_ConflictColor", Palette.Tomato.WithAlpha(0.85f))
+            .Set("_BlockedColor", Palette.Rust.WithAlpha(0.4f)).Set("_ImmovableColor", Palette.Slate.WithAlpha(0.4f));
+        return grid;
+    }
+
+    private static Material NewVeil(string name, Color color, SelectionStyle style)
+    {
+        var veil = new Material("Overlay") { Name = name, Queue = Material.TransparentQueue, IsTwoSided = true, Color = color };
+        veil.Values.Set(Material.StencilReadProperty, (int)style);
+        return veil;
     }
 }

@@ -33,11 +33,20 @@ internal static class GlState
         Gpu.GL.DepthMask(depth);
     }
 
-    /// <summary>The surface leaves its mask in the stencil buffer.</summary>
+    /// <summary>The surface leaves its mask in the stencil buffer, or shows only where others have left theirs.</summary>
     public static void SetStencil(Material material)
     {
         var mask = material.Values.GetInt(Material.StencilMaskProperty);
-        Set(EnableCap.StencilTest, mask != 0);
+        var read = material.Values.GetInt(Material.StencilReadProperty);
+        Set(EnableCap.StencilTest, (mask | read) != 0);
+        Set(EnableCap.DepthTest, read == 0);
+        Gpu.GL.StencilMask(read == 0 ? 0xff : (uint)read);
+        if (read != 0)
+        {
+            Gpu.GL.StencilFunc(StencilFunction.Equal, read, (uint)read);
+            Gpu.GL.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Zero);
+        }
+
         if (mask == 0)
             return;
         Gpu.GL.StencilFunc(StencilFunction.Always, mask, 0xff);

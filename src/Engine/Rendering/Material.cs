@@ -15,6 +15,12 @@ public sealed class Material : EngineObject
     /// <summary>The stencil operation where something nearer hides the surface: 0 keeps, 1 zeroes, 2 replaces and so on.</summary>
     public static readonly ShaderProperty StencilZFailProperty = "_StencilZFail";
 
+    /// <summary>
+    /// Colours only what surfaces marked with this bit in the stencil buffer, even behind others, and takes the mark away. For boxes
+    /// around whole groups.
+    /// </summary>
+    public static readonly ShaderProperty StencilReadProperty = "_StencilRead";
+
     public const int OutlineStencil = 2;
 
     private string[] _switches = [];

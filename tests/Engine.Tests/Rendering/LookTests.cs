@@ -109,6 +109,25 @@ public sealed class LookTests
         }
     }
 
+    [Fact]
+    public void A_veil_over_everything_colours_only_what_bears_its_mark()
+    {
+        bool[] isRed = [];
+        Play(
+            () =>
+            {
+                var marked = new Material();
+                marked.Values.Set(Material.StencilMaskProperty, 1);
+                Box(new Vector3(-3, 1, 0), Vector3.One * 2, Color.White, marked);
+                Box(new Vector3(3, 1, 0), Vector3.One * 2, Color.White);
+                var veil = new Material("Overlay") { Queue = Material.TransparentQueue, IsTwoSided = true, Color = new Color(1, 0, 0, 0.5f) };
+                veil.Values.Set(Material.StencilReadProperty, 1);
+                Box(default, new Vector3(18, 8, 18), Color.White, veil).CastsShadows = false;
+            },
+            picture => isRed = [.. new[] { -3, 0, 3 }.Select(x => IsRed(At(picture, new Vector3(x, 2, 0))))]);
+        Assert.Equal([true, false, false], isRed);
+    }
+
     private static bool IsRed(SKColor color) => color.Red > color.Blue + 60;
 
     /// <summary>Sets the stage and looks at it. A look may change something for the next one.</summary>

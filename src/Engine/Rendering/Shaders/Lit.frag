@@ -5,6 +5,11 @@ in vec3 shadowPoint;
 uniform sampler2DShadow ShadowTexture;
 uniform vec4 _OutlineColor;
 
+#ifdef ICON
+in vec2 iconPoint;
+
+uniform sampler2D _MainTex;
+#endif
 #ifdef GROUND
 in vec3 mist;
 in vec2 groundPoint;
@@ -33,5 +38,9 @@ void main()
     light = light * ToLight(texture(_GroundTexture, groundPoint).rgb) + mist;
 #endif
     result = vec4(Show(light), shaded.a);
+#ifdef ICON
+    // A black picture adds nothing.
+    result.rgb += texture(_MainTex, iconPoint).rgb;
+#endif
 #endif
 }

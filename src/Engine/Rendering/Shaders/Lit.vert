@@ -19,6 +19,9 @@ uniform float _OutlineWidth;
 out vec4 shaded;
 out vec3 sunny;
 out vec3 shadowPoint;
+#ifdef ICON
+out vec2 iconPoint;
+#endif
 #ifdef GROUND
 out vec3 mist;
 out vec2 groundPoint;
@@ -80,6 +83,9 @@ void main()
     shaded = vec4(surface * ambient + haze.rgb * haze.a, seen.a);
 #endif
     sunny = surface * sunlight;
+#ifdef ICON
+    iconPoint = uv;
+#endif
 
     // A step along the normal keeps a surface from shading itself.
     shadowPoint = (ShadowMatrix * vec4(place + face * ShadowSettings.z * 1.5, 1)).xyz * 0.5 + 0.5;
