@@ -8,16 +8,6 @@ public abstract class AbstractFogView : Component
     public abstract bool IsFlatTerrain(int cellX, int cellY, TerrainSurface terrain, Vector3 stagePosition);
 }
 
-/// <summary>Lets its animator play one fixed activity.</summary>
-public sealed class SetAnimatorActivity : Component
-{
-    public required Animator Animator { get; init; }
-
-    public required int ActivityNumber { get; init; }
-
-    protected override void OnStarted() => Animator.SetInteger("Activity", ActivityNumber);
-}
-
 public abstract class AbstractWorldObjectComponent : Component
 {
     protected ZoneTypeNames.Key _zoneType;
