@@ -45,6 +45,22 @@ public sealed class CameraControlTests : WorldStage
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(30)]
+    public void A_released_drag_glides_as_far_however_often_the_mouse_tells_of_its_move(int moves)
+    {
+        Down(0, 400, 300);
+        Move(0, 420, 300);
+        PassFrames(1);
+        for (var i = 1; i <= moves; i++)
+            Move(0, 420 + 40f * i / moves, 300);
+        var released = Camera.BuildModeCursor;
+        Up(0);
+        PassFrames(60);
+        Assert.InRange(Vector3.Distance(released, Camera.BuildModeCursor), 2.5f, 3.2f);
+    }
+
     [Fact]
     public void A_finger_drags_only_after_it_has_moved_a_tenth_of_an_inch()
     {

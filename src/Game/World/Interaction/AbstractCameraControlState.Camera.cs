@@ -91,7 +91,8 @@ public abstract partial class AbstractCameraControlState
         }
 
         GameCamera.MoveCameraTarget(target - damping, 0, Eases.OutQuad);
-        GameCamera.SetCameraInertia(offset - damping);
+        // Not this step alone: a quick mouse tells a frame's move in many small ones.
+        GameCamera.SetCameraInertia(GameCamera.UnseenMovement);
     }
 
     protected void ActivateMoveModeCamera()
