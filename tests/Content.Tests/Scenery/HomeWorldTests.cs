@@ -1,5 +1,7 @@
 using Pallmere.Engine.Rendering;
+using Pallmere.Game.Startup;
 using Pallmere.Game.World.Cameras;
+using Pallmere.Shared.Ui.ViewTypes;
 
 namespace Pallmere.Content.Tests.Scenery;
 
@@ -8,12 +10,13 @@ public class HomeWorldTests
     [Fact]
     public void The_player_drags_zooms_and_points_at_the_farm_and_resting_costs_no_memory()
     {
-        var (allocated, dragged, zoomed, outlined) = (-1L, 0f, 0f, 0);
+        var (allocated, dragged, zoomed, outlined, outlinedBehindScreen) = (-1L, 0f, 0f, 0, -1);
         Robot.Play(() => GameHost.Run("Farm", GameContent.Open, 640, 360), Script);
         Assert.Equal(0, allocated);
         Assert.True(dragged > 2, $"A drag over a third of the screen moved the camera by {dragged}.");
         Assert.InRange(zoomed, 0.5f, 0.95f);
         Assert.True(outlined > 0, "Nothing is outlined under the pointer.");
+        Assert.Equal(0, outlinedBehindScreen);
 
         IEnumerator Script(Robot robot)
         {
@@ -47,9 +50,17 @@ public class HomeWorldTests
             {
                 robot.Move(x, 190);
                 yield return robot.Frames(2);
-                outlined = LoadedScenes.FindAll<MeshRenderer>()
-                    .Count(static renderer => renderer.Material!.Values.GetInt(Material.StencilMaskProperty) == Material.OutlineStencil);
+                outlined = CountOutlined();
             }
+
+            var (screens, card) = (LoadedScenes.FindAll<CompositionRoot>()[0].MainInstaller.UiServiceWrapper, UiViewTypes.Get("Gazebo"));
+            screens.OpenUi(card);
+            yield return robot.Until(() => screens.IsUiCurrentlyOpen(card));
+            yield return robot.Frames(2);
+            outlinedBehindScreen = CountOutlined();
         }
+
+        static int CountOutlined() => LoadedScenes.FindAll<MeshRenderer>()
+            .Count(static renderer => renderer.Material!.Values.GetInt(Material.StencilMaskProperty) == Material.OutlineStencil);
     }
 }

@@ -1,3 +1,4 @@
+using Pallmere.Game.Ui.Hud;
 using Pallmere.Game.World.RayCasts;
 using Pallmere.Shared.Selection;
 
@@ -15,9 +16,7 @@ public sealed class PointerHighlight : Component, IUpdate
 
     public void Update()
     {
-        var mask = RayCastService.ClickableLayerMask | RayCastService.TerrainLayerMask;
-        var found = RayCastService.RayCastNearestHit(InputQueue.PointerPosition, mask, out var hit)
-            && Layers.Contains(RayCastService.ClickableLayerMask, hit.Collider!.SceneObject.Layer) ? hit.Collider.SceneObject : null;
+        var found = FindPointedAt();
         if (found == _pointedAt)
             return;
         Mark(SelectionStyle.None);
@@ -26,6 +25,17 @@ public sealed class PointerHighlight : Component, IUpdate
         foreach (var renderer in found?.GetAllInChildren<Renderer>() ?? [])
             _marked.Add(new SelectionMaterialRendererWrapper(renderer));
         Mark(SelectionStyle.Selected);
+    }
+
+    private SceneObject? FindPointedAt()
+    {
+        // Behind a screen nothing can be pressed.
+        if (HitTest.Find(InputQueue.PointerPosition)?.GetInParents<PlayerControlsHudView>() == null)
+            return null;
+        // The ground hides what stands behind a hill.
+        var mask = RayCastService.ClickableLayerMask | RayCastService.TerrainLayerMask;
+        return RayCastService.RayCastNearestHit(InputQueue.PointerPosition, mask, out var hit)
+            && Layers.Contains(RayCastService.ClickableLayerMask, hit.Collider!.SceneObject.Layer) ? hit.Collider.SceneObject : null;
     }
 
     private void Mark(SelectionStyle style)
