@@ -95,6 +95,28 @@ public sealed class GameCameraTests : WorldStage
     }
 
     [Fact]
+    public void A_stage_bounds_the_camera()
+    {
+        Camera.SetCameraBounds(StageInfo.Stage);
+        Assert.Equal([new(10, 0, 20), new(10, 0, 50), new(30, 0, 50), new(30, 0, 20)], Camera.CameraBounds.Bounds);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0.5f, 0.5f, false)]
+    [InlineData(25, 0, 0.7f, 0.5f, true)]
+    [InlineData(-25, 60, 0.3f, 0.7f, true)]
+    [InlineData(0, -90, 0.5f, 0.7f, true)] // Behind the eye, where up and down change places.
+    public void A_place_is_brought_near_the_middle_only_when_it_is_not_there(float x, float z, float seenX, float seenY, bool moves)
+    {
+        var place = new Vector3(x, 0, z);
+        Camera.AlignInScreenCenter(place);
+        Assert.Equal(moves, Camera.IsCurrentlyMovingToTarget());
+        PassFrames(10);
+        var seen = Camera.Camera.ToScreen(place);
+        Assert.Equal((seenX, seenY), (MathF.Round(seen.X / 800, 1), MathF.Round(seen.Y / 600, 1)));
+    }
+
+    [Fact]
     public void The_worlds_picture_follows_the_window()
     {
         Window.Size = new Vector2(1000, 500);

@@ -12,6 +12,8 @@ namespace Pallmere.Game.Tests.World;
 public abstract class WorldStage : IDisposable
 {
     protected const int GroundLayer = 8;
+    protected const int GridLayer = 9;
+    protected const int BuildModeLayer = 10;
 
     private readonly Transform _ears = new SceneObject("Ears").Transform;
 
@@ -24,7 +26,13 @@ public abstract class WorldStage : IDisposable
         References.Start();
         Pictures = new GameWorldRenderTextureService { GameWorldReferenceService = References };
         Pictures.Start();
-        RayCasts = new RayCastService { ReferenceService = References, TerrainLayer = Layers.MaskOf(GroundLayer) };
+        RayCasts = new RayCastService
+        {
+            BuildModeLayer = Layers.MaskOf(BuildModeLayer),
+            GridLayerLayer = Layers.MaskOf(GridLayer),
+            ReferenceService = References,
+            TerrainLayer = Layers.MaskOf(GroundLayer),
+        };
         RayCasts.Start();
         var ground = new SceneObject("Ground") { Layer = GroundLayer, Transform = { Position = new Vector3(0, -0.5f, 0) } };
         ground.Add(new BoxCollider { Size = new Vector3(400, 1, 400) });
@@ -35,6 +43,8 @@ public abstract class WorldStage : IDisposable
         Camera.ActivateBuildModeCamera();
         PassFrames(1);
     }
+
+    protected StageInfo Info { get; } = new();
 
     protected TickProvider Ticks { get; } = new();
 
@@ -86,7 +96,7 @@ public abstract class WorldStage : IDisposable
             Camera = eye,
             CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
             GameWorldRenderTextureService = Pictures,
-            InfoService = null,
+            InfoService = Info,
             InputRestrictionService = null,
             MaxDistanceMobile = 50,
             MessageHub = Hub,
