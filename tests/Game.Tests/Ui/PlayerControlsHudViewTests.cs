@@ -34,6 +34,27 @@ public sealed class PlayerControlsHudViewTests : ScreenStage
     }
 
     [Fact]
+    public void The_wheel_turns_for_the_world_unless_a_card_is_in_front()
+    {
+        Hub.Subscribe<MouseScrollEvent>(scroll => _story.Add($"wheel {scroll.DeltaScroll}"));
+        Turn(100, 1);
+        Turn(-5, 2);
+        var card = Write("""<Screen view="EmptyPopup" layer="PopUp" touch="true" />""");
+        Open<EmptyPopup>(card);
+        Turn(100, 3);
+        Screens.UnloadUi(card);
+        Turn(100, 4);
+        Assert.Equal(["wheel 1", "wheel 4"], _story);
+
+        static void Turn(float x, float steps)
+        {
+            InputQueue.Clear();
+            InputQueue.Add(new InputEvent { Kind = InputKind.Wheel, Position = new Vector2(x, 100), Wheel = new Vector2(0, steps) });
+            LoadedScenes.FindAll<PlayerControlsHudView>().Single().Update();
+        }
+    }
+
+    [Fact]
     public void The_world_lets_go_when_the_window_loses_its_focus()
     {
         Send(Touch(InputKind.PointerDown, 100, 100));

@@ -111,10 +111,14 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
     {
         foreach (ref readonly var input in InputQueue.Current)
         {
-            if (input.Kind == InputKind.Wheel && input.Wheel.Y != 0 && new Rect(Vector2.Zero, Window.Size).Contains(input.Position))
+            if (input.Kind == InputKind.Wheel && input.Wheel.Y != 0 && IsWorldAt(input.Position))
                 MessageHub.Publish(new MouseScrollEvent(input.Wheel.Y));
         }
     }
+
+    /// <summary>A card in front scrolls its own lists.</summary>
+    private static bool IsWorldAt(Vector2 position) => new Rect(Vector2.Zero, Window.Size).Contains(position)
+        && HitTest.Find(position)?.GetInParents<GameUiView>() is not { IsCard: true };
 
     private void ReleaseFingersOnScreenOpen(UiViewType view)
     {

@@ -13,7 +13,7 @@ public abstract class GameUiView : UiPresenter
     public MessageHub MessageHub = null!;
 
     /// <summary>Something that comes before the game and goes again. The rest of the screen changes without a sound.</summary>
-    private bool IsCard => UiDefinition is UiViewType { LayerType: LayerType.PopUp or LayerType.Screen };
+    internal bool IsCard => UiDefinition is UiViewType { LayerType: LayerType.PopUp or LayerType.Screen };
 
     /// <summary>With every number in a size of its own.</summary>
     public static string TimeToString(long timeInSec, int timeSize) => StringViewFormatter.TimeToString(timeInSec, timeSize, false);
