@@ -19,7 +19,8 @@ public sealed class CustomInputModule : PointerModule
 
     private bool IsDraggingDisabled => IsRestricted && _inputRestrictionService!.IsAllDraggingDisabled();
 
-    public void Initialize(IInputRestriction inputRestrictionService)
+    /// <param name="inputRestrictionService">None: nothing is restricted.</param>
+    public void Initialize(IInputRestriction? inputRestrictionService)
     {
         _inputRestrictionService = inputRestrictionService;
         DragThreshold = Math.Max(DragThreshold, (int)(Window.DotsPerInch * DragThreshold / UsualDotsPerInch));

@@ -68,7 +68,9 @@ public sealed class CompositionRoot : Component
         MainInstaller.UiReferenceService.Start();
         MainInstaller.UiRebuildService.Start();
         SceneObject.Add(new ControlSounds { AudioService = MainInstaller.AudioService, Sounds = MainInstaller.ScreenSounds });
-        PointerModule.Current = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
+        var input = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
+        input.Initialize(null);
+        PointerModule.Current = input;
         // The first template takes long, for all code behind it is compiled then. Better now than at the player's first card.
         _ = UiTemplates.Find(nameof(MissingScreen))?.Template.Prototype;
     }

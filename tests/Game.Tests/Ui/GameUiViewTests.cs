@@ -36,6 +36,23 @@ public sealed class GameUiViewTests : ScreenStage
         Assert.False(Screens.IsUiCurrentlyOpen(type));
     }
 
+    [Theory]
+    [InlineData("Queued")]
+    [InlineData("Stacked")]
+    public void A_screen_that_was_opened_twice_is_open_until_both_are_closed(string behaviour)
+    {
+        var type = Write($"""<Screen view="EmptyPopup" open="{behaviour}" />""");
+        Screens.OpenUi(type);
+        Screens.OpenUi(type);
+        Frame.Step();
+        CloseOne();
+        Assert.True(Screens.IsUiCurrentlyOpen(type));
+        CloseOne();
+        Assert.False(Screens.IsUiCurrentlyOpen(type));
+
+        static void CloseOne() => LoadedScenes.FindAll<EmptyPopup>().First(screen => screen.SceneObject.IsActive).Close();
+    }
+
     [Fact]
     public void Screens_close_by_layer_and_by_choice()
     {

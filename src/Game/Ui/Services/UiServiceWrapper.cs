@@ -179,8 +179,13 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
     private void OnClosed(IUiDefinition definition, UiLayerDefinition layer)
     {
         LookUpAndInvokeUiViewType(definition, layer, UiClosed);
-        State.OpenedUi.Remove(definition);
+        if (!IsShown(definition, layer))
+            State.OpenedUi.Remove(definition);
     }
+
+    /// <summary>A queued screen has opened anew by the time it tells that it closed; of a stacked one, other copies may stand.</summary>
+    private bool IsShown(IUiDefinition definition, UiLayerDefinition layer) => State.UiService.GetLayer(layer) is UiLayer screens
+        && screens.GetAllUiPresenters().Exists(screen => screen.UiDefinition == definition && screen.SceneObject.IsActive);
 
     /// <summary>A view type that has been unloaded is no longer known, and nobody is told.</summary>
     private void LookUpAndInvokeUiViewType(IUiDefinition definition, UiLayerDefinition layer, Action<UiViewType> raise)
