@@ -17,6 +17,8 @@ public static class CrashReports
     private static StreamWriter? _file;
     private static DateTime _begun;
 
+    static CrashReports() => AppDomain.CurrentDomain.UnhandledException += static (_, fault) => LogException((Exception)fault.ExceptionObject);
+
     public static string Folder => Path.Combine(DataFolder.Path, "crash-reports");
 
     public static void SetCustomKey(string key, string value)
