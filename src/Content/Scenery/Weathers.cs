@@ -13,7 +13,7 @@ public static class Weathers
         ShadowStrength = 1,
         SunRotation = new Vector3(38, HomeLand.Heading + 62, 0),
         SunReflectionRotation = new Vector3(14, HomeLand.Heading + 165, 0),
-        SunBrightnessOverTime = KeyCurve.Smooth((0, 1), (0.4f, 0.96f), (0.8f, 1.02f), (1.3f, 0.97f), (2, 1)),
+        SunBrightnessOverTime = KeyCurve.Smooth((0, 1), (0.4f, 0.96f), (0.8f, 1.02f), (1.3f, 0.97f), (2, 1)).Repeated(),
         SunColor = new Color(1.62f, 1.26f, 0.8f),
         SunReflectionColor = new Color(1.5f, 1.1f, 0.65f),
         RimLightColor = new Color(0.16f, 0.13f, 0.1f),
@@ -25,6 +25,7 @@ public static class Weathers
         WaterColor = Palette.Deep,
         WaterEdgeColor = Palette.Shallows,
         WaterEdgeWidth = 0.12f,
-        WindStrengthOverTime = KeyCurve.Smooth((0, 0.5f), (0.3f, 0.7f), (0.6f, 0.35f), (1, 0.6f), (1.5f, 0.4f), (2, 0.5f)),
+        WindStrengthOverTime = KeyCurve.Smooth((0, 0.5f), (0.3f, 0.7f), (0.6f, 0.35f), (1, 0.6f), (1.5f, 0.4f), (2, 0.5f))
+            .Repeated(),
     };
 }

@@ -1,10 +1,11 @@
 namespace Pallmere.Engine.Maths;
 
-/// <summary>A value over time, drawn through keys. Before the first and after the last key it stays level.</summary>
+/// <summary>A value over time, drawn through keys. Before the first and after the last key it stays level, or begins anew.</summary>
 public sealed class KeyCurve
 {
     private readonly (float Time, float Value)[] _keys;
     private readonly bool _isSmooth;
+    private bool _repeats;
 
     private KeyCurve((float Time, float Value)[] keys, bool isSmooth)
     {
@@ -23,8 +24,13 @@ public sealed class KeyCurve
     /// <summary>Rounded at the keys, level at peaks and ends: it never leaves the range of two neighbouring keys.</summary>
     public static KeyCurve Smooth(params (float Time, float Value)[] keys) => new(keys, isSmooth: true);
 
+    /// <summary>The same curve over and over. Its last key should have the value of the first.</summary>
+    public KeyCurve Repeated() => new(_keys, _isSmooth) { _repeats = End > _keys[0].Time };
+
     public float At(float time)
     {
+        if (_repeats)
+            time = Wrap(time);
         var next = 0;
         while (next < _keys.Length && _keys[next].Time <= time)
             next++;
@@ -37,6 +43,12 @@ public sealed class KeyCurve
         return _isSmooth
             ? Hermite(from.Value, Slope(next - 1) * length, to.Value, Slope(next) * length, t)
             : float.Lerp(from.Value, to.Value, t);
+    }
+
+    private float Wrap(float time)
+    {
+        var (start, length) = (_keys[0].Time, End - _keys[0].Time);
+        return time - MathF.Floor((time - start) / length) * length;
     }
 
     private float Slope(int key)

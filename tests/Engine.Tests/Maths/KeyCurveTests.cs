@@ -12,6 +12,14 @@ public class KeyCurveTests
     public void A_linear_curve_goes_straight_from_key_to_key_and_stays_level_outside(float time, float expected) =>
         Assert.Equal(expected, KeyCurve.Linear((0, 2), (1, 4), (3, 0)).At(time), 1e-5f);
 
+    [Theory]
+    [InlineData(1.5f, 3)]
+    [InlineData(3.5f, 3)]
+    [InlineData(21, 2)]
+    [InlineData(-0.5f, 3)]
+    public void A_repeated_curve_begins_anew_after_its_last_key(float time, float expected) =>
+        Assert.Equal(expected, KeyCurve.Linear((1, 2), (2, 4), (3, 2)).Repeated().At(time), 1e-5f);
+
     [Fact]
     public void A_smooth_curve_meets_its_keys_and_never_leaves_their_range()
     {
