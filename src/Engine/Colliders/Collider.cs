@@ -32,6 +32,9 @@ public abstract class Collider : Component
         return ray.Direction != Vector3.Zero && bounds.IsReachedBy(ray, length) && Sweep(ray, radius, length, out hit);
     }
 
+    /// <summary>The share of the way to its nearest point that a sphere may go without passing through the shape.</summary>
+    protected virtual float SafeStep => 1;
+
     protected abstract bool Cast(Ray ray, out float distance, out Vector3 normal);
 
     protected override void OnEnabled() => Casts.Add(this, SceneObject.Layer);
@@ -43,7 +46,7 @@ public abstract class Collider : Component
     {
         const float Touch = 1e-3f;
         hit = default;
-        for (float distance = 0, gap; distance <= length; distance += gap)
+        for (float distance = 0, gap; distance <= length; distance += gap * SafeStep)
         {
             var center = ray.At(distance);
             var point = ClosestPoint(center);

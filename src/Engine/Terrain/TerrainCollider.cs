@@ -10,6 +10,9 @@ public sealed class TerrainCollider : Collider
 
     public override Bounds Bounds => Bounds.FromMinMax(Transform.Position, Transform.Position + Surface.Data.Size);
 
+    // The ground straight below is farther than a slope beside it: half the way is safe up to 60 degrees.
+    protected override float SafeStep => 0.5f;
+
     /// <summary>The ground straight below or above.</summary>
     public override Vector3 ClosestPoint(Vector3 point)
     {

@@ -80,6 +80,24 @@ public sealed class TerrainTests : Stage
         Assert.True(hit.Normal.Y > 0.9f);
     }
 
+    [Theory]
+    [InlineData(10, 20, 0, -1, 19.0)]
+    [InlineData(12, 14, 1, -1, 14.7)]
+    [InlineData(0, 30, 1, -1, 34.5)]
+    [InlineData(0, 5, 1, 0, 24.0)]
+    [InlineData(0, 12, 1, 0, null)]
+    public void A_sphere_stops_at_a_steep_slope(float x, float y, float dx, float dy, double? distance)
+    {
+        // Level up to x = 20, then as steep as a stair.
+        var heights = new float[41, 41];
+        for (var i = 0; i < heights.Length; i++)
+            heights[i / 41, i % 41] = Math.Clamp((i % 41 - 20) / 10f, 0, 1);
+        _data.SetHeights(0, 0, heights);
+        var collider = AddSurface().SceneObject.Add<TerrainCollider>();
+        Assert.Equal(distance != null, collider.CastSphere(new Ray(new Vector3(x, y, 20), new Vector3(dx, dy, 0)), 1, 300, out var hit));
+        Assert.Equal(distance ?? 0, hit.Distance, 0.5);
+    }
+
     [Fact]
     public void Water_lies_only_where_the_land_is_lower_and_knows_how_deep_it_is()
     {
