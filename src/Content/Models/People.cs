@@ -90,6 +90,7 @@ public static class People
 
         if (look.HasBeard)
             s.Box(new Vector3(0, 0.055f, 0.13f), new Vector3(0.42f, 0.12f, 0.2f), 0.05f)
-                .Box(new Vector3(0, 0.155f, 0.215f), new Vector3(0.17f, 0.032f, 0.03f), 0.01f);
+                .Plank(new Vector3(-0.1f, 0.14f, 0.212f), new Vector3(0, 0.162f, 0.22f), 0.035f, 0.025f, VectorMaths.Forward)
+                .Plank(new Vector3(0, 0.162f, 0.22f), new Vector3(0.1f, 0.14f, 0.212f), 0.035f, 0.025f, VectorMaths.Forward);
     }
 }

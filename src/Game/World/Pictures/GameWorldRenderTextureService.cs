@@ -48,6 +48,11 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
 
     public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
 
+    public IUiServiceWrapper? UiService { get; init; }
+
+    /// <summary>The screen on which the picture lies. Without one, the picture is made all the same.</summary>
+    public UiViewType? GameWorldView { get; init; }
+
     public (int X, int Y) RenderSize => State.RenderTexture is { } texture ? (texture.Width, texture.Height) : default;
 
     public (int X, int Y) ViewportSize => State.ViewportSize;
@@ -100,8 +105,16 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
             State.GameWorldView = null;
     }
 
+    protected override void StartService()
+    {
+        if (GameWorldView != null)
+            UiService?.OpenUi(GameWorldView);
+    }
+
     protected override void StopService()
     {
+        if (GameWorldView != null)
+            UiService?.CloseUi(GameWorldView);
         AssignToAllCameras(null);
         State.RenderTexture?.Dispose();
         State.RenderTexture = null;
