@@ -96,13 +96,13 @@ public static class Plants
         .Blob(new Vector3(0.01f, 0.26f, -0.08f), new Vector3(0.022f), 0, 1, 0);
 
     public static Sculptor Rock(int seed = 1) => new Sculptor()
-        .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.16f, 0), new Vector3(0.42f, 0.3f, 0.34f), 0.28f, seed);
+        .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.16f, 0), new Vector3(0.42f, 0.3f, 0.34f), 0.16f, seed);
 
     /// <summary>Big enough to carry a cap of moss.</summary>
     public static Sculptor Boulder(int seed = 1) => new Sculptor()
-        .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.5f, 0), new Vector3(1, 0.8f, 0.85f), 0.24f, seed, 2)
-        .Blob(new Vector3(0.85f, 0.2f, 0.35f), new Vector3(0.45f, 0.36f, 0.4f), 0.24f, seed + 1)
-        .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.12f, 1.08f, 0), new Vector3(0.62f, 0.24f, 0.5f), 0.15f, seed + 2);
+        .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.45f, 0), new Vector3(1, 0.8f, 0.85f), 0.13f, seed)
+        .Blob(new Vector3(0.85f, 0.2f, 0.35f), new Vector3(0.45f, 0.36f, 0.4f), 0.14f, seed + 1)
+        .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.1f, 1.05f, 0), new Vector3(0.62f, 0.22f, 0.5f), 0.08f, seed + 2);
 
     /// <summary>Five petals that rise from the heart.</summary>
     private static Vector3[] Blossom(float size)

@@ -51,7 +51,7 @@ public static class Trees
     public static Sculptor Poplar(int seed = 1) => new Sculptor().Sway(0.02f)
         .Paint(Palette.Bark).Post(default, 0.2f, 0.14f, 0.9f, 7)
         .Sway(0.03f).Paint(Palette.Moss, Palette.Grass)
-        .Blob(new Vector3(0, 2.7f, 0), new Vector3(0.85f, 2.3f, 0.85f), 0.14f, seed, 2);
+        .Blob(new Vector3(0, 2.7f, 0), new Vector3(0.85f, 2.3f, 0.85f), 0.06f, seed, 2);
 
     /// <summary>Skirts of branches, smaller and brighter towards the top.</summary>
     public static Sculptor Pine(int seed = 1, int skirts = 5)
