@@ -26,8 +26,9 @@ public class StringUtilsTests
     [Fact]
     public void An_installation_has_one_id_that_is_saved()
     {
-        Preferences.Delete(UUIDGenerator.UUIDKey);
+        using var folder = new TestFolder();
         var id = UUIDGenerator.LoadOrCreateUUID();
+        TestFolder.Restart();
         Assert.Equal(id, UUIDGenerator.LoadOrCreateUUID());
         Assert.True(Guid.TryParse(id, out _));
     }
