@@ -11,7 +11,7 @@ public static class Animals
             .Blob(new Vector3(0, 0.06f, -0.56f), new Vector3(0.11f), 0.1f, seed + 4))
         .Add(Figure.Head, Figure.Body, new Vector3(0, 0.16f, 0.5f), s =>
         {
-            s.Paint(Palette.Coal, Palette.Iron).Blob(new Vector3(0, 0.02f, 0.16f), new Vector3(0.16f, 0.17f, 0.22f), 0.02f, 1, 2);
+            s.Paint(Palette.Coal, Palette.Iron).Blob(new Vector3(0, 0.02f, 0.16f), new Vector3(0.16f, 0.17f, 0.22f), 0.02f);
             s.Paint(Palette.Straw, Palette.Wool).Blob(new Vector3(0, 0.17f, 0.05f), new Vector3(0.17f, 0.11f, 0.16f), 0.12f, seed + 5);
             Eyes(s, new Vector3(0.115f, 0.06f, 0.3f), 0.042f, Palette.Daisy, Palette.Coal);
             s.Paint(Palette.Piglet).Blob(new Vector3(0, -0.03f, 0.375f), new Vector3(0.035f, 0.022f, 0.02f), 0, 1, 0);
@@ -67,7 +67,7 @@ public static class Animals
         var color = feathers ?? Palette.Daisy;
         return new Figure()
             .Add(Figure.Body, null, new Vector3(0, 0.27f, 0), s => s.Paint(Color.Lerp(color, Palette.Chestnut, 0.22f), color)
-                .Blob(default, new Vector3(0.155f, 0.15f, 0.21f), 0.04f, 1, 2)
+                .Blob(default, new Vector3(0.155f, 0.15f, 0.21f), 0.04f)
                 .Blob(new Vector3(0, 0.12f, -0.2f), new Vector3(0.07f, 0.13f, 0.1f), 0.1f, 2)
                 .Blob(new Vector3(0.14f, 0.01f, -0.03f), new Vector3(0.04f, 0.09f, 0.14f), 0.06f, 3)
                 .Blob(new Vector3(-0.14f, 0.01f, -0.03f), new Vector3(0.04f, 0.09f, 0.14f), 0.06f, 3))
@@ -186,8 +186,8 @@ public static class Animals
         foreach (var (name, z) in new[] { ("FrontLeg", front), ("BackLeg", back) })
         {
             figure.AddPair(name, Figure.Body, new Vector3(side, length - figure.Parts[0].Joint.Y, z), s => s
-                .Paint(color).Beam(new Vector3(0, 0.04f, 0), new Vector3(0, -length * 0.76f, 0), radius * 1.15f, radius, 7).Paint(hoof)
-                .Beam(new Vector3(0, -length * 0.76f, 0), new Vector3(0, -length, 0), radius * 1.05f, radius * 1.1f, 7));
+                .Paint(color).Beam(new Vector3(0, 0.04f, 0), new Vector3(0, -length * 0.76f, 0), radius * 1.15f, radius, 5).Paint(hoof)
+                .Beam(new Vector3(0, -length * 0.76f, 0), new Vector3(0, -length, 0), radius * 1.05f, radius * 1.1f, 5));
         }
 
         return figure;

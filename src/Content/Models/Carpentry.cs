@@ -26,22 +26,25 @@ public static class Carpentry
                         + normal * (0.03f + random.Range(0, 0.015f));
                     building.Paint(Color.Lerp(color, light, random.Range(0, 0.9f)));
                     building.At(place, turn, s => s.At(default, new Vector3(4, 0, 0), t => t
-                        .Shingle(to - from - 0.012f, rise * 0.65f, random.Range(-0.02f, 0.02f))));
+                        .Shingle(to - from - 0.012f, rise * 0.65f, random.Range(-0.02f, 0.02f), x <= 0, x + width >= length)));
                 }
             }
 
             return building;
         }
 
-        /// <summary>Only the sides of a thin board that can be seen from above, its lower end towards -z.</summary>
-        private Sculptor Shingle(float width, float half, float shift)
+        /// <summary>A thin board, its lower end towards -z, without the sides that face the roof or a neighbour.</summary>
+        private Sculptor Shingle(float width, float half, float shift, bool isFirst, bool isLast)
         {
             var (x, low, high) = (width / 2, -half + shift, half + shift);
             const float Top = 0.0275f;
-            return building.Polygon(new(-x, Top, low), new(-x, Top, high), new(x, Top, high), new(x, Top, low))
-                .Polygon(new(-x, -Top, low), new(-x, Top, low), new(x, Top, low), new(x, -Top, low))
-                .Polygon(new(-x, -Top, high), new(-x, Top, high), new(-x, Top, low), new(-x, -Top, low))
-                .Polygon(new(x, -Top, low), new(x, Top, low), new(x, Top, high), new(x, -Top, high));
+            building.Polygon(new(-x, Top, low), new(-x, Top, high), new(x, Top, high), new(x, Top, low))
+                .Polygon(new(-x, -Top, low), new(-x, Top, low), new(x, Top, low), new(x, -Top, low));
+            if (isFirst)
+                building.Polygon(new(-x, -Top, high), new(-x, Top, high), new(-x, Top, low), new(-x, -Top, low));
+            if (isLast)
+                building.Polygon(new(x, -Top, low), new(x, Top, low), new(x, Top, high), new(x, -Top, high));
+            return building;
         }
 
         /// <summary>A gable roof along x, with boards under its edges. The span runs across the house, along z.</summary>

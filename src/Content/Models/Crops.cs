@@ -23,10 +23,9 @@ public static class Crops
             if (step < 2)
                 continue;
             plant.Paint(high, step == RipeStep ? Palette.Straw : Palette.Sprout);
-            foreach (var way in new[] { side, new Vector3(sin, 0, cos) })
-                plant.Polygon(
-                    top - new Vector3(0, 0.1f, 0), top - way * 0.05f, top + new Vector3(way.X * 0.03f, 0.15f, way.Z * 0.03f),
-                    top + way * 0.05f);
+            plant.Polygon(
+                top - new Vector3(0, 0.1f, 0), top - side * 0.06f, top + new Vector3(side.X * 0.03f, 0.15f, side.Z * 0.03f),
+                top + side * 0.06f);
         }
 
         return plant;
@@ -37,14 +36,14 @@ public static class Crops
         if (step == 0)
             return Sprout();
         var height = 0.15f + step * 0.38f;
-        var plant = new Sculptor().Sway(Bend * 0.6f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.018f, 5);
+        var plant = new Sculptor().Sway(Bend * 0.6f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.018f, 3);
         Leaves(plant, 3 + step * 2, height * 0.8f, 0.2f + step * 0.11f);
         if (step >= 2)
-            plant.Paint(Palette.Wheat).Beam(new Vector3(0, height, 0), new Vector3(0.02f, height + 0.16f, 0), 0.03f, 0.006f, 4);
+            plant.Paint(Palette.Wheat).Beam(new Vector3(0, height, 0), new Vector3(0.02f, height + 0.16f, 0), 0.03f, 0.006f, 3);
         if (step == RipeStep)
         {
-            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.8f, 0), 0.065f, 0.025f, 6)
-                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 0.94f, 0.08f), 0.065f, 0.025f, 6);
+            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.8f, 0), 0.065f, 0.025f, 5)
+                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 0.94f, 0.08f), 0.065f, 0.025f, 5);
         }
 
         return plant;

@@ -26,16 +26,16 @@ public static class Plants
     {
         var random = new Random(seed);
         var clump = new Sculptor().Lawn().Sway(Bend);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var top = new Vector3(sin * 0.07f * i, random.Range(0.2f, 0.36f), cos * 0.07f * i);
+            var top = new Vector3(sin * 0.08f * i, random.Range(0.2f, 0.36f), cos * 0.08f * i);
             var foot = top * new Vector3(0.6f, 0, 0.6f);
             clump.Paint(Palette.Leaf, Palette.Grass)
                 .Polygon(foot - new Vector3(0.018f, 0, -0.01f), top, foot + new Vector3(0.018f, 0, -0.01f));
             clump.At(
                 top, new Vector3(random.Range(-28, 28), i * 40, random.Range(-28, 28)), s =>
-                s.Paint(heart, petals).Polygon(Blossom(0.115f)));
+                s.Paint(heart, petals).Polygon(Blossom(0.125f)));
         }
 
         return clump;
@@ -52,9 +52,8 @@ public static class Plants
             var (top, side) = (foot * 2.3f + new Vector3(0, random.Range(0.36f, 0.52f), 0), new Vector3(cos, 0, -sin));
             clump.Paint(Palette.Fern).Polygon(foot - side * 0.014f, top, foot + side * 0.014f);
             var waist = Vector3.Lerp(foot, top, 0.7f);
-            foreach (var way in new[] { side, new Vector3(sin, 0, cos) })
-                clump.Paint(Palette.Plum, Palette.Lavender)
-                    .Polygon(Vector3.Lerp(foot, top, 0.5f), waist - way * 0.045f, top + new Vector3(0, 0.06f, 0), waist + way * 0.045f);
+            clump.Paint(Palette.Plum, Palette.Lavender)
+                .Polygon(Vector3.Lerp(foot, top, 0.5f), waist - side * 0.055f, top + new Vector3(0, 0.06f, 0), waist + side * 0.055f);
         }
 
         return clump;
@@ -73,7 +72,7 @@ public static class Plants
             clump.Paint(Palette.Moss, Palette.Meadow).Polygon(foot - side, top + foot * 0.6f, foot + side);
             if (i % 4 == 0)
                 clump.Paint(Palette.Bark, Palette.Chestnut)
-                    .Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.17f, 0), 0.042f, 0.035f, 4);
+                    .Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.17f, 0), 0.045f, 0.038f, 3);
         }
 
         return clump;

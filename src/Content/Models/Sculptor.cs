@@ -15,8 +15,10 @@ public sealed class Sculptor
     private float _sway;
     private bool _isTwoSided;
     private bool _isLawn;
+    private int _solids;
+    private int _solid;
 
-    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn);
+    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn, int Solid);
 
     public Sculptor Paint(Color color) => Paint(color, color);
 
@@ -122,8 +124,10 @@ public sealed class Sculptor
     /// <summary>A lump: foliage, rock, wool, bread. The seed decides where it bulges.</summary>
     public Sculptor Blob(Vector3 center, Vector3 radii, float roughness = 0.12f, int seed = 1, int detail = 1)
     {
+        _solid = ++_solids;
         foreach (var (a, b, c) in Sphere.Triangles(detail))
             Add([Bulge(a), Bulge(b), Bulge(c)], center.Y - radii.Y, center.Y + radii.Y);
+        _solid = 0;
         return this;
 
         Vector3 Bulge(Vector3 way)
@@ -164,6 +168,7 @@ public sealed class Sculptor
     public Sculptor Skin(IReadOnlyList<Vector3[]> loops)
     {
         var (low, high) = Span(loops);
+        _solid = ++_solids;
         for (var i = 0; i < loops.Count - 1; i++)
         {
             var (lower, upper) = (loops[i], loops[i + 1]);
@@ -175,7 +180,9 @@ public sealed class Sculptor
         }
 
         Add(WithoutDoubles([.. loops[0].Reverse()]), low, high);
-        return Add(WithoutDoubles(loops[^1]), low, high);
+        Add(WithoutDoubles(loops[^1]), low, high);
+        _solid = 0;
+        return this;
     }
 
     public Mesh Build(bool isOnGround = true) => SculptorMesh.Build(_faces, isOnGround);
@@ -253,7 +260,7 @@ public sealed class Sculptor
             Array.Reverse(colors);
         }
 
-        _faces.Add(new Face(corners, colors, _glow, _sway, _isTwoSided, _isLawn));
+        _faces.Add(new Face(corners, colors, _glow, _sway, _isTwoSided, _isLawn, _solid));
         return this;
     }
 }

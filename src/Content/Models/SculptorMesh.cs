@@ -11,8 +11,9 @@ internal static class SculptorMesh
     public static Mesh Build(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
     {
         var shade = new NookShade(faces, isOnGround);
+        var hidden = new HiddenFaces(faces, isOnGround);
         var parts = new (Vertex[] Vertices, uint[] Indices)[faces.Count];
-        Parallel.For(0, faces.Count, i => parts[i] = Shape(faces[i], i, shade));
+        Parallel.For(0, faces.Count, i => parts[i] = hidden.Contain(faces[i]) ? ([], []) : Shape(faces[i], i, shade));
         return Join(parts);
     }
 

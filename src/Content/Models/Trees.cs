@@ -32,7 +32,8 @@ public static class Trees
         for (var i = 0; i < 6; i++)
         {
             var spot = Vector3.Lerp(default, lean, 0.12f + i * 0.09f);
-            tree.At(spot, new Vector3(0, i * 137, 0), s => s.Box(new Vector3(0, 0, 0.1f), new Vector3(0.12f, 0.045f, 0.05f)));
+            tree.At(spot, new Vector3(0, i * 137, 0), s => s
+                .Polygon(new(0.06f, -0.02f, 0.125f), new(0.06f, 0.02f, 0.125f), new(-0.06f, 0.02f, 0.125f), new(-0.06f, -0.02f, 0.125f)));
         }
 
         tree.Sway(LeafSway).Paint(Palette.Grass, Palette.Meadow);
@@ -42,7 +43,7 @@ public static class Trees
             var size = 0.75f - i * 0.07f;
             tree.Blob(
                 new Vector3(sin * 0.42f, 2 + i * 0.42f, cos * 0.42f) + lean * 0.05f, new Vector3(size, size * 0.85f, size), 0.14f,
-                seed + i);
+                seed + i, i < 3 ? 1 : 0);
         }
 
         return tree;
@@ -185,12 +186,8 @@ public static class Trees
             rim[i] = foot + new Vector3(sin * reach, i % 2 == 0 ? -0.1f : 0.06f, cos * reach);
         }
 
-        var (tip, core) = (foot + new Vector3(0, height, 0), foot + new Vector3(0, height * 0.22f, 0));
+        // Without an underside, as every camera looks down.
         for (var i = 0; i < rim.Length; i++)
-        {
-            var next = rim[(i + 1) % rim.Length];
-            tree.Polygon(tip, rim[i], next);
-            tree.Polygon(core, next, rim[i]);
-        }
+            tree.Polygon(foot + new Vector3(0, height, 0), rim[i], rim[(i + 1) % rim.Length]);
     }
 }

@@ -39,7 +39,7 @@ internal static class HomeHorizon
             (-85f, 112f, 20f, 5.5f, 5), (95f, 112f, 17f, 5f, 6),
         })
         {
-            var cloud = Kinds.Thing($"Cloud {seed}", () => Backdrop.Cloud(seed));
+            var cloud = Kinds.Thing($"Cloud {seed}", () => Backdrop.Cloud(seed), isOnGround: false);
             cloud.Get<MeshRenderer>()!.CastsShadows = false;
             site.PutFar(cloud, x, y, height, size).Add(new Drifter { Radius = 9, Speed = 0.12f, KeepsHeading = true });
         }

@@ -38,7 +38,7 @@ public sealed class HomeScenery
         _site.Put(
             Kinds.Building("Cottage", () => Buildings.Cottage(Palette.Denim, Palette.Slate), new Vector3(-0.8f, 3.95f, 0.5f)), -23, 17.5f);
         var mill = _site.Put(Kinds.Building("Windmill", Buildings.Windmill), 22, 21, 18);
-        var sails = Kinds.Thing("Windmill sails", Buildings.WindmillSails);
+        var sails = Kinds.Thing("Windmill sails", Buildings.WindmillSails, isOnGround: false);
         sails.SetParent(mill, keepWorldPlacement: false);
         sails.Transform.LocalPosition = Buildings.SailsHub;
         sails.Add(new Spinner { DegreesPerSecond = new Vector3(0, 0, -22) });

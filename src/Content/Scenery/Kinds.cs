@@ -6,10 +6,10 @@ namespace Pallmere.Content.Scenery;
 public static class Kinds
 {
     /// <summary>Something with one model that stands still and only looks good.</summary>
-    public static SceneObject Thing(string name, Func<Sculptor> model, Material? material = null)
+    public static SceneObject Thing(string name, Func<Sculptor> model, Material? material = null, bool isOnGround = true)
     {
         var thing = new SceneObject(name);
-        thing.Add(new MeshRenderer { Mesh = SharedMeshes.Get(name, model), Material = material ?? Materials.Solid });
+        thing.Add(new MeshRenderer { Mesh = SharedMeshes.Get(name, model, isOnGround), Material = material ?? Materials.Solid });
         return thing;
     }
 

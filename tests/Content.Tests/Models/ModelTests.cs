@@ -32,6 +32,17 @@ public class ModelTests
         Assert.InRange(faces, 1, 6000);
     }
 
+    // A box has 12 triangles.
+    [Theory]
+    [InlineData("inside another", 0, 0.5f, 12)]
+    [InlineData("on top of another", 1, 1, 22)]
+    [InlineData("through another, both ends in the open", 0, 4, 24)]
+    public void Only_faces_that_nobody_can_see_are_left_out(string place, float height, float length, int triangles)
+    {
+        var boxes = new Sculptor().Box(default, Vector3.One).Box(new Vector3(0, height, 0), new Vector3(length, length < 1 ? 0.5f : 1, 0.9f));
+        Assert.True(boxes.Build(isOnGround: false).Indices.Length / 3 == triangles, place);
+    }
+
     [Fact]
     public void The_palette_stays_small() =>
         Assert.InRange(typeof(Palette).GetFields().Length, 30, 50);
