@@ -1,9 +1,10 @@
 using Pallmere.Content;
+using Pallmere.Content.Models;
 using Pallmere.Engine;
 
 namespace Pallmere.Desktop;
 
 public static class Program
 {
-    public static int Main() => GameHost.Run("Pallmere", GameContent.Open);
+    public static int Main() => GameHost.Run("Pallmere", GameContent.Open, firstColor: Palette.Cream);
 }

@@ -26,8 +26,8 @@ public static class GameHost
     /// <summary>Ends the program after the current frame. May be called from any thread.</summary>
     public static void Quit() => _isQuitting = true;
 
-    /// <summary>Returns the program's exit code.</summary>
-    public static int Run(string title, Action start, int width = 1280, int height = 720)
+    /// <summary>Returns the program's exit code. The window shows the first colour while the game starts, which may take seconds.</summary>
+    public static int Run(string title, Action start, int width = 1280, int height = 720, Color firstColor = default)
     {
         if (!Window.Open(title, width, height, out var error))
         {
@@ -42,6 +42,8 @@ public static class GameHost
         try
         {
             Open();
+            WorldRenderer.ClearWindow(firstColor);
+            Window.Show();
             Play(start);
             return 0;
         }

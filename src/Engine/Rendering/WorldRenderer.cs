@@ -34,7 +34,7 @@ public static class WorldRenderer
         if (Cameras.Exists(static camera => camera.Target == null))
             _picture!.CopyTo(null);
         else
-            ClearWindow();
+            ClearWindow(Color.Black);
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Drawings.Clear();
     }
@@ -56,6 +56,13 @@ public static class WorldRenderer
             Draw(camera, target, light, shadows);
         target.Resolve();
         camera.Raise(CameraMoment.AfterDrawing);
+    }
+
+    internal static void ClearWindow(Color color)
+    {
+        Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gpu.GL.ClearColor(color.R, color.G, color.B, 1);
+        Gpu.GL.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
     }
 
     internal static void Close()
@@ -137,13 +144,6 @@ public static class WorldRenderer
         var color = camera.Background;
         Gpu.GL.ClearColor(color.R, color.G, color.B, color.A);
         Gpu.GL.Clear(what);
-    }
-
-    private static void ClearWindow()
-    {
-        Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        Gpu.GL.ClearColor(0, 0, 0, 1);
-        Gpu.GL.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
     }
 
     private static void ResizePicture()
