@@ -75,7 +75,7 @@ public static class Animals
             {
                 s.Paint(color).Beam(default, new Vector3(0, 0.13f, 0.04f), 0.09f, 0.065f, 7)
                     .Blob(new Vector3(0, 0.17f, 0.05f), new Vector3(0.085f), 0, 1)
-                    .Paint(Palette.Tomato).Blob(new Vector3(0, 0.26f, 0.06f), new Vector3(0.018f, 0.045f, 0.05f), 0.1f, 1)
+                    .Paint(Palette.Tomato).Blob(new Vector3(0, 0.26f, 0.06f), new Vector3(0.018f, 0.045f, 0.05f), 0.1f, 1, 0)
                     .Blob(new Vector3(0, 0.1f, 0.135f), new Vector3(0.02f, 0.035f, 0.015f), 0, 1, 0)
                     .Paint(Palette.Carrot).Beam(new Vector3(0, 0.165f, 0.12f), new Vector3(0, 0.155f, 0.19f), 0.028f, 0.004f, 5);
                 Eyes(s, new Vector3(0.062f, 0.19f, 0.1f), 0.018f, Palette.Coal, Palette.Daisy);
@@ -166,7 +166,7 @@ public static class Animals
         foreach (var side in new[] { -1, 1 })
         {
             var place = right * new Vector3(side, 1, 1);
-            head.Paint(eye).Blob(place, new Vector3(size, size * 1.15f, size * 0.6f), 0, 1, 1)
+            head.Paint(eye).Blob(place, new Vector3(size, size * 1.15f, size * 0.6f), 0, 1, size > 0.03f ? 1 : 0)
                 .Paint(glint)
                 .Blob(
                     place + new Vector3(-0.2f * size, 0.35f * size, size * 0.5f),

@@ -162,7 +162,7 @@ public static class Buildings
             .GableWall(new Vector3(-0.86f, 1.35f, 0), 1.24f, 0.62f, -1);
         coop.Gable(new Vector3(0, 1.28f, 0), 2.05f, 1.7f, 0.82f, Palette.Denim, Palette.Slate, 4, 21);
         coop.Paint(Palette.Coal).Turned(new Vector3(-0.35f, 0.52f, -0.665f), 4, (0, 0.0f))
-            .Box(new Vector3(-0.35f, 0.78f, -0.66f), new Vector3(0.38f, 0.5f, 0.04f), 0.015f);
+            .Box(new Vector3(-0.35f, 0.78f, -0.66f), new Vector3(0.38f, 0.5f, 0.04f));
         return coop.Window(new Vector3(0.38f, 0.95f, -0.66f), 0.32f, 0.3f, Palette.Cream).Paint(Palette.Plank)
             .Plank(new Vector3(-0.35f, 0.52f, -0.7f), new Vector3(-0.35f, 0.02f, -1.45f), 0.34f, 0.05f, VectorMaths.Up);
     }
@@ -196,7 +196,7 @@ public static class Buildings
         foreach (var (x, z) in new[] { (-1.1f, -0.55f), (1.1f, -0.55f), (-1.1f, 0.6f), (1.1f, 0.6f) })
             stall.Box(new Vector3(x, z < 0 ? 1 : 1.2f, z), new Vector3(0.1f, z < 0 ? 2 : 2.4f, 0.1f));
         stall.Boards(new Vector3(-1.05f, 0.05f, -0.6f), new Vector3(1.05f, 0.05f, -0.6f), 0.75f, Palette.Timber, Palette.Plank)
-            .Paint(Palette.Plank).Box(new Vector3(0, 0.84f, -0.35f), new Vector3(2.4f, 0.08f, 0.72f), 0.015f);
+            .Paint(Palette.Plank).Box(new Vector3(0, 0.84f, -0.35f), new Vector3(2.4f, 0.08f, 0.72f));
         for (var i = 0; i < 8; i++)
         {
             var (x, next) = (-1.3f + i * 0.325f, -1.3f + (i + 1) * 0.325f);
@@ -211,7 +211,7 @@ public static class Buildings
         foreach (
             var (x, color) in new[] { (-0.78f, Palette.Tomato), (-0.26f, Palette.Carrot), (0.26f, Palette.Corn), (0.78f, Palette.Sprout) })
         {
-            stall.Paint(Palette.Timber).Box(new Vector3(x, 0.95f, -0.36f), new Vector3(0.46f, 0.16f, 0.48f), 0.015f);
+            stall.Paint(Palette.Timber).Box(new Vector3(x, 0.95f, -0.36f), new Vector3(0.46f, 0.16f, 0.48f));
             for (var i = 0; i < 9; i++)
                 stall.Paint(color)
                     .Blob(new Vector3(x - 0.14f + i % 3 * 0.14f, 1.05f, -0.5f + i / 3 * 0.14f), new Vector3(0.08f), 0.05f, i, 0);
@@ -237,7 +237,7 @@ public static class Buildings
         {
             var z = (i + 0.5f) * length / planks - length / 2;
             bridge.Paint(Color.Lerp(Palette.Timber, Palette.Plank, Noise.Hash(i, 3) % 100 / 100f))
-                .Box(new Vector3(0, Arch(z), z), new Vector3(1.9f, 0.09f, length / planks - 0.025f), 0.012f);
+                .Box(new Vector3(0, Arch(z), z), new Vector3(1.9f, 0.09f, length / planks - 0.025f));
         }
 
         for (var side = -1; side <= 1; side += 2)
@@ -269,7 +269,7 @@ public static class Buildings
         var jetty = new Sculptor();
         for (var i = 0; i < 11; i++)
             jetty.Paint(Color.Lerp(Palette.Timber, Palette.Plank, Noise.Hash(i, 9) % 100 / 100f))
-                .Box(new Vector3(0, 0.3f, i * 0.29f), new Vector3(1.3f, 0.08f, 0.27f), 0.012f);
+                .Box(new Vector3(0, 0.3f, i * 0.29f), new Vector3(1.3f, 0.08f, 0.27f));
         jetty.Paint(Palette.Bark);
         foreach (var (x, z) in new[] { (-0.6f, 0.1f), (0.6f, 0.1f), (-0.6f, 1.5f), (0.6f, 1.5f), (-0.6f, 2.85f), (0.6f, 2.85f) })
             jetty.Post(new Vector3(x, -0.8f, z), 0.09f, 0.08f, z > 2 ? 1.55f : 1.1f, 7);

@@ -110,7 +110,7 @@ public static class Carpentry
         /// <summary>A box of flowers, as it hangs under a window.</summary>
         public Sculptor FlowerBox(Vector3 center, float width, int seed)
         {
-            building.Paint(Palette.Timber).Box(center, new Vector3(width, 0.13f, 0.17f), 0.015f);
+            building.Paint(Palette.Timber).Box(center, new Vector3(width, 0.13f, 0.17f));
             var random = new Random(seed);
             for (var x = -width / 2 + 0.07f; x < width / 2; x += 0.11f)
             {

@@ -133,7 +133,7 @@ public static class Crops
     /// <summary>A ring whose every second corner lies further in, as between petals and ribs.</summary>
     private static Vector3[] Ribbed(float height, float radius, float inner = 0.86f)
     {
-        var ring = new Vector3[14];
+        var ring = new Vector3[12];
         for (var i = 0; i < ring.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ring.Length);

@@ -18,7 +18,7 @@ internal sealed class HiddenFaces
 
     public bool Contain(Sculptor.Face face)
     {
-        if (face.IsTwoSided || face.IsLawn)
+        if (face.IsTwoSided)
             return false;
         var normal = SculptorMesh.NormalOf(face.Corners);
         // No camera looks up at what stands on the ground.

@@ -69,7 +69,7 @@ public static class Yard
             (0f, -0.26f, 0.7f, 0.04f), (0f, 0.26f, 0.7f, 0.04f), (-0.33f, 0f, 0.04f, 0.5f), (0.33f, 0f, 0.04f, 0.5f) })
         {
             foreach (var y in new[] { 0.11f, 0.28f })
-                crate.Paint(Palette.Plank, Palette.Straw).Box(new Vector3(x, y, z), new Vector3(width, 0.14f, depth), 0.008f);
+                crate.Paint(Palette.Plank, Palette.Straw).Box(new Vector3(x, y, z), new Vector3(width, 0.14f, depth));
         }
 
         for (var i = 0; fill is { } color && i < 12; i++)
@@ -158,9 +158,9 @@ public static class Yard
 
         bench.Paint(Palette.Plank, Palette.Straw);
         foreach (var z in new[] { -0.17f, -0.02f, 0.13f })
-            bench.Box(new Vector3(0, 0.43f, z), new Vector3(1.5f, 0.055f, 0.13f), 0.01f);
-        return bench.Box(new Vector3(0, 0.64f, 0.24f), new Vector3(1.5f, 0.12f, 0.05f), 0.01f)
-            .Box(new Vector3(0, 0.8f, 0.26f), new Vector3(1.5f, 0.12f, 0.05f), 0.01f);
+            bench.Box(new Vector3(0, 0.43f, z), new Vector3(1.5f, 0.055f, 0.13f));
+        return bench.Box(new Vector3(0, 0.64f, 0.24f), new Vector3(1.5f, 0.12f, 0.05f))
+            .Box(new Vector3(0, 0.8f, 0.26f), new Vector3(1.5f, 0.12f, 0.05f));
     }
 
     public static Sculptor Trough() => new Sculptor().Paint(Palette.Timber, Palette.Plank)

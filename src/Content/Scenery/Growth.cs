@@ -3,7 +3,7 @@ namespace Pallmere.Content.Scenery;
 /// <summary>A small thing that covers a land in great numbers, in square beds so that unseen ones cost nothing.</summary>
 public sealed class Growth(string name, Mesh mesh)
 {
-    private const float BedSize = 8;
+    private const float BedSize = 7;
 
     private const float Densest = 4;
 
