@@ -19,7 +19,7 @@ public class FarmFrame
             throw new InvalidOperationException(error);
         GameHost.Open();
         GameContent.Open();
-        for (var i = 0; i < 60; i++)
+        for (var i = 0; i < 90; i++)
             Frame.Run();
     }
 

@@ -26,7 +26,7 @@ public static class GameHost
     /// <summary>Ends the program after the current frame. May be called from any thread.</summary>
     public static void Quit() => _isQuitting = true;
 
-    /// <summary>Returns the program's exit code. The window shows the first colour while the game starts, which may take seconds.</summary>
+    /// <summary>Returns the program's exit code. The window shows the first colour until there is a camera.</summary>
     public static int Run(string title, Action start, int width = 1280, int height = 720, Color firstColor = default)
     {
         if (!Window.Open(title, width, height, out var error))
@@ -42,7 +42,8 @@ public static class GameHost
         try
         {
             Open();
-            WorldRenderer.ClearWindow(firstColor);
+            WorldRenderer.EmptyColor = firstColor;
+            WorldRenderer.ClearWindow();
             Window.Show();
             Play(start);
             return 0;

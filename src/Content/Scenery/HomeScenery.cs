@@ -1,3 +1,4 @@
+using System.Collections;
 using Pallmere.Game.World.Ambience;
 
 namespace Pallmere.Content.Scenery;
@@ -9,22 +10,25 @@ public sealed class HomeScenery
 
     private HomeScenery(Site site) => _site = site;
 
-    public static SceneObject Build()
+    /// <summary>Builds a part of it with each step, so that the window stays awake meanwhile.</summary>
+    public static IEnumerator Build(SceneObject parent)
     {
-        var root = new SceneObject("Home scenery");
+        var root = new SceneObject("Home scenery", parent);
         var land = HomeLand.Build();
         land.SetParent(root, keepWorldPlacement: false);
+        yield return null;
         var site = new Site(root, land.Get<TerrainSurface>()!);
         var scenery = new HomeScenery(site);
-        scenery.BuildFarm();
-        scenery.BuildFields();
-        scenery.BuildShore();
-        scenery.BuildYard();
-        scenery.Populate();
-        HomeWoods.Plant(site);
-        HomeMeadows.Sow(site);
-        HomeHorizon.Raise(site);
-        return root;
+        Action[] parts =
+        [
+            scenery.BuildFarm, scenery.BuildFields, scenery.BuildShore, scenery.BuildYard, scenery.Populate,
+            () => HomeWoods.Plant(site), () => HomeMeadows.Sow(site), () => HomeHorizon.Raise(site),
+        ];
+        foreach (var part in parts)
+        {
+            part();
+            yield return null;
+        }
     }
 
     private void BuildFarm()

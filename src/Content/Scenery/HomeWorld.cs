@@ -59,11 +59,9 @@ public sealed class HomeWorld : Component, IUpdate
         Lighting.Sun = _sun;
         Horizon.Strength = 0.0016f;
         ShaderGlobals.Values.Set("_OutlineColor", Materials.Outline);
-        HomeScenery.Build().SetParent(SceneObject);
-        _rig = new CameraObjects(SceneObject, FirstLook);
     }
 
-    protected override void OnStarted() => StartRoutine(Connect());
+    protected override void OnStarted() => StartRoutine(Open());
 
     private static Vector2 DirectionOf(Key key) => key switch
     {
@@ -74,7 +72,14 @@ public sealed class HomeWorld : Component, IUpdate
         _ => Vector2.Zero,
     };
 
-    /// <summary>The picture is there from the first frame; the controls follow when the services run.</summary>
+    /// <summary>The camera comes last, so that the player sees the farm whole.</summary>
+    private IEnumerator Open()
+    {
+        yield return HomeScenery.Build(SceneObject);
+        _rig = new CameraObjects(SceneObject, FirstLook);
+        yield return Connect();
+    }
+
     private IEnumerator Connect()
     {
         while (!Root.IsInitializationFinished)

@@ -17,6 +17,9 @@ public static class WorldRenderer
     /// <summary>What the cameras without a target of their own draw into; it reaches the window at the end of the frame.</summary>
     public static RenderTarget? Picture => _picture;
 
+    /// <summary>What the window shows while no camera draws into it.</summary>
+    internal static Color EmptyColor { get; set; }
+
     internal static List<Renderer> Renderers { get; } = [];
 
     internal static List<Camera> Cameras { get; } = [];
@@ -34,7 +37,7 @@ public static class WorldRenderer
         if (Cameras.Exists(static camera => camera.Target == null))
             _picture!.CopyTo(null);
         else
-            ClearWindow(Color.Black);
+            ClearWindow();
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Drawings.Clear();
     }
@@ -58,8 +61,9 @@ public static class WorldRenderer
         camera.Raise(CameraMoment.AfterDrawing);
     }
 
-    internal static void ClearWindow(Color color)
+    internal static void ClearWindow()
     {
+        var color = EmptyColor;
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Gpu.GL.ClearColor(color.R, color.G, color.B, 1);
         Gpu.GL.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
