@@ -2,6 +2,7 @@ using BenchmarkDotNet.Attributes;
 using Pallmere.Content;
 using Pallmere.Engine;
 using Pallmere.Engine.Device;
+using Pallmere.Engine.Rendering;
 using SDL;
 
 namespace Pallmere.Benchmarks;
@@ -19,7 +20,9 @@ public class FarmFrame
             throw new InvalidOperationException(error);
         GameHost.Open();
         GameContent.Open();
-        for (var i = 0; i < 90; i++)
+        while (Camera.Main == null)
+            Frame.Run();
+        for (var i = 0; i < 60; i++)
             Frame.Run();
     }
 

@@ -60,11 +60,17 @@ public static class HomeLand
 
     public static Vector2 ToSpot(Vector2 world) => Turn(world - Middle, -Heading);
 
-    public static SceneObject Build()
+    /// <summary>Takes a while, and may run on any thread.</summary>
+    public static TerrainData Shape()
     {
         var data = new TerrainData(new Vector3(Size, Height, Size), 129, 385, Layers);
         data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
         data.SetWeights(0, 0, Weights(data.WeightResolution));
+        return data;
+    }
+
+    public static SceneObject Build(TerrainData data)
+    {
         var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
         land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
         land.Add(new TerrainSurface { Data = data, GroundResolution = 1536, HiddenBelow = WaterLevel - WaterMesh.OpaqueDepth - Deepest });

@@ -14,7 +14,10 @@ public sealed class HomeScenery
     public static IEnumerator Build(SceneObject parent)
     {
         var root = new SceneObject("Home scenery", parent);
-        var land = HomeLand.Build();
+        var shape = Task.Run(HomeLand.Shape);
+        while (!shape.IsCompleted)
+            yield return null;
+        var land = HomeLand.Build(shape.Result);
         land.SetParent(root, keepWorldPlacement: false);
         yield return null;
         var site = new Site(root, land.Get<TerrainSurface>()!);
