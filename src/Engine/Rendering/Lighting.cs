@@ -31,7 +31,7 @@ public static class Lighting
     /// <summary>Frames from one drawing of the shadows to the next. Processors that draw without a graphics card take their time.</summary>
     public static int ShadowInterval
     {
-        get => field > 0 ? field : Gpu.IsSoftware ? 3 : 1;
+        get => field > 0 ? field : Gpu.IsSoftware ? 4 : 1;
         set;
     }
 

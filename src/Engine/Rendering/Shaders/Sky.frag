@@ -17,8 +17,9 @@ void main()
 
     // Long thin veils over the land.
     vec2 p = vec2(atan(look.x, look.z) * 7.0, (look.y - _SkyRange.x) * 60.0);
-    float veil = sin(p.x + Time * 0.02 + 0.8 * sin(p.y * 0.9)) * sin(p.y * 1.4 + 1.1 * sin(p.x * 0.7 - Time * 0.013));
-    color += vec3(0.22, 0.15, 0.1) * smoothstep(0.2, 0.9, veil) * (1.0 - 0.5 * rise);
+    vec2 bend = Wave(vec2(p.y * 0.143, p.x * 0.111 - Time * 0.002));
+    vec2 veil = Wave(vec2(p.x * 0.159 + Time * 0.003, p.y * 0.223) - bend * vec2(0.127, 0.175));
+    color += vec3(0.22, 0.15, 0.1) * smoothstep(0.2, 0.9, veil.x * veil.y) * (1.0 - 0.5 * rise);
     color += SunColor * 0.16 * sunward * sunward * (1.0 - rise);
     result = vec4(Show(color), 1);
 }
