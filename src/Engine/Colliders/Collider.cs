@@ -3,9 +3,6 @@ namespace Pallmere.Engine.Colliders;
 /// <summary>A shape that casts can hit. Its object's layer decides which casts look at it.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>Lets characters through and reports them. Casts hit it all the same.</summary>
-    public bool IsTrigger { get; set; }
-
     /// <summary>The box around the shape in the world.</summary>
     public abstract Bounds Bounds { get; }
 

@@ -34,13 +34,6 @@ public struct Bounds(Vector3 center, Vector3 size)
         return distance.X <= Extents.X && distance.Y <= Extents.Y && distance.Z <= Extents.Z;
     }
 
-    public readonly bool Intersects(Bounds other)
-    {
-        var distance = Vector3.Abs(other.Center - Center);
-        var reach = Extents + other.Extents;
-        return distance.X <= reach.X && distance.Y <= reach.Y && distance.Z <= reach.Z;
-    }
-
     public readonly Bounds Include(Vector3 point) => FromMinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
     public readonly Bounds Include(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));

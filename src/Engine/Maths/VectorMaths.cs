@@ -24,13 +24,6 @@ public static class VectorMaths
         return length > 1e-5f ? vector / length : Vector2.Zero;
     }
 
-    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float limit)
-    {
-        var way = to - from;
-        var length = way.Length();
-        return length <= limit || length == 0 ? to : from + way / length * limit;
-    }
-
     /// <summary>Degrees between two directions, 0 to 180.</summary>
     public static float Angle(Vector3 from, Vector3 to)
     {

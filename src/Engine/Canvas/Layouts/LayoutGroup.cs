@@ -48,5 +48,19 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         return _items;
     }
 
+    /// <summary>Room for the largest child.</summary>
+    protected LayoutSize Largest(Axis axis)
+    {
+        var (minimum, preferred) = (0f, 0f);
+        foreach (var item in Items())
+        {
+            minimum = Math.Max(minimum, item.Wanted(axis).Minimum);
+            preferred = Math.Max(preferred, item.Wanted(axis).Preferred);
+        }
+
+        var padding = Padding.Sum(axis);
+        return new LayoutSize(minimum + padding, preferred + padding, -1);
+    }
+
     protected float Room(Axis axis) => Rectangle.Size[(int)axis] - Padding.Sum(axis);
 }

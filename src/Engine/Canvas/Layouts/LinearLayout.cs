@@ -49,19 +49,6 @@ public sealed class LinearLayout : LayoutGroup
         return new LayoutSize(minimum, preferred, -1);
     }
 
-    private LayoutSize Largest(Axis axis)
-    {
-        var (minimum, preferred) = (0f, 0f);
-        foreach (var item in Items())
-        {
-            minimum = Math.Max(minimum, item.Wanted(axis).Minimum);
-            preferred = Math.Max(preferred, item.Wanted(axis).Preferred);
-        }
-
-        var padding = Padding.Sum(axis);
-        return new LayoutSize(minimum + padding, preferred + padding, -1);
-    }
-
     private void ArrangeAlong(Axis axis)
     {
         var items = Items();

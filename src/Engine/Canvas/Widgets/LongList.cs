@@ -40,13 +40,6 @@ public sealed class LongList : Component, ILateUpdate, ILayoutElement
     /// <summary>The row of an index while it is shown.</summary>
     public SceneObject? Find(int index) => _shown.GetValueOrDefault(index);
 
-    /// <summary>Fills the rows that are shown anew.</summary>
-    public void FillShown()
-    {
-        foreach (var (index, row) in _shown)
-            FillRow?.Invoke(row, index);
-    }
-
     public void ScrollTo(int index)
     {
         View.StopMovement();
