@@ -37,7 +37,7 @@ public sealed class Growth(string name, Mesh mesh)
     }
 
     private InstancedRenderer NewRenderer() =>
-        new() { Mesh = mesh, Material = Material, CastsShadows = false, FarthestView = TakesGroundColor ? 52 : 90 };
+        new() { Mesh = mesh, Material = Material, CastsShadows = false, ThinnedFrom = 30, FarthestView = TakesGroundColor ? 56 : 100 };
 
     private (Matrix4x4[] Places, Color[] Tints) Fill(TerrainSurface land, Vector2 corner, Random random)
     {

@@ -14,8 +14,8 @@ internal sealed class DrawList
     private Vector3 _eye;
     private Frustum _frustum;
 
-    /// <summary>An instanced renderer's item stands for all its places.</summary>
-    public readonly record struct Item(Mesh Mesh, Material Material, Renderer? Renderer, int Found, bool IsFading)
+    /// <summary>An instanced renderer's item stands for several of its places.</summary>
+    public readonly record struct Item(Mesh Mesh, Material Material, Renderer? Renderer, int Count, int Found, bool IsFading)
     {
         public InstancedRenderer? Many => Renderer as InstancedRenderer;
 
@@ -46,18 +46,19 @@ internal sealed class DrawList
         if (renderer.Material is not { } material || !_frustum.Sees(Horizon.Bend(bounds, _eye)))
             return;
         var (opacity, distance) = (renderer.Opacity, Vector3.Distance(_eye, bounds.Center));
-        if (opacity <= 0 || distance > renderer.FarthestView)
+        var count = distance > renderer.FarthestView ? 0 : renderer.CountAt(distance);
+        if (opacity <= 0 || count == 0)
             return;
         var tint = renderer.Tint;
         var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, tint.WithAlpha(tint.A * opacity));
-        Add(new Item(mesh, material, renderer, _count, opacity < 1 && !material.IsTransparent), instance, distance);
+        Add(new Item(mesh, material, renderer, count, _count, opacity < 1 && !material.IsTransparent), instance, distance);
     }
 
     public void Add(in Drawing drawing)
     {
         var bounds = drawing.Mesh.Bounds.Transform(drawing.Place);
         if (_frustum.Sees(Horizon.Bend(bounds, _eye)))
-            Add(new Item(drawing.Mesh, drawing.Material, null, _count, false), new Instance(drawing.Place, Color.White),
+            Add(new Item(drawing.Mesh, drawing.Material, null, 1, _count, false), new Instance(drawing.Place, Color.White),
                 Vector3.Distance(_eye, bounds.Center));
     }
 

@@ -17,6 +17,9 @@ public class InstancedRenderer : Renderer
 
     public int Count => _places.Length;
 
+    /// <summary>From here on a camera sees fewer and fewer of the places, the last ones first, and none at the farthest view.</summary>
+    public float ThinnedFrom { get; set; } = float.PositiveInfinity;
+
     public override Bounds Bounds
     {
         get
@@ -34,6 +37,10 @@ public class InstancedRenderer : Renderer
         (_places, _tints) = (places.ToArray(), tints.ToArray());
         _isStale = true;
     }
+
+    internal override int CountAt(float distance) => distance <= ThinnedFrom
+        ? Count
+        : (int)MathF.Ceiling(Count * (FarthestView - distance) / (FarthestView - ThinnedFrom));
 
     internal override void AddTo(DrawList list)
     {

@@ -20,11 +20,15 @@ internal enum Pass
 /// <summary>Draws a sorted list with as few changes of state as its order allows.</summary>
 internal sealed class Painter
 {
+    // Without a graphics card other cores colour what has been handed over, while this one prepares more.
+    private const int VerticesPerPortion = 60_000;
+
     private GpuObject? _instances;
     private ShaderProgram? _program;
     private Material? _material;
     private ShaderValues? _values;
     private View _view;
+    private int _verticesInPortion;
 
     /// <summary>What all shaders know of the eye that looks.</summary>
     public readonly record struct View(Matrix4x4 ViewProjection, Vector3 Eye, Vector2 Size, Light? Light, ShadowMap? Shadows);
@@ -76,7 +80,7 @@ internal sealed class Painter
         var mesh = pass == Pass.Depth ? item.Mesh.Silhouette : item.Mesh;
         mesh.Bind();
         BindInstances(item.Many?.Buffer ?? _instances!.Name, item.Many == null ? first : 0);
-        count = item.Many?.Count ?? count;
+        count *= item.Count;
         GlState.SetCulling(!item.Material.IsTwoSided);
         if (pass == Pass.Color)
             DrawColor(item, count);
@@ -84,7 +88,7 @@ internal sealed class Painter
             DrawInstances(mesh, count);
     }
 
-    private static void DrawColor(in DrawList.Item item, int count)
+    private void DrawColor(in DrawList.Item item, int count)
     {
         GlState.SetStencil(item.Material);
         if (item.IsFading)
@@ -99,8 +103,15 @@ internal sealed class Painter
         DrawInstances(item.Mesh, count);
     }
 
-    private static unsafe void DrawInstances(Mesh mesh, int count) =>
+    private unsafe void DrawInstances(Mesh mesh, int count)
+    {
         Gpu.GL.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedInt, null, (uint)count);
+        _verticesInPortion += mesh.Vertices.Length * count;
+        if (!Gpu.IsSoftware || _verticesInPortion < VerticesPerPortion)
+            return;
+        Gpu.GL.Flush();
+        _verticesInPortion = 0;
+    }
 
     private static unsafe void BindInstances(uint buffer, int first)
     {

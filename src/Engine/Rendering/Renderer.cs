@@ -34,6 +34,8 @@ public abstract class Renderer : Component
 
     internal float Opacity => Values != null && Values.TryGet(FadeProperty, out var fade) ? Math.Clamp(fade.X, 0, 1) : 1;
 
+    internal virtual int CountAt(float distance) => 1;
+
     /// <summary>Hands what there is to draw to the list.</summary>
     internal abstract void AddTo(DrawList list);
 

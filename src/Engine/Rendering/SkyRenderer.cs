@@ -3,14 +3,26 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>Fills what nothing else covers. Its material's shader paints the sky by direction, see "Sky".</summary>
 public sealed class SkyRenderer : Renderer
 {
-    // One triangle whose middle covers the picture; its corners are already where the screen wants them.
-    private static readonly Mesh Screen = new(
-        [new(new(-1, -1, 0), default, 0), new(new(-1, 3, 0), default, 0), new(new(3, -1, 0), default, 0)],
-        [0, 1, 2]);
+    // Corners are already where the screen wants them. There are enough for a soft change of colour from one to the next.
+    private static readonly Mesh Screen = NewGrid(columns: 32, rows: 24);
 
     public SkyRenderer() => CastsShadows = false;
 
     public override Bounds Bounds => new(Transform.Position, new Vector3(1e6f));
 
     internal override void AddTo(DrawList list) => list.Add(this, Screen, Bounds);
+
+    private static Mesh NewGrid(int columns, int rows)
+    {
+        var (vertices, indices) = (new List<Vertex>(), new List<uint>());
+        for (var i = 0u; i < (columns + 1) * (rows + 1); i++)
+        {
+            var (row, column) = Math.DivRem(i, (uint)columns + 1);
+            vertices.Add(new(new(column * 2f / columns - 1, row * 2f / rows - 1, 0), default, 0));
+            if (row < rows && column < columns)
+                indices.AddRange(i, i + (uint)columns + 1, i + (uint)columns + 2, i, i + (uint)columns + 2, i + 1);
+        }
+
+        return new Mesh([.. vertices], [.. indices]);
+    }
 }

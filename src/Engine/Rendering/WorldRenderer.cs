@@ -54,8 +54,10 @@ public static class WorldRenderer
         target.Bind();
         GlState.Reset();
         Gpu.GL.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
-        Clear(camera);
-        if (!Visible.Items.IsEmpty)
+        var seesSomething = !Visible.Items.IsEmpty;
+        if (seesSomething || camera.ClearMode == ClearMode.Color)
+            Clear(camera);
+        if (seesSomething)
             Draw(camera, target, light, shadows);
         target.Resolve();
         camera.Raise(CameraMoment.AfterDrawing);
@@ -124,7 +126,7 @@ public static class WorldRenderer
 
     private static ShadowMap? DrawShadows(Camera camera, Light? light)
     {
-        if (!camera.ShowsShadows || light is not { Shadows: not LightShadows.None })
+        if (Visible.Items.IsEmpty || !camera.ShowsShadows || light is not { Shadows: not LightShadows.None })
             return null;
         var size = light.ShadowMapSize > 0 ? light.ShadowMapSize : Lighting.ShadowMapSize;
         if (_shadows?.Size != size)

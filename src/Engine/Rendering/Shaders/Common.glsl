@@ -67,11 +67,13 @@ vec4 Haze(vec3 place)
 }
 
 // As round as a sine, but cheaper; one wave for each unit.
-vec2 Wave(vec2 x)
+vec3 Wave(vec3 x)
 {
-    vec2 t = fract(x) * 2.0 - 1.0;
-    return 4.0 * t * (1.0 - abs(t));
+    vec3 t = fract(x) * 2.0 - 1.0;
+    return 4.0 * t * (abs(t) - 1.0);
 }
+
+vec2 Wave(vec2 x) { return Wave(vec3(x, 0)).xy; }
 
 // Slow patches of thin cloud between the sun and the ground.
 float CloudShade(vec2 place)

@@ -1,0 +1,68 @@
+using Silk.NET.OpenGL;
+
+namespace Pallmere.Engine.Rendering;
+
+/// <summary>A square of the world seen from the sun: for each pixel, how far the light comes.</summary>
+internal sealed class ShadowSheet : IDisposable
+{
+    private readonly GpuObject _framebuffer = new(GpuKind.Framebuffer);
+    private Matrix4x4 _turn;
+    private Bounds _covered;
+
+    public ShadowSheet(int size)
+    {
+        Depth = new Texture(size, size, TextureFormat.Depth);
+        var gl = Gpu.GL;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)GLEnum.Lequal);
+        // Beyond the sheet nothing is shaded.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToBorder);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToBorder);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1, 1, 1]);
+        Bind();
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Depth.Handle, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+    }
+
+    public Texture Depth { get; }
+
+    public Matrix4x4 Matrix { get; private set; }
+
+    /// <summary>A pixel's side in world units.</summary>
+    public float Texel { get; private set; }
+
+    /// <summary>
+    /// Empties the sheet and lays it around what is seen, given as the sun sees it. It moves by whole pixels and grows in steps, or
+    /// the edges of shadows would crawl while the camera moves.
+    /// </summary>
+    public void Fit(in Bounds seen, in Matrix4x4 turn, float margin)
+    {
+        const float Reach = 120;
+        var width = MathF.Ceiling(Math.Max(seen.Size.X, seen.Size.Y) * margin / 8) * 8;
+        Texel = width / Depth.Width;
+        var x = MathF.Floor(seen.Center.X / Texel) * Texel;
+        var y = MathF.Floor(seen.Center.Y / Texel) * Texel;
+        (_turn, _covered) = (turn, new Bounds(new Vector3(x, y, 0), new Vector3(width, width, 0)));
+        var view = turn;
+        view.Translation = new Vector3(-x, -y, -(seen.Min.Z - Reach));
+        Matrix = view * Projections.Orthographic(width / 2, 1, 0, seen.Size.Z + Reach);
+        Bind();
+        GlState.Reset();
+        Gpu.GL.Clear(ClearBufferMask.DepthBufferBit);
+    }
+
+    public bool Covers(in Bounds seen, in Matrix4x4 turn) => turn == _turn
+        && seen.Min.X >= _covered.Min.X && seen.Min.Y >= _covered.Min.Y && seen.Max.X <= _covered.Max.X && seen.Max.Y <= _covered.Max.Y
+        // A sheet for a far wider view would be too coarse for a near one.
+        && Math.Max(seen.Size.X, seen.Size.Y) > _covered.Size.X * 0.7f;
+
+    public void Bind() => Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer.Name);
+
+    public void Dispose()
+    {
+        _framebuffer.Dispose();
+        Depth.Dispose();
+    }
+}
