@@ -73,7 +73,9 @@ public static class HomeLand
     {
         var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
         land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
-        land.Add(new TerrainSurface { Data = data, GroundResolution = 1536, HiddenBelow = WaterLevel - WaterMesh.OpaqueDepth - Deepest });
+        // A flat look through the shallows reaches ground that lies deeper than they are.
+        var hiddenBelow = WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest;
+        land.Add(new TerrainSurface { Data = data, GroundResolution = 1536, HiddenBelow = hiddenBelow });
         land.Add<TerrainCollider>();
 
         foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })

@@ -18,7 +18,8 @@ out vec4 result;
 
 void main()
 {
-    vec2 p = place.xz;
+    // Currents bend the waves, or they would lie like tiles.
+    vec2 p = place.xz + 2.2 * Wave(place.zx * vec2(0.037, 0.029) + place.xz * 0.011);
     // Three trains of waves, counted in whole waves; their slopes turn the surface.
     vec3 t = Time * vec3(0.143, 0.111, 0.207);
     vec3 phase = vec3(dot(p, vec2(0.143, 0.08)), dot(p, vec2(-0.072, 0.175)), dot(p, vec2(0.334, -0.27))) + t;
