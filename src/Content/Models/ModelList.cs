@@ -24,6 +24,7 @@ public static class ModelList
         ["Reeds"] = static () => Plants.Reeds(),
         ["Lily pads"] = Plants.LilyPads,
         ["Mushrooms"] = Plants.Mushrooms,
+        ["Pebble"] = Plants.Pebble,
         ["Rock"] = static () => Plants.Rock(),
         ["Boulder"] = static () => Plants.Boulder(),
         ["Wheat, sown"] = static () => Crops.Wheat(0),

@@ -94,6 +94,10 @@ public static class Plants
         .Blob(new Vector3(-0.07f, 0.25f, 0.03f), new Vector3(0.02f), 0, 1, 0)
         .Blob(new Vector3(0.01f, 0.26f, -0.08f), new Vector3(0.022f), 0, 1, 0);
 
+    /// <summary>For the great numbers that lie in the grass.</summary>
+    public static Sculptor Pebble() => new Sculptor()
+        .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.07f, 0), new Vector3(0.19f, 0.14f, 0.16f), 0.16f, 1, 0);
+
     public static Sculptor Rock(int seed = 1) => new Sculptor()
         .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.16f, 0), new Vector3(0.42f, 0.3f, 0.34f), 0.16f, seed);
 

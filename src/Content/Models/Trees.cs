@@ -43,7 +43,7 @@ public static class Trees
             var size = 0.75f - i * 0.07f;
             tree.Blob(
                 new Vector3(sin * 0.42f, 2 + i * 0.42f, cos * 0.42f) + lean * 0.05f, new Vector3(size, size * 0.85f, size), 0.14f,
-                seed + i, i < 2 ? 1 : 0);
+                seed + i, i == 0 ? 1 : 0);
         }
 
         return tree;

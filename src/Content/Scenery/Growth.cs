@@ -15,8 +15,6 @@ public sealed class Growth(string name, Mesh mesh)
     /// <summary>Grass melts into the ground it stands on; flowers keep their own colours.</summary>
     public bool TakesGroundColor { get; init; }
 
-    public float Size { get; init; } = 1;
-
     public SceneObject Sow(TerrainSurface land, Vector2 from, Vector2 to)
     {
         var across = (int)MathF.Ceiling((to.X - from.X) / BedSize);
@@ -47,7 +45,7 @@ public sealed class Growth(string name, Mesh mesh)
             var spot = corner + new Vector2(random.NextSingle(), random.NextSingle()) * BedSize;
             if (random.NextSingle() * Densest >= Density(spot))
                 continue;
-            var place = Matrix4x4.CreateScale(Size * random.Range(0.75f, 1.25f)) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
+            var place = Matrix4x4.CreateScale(random.Range(0.75f, 1.25f)) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
             place.Translation = new Vector3(spot.X, land.HeightAt(spot.X, spot.Y) - 0.02f, spot.Y);
             places.Add(place);
             var ground = TakesGroundColor ? (Vector4)land.ColorAt(spot.X, spot.Y) * random.Range(0.94f, 1.22f) : Vector4.One;

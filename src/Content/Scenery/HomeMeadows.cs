@@ -12,18 +12,16 @@ internal static class HomeMeadows
         Sow("Poppies", () => Plants.Flowers(Palette.Poppy, Palette.Coal), static spot => 0.8f * Patches(spot, 0.62f, 0.14f, 30));
         Sow("Lavender", () => Plants.Lavender(), static spot => 0.8f * Patches(spot, 0.66f, 0.12f, 60));
         Sow("Reeds", () => Plants.Reeds(), ReedsAt);
-        Sow("Stones", () => Plants.Rock(), StonesAt, Materials.Solid, size: 0.45f);
+        Sow("Pebbles", Plants.Pebble, PebblesAt, Materials.Solid);
 
         void Sow(
-            string name, Func<Sculptor> model, Func<Vector2, float> density, Material? material = null, bool takesGroundColor = false,
-            float size = 1)
+            string name, Func<Sculptor> model, Func<Vector2, float> density, Material? material = null, bool takesGroundColor = false)
         {
             var growth = new Growth(name, SharedMeshes.Get(name, model))
             {
                 Density = place => density(HomeLand.ToSpot(place)),
                 Material = material ?? Materials.Lawn,
                 TakesGroundColor = takesGroundColor,
-                Size = size,
             };
             growth.Sow(site.Land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize).SetParent(site.Root, keepWorldPlacement: false);
         }
@@ -40,7 +38,7 @@ internal static class HomeMeadows
         ? 1.7f * HomeLand.Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.2f, spot.Y * 0.2f + 9)) : 0;
 
     /// <summary>Most lie where the ways end.</summary>
-    private static float StonesAt(Vector2 spot)
+    private static float PebblesAt(Vector2 spot)
     {
         var grass = HomeLand.GrassAt(spot);
         return HomeLand.RoadAt(spot) is > 1.3f and < 2 && grass > 0 ? 0.2f : 0.006f * grass;

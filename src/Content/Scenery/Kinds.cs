@@ -63,9 +63,11 @@ public static class Kinds
             places[i].Translation = spot + new Vector3(random.Range(-0.05f, 0.05f), 0, random.Range(-0.05f, 0.05f));
         }
 
-        var plants = new SceneObject(plot.Crop, field).Add(new InstancedRenderer { Material = Materials.Grassy, CastsShadows = false });
-        plants.Mesh = SharedMeshes.Get($"{plot.Crop} {step}", () => plot.Plant(step));
-        plants.Set(places);
+        var plant = SharedMeshes.Get($"{plot.Crop} {step}", () => plot.Plant(step));
+        // In strips, so that a field at the picture's edge costs only what is seen of it.
+        foreach (var strip in places.Chunk(2 * columns))
+            new SceneObject(plot.Crop, field).Add(new InstancedRenderer { Mesh = plant, Material = Materials.Grassy, CastsShadows = false })
+                .Set(strip);
         return Clickable(field);
     }
 
