@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -10,6 +11,9 @@ namespace Pallmere.Content.Models;
 internal sealed class NookShade
 {
     private const int Looks = 24;
+
+    private static readonly int Width = Vector<float>.Count;
+    private static readonly int BlockLength = 9 * Width;
 
     private static readonly Vector3[] Directions = NewDirections();
 
@@ -40,12 +44,17 @@ internal sealed class NookShade
     public float[] OpennessOf(Vector3[] corners, Vector3 normal)
     {
         var middle = corners.Aggregate(Vector3.Zero, static (sum, corner) => sum + corner) / corners.Length;
-        var near = Near(middle, corners.Max(corner => Vector3.Distance(corner, middle)) + _reach, normal);
+        var values = ArrayPool<float>.Shared.Rent(LengthOf(_triangles.Length));
+        var near = Near(middle, corners.Max(corner => Vector3.Distance(corner, middle)) + _reach, normal, values);
+        var openness = new float[corners.Length];
         // A little inwards, so that the neighbours at the edge don't blind the corner.
-        return [.. corners.Select(corner => OpennessAt(Vector3.Lerp(corner, middle, 0.08f) + normal * 0.004f, normal, near))];
+        for (var i = 0; i < corners.Length; i++)
+            openness[i] = OpennessAt(Vector3.Lerp(corners[i], middle, 0.08f) + normal * 0.004f, normal, near);
+        ArrayPool<float>.Shared.Return(values);
+        return openness;
     }
 
-    private float OpennessAt(Vector3 origin, Vector3 normal, float[][] near)
+    private float OpennessAt(Vector3 origin, Vector3 normal, ReadOnlySpan<float> near)
     {
         var blocked = 0f;
         foreach (var look in Directions)
@@ -60,32 +69,35 @@ internal sealed class NookShade
         return Math.Clamp(1 - 1.25f * blocked / Looks, 0, 1);
     }
 
-    /// <summary>The triangles that a look from the face can meet, value by value.</summary>
-    private float[][] Near(Vector3 middle, float reach, Vector3 normal)
+    /// <summary>
+    /// The triangles that a look from the face can meet, in blocks of as many as one step looks at. Of a block, all first values come
+    /// first, then all second ones, up to the ninth.
+    /// </summary>
+    private ReadOnlySpan<float> Near(Vector3 middle, float reach, Vector3 normal, Span<float> values)
     {
-        var near = new List<(Vector3 Corner, Vector3 First, Vector3 Second, Vector3 Middle, float Radius)>();
-        foreach (var triangle in _triangles)
+        var count = 0;
+        foreach (ref readonly var triangle in _triangles.AsSpan())
         {
             var way = triangle.Middle - middle;
-            if (way.LengthSquared() < (reach + triangle.Radius) * (reach + triangle.Radius)
-                && Vector3.Dot(way, normal) + triangle.Radius > 0.002f)
-                near.Add(triangle);
-        }
-
-        var padded = (near.Count + Vector<float>.Count - 1) / Vector<float>.Count * Vector<float>.Count;
-        float[][] values = [.. Enumerable.Range(0, 9).Select(_ => new float[padded])];
-        for (var i = 0; i < near.Count; i++)
-        {
+            if (way.LengthSquared() >= (reach + triangle.Radius) * (reach + triangle.Radius)
+                || Vector3.Dot(way, normal) + triangle.Radius <= 0.002f)
+                continue;
+            var (number, place) = Math.DivRem(count++, Width);
+            var block = values.Slice(number * BlockLength, BlockLength);
+            if (place == 0)
+                block.Clear();
             for (var axis = 0; axis < 3; axis++)
             {
-                values[axis][i] = near[i].Corner[axis];
-                values[3 + axis][i] = near[i].First[axis];
-                values[6 + axis][i] = near[i].Second[axis];
+                block[axis * Width + place] = triangle.Corner[axis];
+                block[(3 + axis) * Width + place] = triangle.First[axis];
+                block[(6 + axis) * Width + place] = triangle.Second[axis];
             }
         }
 
-        return values;
+        return values[..LengthOf(count)];
     }
+
+    private static int LengthOf(int triangles) => (triangles + Width - 1) / Width * BlockLength;
 
     private static Vector3[] NewDirections()
     {
@@ -107,16 +119,15 @@ internal sealed class NookShade
 
     // Most of a model's making happens here, too early for the runtime to notice by itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static float Nearest(Vector3 origin, Vector3 direction, float[][] near)
+    private static float Nearest(Vector3 origin, Vector3 direction, ReadOnlySpan<float> near)
     {
         var (ox, oy, oz) = (new Vector<float>(origin.X), new Vector<float>(origin.Y), new Vector<float>(origin.Z));
         var (dx, dy, dz) = (new Vector<float>(direction.X), new Vector<float>(direction.Y), new Vector<float>(direction.Z));
         var nearest = new Vector<float>(float.PositiveInfinity);
-        for (var i = 0; i < near[0].Length; i += Vector<float>.Count)
+        for (var blocks = MemoryMarshal.Cast<float, Vector<float>>(near); !blocks.IsEmpty; blocks = blocks[9..])
         {
-            var (ax, ay, az) = (new Vector<float>(near[0], i), new Vector<float>(near[1], i), new Vector<float>(near[2], i));
-            var (bx, by, bz) = (new Vector<float>(near[3], i), new Vector<float>(near[4], i), new Vector<float>(near[5], i));
-            var (cx, cy, cz) = (new Vector<float>(near[6], i), new Vector<float>(near[7], i), new Vector<float>(near[8], i));
+            var (ax, ay, az, bx, by, bz) = (blocks[0], blocks[1], blocks[2], blocks[3], blocks[4], blocks[5]);
+            var (cx, cy, cz) = (blocks[6], blocks[7], blocks[8]);
             var (px, py, pz) = (dy * cz - dz * cy, dz * cx - dx * cz, dx * cy - dy * cx);
             var scale = Vector<float>.One / (bx * px + by * py + bz * pz);
             var (tx, ty, tz) = (ox - ax, oy - ay, oz - az);

@@ -15,15 +15,24 @@ public sealed class Growth(string name, Mesh mesh)
     /// <summary>Grass melts into the ground it stands on; flowers keep their own colours.</summary>
     public bool TakesGroundColor { get; init; }
 
-    public SceneObject Sow(TerrainSurface land, Vector2 from, Vector2 to)
+    /// <summary>Plants of one square: where they stand, and their colours.</summary>
+    public readonly record struct Bed(Matrix4x4[] Places, Color[] Tints);
+
+    /// <summary>Finds a place for every plant. Takes a while, and may run on any thread.</summary>
+    public Bed[] Spread(TerrainSurface land, Vector2 from, Vector2 to)
     {
         var across = (int)MathF.Ceiling((to.X - from.X) / BedSize);
-        var beds = new (Matrix4x4[] Places, Color[] Tints)[across * (int)MathF.Ceiling((to.Y - from.Y) / BedSize)];
+        var beds = new Bed[across * (int)MathF.Ceiling((to.Y - from.Y) / BedSize)];
         Parallel.For(0, beds.Length, i =>
         {
             var corner = from + new Vector2(i % across, i / across) * BedSize;
             beds[i] = Fill(land, corner, new Random(i + name.Length * 997));
         });
+        return beds;
+    }
+
+    public SceneObject Plant(Bed[] beds)
+    {
         var root = new SceneObject(name);
         foreach (var (places, tints) in beds)
         {
@@ -37,7 +46,7 @@ public sealed class Growth(string name, Mesh mesh)
     private InstancedRenderer NewRenderer() =>
         new() { Mesh = mesh, Material = Material, CastsShadows = false, ThinnedFrom = 30, FarthestView = TakesGroundColor ? 56 : 100 };
 
-    private (Matrix4x4[] Places, Color[] Tints) Fill(TerrainSurface land, Vector2 corner, Random random)
+    private Bed Fill(TerrainSurface land, Vector2 corner, Random random)
     {
         var (places, tints) = (new List<Matrix4x4>(), new List<Color>());
         for (var i = 0; i < BedSize * BedSize * Densest; i++)
@@ -52,6 +61,6 @@ public sealed class Growth(string name, Mesh mesh)
             tints.Add(((Color)ground).WithAlpha(1));
         }
 
-        return ([.. places], [.. tints]);
+        return new Bed([.. places], [.. tints]);
     }
 }

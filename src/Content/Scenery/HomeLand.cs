@@ -61,27 +61,27 @@ public static class HomeLand
     public static Vector2 ToSpot(Vector2 world) => Turn(world - Middle, -Heading);
 
     /// <summary>Takes a while, and may run on any thread.</summary>
-    public static TerrainData Shape()
+    public static GroundPainter Shape()
     {
         var data = new TerrainData(new Vector3(Size, Height, Size), 129, 385, Layers);
         data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
         data.SetWeights(0, 0, Weights(data.WeightResolution));
-        return data;
+        return new GroundPainter(data, 1536);
     }
 
-    public static SceneObject Build(TerrainData data)
+    public static SceneObject Build(GroundPainter ground)
     {
         var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
         land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
         // A flat look through the shallows reaches ground that lies deeper than they are.
         var hiddenBelow = WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest;
-        land.Add(new TerrainSurface { Data = data, GroundResolution = 1536, HiddenBelow = hiddenBelow });
+        land.Add(new TerrainSurface { Painter = ground, HiddenBelow = hiddenBelow });
         land.Add<TerrainCollider>();
 
         foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
         {
             var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = material, CastsShadows = false });
-            water.Mesh = water.Own(WaterMesh.Build(data, WaterLevel - Deepest, 96, deep));
+            water.Mesh = water.Own(WaterMesh.Build(ground.Data, WaterLevel - Deepest, 96, deep));
         }
 
         return land;
@@ -173,10 +173,10 @@ public static class HomeLand
         Lay(1, Rise(0.52f, 0.66f, lush));
         Lay(6, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
         Lay(4, Rise(-0.05f, -0.45f, HeightAt(spot)));
-        Lay(2, Rise(1.55f, 0.75f, RoadAt(spot)));
+        var road = RoadAt(spot);
+        Lay(2, Rise(1.55f, 0.75f, road));
         Lay(2, Rise(1.15f, 0.8f, ((spot - YardMiddle) / YardSize).Length()) * 0.95f);
         // Two wheels, and grass between them where nobody walks.
-        var road = RoadAt(spot);
         Lay(5, Rise(0.2f, 0.1f, MathF.Abs(road - 0.52f)) * Rise(0.35f, 0.5f, Noise.Perlin(spot.X * 0.5f, spot.Y * 0.5f)));
         Lay(0, Rise(0.2f, 0.06f, road) * Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.35f + 20, spot.Y * 0.35f)) * Rise(
             1, 1.2f, ((spot - YardMiddle) / YardSize).Length()));

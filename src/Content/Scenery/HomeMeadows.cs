@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pallmere.Content.Scenery;
 
 /// <summary>Grass, flowers, reeds and stones on the home land.</summary>
@@ -5,27 +7,33 @@ internal static class HomeMeadows
 {
     private static readonly Vector2 HalfSize = new(44);
 
-    public static void Sow(Site site)
+    public static IEnumerator Sow(Site site)
     {
-        Sow("Grass", () => Plants.Tuft(), static spot => 1.8f * HomeLand.GrassAt(spot), takesGroundColor: true);
-        Sow("Daisies", () => Plants.Flowers(Palette.Daisy, Palette.Corn, 2), static spot => 0.9f * Patches(spot, 0.6f, 0.16f, 0));
-        Sow("Poppies", () => Plants.Flowers(Palette.Poppy, Palette.Coal), static spot => 0.8f * Patches(spot, 0.62f, 0.14f, 30));
-        Sow("Lavender", () => Plants.Lavender(), static spot => 0.8f * Patches(spot, 0.66f, 0.12f, 60));
-        Sow("Reeds", () => Plants.Reeds(), ReedsAt);
-        Sow("Pebbles", Plants.Pebble, PebblesAt, Materials.Solid);
-
-        void Sow(
-            string name, Func<Sculptor> model, Func<Vector2, float> density, Material? material = null, bool takesGroundColor = false)
-        {
-            var growth = new Growth(name, SharedMeshes.Get(name, model))
-            {
-                Density = place => density(HomeLand.ToSpot(place)),
-                Material = material ?? Materials.Lawn,
-                TakesGroundColor = takesGroundColor,
-            };
-            growth.Sow(site.Land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize).SetParent(site.Root, keepWorldPlacement: false);
-        }
+        Growth[] growths =
+        [
+            New("Grass", () => Plants.Tuft(), static spot => 1.8f * HomeLand.GrassAt(spot), takesGroundColor: true),
+            New("Daisies", () => Plants.Flowers(Palette.Daisy, Palette.Corn, 2), static spot => 0.9f * Patches(spot, 0.6f, 0.16f, 0)),
+            New("Poppies", () => Plants.Flowers(Palette.Poppy, Palette.Coal), static spot => 0.8f * Patches(spot, 0.62f, 0.14f, 30)),
+            New("Lavender", () => Plants.Lavender(), static spot => 0.8f * Patches(spot, 0.66f, 0.12f, 60)),
+            New("Reeds", () => Plants.Reeds(), ReedsAt),
+            New("Pebbles", Plants.Pebble, PebblesAt, Materials.Solid),
+        ];
+        var spreads = Array.ConvertAll(
+            growths, growth => Task.Run(() => growth.Spread(site.Land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize)));
+        while (!Array.TrueForAll(spreads, static spread => spread.IsCompleted))
+            yield return null;
+        foreach (var (growth, spread) in growths.Zip(spreads))
+            growth.Plant(spread.Result).SetParent(site.Root, keepWorldPlacement: false);
     }
+
+    private static Growth New(
+        string name, Func<Sculptor> model, Func<Vector2, float> density, Material? material = null, bool takesGroundColor = false) =>
+        new(name, SharedMeshes.Get(name, model))
+        {
+            Density = place => density(HomeLand.ToSpot(place)),
+            Material = material ?? Materials.Lawn,
+            TakesGroundColor = takesGroundColor,
+        };
 
     /// <summary>Where flowers of a kind stand together in the grass.</summary>
     private static float Patches(Vector2 spot, float threshold, float frequency, float seed)

@@ -14,10 +14,10 @@ public sealed class HomeScenery
     public static IEnumerator Build(SceneObject parent)
     {
         var root = new SceneObject("Home scenery", parent);
-        var shape = Task.Run(HomeLand.Shape);
-        while (!shape.IsCompleted)
+        var ground = Task.Run(HomeLand.Shape);
+        while (!ground.IsCompleted)
             yield return null;
-        var land = HomeLand.Build(shape.Result);
+        var land = HomeLand.Build(ground.Result);
         land.SetParent(root, keepWorldPlacement: false);
         yield return null;
         var site = new Site(root, land.Get<TerrainSurface>()!);
@@ -25,13 +25,17 @@ public sealed class HomeScenery
         Action[] parts =
         [
             scenery.BuildFarm, scenery.BuildFields, scenery.BuildShore, scenery.BuildYard, scenery.Populate,
-            () => HomeWoods.Plant(site), () => HomeMeadows.Sow(site), () => HomeHorizon.Raise(site),
+            () => HomeWoods.Plant(site), () => HomeHorizon.Raise(site),
         ];
         foreach (var part in parts)
         {
             part();
             yield return null;
         }
+
+        yield return HomeMeadows.Sow(site);
+        while (!SharedMeshes.AreShaped)
+            yield return null;
     }
 
     private void BuildFarm()

@@ -73,10 +73,8 @@ public static class Kinds
 
     private static SceneObject Clickable(SceneObject subject)
     {
-        var renderers = subject.GetAllInChildren<MeshRenderer>(includeInactive: true);
-        var bounds = renderers.Select(static renderer => renderer.Bounds).Aggregate(static (all, next) => all.Include(next));
         subject.Layer = WorldLayers.Clickable;
-        subject.Add(new BoxCollider { Center = bounds.Center, Size = bounds.Size });
+        subject.Add(new ModelBox { Models = subject.GetAllInChildren<MeshRenderer>(includeInactive: true) });
         return subject;
     }
 }

@@ -14,14 +14,23 @@ public sealed class Mesh : IDisposable
     private GpuObject? _indexBuffer;
     private bool _isStale = true;
     private Mesh? _silhouette;
+    private Vertex[] _vertices = [];
+    private uint[] _indices = [];
+    private Bounds _bounds;
+    private Task<Mesh>? _model;
 
     public Mesh(Vertex[] vertices, uint[] indices) => Set(vertices, indices);
 
-    public Vertex[] Vertices { get; private set; } = [];
+    /// <summary>Takes its shape from a model that another thread still makes. Whoever looks at the shape too early waits.</summary>
+    public Mesh(Task<Mesh> model) => _model = model;
 
-    public uint[] Indices { get; private set; } = [];
+    public bool IsShaped => _model is null or { IsCompleted: true };
 
-    public Bounds Bounds { get; private set; }
+    public Vertex[] Vertices => Settled()._vertices;
+
+    public uint[] Indices => Settled()._indices;
+
+    public Bounds Bounds => Settled()._bounds;
 
     internal int Id { get; } = Interlocked.Increment(ref _lastId);
 
@@ -31,12 +40,9 @@ public sealed class Mesh : IDisposable
     internal Mesh Silhouette => _silhouette ??= Weld();
 
     /// <summary>Keeps the arrays; call it again after changing them.</summary>
-    [MemberNotNull(nameof(Vertices), nameof(Indices))]
     public void Set(Vertex[] vertices, uint[] indices)
     {
-        Vertices = vertices;
-        Indices = indices;
-        Bounds = BoundsOf(vertices);
+        (_model, _vertices, _indices, _bounds) = (null, vertices, indices, BoundsOf(vertices));
         _isStale = true;
         _silhouette?.Dispose();
         _silhouette = null;
@@ -59,6 +65,13 @@ public sealed class Mesh : IDisposable
         Gpu.GL.BindVertexArray(_array!.Name);
         if (_isStale)
             Upload();
+    }
+
+    private Mesh Settled()
+    {
+        if (_model?.GetAwaiter().GetResult() is { } model)
+            Set(model.Vertices, model.Indices);
+        return this;
     }
 
     private Mesh Weld()

@@ -1,34 +1,45 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>Mixes the layers of a piece of land into one picture, so that drawing it costs a single look.</summary>
-internal sealed class GroundPainter(TerrainData data, int resolution)
+/// <summary>
+/// Mixes the layers of a piece of land into one picture, so that drawing it costs a single look. Making it takes a while, and may
+/// happen on any thread.
+/// </summary>
+public sealed class GroundPainter
 {
     private static readonly float[] Grain = NewGrain();
 
-    private readonly byte[] _pixels = new byte[resolution * resolution * 4];
-
     private const int GrainSize = 256;
 
-    public int Resolution => resolution;
+    private readonly byte[] _pixels;
+
+    /// <summary>The resolution counts pixels along a side.</summary>
+    public GroundPainter(TerrainData data, int resolution)
+    {
+        (Data, Resolution, _pixels) = (data, resolution, new byte[resolution * resolution * 4]);
+        Paint(0, 0, data.WeightResolution, data.WeightResolution);
+    }
+
+    public TerrainData Data { get; }
+
+    public int Resolution { get; }
 
     public ReadOnlySpan<byte> Pixels => _pixels;
 
     public Color ColorAt(float x, float z)
     {
-        var column = (int)Math.Clamp(x * resolution, 0, resolution - 1);
-        var row = (int)Math.Clamp(z * resolution, 0, resolution - 1);
-        var pixel = _pixels.AsSpan((row * resolution + column) * 4, 3);
+        var column = (int)Math.Clamp(x * Resolution, 0, Resolution - 1);
+        var row = (int)Math.Clamp(z * Resolution, 0, Resolution - 1);
+        var pixel = _pixels.AsSpan((row * Resolution + column) * 4, 3);
         return new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f);
     }
 
-    /// <summary>Paints the picture's part that shows the given weights, and returns it: x, z, width, depth in pixels.</summary>
-    public (int X, int Z, int Width, int Depth) Paint(int x, int z, int width, int depth)
+    /// <summary>Paints the picture's part that shows the given weights.</summary>
+    public void Paint(int x, int z, int width, int depth)
     {
-        var scale = resolution / (data.WeightResolution - 1f);
+        var scale = Resolution / (Data.WeightResolution - 1f);
         var (left, near) = (Math.Max(0, (int)((x - 2) * scale)), Math.Max(0, (int)((z - 2) * scale)));
-        var (right, far) = (Math.Min(resolution, (int)((x + width + 2) * scale)), Math.Min(resolution, (int)((z + depth + 2) * scale)));
+        var (right, far) = (Math.Min(Resolution, (int)((x + width + 2) * scale)), Math.Min(Resolution, (int)((z + depth + 2) * scale)));
         Parallel.For(near, far, row => PaintRow(row, left, right));
-        return (left, near, right - left, far - near);
     }
 
     private static float[] NewGrain()
@@ -56,23 +67,23 @@ internal sealed class GroundPainter(TerrainData data, int resolution)
 
     private void PaintRow(int row, int left, int right)
     {
-        Span<float> shares = stackalloc float[data.Layers.Count];
-        var unit = data.Size.X / resolution;
+        Span<float> shares = stackalloc float[Data.Layers.Count];
+        var unit = Data.Size.X / Resolution;
         for (var column = left; column < right; column++)
         {
             var (x, z) = (column * unit, row * unit);
             // The borders wander a little, as if grown.
             var drift = new Vector2(GrainAt(x * 17, z * 17) - 0.5f, GrainAt(z * 17 + 77, x * 17) - 0.5f) * 2.2f;
-            Shares(new Vector2(column, row) / resolution * (data.WeightResolution - 1) + drift, shares);
+            Shares(new Vector2(column, row) / Resolution * (Data.WeightResolution - 1) + drift, shares);
             var speck = GrainAt(x * 26, z * 26) - 0.5f;
             var color = Vector4.Zero;
             for (var layer = 0; layer < shares.Length; layer++)
             {
                 if (shares[layer] > 0.002f)
-                    color += shares[layer] * ColorOf(data.Layers[layer], x, z, speck);
+                    color += shares[layer] * ColorOf(Data.Layers[layer], x, z, speck);
             }
 
-            BitConverter.TryWriteBytes(_pixels.AsSpan((row * resolution + column) * 4), ((Color)color).ToBytes());
+            BitConverter.TryWriteBytes(_pixels.AsSpan((row * Resolution + column) * 4), ((Color)color).ToBytes());
         }
     }
 
@@ -86,11 +97,11 @@ internal sealed class GroundPainter(TerrainData data, int resolution)
     /// <summary>The layers' shares between four weights; the strongest gains, which draws the borders tighter.</summary>
     private void Shares(Vector2 place, Span<float> shares)
     {
-        place = Vector2.Clamp(place, Vector2.Zero, new Vector2(data.WeightResolution - 1.001f));
+        place = Vector2.Clamp(place, Vector2.Zero, new Vector2(Data.WeightResolution - 1.001f));
         var (x, z) = ((int)place.X, (int)place.Y);
         var (across, along) = (place.X - x, place.Y - z);
-        ReadOnlySpan<float> a = data.WeightsAt(x, z), b = data.WeightsAt(x + 1, z), c = data.WeightsAt(x, z + 1),
-            d = data.WeightsAt(x + 1, z + 1);
+        ReadOnlySpan<float> a = Data.WeightsAt(x, z), b = Data.WeightsAt(x + 1, z), c = Data.WeightsAt(x, z + 1),
+            d = Data.WeightsAt(x + 1, z + 1);
         var sum = 0f;
         for (var layer = 0; layer < shares.Length; layer++)
         {

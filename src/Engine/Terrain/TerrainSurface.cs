@@ -6,19 +6,17 @@ public sealed class TerrainSurface : Component
     private const int CellsPerPiece = 24;
 
     private readonly List<(int X, int Z, MeshRenderer Renderer)> _pieces = [];
-    private GroundPainter _painter = null!;
     private Texture? _ground;
 
-    public required TerrainData Data { get; init; }
+    public required GroundPainter Painter { get; init; }
+
+    public TerrainData Data => Painter.Data;
 
     /// <summary>A lit material with the switch "GROUND". It comes late, so that what stands on the ground hides it from being drawn.</summary>
     public Material Material { get; init; } = new() { Switches = ["GROUND"], Queue = Material.OpaqueQueue + 400 };
 
     /// <summary>Ground lower than this, above the land's origin, lies under deep water and isn't drawn.</summary>
     public float HiddenBelow { get; init; } = float.NegativeInfinity;
-
-    /// <summary>Pixels along a side of the painted ground.</summary>
-    public int GroundResolution { get; init; } = 1024;
 
     /// <summary>The ground's height at a world place.</summary>
     public float HeightAt(float x, float z)
@@ -31,13 +29,12 @@ public sealed class TerrainSurface : Component
     public Color ColorAt(float x, float z)
     {
         var share = ShareOf(x, z);
-        return _painter.ColorAt(share.X, share.Y);
+        return Painter.ColorAt(share.X, share.Y);
     }
 
     protected override void OnCreated()
     {
-        _painter = new GroundPainter(Data, GroundResolution);
-        PaintGround(0, 0, Data.WeightResolution, Data.WeightResolution);
+        ShowGround();
         for (var z = 0; z < Data.HeightResolution - 1; z += CellsPerPiece)
         {
             for (var x = 0; x < Data.HeightResolution - 1; x += CellsPerPiece)
@@ -62,11 +59,16 @@ public sealed class TerrainSurface : Component
 
     private void PaintGround(int x, int z, int width, int depth)
     {
-        _painter.Paint(x, z, width, depth);
+        Painter.Paint(x, z, width, depth);
+        ShowGround();
+    }
+
+    private void ShowGround()
+    {
         if (!Gpu.IsOpen)
             return;
-        _ground ??= Own(new Texture(GroundResolution, GroundResolution));
-        _ground.Write(_painter.Pixels);
+        _ground ??= Own(new Texture(Painter.Resolution, Painter.Resolution));
+        _ground.Write(Painter.Pixels);
         var corner = Transform.Position;
         Material.Values.Set("_GroundTexture", _ground)
             .Set("_GroundCoords", new Vector4(corner.X, corner.Z, 1 / Data.Size.X, 1 / Data.Size.Z));

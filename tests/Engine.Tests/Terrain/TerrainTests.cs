@@ -107,5 +107,5 @@ public sealed class TerrainTests : Stage
         Assert.All(deep.Vertices, static vertex => Assert.Equal(2 - vertex.Position.X / 8, vertex.Uv.X, 1e-4f));
     }
 
-    private TerrainSurface AddSurface() => new SceneObject("Land").Add(new TerrainSurface { Data = _data, GroundResolution = 80 });
+    private TerrainSurface AddSurface() => new SceneObject("Land").Add(new TerrainSurface { Painter = new GroundPainter(_data, 80) });
 }

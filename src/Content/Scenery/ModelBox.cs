@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace Pallmere.Content.Scenery;
+
+/// <summary>Lets casts hit an object's models, in one box around them all. It waits until they have their shapes.</summary>
+internal sealed class ModelBox : Component
+{
+    public required IReadOnlyList<MeshRenderer> Models { get; init; }
+
+    protected override void OnStarted() => StartRoutine(Fit());
+
+    private IEnumerator Fit()
+    {
+        while (!Models.All(static model => model.Mesh!.IsShaped))
+            yield return null;
+        var toLocal = Transform.ToLocal;
+        var box = Models.Select(model => model.Mesh!.Bounds.Transform(model.Transform.ToWorld * toLocal))
+            .Aggregate(static (all, next) => all.Include(next));
+        SceneObject.Add(new BoxCollider { Center = box.Center, Size = box.Size });
+    }
+}
