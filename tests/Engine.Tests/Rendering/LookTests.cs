@@ -26,6 +26,36 @@ public sealed class LookTests
         Assert.Equal(darkens, behind < sunny - 30);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Shadows_follow_their_objects_even_when_each_frame_draws_only_a_part_of_them(int interval)
+    {
+        var depths = new[] { -3, -1, 1, 3 };
+        var (before, after) = (new List<bool>(), new List<bool>());
+        MeshRenderer[] boxes = [];
+        Play(
+            () =>
+            {
+                Lighting.ShadowInterval = interval;
+                boxes = Array.ConvertAll(depths, z => Box(new Vector3(0, 1, z), new Vector3(1, 2, 1), Color.White));
+            },
+            picture =>
+            {
+                Look(picture, before);
+                Array.ForEach(boxes, static box => box.Transform.Position = new Vector3(-4, 0, 0));
+            },
+            static _ => { }, static _ => { }, static _ => { }, static _ => { },
+            picture => Look(picture, after));
+        Lighting.ShadowInterval = 0;
+        Assert.Equal(Enumerable.Repeat(true, 4).Concat(Enumerable.Repeat(false, 4)), before);
+        Assert.Equal(Enumerable.Repeat(false, 4).Concat(Enumerable.Repeat(true, 4)), after);
+
+        // First behind where the boxes begin, then behind where they go.
+        void Look(SKBitmap picture, List<bool> isDark) => isDark.AddRange(new[] { 1.5f, -2.5f }.SelectMany(x =>
+            depths.Select(z => LightAt(picture, new Vector3(x, 0, z)) < LightAt(picture, new Vector3(5, 0, z)) - 30)));
+    }
+
     [Fact]
     public void A_half_faded_object_shows_the_floor_but_not_its_own_inside()
     {

@@ -4,6 +4,18 @@ namespace Pallmere.Engine.Tests.Rendering;
 
 public class WorldTests
 {
+    [Theory]
+    [InlineData(30, 10)]
+    [InlineData(65, 5)]
+    [InlineData(99, 1)]
+    [InlineData(100, 0)]
+    public void Far_instances_thin_out(float distance, int count)
+    {
+        var meadow = new InstancedRenderer { ThinnedFrom = 30, FarthestView = 100 };
+        meadow.Set(new Matrix4x4[10]);
+        Assert.Equal(count, meadow.CountAt(distance));
+    }
+
     [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
