@@ -8,11 +8,11 @@ public sealed class RenderTarget : IDisposable
     private Surface _drawn;
     private Surface? _plain;
 
-    /// <summary>With more than one sample the edges are smooth.</summary>
-    public RenderTarget(int width, int height, int samples = 1, TextureFormat format = TextureFormat.Rgba8)
+    /// <summary>Several samples smooth the edges. <paramref name="isSmooth"/> is for those who read the colours, as with a texture.</summary>
+    public RenderTarget(int width, int height, int samples = 1, TextureFormat format = TextureFormat.Rgba8, bool isSmooth = true)
     {
-        (Samples, Format) = (Math.Max(1, samples), format);
-        _drawn = new Surface(width, height, Samples, format);
+        (Samples, Format, IsSmooth) = (Math.Max(1, samples), format, isSmooth);
+        _drawn = NewSurface(width, height, Samples);
     }
 
     public string Name { get; set; } = "";
@@ -24,6 +24,8 @@ public sealed class RenderTarget : IDisposable
     public int Samples { get; }
 
     public TextureFormat Format { get; }
+
+    public bool IsSmooth { get; }
 
     public Vector2 Size => new(Width, Height);
 
@@ -41,7 +43,7 @@ public sealed class RenderTarget : IDisposable
                 return _drawn;
             if (_plain == null)
             {
-                _plain = new Surface(Width, Height, 1, Format);
+                _plain = NewSurface(Width, Height, 1);
                 Resolve();
             }
 
@@ -55,9 +57,9 @@ public sealed class RenderTarget : IDisposable
         if (width == Width && height == Height)
             return;
         Dispose();
-        _drawn = new Surface(width, height, Samples, Format);
+        _drawn = NewSurface(width, height, Samples);
         if (_plain != null)
-            _plain = new Surface(width, height, 1, Format);
+            _plain = NewSurface(width, height, 1);
     }
 
     public void Clear(Color color)
@@ -76,12 +78,13 @@ public sealed class RenderTarget : IDisposable
         other?.Resolve();
     }
 
-    /// <summary>Copies the colours into a texture of the same size, without a way through the processor.</summary>
+    /// <summary>Copies the colours into a texture without a way through the processor. A smaller one takes the lower left corner.</summary>
     public void CopyColorTo(Texture texture)
     {
         Plain.Bind();
         texture.Bind();
-        Gpu.GL.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)Width, (uint)Height);
+        var (width, height) = ((uint)Math.Min(Width, texture.Width), (uint)Math.Min(Height, texture.Height));
+        Gpu.GL.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, width, height);
     }
 
     /// <summary>Four bytes a pixel, red first, from the lowest row up. The card finishes its work first.</summary>
@@ -118,13 +121,15 @@ public sealed class RenderTarget : IDisposable
             Surface.Copy(_drawn, _plain, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
+    private Surface NewSurface(int width, int height, int samples) => new(width, height, samples, Format, IsSmooth);
+
     /// <summary>One framebuffer with what belongs to it: textures for a single sample, else buffers that nobody can read.</summary>
     private sealed class Surface : IDisposable
     {
         private readonly GpuObject _framebuffer = new(GpuKind.Framebuffer);
         private readonly List<IDisposable> _parts = [];
 
-        public Surface(int width, int height, int samples, TextureFormat format)
+        public Surface(int width, int height, int samples, TextureFormat format, bool isSmooth)
         {
             (Width, Height) = (width, height);
             Bind();
@@ -135,8 +140,8 @@ public sealed class RenderTarget : IDisposable
             }
             else
             {
-                Color = AttachTexture(FramebufferAttachment.ColorAttachment0, format);
-                Depth = AttachTexture(FramebufferAttachment.DepthStencilAttachment, TextureFormat.DepthStencil);
+                Color = AttachTexture(FramebufferAttachment.ColorAttachment0, format, isSmooth);
+                Depth = AttachTexture(FramebufferAttachment.DepthStencilAttachment, TextureFormat.DepthStencil, isSmooth: false);
             }
 
             if (Gpu.GL.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
@@ -179,9 +184,9 @@ public sealed class RenderTarget : IDisposable
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer.Name);
         }
 
-        private Texture AttachTexture(FramebufferAttachment place, TextureFormat format)
+        private Texture AttachTexture(FramebufferAttachment place, TextureFormat format, bool isSmooth)
         {
-            var texture = new Texture(Width, Height, format, isSmooth: format != TextureFormat.DepthStencil);
+            var texture = new Texture(Width, Height, format, isSmooth);
             _parts.Add(texture);
             Gpu.GL.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture.Handle, 0);
             return texture;

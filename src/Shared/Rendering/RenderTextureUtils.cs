@@ -20,7 +20,8 @@ public static class RenderTextureUtils
 
     public static RenderTarget Copy(RenderTarget sourceTexture, string? name = null)
     {
-        var copy = new RenderTarget(sourceTexture.Width, sourceTexture.Height, sourceTexture.Samples, sourceTexture.Format)
+        var copy = new RenderTarget(
+            sourceTexture.Width, sourceTexture.Height, sourceTexture.Samples, sourceTexture.Format, sourceTexture.IsSmooth)
         {
             Name = NameFor(sourceTexture, name),
         };

@@ -12,8 +12,8 @@ public static class TextureUtils
         return RenderTextureUtils.ToTextureGPU(target, texture.Name);
     }
 
-    public static void ReadFromRenderTexture(Texture texture, RenderTarget renderTexture) =>
-        RenderTextureUtils.CopyToTexture(renderTexture, texture);
+    /// <summary>Takes as much as the texture holds.</summary>
+    public static void ReadFromRenderTexture(Texture texture, RenderTarget renderTexture) => renderTexture.CopyColorTo(texture);
 
     public static void DestroySprite(Sprite? sprite) => sprite?.Dispose();
 

@@ -9,7 +9,7 @@ public static class StringUtils
     /// <summary>A value that is too long loses its end and gets the appendix.</summary>
     [return: NotNullIfNotNull(nameof(value))]
     public static string? Truncate(string? value, int maxLength, string appendix = "") =>
-        value == null || value.Length <= maxLength ? value : value[..maxLength] + appendix;
+        string.IsNullOrEmpty(value) || value.Length <= maxLength ? value : value[..maxLength] + appendix;
 
     public static string Random() => Guid.NewGuid().ToString();
 

@@ -11,10 +11,11 @@ public sealed class TextureCopyTests
     public void Every_copy_shows_the_picture_the_right_way_up()
     {
         var copies = new Dictionary<string, byte[]>();
-        var sprite = new SKColor[2];
+        var (sprite, corner) = (new SKColor[2], new byte[4]);
         Assert.Equal(0, Robot.Play(() => GameHost.Run("Copies", static () => { }, 64, 64), Script));
         Assert.All(copies, static copy => Assert.True(RedBelowBlue.AsSpan().SequenceEqual(copy.Value), copy.Key));
         Assert.Equal([new SKColor(0, 0, 255), new SKColor(255, 0, 0)], sprite);
+        Assert.Equal(RedBelowBlue[..4], corner);
 
         IEnumerator Script(Robot robot)
         {
@@ -26,6 +27,9 @@ public sealed class TextureCopyTests
             Add("texture", RenderTextureUtils.ToTexture(source));
             Add("on the card", RenderTextureUtils.ToTextureGPU(source));
             Add("readable", TextureUtils.GetReadableTexture(texture));
+            using var small = new Texture(1, 1);
+            TextureUtils.ReadFromRenderTexture(small, source);
+            small.Read(corner);
             var later = RenderTextureUtils.ToTextureAsync(source);
             yield return robot.Until(() => later.IsCompleted);
             Add("later", later.Result!);

@@ -8,6 +8,7 @@ public class StringUtilsTests
     [InlineData("abcdef", 3, "...", "abc...")]
     [InlineData("abc", 3, "...", "abc")]
     [InlineData(null, 3, "...", null)]
+    [InlineData("", -1, "...", "")]
     public void Truncating_keeps_the_beginning(string? text, int length, string appendix, string? expected) =>
         Assert.Equal(expected, StringUtils.Truncate(text, length, appendix));
 
@@ -28,8 +29,9 @@ public class StringUtilsTests
     {
         using var folder = new TestFolder();
         var id = UUIDGenerator.LoadOrCreateUUID();
-        TestFolder.Restart();
         Assert.Equal(id, UUIDGenerator.LoadOrCreateUUID());
+        TestFolder.Restart();
+        Assert.Equal(id, Preferences.GetString(UUIDGenerator.UUIDKey));
         Assert.True(Guid.TryParse(id, out _));
     }
 }
