@@ -128,15 +128,16 @@ public static class WeatherEffectUtils
 
     public static void ApplyTerrainColorTexture(ITerrainView? terrainView)
     {
-        if (terrainView?.GetTerrain() is not { } terrain)
+        if (terrainView?.GetTerrain() is not { } terrain || !terrain.IsAlive())
         {
             ApplyTerrainColorTexture(null, Vector4.Zero);
             return;
         }
 
         var projector = terrainView.GetColorProjector();
-        var corner = projector?.Transform.Position ?? terrain.Transform.Position;
-        var size = projector?.Size ?? new Vector2(terrain.Data.Size.X, terrain.Data.Size.Z);
+        var (corner, size) = projector.IsAlive()
+            ? (projector.Transform.Position, projector.Size)
+            : (terrain.Transform.Position, new Vector2(terrain.Data.Size.X, terrain.Data.Size.Z));
         var colors = terrain.Material.Values.GetTexture(GlobalShaderUtils.TerrainColorMapPropId);
         ApplyTerrainColorTexture(colors, new Vector4(corner.X, corner.Z, 1 / size.X, 1 / size.Y));
     }
@@ -145,10 +146,10 @@ public static class WeatherEffectUtils
     /// <param name="terrainCoords">The corner of the covered rectangle, then 1 over its width and length.</param>
     public static void ApplyTerrainColorTexture(Texture? colorTexture, Vector4 terrainCoords)
     {
-        Globals.Set(GlobalShaderUtils.TerrainColorTexturePropId, colorTexture ?? DefaultTerrainColorTexture)
-            .Set(GlobalShaderUtils.TerrainCoordsPropId, terrainCoords);
+        colorTexture ??= DefaultTerrainColorTexture;
+        Globals.Set(GlobalShaderUtils.TerrainColorTexturePropId, colorTexture).Set(GlobalShaderUtils.TerrainCoordsPropId, terrainCoords);
         // A look-up for every corner of the world is worth it only for a map that says something.
-        ShaderGlobals.Enable(TerrainColorKeyword, colorTexture != null);
+        ShaderGlobals.Enable(TerrainColorKeyword, colorTexture != DefaultTerrainColorTexture);
     }
 
     public static void GetTerrainColorTexture(out Texture? colorTexture, out Vector4 terrainCoords)

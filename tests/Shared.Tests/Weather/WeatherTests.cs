@@ -1,3 +1,4 @@
+using Pallmere.Engine.Terrain;
 using Pallmere.Shared.Weather;
 using Shared.Utils;
 
@@ -79,5 +80,56 @@ public sealed class WeatherTests : IDisposable
         fallback.DestroyNow();
     }
 
+    [Fact]
+    public void A_colour_map_covers_its_projector_or_else_all_the_land_as_long_as_either_stands()
+    {
+        var data = new TerrainData(new Vector3(40, 10, 20), 2, 2, [new TerrainLayer { Name = "Grass", Color = Color.White, Shade = Color.White }]);
+        var (land, frame) = (new SceneObject("Land"), new SceneObject("Frame"));
+        (land.Transform.Position, frame.Transform.Position) = (new Vector3(3, 1, 5), new Vector3(-5, 1, -6));
+        var view = new Land(
+            land.Add(new TerrainSurface { Painter = new GroundPainter(data, 4) }),
+            frame.Add(new TerrainColorProjector { Size = new Vector2(10, 4) }));
+
+        var covered = new List<Vector4>();
+        foreach (var part in new[] { frame, land, null })
+        {
+            WeatherEffectUtils.ApplyTerrainColorTexture(view);
+            covered.Add(Value(GlobalShaderUtils.TerrainCoordsPropId));
+            part?.DestroyNow();
+        }
+
+        Assert.Equal([new Vector4(-5, -6, 0.1f, 0.25f), new Vector4(3, 5, 1 / 40f, 1 / 20f), Vector4.Zero], covered);
+    }
+
+    [Fact]
+    public void Only_a_colour_map_that_says_something_is_looked_up_also_when_it_was_put_aside_for_a_while()
+    {
+        var isLookedUp = new List<bool>();
+        Robot.Play(() => GameHost.Run("Map", static () => { }, 64, 64), Script);
+        Assert.Equal([true, false, true], isLookedUp);
+
+        IEnumerator Script(Robot robot)
+        {
+            using var map = new Texture(1, 1);
+            foreach (var texture in new[] { map, null, map })
+            {
+                WeatherEffectUtils.ApplyTerrainColorTexture(texture, default);
+                WeatherEffectUtils.GetTerrainColorTexture(out var saved, out var coords);
+                WeatherEffectUtils.ApplyTerrainColorTexture(saved, coords);
+                isLookedUp.Add(ShaderGlobals.IsEnabled("TERRAIN_COLOR"));
+            }
+
+            WeatherEffectUtils.ApplyDefaultTerrainColorTexture();
+            yield break;
+        }
+    }
+
     private static Vector4 Value(ShaderProperty property) => ShaderGlobals.Values.Get(property);
+
+    private sealed class Land(TerrainSurface terrain, TerrainColorProjector projector) : ITerrainView
+    {
+        public TerrainSurface GetTerrain() => terrain;
+
+        public TerrainColorProjector GetColorProjector() => projector;
+    }
 }
