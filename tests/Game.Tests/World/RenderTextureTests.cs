@@ -1,4 +1,5 @@
 using Pallmere.Game.World.Pictures;
+using Pallmere.Shared.Utils;
 
 namespace Pallmere.Game.Tests.World;
 
@@ -24,13 +25,30 @@ public sealed class RenderTextureTests
             service.Start();
             var camera = new SceneObject("Film").Add<Camera>();
             references.AddCinematicCamera(camera);
+            var screen = new Screen();
+            service.Register(screen);
             service.SetViewportSize((screenX, screenY));
             service.SetResolutionLimits(widest, scale, (1280, 720));
             size = service.RenderSize;
             Assert.Same(service.RenderTexture, camera.Target);
+            Assert.Same(service.RenderTexture, screen.Shown);
+            Assert.NotEqual(true, service.RenderTexture?.Color.IsSmooth);
+            Assert.Equal(widest > 0 ? "GameCameraDepthTexture" : null, service.DepthTexture?.Name);
+            ApplicationHelper.ForceWebGL = true;
+            var isClamped = service.IsClamped;
+            ApplicationHelper.ForceWebGL = false;
+            Assert.Equal(screenX < widest, isClamped);
             yield return null;
             service.Stop();
             Assert.Null(camera.Target);
+            service.UnRegister(screen);
         }
+    }
+
+    private sealed class Screen : IGameWorldView
+    {
+        public RenderTarget? Shown { get; private set; }
+
+        public void UpdateTexture(RenderTarget? texture) => Shown = texture;
     }
 }

@@ -45,6 +45,7 @@ public sealed class GameWorldRenderTextureServiceState : IServiceData
 public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderTextureServiceState>, IGameWorldRenderTextureService
 {
     public const string ColorTextureName = "GameCameraTexture";
+    public const string DepthTextureName = "GameCameraDepthTexture";
 
     public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
 
@@ -99,9 +100,10 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
         gameWorldView.UpdateTexture(State.RenderTexture);
     }
 
+    /// <summary>Screens are unloaded later than they are closed: the service may have stopped.</summary>
     public void UnRegister(IGameWorldView gameWorldView)
     {
-        if (State.GameWorldView == gameWorldView)
+        if (IsActive && State.GameWorldView == gameWorldView)
             State.GameWorldView = null;
     }
 
@@ -133,9 +135,10 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
             return;
 
         if (State.RenderTexture == null)
-            State.RenderTexture = new RenderTarget(width, height, WorldRenderer.Samples) { Name = ColorTextureName };
+            State.RenderTexture = new RenderTarget(width, height, WorldRenderer.Samples, isSmooth: false) { Name = ColorTextureName };
         else
             State.RenderTexture.Resize(width, height);
+        State.RenderTexture.Depth.Name = DepthTextureName;
         ShaderGlobals.Values.Set(GlobalShaderUtils.CameraDepthTexturePropId, State.RenderTexture.Depth);
         AssignToAllCameras(State.RenderTexture);
         State.GameWorldView?.UpdateTexture(State.RenderTexture);
