@@ -34,8 +34,16 @@ public sealed class RayCastTests : WorldStage
     [Fact]
     public void The_screen_counts_also_when_the_world_is_drawn_smaller()
     {
-        Assert.True(RayCasts.RayCastNearestHit(new Vector2(600, 400), RayCasts.TerrainLayerMask, out var hit));
-        var seen = Camera.Camera.ToScreen(hit.Point);
-        Assert.Equal((600, 400), (MathF.Round(seen.X), MathF.Round(seen.Y)));
+        var seen = Vector3.Zero;
+        Robot.Play(() => GameHost.Run("Half", static () => { }, 800, 600), Script);
+        Assert.Equal((300, 200), (MathF.Round(seen.X), MathF.Round(seen.Y)));
+
+        IEnumerator Script(Robot robot)
+        {
+            Pictures.SetResolutionLimits(400, null, null);
+            Assert.True(RayCasts.RayCastNearestHit(new Vector2(600, 400), RayCasts.TerrainLayerMask, out var hit));
+            seen = Camera.Camera.ToScreen(hit.Point);
+            yield break;
+        }
     }
 }

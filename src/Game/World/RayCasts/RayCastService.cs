@@ -3,22 +3,22 @@ using Pallmere.Game.World.References;
 
 namespace Pallmere.Game.World.RayCasts;
 
-public sealed class RayCastServiceState : IServiceData
-{
-    public RayHit[] RayCastHits { get; } = new RayHit[6];
-    public uint TerrainLayerMask { get; set; }
-    public uint ClickableLayerMask { get; set; }
-    public uint BuildModeLayerMask { get; set; }
-    public uint NavMeshLayerMask { get; set; }
-    public uint GridLayerMask { get; set; }
-    public uint NpcGachaMask { get; set; }
-}
-
 /// <inheritdoc cref="IRayCastService"/>
-public sealed class RayCastService : BaseService<RayCastServiceState>, IRayCastService
+public sealed class RayCastService : BaseService<RayCastService.RayCastServiceState>, IRayCastService
 {
     public const string ClickableLayerName = "Clickable";
     public const string ClickableMoveModeLayerName = "ClickableMoveMode";
+
+    public sealed class RayCastServiceState : IServiceData
+    {
+        public RayHit[] RayCastHits { get; } = new RayHit[6];
+        public uint TerrainLayerMask { get; set; }
+        public uint ClickableLayerMask { get; set; }
+        public uint BuildModeLayerMask { get; set; }
+        public uint NavMeshLayerMask { get; set; }
+        public uint GridLayerMask { get; set; }
+        public uint NpcGachaMask { get; set; }
+    }
 
     public required IGameWorldReferenceService ReferenceService { get; init; }
 
