@@ -45,6 +45,20 @@ public sealed class CameraControlTests : WorldStage
         }
     }
 
+    [Fact]
+    public void A_finger_on_a_hill_above_the_horizon_moves_nothing()
+    {
+        new SceneObject("Hill") { Layer = GroundLayer, Transform = { Position = new Vector3(0, 0, 150) } }
+            .Add(new BoxCollider { Size = new Vector3(400, 200, 1) });
+        Camera.CurrentCamera!.Transform.Rotation = Rotation.Euler(10, 0, 0);
+        PassFrames(1);
+        Down(0, 400, 200);
+        Move(0, 700, 590);
+        Assert.Equal(Vector3.Zero, Camera.BuildModeCursor);
+        Move(0, 400, 210);
+        Assert.NotEqual(Vector3.Zero, Camera.BuildModeCursor);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(30)]

@@ -73,9 +73,9 @@ public abstract partial class AbstractCameraControlState
     protected void UpdateDragCamera()
     {
         var screenPosition = Flat(ActionPointerData.ScreenPosition);
-        if (IsCameraDraggingDisabled() || !RayCast(screenPosition, RayCastService.TerrainLayerMask))
+        if (IsCameraDraggingDisabled() || !RayCast(screenPosition, RayCastService.TerrainLayerMask)
+            || !TryFindDragOffset(screenPosition, out var offset))
             return;
-        var offset = DragOffset(screenPosition);
         var target = GameCamera.BuildModeCursor + offset;
         var damping = Vector3.Zero;
         if (!GameCamera.CameraBounds.IsPointInside(target))
@@ -148,14 +148,18 @@ public abstract partial class AbstractCameraControlState
 
     private float PointerDistance() => Vector2.Distance(Flat(ActionPointerData.ScreenPosition), Flat(SecondPointerData.ScreenPosition));
 
-    /// <summary>The level move that puts the camera where the look through the finger meets the ground that was taken hold of.</summary>
-    private Vector3 DragOffset(Vector2 screenPosition)
+    /// <summary>
+    /// The level move that puts the camera where the look through the finger meets the ground that was taken hold of. A look at a
+    /// hill above the horizon never comes down to it.
+    /// </summary>
+    private bool TryFindDragOffset(Vector2 screenPosition, out Vector3 offset)
     {
         var camera = GameCamera.Camera;
         var look = camera.ToRay(screenPosition * camera.PixelSize / Window.Size).Direction;
-        var way = look * (HeightAboveClick / -look.Y);
+        var distance = HeightAboveClick / -look.Y;
         var eye = camera.Transform.Position + GameCamera.UnseenMovement;
-        return (ClickStartWorldPosition - way - eye) with { Y = 0 };
+        offset = (ClickStartWorldPosition - look * distance - eye) with { Y = 0 };
+        return distance is >= 0 and < float.PositiveInfinity;
     }
 
     private Vector3 Damping(Vector3 back, Vector3 offset)
