@@ -62,6 +62,15 @@ public class CurveTests
     }
 
     [Fact]
+    public void A_chain_begins_where_its_first_piece_does_even_if_that_has_no_length()
+    {
+        var place = new Vector3(3, 0, 5);
+        var stay = new LineSegment3D(place, place);
+        Assert.Equal(place, new MultiCurve(stay).Point(1));
+        Assert.Equal(place, new MultiCurve(stay, new LineSegment3D(place, Vector3.Zero)).Point(0));
+    }
+
+    [Fact]
     public void An_offset_runs_beside_its_curve()
     {
         var line = new LineSegment3D(Vector3.Zero, new Vector3(10, 0, 0));

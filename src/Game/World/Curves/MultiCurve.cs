@@ -44,6 +44,8 @@ public readonly struct MultiCurve : ICurve3D
         while (coord > _coords[index])
             index++;
         var start = index >= 1 ? _coords[index - 1] : 0;
-        return ((coord - start) / (_coords[index] - start), index);
+        var local = (coord - start) / (_coords[index] - start);
+        // A piece without length, such as the way to where one stands already, has no inside.
+        return (float.IsNaN(local) ? 0 : local, index);
     }
 }
