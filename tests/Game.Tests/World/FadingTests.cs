@@ -56,6 +56,17 @@ public sealed class FadingTests : WorldStage
         Assert.True(_particles.Enabled);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void An_animated_opacity_shows_even_if_it_changes_before_the_first_frame(float first, float then)
+    {
+        var view = _mesh.SceneObject.Add(new FadeObjectViewAnimatable { MaxOpacity = first, TickProvider = Ticks });
+        view.MaxOpacity = then;
+        PassFrames(1);
+        Assert.Equal(then, Shown());
+    }
+
     private float Shown() => _mesh.Values!.Get(Renderer.FadeProperty).X;
 
     private sealed class Particles : MeshRenderer, IParticleRenderer;

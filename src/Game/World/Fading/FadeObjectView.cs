@@ -132,7 +132,8 @@ public class FadeObjectView : Component
 /// <summary>Its highest opacity may be animated.</summary>
 public sealed class FadeObjectViewAnimatable : FadeObjectView
 {
-    private float _lastMaxOpacity = 1;
+    // Unlike any other, so that the first frame shows what an animation has set by then.
+    private float _lastMaxOpacity = float.NaN;
 
     public required TickProvider TickProvider { get; init; }
 
