@@ -38,6 +38,7 @@ internal sealed class CameraObjects
         var highlight = new SceneObject("Building highlight camera", _eye.SceneObject).Add(new Camera
         {
             ClearMode = ClearMode.Depth, CullingMask = Layers.MaskOf(WorldLayers.BuildingHighlight), Order = 1,
+            FieldOfView = _eye.FieldOfView, Near = _eye.Near, Far = _eye.Far,
         });
         var camera = _parent.Add(new GameCamera
         {

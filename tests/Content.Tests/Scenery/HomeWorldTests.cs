@@ -30,6 +30,8 @@ public class HomeWorldTests
             robot.CloseEyes();
             var camera = LoadedScenes.FindAll<GameCamera>()[0];
             var start = camera.BuildModeCursor;
+            var roof = start + new Vector3(0, 3, 0);
+            Assert.Equal(camera.Camera.ToScreen(roof).Y, camera.BuildingHighlightCamera.ToScreen(roof).Y, 0.1f);
             robot.Press(400, 150);
             yield return null;
             for (var x = 380; x >= 200; x -= 20)
