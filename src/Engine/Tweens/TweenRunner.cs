@@ -27,7 +27,9 @@ public static class TweenRunner
 
     internal static void KillAll(object owner, bool complete)
     {
-        for (var i = 0; i < Tweens.Count; i++)
+        // Not those that the last calls of the others start.
+        var count = Tweens.Count;
+        for (var i = 0; i < count && i < Tweens.Count; i++)
         {
             if (ReferenceEquals(Tweens[i].Owner, owner))
                 Tweens[i].Kill(complete);

@@ -50,6 +50,22 @@ public sealed class TweenTests : Stage
     }
 
     [Fact]
+    public void Completing_all_tweens_of_an_owner_leaves_those_that_follow_them()
+    {
+        var owner = new object();
+        Pulse();
+        Tween.KillAll(owner, complete: true);
+        Assert.Equal(["pulse", "pulse"], _story);
+
+        void Pulse()
+        {
+            Tell("pulse");
+            if (_story.Count < 10)
+                Tween.Value(0f, 8, 1, Set).For(owner).Then(Pulse).Play();
+        }
+    }
+
+    [Fact]
     public void A_tween_may_be_played_again_from_its_own_callback()
     {
         var rounds = 0;
