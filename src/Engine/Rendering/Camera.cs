@@ -52,6 +52,9 @@ public class Camera : Component
 
     public bool ShowsShadows { get; set; } = true;
 
+    /// <summary>Made when the camera needs them first.</summary>
+    internal ShadowMap? Shadows { get; set; }
+
     public Vector2 PixelSize => Target?.Size ?? Window.Size;
 
     public Matrix4x4 View
@@ -107,6 +110,12 @@ public class Camera : Component
     protected override void OnEnabled() => WorldRenderer.Cameras.Add(this);
 
     protected override void OnDisabled() => WorldRenderer.Cameras.Remove(this);
+
+    protected override void OnDestroyed()
+    {
+        Shadows?.Dispose();
+        Shadows = null;
+    }
 
     private static Vector3 Unproject(Vector4 clip, in Matrix4x4 back)
     {

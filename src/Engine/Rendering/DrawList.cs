@@ -49,8 +49,7 @@ internal sealed class DrawList
         var count = distance > renderer.FarthestView ? 0 : renderer.CountAt(distance);
         if (opacity <= 0 || count == 0)
             return;
-        var tint = renderer.Tint;
-        var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, tint.WithAlpha(tint.A * opacity));
+        var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, renderer.FadedTint);
         Add(new Item(mesh, material, renderer, count, _count, opacity < 1 && !material.IsTransparent), instance, distance);
     }
 

@@ -13,7 +13,15 @@ public class InstancedRenderer : Renderer
     private Bounds _bounds;
     private bool _isStale;
 
-    public Mesh? Mesh { get; set; }
+    public Mesh? Mesh
+    {
+        get;
+        set
+        {
+            _isStale |= field != value;
+            field = value;
+        }
+    }
 
     public int Count => _places.Length;
 

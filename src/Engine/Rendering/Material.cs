@@ -23,9 +23,8 @@ public sealed class Material : EngineObject
 
     public const int OutlineStencil = 2;
 
+    private readonly Dictionary<(Pass, ulong), ShaderProgram> _programs = [];
     private string[] _switches = [];
-    private readonly ShaderProgram?[] _programs = new ShaderProgram?[Enum.GetValues<Pass>().Length];
-    private int _version = -1;
 
     /// <summary>The name of a shader in the folder Shaders.</summary>
     public Material(string shader = "Lit")
@@ -42,7 +41,7 @@ public sealed class Material : EngineObject
         set
         {
             field = value;
-            _version = -1;
+            _programs.Clear();
         }
     }
 
@@ -53,7 +52,7 @@ public sealed class Material : EngineObject
         set
         {
             _switches = [.. value];
-            _version = -1;
+            _programs.Clear();
         }
     }
 
@@ -98,11 +97,10 @@ public sealed class Material : EngineObject
 
     internal ShaderProgram ProgramFor(Pass pass)
     {
-        if (_version != ShaderGlobals.Version)
-            Array.Clear(_programs);
-        _version = ShaderGlobals.Version;
-        ref var program = ref _programs[(int)pass];
-        return program is { IsValid: true } ? program : program = ShaderProgram.Get(Shader, pass switch
+        var key = (pass, ShaderGlobals.State);
+        if (_programs.TryGetValue(key, out var program) && program.IsValid)
+            return program;
+        return _programs[key] = ShaderProgram.Get(Shader, pass switch
         {
             Pass.Depth => [.. _switches, "DEPTH"],
             Pass.Outline => [.. _switches, "OUTLINE"],

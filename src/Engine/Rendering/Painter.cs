@@ -36,9 +36,6 @@ internal sealed class Painter
     public void Begin(in View view, DrawList list)
     {
         _view = view;
-        _program = null;
-        _material = null;
-        _values = null;
         if (_instances is not { IsValid: true })
             _instances = new GpuObject(GpuKind.Buffer);
         Gpu.GL.BindBuffer(BufferTargetARB.ArrayBuffer, _instances.Name);
@@ -47,6 +44,8 @@ internal sealed class Painter
 
     public void Draw(DrawList list, Pass pass, int fromQueue = 0, int toQueue = int.MaxValue)
     {
+        // Others may have drawn since the last pass.
+        _program = null;
         var items = list.Items;
         for (int first = 0, end; first < items.Length; first = end)
         {
@@ -58,6 +57,7 @@ internal sealed class Painter
                 Draw(item, pass, first, end - first);
         }
 
+        Withdraw();
         GlState.Reset();
     }
 
@@ -77,6 +77,7 @@ internal sealed class Painter
     private void Draw(in DrawList.Item item, Pass pass, int first, int count)
     {
         Use(item, pass);
+        _program!.Set(Names.SharedTint, item.Many?.FadedTint ?? Color.White);
         var mesh = pass == Pass.Depth ? item.Mesh.Silhouette : item.Mesh;
         mesh.Bind();
         BindInstances(item.Many?.Buffer ?? _instances!.Name, item.Many == null ? first : 0);
@@ -129,12 +130,12 @@ internal sealed class Painter
     private void Use(in DrawList.Item item, Pass pass)
     {
         var program = item.Material.ProgramFor(pass);
+        if (program == _program && item.Material == _material && item.Values == _values)
+            return;
+        Withdraw();
         if (program != _program)
             Start(program);
-        else if (item.Material == _material && item.Values == _values)
-            return;
-        else
-            Withdraw(program);
+        ShaderGlobals.Values.Apply(program);
         _material = item.Material;
         _values = item.Values;
         _material.Values.Apply(program);
@@ -156,14 +157,14 @@ internal sealed class Painter
             ShadowMap.ApplyNone(program);
         else
             _view.Shadows.Apply(program);
-        ShaderGlobals.Values.Apply(program);
     }
 
-    private void Withdraw(ShaderProgram program)
+    private void Withdraw()
     {
-        _material!.Values.Withdraw(program);
-        _values?.Withdraw(program);
-        ShaderGlobals.Values.Apply(program);
+        if (_program == null)
+            return;
+        _material!.Values.Withdraw(_program);
+        _values?.Withdraw(_program);
     }
 
     private static class Names
@@ -172,6 +173,7 @@ internal sealed class Painter
         public static readonly ShaderProperty ScreenToWorld = "ScreenToWorld";
         public static readonly ShaderProperty CameraPosition = "CameraPosition";
         public static readonly ShaderProperty ViewSize = "ViewSize";
+        public static readonly ShaderProperty SharedTint = "SharedTint";
         public static readonly ShaderProperty Time = "Time";
     }
 }

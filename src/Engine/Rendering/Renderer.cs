@@ -34,6 +34,20 @@ public abstract class Renderer : Component
 
     internal float Opacity => Values != null && Values.TryGet(FadeProperty, out var fade) ? Math.Clamp(fade.X, 0, 1) : 1;
 
+    /// <summary>The tint of what is left to see.</summary>
+    internal Color FadedTint => Tint.WithAlpha(Tint.A * Opacity);
+
+    /// <summary>Without a tree, all of the world's.</summary>
+    internal bool IsAmong(uint layers, SceneObject? tree)
+    {
+        if (!Layers.Contains(layers, SceneObject.Layer))
+            return false;
+        var subject = tree == null ? null : SceneObject;
+        while (subject != null && subject != tree)
+            subject = subject.Parent;
+        return subject == tree;
+    }
+
     internal virtual int CountAt(float distance) => 1;
 
     /// <summary>Hands what there is to draw to the list.</summary>

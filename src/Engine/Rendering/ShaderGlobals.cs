@@ -4,19 +4,23 @@ namespace Pallmere.Engine.Rendering;
 public static class ShaderGlobals
 {
     private static readonly HashSet<string> EnabledSwitches = [];
+    private static readonly Dictionary<string, int> Numbers = [];
 
     public static ShaderValues Values { get; } = new();
 
     internal static IReadOnlyCollection<string> Switches => EnabledSwitches;
 
-    /// <summary>Changes with every switch, so that materials know when to choose their program again.</summary>
-    internal static int Version { get; private set; }
+    /// <summary>One bit for each switch that is on: materials have a program for every state.</summary>
+    internal static ulong State { get; private set; }
 
     public static bool IsEnabled(string name) => EnabledSwitches.Contains(name);
 
     public static void Enable(string name, bool on)
     {
-        if (on ? EnabledSwitches.Add(name) : EnabledSwitches.Remove(name))
-            Version++;
+        if (!(on ? EnabledSwitches.Add(name) : EnabledSwitches.Remove(name)))
+            return;
+        if (!Numbers.TryGetValue(name, out var number))
+            Numbers[name] = number = Numbers.Count;
+        State ^= 1ul << number;
     }
 }

@@ -21,12 +21,11 @@ internal sealed class ShadowMap(int size) : IDisposable
     /// <summary>
     /// A weak device draws a part of the next sheet in each frame. Meanwhile the last one serves, if it reaches far enough.
     /// </summary>
-    public void Draw(Camera camera, Light sun, List<Renderer> renderers)
+    public void Draw(Camera camera, Light sun, SceneObject? tree, int parts)
     {
         _strength = sun.ShadowStrength;
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(sun.Transform.Rotation));
         var seen = Seen(camera, turn);
-        var parts = Lighting.ShadowInterval;
         // Room for the camera to move before the next sheet is ready.
         var margin = parts > 1 ? 1.2f : 1;
         if (_partsOfNext >= parts)
@@ -39,14 +38,14 @@ internal sealed class ShadowMap(int size) : IDisposable
         if (parts == 1 || !_shown.Covers(seen, turn))
         {
             _shown.Fit(seen, turn, margin);
-            DrawPart(_shown, camera, sun, renderers, 0, 1);
+            DrawPart(_shown, camera, sun, tree, 0, 1);
             _partsOfNext = 0;
             return;
         }
 
         if (_partsOfNext == 0)
             (_next ??= new ShadowSheet(size)).Fit(seen, turn, margin);
-        DrawPart(_next!, camera, sun, renderers, _partsOfNext++, parts);
+        DrawPart(_next!, camera, sun, tree, _partsOfNext++, parts);
     }
 
     public void Apply(ShaderProgram program)
@@ -65,13 +64,12 @@ internal sealed class ShadowMap(int size) : IDisposable
         _painter.Close();
     }
 
-    private void DrawPart(ShadowSheet sheet, Camera camera, Light sun, List<Renderer> renderers, int part, int parts)
+    private void DrawPart(ShadowSheet sheet, Camera camera, Light sun, SceneObject? tree, int part, int parts)
     {
         _casters.Begin(sheet.Matrix, camera.Transform.Position);
-        foreach (var renderer in renderers)
+        foreach (var renderer in WorldRenderer.Renderers)
         {
-            if (renderer.CastsShadows && renderer.InstanceId % parts == part
-                && Layers.Contains(camera.CullingMask & sun.CullingMask, renderer.SceneObject.Layer))
+            if (renderer.CastsShadows && renderer.InstanceId % parts == part && renderer.IsAmong(camera.CullingMask & sun.CullingMask, tree))
                 renderer.AddTo(_casters);
         }
 

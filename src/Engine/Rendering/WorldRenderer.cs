@@ -9,7 +9,6 @@ public static class WorldRenderer
     private static readonly Painter Painter = new();
     private static readonly List<Drawing> Drawings = [];
     private static RenderTarget? _picture;
-    private static ShadowMap? _shadows;
 
     /// <summary>Samples for each pixel of the window's picture: 4 give smooth edges, 1 is quickest.</summary>
     public static int Samples { get; set; } = 4;
@@ -33,7 +32,7 @@ public static class WorldRenderer
         ResizePicture();
         Cameras.Sort(static (left, right) => left.Order.CompareTo(right.Order));
         for (var i = 0; i < Cameras.Count; i++)
-            Draw(Cameras[i], null);
+            Draw(Cameras[i], null, Lighting.ShadowInterval);
         if (Cameras.Exists(static camera => camera.Target == null))
             _picture!.CopyTo(null);
         else
@@ -42,13 +41,15 @@ public static class WorldRenderer
         Drawings.Clear();
     }
 
-    /// <summary>With a tree given, the camera sees nothing else.</summary>
-    internal static void Draw(Camera camera, SceneObject? tree)
+    /// <summary>
+    /// With a tree given, the camera sees nothing else. Only one that draws in every frame can draw its shadows in several parts.
+    /// </summary>
+    internal static void Draw(Camera camera, SceneObject? tree, int shadowParts = 1)
     {
         camera.Raise(CameraMoment.BeforeCull);
         Collect(camera, tree);
         var light = Lighting.On(camera.CullingMask);
-        var shadows = DrawShadows(camera, light);
+        var shadows = DrawShadows(camera, light, tree, shadowParts);
         camera.Raise(CameraMoment.BeforeDrawing);
         var target = camera.Target ?? _picture ?? throw new InvalidOperationException("A camera without a target draws only in a frame.");
         target.Bind();
@@ -74,12 +75,10 @@ public static class WorldRenderer
     internal static void Close()
     {
         _picture?.Dispose();
-        _shadows?.Dispose();
         Painter.Close();
         ScreenPass.Close();
         Texture.CloseWhite();
         _picture = null;
-        _shadows = null;
     }
 
     private static void Draw(Camera camera, RenderTarget target, Light? light, ShadowMap? shadows)
@@ -104,7 +103,7 @@ public static class WorldRenderer
         Visible.Begin(camera.ViewProjection, camera.Transform.Position);
         foreach (var renderer in Renderers)
         {
-            if (Layers.Contains(camera.CullingMask, renderer.SceneObject.Layer) && (tree == null || IsIn(tree, renderer.SceneObject)))
+            if (renderer.IsAmong(camera.CullingMask, tree))
                 renderer.AddTo(Visible);
         }
 
@@ -117,26 +116,19 @@ public static class WorldRenderer
         Visible.Sort();
     }
 
-    private static bool IsIn(SceneObject tree, SceneObject? subject)
-    {
-        while (subject != null && subject != tree)
-            subject = subject.Parent;
-        return subject != null;
-    }
-
-    private static ShadowMap? DrawShadows(Camera camera, Light? light)
+    private static ShadowMap? DrawShadows(Camera camera, Light? light, SceneObject? tree, int parts)
     {
         if (Visible.Items.IsEmpty || !camera.ShowsShadows || light is not { Shadows: not LightShadows.None })
             return null;
         var size = light.ShadowMapSize > 0 ? light.ShadowMapSize : Lighting.ShadowMapSize;
-        if (_shadows?.Size != size)
+        if (camera.Shadows?.Size != size)
         {
-            _shadows?.Dispose();
-            _shadows = new ShadowMap(size);
+            camera.Shadows?.Dispose();
+            camera.Shadows = new ShadowMap(size);
         }
 
-        _shadows.Draw(camera, light, Renderers);
-        return _shadows;
+        camera.Shadows.Draw(camera, light, tree, parts);
+        return camera.Shadows;
     }
 
     private static void Clear(Camera camera)

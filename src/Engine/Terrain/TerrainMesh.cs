@@ -31,6 +31,7 @@ internal static class TerrainMesh
     private static Vertex Corner(TerrainData data, int x, int z)
     {
         var last = data.HeightResolution - 1f;
-        return new Vertex(data.PointAt(x, z), data.NormalAt(x / last, z / last), Color.White.ToBytes());
+        var share = new Vector2(x, z) / last;
+        return new Vertex(data.PointAt(x, z), data.NormalAt(share.X, share.Y), Color.White.ToBytes(), share);
     }
 }

@@ -69,9 +69,7 @@ public sealed class TerrainSurface : Component
             return;
         _ground ??= Own(new Texture(Painter.Resolution, Painter.Resolution));
         _ground.Write(Painter.Pixels);
-        var corner = Transform.Position;
-        Material.Values.Set("_GroundTexture", _ground)
-            .Set("_GroundCoords", new Vector4(corner.X, corner.Z, 1 / Data.Size.X, 1 / Data.Size.Z));
+        Material.Values.Set("_GroundTexture", _ground);
     }
 
     private void AddPiece(int x, int z)

@@ -1,3 +1,4 @@
+using Pallmere.Engine.Terrain;
 using SkiaSharp;
 
 namespace Pallmere.Engine.Tests.Rendering;
@@ -56,21 +57,113 @@ public sealed class LookTests
             depths.Select(z => LightAt(picture, new Vector3(x, 0, z)) < LightAt(picture, new Vector3(5, 0, z)) - 30)));
     }
 
-    [Fact]
-    public void A_half_faded_object_shows_the_floor_but_not_its_own_inside()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_half_faded_object_shows_the_floor_but_not_its_own_inside(bool isInstanced)
     {
         var (whole, faded, floor) = (0, 0, 0);
         Play(
             () =>
             {
                 Box(new Vector3(-3, 1, 0), Vector3.One * 2, Color.Black);
-                var ghost = Box(new Vector3(3, 1, 0), Vector3.One * 2, Color.Black);
+                Renderer ghost = Box(new Vector3(3, 1, 0), Vector3.One * 2, Color.Black);
+                if (isInstanced)
+                {
+                    var many = ghost.SceneObject.Add(new InstancedRenderer { Mesh = ((MeshRenderer)ghost).Mesh, Material = ghost.Material });
+                    many.Set([Matrix4x4.Identity]);
+                    ghost.Enabled = false;
+                    ghost = many;
+                }
+
                 ghost.Values = new ShaderValues().Set(Renderer.FadeProperty, new Vector4(0.5f, 0, 0, 0));
                 Lighting.Sun!.Shadows = LightShadows.None;
             },
             picture => (whole, faded, floor) =
                 (LightAt(picture, new Vector3(-3, 2, 0)), LightAt(picture, new Vector3(3, 2, 0)), LightAt(picture, new Vector3(0, 0, 3))));
         Assert.InRange(faded, (whole + floor) / 2 - 8, (whole + floor) / 2 + 8);
+    }
+
+    [Fact]
+    public void A_picture_painted_after_the_solid_things_leaves_the_transparent_ones_alone()
+    {
+        var (plain, painted) = (default(SKColor), default(SKColor));
+        Play(
+            () => Box(new Vector3(0, 1, 0), Vector3.One * 2, new Color(1, 0, 0)).Values =
+                new ShaderValues().Set(Renderer.FadeProperty, new Vector4(0.5f, 0, 0, 0)),
+            picture =>
+            {
+                plain = At(picture, new Vector3(0, 2, 0));
+                var copy = _eye.Own(new RenderTarget(16, 16));
+                var material = new Material("Copy");
+                _eye.Listen(CameraMoment.AfterOpaque, _ => ScreenPass.Draw(copy, material, WorldRenderer.Picture!.Color));
+            },
+            picture => painted = At(picture, new Vector3(0, 2, 0)));
+        Assert.True(IsRed(plain));
+        Assert.Equal(plain, painted);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void A_camera_for_few_layers_leaves_the_others_their_shadows(int interval)
+    {
+        var lights = new List<int>();
+        Play(
+            () =>
+            {
+                Lighting.ShadowInterval = interval;
+                for (var z = -3; z <= 3; z += 2)
+                    Box(new Vector3(0, 1, z), new Vector3(1, 2, 1), Color.White);
+                Box(new Vector3(-6, 1, 0), Vector3.One, Color.White).SceneObject.Layer = 20;
+                new SceneObject("Second eye", _eye.SceneObject).Add(
+                    new Camera { ClearMode = ClearMode.Depth, CullingMask = Layers.MaskOf(20), Order = 1 });
+            },
+            [.. Enumerable.Repeat(Look, 5)]);
+        Lighting.ShadowInterval = 0;
+        Assert.All(lights, static light => Assert.InRange(light, -255, -30));
+
+        void Look(SKBitmap picture) => lights.AddRange(new[] { -3, -1, 1, 3 }.Select(
+            z => LightAt(picture, new Vector3(1.5f, 0, z)) - LightAt(picture, new Vector3(5, 0, z))));
+    }
+
+    [Fact]
+    public void What_is_drawn_by_itself_lies_in_the_shadow_of_its_own_parts_as_they_are_now()
+    {
+        var shades = new List<bool>();
+        MeshRenderer floor = null!, box = null!;
+        Play(
+            () =>
+            {
+                Lighting.ShadowInterval = 4;
+                floor = Box(new Vector3(0, -0.4f, 0), new Vector3(20, 1, 20), new Color(0.8f, 0.8f, 0.8f));
+                box = Box(new Vector3(0, 1, 0), Vector3.One * 2, Color.White);
+                box.SceneObject.SetParent(floor.SceneObject);
+                Box(new Vector3(0, 1, 4), Vector3.One * 2, Color.White);
+            },
+            _ =>
+            {
+                _eye.Target = _eye.Own(new RenderTarget(Width, Height));
+                Look();
+                box.Enabled = false;
+                Look();
+            });
+        Lighting.ShadowInterval = 0;
+        Assert.Equal([true, false, false, false], shades);
+
+        void Look()
+        {
+            _eye.Draw(floor.SceneObject);
+            var pixels = new byte[Width * Height * 4];
+            _eye.Target!.Read(pixels);
+            shades.AddRange(new[] { 0, 4 }.Select(z => LightAt(new Vector3(2.2f, 0, z)) < LightAt(new Vector3(-4, 0, 0)) - 30));
+
+            int LightAt(Vector3 place)
+            {
+                var point = _eye.ToScreen(place);
+                return pixels[((int)point.Y * Width + (int)point.X) * 4 + 1];
+            }
+        }
     }
 
     [Fact]
@@ -114,6 +207,27 @@ public sealed class LookTests
 
         void Look(SKBitmap picture, params int[] places) =>
             seen.AddRange(places.Select(x => IsRed(At(picture, new Vector3(x, 1.5f, 0)))));
+    }
+
+    [Fact]
+    public void Land_takes_its_colours_along_when_it_moves()
+    {
+        var seen = new List<bool>();
+        Play(
+            () =>
+            {
+                TerrainLayer[] layers = [.. new[] { new Color(0.5f, 0.5f, 0.5f), new Color(1, 0, 0) }
+                    .Select(static color => new TerrainLayer { Name = "", Color = color, Shade = color })];
+                var data = new TerrainData(new Vector3(8, 1, 8), 9, 9, layers);
+                var right = new float[9, 4, 2];
+                for (var i = 0; i < 36; i++)
+                    right[i / 4, i % 4, 1] = 1;
+                data.SetWeights(5, 0, right);
+                var land = new SceneObject("Land").Add(new TerrainSurface { Painter = new GroundPainter(data, 32) });
+                land.Transform.Position = new Vector3(-4, 0.1f, -4);
+            },
+            picture => seen.AddRange(new[] { -2, 3 }.Select(x => IsRed(At(picture, new Vector3(x, 0.1f, 0))))));
+        Assert.Equal([false, true], seen);
     }
 
     [Fact]

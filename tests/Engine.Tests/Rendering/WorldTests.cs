@@ -17,6 +17,20 @@ public class WorldTests
     }
 
     [Fact]
+    public void Instances_reach_as_far_as_the_mesh_they_show()
+    {
+        var crops = new SceneObject("Crops").Add(new InstancedRenderer());
+        crops.Set([Matrix4x4.Identity]);
+        foreach (var height in new[] { 1, 3 })
+        {
+            crops.Mesh = new MeshBuilder().Box(default, new Vector3(1, height, 1), Color.White).Build();
+            Assert.Equal(height, crops.Bounds.Size.Y);
+        }
+
+        crops.SceneObject.DestroyNow();
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         var allocated = -1L;
@@ -26,23 +40,35 @@ public class WorldTests
         IEnumerator Script(Robot robot)
         {
             // The first frames compile, and grow lists to their size.
-            for (var i = 0; i < 100; i++)
+            var before = 0L;
+            for (var i = 0; i < 120; i++)
+            {
+                if (i == 100)
+                    before = GC.GetAllocatedBytesForCurrentThread();
+                // Each camera may want its own.
+                ShaderGlobals.Enable("TERRAIN_COLOR", i % 2 == 0);
                 yield return null;
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 20; i++)
-                yield return null;
+            }
+
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            ShaderGlobals.Enable("TERRAIN_COLOR", false);
         }
     }
 
     [Fact]
     public void Scenes_that_come_and_go_leave_nothing_on_the_graphics_card()
     {
-        Play(() => Boxes(1), Script);
+        Play(
+            () =>
+            {
+                Boxes(1);
+                new SceneObject("Sun").Add(new Light { ShadowMapSize = 16 });
+            },
+            Script);
 
         IEnumerator Script(Robot robot)
         {
-            yield return null;
+            yield return robot.Frames(3);
             var before = Gpu.ObjectCount;
             for (var i = 0; i < 100; i++)
             {

@@ -10,7 +10,9 @@ layout(location = 8) in vec4 rowZ;
 layout(location = 9) in vec4 tint;
 
 uniform vec4 _Color;
-uniform vec4 _GroundCoords;
+
+// Of all instances together.
+uniform vec4 SharedTint;
 uniform sampler2D TerrainColorTexture;
 uniform vec4 _TerrainCoords;
 uniform float _OutlineWidth;
@@ -64,7 +66,7 @@ void main()
 #endif
     gl_Position = ToScreen(place);
 
-    vec4 seen = color * tint * _Color;
+    vec4 seen = color * tint * (_Color * SharedTint);
     vec3 surface = ToLight(seen.rgb);
     vec4 haze = Haze(place);
 #ifdef TERRAIN_COLOR
@@ -76,7 +78,7 @@ void main()
     surface = mix(surface, ToLight(_DepthColor.rgb), Depth(place.y)) * (1.0 - haze.a);
 #ifdef GROUND
     surface *= mix(vec3(1), _TerrainColor.rgb * 2.0, _TerrainColor.a);
-    groundPoint = (place.xz - _GroundCoords.xy) * _GroundCoords.zw;
+    groundPoint = uv;
     mist = haze.rgb * haze.a;
     shaded = vec4(surface * ambient, seen.a);
 #else
