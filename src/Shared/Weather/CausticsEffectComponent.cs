@@ -10,6 +10,7 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
     private readonly Material _material = new(ShaderName);
     private CausticsSettings _settings = CausticsSettings.Default;
     private RenderTarget? _target;
+    private Texture? _terrainColors;
 
     /// <summary>A power of two; others are rounded up.</summary>
     public int TextureResolution
@@ -27,21 +28,32 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
 
     public void ApplySetting(CausticsSettings settings) => _settings = settings;
 
+    protected override void OnCreated() => GameCamera.Listen(CameraMoment.AfterDrawing, Uncover);
+
+    protected override void OnDestroyed() => GameCamera.StopListening(CameraMoment.AfterDrawing, Uncover);
+
     protected override void Draw(Camera camera)
     {
         _target ??= new RenderTarget(TextureResolution, TextureResolution);
         _material.Values.Set("_Intensity", _settings.Intensity).Set("_UVScale", _settings.UVScale).Set("_Speed", _settings.Speed)
             .Set("_CausticsTexture", CausticsTexture);
         ScreenPass.Draw(_target, _material);
-        WeatherEffectUtils.GetTerrainColorTexture(out _, out var coords);
+        WeatherEffectUtils.GetTerrainColorTexture(out _terrainColors, out var coords);
         WeatherEffectUtils.ApplyTerrainColorTexture(_target.Color, coords);
     }
 
     protected override void Release()
     {
-        WeatherEffectUtils.GetTerrainColorTexture(out _, out var coords);
-        WeatherEffectUtils.ApplyTerrainColorTexture(null, coords);
+        Uncover(GameCamera);
         _target?.Dispose();
         _target = null;
+    }
+
+    /// <summary>Other cameras see the terrain's own colours.</summary>
+    private void Uncover(Camera camera)
+    {
+        WeatherEffectUtils.GetTerrainColorTexture(out var shown, out var coords);
+        if (_target != null && shown == _target.Color)
+            WeatherEffectUtils.ApplyTerrainColorTexture(_terrainColors, coords);
     }
 }

@@ -14,6 +14,9 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
 
     public int DepthTextureResolutionDivider { get; set; } = 1;
 
+    /// <summary>Whether the shaders that read the pictures see neighbouring pixels mixed.</summary>
+    public bool IsSmooth { get; init; } = true;
+
     protected override string Keyword => GlobalShaderUtils.UseOpaquePassCaptureKeyword;
 
     protected override bool IsNeeded => true;
@@ -36,11 +39,11 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
             .Set(GlobalShaderUtils.DepthPassTexturePropId, (Texture?)null);
     }
 
-    private static void Capture(
+    private void Capture(
         [System.Diagnostics.CodeAnalysis.NotNull] ref RenderTarget? copy, Texture source, Vector2 size, int divider, TextureFormat format)
     {
         var (width, height) = (Size(size.X, divider), Size(size.Y, divider));
-        copy ??= new RenderTarget(width, height, format: format);
+        copy ??= new RenderTarget(width, height, format: format, isSmooth: IsSmooth);
         copy.Resize(width, height);
         ScreenPass.Draw(copy, Copy, source);
     }

@@ -37,6 +37,44 @@ public sealed class CameraEffectTests
     }
 
     [Fact]
+    public void Caustics_cover_the_terrains_colours_for_their_own_camera_alone()
+    {
+        Texture map = null!;
+        var seen = new List<Texture?>();
+        CausticsEffectComponent caustics = null!;
+        Robot.Play(() => GameHost.Run("Caustics", SetStage, 64, 64), Script);
+        WeatherEffectUtils.ApplyDefaultTerrainColorTexture();
+        // While the camera draws with them, after that, once they are off, and in the last frame.
+        Assert.Equal([false, true, true, true], seen.Select(texture => texture == map));
+
+        void SetStage()
+        {
+            map = new Texture(1, 1);
+            WeatherEffectUtils.ApplyTerrainColorTexture(map, Vector4.Zero);
+            var camera = new SceneObject("Eye").Add<Camera>();
+            caustics = camera.SceneObject.Add(new CausticsEffectComponent { GameCamera = camera, TextureResolution = 8 });
+            caustics.ApplySetting(new CausticsSettings { Intensity = 1 });
+            camera.Listen(CameraMoment.AfterOpaque, _ => Look());
+            var box = camera.SceneObject.Add(new MeshRenderer { Material = new Material() });
+            box.Mesh = box.Own(new MeshBuilder().Box(new Vector3(0, 0, 5), Vector3.One, Color.White).Build());
+        }
+
+        IEnumerator Script(Robot robot)
+        {
+            Look();
+            caustics.Enabled = false;
+            Look();
+            yield break;
+        }
+
+        void Look()
+        {
+            WeatherEffectUtils.GetTerrainColorTexture(out var texture, out _);
+            seen.Add(texture);
+        }
+    }
+
+    [Fact]
     public void A_resolution_for_caustics_is_rounded_up_to_a_power_of_two() =>
         Assert.Equal(1024, new CausticsEffectComponent { GameCamera = null!, TextureResolution = 1000 }.TextureResolution);
 }
