@@ -16,7 +16,9 @@ public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<
     public IEnumerable<EntityId> GetAll()
     {
         BuildActiveStages();
-        foreach (var entities in _activeEntities.Values)
+
+        // A copy, because whoever walks the result may ask for a further stage, whose set is then built.
+        foreach (var entities in _activeEntities.Values.ToArray())
         {
             foreach (var entity in entities)
                 yield return entity;

@@ -51,5 +51,9 @@ public class ActiveEntityCacheTests
         Assert.Equal(Ids(2, 5), _cache.GetAll(EntityId.Invalid));
     }
 
+    [Fact]
+    public void Another_stage_can_be_asked_for_while_all_are_walked() =>
+        Assert.Equal(Ids(2), _cache.GetAll().Where(_ => _cache.GetAll(Cave).Any()));
+
     private static List<EntityId> Ids(params IEnumerable<int> keys) => [.. keys.Select(key => new EntityId(key))];
 }
