@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Utils;
 
 /// <summary>
 /// Plain loops over lists. Mind that <c>All</c> and <c>Any</c> ask for every element: predicates may draw random numbers. They may also
-/// replace records of the list that is asked, so a <see cref="List{T}"/> is walked by position.
+/// replace records of the list that is asked, so lists are walked by position.
 /// </summary>
 public static class ListExtensions
 {
@@ -107,7 +107,18 @@ public static class ListExtensions
 
     public static T Last<T>(this IReadOnlyList<T> list) => list[list.Count - 1];
 
-    public static List<T> ReadOnlyFindAll<T>(this IReadOnlyList<T> list, Func<T, bool> searchFunction) => list.FilteredList(searchFunction);
+    public static List<T> ReadOnlyFindAll<T>(this IReadOnlyList<T> list, Func<T, bool> searchFunction)
+    {
+        var matches = new List<T>();
+        for (var i = 0; i < list.Count; i++)
+        {
+            var element = list[i];
+            if (searchFunction(element))
+                matches.Add(element);
+        }
+
+        return matches;
+    }
 
     public static List<T> FilteredList<T>(this IEnumerable<T> source, Func<T, bool> searchFunction)
     {
@@ -121,7 +132,7 @@ public static class ListExtensions
         return matches;
     }
 
-    public static List<T> Where<T>(this IReadOnlyList<T> list, Func<T, bool> mapFunc) => list.FilteredList(mapFunc);
+    public static List<T> Where<T>(this IReadOnlyList<T> list, Func<T, bool> mapFunc) => list.ReadOnlyFindAll(mapFunc);
 
     /// <summary>A missing list counts as empty.</summary>
     public static List<TResult> Select<T, TResult>(this List<T>? list, Func<T, TResult> mapFunc)
@@ -139,8 +150,8 @@ public static class ListExtensions
     public static List<TResult> Select<T, TResult>(this IReadOnlyList<T> list, Func<T, TResult> mapFunc)
     {
         var result = new List<TResult>(list.Count);
-        foreach (var element in list)
-            result.Add(mapFunc(element));
+        for (var i = 0; i < list.Count; i++)
+            result.Add(mapFunc(list[i]));
 
         return result;
     }

@@ -31,6 +31,11 @@ public class CollectionUtilsTests
         Assert.Equal(3, list.Count(Replace));
         Assert.Equal([true, true, true], list.Select(Replace));
         Assert.Equal(3, list.SelectMany(value => new List<bool> { Replace(value) }).Count);
+
+        IReadOnlyList<int> view = list;
+        Assert.Equal([1, 2, 3], view.Where(Replace));
+        Assert.Equal([1, 2, 3], view.ReadOnlyFindAll(Replace));
+        Assert.Equal([true, true, true], view.Select(Replace));
     }
 
     [Theory]
