@@ -4,6 +4,7 @@ namespace Pallmere.Engine.Assets;
 public sealed class AssetHandle : Wait
 {
     private Action<AssetHandle>? _completed;
+    private bool _isReleased;
 
     internal AssetHandle(string key) => Key = key;
 
@@ -21,8 +22,6 @@ public sealed class AssetHandle : Wait
 
     internal int RequestedInFrame { get; } = Time.Frame;
 
-    internal bool IsReleased { get; private set; }
-
     /// <summary>Calls back when the load ends; at once when it has.</summary>
     public void WhenDone(Action<AssetHandle> callback)
     {
@@ -32,12 +31,12 @@ public sealed class AssetHandle : Wait
             _completed += callback;
     }
 
-    /// <summary>Lets go of the asset. A load under way ends without calling back.</summary>
+    /// <summary>Lets go of the asset. Those who wait for a load under way still get it.</summary>
     public void Release()
     {
-        IsReleased = true;
-        Result = null;
-        _completed = null;
+        _isReleased = true;
+        if (_completed == null)
+            Result = null;
     }
 
     internal void Complete(Func<object> make)
@@ -55,5 +54,7 @@ public sealed class AssetHandle : Wait
         foreach (var callback in Delegate.EnumerateInvocationList(_completed))
             Guard.Call((callback, handle: this), static call => call.callback(call.handle));
         _completed = null;
+        if (_isReleased)
+            Result = null;
     }
 }

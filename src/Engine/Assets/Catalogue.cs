@@ -48,8 +48,7 @@ public static class Catalogue
             && (Time.FixedDelta != null || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame))
         {
             Pending.Dequeue();
-            if (!next.Handle.IsReleased)
-                next.Handle.Complete(next.Make);
+            next.Handle.Complete(next.Make);
         }
     }
 

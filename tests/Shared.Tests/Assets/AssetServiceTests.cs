@@ -38,6 +38,22 @@ public sealed class AssetServiceTests : AssetStage
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_asset_that_is_unloaded_early_still_reaches_all_who_wait(bool isLoading)
+    {
+        Load(_ => Unload());
+        Load(asset => Story.Add(asset!.Prototype.Name));
+        if (isLoading)
+            Unload();
+        PassFrames(2);
+        Assert.Equal(["complete", "Barn", "complete"], Story);
+
+        void Load(Action<Template?> onLoaded) => Service.LoadAsset(Barn, AssetCategory.WorldObjectPrefab, onLoaded, new Activity(Story));
+        void Unload() => Service.UnloadAsset(Barn, AssetCategory.WorldObjectPrefab);
+    }
+
     [Fact]
     public void A_scene_opens_beside_the_others_and_hands_over_its_root()
     {
