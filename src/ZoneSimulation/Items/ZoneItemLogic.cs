@@ -102,12 +102,17 @@ public sealed partial class ZoneItemLogic : ZoneLogic, IZoneItemLogic
         ZoneArchetype.NpcGachaShard => Locator.NpcGachaLogic.GetNpcShards(type).Value,
         ZoneArchetype.NpcGachaPack => Locator.NpcGachaLogic.GetNpcPacks(type).Value,
         ZoneArchetype.MultiStageEventTaskBoardProgress => GetTaskBoardProgress(),
-        _ when ZoneKeyLookUp.IsInGroup(type, Group.TileEventStageStar) =>
-            Locator.EventLogic.HasActiveEvent(Key.TileEvent) ? Locator.TileEventLogic.GetTotalStarMeterProgress() : 0,
+        _ when ZoneKeyLookUp.IsInGroup(type, Group.TileEventStageStar) => GetStarProgress(),
         ZoneArchetype.MergeTwoBoardItem => 0,
         _ when Locator.EnergyLogic.IsEnergyConsumable(type) => 0,
         _ => throw Refusal($"Unhandled ZoneType: {NameOf(type)} in ItemLogic"),
     };
+
+    /// <summary>Stars are still found while the event is switched off; they just don't count.</summary>
+    private int GetStarProgress() =>
+        Locator.EventLogic.HasActiveEvent(Key.TileEvent) && Locator.TileEventLogic.IsTileEventFeatureFlagEnabled()
+            ? Locator.TileEventLogic.GetTotalStarMeterProgress()
+            : 0;
 
     private int GetTaskBoardProgress() =>
         Locator.MultiStageEventLogic.GetActiveEventInfo() is { EventTaskBoardId: { IsValid: true } taskBoard }

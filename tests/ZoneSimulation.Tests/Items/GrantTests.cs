@@ -116,6 +116,21 @@ public class GrantTests
         Assert.Equal("RewardOverviewLogic.AddReward(DynamiteRegular, 0)", _zone.Calls[2]);
     }
 
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 0)]
+    public void Stars_are_found_even_while_their_event_is_switched_off(bool isSwitchedOn, int progress)
+    {
+        _zone
+            .Answer("TileEventLogic.IsTileEventFeatureFlagEnabled", isSwitchedOn)
+            .Answer("TileEventLogic.GetTotalStarMeterProgress", _ => isSwitchedOn ? 7 : throw new ZoneSimulationException("disabled"));
+
+        _items.Add(Key.TileEventStar, 1, ItemCollectContext.Stage);
+
+        var found = new ZoneItemAddedOrRemovedEvent(Key.TileEventStar, 1, progress, ItemCollectContext.Stage);
+        Assert.Equal($"MessageHub.Publish({found})", _zone.Calls[^1]);
+    }
+
     [Fact]
     public void Shards_of_a_grown_up_character_become_film()
     {
