@@ -54,6 +54,19 @@ public sealed class GameUiViewTests : ScreenStage
     }
 
     [Fact]
+    public void Closing_a_queued_screen_shows_the_next_also_when_a_listener_has_closed_it_already()
+    {
+        var type = Write("""<Screen view="EmptyPopup" open="Queued" motion="None" />""");
+        Hub.Subscribe<UiHudStateEvents.CloseUiCommand>(command => Screens.CloseUi(command.ViewType));
+        var view = Open<EmptyPopup>(type);
+        Screens.OpenUi(type);
+        view.CloseView();
+        Assert.True(view.SceneObject.IsActive);
+        view.CloseView();
+        Assert.False(view.SceneObject.IsActive);
+    }
+
+    [Fact]
     public void Screens_close_by_layer_and_by_choice()
     {
         var (hud, card, tip) = (New("Hud"), New("PopUp"), New("Tooltip"));

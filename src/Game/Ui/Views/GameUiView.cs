@@ -12,6 +12,8 @@ public abstract class GameUiView : UiPresenter
     public ScreenSounds? Sounds;
     public MessageHub MessageHub = null!;
 
+    private int _openings;
+
     /// <summary>Something that comes before the game and goes again. The rest of the screen changes without a sound.</summary>
     internal bool IsCard => UiDefinition is UiViewType { LayerType: LayerType.PopUp or LayerType.Screen };
 
@@ -29,12 +31,16 @@ public abstract class GameUiView : UiPresenter
     /// <summary>The way out for close buttons and for the screen's own logic: the HUD's chart hears of it first.</summary>
     public virtual void CloseView()
     {
+        var opening = _openings;
         MessageHub.Publish(new UiHudStateEvents.CloseUiCommand((UiViewType)UiDefinition));
-        Close();
+        // Who heard it may have closed the screen, which then shows the next of its queue already.
+        if (opening == _openings)
+            Close();
     }
 
     protected override void OnOpening()
     {
+        _openings++;
         AudioService?.PlayAudio(UiOpeningSound ?? (IsCard ? Sounds?.Open : null), 0, AudioChannel.Effects);
         OnOpeningView();
     }
