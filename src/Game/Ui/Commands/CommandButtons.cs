@@ -32,7 +32,7 @@ public sealed class CloseUiCommandButton : Component
             Publish();
         else if (!CloseAnimation.Playing)
         {
-            CloseAnimation.OnAnimationFinishedOnce = Publish;
+            CloseAnimation.OnAnimationFinishedOnce = OnAnimationFinished;
             CloseAnimation.Play(backwards: true);
         }
     }
@@ -40,6 +40,13 @@ public sealed class CloseUiCommandButton : Component
     protected override void OnCreated() => _button.Clicked.Add(CloseView);
 
     protected override void OnDestroyed() => _button.Clicked.Remove(CloseView);
+
+    /// <summary>A screen that was closed meanwhile by other means comes to this only when it opens again.</summary>
+    private void OnAnimationFinished()
+    {
+        if (CloseAnimation!.Backwards)
+            Publish();
+    }
 
     private void Publish() => MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(View!));
 }
