@@ -2,6 +2,7 @@ using Game.Shared;
 using Modules.GameEnums;
 using Modules.ZoneSimulation.Ids;
 using Pallmere.Engine.Assets;
+using Pallmere.Engine.Canvas.Layouts;
 using Pallmere.Game.Ui.Images;
 using Pallmere.Game.Ui.Rebuild;
 using Pallmere.Shared.Assets;
@@ -82,8 +83,8 @@ public sealed class PictureTests : ScreenStage
         service.Start();
         var told = 0;
         Hub.Subscribe<UiRebuildService.ForceRebuildLayoutExecuted>(_ => told++);
-        var row = Cover().Add(new Pallmere.Engine.Canvas.Layouts.LinearLayout());
-        var gone = Cover().Add(new Pallmere.Engine.Canvas.Layouts.LinearLayout());
+        var row = Cover().Add(new LinearLayout());
+        var gone = Cover().Add(new LinearLayout());
         service.Register([row, gone, row]);
         gone.SceneObject.DestroyNow();
         for (var i = 0; i < 3; i++)
@@ -91,8 +92,29 @@ public sealed class PictureTests : ScreenStage
         Assert.Equal(1, told);
     }
 
+    [Fact]
+    public void A_layout_that_is_asked_for_while_others_are_rebuilt_has_its_turn_in_the_next_frame()
+    {
+        var service = new UiRebuildService { MessageHub = Hub, TickProvider = Ticks };
+        service.Start();
+        var told = 0;
+        Hub.Subscribe<UiRebuildService.ForceRebuildLayoutExecuted>(_ => told++);
+        var row = Cover().Add(new LinearLayout());
+        var late = Cover().Add(new LinearLayout());
+        new SceneObject("Row", row.SceneObject, new Rectangle { SizeDelta = new Vector2(7, 7) }).Add(new Resized(() => service.Register(late)));
+        service.Register(row);
+        for (var i = 0; i < 4; i++)
+            Ticks.LateUpdateTick();
+        Assert.Equal(2, told);
+    }
+
     private void Use(AssetList list) => Assets.SetAssetProviderAndContainer(
         new CatalogueAssetProvider(Com.Tarvosk.Core.Frontend.CrashReporting.DefaultCrashReporter.GetInstance()), list.CreateDatabase(), null);
 
     private static Sprite Draw(string name) => Sprite.FromSvg(name, """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" />"""u8.ToArray());
+
+    private sealed class Resized(Action told) : Component, IResizeObserver
+    {
+        public void OnResized() => told();
+    }
 }

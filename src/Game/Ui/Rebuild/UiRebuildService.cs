@@ -34,16 +34,18 @@ public sealed class UiRebuildService : BaseService<UiRebuildServiceState>, IUiRe
 
     private void OnLateUpdate(float deltaTime)
     {
-        var groups = State.RegisteredLayoutComponents;
-        if (groups.Count == 0)
+        var registered = State.RegisteredLayoutComponents;
+        if (registered.Count == 0)
             return;
+        // What gets another size can ask for more, which then waits for the next frame.
+        LayoutGroup[] groups = [.. registered];
         foreach (var group in groups)
         {
             if (group.IsAlive() && group.SceneObject.IsAlive())
                 LayoutQueue.RebuildNow(group.Rectangle);
         }
 
-        groups.Clear();
+        registered.ExceptWith(groups);
         MessageHub.PublishDeferred(new ForceRebuildLayoutExecuted());
     }
 
