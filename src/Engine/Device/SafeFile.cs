@@ -11,12 +11,7 @@ public static class SafeFile
     public static void Write(string path, Action<Stream> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var stream = File.Create(Beside(path)))
-        {
-            write(stream);
-            stream.Flush(flushToDisk: true);
-        }
-
+        WriteBeside(path, write);
         if (File.Exists(path))
             File.Copy(path, Backup(path), overwrite: true);
         File.Move(Beside(path), path, overwrite: true);
@@ -35,14 +30,20 @@ public static class SafeFile
             return null;
         if (TryRead(path, read) is { } content)
             return content;
-        SetAside(path);
         if (!File.Exists(Backup(path)) || TryRead(Backup(path), read) is not { } older)
+        {
+            File.Move(path, Aside(path));
             return null;
-        Write(path, stream =>
+        }
+
+        // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
+        File.Copy(path, Aside(path));
+        WriteBeside(path, stream =>
         {
             using var backup = File.OpenRead(Backup(path));
             backup.CopyTo(stream);
         });
+        File.Move(Beside(path), path, overwrite: true);
         return older;
     }
 
@@ -72,11 +73,18 @@ public static class SafeFile
         }
     }
 
-    private static void SetAside(string path)
+    private static void WriteBeside(string path, Action<Stream> write)
+    {
+        using var stream = File.Create(Beside(path));
+        write(stream);
+        stream.Flush(flushToDisk: true);
+    }
+
+    private static string Aside(string path)
     {
         var number = 1;
         while (File.Exists($"{path}.damaged{number}"))
             number++;
-        File.Move(path, $"{path}.damaged{number}");
+        return $"{path}.damaged{number}";
     }
 }

@@ -38,6 +38,19 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public void A_backup_that_can_not_be_restored_yet_is_not_lost()
+    {
+        SafeFile.WriteText(Save, "first");
+        SafeFile.WriteText(Save, "second");
+        File.WriteAllText(Save, "#damaged");
+
+        var obstacle = Directory.CreateDirectory(Save + ".new");
+        Assert.ThrowsAny<Exception>(Read);
+        obstacle.Delete();
+        Assert.Equal("first", Read());
+    }
+
+    [Fact]
     public void Nothing_readable_gives_nothing_and_deletes_nothing()
     {
         Assert.Null(Read());
