@@ -28,10 +28,10 @@ public sealed class Routine
     /// <summary>Runs up to the next yield that asks for patience. A fault ends the routine.</summary>
     internal void Step()
     {
-        if (_waitingFor is Wait { KeepWaiting: true } or Routine { IsDone: false })
-            return;
         try
         {
+            if (_waitingFor is Wait { KeepWaiting: true } or Routine { IsDone: false })
+                return;
             while (!IsDone && !Advance())
             {
             }

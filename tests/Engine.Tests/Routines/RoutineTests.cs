@@ -82,6 +82,24 @@ public sealed class RoutineTests : Stage
         Assert.Equal("rotten", Logged[0]);
     }
 
+    [Fact]
+    public void A_condition_that_fails_ends_its_routine_alone()
+    {
+        var isRotten = false;
+        var faulty = _owner.StartRoutine(Steps());
+        _owner.StartRoutine(Count(2));
+        isRotten = true;
+        PassFrame();
+        Assert.Equal(["0", "1"], _steps);
+        Assert.True(faulty.IsDone);
+        Assert.Equal("rotten", Logged[0]);
+
+        IEnumerator Steps()
+        {
+            yield return new WaitWhile(() => isRotten ? throw new FormatException("rotten") : true);
+        }
+    }
+
     private static IEnumerator Fail()
     {
         throw new FormatException("rotten");
