@@ -121,8 +121,14 @@ public sealed class MessageHub : BaseService<MessageHubState>, IMessageHubServic
 
     private sealed class OneShot<T>(MessageHub hub, Action<T> callback, object? subscriber) where T : IMessage
     {
+        private bool _isOver;
+
         public void OnMessage(T message)
         {
+            // A callback that publishes again can bring the subscriber's later ones their message first.
+            if (_isOver)
+                return;
+            _isOver = true;
             hub.Unsubscribe<T>(OnMessage, subscriber);
             callback(message);
         }

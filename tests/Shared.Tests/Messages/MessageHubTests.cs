@@ -33,11 +33,11 @@ public sealed class MessageHubTests
         Assert.Equal(["2", "1"], _calls);
     }
 
-    [Fact]
-    public void A_subscription_for_once_is_gone_before_it_calls_back()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_subscription_for_once_is_gone_before_it_calls_back(bool ofOneSubscriber)
     {
         _hub.SubscribeOnce<Harvested>(Again, this);
-        _hub.SubscribeOnce<Harvested>(Again);
+        _hub.SubscribeOnce<Harvested>(Again, ofOneSubscriber ? this : null);
         _hub.Publish(new Harvested(1));
         _hub.Publish(new Harvested(2));
         Assert.Equal(["1", "3"], _calls);
