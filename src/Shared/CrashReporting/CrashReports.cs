@@ -47,8 +47,9 @@ public static class CrashReports
     {
         lock (Gate)
         {
-            _file?.Dispose();
+            var file = _file;
             _file = null;
+            file?.Dispose();
         }
     }
 
@@ -68,7 +69,7 @@ public static class CrashReports
 
     private static void Open()
     {
-        _file?.Dispose();
+        Close();
         Directory.CreateDirectory(Folder);
         foreach (var old in Directory.GetFiles(Folder).Order().SkipLast(KeptFiles - 1))
             File.Delete(old);

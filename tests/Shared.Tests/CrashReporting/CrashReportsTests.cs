@@ -38,5 +38,20 @@ public sealed class CrashReportsTests : IDisposable
         Assert.Equal([.. Enumerable.Range(3, 10).Select(i => $"run {i}")], Reports().Select(text => text.TrimEnd()[^6..].Trim()));
     }
 
+    [Fact]
+    public void A_report_that_can_not_go_on_is_lost_without_an_error()
+    {
+        CrashReports.Log(new string('x', 2_000_000));
+        Directory.Delete(CrashReports.Folder, recursive: true);
+        File.WriteAllText(CrashReports.Folder, "in the way");
+        CrashReports.Log("lost");
+        CrashReports.Log("lost");
+
+        File.Delete(CrashReports.Folder);
+        CrashReports.Log("found");
+        CrashReports.Close();
+        Assert.Contains("found", Assert.Single(Reports()));
+    }
+
     private static List<string> Reports() => [.. Directory.GetFiles(CrashReports.Folder).Order().Select(File.ReadAllText)];
 }
