@@ -1,6 +1,9 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What each archetype leaves behind when it goes. Archetypes that are not listed stay for good.</summary>
+/// <summary>
+/// What each archetype leaves behind when it goes. Archetypes that are not listed stay for good. Records that must be there go first:
+/// without one the removal is refused, and the entity has to keep its type and place.
+/// </summary>
 public sealed partial class ZoneEntityManager
 {
     public void RemoveEntityFromStage(EntityId entityId)
@@ -86,8 +89,8 @@ public sealed partial class ZoneEntityManager
 
     private void RemoveImpostor(EntityId entityId)
     {
-        RemoveObject(entityId);
         Locator.ImpostorLogic.RemoveImpostorState(entityId);
+        RemoveObject(entityId);
     }
 
     private void RemoveNpcHome(EntityId entityId)
@@ -99,9 +102,9 @@ public sealed partial class ZoneEntityManager
 
     private void RemoveMultiCollectable(EntityId entityId)
     {
+        Locator.MultiCollectableLogic.Data.Remove(entityId);
         RemoveObject(entityId);
         Locator.EnergyLogic.Data.RemoveIfPresent(entityId);
-        Locator.MultiCollectableLogic.Data.Remove(entityId);
         RemoveProcessOf(entityId);
     }
 
@@ -114,19 +117,18 @@ public sealed partial class ZoneEntityManager
     private void RemoveLimitedProductionBuilding(EntityId entityId)
     {
         var process = Locator.ProcessLogic.GetProcessId(entityId);
-        RemoveObject(entityId);
         Locator.LimitedProductionBuildingLogic.Data.Remove(entityId);
+        RemoveObject(entityId);
         Locator.UpgradeLevelLogic.RemoveIfPresent(entityId);
         RemoveProcess(process);
     }
 
     private void RemoveAutoProduction(EntityId entityId)
     {
-        RemoveObject(entityId);
         Locator.AutoProductionLogic.Data.Remove(entityId);
         foreach (var production in Locator.ProcessLogic.GetProcessIds(entityId))
             RemoveProduction(production);
 
-        Locator.ConstructionLogic.RemoveIfPresent(entityId);
+        RemoveConstruction(entityId);
     }
 }

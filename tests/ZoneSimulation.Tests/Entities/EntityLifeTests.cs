@@ -183,14 +183,26 @@ public class EntityLifeTests
     }
 
     [Fact]
-    public void A_building_with_broken_records_stays_whole()
+    public void An_entity_with_broken_records_stays_whole()
     {
-        var tree = _zone.Build(Key.LP_CherryTree);
-        Manager.RemoveProcess(Assert.Single(Home.ProcessData).ProcessId);
-        var before = _zone.World.Snapshot();
+        var zone = _zone.Locator;
+        _zone.Others.Do("ImpostorLogic.RemoveImpostorState", _ => throw new ZoneSimulationException("There is none"));
 
-        Assert.ThrowsAny<Exception>(() => Manager.RemoveEntityFromStage(tree));
-        Assert.Equal(before, _zone.World.Snapshot());
+        StaysWhole(Key.LP_CherryTree, id => Manager.RemoveProcess(zone.ProcessLogic.GetProcessId(id)));
+        StaysWhole(Key.LP_PeachTree, zone.LimitedProductionBuildingLogic.Data.Remove);
+        StaysWhole(Key.AP_WaterWell, zone.AutoProductionLogic.Data.Remove);
+        StaysWhole(Key.RedBerries, zone.MultiCollectableLogic.Data.Remove);
+        StaysWhole(Key.ImpostorBuilding, _ => { });
+
+        void StaysWhole(Key type, Action<EntityId> breakRecords)
+        {
+            var id = _zone.Build(type);
+            breakRecords(id);
+            var before = _zone.World.Snapshot();
+
+            Assert.ThrowsAny<Exception>(() => Manager.RemoveEntityFromStage(id));
+            Assert.Equal(before, _zone.World.Snapshot());
+        }
     }
 
     [Fact]
