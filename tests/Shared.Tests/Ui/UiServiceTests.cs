@@ -100,6 +100,19 @@ public class UiServiceTests : UiStage
     }
 
     [Fact]
+    public void A_screen_that_is_closed_and_asked_for_again_while_it_loads_shows_only_the_new_data()
+    {
+        var shop = Screen(OpenBehaviour.Queued);
+        Service.OpenUi(shop, PopUps, new Word("jam"));
+        Service.CloseUi(shop, PopUps);
+        Service.OpenUi(shop, PopUps, new Word("bread"));
+        PassFrames();
+        Assert.Equal("shows bread", TakeStory()[^1]);
+        Service.CloseUi(shop, PopUps);
+        Assert.Empty(AllShown());
+    }
+
+    [Fact]
     public void A_screen_that_was_not_found_can_be_asked_for_again()
     {
         var shop = Screen();
@@ -126,6 +139,26 @@ public class UiServiceTests : UiStage
         Assert.Equal(["closed", "Shop is closed"], TakeStory());
         Service.UnloadUi(shop, PopUps);
         Assert.Empty(TakeStory());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_queue_does_not_open_a_screen_that_is_unloaded_while_it_closes(bool isAlone)
+    {
+        Loader.HasAnimation = true;
+        var shop = Screen(OpenBehaviour.Queued);
+        Service.OpenUi(shop, PopUps, new Word("jam"));
+        Service.OpenUi(shop, PopUps, new Word("bread"));
+        PassFrames();
+        Service.CloseUi(shop, PopUps);
+        TakeStory();
+
+        if (isAlone)
+            Service.UnloadUi(shop, PopUps);
+        else
+            Service.UnloadAllUi();
+        Assert.Equal(["closed", "Shop is closed"], TakeStory());
     }
 
     [Fact]

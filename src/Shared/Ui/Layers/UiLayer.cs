@@ -116,6 +116,7 @@ public sealed class UiLayer : IUiLayer
         else if (_loadingJobs.TryGetValue(uiDefinition, out var job))
         {
             job.OpenAfterLoad = false;
+            _data.Clear(uiDefinition);
         }
     }
 
@@ -128,6 +129,8 @@ public sealed class UiLayer : IUiLayer
     {
         if (!_loaded.TryGetValue(uiDefinition, out var presenter))
             return;
+        // What is still queued would open a closing screen again while it goes.
+        _data.Clear(uiDefinition);
         presenter.ExecuteStateTrigger(UiPresenter.StateTrigger.Unload);
         Unsubscribe(presenter);
         _loader.UnloadUi(presenter);
@@ -138,6 +141,7 @@ public sealed class UiLayer : IUiLayer
 
     public void UnloadAllUi()
     {
+        _data.Clear();
         foreach (var presenter in _presenters.ToArray())
         {
             if (!presenter.IsAlive() || !presenter.SceneObject.IsAlive())
