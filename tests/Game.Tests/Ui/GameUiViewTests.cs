@@ -67,6 +67,23 @@ public sealed class GameUiViewTests : ScreenStage
     }
 
     [Fact]
+    public void The_next_card_of_a_queue_does_not_flash_up_before_it_comes()
+    {
+        var type = Write("""<Screen view="EmptyPopup" open="Queued" motion="Pop"><Box width="100" height="100" /></Screen>""");
+        Screens.OpenUi(type);
+        Screens.OpenUi(type);
+        for (var i = 0; i < 5; i++)
+            Frame.Step();
+        var opened = 0;
+        Screens.UiOpened += _ => opened++;
+        Screens.CloseUi(type);
+        for (var i = 0; i < 1000 && opened == 0; i++)
+            Frame.Step();
+        Assert.Equal(1, opened);
+        Assert.Equal(0, LoadedScenes.FindAll<EmptyPopup>().Single().SceneObject.Children[^1].Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void Screens_close_by_layer_and_by_choice()
     {
         var (hud, card, tip) = (New("Hud"), New("PopUp"), New("Tooltip"));

@@ -29,7 +29,12 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
     {
         _tween?.Kill();
         if (Kind != MotionKind.None)
+        {
+            // The first step may come only after the next picture.
+            Show(0);
             _tween = Tween.Value(0, 1, OpenSeconds, Show).With(Eases.Linear).For(this).Play();
+        }
+
         animationCompleteCallback();
     }
 
