@@ -58,6 +58,25 @@ public sealed class PictureTests : ScreenStage
     }
 
     [Fact]
+    public void A_picture_that_fades_in_is_unseen_when_it_arrives()
+    {
+        ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap([], []);
+        var list = new AssetList();
+        list.Add(AssetCategory.Icon, Corn, () => Draw("corn"));
+        Use(list);
+        var card = Write("""<Screen view="EmptyPopup"><Icon component="ZoneTypeImage" FadeIn="true" /></Screen>""");
+        var image = Open<EmptyPopup>(card).SceneObject.GetInChildren<ZoneTypeImage>()!;
+        var opacity = 1f;
+        image.ImageLoadedCallback = _ => opacity = image.Color.A;
+
+        image.ZoneType = Corn;
+        for (var i = 0; i < 4; i++)
+            Frame.Step();
+        Assert.Equal("corn", image.Sprite?.Name);
+        Assert.Equal(0, opacity);
+    }
+
+    [Fact]
     public void A_model_asked_for_while_another_loads_takes_its_place()
     {
         ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap([], []);

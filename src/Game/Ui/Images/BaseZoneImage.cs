@@ -64,7 +64,11 @@ public abstract class BaseZoneImage : Component
         _image.Sprite = sprite;
         _image.Enabled = true;
         if (FadeInLoadedAsset)
+        {
+            Color = Color.WithAlpha(0);
             Tween.Value(0, 1, FadeDuration, alpha => Color = Color.WithAlpha(alpha)).For(this).Play();
+        }
+
         ImageLoadedCallback?.Invoke(sprite);
     }
 
