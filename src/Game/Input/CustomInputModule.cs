@@ -53,10 +53,13 @@ public sealed class CustomInputModule : PointerModule
             Press(pointer);
     }
 
+    /// <summary>A mouse is only on what it may press.</summary>
+    protected override void OnRest(PointerData pointer) => Hover(pointer, IsHeard(pointer) ? pointer.Hit : null);
+
     protected override void OnMove(PointerData pointer)
     {
         var isMouse = pointer.Pointer < 0;
-        if (isMouse && !pointer.IsDragging && !IsAllowed(pointer))
+        if (!IsHeard(pointer))
             return;
         Hover(pointer);
         // Before the game has restrictions, only the left button drags.
@@ -110,6 +113,8 @@ public sealed class CustomInputModule : PointerModule
     private bool IsTracked(PointerData pointer) => pointer.Pointer >= 0 && pointer.Pointer < _pointerStartTimes.Length;
 
     private bool IsAllowed(PointerData pointer) => !IsRestricted || _inputRestrictionService!.IsUiObjectInteractable(pointer.Hit);
+
+    private bool IsHeard(PointerData pointer) => pointer.Pointer >= 0 || pointer.IsDragging || IsAllowed(pointer);
 
     private void TestSwipe(PointerData pointer)
     {

@@ -59,6 +59,28 @@ public sealed class CustomInputModuleTests : UiStage
         Assert.Equal(story, string.Join(' ', _finger.Story.Where(word => word != "Right")));
     }
 
+    [Fact]
+    public void A_mouse_is_not_on_what_it_may_not_press()
+    {
+        var spot = new Spot();
+        Cover(spot);
+        Send(Touch(InputKind.PointerMove, 500, 250, PointerId.LeftMouse));
+        Assert.True(spot.IsUnderMouse);
+
+        _module.Initialize(new Nothing());
+        Send(Touch(InputKind.PointerMove, 510, 250, PointerId.LeftMouse));
+        Assert.False(spot.IsUnderMouse);
+    }
+
+    private sealed class Spot : Component, IHoverHandler
+    {
+        public bool IsUnderMouse { get; private set; }
+
+        public void OnPointerEnter(PointerData pointer) => IsUnderMouse = true;
+
+        public void OnPointerExit(PointerData pointer) => IsUnderMouse = false;
+    }
+
     private sealed class Nothing : IInputRestriction
     {
         public bool IsActive => true;

@@ -37,9 +37,12 @@ public class PointerModule
         for (var i = 0; i < _pointers.Count; i++)
         {
             _pointers[i].Hit = HitTest.Find(_pointers[i].Position);
-            Hover(_pointers[i]);
+            OnRest(_pointers[i]);
         }
     }
+
+    /// <summary>Once a frame for each pointer, after its events.</summary>
+    protected virtual void OnRest(PointerData pointer) => Hover(pointer);
 
     protected virtual void OnPress(PointerData pointer) => Press(pointer);
 
@@ -120,7 +123,7 @@ public class PointerModule
     /// <summary>Tells elements that the pointer has come or gone.</summary>
     protected static void Hover(PointerData pointer) => Hover(pointer, pointer.Hit);
 
-    private static void Hover(PointerData pointer, SceneObject? hit)
+    protected static void Hover(PointerData pointer, SceneObject? hit)
     {
         var hovered = pointer.Hovered;
         for (var i = 0; i < hovered.Count; i++)
