@@ -18,7 +18,7 @@ public sealed partial class ZoneRandomLootLogic
             throw Refusal($"Unable to find loot config for ZoneType '{NameOf(lootZoneKey)}'");
 
         var rewards = new Dictionary<Key, int>();
-        foreach (var loot in config.Loot)
+        foreach (var loot in config.Loot ?? [])
             rewards.AddResource(loot.Resource, loot.DefaultValue);
 
         if (GetLootTable(config.LootTableId) is { } table)

@@ -17,7 +17,7 @@ public sealed partial class ZoneRandomLootLogic
     public Dictionary<Key, LootRange> GetFixedLootPreview(Key item)
     {
         var preview = new Dictionary<Key, LootRange>();
-        foreach (var loot in Design.CollectableLoot.Get(item).Loot)
+        foreach (var loot in Design.CollectableLoot.Get(item).Loot ?? [])
             AddRange(preview, loot.Resource, new LootRange { MinAmount = loot.DefaultValue, MaxAmount = loot.DefaultValue });
 
         return preview;

@@ -10,8 +10,14 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneRandomLootLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneShuffleBagState, Key> shuffleBags)
     : ZoneLogic(locator), IZoneRandomLootLogic
 {
-    public ZoneWeightTableConfig? GetLootTable(string? lootTableId) =>
-        string.IsNullOrEmpty(lootTableId) ? null : Design.WeightTables.Get(lootTableId);
+    public ZoneWeightTableConfig? GetLootTable(string? lootTableId)
+    {
+        if (string.IsNullOrEmpty(lootTableId))
+            return null;
+
+        var table = Design.WeightTables.Get(lootTableId);
+        return table with { ItemsConfig = table.ItemsConfig ?? [] };
+    }
 
     public ZoneLootInfo? PeekNextLoot(Key item)
     {

@@ -64,6 +64,22 @@ public class LootPreviewTests
             Assert.Throws<ZoneSimulationException>(() => Loot.GetRandomLootPreview(Key.Boulder)).Message);
     }
 
+    [Fact]
+    public void A_chest_may_leave_out_its_fixed_loot_and_a_table_its_items()
+    {
+        _world.Design.WeightTableConfigs = [new() { TableId = "milk", ItemsConfig = [Milk with { Weight = 1 }] }, new() { TableId = "empty" }];
+        _world.Design.RandomRewardRollCountConfigs =
+            [new() { ZoneType = Chest, RewardRollCount = 1 }, new() { ZoneType = Key.Boulder, RewardRollCount = 1, PickUniqueFromLootTable = true }];
+        _world.Design.CollectableLootConfig =
+            [new() { CollectableType = Chest, LootTableId = "milk" }, new() { CollectableType = Key.Boulder, Loot = [], LootTableId = "empty" }];
+        var random = new ZoneRandomNumberGenerator();
+
+        Assert.Equal([Key.Milk], Loot.GetCombinedLootPreview(Chest).Keys);
+        Assert.Equal([Key.Milk], _world.Simulation.RandomLootLogic.CollectLootWithSeed(Chest, random).Keys);
+        Assert.Empty(Loot.GetCombinedLootPreview(Key.Boulder));
+        Assert.Equal(default, Loot.GetMaxPossibleRandomDropAmount(Key.Boulder));
+    }
+
     private IZoneRandomLootInfo Loot => _world.Simulation.RandomLoot;
 
     private static ZoneWeightTableItemConfig Nested(int rolls) => new() { NestedTableId = "nested", Amount = rolls };
