@@ -72,7 +72,7 @@ public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<Zo
 
     private static List<ZoneIntData> GetRewards(List<ZoneLevelDefinition> track, int level) =>
         level >= 1 && level <= track.Count
-            ? track[level - 1].LevelUpRewards
+            ? track[level - 1].LevelUpRewards ?? []
             : throw Refusal($"The given level of {level} is beyond the max level");
 
     private ZoneLevelInfo DescribeLevel(Key target, int level) => new()

@@ -33,6 +33,14 @@ public class CharacterLevelTests
     }
 
     [Fact]
+    public void A_level_may_come_without_rewards()
+    {
+        _world.Design.LevelConfigs[0].levelDefinitions[1] = new() { XpNeededForNextLevel = 20 };
+        Gain(5);
+        Assert.Equal([2], _world.Player.UnconfirmedLevelUps);
+    }
+
+    [Fact]
     public void A_new_level_is_told_to_every_feature_in_its_turn()
     {
         var zone = new RecordedZone();
