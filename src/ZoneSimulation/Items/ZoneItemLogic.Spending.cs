@@ -96,7 +96,10 @@ public sealed partial class ZoneItemLogic
         {
             PaysRestInHardCurrency = true,
         },
-        new(IsIn(Group.AnimalFeed), CountFeed, (x, _) => DeductFeed(x)),
+        new(
+            IsIn(Group.AnimalFeed),
+            CountPayableFeed,
+            (x, _) => Locator.AnimalFeedLogic.DeductFeed(x.ZoneType, FindFeedMill(x.ZoneType), x.Value)),
         new(
             Is(ZoneArchetype.FragmentType),
             type => Locator.FragmentLogic.GetAmount(type),
@@ -142,13 +145,19 @@ public sealed partial class ZoneItemLogic
     private ItemDeductionInfo CheckCounter(int current, ZoneIntData amount, bool throwException) =>
         Locator.IntDataLogic.CanDeduct(new ZoneIntData(amount.ZoneType, current), amount.Value, useHardCurrency: false, throwException);
 
-    private void DeductFeed(ZoneIntData feed)
+    /// <summary>Looks for the mill as well: once other items are paid, it is too late to refuse.</summary>
+    private int CountPayableFeed(Key type)
     {
-        var locations = Design.Recipes.GetProductionLocations(feed.ZoneType);
-        if (locations is not [var location])
-            throw Refusal($"Unable to find a distinct recipe for {NameOf(feed.ZoneType)}. Expected 1, actual {locations.Count}");
+        FindFeedMill(type);
+        return CountFeed(type);
+    }
 
-        Locator.AnimalFeedLogic.DeductFeed(feed.ZoneType, location, feed.Value);
+    private Key FindFeedMill(Key feed)
+    {
+        var locations = Design.Recipes.GetProductionLocations(feed);
+        return locations is [var location]
+            ? location
+            : throw Refusal($"Unable to find a distinct recipe for {NameOf(feed)}. Expected 1, actual {locations.Count}");
     }
 
     private sealed record Purse(Func<Key, bool> Takes, Func<Key, int> Count, Action<ZoneIntData, bool> Pay)

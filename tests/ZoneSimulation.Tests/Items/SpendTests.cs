@@ -66,6 +66,15 @@ public class SpendTests
         _zone.Refuses(message, () => Items.Deduct(prices, useHardCurrency));
 
     [Fact]
+    public void Feed_from_several_mills_is_refused_before_anything_is_paid()
+    {
+        _zone.World.Design.RecipeConfigs.Add(new() { ProducedGood = Key.CowFood1Portion, ProductionLocations = [Key.Dairy] });
+        _zone.Refuses(
+            "Unable to find a distinct recipe for CowFood1Portion. Expected 1, actual 2",
+            () => Items.Deduct([new(Key.Wheat, 1), new(Key.CowFood1Portion, 1)], useHardCurrency: false));
+    }
+
+    [Fact]
     public void A_player_in_debt_still_pays_with_goods()
     {
         _zone.World.Player.HardCurrency = -5;
