@@ -6,6 +6,7 @@ using Pallmere.Engine.Canvas.Layouts;
 using Pallmere.Game.Ui.Images;
 using Pallmere.Game.Ui.Rebuild;
 using Pallmere.Shared.Assets;
+using Pallmere.Shared.Weather;
 
 namespace Pallmere.Game.Tests.Ui;
 
@@ -93,6 +94,34 @@ public sealed class PictureTests : ScreenStage
             Frame.Step();
         Assert.Equal("hay", Assert.Single(model.SceneObject.Children).Name);
         Assert.Equal(90, model.ModelInstance!.Transform.LocalEulerAngles.Y, 0.01f);
+    }
+
+    [Fact]
+    public void The_colours_of_the_ground_do_not_reach_models_on_screens()
+    {
+        var card = Write("""<Screen view="EmptyPopup" motion="None" dim="false"><Model width="1000" height="1000" /></Screen>""");
+        var seen = new List<SkiaSharp.SKColor>();
+        Robot.Play(() => GameHost.Run("Model", static () => { }, 108, 192), Script);
+        Assert.True(seen[0].Red > 40, $"There is no model: {seen[0]}");
+        Assert.Equal(seen[0], seen[1]);
+
+        IEnumerator Script(Robot robot)
+        {
+            var place = Open<EmptyPopup>(card).SceneObject.GetInChildren<ModelView>()!;
+            var box = new SceneObject("Box", place.SceneObject).Add(new MeshRenderer { Material = new Material() });
+            box.Mesh = box.Own(new MeshBuilder().Box(default, new Vector3(600), Color.White).Build());
+            using var darkness = new Texture(1, 1);
+            darkness.Write([0, 0, 0, 255]);
+            foreach (var ground in new[] { null, darkness })
+            {
+                WeatherEffectUtils.ApplyTerrainColorTexture(ground, default);
+                yield return robot.Frames(3);
+                using var picture = Screenshot.Take();
+                seen.Add(picture.GetPixel(54, 96));
+            }
+
+            WeatherEffectUtils.ApplyDefaultTerrainColorTexture();
+        }
     }
 
     [Fact]

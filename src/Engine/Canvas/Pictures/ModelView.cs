@@ -68,7 +68,10 @@ public sealed class ModelView : Graphic
         Reserve((int)MathF.Ceiling(Rectangle.Size.X * scale), (int)MathF.Ceiling(Rectangle.Size.Y * scale));
         Place(_eye ??= NewEye());
         _eye.Target = _target;
+        var screen = canvas.Root.Camera as CanvasCamera;
+        screen?.Raise(CameraMoment.BeforeDrawing);
         _eye.Draw(SceneObject);
+        screen?.Raise(CameraMoment.AfterDrawing);
     }
 
     private static Camera NewEye() => new SceneObject("Model camera", transform: new Transform()).Add(new CanvasCamera

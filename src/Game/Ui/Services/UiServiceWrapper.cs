@@ -142,6 +142,8 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
         State.UiService.UiOpened += OnOpened;
         State.UiService.UiClosed += OnClosed;
         SetSafeAreaModifiers();
+        // Models on screens don't stand on the stage's ground.
+        root.Add<OverrideTerrainColorTexture>();
     }
 
     private IEnumerator OpenUiAsync(UiViewType viewType, Action? onComplete, IUiData? uiData)
