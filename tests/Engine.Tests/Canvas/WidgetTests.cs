@@ -3,6 +3,24 @@ namespace Pallmere.Engine.Tests.Canvas;
 public class WidgetTests : CanvasStage
 {
     [Fact]
+    public void A_button_that_comes_where_the_right_mouse_button_was_used_does_not_light_up()
+    {
+        Click(50, 50, PointerId.RightMouse);
+        Move(500, 400);
+        var (face, lit) = (new PanelStyle(), new PanelStyle());
+        var place = Add("Button", 0, 0, 100, 100);
+        var panel = place.Add(new Panel());
+        place.Add(new Button { Style = new ControlStyle { Face = face, HoveredFace = lit } });
+        Move(500, 410);
+        PassFrame();
+        Assert.Same(face, panel.Style);
+
+        Move(50, 50);
+        PassFrame();
+        Assert.Same(lit, panel.Style);
+    }
+
+    [Fact]
     public void Of_a_group_one_toggle_is_on()
     {
         var group = Root.Add<ToggleGroup>();

@@ -52,10 +52,12 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 
     public virtual void OnPointerUp(PointerData pointer) => IsPressed = false;
 
-    /// <summary>A mouse sees what it could press; a finger is there only when it presses.</summary>
-    public void OnPointerEnter(PointerData pointer) => _isHovered |= pointer.Pointer < 0;
+    /// <summary>
+    /// A mouse sees what it could press; a finger is there only when it presses. The other buttons stay where they were last used.
+    /// </summary>
+    public void OnPointerEnter(PointerData pointer) => _isHovered |= pointer.Pointer == PointerId.LeftMouse;
 
-    public void OnPointerExit(PointerData pointer) => _isHovered &= pointer.Pointer >= 0;
+    public void OnPointerExit(PointerData pointer) => _isHovered &= pointer.Pointer != PointerId.LeftMouse;
 
     /// <summary>For those who click.</summary>
     protected void TellUsed() => Used?.Invoke(this);
