@@ -31,12 +31,12 @@ public sealed class ZonePricingLogic(IZoneLocator locator) : ZoneLogic(locator),
                 $"Price for {orderIndex + 1}-th element is not defined, max: {config.Prices.Count}, type: {NameOf(config.ZoneType)}");
         }
 
-        return new ZonePriceInfo { Costs = [.. config.Prices[orderIndex].Costs] };
+        return new ZonePriceInfo { Costs = [.. config.Prices[orderIndex].Costs ?? []] };
     }
 
     private static ZonePriceInfo GetIncrementalPrice(ZonePricingConfig config, int orderIndex)
     {
-        if (config.Prices is null or [])
+        if (config.Prices is not [{ Costs.Count: > 0 }, ..])
             throw Refusal($"ZoneType {NameOf(config.ZoneType)} has no prices defined");
 
         List<ZoneIntData> costs = [.. config.Prices[0].Costs];

@@ -27,6 +27,16 @@ public class PricingTests
     }
 
     [Fact]
+    public void A_price_without_costs_is_free_but_can_not_grow()
+    {
+        _world.Design.Pricing.Add(new() { ZoneType = Key.Silo, Prices = [new()] });
+        _world.Design.Pricing.Add(new() { ZoneType = Key.Barn, Prices = [new()], IsPriceIncremental = true, PriceIncrease = 5 });
+
+        Assert.Empty(_world.Simulation.PricingLogic.GetPrice(Key.Silo).Costs);
+        Refuses("ZoneType Barn has no prices defined", () => PriceOf(Key.Barn));
+    }
+
+    [Fact]
     public void Each_purchase_makes_the_next_one_dearer()
     {
         Buy(Key.Cow);
