@@ -63,9 +63,12 @@ public sealed partial class ZoneItemLogic
         return Locator.IntDataLogic.CanDeduct(new ZoneIntData(item.ZoneType, current), item.Value, paysRest, throwException);
     }
 
+    /// <summary>Stage inventories keep batches whole.</summary>
     private ZoneIntData WithoutBatches(ZoneIntData item)
     {
-        Locator.StorageLogic.TryResolveBatchToSingleStorageItem(ref item.ZoneType, ref item.Value);
+        if (!IsStageInventoryItem(item.ZoneType))
+            Locator.StorageLogic.TryResolveBatchToSingleStorageItem(ref item.ZoneType, ref item.Value);
+
         return item;
     }
 

@@ -66,6 +66,18 @@ public class SpendTests
         _zone.Refuses(message, () => Items.Deduct(prices, useHardCurrency));
 
     [Fact]
+    public void A_batch_in_a_stage_inventory_is_paid_as_it_is_kept()
+    {
+        _zone.World.Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.StageInventory });
+        _zone.World.Design.StorageItemBatchesConfigs.Add(new() { BatchItemType = Key.Plank, SingleItemType = Key.HayBale, BatchMultiplier = 10 });
+        Items.Add(Key.Plank, 2, ItemCollectContext.Undefined);
+
+        Items.Deduct([new ZoneIntData(Key.Plank, 1)], useHardCurrency: false);
+
+        Assert.Equal(1, Items.GetAmount(Key.Plank, _zone.World.Now));
+    }
+
+    [Fact]
     public void Feed_from_several_mills_is_refused_before_anything_is_paid()
     {
         _zone.World.Design.RecipeConfigs.Add(new() { ProducedGood = Key.CowFood1Portion, ProductionLocations = [Key.Dairy] });
