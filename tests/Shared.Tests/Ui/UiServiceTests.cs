@@ -37,6 +37,22 @@ public class UiServiceTests : UiStage
         Assert.Equal(["closing", "closed", "Shop is closed", "Shop is opened", "opening", "shows bread"], TakeStory());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_screen_that_somebody_closes_as_soon_as_it_opens_does_not_stay(bool hasAnimation)
+    {
+        Loader.HasAnimation = hasAnimation;
+        var shop = Screen(OpenBehaviour.Queued);
+        Service.UiOpened += (ui, _) => Service.CloseUi(ui, PopUps);
+        Service.OpenUi(shop, PopUps, null);
+        PassFrames();
+        if (hasAnimation)
+            Shown().Get<SlowAnimation>()!.Finish!();
+        Assert.Single(TakeStory(), "Shop is closed");
+        Assert.Empty(AllShown());
+    }
+
     [Fact]
     public void Opens_in_one_frame_of_a_modal_screen_show_the_last_data_once()
     {

@@ -172,6 +172,14 @@ public class UiPresenter : Component
         Visible = true;
         Tell(static part => part.OnOpening());
         OnOpening();
+        if (_stateMachine.CurrentState != State.Opening)
+        {
+            // Somebody has closed the screen meanwhile, perhaps before there was anything to hide.
+            if (_stateMachine.CurrentState == State.Closed)
+                HandleClosed();
+            return;
+        }
+
         if (_animation != null && CanPlayAnimations)
             _animation.PlayOpenAnimation(() => ExecuteStateTrigger(StateTrigger.OpeningComplete));
         else
