@@ -7,7 +7,8 @@ internal sealed class ShadowMap(int size) : IDisposable
 {
     private static readonly ShaderProperty MatrixProperty = "ShadowMatrix";
     private static readonly ShaderProperty TextureProperty = "ShadowTexture";
-    private static readonly ShaderProperty SettingsProperty = "ShadowSettings";
+    private static readonly ShaderProperty StrengthProperty = "ShadowStrength";
+    private static readonly ShaderProperty TexelProperty = "ShadowTexel";
 
     private readonly DrawList _casters = new();
     private readonly Painter _painter = new();
@@ -52,10 +53,11 @@ internal sealed class ShadowMap(int size) : IDisposable
     {
         program.Set(MatrixProperty, _shown.Matrix);
         program.Set(TextureProperty, _shown.Depth);
-        program.Set(SettingsProperty, new Vector4(1f / Size, _strength, _shown.Texel, 0));
+        program.Set(StrengthProperty, _strength);
+        program.Set(TexelProperty, _shown.Texel);
     }
 
-    public static void ApplyNone(ShaderProgram program) => program.Set(SettingsProperty, Vector4.Zero);
+    public static void ApplyNone(ShaderProgram program) => program.Set(StrengthProperty, 0f);
 
     public void Dispose()
     {

@@ -1,6 +1,9 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Fills what nothing else covers. Its material's shader paints the sky by direction, see "Sky".</summary>
+/// <summary>
+/// The sky behind everything, painted by direction by its material's shader, see "Sky". Far below the horizon the camera's background
+/// shows.
+/// </summary>
 public sealed class SkyRenderer : Renderer
 {
     // Corners are already where the screen wants them. There are enough for a soft change of colour from one to the next.

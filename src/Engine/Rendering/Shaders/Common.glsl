@@ -17,8 +17,10 @@ uniform vec4 _DepthColor;
 uniform vec4 _DepthColorRange;
 uniform float _WindStrength;
 
-// 1 pixel of the shadow map, the shadows' strength, 1 pixel in world units.
-uniform vec4 ShadowSettings;
+uniform float ShadowStrength;
+
+// A pixel of the shadow map in world units.
+uniform float ShadowTexel;
 uniform mat4 ShadowMatrix;
 
 // Where the far world begins to sink, and how much.
@@ -74,6 +76,7 @@ vec3 Wave(vec3 x)
 }
 
 vec2 Wave(vec2 x) { return Wave(vec3(x, 0)).xy; }
+float Wave(float x) { return Wave(vec3(x, 0, 0)).x; }
 
 // Slow patches of thin cloud between the sun and the ground.
 float CloudShade(vec2 place)
@@ -86,7 +89,7 @@ float CloudShade(vec2 place)
 vec3 Sway(vec3 place, float amount)
 {
     vec2 beat = Wave(Time * vec2(0.33, 0.68) + place.xz * vec2(0.13, 0.3) + place.zx * 0.08);
-    vec2 gust = Wave(vec2(Time * 0.11 + place.x * 0.014 - place.z * 0.01, 0));
-    float lean = amount * _WindStrength * (0.6 + 0.4 * gust.x) * (0.5 + 0.35 * beat.x + 0.15 * beat.y);
+    float gust = Wave(Time * 0.11 + place.x * 0.014 - place.z * 0.01);
+    float lean = amount * _WindStrength * (0.6 + 0.4 * gust) * (0.5 + 0.35 * beat.x + 0.15 * beat.y);
     return place + vec3(lean, -0.25 * lean * lean, lean * 0.45);
 }

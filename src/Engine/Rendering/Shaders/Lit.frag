@@ -22,9 +22,9 @@ out vec4 result;
 // The look-up itself mixes four places of the map, which is all the softness that the eye asks for.
 float Light()
 {
-    if (ShadowSettings.y == 0.0)
+    if (ShadowStrength == 0.0)
         return 1.0;
-    return mix(1.0, texture(ShadowTexture, shadowPoint), ShadowSettings.y);
+    return mix(1.0, texture(ShadowTexture, shadowPoint), ShadowStrength);
 }
 
 void main()

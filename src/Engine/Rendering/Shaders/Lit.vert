@@ -90,7 +90,7 @@ void main()
 #endif
 
     // A step along the normal keeps a surface from shading itself.
-    shadowPoint = (ShadowMatrix * vec4(place + face * ShadowSettings.z * 1.5, 1)).xyz * 0.5 + 0.5;
+    shadowPoint = (ShadowMatrix * vec4(place + face * ShadowTexel * 1.5, 1)).xyz * 0.5 + 0.5;
 #endif
 #endif
 }

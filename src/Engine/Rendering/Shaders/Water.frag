@@ -30,7 +30,7 @@ void main()
     vec3 way = CameraPosition - place;
     float away = length(way);
     vec3 eye = way / away;
-    float shade = ShadowSettings.y == 0.0 ? 1.0 : mix(1.0, texture(ShadowTexture, shadowPoint), ShadowSettings.y * 0.7);
+    float shade = ShadowStrength == 0.0 ? 1.0 : mix(1.0, texture(ShadowTexture, shadowPoint), ShadowStrength * 0.7);
     vec3 body = mix(ToLight(_WaterEdgeColor.rgb), ToLight(_WaterColor.rgb), deep);
     vec3 color = body * (SkyColor + SunColor * 0.75 * shade);
 
@@ -50,7 +50,7 @@ void main()
     // Foam runs along the shore and comes and goes.
     vec2 beat = Wave(vec2(phase.x * 1.7, phase.z));
     float edge = smoothstep(_WaterEdgeWidth, _WaterEdgeWidth * 0.45, depth + 0.05 * beat.x + 0.035 * beat.y);
-    float row = Wave(vec2(depth * 1.75 - Time * 0.175 + 0.143 * Wave(phase.yy).x, 0)).x;
+    float row = Wave(depth * 1.75 - Time * 0.175 + 0.143 * Wave(phase.y));
     float ripple = smoothstep(0.84, 0.97, row) * smoothstep(0.75, 0.12, depth) * 0.45;
     float foam = clamp((edge + ripple) * _FoamIntensity * 0.1, 0.0, 1.0);
     color = mix(color, vec3(0.98, 0.97, 0.92) * (SkyColor + SunColor * shade * 0.8), foam * 0.8);
