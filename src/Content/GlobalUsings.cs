@@ -1,5 +1,5 @@
 global using System.Numerics;
-global using Pallmere.Content.Models;
+global using Pallmere.Content.Art;
 global using Pallmere.Content.Scenery;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Canvas.Layouts;

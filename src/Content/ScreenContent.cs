@@ -1,7 +1,6 @@
 using System.Reflection;
 using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 using Com.Tarvosk.Core.Frontend.Localization;
-using Pallmere.Content.Styles;
 using Pallmere.Engine.Assets;
 using Pallmere.Engine.Canvas.Pictures;
 using Pallmere.Shared.Audio;

@@ -6,7 +6,6 @@ using Modules.Services.CoroutineProvider;
 using Modules.Services.LocalPersistence;
 using Modules.Services.MessageHub;
 using Modules.Services.TickProviders;
-using Pallmere.Content.Sounds;
 using Pallmere.Game.Input;
 using Pallmere.Game.Localisation;
 using Pallmere.Game.Startup;

@@ -1,5 +1,5 @@
 using Pallmere.Content;
-using Pallmere.Content.Models;
+using Pallmere.Content.Art;
 using Pallmere.Engine;
 
 namespace Pallmere.Desktop;

@@ -2,6 +2,7 @@ global using System.Collections;
 global using System.Numerics;
 global using Com.Tarvosk.Core.Frontend.Localization;
 global using Com.Tarvosk.Core.Frontend.Ui;
+global using Pallmere.Content.Art;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Canvas;

@@ -1,4 +1,3 @@
-using Pallmere.Content.Models;
 using Pallmere.Content.Scenery;
 using Pallmere.Engine.Colliders;
 

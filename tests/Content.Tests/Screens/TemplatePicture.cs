@@ -1,4 +1,3 @@
-using Pallmere.Content.Sounds;
 
 namespace Pallmere.Content.Tests.Screens;
 

@@ -1,0 +1,33 @@
+using Game.Shared;
+using Modules.GameEnums;
+using Pallmere.Engine.Canvas.Pictures;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Art;
+
+/// <summary>The pictures of goods, tools and animals on all screens.</summary>
+internal static class ItemIcons
+{
+    private static readonly (ZoneTypeNames.Key Item, string Icon)[] All =
+    [
+        (Apples, "apple"), (BlueBerries, "blueberries"), (Corn, "corn"), (Peas, "peas"), (Pumpkin, "pumpkin"), (RedBerries, "redberries"),
+        (Sugarcane, "sugarcane"), (Tomatoes, "tomato"), (Wheat, "wheat"),
+        (Butter, "butter"), (Cheese, "cheese"), (Cream, "cream"), (Dough, "dough"), (Eggs, "egg"), (Milk, "milk"), (Sugar, "sugar"), (Wool, "wool"),
+        (Bricks, "bricks"), (Clay, "clay"), (DryTwigs, "twigs"), (Fire, "fire"), (Glass, "glass"), (Grass, "grass"), (HayBale, "hay"), (Ice, "ice"),
+        (IronBar, "iron-bar"), (Plank, "plank"), (Sand, "sand"), (Screws, "screws"), (Stones, "stone"), (Water, "water"), (WoodLogs, "wood"),
+        (Axe, "axe"), (Basket, "basket"), (DynamiteRegular, "dynamite"), (Fertilizer, "fertilizer"), (Hammer, "hammer"), (Hourglass, "hourglass"),
+        (Saw, "saw"), (Scythe, "sickle"), (Trowel, "shovel"),
+        (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
+        (CharacterXp, "experience"), (Coupon, "ticket"), (Energy, "energy"), (Gift, "gift"), (HardCurrency, "diamond"), (SoftCurrency, "coin"),
+    ];
+
+    public static void AddTo(AssetList assets)
+    {
+        foreach (var (item, icon) in All)
+        {
+            if (!Icons.Has(icon))
+                throw new InvalidOperationException($"{item} has no icon \"{icon}\".");
+            assets.Add(AssetCategory.Icon, item, () => Icons.Find(icon)!);
+        }
+    }
+}

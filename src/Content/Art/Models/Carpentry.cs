@@ -1,0 +1,151 @@
+namespace Pallmere.Content.Art;
+
+/// <summary>Parts that buildings share.</summary>
+public static class Carpentry
+{
+    extension(Sculptor building)
+    {
+        /// <summary>A slope covered with rows of shingles. Along the eaves lies the way from left to right, seen from outside.</summary>
+        public Sculptor Shingles(
+            Vector3 eavesLeft, Vector3 eavesRight, Vector3 ridgeLeft, Color color, Color light, int rows, float width = 0.34f, int seed = 1)
+        {
+            var random = new Random(seed);
+            var (along, up) = (eavesRight - eavesLeft, ridgeLeft - eavesLeft);
+            var (length, rise) = (along.Length(), up.Length() / rows);
+            var normal = Vector3.Normalize(Vector3.Cross(up, along));
+            var turn = Rotation.Look(up, normal).ToEuler();
+            for (var row = 0; row < rows; row++)
+            {
+                var left = row % 2 == 0 ? 0 : -width / 2;
+                for (var x = left; x < length - 0.02f; x += width)
+                {
+                    var (from, to) = (Math.Max(0, x), Math.Min(length, x + width));
+                    if (to - from < 0.05f)
+                        continue;
+                    var place = eavesLeft + along / length * ((from + to) / 2) + up * ((row + 0.5f) / rows)
+                        + normal * (0.03f + random.Range(0, 0.015f));
+                    building.Paint(Color.Lerp(color, light, random.Range(0, 0.9f)));
+                    building.At(place, turn, s => s.At(default, new Vector3(4, 0, 0), t => t
+                        .Shingle(to - from - 0.012f, rise * 0.65f, random.Range(-0.02f, 0.02f), x <= 0, x + width >= length)));
+                }
+            }
+
+            return building;
+        }
+
+        /// <summary>A thin board, its lower end towards -z, without the sides that face the roof or a neighbour.</summary>
+        private Sculptor Shingle(float width, float half, float shift, bool isFirst, bool isLast)
+        {
+            var (x, low, high) = (width / 2, -half + shift, half + shift);
+            const float Top = 0.0275f;
+            building.Polygon(new(-x, Top, low), new(-x, Top, high), new(x, Top, high), new(x, Top, low))
+                .Polygon(new(-x, -Top, low), new(-x, Top, low), new(x, Top, low), new(x, -Top, low));
+            if (isFirst)
+                building.Polygon(new(-x, -Top, high), new(-x, Top, high), new(-x, Top, low), new(-x, -Top, low));
+            if (isLast)
+                building.Polygon(new(x, -Top, low), new(x, Top, low), new(x, Top, high), new(x, -Top, high));
+            return building;
+        }
+
+        /// <summary>A gable roof along x, with boards under its edges. The span runs across the house, along z.</summary>
+        public Sculptor Gable(Vector3 center, float length, float span, float height, Color color, Color light, int rows, int seed = 1)
+        {
+            var (l, s) = (length / 2, span / 2);
+            var ridge = center + new Vector3(0, height, 0);
+            building.Paint(Palette.Bark);
+            foreach (var side in new[] { -1, 1 })
+            {
+                building.Plank(
+                    center + new Vector3(side * l, -0.05f, -s), ridge + new Vector3(side * l, -0.05f, 0), 0.09f, 0.16f, VectorMaths.Up);
+                building.Plank(
+                    center + new Vector3(side * l, -0.05f, s), ridge + new Vector3(side * l, -0.05f, 0), 0.09f, 0.16f, VectorMaths.Up);
+            }
+
+            // A board under each slope keeps the light from falling through between the shingles.
+            building.Thin()
+                .Polygon(
+                center + new Vector3(-l, 0, -s), ridge + new Vector3(-l, 0, 0), ridge + new Vector3(l, 0, 0),
+                center + new Vector3(l, 0, -s))
+                .Polygon(
+                    center + new Vector3(l, 0, s), ridge + new Vector3(l, 0, 0), ridge + new Vector3(-l, 0, 0),
+                    center + new Vector3(-l, 0, s)).Thin(false);
+            building.Shingles(
+                center + new Vector3(-l, 0, -s), center + new Vector3(l, 0, -s), ridge + new Vector3(-l, 0, 0), color, light, rows,
+                seed: seed)
+                .Shingles(
+                    center + new Vector3(l, 0, s), center + new Vector3(-l, 0, s), ridge + new Vector3(l, 0, 0), color, light, rows,
+                    seed: seed + 1);
+            return building.Paint(Color.Lerp(color, Palette.Bark, 0.25f))
+                .Beam(ridge + new Vector3(-l - 0.04f, 0.04f, 0), ridge + new Vector3(l + 0.04f, 0.04f, 0), 0.09f, 0.09f, 6);
+        }
+
+        /// <summary>The wall under a gable, facing along x.</summary>
+        public Sculptor GableWall(Vector3 center, float span, float height, int side)
+        {
+            var (a, b, top) = (
+                center + new Vector3(0, 0, -span / 2), center + new Vector3(0, 0, span / 2), center + new Vector3(0, height, 0));
+            return side > 0 ? building.Polygon(a, top, b) : building.Polygon(b, top, a);
+        }
+
+        /// <summary>A lit window with frame, cross and sill, looking towards -z. Turn it with At.</summary>
+        public Sculptor Window(Vector3 center, float width, float height, Color frame, Color? shutters = null)
+        {
+            building.Glow(0.75f).Paint(Palette.Amber, Palette.Lamp).Box(center, new Vector3(width, height, 0.05f)).Glow(0);
+            building.Paint(frame).Box(center + new Vector3(0, 0, -0.03f), new Vector3(0.045f, height, 0.05f))
+                .Box(center + new Vector3(0, height * 0.08f, -0.03f), new Vector3(width, 0.045f, 0.05f));
+            foreach (var side in new[] { -1, 1 })
+            {
+                building.Paint(frame).Box(center + new Vector3(side * width / 2, 0, -0.03f), new Vector3(0.08f, height + 0.1f, 0.1f))
+                    .Box(center + new Vector3(0, side * height / 2, -0.03f), new Vector3(width + 0.16f, 0.08f, 0.1f));
+                if (shutters is { } color)
+                    building.Paint(color)
+                        .Box(
+                        center + new Vector3(side * (width * 0.72f + 0.08f), 0, -0.02f), new Vector3(width * 0.42f, height + 0.06f, 0.06f),
+                        0.02f);
+            }
+
+            return building.Paint(frame).Box(center + new Vector3(0, -height / 2 - 0.06f, -0.09f), new Vector3(width + 0.26f, 0.06f, 0.2f));
+        }
+
+        /// <summary>A box of flowers, as it hangs under a window.</summary>
+        public Sculptor FlowerBox(Vector3 center, float width, int seed)
+        {
+            building.Paint(Palette.Timber).Box(center, new Vector3(width, 0.13f, 0.17f));
+            var random = new Random(seed);
+            for (var x = -width / 2 + 0.07f; x < width / 2; x += 0.11f)
+            {
+                var place = center + new Vector3(x, 0.11f + random.Range(0, 0.03f), random.Range(-0.03f, 0.03f));
+                building.Paint(Palette.Leaf, Palette.Sprout)
+                    .Blob(place - new Vector3(0, 0.03f, 0), new Vector3(0.07f, 0.05f, 0.07f), 0.1f, seed, 0);
+                building.Paint(random.Pick([Palette.Poppy, Palette.Daisy, Palette.Blossom, Palette.Corn]))
+                    .Blob(place + new Vector3(0, 0.05f, -0.03f), new Vector3(0.045f), 0, 1, 0);
+            }
+
+            return building;
+        }
+
+        /// <summary>A lamp on a bracket, its light towards -z.</summary>
+        public Sculptor Lantern(Vector3 center) => building
+            .Paint(Palette.Iron).Box(center + new Vector3(0, 0.15f, 0.06f), new Vector3(0.03f, 0.03f, 0.2f))
+            .Turned(center + new Vector3(0, 0.08f, 0), 6, (0, 0.075f), (0.05f, 0.02f))
+            .Turned(center - new Vector3(0, 0.1f, 0), 6, (0, 0.05f), (0.02f, 0.05f))
+            .Glow(1).Paint(Palette.Lamp).Turned(center - new Vector3(0, 0.08f, 0), 6, (0, 0.045f), (0.16f, 0.055f)).Glow(0);
+
+        /// <summary>A wall of upright boards, its left and right corners seen from outside.</summary>
+        public Sculptor Boards(Vector3 left, Vector3 right, float height, Color color, Color light, int seed = 1, float width = 0.3f)
+        {
+            var random = new Random(seed);
+            var along = right - left;
+            var count = Math.Max(1, (int)MathF.Round(along.Length() / width));
+            var (step, turn) = (along / count, Rotation.Look(Vector3.Cross(along, VectorMaths.Up)).ToEuler());
+            for (var i = 0; i < count; i++)
+            {
+                building.Paint(Color.Lerp(color, light, random.Range(0, 0.35f)), Color.Lerp(color, light, random.Range(0.2f, 0.6f)));
+                building.At(left + step * (i + 0.5f) + new Vector3(0, height / 2, 0), turn, s => s
+                    .Box(new Vector3(0, 0, random.Range(0, 0.02f)), new Vector3(step.Length() - 0.012f, height, 0.07f)));
+            }
+
+            return building;
+        }
+    }
+}

@@ -1,0 +1,163 @@
+namespace Pallmere.Content.Art;
+
+/// <summary>One plant of a field, in four steps from 0 (sown) to 3 (ripe). The material must show both sides.</summary>
+public static class Crops
+{
+    public const int RipeStep = 3;
+
+    private const float Bend = 0.3f;
+
+    public static Sculptor Wheat(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var (low, high) = step == RipeStep ? (Palette.Amber, Palette.Wheat) : (Palette.Leaf, Palette.Sprout);
+        var plant = new Sculptor().Lawn().Sway(Bend);
+        var height = 0.2f + step * 0.17f;
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var foot = new Vector3(sin, 0, cos) * 0.085f * MathF.Sqrt(i);
+            var (top, side) = (foot * 1.35f + new Vector3(0, height * (0.85f + i % 3 * 0.1f), 0), new Vector3(cos, 0, -sin));
+            plant.Paint(low, high).Polygon(foot - side * 0.03f, top, foot + side * 0.03f);
+            if (step < 2)
+                continue;
+            plant.Paint(high, step == RipeStep ? Palette.Straw : Palette.Sprout);
+            plant.Polygon(
+                top - new Vector3(0, 0.1f, 0), top - side * 0.06f, top + new Vector3(side.X * 0.03f, 0.15f, side.Z * 0.03f),
+                top + side * 0.06f);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Corn(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var height = 0.15f + step * 0.38f;
+        var plant = new Sculptor().Sway(Bend * 0.6f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.018f, 3);
+        Leaves(plant, 3 + step * 2, height * 0.8f, 0.2f + step * 0.11f);
+        if (step >= 2)
+            plant.Paint(Palette.Wheat).Beam(new Vector3(0, height, 0), new Vector3(0.02f, height + 0.16f, 0), 0.03f, 0.006f, 3);
+        if (step == RipeStep)
+        {
+            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.8f, 0), 0.065f, 0.025f, 5)
+                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 0.94f, 0.08f), 0.065f, 0.025f, 5);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Carrot(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var plant = new Sculptor().Sway(Bend);
+        Leaves(plant, 3 + step * 2, 0.08f + step * 0.06f, 0.14f + step * 0.06f);
+        return step < RipeStep ? plant : plant.Paint(Palette.Carrot)
+            .Turned(new Vector3(0, -0.02f, 0), 7, (0, 0.09f), (0.08f, 0.085f), (0.12f, 0.04f));
+    }
+
+    public static Sculptor Cabbage(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var size = 0.07f + step * 0.045f;
+        var plant = new Sculptor().Paint(Palette.Sprout, Color.Lerp(Palette.Sprout, Palette.Cream, 0.35f))
+            .Blob(new Vector3(0, size * 0.85f, 0), new Vector3(size * 0.85f), 0.04f, 4);
+        for (var i = 0; i < 7; i++)
+        {
+            // Each leaf leans against the head and curls outwards at its rim.
+            plant.At(default, new Vector3(0, i * 51, 0), s => s.Paint(Palette.Fern, Palette.Grass)
+                .Polygon(
+                    new(0, 0, size * 0.5f), new(-size * 0.75f, size * 0.8f, size * 1.05f), new(0, size * 1.1f, size * 1.3f),
+                    new(size * 0.75f, size * 0.8f, size * 1.05f)));
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Tomato(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var height = 0.2f + step * 0.18f;
+        var plant = new Sculptor().Paint(Palette.Plank)
+            .Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
+        var width = 0.13f + step * 0.02f;
+        for (var i = 0; i < 2 + step; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var share = (i + 0.6f) / (2 + step);
+            var (lump, radii) = (new Vector3(sin * 0.07f, height * share, cos * 0.07f), new Vector3(width * (1.25f - share * 0.5f)));
+            plant.Paint(Palette.Moss, Color.Lerp(Palette.Leaf, Palette.Sprout, share * 0.6f)).Blob(lump, radii, 0.1f, i, 0);
+            if (step >= 2)
+                plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout)
+                    .Blob(lump + new Vector3(sin, -0.2f, cos) * radii, new Vector3(0.024f * step), 0, i, 0);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Pumpkin(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var plant = new Sculptor().Sway(Bend * 0.4f);
+        Leaves(plant, 4 + step, 0.16f, 0.2f + step * 0.08f);
+        if (step < 2)
+            return plant;
+        var size = step == RipeStep ? 0.21f : 0.12f;
+        plant.Sway(0).Paint(step == RipeStep ? Palette.Rust : Palette.Leaf, step == RipeStep ? Palette.Carrot : Palette.Sprout)
+            .Skin([Ribbed(0, size * 0.6f), Ribbed(size * 0.4f, size * 1.05f), Ribbed(size, size * 1.02f), Ribbed(size * 1.4f, size * 0.55f),
+                Ribbed(size * 1.36f, size * 0.1f)]);
+        return plant.Paint(Palette.Moss).Beam(new Vector3(0, size * 1.3f, 0), new Vector3(0.03f, size * 1.9f, 0.02f), 0.03f, 0.02f, 5);
+    }
+
+    public static Sculptor Sunflower(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var height = 0.15f + step * 0.4f;
+        var plant = new Sculptor().Sway(Bend * 0.5f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.022f, 5);
+        Leaves(plant, 2 + step, height * 0.75f, 0.42f);
+        if (step < 2)
+            return plant;
+        var size = step == RipeStep ? 1.35f : 0.6f;
+        return plant.At(new Vector3(0, height, 0), new Vector3(62, 0, 0), new Vector3(size), s => s
+            .Paint(Palette.Corn, Palette.Wheat).Skin([Ribbed(0.01f, 0.07f, 0.9f), Ribbed(0.05f, 0.25f, 0.68f), Ribbed(0.055f, 0.1f, 1)])
+            .Paint(Palette.Bark).Turned(new Vector3(0, 0.03f, 0), 9, (0, 0.12f), (0.035f, 0.09f)));
+    }
+
+    /// <summary>A ring whose every second corner lies further in, as between petals and ribs.</summary>
+    private static Vector3[] Ribbed(float height, float radius, float inner = 0.86f)
+    {
+        var ring = new Vector3[12];
+        for (var i = 0; i < ring.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / ring.Length);
+            ring[i] = new Vector3(sin, 0, cos) * radius * (i % 2 == 0 ? 1 : inner) + new Vector3(0, height, 0);
+        }
+
+        return ring;
+    }
+
+    /// <summary>What every seed looks like on its first day.</summary>
+    private static Sculptor Sprout() => Leaves(new Sculptor().Sway(Bend), 3, 0.03f, 0.09f);
+
+    private static Sculptor Leaves(Sculptor plant, int count, float height, float length)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (way, side) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin) * length * 0.17f);
+            var foot = new Vector3(0, height * (i + 0.5f) / count, 0);
+            var knee = foot + way * length * 0.5f + new Vector3(0, length * 0.42f, 0);
+            plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side)
+                .Polygon(knee - side, foot + way * length + new Vector3(0, length * 0.16f, 0), knee + side);
+        }
+
+        return plant;
+    }
+}

@@ -1,0 +1,149 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Pallmere.Content.Art;
+
+/// <summary>
+/// How much of the sky a face's corners see, found by looking into many directions once, when the model is made. Only triangles
+/// near the face count, and several are looked at in one step.
+/// </summary>
+internal sealed class NookShade
+{
+    private const int Looks = 24;
+
+    private static readonly int Width = Vector<float>.Count;
+    private static readonly int BlockLength = 9 * Width;
+
+    private static readonly Vector3[] Directions = NewDirections();
+
+    private readonly (Vector3 Corner, Vector3 First, Vector3 Second, Vector3 Middle, float Radius)[] _triangles;
+    private readonly float _reach;
+    private readonly bool _isOnGround;
+
+    public NookShade(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
+    {
+        var points = new List<Vector3>();
+        foreach (var face in faces)
+        {
+            for (var i = 2; i < face.Corners.Length; i++)
+                points.AddRange(face.Corners[0], face.Corners[i - 1], face.Corners[i]);
+        }
+
+        _isOnGround = isOnGround;
+        _reach = Math.Clamp(Bounds.Around(CollectionsMarshal.AsSpan(points)).Size.Length() * 0.28f, 0.15f, 0.9f);
+        _triangles = [.. points.Chunk(3).Select(static corners =>
+        {
+            var middle = (corners[0] + corners[1] + corners[2]) / 3;
+            return (corners[0], corners[1] - corners[0], corners[2] - corners[0], middle,
+                corners.Max(corner => Vector3.Distance(corner, middle)));
+        })];
+    }
+
+    /// <summary>For each corner 1 in the open, towards 0 in a nook. Near obstacles darken more than far ones.</summary>
+    public float[] OpennessOf(Vector3[] corners, Vector3 normal)
+    {
+        var middle = corners.Aggregate(Vector3.Zero, static (sum, corner) => sum + corner) / corners.Length;
+        var values = ArrayPool<float>.Shared.Rent(LengthOf(_triangles.Length));
+        var near = Near(middle, corners.Max(corner => Vector3.Distance(corner, middle)) + _reach, normal, values);
+        var openness = new float[corners.Length];
+        // A little inwards, so that the neighbours at the edge don't blind the corner.
+        for (var i = 0; i < corners.Length; i++)
+            openness[i] = OpennessAt(Vector3.Lerp(corners[i], middle, 0.08f) + normal * 0.004f, normal, near);
+        ArrayPool<float>.Shared.Return(values);
+        return openness;
+    }
+
+    private float OpennessAt(Vector3 origin, Vector3 normal, ReadOnlySpan<float> near)
+    {
+        var blocked = 0f;
+        foreach (var look in Directions)
+        {
+            // Pulled towards the normal, the looks gather where most light comes from.
+            var direction = Vector3.Normalize(look + normal * 1.02f);
+            var distance = Math.Min(Nearest(origin, direction, near), ToGround(origin, direction));
+            if (distance < _reach)
+                blocked += 1 - distance / _reach;
+        }
+
+        return Math.Clamp(1 - 1.25f * blocked / Looks, 0, 1);
+    }
+
+    /// <summary>
+    /// The triangles that a look from the face can meet, in blocks of as many as one step looks at. Of a block, all first values come
+    /// first, then all second ones, up to the ninth.
+    /// </summary>
+    private ReadOnlySpan<float> Near(Vector3 middle, float reach, Vector3 normal, Span<float> values)
+    {
+        var count = 0;
+        foreach (ref readonly var triangle in _triangles.AsSpan())
+        {
+            var way = triangle.Middle - middle;
+            if (way.LengthSquared() >= (reach + triangle.Radius) * (reach + triangle.Radius)
+                || Vector3.Dot(way, normal) + triangle.Radius <= 0.002f)
+                continue;
+            var (number, place) = Math.DivRem(count++, Width);
+            var block = values.Slice(number * BlockLength, BlockLength);
+            if (place == 0)
+                block.Clear();
+            for (var axis = 0; axis < 3; axis++)
+            {
+                block[axis * Width + place] = triangle.Corner[axis];
+                block[(3 + axis) * Width + place] = triangle.First[axis];
+                block[(6 + axis) * Width + place] = triangle.Second[axis];
+            }
+        }
+
+        return values[..LengthOf(count)];
+    }
+
+    private static int LengthOf(int triangles) => (triangles + Width - 1) / Width * BlockLength;
+
+    private static Vector3[] NewDirections()
+    {
+        // A spiral of golden angles spreads points evenly over a sphere.
+        var directions = new Vector3[Looks];
+        for (var i = 0; i < Looks; i++)
+        {
+            var y = 1 - (i + 0.5f) * 2 / Looks;
+            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
+            directions[i] = new Vector3(cos, 0, sin) * MathF.Sqrt(1 - y * y) + new Vector3(0, y, 0);
+        }
+
+        return directions;
+    }
+
+    /// <summary>The ground takes light too, but gives some back.</summary>
+    private float ToGround(Vector3 origin, Vector3 direction) =>
+        _isOnGround && direction.Y < -0.01f ? Math.Max(0, origin.Y) / -direction.Y + _reach * 0.35f : float.PositiveInfinity;
+
+    // Most of a model's making happens here, too early for the runtime to notice by itself.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static float Nearest(Vector3 origin, Vector3 direction, ReadOnlySpan<float> near)
+    {
+        var (ox, oy, oz) = (new Vector<float>(origin.X), new Vector<float>(origin.Y), new Vector<float>(origin.Z));
+        var (dx, dy, dz) = (new Vector<float>(direction.X), new Vector<float>(direction.Y), new Vector<float>(direction.Z));
+        var nearest = new Vector<float>(float.PositiveInfinity);
+        for (var blocks = MemoryMarshal.Cast<float, Vector<float>>(near); !blocks.IsEmpty; blocks = blocks[9..])
+        {
+            var (ax, ay, az, bx, by, bz) = (blocks[0], blocks[1], blocks[2], blocks[3], blocks[4], blocks[5]);
+            var (cx, cy, cz) = (blocks[6], blocks[7], blocks[8]);
+            var (px, py, pz) = (dy * cz - dz * cy, dz * cx - dx * cz, dx * cy - dy * cx);
+            var scale = Vector<float>.One / (bx * px + by * py + bz * pz);
+            var (tx, ty, tz) = (ox - ax, oy - ay, oz - az);
+            var u = (tx * px + ty * py + tz * pz) * scale;
+            var (qx, qy, qz) = (ty * bz - tz * by, tz * bx - tx * bz, tx * by - ty * bx);
+            var v = (dx * qx + dy * qy + dz * qz) * scale;
+            var distance = (cx * qx + cy * qy + cz * qz) * scale;
+            // Comparisons with the not-a-number of a flat triangle are false, so it never counts.
+            var isHit = Vector.GreaterThanOrEqual(u, Vector<float>.Zero) & Vector.GreaterThanOrEqual(v, Vector<float>.Zero)
+                & Vector.LessThanOrEqual(u + v, Vector<float>.One) & Vector.GreaterThan(distance, Vector<float>.Zero);
+            nearest = Vector.ConditionalSelect(isHit & Vector.LessThan(distance, nearest), distance, nearest);
+        }
+
+        var least = float.PositiveInfinity;
+        for (var i = 0; i < Vector<float>.Count; i++)
+            least = Math.Min(least, nearest[i]);
+        return least;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Runtime.InteropServices;
+
+namespace Pallmere.Content.Art;
+
+/// <summary>Turns a sculptor's faces into a mesh: flat, each a little lighter or darker, with shade in the nooks.</summary>
+internal static class SculptorMesh
+{
+    // From the darkest to the brightest face.
+    private const float BrightnessRange = 0.09f;
+
+    public static Mesh Build(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
+    {
+        var shade = new NookShade(faces, isOnGround);
+        var hidden = new HiddenFaces(faces, isOnGround);
+        var parts = new (Vertex[] Vertices, uint[] Indices)[faces.Count];
+        Parallel.For(0, faces.Count, i => parts[i] = hidden.Contain(faces[i]) ? ([], []) : Shape(faces[i], i, shade));
+        return Join(parts);
+    }
+
+    internal static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
+    {
+        // Over all corners, so that a bent polygon or a short first edge doesn't matter.
+        var sum = Vector3.Zero;
+        for (var i = 1; i < corners.Length - 1; i++)
+            sum += Vector3.Cross(corners[i] - corners[0], corners[i + 1] - corners[0]);
+        var length = sum.Length();
+        return length > 1e-12f ? sum / length : VectorMaths.Up;
+    }
+
+    private static (Vertex[] Vertices, uint[] Indices) Shape(
+        Sculptor.Face face, int number, NookShade shade)
+    {
+        var normal = NormalOf(face.Corners);
+        var brightness = 1 + (Noise.Hash(number, face.Corners.Length) / (float)uint.MaxValue - 0.5f) * BrightnessRange;
+        var vertices = new List<Vertex>();
+        var indices = new List<uint>();
+        AddSide(normal);
+        if (face.IsTwoSided)
+            AddSide(-normal);
+        return ([.. vertices], [.. indices]);
+
+        void AddSide(Vector3 front)
+        {
+            var first = (uint)vertices.Count;
+            var openness = face.IsLawn ? null : shade.OpennessOf(face.Corners, front);
+            for (var i = 0; i < face.Corners.Length; i++)
+                vertices.Add(Corner(i, face.IsLawn ? VectorMaths.Up : front, openness?[i] ?? 1));
+            for (var i = 2u; i < face.Corners.Length; i++)
+                indices.AddRange(front == normal ? [first, first + i - 1, first + i] : [first, first + i, first + i - 1]);
+        }
+
+        Vertex Corner(int i, Vector3 front, float openness)
+        {
+            var corner = face.Corners[i];
+            var color = (Color)((Vector4)face.Colors[i] * brightness);
+            return new Vertex(corner, front, color.WithAlpha(face.Colors[i].A).ToBytes())
+            {
+                Openness = (byte)(255 * openness),
+                Sway = (byte)(255 * Math.Clamp(face.Sway * Math.Max(0, corner.Y), 0, 1)),
+                Glow = (byte)(255 * Math.Clamp(face.Glow, 0, 1)),
+            };
+        }
+    }
+
+    private static Mesh Join((Vertex[] Vertices, uint[] Indices)[] parts)
+    {
+        var vertices = new List<Vertex>(parts.Sum(static part => part.Vertices.Length));
+        var indices = new List<uint>(parts.Sum(static part => part.Indices.Length));
+        foreach (var part in parts)
+        {
+            var first = (uint)vertices.Count;
+            vertices.AddRange(part.Vertices);
+            foreach (var index in part.Indices)
+                indices.Add(first + index);
+        }
+
+        Vertex.ShareOutward(CollectionsMarshal.AsSpan(vertices));
+        return new Mesh([.. vertices], [.. indices]);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Pallmere.Content.Art;
+
+/// <summary>Evenly cut spheres: an icosahedron whose faces are split again and again.</summary>
+internal static class Sphere
+{
+    private static readonly List<(Vector3 A, Vector3 B, Vector3 C)>[] ByDetail = new List<(Vector3, Vector3, Vector3)>[4];
+
+    public static IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> Triangles(int detail) => ByDetail[detail] ??= Create(detail);
+
+    private static List<(Vector3 A, Vector3 B, Vector3 C)> Create(int detail)
+    {
+        if (detail == 0)
+            return Icosahedron();
+        var split = new List<(Vector3, Vector3, Vector3)>();
+        foreach (var (a, b, c) in Triangles(detail - 1))
+        {
+            var (ab, bc, ca) = (Vector3.Normalize(a + b), Vector3.Normalize(b + c), Vector3.Normalize(c + a));
+            split.AddRange([(a, ab, ca), (ab, b, bc), (ca, bc, c), (ab, bc, ca)]);
+        }
+
+        return split;
+    }
+
+    /// <summary>A cap of five faces above, one below, and a belt of ten between them.</summary>
+    private static List<(Vector3 A, Vector3 B, Vector3 C)> Icosahedron()
+    {
+        var faces = new List<(Vector3, Vector3, Vector3)>();
+        for (var i = 0; i < 5; i++)
+        {
+            var (upper, nextUpper) = (Corner(i, 1), Corner(i + 1, 1));
+            var (lower, nextLower) = (Corner(i + 0.5f, -1), Corner(i + 1.5f, -1));
+            faces.AddRange(
+                [(VectorMaths.Up, upper, nextUpper), (upper, lower, nextUpper), (nextUpper, lower, nextLower),
+                (-VectorMaths.Up, nextLower, lower)]);
+        }
+
+        return faces;
+    }
+
+    private static Vector3 Corner(float turn, float height)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau / 5);
+        return Vector3.Normalize(new Vector3(sin, height / 2, cos));
+    }
+}

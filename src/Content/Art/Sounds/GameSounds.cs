@@ -1,0 +1,82 @@
+using Game.Services.Asset;
+using Pallmere.Engine.Assets;
+using Pallmere.Engine.Sound;
+using Pallmere.Shared.Audio;
+
+namespace Pallmere.Content.Art;
+
+/// <summary>All that the game lets hear.</summary>
+public sealed class GameSounds
+{
+    /// <summary>Where the catalogue has the table of facts and their sounds.</summary>
+    public const string EventConfigKey = "Sounds/AudioEventConfig";
+
+    public GameSounds(IAssetService assetService)
+    {
+        Shelf = new SoundShelf(assetService);
+        (Effects, Beds, Songs) = (new SoundEffects(Shelf), new AmbientBeds(Shelf), new Songs(Shelf));
+        Catalogue.Add(EventConfigKey, CreateEventConfig);
+    }
+
+    public SoundEffects Effects { get; }
+
+    public AmbientBeds Beds { get; }
+
+    public Songs Songs { get; }
+
+    public SoundShelf Shelf { get; }
+
+    /// <summary>What code asks for by name.</summary>
+    public List<AudioContainerMapping> CommonlyUsed =>
+    [
+        new("DragItemFail", Effects.Refuse),
+        new("ProducerBoardFull", Effects.BoardFull),
+        new("DialogueClick", Effects.DialogueClick),
+        new("DialogueSkip", Effects.DialogueSkip),
+        new("ItemRare", Effects.ItemRare),
+        new("ItemEpic", Effects.ItemEpic),
+        new("ItemLegendary", Effects.ItemLegendary),
+    ];
+
+    /// <summary>The screens' sounds are silent with the effects.</summary>
+    public static AudioMixer CreateMixer()
+    {
+        var master = new AudioGroup("Master");
+        var effects = new AudioGroup("Effects", master);
+        return new AudioMixer(
+            master, effects, new AudioGroup("Ui", effects), new AudioGroup("Music", master), new AudioGroup("Ambient", master));
+    }
+
+    private AudioEventConfig CreateEventConfig() => new()
+    {
+        QuestComplete = Effects.QuestComplete,
+        OrderComplete = Effects.OrderComplete,
+        BuildingStepComplete = Effects.BuildingStep,
+        BuildingFinished = Effects.BuildingFinished,
+        BuildingPlaced = Effects.BuildingPlaced,
+        ProductionStarted = Effects.MachineStarts,
+        AnimalRevived = Effects.AnimalRevived,
+        AnimalFeeding = Effects.AnimalEats,
+        LootCollected = Effects.Loot,
+        EnergyCollected = Effects.Energy,
+        CropCollected = Effects.CropCollected,
+        NotificationReceived = Effects.Notification,
+        ItemSold = Effects.Sold,
+        SpeechBubbleClicked = Effects.SpeechBubble,
+        MissingResourcesPurchased = Effects.Purchase,
+        TimerSkipped = Effects.TimerSkipped,
+        AnimalBoosted = Effects.AnimalBoosted,
+        SlotPurchased = Effects.Purchase,
+        ItemProduce = Effects.ItemProduced,
+        ItemProduceRare = Effects.ItemRare,
+        ItemProduceEpic = Effects.ItemEpic,
+        ItemProduceLegendary = Effects.ItemLegendary,
+        ItemSwap = Effects.ItemSwaps,
+        ItemDropInCell = Effects.ItemDrops,
+        ItemBubblePopPaid = Effects.BubbleOpens,
+        ItemBubblePopTimerEnd = Effects.BubblePops,
+        MergeSounds = Effects.Merges,
+        OrderDelivered = Effects.OrderComplete,
+        OrderReceived = Effects.OrderReceived,
+    };
+}

@@ -1,0 +1,78 @@
+using System.Runtime.CompilerServices;
+using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
+using Game.Services.Asset;
+using Pallmere.Engine.Assets;
+using Pallmere.Engine.Sound;
+using Pallmere.Engine.Sound.Synthesis;
+using Pallmere.Shared.Audio;
+using Pallmere.Shared.Utils;
+
+namespace Pallmere.Content.Art;
+
+/// <summary>Makes containers from text, and offers their clips in the catalogue. A sound is named after the member that holds it.</summary>
+public sealed class SoundShelf(IAssetService assetService)
+{
+    // Decibels: screens click softly, fanfares stand out, and music stays behind both.
+    private const float Soft = -27;
+    private const float Usual = -21;
+    private const float Festive = -18;
+    private const float Music = -28;
+    private const float Background = -24;
+
+    private readonly Dictionary<string, AudioContainer> _containers = [];
+    private readonly Dictionary<string, string> _scores = [];
+
+    /// <summary>All sounds by name.</summary>
+    public IReadOnlyDictionary<string, AudioContainer> Containers => _containers;
+
+    /// <summary>The music's notes by name.</summary>
+    public IReadOnlyDictionary<string, string> Scores => _scores;
+
+    /// <summary>The touch of a screen.</summary>
+    public AudioContainer Click(string line, [CallerMemberName] string name = "") => Fixed(name, line, Soft);
+
+    /// <summary>Something with a tune: always at its own pitch.</summary>
+    public AudioContainer Tune(string line, [CallerMemberName] string name = "") => Fixed(name, line, Usual);
+
+    public AudioContainer Fanfare(string line, [CallerMemberName] string name = "") => Fixed(name, line, Festive);
+
+    /// <summary>Something from nature: a little higher or lower each time, and its takes in turn.</summary>
+    public AudioContainer Noise(string[] takes, [CallerMemberName] string name = "")
+    {
+        var clips = takes.Select((line, i) => Clip($"{name}{i + 1}", clip => Synthesiser.Effect(clip, line, Usual)));
+        return Add(name, new(0.85f, 1), new(0.94f, 1.06f), [.. clips]);
+    }
+
+    /// <inheritdoc cref="Noise(string[], string)"/>
+    public AudioContainer Noise(string line, [CallerMemberName] string name = "") => Noise([line], name);
+
+    /// <summary>A background to loop.</summary>
+    public AudioContainer Bed(float seconds, string line, [CallerMemberName] string name = "") =>
+        Add(name, new(1, 1), new(1, 1), Clip(name, clip => Synthesiser.Bed(clip, line, seconds, Background)));
+
+    public AudioContainer Song(string score, [CallerMemberName] string name = "")
+    {
+        _scores.Add(name, score);
+        return Add(name, new(1, 1), new(1, 1), Clip(name, clip => Synthesiser.Music(clip, score, Music)));
+    }
+
+    private AudioContainer Fixed(string name, string line, float loudness) =>
+        Add(name, new(1, 1), new(1, 1), Clip(name, clip => Synthesiser.Effect(clip, line, loudness)));
+
+    private static AudioElement Clip(string name, Func<string, AudioClip> make)
+    {
+        var key = "Sounds/" + name;
+        Catalogue.Add(key, () => make(name));
+        return new AudioElement { AudioClipReference = new AudioClipAssetReference { GUID = key } };
+    }
+
+    private RandomAudioContainer Add(string name, RangedFloat volumes, RangedFloat pitches, params AudioElement[] clips)
+    {
+        var container = new RandomAudioContainer
+        {
+            AssetService = assetService, Clips = clips, Name = name, VolumeRange = volumes, PitchRange = pitches,
+        };
+        _containers.Add(name, container);
+        return container;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Pallmere.Content.Art;
+
+/// <summary>All kinds of texts. Nothing is smaller than 36.</summary>
+internal static class TextStyles
+{
+    private const float Smallest = 36;
+
+    public static void AddTo(Dictionary<string, TextStyle> texts, Font bold, Font extraBold)
+    {
+        var body = new TextStyle { Font = bold, Size = 44, SmallestSize = Smallest, Color = UiColors.Text };
+        var title = new TextStyle { Font = extraBold, Size = 60, SmallestSize = 44, Color = UiColors.Text };
+
+        texts["display"] = title with { Size = 88, SmallestSize = 56 };
+        texts["title"] = title;
+        texts["heading"] = title with { Size = 48, SmallestSize = 38 };
+        texts["body"] = body;
+        texts["soft"] = body with { Color = UiColors.SoftText };
+        texts["small"] = body with { Size = 38, Color = UiColors.SoftText };
+        texts["number"] = title with { Size = 48, SmallestSize = Smallest };
+        texts["input"] = body with { SmallestSize = 0 };
+        texts["placeholder"] = body with { Color = UiColors.SoftText.WithAlpha(0.65f) };
+
+        var onButton = title with { Size = 56, SmallestSize = Smallest, Color = Color.White, Outline = 4, OutlineDrop = 4 };
+        texts["button"] = onButton with { OutlineColor = UiColors.Green.Lip };
+        texts["hud"] = onButton with { Size = 48, OutlineColor = UiColors.Outline };
+        texts["bar"] = onButton with { Size = 40, OutlineDrop = 0, OutlineColor = UiColors.Outline };
+        texts["ribbon"] = onButton with { Size = 72, SmallestSize = 44, OutlineColor = UiColors.Honey.Lip };
+        texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };
+        texts["disabled"] = title with { Size = 56, SmallestSize = Smallest, Color = UiColors.DisabledText };
+    }
+}

@@ -1,0 +1,56 @@
+namespace Pallmere.Content.Art;
+
+/// <summary>The colours of all screens. Nothing on a screen has another one.</summary>
+internal static class UiColors
+{
+    public static readonly Color Text = Color.FromRgb(0x4A2F1B);
+    public static readonly Color SoftText = Color.FromRgb(0x7A5A3C);
+    public static readonly Color Card = Color.FromRgb(0xFFF6E3);
+    public static readonly Color Slot = Color.FromRgb(0xF1DDB6);
+    public static readonly Color Track = Color.FromRgb(0xE6CFA2);
+    public static readonly Color Thumb = Color.FromRgb(0xCDA773);
+    public static readonly Color Wood = Color.FromRgb(0xA9683A);
+    public static readonly Color DarkWood = Color.FromRgb(0x7C4722);
+    public static readonly Color Outline = Color.FromRgb(0x5B3516);
+    public static readonly Color Shade = Color.FromRgb(0x2B1A0E);
+    public static readonly Color DisabledText = Color.FromRgb(0x6B5D4C);
+
+    public static readonly Tone Green = new(0x6FBF3E, 0x4C942A, 0x35701C);
+    public static readonly Tone Honey = new(0xFFB938, 0xEC8E12, 0xA85D08);
+    public static readonly Tone Sky = new(0x58B7E8, 0x2F8CC4, 0x1F6593);
+    public static readonly Tone Berry = new(0xEE6A5B, 0xCF4436, 0x9A2C22);
+    public static readonly Tone Disabled = new(0xD9CDB8, 0xD9CDB8, 0xB5A78F);
+
+    /// <summary>Normal, rare, epic, legendary.</summary>
+    public static readonly Color[] Rarities =
+    [
+        Color.FromRgb(0xB9A68C), Color.FromRgb(0x4FA3DA), Color.FromRgb(0xA266D3), Color.FromRgb(0xF2A623),
+    ];
+
+    /// <summary>For templates and components that name a colour.</summary>
+    public static void AddTo(Dictionary<string, Color> colors)
+    {
+        colors["text"] = Text;
+        colors["soft"] = SoftText;
+        colors["card"] = Card;
+        colors["white"] = Color.White;
+        colors["green"] = Green.Lip;
+        colors["honey"] = Honey.Lip;
+        colors["sky"] = Sky.Lip;
+        colors["berry"] = Berry.Bottom;
+        colors["disabled"] = DisabledText;
+        colors["selection"] = Sky.Top.WithAlpha(0.45f);
+        colors["normal"] = Rarities[0];
+        colors["rare"] = Rarities[1];
+        colors["epic"] = Rarities[2];
+        colors["legendary"] = Rarities[3];
+    }
+}
+
+/// <summary>A surface in the light from above, and the side below it.</summary>
+internal sealed record Tone(Color Top, Color Bottom, Color Lip)
+{
+    public Tone(uint top, uint bottom, uint lip) : this(Color.FromRgb(top), Color.FromRgb(bottom), Color.FromRgb(lip)) { }
+
+    public ColorRun Face => new(Top, Bottom);
+}

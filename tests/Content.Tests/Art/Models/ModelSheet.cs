@@ -1,0 +1,81 @@
+using Pallmere.Content.Scenery;
+using Pallmere.Engine.Rendering;
+using Pallmere.Shared.Weather;
+using SkiaSharp;
+
+namespace Pallmere.Content.Tests.Models;
+
+/// <summary>Draws all models side by side, each from three sides, for people to look at.</summary>
+internal static class ModelSheet
+{
+    private const int Columns = 6;
+    private const int Cell = 110;
+
+    private static readonly float[] Turns = [200, 335, 90];
+
+    public static IReadOnlyList<string> Names { get; } = [.. ModelList.Figures.Keys, .. ModelList.Things.Keys];
+
+    /// <summary>Returns the models that can't be seen in the picture.</summary>
+    public static List<string> Draw(string file)
+    {
+        List<string> missing = [];
+        var rows = (Names.Count + Columns - 1) / Columns;
+        Robot.Play(() => GameHost.Run("Models", () => SetUp(rows), Columns * Turns.Length * Cell, rows * Cell), Script);
+        return missing;
+
+        IEnumerator Script(Robot robot)
+        {
+            yield return robot.Frames(2);
+            using var picture = Screenshot.Take();
+            missing = [.. Names.Where((_, index) => IsEmpty(picture, index))];
+            Screenshot.Save(file);
+        }
+    }
+
+    private static void SetUp(int rows)
+    {
+        var sun = new SceneObject("Sun").Add<Light>();
+        WeatherEffectUtils.ApplyWeatherSetting(Weathers.WarmEvening, new WeatherParams { SunLight = sun });
+        sun.Transform.Rotation = Rotation.Euler(40, 40, 0);
+        ShaderGlobals.Values.Set("_FogColor", Color.Clear);
+        var eye = new SceneObject("Eye").Add(new Camera { OrthographicSize = rows / 2f, Near = -50, Background = Palette.Cream });
+        eye.Transform.Rotation = Rotation.Euler(22, 0, 0);
+        for (var i = 0; i < Names.Count; i++)
+        {
+            for (var side = 0; side < Turns.Length; side++)
+            {
+                var (column, row) = (i % Columns * Turns.Length + side, i / Columns);
+                var place = new Vector2(column + 0.5f - Columns * Turns.Length / 2f, rows / 2f - row - 0.5f);
+                Place(Make(Names[i]), eye.Transform.Right * place.X + eye.Transform.Up * place.Y, Turns[side]);
+            }
+        }
+    }
+
+    public static SceneObject Make(string name) => ModelList.Figures.TryGetValue(name, out var figure)
+        ? Kinds.Body(name, figure)
+        : Kinds.Thing(name, ModelList.Things[name], Materials.Grassy);
+
+    private static void Place(SceneObject model, Vector3 middle, float turn)
+    {
+        var renderers = model.GetAllInChildren<MeshRenderer>();
+        var bounds = renderers.Select(static renderer => renderer.Bounds).Aggregate(static (all, next) => all.Include(next));
+        var size = Math.Max(bounds.Size.Y * 1.1f, new Vector2(bounds.Size.X, bounds.Size.Z).Length());
+        model.Transform.LocalScale = new Vector3(0.92f / size);
+        model.Transform.LocalRotation = Rotation.Euler(0, turn, 0);
+        model.Transform.LocalPosition = middle - model.Transform.ToWorldPoint(bounds.Center);
+    }
+
+    private static bool IsEmpty(SKBitmap picture, int index)
+    {
+        var background = picture.GetPixel(0, 0);
+        var (left, top) = (index % Columns * Turns.Length * Cell, index / Columns * Cell);
+        var seen = 0;
+        for (var i = 0; i < Turns.Length * Cell * Cell; i++)
+        {
+            if (picture.GetPixel(left + i % (Turns.Length * Cell), top + i / (Turns.Length * Cell)) != background)
+                seen++;
+        }
+
+        return seen < 100;
+    }
+}
