@@ -1,6 +1,6 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Pallmere.Content;
+using Pallmere.Content.Ui;
 using Pallmere.Engine;
 using Pallmere.Engine.Canvas;
 using Pallmere.Engine.Canvas.Layouts;

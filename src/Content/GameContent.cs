@@ -2,7 +2,6 @@ using Com.Tarvosk.Core.Frontend.DeviceInfo;
 using Com.Tarvosk.Core.Frontend.Logger;
 using Pallmere.Engine.Assets;
 using Pallmere.Engine.Scenes;
-using Pallmere.Game.Startup;
 using Pallmere.Shared.NativeClasses;
 
 namespace Pallmere.Content;

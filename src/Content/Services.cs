@@ -6,13 +6,6 @@ using Modules.Services.CoroutineProvider;
 using Modules.Services.LocalPersistence;
 using Modules.Services.MessageHub;
 using Modules.Services.TickProviders;
-using Pallmere.Game.Input;
-using Pallmere.Game.Localisation;
-using Pallmere.Game.Startup;
-using Pallmere.Game.Ui.Rebuild;
-using Pallmere.Game.Ui.References;
-using Pallmere.Game.Ui.Services;
-using Pallmere.Game.Ui.Sounds;
 using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content;

@@ -1,7 +1,3 @@
-using Pallmere.Content.Tests.Models;
-using Pallmere.Content.Tests.Screens;
-using Pallmere.Content.Tests.Sounds;
-
 namespace Pallmere.Content.Tests;
 
 public static class Program

@@ -1,6 +1,6 @@
 using Pallmere.Desktop;
 
-namespace Pallmere.Game.Tests.Startup;
+namespace Pallmere.Game.Tests;
 
 public sealed class LogTests
 {

@@ -1,7 +1,7 @@
 using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 using Pallmere.Desktop;
 
-namespace Pallmere.Game.Tests.Startup;
+namespace Pallmere.Game.Tests;
 
 /// <summary>The real program, played offscreen.</summary>
 public sealed class RunningGameTests

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Events;
 using Pallmere.Desktop;
 using Pallmere.Engine.Sound;
 
-namespace Pallmere.Game.Tests.Startup;
+namespace Pallmere.Game.Tests;
 
 /// <summary>The real program with the silent device that keeps the time.</summary>
 public sealed class SoundTests

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Pallmere.Game.Tests.Ui;
+namespace Pallmere.Game.Tests;
 
 /// <summary>Stands in for a large interface of which a test needs few members.</summary>
 public class Answers : DispatchProxy

@@ -3,9 +3,8 @@ using Game.Services.Asset;
 using Game.Shared;
 using Pallmere.Engine.Assets;
 using Pallmere.Shared.Assets;
-using GameRoutines = Modules.Services.CoroutineProvider.CoroutineService;
 
-namespace Pallmere.Game.Tests.Ui;
+namespace Pallmere.Game.Tests;
 
 /// <summary>The game's UI service, with screens that the test writes.</summary>
 public abstract class ScreenStage : UiStage
@@ -14,9 +13,9 @@ public abstract class ScreenStage : UiStage
 
     protected ScreenStage()
     {
-        var routines = new GameRoutines();
+        var routines = new CoroutineService();
         routines.Start();
-        routines.SetCoroutineProvider(new SceneObject("Routines").Add<CoroutineService>());
+        routines.SetCoroutineProvider(new SceneObject("Routines").Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>());
         Assets = new AssetService { CoroutineService = routines };
         Assets.Start();
         Assets.SetAssetProviderAndContainer(new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()), new GameAssetDatabase(), null);

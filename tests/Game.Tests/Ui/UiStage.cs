@@ -1,6 +1,6 @@
 using Com.Tarvosk.Core.Frontend.Localization;
 
-namespace Pallmere.Game.Tests.Ui;
+namespace Pallmere.Game.Tests;
 
 /// <summary>A window of 1000 x 500 pixels without a picture, with time and messages that the test moves.</summary>
 public abstract class UiStage : IDisposable

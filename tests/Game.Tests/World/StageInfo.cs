@@ -3,10 +3,9 @@ using Modules.ZoneSimulation;
 using Modules.ZoneSimulation.Config;
 using Modules.ZoneSimulation.Ids;
 using Modules.ZoneSimulation.Logic;
-using Pallmere.Game.World.References;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
-namespace Pallmere.Game.Tests.World;
+namespace Pallmere.Game.Tests;
 
 /// <summary>One stage of 20 x 30 units with its corner at (10, 0, 20), and a player who is there. Barns may be moved, silos may not.</summary>
 public sealed class StageInfo : IInfoService

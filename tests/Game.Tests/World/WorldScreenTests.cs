@@ -1,8 +1,4 @@
-using Pallmere.Game.Tests.Ui;
-using Pallmere.Game.World.Pictures;
-using Pallmere.Game.World.References;
-
-namespace Pallmere.Game.Tests.World;
+namespace Pallmere.Game.Tests;
 
 public sealed class WorldScreenTests : ScreenStage
 {

@@ -1,12 +1,8 @@
 using Modules.ZoneSimulation.Ids;
 using Pallmere.Engine.CameraRig;
-using Pallmere.Game.World.Cameras;
-using Pallmere.Game.World.Pictures;
-using Pallmere.Game.World.RayCasts;
-using Pallmere.Game.World.References;
 using Pallmere.Shared.Audio;
 
-namespace Pallmere.Game.Tests.World;
+namespace Pallmere.Game.Tests;
 
 /// <summary>A game camera over a flat square of ground, 40 units wide around the origin, in frames of a tenth of a second.</summary>
 public abstract class WorldStage : IDisposable

@@ -1,4 +1,4 @@
-namespace Game.Views.UI.Utils;
+namespace Pallmere.Game.Ui;
 
 /// <summary>Moves, turns, scales and fades an element along curves.</summary>
 public sealed class SimpleUiAnimation : SimpleUiAnimationBase

@@ -1,4 +1,4 @@
-namespace Game.Views.UI.Utils;
+namespace Pallmere.Game.Ui;
 
 /// <summary>
 /// Plays a timeline over a tree of animations: this one and its slaves, each with its own delay and duration, forwards or mirrored

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Ui.Images;
+namespace Pallmere.Game.Ui;
 
 /// <summary>Shows the picture of a thing of the game. What arrives for something that is no longer asked for is dropped.</summary>
 public abstract class BaseZoneImage : Component

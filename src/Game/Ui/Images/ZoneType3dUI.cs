@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Ui.Images;
+namespace Pallmere.Game.Ui;
 
 /// <summary>Shows the model of a type on a screen; the player can turn it.</summary>
 [ForElement("Model")]

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Ui.Images;
+namespace Pallmere.Game.Ui;
 
 /// <summary>Shows the picture of a type, or of one entity.</summary>
 [ForElement("Icon", "Image")]

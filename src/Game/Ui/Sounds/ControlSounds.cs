@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Ui.Sounds;
+namespace Pallmere.Game.Ui;
 
 /// <summary>Lets the player hear the controls, on all screens.</summary>
 public sealed class ControlSounds : Component

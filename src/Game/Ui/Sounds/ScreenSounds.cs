@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Ui.Sounds;
+namespace Pallmere.Game.Ui;
 
 /// <summary>What screens and their controls sound like when nobody says otherwise.</summary>
 public sealed class ScreenSounds : ConfiguredAsset

@@ -1,4 +1,4 @@
-namespace Game.Views.UI.Tooltips;
+namespace Pallmere.Game.Ui;
 
 /// <summary>
 /// Converts between the world and the spaces of screens: device space counts pixels from the lower left corner, virtual space the same

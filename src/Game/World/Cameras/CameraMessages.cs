@@ -1,4 +1,4 @@
-namespace Pallmere.Game.World.Cameras;
+namespace Pallmere.Game.World;
 
 /// <param name="CustomCamera">Needed for the mode of the same name only.</param>
 public readonly record struct SwitchCameraEvent(

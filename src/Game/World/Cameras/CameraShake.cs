@@ -1,4 +1,4 @@
-namespace Pallmere.Game.World.Cameras;
+namespace Pallmere.Game.World;
 
 /// <summary>Shakes the virtual camera beside it, from the moment it is enabled until its time is over.</summary>
 public sealed class CameraShake : Component, ICameraExtension

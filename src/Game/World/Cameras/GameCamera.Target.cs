@@ -1,7 +1,7 @@
 using Modules.ZoneSimulation.Config;
 using Modules.ZoneSimulation.Data;
 
-namespace Pallmere.Game.World.Cameras;
+namespace Pallmere.Game.World;
 
 /// <summary>Where the camera looks: the target's moves, its bounds, and how a released drag glides out.</summary>
 public sealed partial class GameCamera

@@ -1,9 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Pallmere.Game.World.Pictures;
-using Pallmere.Game.World.RayCasts;
-using Pallmere.Game.World.References;
 
-namespace Pallmere.Game.World.Cameras;
+namespace Pallmere.Game.World;
 
 /// <summary>
 /// Owns how the 3D world is looked at: which virtual camera leads, where its target is, how far away it stays. It knows no input;

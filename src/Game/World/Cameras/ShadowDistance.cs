@@ -1,4 +1,4 @@
-namespace Pallmere.Game.World.Cameras;
+namespace Pallmere.Game.World;
 
 /// <summary>Shadows as far as its camera needs them, set just before the camera draws.</summary>
 public abstract class ShadowDistanceSetter : Component

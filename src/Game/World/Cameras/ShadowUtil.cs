@@ -1,4 +1,4 @@
-namespace Pallmere.Game.World.Cameras;
+namespace Pallmere.Game.World;
 
 /// <summary>How fine shadows are drawn, in steps.</summary>
 public enum ShadowResolution

@@ -1,4 +1,4 @@
-namespace Modules.Curves.Primitive;
+namespace Pallmere.Game.World;
 
 public struct CircularArc : ICurve3D
 {
@@ -31,5 +31,5 @@ public struct CircularArc : ICurve3D
     /// <summary>Negative for a negative angle.</summary>
     public readonly float Length() => Radius() * Angle;
 
-    public readonly ICurve3D OffsetCurve(float offset, Vector3 up) => new Composite.OffsetCurve(this, offset, up);
+    public readonly ICurve3D OffsetCurve(float offset, Vector3 up) => new OffsetCurve(this, offset, up);
 }

@@ -1,6 +1,4 @@
-using Modules.Curves.Primitive;
-
-namespace Modules.Curves.Extensions;
+namespace Pallmere.Game.World;
 
 /// <summary>Joins points whose directions are given by arcs that go over into each other.</summary>
 public static class CircularArcExtensions

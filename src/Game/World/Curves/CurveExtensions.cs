@@ -1,6 +1,4 @@
-using Modules.Curves.Primitive;
-
-namespace Modules.Curves.Extensions;
+namespace Pallmere.Game.World;
 
 public static class CurveExtensions
 {

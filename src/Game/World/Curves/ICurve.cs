@@ -1,4 +1,4 @@
-namespace Modules.Curves.Primitive;
+namespace Pallmere.Game.World;
 
 /// <summary>A way through space. Coordinates run from 0 at its start to 1 at its end.</summary>
 public interface ICurve<T>

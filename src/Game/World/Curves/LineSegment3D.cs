@@ -1,6 +1,4 @@
-using Modules.Curves.Extensions;
-
-namespace Modules.Curves.Primitive;
+namespace Pallmere.Game.World;
 
 public struct LineSegment3D(Vector3 start, Vector3 end) : ICurve3D
 {

@@ -1,6 +1,4 @@
-using Modules.Curves.Primitive;
-
-namespace Modules.Curves.Composite;
+namespace Pallmere.Game.World;
 
 /// <summary>Curves one after the other. Each takes as much of the coordinate as it is long.</summary>
 public readonly struct MultiCurve : ICurve3D

@@ -1,7 +1,4 @@
-using Modules.Curves.Extensions;
-using Modules.Curves.Primitive;
-
-namespace Modules.Curves.Composite;
+namespace Pallmere.Game.World;
 
 /// <summary>Runs beside another curve.</summary>
 public readonly struct OffsetCurve(ICurve3D source, float offset, Vector3 up) : ICurve3D

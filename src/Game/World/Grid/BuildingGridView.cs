@@ -1,8 +1,7 @@
 using Modules.ZoneSimulation.Config;
 using Modules.ZoneSimulation.Data;
-using Pallmere.Game.World.References;
 
-namespace Pallmere.Game.World.Grid;
+namespace Pallmere.Game.World;
 
 /// <summary>Shows on the ground which cells of a grid can be built on. Every cell is one byte of a small texture.</summary>
 public sealed class BuildingGridView : Component

@@ -1,6 +1,4 @@
-using Pallmere.Game.World.References;
-
-namespace Pallmere.Game.World.Pictures;
+namespace Pallmere.Game.World;
 
 /// <summary>The screen that shows the world's picture.</summary>
 public interface IGameWorldView

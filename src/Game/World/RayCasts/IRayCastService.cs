@@ -1,6 +1,6 @@
 using Modules.ZoneSimulation.Config;
 
-namespace Pallmere.Game.World.RayCasts;
+namespace Pallmere.Game.World;
 
 /// <summary>The one door from the screen to the world. Screen positions are device pixels from the lower left corner.</summary>
 public interface IRayCastService

@@ -1,7 +1,6 @@
 using Modules.ZoneSimulation.Config;
-using Pallmere.Game.World.References;
 
-namespace Pallmere.Game.World.RayCasts;
+namespace Pallmere.Game.World;
 
 /// <inheritdoc cref="IRayCastService"/>
 public sealed class RayCastService : BaseService<RayCastService.RayCastServiceState>, IRayCastService

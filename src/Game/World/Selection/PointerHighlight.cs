@@ -1,8 +1,6 @@
-using Pallmere.Game.Ui.Hud;
-using Pallmere.Game.World.RayCasts;
 using Pallmere.Shared.Selection;
 
-namespace Pallmere.Game.World.Selection;
+namespace Pallmere.Game.World;
 
 /// <summary>Outlines what the mouse points at.</summary>
 public sealed class PointerHighlight : Component, IUpdate

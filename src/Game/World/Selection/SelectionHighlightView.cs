@@ -1,6 +1,6 @@
 using Pallmere.Shared.Selection;
 
-namespace Pallmere.Game.World.Selection;
+namespace Pallmere.Game.World;
 
 /// <summary>
 /// Lays a box over everything selected, and one over everything dimmed. The boxes' materials colour only what the objects marked

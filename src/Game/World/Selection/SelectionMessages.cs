@@ -1,4 +1,4 @@
-namespace Pallmere.Game.World.Selection;
+namespace Pallmere.Game.World;
 
 public readonly record struct WorldObjectSelectedEvent(EntityId EntityId) : IMessage;
 

@@ -1,7 +1,6 @@
 using Modules.ZoneSimulation.Events;
-using Pallmere.Game.World.References;
 
-namespace Pallmere.Game.World.Selection;
+namespace Pallmere.Game.World;
 
 public interface IWorldObjectSelectionService
 {

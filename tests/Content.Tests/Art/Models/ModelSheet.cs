@@ -1,9 +1,8 @@
-using Pallmere.Content.Scenery;
 using Pallmere.Engine.Rendering;
 using Pallmere.Shared.Weather;
 using SkiaSharp;
 
-namespace Pallmere.Content.Tests.Models;
+namespace Pallmere.Content.Tests;
 
 /// <summary>Draws all models side by side, each from three sides, for people to look at.</summary>
 internal static class ModelSheet

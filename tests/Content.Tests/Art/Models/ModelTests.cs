@@ -1,6 +1,6 @@
 using Pallmere.Engine.Rendering;
 
-namespace Pallmere.Content.Tests.Models;
+namespace Pallmere.Content.Tests;
 
 public class ModelTests
 {

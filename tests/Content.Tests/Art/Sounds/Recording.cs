@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using Pallmere.Engine.Sound;
 using Pallmere.Shared.Audio;
 
-namespace Pallmere.Content.Tests.Sounds;
+namespace Pallmere.Content.Tests;
 
 /// <summary>Writes a sound into a file, to be heard without the game.</summary>
 internal static class Recording

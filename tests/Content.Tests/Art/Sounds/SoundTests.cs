@@ -2,7 +2,7 @@ using Pallmere.Engine.Sound;
 using Pallmere.Engine.Sound.Synthesis;
 using Pallmere.Shared.Audio;
 
-namespace Pallmere.Content.Tests.Sounds;
+namespace Pallmere.Content.Tests;
 
 public sealed class SoundTests : IDisposable
 {

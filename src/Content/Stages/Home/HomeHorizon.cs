@@ -1,0 +1,45 @@
+namespace Pallmere.Content.Stages;
+
+/// <summary>What lies behind the home land: mountains, clouds, a sail and the sky.</summary>
+internal static class HomeHorizon
+{
+    public static void Raise(Site site)
+    {
+        new SceneObject("Sky", site.Root).Add(new SkyRenderer { Material = Materials.Sky });
+        RaiseMountains(site);
+        HangClouds(site);
+        site.PutAfloat(Kinds.Thing("Sailboat", Backdrop.Sailboat), 3, 58, 0, -0.1f, 1.5f)
+            .Add(new Drifter { Radius = 7, Speed = 0.35f, Bob = 0.06f });
+        for (var i = 0; i < 5; i++)
+            site.Put(Folk.Gull(), -8 + i * 3.1f, 52 + i * 2).Transform.LocalPosition += new Vector3(0, 9 + i % 3 * 1.2f, 0);
+    }
+
+    private static void RaiseMountains(Site site)
+    {
+        var (near, far) = (Color.Lerp(Palette.Pine, Palette.Slate, 0.35f), Color.Lerp(Palette.Slate, Palette.Lavender, 0.35f));
+        foreach (var (x, y, length, height, seed, color) in new[]
+        {
+            (-62f, 116f, 130f, 13f, 3, near), (80f, 122f, 150f, 15f, 8, near), (10f, 165f, 330f, 27f, 5, far),
+        })
+        {
+            var snow = Color.Lerp(color, Palette.Blossom, 0.45f);
+            var range = new SceneObject("Mountains").Add(new MeshRenderer { Material = Materials.Solid, CastsShadows = false });
+            range.Mesh = range.Own(Backdrop.Mountains(length, height, (int)(length / 18), color, snow, seed));
+            site.PutFar(range.SceneObject, x, y, HomeLand.WaterLevel);
+        }
+    }
+
+    private static void HangClouds(Site site)
+    {
+        foreach (var (x, y, height, size, seed) in new[]
+        {
+            (-52f, 118f, 15f, 5f, 1), (-16f, 128f, 21f, 4.5f, 2), (24f, 116f, 14f, 4f, 3), (56f, 124f, 21f, 5.5f, 4),
+            (-85f, 112f, 20f, 5.5f, 5), (95f, 112f, 17f, 5f, 6),
+        })
+        {
+            var cloud = Kinds.Thing($"Cloud {seed}", () => Backdrop.Cloud(seed), isOnGround: false);
+            cloud.Get<MeshRenderer>()!.CastsShadows = false;
+            site.PutFar(cloud, x, y, height, size).Add(new Drifter { Radius = 9, Speed = 0.12f, KeepsHeading = true });
+        }
+    }
+}

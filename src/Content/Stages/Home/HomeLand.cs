@@ -1,0 +1,192 @@
+namespace Pallmere.Content.Stages;
+
+/// <summary>
+/// The land around the home farm: a terrace above a river that runs into a lake. Places here count from the farm's middle as the
+/// camera sees it: x to the right, y away from it.
+/// </summary>
+public static class HomeLand
+{
+    public const float Size = 192;
+    public const float WaterLevel = -0.6f;
+
+    /// <summary>Degrees that the camera looks away from +z.</summary>
+    public const float Heading = 35;
+
+    private const float Deepest = -8;
+    private const float Height = 26;
+
+    public static readonly Vector2 Middle = new(96, 96);
+
+    /// <summary>Where the camera's target may go.</summary>
+    public static Bounds Bounds { get; } = new(new Vector3(Middle.X, 0, Middle.Y), new Vector3(44, 0, 44));
+
+    private static readonly Vector2 YardMiddle = new(1.2f, 4.6f);
+    private static readonly Vector2 YardSize = new(8.5f, 3.3f);
+
+    /// <summary>Ground along the world's axes where nothing grows by itself: beds, and what stands on stone.</summary>
+    private static readonly (Vector2 Middle, Vector2 HalfSize)[] Bare =
+    [
+        .. Plot.All.Select(static plot => (plot.Middle, plot.HalfSize)),
+        (new(-4.2f, 9), new(2.6f, 2.9f)),
+        (new(6.5f, 11), new(2.4f, 2.6f)),
+    ];
+
+    private static readonly Trail River = new(
+        new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50),
+            new(10, 90));
+
+    private static readonly Trail[] Roads =
+    [
+        new(new(-40, 15), new(-27, 12.5f), new(-16.5f, 9.5f), new(-9, 6), new(-3, 2.5f), new(1, -3), new(1, -10), new(5, -18), new(9, -34)),
+        new(new(-3.5f, 3), new(2, 4), new(8, 4.2f), new(15, 3), new(24, 6), new(36, 13), new(50, 15)),
+    ];
+
+    public static readonly TerrainLayer[] Layers =
+    [
+        new() { Name = "Grass", Color = Color.Lerp(Palette.Grass, Palette.Meadow, 0.25f),
+            Shade = Color.Lerp(Palette.Grass, Palette.Moss, 0.55f), PatchSize = 8, Grain = 0.24f },
+        new() { Name = "Meadow", Color = Palette.Meadow, Shade = Palette.Grass, PatchSize = 5, Grain = 0.25f },
+        new() { Name = "Path", Color = Palette.Path, Shade = Color.Lerp(Palette.Path, Palette.Soil, 0.22f), PatchSize = 3, Grain = 0.28f },
+        new() { Name = "Soil", Color = Palette.Soil, Shade = Palette.Furrow, PatchSize = 2, Grain = 0.4f },
+        new() { Name = "Sand", Color = Palette.Sand, Shade = Palette.Path, PatchSize = 4, Grain = 0.2f },
+        new() { Name = "Ruts", Color = Color.Lerp(Palette.Path, Palette.Soil, 0.32f), Shade = Color.Lerp(Palette.Path, Palette.Soil, 0.5f),
+            PatchSize = 2, Grain = 0.35f },
+        new() { Name = "Forest floor", Color = Color.Lerp(Palette.Moss, Palette.Grass, 0.35f),
+            Shade = Color.Lerp(Palette.Moss, Palette.Pine, 0.3f), PatchSize = 5, Grain = 0.35f },
+    ];
+
+    /// <summary>The world place of a spot that is counted from the farm's middle.</summary>
+    public static Vector2 ToWorld(Vector2 spot) => Middle + Turn(spot, Heading);
+
+    public static Vector2 ToSpot(Vector2 world) => Turn(world - Middle, -Heading);
+
+    /// <summary>Takes a while, and may run on any thread.</summary>
+    public static GroundPainter Shape()
+    {
+        var data = new TerrainData(new Vector3(Size, Height, Size), 129, 385, Layers);
+        data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
+        data.SetWeights(0, 0, Weights(data.WeightResolution));
+        return new GroundPainter(data, 1536);
+    }
+
+    public static SceneObject Build(GroundPainter ground)
+    {
+        var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
+        land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
+        // A flat look through the shallows reaches ground that lies deeper than they are.
+        var hiddenBelow = WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest;
+        land.Add(new TerrainSurface { Painter = ground, HiddenBelow = hiddenBelow });
+        land.Add<TerrainCollider>();
+
+        foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
+        {
+            var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = material, CastsShadows = false });
+            water.Mesh = water.Own(WaterMesh.Build(ground.Data, WaterLevel - Deepest, 96, deep));
+        }
+
+        return land;
+    }
+
+    public static float HeightAt(Vector2 spot)
+    {
+        var bumps = Noise.Perlin(spot.X * 0.07f + 50, spot.Y * 0.07f + 50) - 0.5f;
+        var fromFarm = Rise(24, 44, (spot * new Vector2(1, 1.15f)).Length());
+        var hills = 9 * Rise(26, 62, MathF.Abs(spot.X + 2)) * Rise(60, 30, spot.Y) + 3.5f * Math.Max(bumps, 0) * fromFarm;
+        var height = float.Lerp(hills, -5 + bumps * 4, Rise(34, 56, spot.Y + 6 * bumps));
+        height += Islands(spot);
+        var river = River.DistanceTo(spot);
+        return float.Lerp(MathF.Min(height, -1.9f), height, Rise(1.6f, 5.2f + 2.5f * bumps, river));
+    }
+
+    public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
+
+    /// <summary>How much of the ground is free for grass, 0 to 1: no road, no shore, no field.</summary>
+    public static float GrassAt(Vector2 spot)
+    {
+        var turned = Turn(spot, Heading);
+        foreach (var (middle, halfSize) in Bare)
+        {
+            if ((Vector2.Abs(turned - Turn(middle, Heading)) - halfSize) is { X: < 0, Y: < 0 })
+                return 0;
+        }
+
+        return Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length())
+            * Rise(-0.3f, 0.05f, HeightAt(spot));
+    }
+
+    public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
+
+    /// <summary>Softly from 0 to 1 between two values, which may also fall.</summary>
+    public static float Rise(float from, float to, float value)
+    {
+        var t = Math.Clamp((value - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    private static float Islands(Vector2 spot)
+    {
+        var height = 0f;
+        foreach (
+            var (x, y, size, rise) in new[] { (-34f, 74f, 15f, 9f), (31f, 68f, 11f, 7.5f), (58f, 84f, 20f, 13f), (-66f, 92f, 24f, 15f) })
+            height += rise * Rise(size, size * 0.2f, Vector2.Distance(spot, new Vector2(x, y)));
+        return height;
+    }
+
+    private static Vector2 Turn(Vector2 spot, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector2(cos * spot.X + sin * spot.Y, -sin * spot.X + cos * spot.Y);
+    }
+
+    private static float[,] Fill(int resolution, Func<Vector2, float> at)
+    {
+        var values = new float[resolution, resolution];
+        Parallel.For(0, resolution, row =>
+        {
+            for (var column = 0; column < resolution; column++)
+                values[row, column] = at(ToSpot(new Vector2(column, row) / (resolution - 1) * Size));
+        });
+        return values;
+    }
+
+    private static float[,,] Weights(int resolution)
+    {
+        var weights = new float[resolution, resolution, Layers.Length];
+        Parallel.For(0, resolution, row =>
+        {
+            for (var column = 0; column < resolution; column++)
+            {
+                var shares = Cover(ToSpot(new Vector2(column, row) / (resolution - 1) * Size));
+                for (var layer = 0; layer < shares.Length; layer++)
+                    weights[row, column, layer] = shares[layer];
+            }
+        });
+        return weights;
+    }
+
+    /// <summary>What covers a spot, in the order of the layers. What comes later lies on top.</summary>
+    private static float[] Cover(Vector2 spot)
+    {
+        var shares = new float[Layers.Length];
+        shares[0] = 1;
+        var lush = Noise.Perlin(spot.X * 0.11f + 9, spot.Y * 0.11f);
+        Lay(1, Rise(0.52f, 0.66f, lush));
+        Lay(6, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
+        Lay(4, Rise(-0.05f, -0.45f, HeightAt(spot)));
+        var road = RoadAt(spot);
+        Lay(2, Rise(1.55f, 0.75f, road));
+        Lay(2, Rise(1.15f, 0.8f, ((spot - YardMiddle) / YardSize).Length()) * 0.95f);
+        // Two wheels, and grass between them where nobody walks.
+        Lay(5, Rise(0.2f, 0.1f, MathF.Abs(road - 0.52f)) * Rise(0.35f, 0.5f, Noise.Perlin(spot.X * 0.5f, spot.Y * 0.5f)));
+        Lay(0, Rise(0.2f, 0.06f, road) * Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.35f + 20, spot.Y * 0.35f)) * Rise(
+            1, 1.2f, ((spot - YardMiddle) / YardSize).Length()));
+        return shares;
+
+        void Lay(int layer, float cover)
+        {
+            for (var i = 0; i < shares.Length; i++)
+                shares[i] *= 1 - cover;
+            shares[layer] += cover;
+        }
+    }
+}

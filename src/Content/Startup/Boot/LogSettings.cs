@@ -1,0 +1,42 @@
+using System.Reflection;
+using Com.Tarvosk.Core.Frontend.Logger;
+using Modules.ZoneSimulation.Utils;
+using Pallmere.Engine.Maths;
+
+namespace Pallmere.Content.Startup;
+
+/// <summary>Gives every tag its labels. They are made when the first line is logged.</summary>
+internal static class LogSettings
+{
+    private static readonly Color Grey = Color.FromRgb(0xb2b2b2);
+
+    private static readonly Assembly[] Code =
+    [
+        typeof(CoreLogger).Assembly,
+        typeof(PallmereCoreLogger).Assembly,
+        typeof(LoggerSettings).Assembly,
+        typeof(CompositionRoot).Assembly,
+    ];
+
+    public static LoggerSettings Create()
+    {
+        var tags = Code.SelectMany(assembly => assembly.GetTypes())
+            .Where(type => type.IsEnum && type.IsDefined(typeof(LoggerTagAttribute), false))
+            .Append(typeof(CoreLogger.LoggerCoreLogger))
+            .SelectMany(Enum.GetNames)
+            .Where(tag => tag.Contains('_'));
+        var settings = new LoggerSettings { LoggerCategories = [.. tags.GroupBy(CategoryOf, Create)] };
+        settings.SetUseColor(false);
+        return settings;
+    }
+
+    private static string CategoryOf(string tag) => tag[..tag.IndexOf('_')];
+
+    private static LoggerCategory Create(string category, IEnumerable<string> tags)
+    {
+        var settings = new LoggerCategory { CategoryName = category };
+        foreach (var tag in tags)
+            settings.AddTag(new TagSettings(tag[(category.Length + 1)..], category, Grey, false, true, true, true, true, true));
+        return settings;
+    }
+}

@@ -1,0 +1,69 @@
+using Pallmere.Shared.Selection;
+
+namespace Pallmere.Content.World;
+
+/// <summary>The few surfaces that all models share.</summary>
+public static class Materials
+{
+    public static readonly Color Outline = Color.FromRgb(0xfff6dd);
+
+    private static readonly Color Horizon = new(1.42f, 1.08f, 0.72f);
+
+    /// <summary>For everything that stands still.</summary>
+    public static Material Solid { get; } = new() { Name = "Solid" };
+
+    /// <summary>For what the wind moves.</summary>
+    public static Material Leafy { get; } = new() { Name = "Leafy", Switches = ["WIND"] };
+
+    /// <summary>For blades, petals and leaves that have no back.</summary>
+    public static Material Grassy { get; } = new() { Name = "Grassy", Switches = ["WIND"], IsTwoSided = true };
+
+    /// <summary>For the many small plants of a meadow.</summary>
+    public static Material Lawn { get; } = new() { Name = "Lawn", Switches = ["WIND", "LAWN"], IsTwoSided = true };
+
+    /// <summary>Shows the ground near the shore.</summary>
+    public static Material Water { get; } = NewWater(Material.TransparentQueue);
+
+    public static Material DeepWater { get; } = NewWater(Material.OpaqueQueue + 450);
+
+    public static Material Sky { get; } = NewSky();
+
+    /// <summary>For the squares on which a building may stand.</summary>
+    public static Material Grid { get; } = NewGrid();
+
+    /// <summary>A gleam on everything selected.</summary>
+    public static Material Selected { get; } = NewVeil("Selected", Palette.Cream.WithAlpha(0.1f), SelectionStyle.Selected);
+
+    /// <summary>Takes the eye off everything dimmed.</summary>
+    public static Material Dimmed { get; } = NewVeil("Dimmed", Palette.Coal.WithAlpha(0.4f), SelectionStyle.Dimmed);
+
+    private static Material NewWater(int queue)
+    {
+        var water = new Material("Water") { Name = "Water", Queue = queue };
+        water.Values.Set("_HorizonColor", Horizon);
+        return water;
+    }
+
+    private static Material NewSky()
+    {
+        var sky = new Material("Sky") { Name = "Sky", Queue = Material.LastOpaqueQueue, Color = new Color(0.5f, 0.72f, 0.86f) };
+        sky.Values.Set("_HorizonColor", Horizon).Set("_SkyRange", new Vector4(-0.185f, -0.03f, 0, 0));
+        return sky;
+    }
+
+    private static Material NewGrid()
+    {
+        var grid = new Material("Overlay") { Name = "Grid", Switches = ["CELLS"], Queue = Material.TransparentQueue };
+        grid.Values.Set("_UsableColor", Palette.Cream.WithAlpha(0.35f)).Set("_PreferredColor", Palette.Corn.WithAlpha(0.6f))
+            .Set("_SelectedColor", Palette.Sprout.WithAlpha(0.85f)).Set("_ConflictColor", Palette.Tomato.WithAlpha(0.85f))
+            .Set("_BlockedColor", Palette.Rust.WithAlpha(0.4f)).Set("_ImmovableColor", Palette.Slate.WithAlpha(0.4f));
+        return grid;
+    }
+
+    private static Material NewVeil(string name, Color color, SelectionStyle style)
+    {
+        var veil = new Material("Overlay") { Name = name, Queue = Material.TransparentQueue, IsTwoSided = true, Color = color };
+        veil.Values.Set(Material.StencilReadProperty, (int)style);
+        return veil;
+    }
+}

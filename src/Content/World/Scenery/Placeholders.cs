@@ -1,0 +1,56 @@
+namespace Pallmere.Content.World;
+
+/// <summary>
+/// Plain bodies for types whose model is missing: one unit large, standing on their origin, with a picture on every side.
+/// </summary>
+public static class Placeholders
+{
+    private const int Sides = 16;
+
+    public static Mesh Box { get; } = Build(Corners(4, MathF.Sqrt(0.5f)), picturesAround: 4);
+
+    public static Mesh Cylinder { get; } = Build(Corners(Sides, 0.5f), picturesAround: 4);
+
+    public static Material Material { get; } = new() { Name = "Placeholder", Switches = ["ICON"] };
+
+    private static Vector2[] Corners(int count, float radius)
+    {
+        var corners = new Vector2[count];
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / count);
+            corners[i] = new Vector2(sin, cos) * radius;
+        }
+
+        return corners;
+    }
+
+    private static Mesh Build(Vector2[] corners, int picturesAround)
+    {
+        var (vertices, indices) = (new List<Vertex>(), new List<uint>());
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
+            var start = i * picturesAround / (float)corners.Length % 1;
+            var end = start + picturesAround / (float)corners.Length;
+            var outward = Vector2.Normalize(from + to);
+            AddFace(
+                new Vector3(outward.X, 0, outward.Y),
+                (from, 0, new(end, 1)), (to, 0, new(start, 1)), (to, 1, new(start, 0)), (from, 1, new(end, 0)));
+        }
+
+        AddFace(VectorMaths.Up, [.. corners.Select(static corner => (corner, 1f, new Vector2(0.5f + corner.X, 0.5f - corner.Y)))]);
+        AddFace(-VectorMaths.Up, [.. corners.Reverse().Select(static corner => (corner, 0f, Vector2.Zero))]);
+        Vertex.ShareOutward(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices));
+        return new Mesh([.. vertices], [.. indices]);
+
+        void AddFace(Vector3 normal, params ReadOnlySpan<(Vector2 Place, float Height, Vector2 Uv)> face)
+        {
+            var first = (uint)vertices.Count;
+            foreach (var (place, height, uv) in face)
+                vertices.Add(new Vertex(new Vector3(place.X, height, place.Y), normal, uint.MaxValue, uv));
+            for (var i = 2u; i < face.Length; i++)
+                indices.AddRange([first, first + i - 1, first + i]);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Pallmere.Content.World;
+
+/// <summary>A soft line through given points of the ground: a river's bed, a road.</summary>
+public sealed class Trail
+{
+    private const int StepsPerPoint = 8;
+
+    private readonly Vector2[] _line;
+
+    public Trail(params Vector2[] points)
+    {
+        _line = new Vector2[(points.Length - 1) * StepsPerPoint + 1];
+        for (var i = 0; i < _line.Length; i++)
+            _line[i] = Along(points, i / (float)StepsPerPoint);
+    }
+
+    public float DistanceTo(Vector2 place)
+    {
+        var least = float.PositiveInfinity;
+        for (var i = 1; i < _line.Length; i++)
+        {
+            var (start, way) = (_line[i - 1], _line[i] - _line[i - 1]);
+            var share = Math.Clamp(Vector2.Dot(place - start, way) / Math.Max(way.LengthSquared(), 1e-6f), 0, 1);
+            least = Math.Min(least, Vector2.DistanceSquared(place, start + way * share));
+        }
+
+        return MathF.Sqrt(least);
+    }
+
+    private static Vector2 Along(Vector2[] points, float place)
+    {
+        var i = Math.Min((int)place, points.Length - 2);
+        var (before, from, to, after) = (points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Length - 1)]);
+        var t = place - i;
+        return 0.5f * (
+            2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * (t * t)
+            + (3 * from - before - 3 * to + after) * (t * t * t));
+    }
+}

@@ -1,0 +1,20 @@
+namespace Pallmere.Content.World;
+
+/// <summary>The layers of the 3D world.</summary>
+public static class WorldLayers
+{
+    public const int Ground = 8;
+    public const int Clickable = 9;
+    public const int ClickableMoveMode = 10;
+    public const int BuildingHighlight = 11;
+    public const int Grid = 12;
+
+    public static void SetNames()
+    {
+        Layers.SetName(Ground, "Ground");
+        Layers.SetName(Clickable, RayCastService.ClickableLayerName);
+        Layers.SetName(ClickableMoveMode, RayCastService.ClickableMoveModeLayerName);
+        Layers.SetName(BuildingHighlight, "BuildingHighlight");
+        Layers.SetName(Grid, "Grid");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Pallmere.Game.Hud;
+
+public interface ICurrencyBarHudService;
+
+public sealed class CurrencyBarHudServiceState : IServiceData
+{
+    public Queue<ZoneCurrencyChangedEvent> CurrencyChangedEvents { get; } = new();
+}
+
+/// <summary>Keeps changes of currencies while the bar that counts them is closed, and tells them again when it opens.</summary>
+public sealed class CurrencyBarHudService : BaseService<CurrencyBarHudServiceState>, ICurrencyBarHudService
+{
+    public required MessageHub MessageHub { get; init; }
+
+    public required UiServiceWrapper UiServiceWrapper { get; init; }
+
+    public required UiViewType CurrencyHudType { get; init; }
+
+    protected override void StartService()
+    {
+        UiServiceWrapper.UiOpened += OnUiOpened;
+        UiServiceWrapper.UiClosed += OnUiClosed;
+    }
+
+    protected override void StopService()
+    {
+        UiServiceWrapper.UiOpened -= OnUiOpened;
+        UiServiceWrapper.UiClosed -= OnUiClosed;
+        MessageHub.UnsubscribeAll(this);
+    }
+
+    private void OnUiClosed(UiViewType view)
+    {
+        if (view == CurrencyHudType)
+            MessageHub.Subscribe<ZoneCurrencyChangedEvent>(OnCurrencyChanged, this);
+    }
+
+    private void OnUiOpened(UiViewType view)
+    {
+        if (view != CurrencyHudType)
+            return;
+        MessageHub.Unsubscribe<ZoneCurrencyChangedEvent>(OnCurrencyChanged, this);
+        while (State.CurrencyChangedEvents.TryDequeue(out var change))
+            MessageHub.Publish(change);
+    }
+
+    private void OnCurrencyChanged(ZoneCurrencyChangedEvent change) => State.CurrencyChangedEvents.Enqueue(change);
+}

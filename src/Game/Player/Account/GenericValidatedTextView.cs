@@ -1,0 +1,106 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Tells the owner after each edit whether the text will do.</summary>
+public delegate void TextChangeDelegate(bool isValid);
+
+/// <summary>Returns what is wrong with the text, or nothing.</summary>
+public delegate string ValidateTextDelegate(string text);
+
+/// <summary>A text field that says what is wrong and how much room is left.</summary>
+public sealed class GenericValidatedTextView : Component
+{
+    [UiRef] private readonly InputField _textField = null!;
+    [UiRef(Optional = true)] private readonly SceneObject? _placeholder;
+    [UiRef] private readonly Label _characterLimitLabel = null!;
+    [UiRef] private readonly SceneObject _errorBubble = null!;
+    [UiRef] private readonly Label _errorText = null!;
+
+    private TextChangeDelegate? _onTextChange;
+    private ValidateTextDelegate? _onValidateText;
+    private int _minLength;
+    private int _maxLength;
+
+    public string Text
+    {
+        get => _textField.Text;
+        set => _textField.Text = value;
+    }
+
+    public ContentType ContentType
+    {
+        get => _textField.ContentType;
+        set => _textField.ContentType = value;
+    }
+
+    /// <param name="onTextChange">Told of each edit.</param>
+    /// <param name="onValidateText">Checks more than the length.</param>
+    /// <param name="initialText">What the field begins with.</param>
+    /// <param name="minLength">0 or less for no bound.</param>
+    /// <param name="maxLength">0 or less for no bound.</param>
+    /// <param name="hideCharacterLimitLabel">Keeps the bound without showing it.</param>
+    public void SetData(
+        TextChangeDelegate? onTextChange,
+        ValidateTextDelegate? onValidateText,
+        string? initialText = null,
+        int minLength = 0,
+        int maxLength = 0,
+        bool hideCharacterLimitLabel = false)
+    {
+        // The old owner doesn't hear of the new one's text.
+        _onTextChange = null;
+        _textField.Text = initialText ?? "";
+        ShowError("");
+        _characterLimitLabel.SceneObject.ActiveSelf = false;
+        (_onTextChange, _onValidateText, _minLength, _maxLength) = (onTextChange, onValidateText, minLength, maxLength);
+        if (_maxLength > 0)
+        {
+            _characterLimitLabel.SceneObject.ActiveSelf = !hideCharacterLimitLabel;
+            _textField.CharacterLimit = _maxLength;
+            ShowCount(Text.Length);
+        }
+
+        if (Text.Length > 0)
+            HandleChange(Text);
+        else
+            ShowPlaceholder(true);
+    }
+
+    public void ShowError(string message)
+    {
+        _errorText.Text = message;
+        _errorBubble.ActiveSelf = message.Length > 0;
+    }
+
+    protected override void OnEnabled() => _textField.Changed.Add(HandleChange);
+
+    protected override void OnDisabled() => _textField.Changed.Clear();
+
+    private void HandleChange(string text)
+    {
+        ShowPlaceholder(text.Length == 0);
+        if (_maxLength > 0)
+            ShowCount(text.Length);
+        var message = text.Length > 0 ? FindFault(text) : "";
+        ShowError(message);
+        // A field that was emptied is no longer filled in, unless it may stay empty.
+        _onTextChange?.Invoke(text.Length > 0 ? message.Length == 0 : _minLength <= 0 && _onValidateText == null);
+    }
+
+    /// <summary>A wrong length is told before anything else.</summary>
+    private string FindFault(string text)
+    {
+        if (_maxLength > 0 && text.Length > _maxLength)
+            return Loca.GetText("SocialLogin.ErrorTooLong");
+        if (_minLength > 0 && text.Length < _minLength)
+            return Loca.GetText("SocialLogin.ErrorTooShort");
+        return _onValidateText?.Invoke(text) ?? "";
+    }
+
+    private void ShowPlaceholder(bool isShown)
+    {
+        if (_placeholder != null)
+            _placeholder.ActiveSelf = isShown;
+    }
+
+    private void ShowCount(int length) => _characterLimitLabel.Text = Loca.GetText("SocialLogin.CharacterLimit", length, _maxLength);
+}

@@ -1,0 +1,43 @@
+namespace Pallmere.Game.Startup;
+
+/// <summary>One level of the game's chart. Others nest it by handing <see cref="SetupStateChart"/> to a state of their own.</summary>
+public abstract class GameState : ConfiguredAsset
+{
+    public abstract void SetupStateChart(IStateChartEditor editor);
+}
+
+/// <summary>Fires events on the chart that the whole game runs under.</summary>
+public interface IGameStateMachine
+{
+    void Trigger(IStateChartEvent stateChartEvent);
+
+    /// <summary>In the next late update.</summary>
+    void TriggerDelayed(IStateChartEvent stateChartEvent);
+
+    void Stop();
+}
+
+public sealed class GameStateMachine : ConfiguredAsset, IGameStateMachine
+{
+    private IStateChart? _stateChart;
+
+    public required ITickProvider TickProvider { get; init; }
+
+    public int LogLevel { get; init; }
+
+    private IStateChart StateChart => _stateChart ?? throw new InvalidOperationException("The game's chart isn't built yet.");
+
+    public void Initialize(IStateChart stateChart)
+    {
+        _stateChart = stateChart;
+        stateChart.LogLevel = LogLevel;
+    }
+
+    public void Start() => StateChart.Start();
+
+    public void Stop() => StateChart.Stop();
+
+    public void Trigger(IStateChartEvent stateChartEvent) => StateChart.Trigger(stateChartEvent);
+
+    public void TriggerDelayed(IStateChartEvent stateChartEvent) => TickProvider.TriggerDelayed(() => Trigger(stateChartEvent));
+}

@@ -1,0 +1,14 @@
+namespace Pallmere.Game.Ui;
+
+
+/// <summary>Asks for final places whenever it is switched on.</summary>
+public sealed class ForceRebuildLayoutComponent : Component
+{
+    public UiRebuildService? UiRebuildService;
+
+    [UiRef] private readonly LayoutGroup[] _layoutGroups = [];
+
+    public void ForceRebuildAll() => UiRebuildService?.Register(_layoutGroups);
+
+    protected override void OnEnabled() => ForceRebuildAll();
+}

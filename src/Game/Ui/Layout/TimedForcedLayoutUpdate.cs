@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Rebuilds a layout at an interval, beginning when it is switched on.</summary>
+public sealed class TimedForcedLayoutUpdate : Component
+{
+    [UiRef(Own = true)] public Rectangle Target = null!;
+    public float Delay = 0.5f;
+
+    private Routine? _routine;
+
+    protected override void OnEnabled() => _routine = StartRoutine(Rebuild());
+
+    protected override void OnDisabled() => StopRoutine(_routine);
+
+    private IEnumerator Rebuild()
+    {
+        while (true)
+        {
+            LayoutQueue.RebuildNow(Target);
+            yield return new WaitForSeconds(Delay);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Gives layouts their final places once a frame, however often a screen asks for it.</summary>
+public interface IUiRebuildService
+{
+    void Register(LayoutGroup layoutGroup);
+    void Register(IReadOnlyList<LayoutGroup> layoutGroups);
+}
+
+public sealed class UiRebuildServiceState : IServiceData
+{
+    public HashSet<LayoutGroup> RegisteredLayoutComponents { get; } = [];
+}
+
+/// <inheritdoc cref="IUiRebuildService"/>
+public sealed class UiRebuildService : BaseService<UiRebuildServiceState>, IUiRebuildService
+{
+    public required TickProvider TickProvider { get; init; }
+
+    public required MessageHub MessageHub { get; init; }
+
+    public void Register(LayoutGroup layoutGroup) => State.RegisteredLayoutComponents.Add(layoutGroup);
+
+    public void Register(IReadOnlyList<LayoutGroup> layoutGroups)
+    {
+        foreach (var group in layoutGroups)
+            Register(group);
+    }
+
+    protected override void StartService() =>
+        TickProvider.Subscribe(OnLateUpdate, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate);
+
+    protected override void StopService() => TickProvider.Unsubscribe(OnLateUpdate, TriggerType.OncePerLateUpdate);
+
+    private void OnLateUpdate(float deltaTime)
+    {
+        var registered = State.RegisteredLayoutComponents;
+        if (registered.Count == 0)
+            return;
+        // What gets another size can ask for more, which then waits for the next frame.
+        LayoutGroup[] groups = [.. registered];
+        foreach (var group in groups)
+        {
+            if (group.IsAlive() && group.SceneObject.IsAlive())
+                LayoutQueue.RebuildNow(group.Rectangle);
+        }
+
+        registered.ExceptWith(groups);
+        MessageHub.PublishDeferred(new ForceRebuildLayoutExecuted());
+    }
+
+    /// <summary>Layouts that were registered have their final places.</summary>
+    public readonly record struct ForceRebuildLayoutExecuted : IMessage;
+}

@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Stands for a screen without a template and closes in its name.</summary>
+public sealed class DummyScreen : GameUiView
+{
+    [UiRef] public Label HeadlineText = null!;
+
+    public override void SetInitialData(IUiData? viewData)
+    {
+        var missing = ((DummyScreenUiData)viewData!).UiViewType;
+        HeadlineText.Text = missing.Name;
+        foreach (var button in SceneObject.GetAllInChildren<CloseUiCommandButton>())
+            button.View = missing;
+    }
+
+    public readonly record struct DummyScreenUiData(UiViewType UiViewType) : IUiData;
+}
+
+/// <summary>For templates that only open and close.</summary>
+public sealed class EmptyScreen : GameUiView;
+
+/// <inheritdoc cref="EmptyScreen"/>
+public sealed class DummyUiPresenter : GameUiView;

@@ -1,0 +1,88 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>
+/// The base of the game's screens. A screen overrides the hooks that end in "View". What it subscribes to on the hub in its own name
+/// ends when it closes.
+/// </summary>
+public abstract class GameUiView : UiPresenter
+{
+    public AudioService? AudioService;
+    public AudioContainer? UiOpeningSound;
+    public AudioContainer? UiClosingSound;
+    public ScreenSounds? Sounds;
+    public MessageHub MessageHub = null!;
+
+    private int _openings;
+
+    /// <summary>Something that comes before the game and goes again. The rest of the screen changes without a sound.</summary>
+    internal bool IsCard => UiDefinition is UiViewType { LayerType: LayerType.PopUp or LayerType.Screen };
+
+    /// <summary>With every number in a size of its own.</summary>
+    public static string TimeToString(long timeInSec, int timeSize) => StringViewFormatter.TimeToString(timeInSec, timeSize, false);
+
+    public static string Translate(string key, params string[] parameters) => Loca.GetText(key, parameters);
+
+    public static void RemoveChildren(Transform transform)
+    {
+        foreach (var child in transform.SceneObject.Children.ToArray())
+            child.Destroy();
+    }
+
+    /// <summary>The way out for close buttons and for the screen's own logic: the HUD's chart hears of it first.</summary>
+    public virtual void CloseView()
+    {
+        var opening = _openings;
+        MessageHub.Publish(new UiHudStateEvents.CloseUiCommand((UiViewType)UiDefinition));
+        // Who heard it may have closed the screen, which then shows the next of its queue already.
+        if (opening == _openings)
+            Close();
+    }
+
+    protected override void OnOpening()
+    {
+        _openings++;
+        AudioService?.PlayAudio(UiOpeningSound ?? (IsCard ? Sounds?.Open : null), 0, AudioChannel.Effects);
+        OnOpeningView();
+    }
+
+    protected override void OnOpened()
+    {
+        MessageHub.PublishDeferred(new UiHudStateEvents.GameUiLoadedAndOpenedEvent(UiDefinition as UiViewType));
+        OnOpenedView();
+    }
+
+    protected override void OnClosing()
+    {
+        AudioService?.PlayAudio(UiClosingSound ?? (IsCard ? Sounds?.Close : null), 0, AudioChannel.Effects);
+        OnClosingView();
+    }
+
+    protected override void OnUnloaded()
+    {
+        base.OnUnloaded();
+        SceneObject.Destroy();
+    }
+
+    protected virtual void OnOpeningView() { }
+
+    protected virtual void OnOpenedView() { }
+
+    protected virtual void OnClosingView() { }
+
+    protected override void OnDisabled() => DropSubscriptions();
+
+    protected override void OnDestroyed()
+    {
+        DropSubscriptions();
+        base.OnDestroyed();
+    }
+
+    private void DropSubscriptions()
+    {
+        if (MessageHub is { IsActive: true })
+            MessageHub.UnsubscribeAll(this);
+    }
+}
+
+/// <summary>For templates that need nothing but to open and close.</summary>
+public sealed class EmptyPopup : GameUiView;

@@ -1,0 +1,16 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Stands in for a screen that nobody has drawn yet, so that play goes on.</summary>
+public sealed class MissingScreen : GameUiView
+{
+    [UiRef] private readonly Label _name = null!;
+    [UiRef] private readonly Button _closeButton = null!;
+
+    public static PrefabAssetReference Template { get; } = UiViewTypes.ReferenceTo(nameof(MissingScreen));
+
+    protected override void OnLoaded()
+    {
+        _name.Text = $"{UiDefinition}";
+        _closeButton.Clicked.Add(CloseView);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Loads the template of a view type. A screen that has none opens as a card with its name.</summary>
+public sealed class UiLoader(AssetService assetService) : IUiLoader
+{
+    public IEnumerator LoadUi(IUiDefinition uiDefinition, Action<IUiDefinition, UiPresenter?> onLoaded)
+    {
+        var viewType = (UiViewType)uiDefinition;
+        var reference = AssetReference.IsNotSet(viewType.PrefabAssetReference) ? MissingScreen.Template : viewType.PrefabAssetReference;
+        var (isDone, template) = (false, (UiPresenter?)null);
+        assetService.LoadAssetReference<UiPresenter>(reference, presenter => (isDone, template) = (true, presenter), onFailed: () => isDone = true);
+        while (!isDone)
+            yield return null;
+        if (template == null)
+            PallmereCoreLogger.Error($"The view {viewType} ({reference}) can't be loaded, or its root carries no {nameof(UiPresenter)}.");
+        onLoaded(uiDefinition, template?.Instantiate());
+    }
+
+    /// <summary>The presenter of a screen that was open has done it already; the pattern of stacked ones has not.</summary>
+    public void UnloadUi(UiPresenter uiPresenter) => uiPresenter.SceneObject.Destroy();
+
+    public UiPresenter Instantiate(UiPresenter uiPresenter) => uiPresenter.Instantiate();
+}

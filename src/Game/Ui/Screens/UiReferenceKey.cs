@@ -1,0 +1,14 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>What a place on a screen stands for: a type, perhaps of one entity, perhaps beside another type.</summary>
+public readonly record struct UiReferenceKey(ZoneTypeNames.Key ZoneType, EntityReference EntityFilter, ZoneTypeNames.Key TypeFilter);
+
+public sealed class UiReferenceKeyComparer : IEqualityComparer<UiReferenceKey>
+{
+    public bool Equals(UiReferenceKey x, UiReferenceKey y) => x == y;
+
+    public int GetHashCode(UiReferenceKey key) =>
+        key.EntityFilter != EntityReference.Invalid ? key.EntityFilter.Key : (int)key.ZoneType;
+}
+
+public readonly record struct UiReferenceAddedEvent(UiReferenceKey Reference) : IMessage;

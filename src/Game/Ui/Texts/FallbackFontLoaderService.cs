@@ -1,0 +1,52 @@
+using Com.Tarvosk.Core.Frontend.CrashReporting;
+
+namespace Pallmere.Game.Ui;
+
+public interface IFallbackFontLoaderService;
+
+/// <summary>Loads more fonts when a text first needs a letter that the game's own lack, and reports letters that none has.</summary>
+public sealed class FallbackFontLoaderService : BaseService, IFallbackFontLoaderService
+{
+    private const int LastValidCharacter = 0xFFFF;
+
+    public required AssetService AssetService { get; init; }
+
+    public required ICrashReporter CrashReporter { get; init; }
+
+    public AssetReference[] FallbackFonts { get; init; } = [];
+
+    protected override void StartService() => Fonts.CharacterMissing += OnCharacterMissing;
+
+    protected override void StopService() => Fonts.CharacterMissing -= OnCharacterMissing;
+
+    private void OnCharacterMissing(int character, Label label)
+    {
+        if (Fonts.Fallbacks.Count > 0)
+            TryReloadTextForCharacter(character, label);
+        else
+            AssetService.LoadAssetsAsync([.. FallbackFonts], () => Add(character, label), onFailed: static () => { });
+    }
+
+    private void Add(int character, Label label)
+    {
+        Fonts.Fallbacks.Clear();
+        foreach (var reference in FallbackFonts)
+            Fonts.Fallbacks.Add(AssetService.GetCachedAsset<Font>(reference)!);
+        if (label.IsAlive())
+            TryReloadTextForCharacter(character, label);
+    }
+
+    private void TryReloadTextForCharacter(int character, Label label)
+    {
+        if (character > LastValidCharacter)
+            Report("InvalidUnicode", "is not a valid char", character, label);
+        else if (Fonts.Has(character))
+            label.Rebuild();
+        else
+            Report("MissingCharacter", "is is missing in fonts", character, label);
+    }
+
+    private void Report(string name, string fault, int character, Label label) => CrashReporter.LogNonFatal(
+        $"{nameof(FallbackFontLoaderService)}.{nameof(TryReloadTextForCharacter)}.{name}: "
+        + $"unicode character {character} {fault}, textpath: {label.SceneObject.ScenePath}, text: {label.Text}");
+}

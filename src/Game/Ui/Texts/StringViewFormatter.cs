@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>Numbers and times as screens show them. Main thread only: all calls write into one builder.</summary>
+public static partial class StringViewFormatter
+{
+    private const string Days = "ui.DateTime.daysShort";
+    private const string Hours = "ui.DateTime.hoursShort";
+    private const string Minutes = "ui.DateTime.minutesShort";
+    private const string Seconds = "ui.DateTime.secondsShort";
+
+    private const long SecondsOfMinute = 60;
+    private const long SecondsOfHour = 60 * SecondsOfMinute;
+    private const long SecondsOfDay = 24 * SecondsOfHour;
+
+    private static readonly StringBuilder StringBuilder = new();
+
+    public static string DaysUnit => GetTimeUnit(Days);
+
+    public static string HoursUnit => GetTimeUnit(Hours);
+
+    public static string MinutesUnit => GetTimeUnit(Minutes);
+
+    public static string SecondsUnit => GetTimeUnit(Seconds);
+
+    /// <summary>All units but the last one bring the blank that follows them.</summary>
+    public static string GetTimeUnit(string locaKey) => locaKey == Seconds ? Loca.GetText(locaKey) : Loca.GetText(locaKey) + " ";
+
+    /// <summary>The two largest units, or all of them. A text that ends in days, hours or minutes ends in a blank.</summary>
+    public static string TimeToString(long timeInSec, int? timeFontSize, bool showAllDigits)
+    {
+        StringBuilder.Clear();
+        var isShort = false;
+        if (timeInSec >= SecondsOfDay)
+        {
+            Append(timeInSec / SecondsOfDay, Days, timeFontSize);
+            Append(timeInSec % SecondsOfDay / SecondsOfHour, Hours, timeFontSize);
+            isShort = !showAllDigits;
+            if (showAllDigits)
+                Append(timeInSec % SecondsOfHour / SecondsOfMinute, Minutes, timeFontSize);
+        }
+        else if (timeInSec >= SecondsOfHour)
+        {
+            Append(timeInSec / SecondsOfHour, Hours, timeFontSize);
+            Append(timeInSec % SecondsOfHour / SecondsOfMinute, Minutes, timeFontSize);
+            isShort = !showAllDigits;
+        }
+        else if (timeInSec >= SecondsOfMinute)
+        {
+            Append(timeInSec / SecondsOfMinute, Minutes, timeFontSize);
+            isShort = timeInSec % SecondsOfMinute == 0;
+        }
+
+        if (!isShort)
+            Append(timeInSec % SecondsOfMinute, Seconds, timeFontSize);
+        return StringBuilder.ToString();
+    }
+
+    /// <summary>12 345. Negative numbers stay as they are.</summary>
+    public static string IntToStringSeparator(int value) =>
+        value > 0 ? value.ToString("#,0", Blanks) : value.ToString(CultureInfo.InvariantCulture);
+
+    public static string StripAllWhitespaces(string text) => Whitespace().Replace(text, "");
+
+    private static NumberFormatInfo Blanks { get; } = new() { NumberGroupSeparator = " ", NumberGroupSizes = [3] };
+
+    private static void Append(long number, string unit, int? size)
+    {
+        if (size is { } inner)
+            StringBuilder.Append(CultureInfo.InvariantCulture, $"<size={inner}>{number}</size>");
+        else
+            StringBuilder.Append(CultureInfo.InvariantCulture, $"{number}");
+        StringBuilder.Append(Loca.GetText(unit));
+        if (unit != Seconds)
+            StringBuilder.Append(' ');
+    }
+
+    [GeneratedRegex(@"\s")]
+    private static partial Regex Whitespace();
+}

@@ -1,0 +1,30 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>The keys of texts that belong to the things of the game.</summary>
+public static class UiLoca
+{
+    public const string NameSuffix = ".name";
+    public const string TaskNameSuffix = ".taskName";
+    public const string DescriptionSuffix = ".description";
+    public const string HintSuffix = ".hint";
+    public const string TaskSuffix = ".task";
+    public const string Title = ".Title";
+    public const string FirstLineOfContent = ".FirstLineOfContent";
+
+    public static string LocaName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + NameSuffix;
+
+    public static string LocaTaskName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskNameSuffix;
+
+    public static string LocaDescription(ZoneTypeNames.Key key) => GameEnum.GetName(key) + DescriptionSuffix;
+
+    public static string LocaHint(ZoneTypeNames.Key key) => GameEnum.GetName(key) + HintSuffix;
+
+    public static string LocaTask(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskSuffix;
+
+    /// <summary>Each animal of a kind has a name of its own.</summary>
+    public static string LocaName(ZoneAnimalInfo animalInfo) => $"{animalInfo.AnimalType}.animalName{animalInfo.OrderIndex}";
+
+    public static string LocaTitle(string locaString) => locaString + Title;
+
+    public static string LocaFirstLineOfContent(string locaString) => locaString + FirstLineOfContent;
+}

@@ -1,0 +1,52 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Opens a screen, so that a template can do it without code.</summary>
+[ForElement("Button")]
+public sealed class OpenUiCommandButton : Component
+{
+    public MessageHub MessageHub = null!;
+    public UiViewType View = null!;
+
+    [UiRef(Own = true)] private readonly Button _button = null!;
+
+    public void OpenView() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(View));
+
+    protected override void OnEnabled() => _button.Clicked.Add(OpenView);
+
+    protected override void OnDisabled() => _button.Clicked.Remove(OpenView);
+}
+
+/// <summary>Closes a screen, after an animation if it has one.</summary>
+[ForElement("Button")]
+public sealed class CloseUiCommandButton : Component
+{
+    public MessageHub MessageHub = null!;
+    public UiViewType? View;
+    [UiRef(Optional = true)] public SimpleUiAnimationBase? CloseAnimation;
+
+    [UiRef(Own = true)] private readonly Button _button = null!;
+
+    public void CloseView()
+    {
+        if (CloseAnimation == null)
+            Publish();
+        else if (!CloseAnimation.Playing)
+        {
+            CloseAnimation.OnAnimationFinishedOnce = OnAnimationFinished;
+            CloseAnimation.Play(backwards: true);
+        }
+    }
+
+    protected override void OnCreated() => _button.Clicked.Add(CloseView);
+
+    protected override void OnDestroyed() => _button.Clicked.Remove(CloseView);
+
+    /// <summary>A screen that was closed meanwhile by other means comes to this only when it opens again.</summary>
+    private void OnAnimationFinished()
+    {
+        if (CloseAnimation!.Backwards)
+            Publish();
+    }
+
+    private void Publish() => MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(View!));
+}

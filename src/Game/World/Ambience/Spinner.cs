@@ -1,9 +1,0 @@
-namespace Pallmere.Game.World.Ambience;
-
-/// <summary>Turns for ever, as a mill's sails do.</summary>
-public sealed class Spinner : Component, IUpdate
-{
-    public required Vector3 DegreesPerSecond { get; init; }
-
-    public void Update() => Transform.LocalRotation *= Rotation.Euler(DegreesPerSecond * Time.Delta);
-}

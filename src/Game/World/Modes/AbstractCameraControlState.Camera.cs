@@ -1,0 +1,180 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Dragging, pinching and pushing the camera.</summary>
+public abstract partial class AbstractCameraControlState
+{
+    // A wheel that spins freely tells many steps at once: below 0 it would zoom the other way.
+    private const float LeastWheelScale = 0.1f;
+
+    protected Vector3 ClickStartWorldPosition;
+    protected float HeightAboveClick;
+    protected int DragOffsetX;
+    protected int DragOffsetY;
+    protected Vector2 MoveModeDirection;
+
+    private float _pinchDistance;
+
+    /// <summary>The weakest push from the screen's edge that moves the camera.</summary>
+    public float MinMoveModePower { get; init; } = 0.2f;
+
+    /// <summary>The part of the way from the screen's middle that doesn't push; below 1.</summary>
+    public float MoveModeDeadZone { get; init; }
+
+    /// <summary>After every step of the camera that is pushed from the edges.</summary>
+    protected virtual void HandleMoveModeCameraUpdate() { }
+
+    protected void MouseScrollEventReceived(MouseScrollEvent scroll)
+    {
+        if (InputRestrictionService?.IsCameraZoomDisabled() != true && !ActionPointerData.Pressed)
+            MessageHub.Publish(new PinchEvent(InputQueue.PointerPosition, Math.Max(1 + 0.1f * scroll.DeltaScroll, LeastWheelScale)));
+    }
+
+    protected void StartPinchToZoom() => _pinchDistance = PointerDistance();
+
+    /// <summary>Each step tells the change since the last one.</summary>
+    protected void UpdatePinchToZoom()
+    {
+        var distance = PointerDistance();
+        // Two fingers on one pixel have no ratio; the next step counts from where they part.
+        if (_pinchDistance > 0 && distance > 0)
+        {
+            var center = (Flat(ActionPointerData.ScreenPosition) + Flat(SecondPointerData.ScreenPosition)) / 2;
+            MessageHub.Publish(new PinchEvent(center, distance / _pinchDistance));
+        }
+
+        _pinchDistance = distance;
+    }
+
+    protected void StopPinchToZoom() => ResetDragOffset();
+
+    protected void ResetDragOffset() => (DragOffsetX, DragOffsetY) = (0, 0);
+
+    protected void ResetCameraInertia()
+    {
+        if (!IsCameraDraggingDisabled())
+            GameCamera.StopMovement();
+        if (InputRestrictionService?.IsCameraZoomDisabled() != true)
+            GameCamera.StopZoom();
+        GameCamera.SetCameraInertia(Vector3.Zero);
+    }
+
+    /// <summary>Takes hold of the ground under the finger.</summary>
+    protected void PreparePotentialCameraDrag()
+    {
+        if (!RayCast(Flat(ActionPointerData.ScreenPosition), RayCastService.TerrainLayerMask))
+            return;
+        ClickStartWorldPosition = RayCastHit.Point;
+        HeightAboveClick = GameCamera.Camera.Transform.Position.Y - RayCastHit.Point.Y;
+    }
+
+    /// <summary>The ground that was taken hold of stays under the finger; beyond the bounds it stretches like rubber.</summary>
+    protected void UpdateDragCamera()
+    {
+        var screenPosition = Flat(ActionPointerData.ScreenPosition);
+        if (IsCameraDraggingDisabled() || !RayCast(screenPosition, RayCastService.TerrainLayerMask)
+            || !TryFindDragOffset(screenPosition, out var offset))
+            return;
+        var target = GameCamera.BuildModeCursor + offset;
+        var damping = Vector3.Zero;
+        if (!GameCamera.CameraBounds.IsPointInside(target))
+        {
+            var back = (GameCamera.CameraBounds.FindClosestPoint(target) - target) with { Y = 0 };
+            if (back.IsZero())
+            {
+                GameCamera.SetCameraInertia(offset);
+                return;
+            }
+
+            damping = Damping(back, offset);
+        }
+
+        GameCamera.MoveCameraTarget(target - damping, 0, Eases.OutQuad);
+        // Not this step alone: a quick mouse tells a frame's move in many small ones.
+        GameCamera.SetCameraInertia(GameCamera.UnseenMovement);
+    }
+
+    protected void ActivateMoveModeCamera()
+    {
+        MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.MoveMode));
+        TickProvider.Subscribe(UpdateMoveModeCamera, SubscriptionOrigin.Zone);
+    }
+
+    protected void DeactivateMoveModeCamera()
+    {
+        TickProvider.Unsubscribe(UpdateMoveModeCamera);
+        MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.BuildMode));
+    }
+
+    protected void UpdateMoveModeDirection(Vector3 screenPosition)
+    {
+        var half = Window.Size / 2;
+        var direction = Vector2.Clamp((Flat(screenPosition) - half) / half, -Vector2.One, Vector2.One);
+        MoveModeDirection = direction / Math.Max(1, new Vector3(direction, screenPosition.Z).Length());
+    }
+
+    protected void UpdateMoveModeCamera(float delta)
+    {
+        if (IsCameraDraggingDisabled())
+            return;
+        var power = Math.Clamp(MoveModeDirection.Length() - MoveModeDeadZone, 0, 1) / (1 - MoveModeDeadZone);
+        if (power >= MinMoveModePower)
+            PushCamera(power, delta);
+        HandleMoveModeCameraUpdate();
+    }
+
+    protected void ActivateCameraForces()
+    {
+        GameCamera.StartUpdateCameraInertia();
+        GameCamera.StartMoveCameraBackIntoBounds();
+        GameCamera.StartKeyboardCameraUpdates();
+    }
+
+    protected void DeactivateCameraForces()
+    {
+        GameCamera.StopUpdateCameraInertia();
+        GameCamera.StopMoveCameraBackIntoBounds();
+        GameCamera.StopKeyboardCameraUpdates();
+    }
+
+    protected void MoveCameraIntoBounds()
+    {
+        if (!GameCamera.IsCurrentlyMovingToTarget())
+            GameCamera.MoveCameraIntoBounds();
+    }
+
+    private bool IsCameraDraggingDisabled() => InputRestrictionService?.IsCameraDraggingDisabled() == true;
+
+    private float PointerDistance() => Vector2.Distance(Flat(ActionPointerData.ScreenPosition), Flat(SecondPointerData.ScreenPosition));
+
+    /// <summary>
+    /// The level move that puts the camera where the look through the finger meets the ground that was taken hold of. A look at a
+    /// hill above the horizon never comes down to it.
+    /// </summary>
+    private bool TryFindDragOffset(Vector2 screenPosition, out Vector3 offset)
+    {
+        var camera = GameCamera.Camera;
+        var look = camera.ToRay(screenPosition * camera.PixelSize / Window.Size).Direction;
+        var distance = HeightAboveClick / -look.Y;
+        var eye = camera.Transform.Position + GameCamera.UnseenMovement;
+        offset = (ClickStartWorldPosition - look * distance - eye) with { Y = 0 };
+        return distance is >= 0 and < float.PositiveInfinity;
+    }
+
+    private Vector3 Damping(Vector3 back, Vector3 offset)
+    {
+        var outwards = -back.Normalized();
+        var pushed = Vector3.Dot(offset, outwards);
+        var stretch = back.LengthSquared() / (GameCamera.MaxOverStretchDistance * GameCamera.MaxOverStretchDistance);
+        return pushed > 0 ? Math.Min(stretch, 1) * pushed * outwards : Vector3.Zero;
+    }
+
+    private void PushCamera(float power, float delta)
+    {
+        var heading = Rotation.Euler(0, GameCamera.Camera.Transform.EulerAngles.Y, 0);
+        var speed = power * power * GameCamera.MoveModeSpeed * GameCamera.DistanceToSpeed * GameCamera.CurrentCameraDistance;
+        var target = GameCamera.BuildModeCursor + heading.Rotate(new Vector3(MoveModeDirection.X, 0, MoveModeDirection.Y)) * speed * delta;
+        if (!GameCamera.CameraBounds.IsPointInside(target))
+            target = GameCamera.CameraBounds.FindClosestPoint(target) with { Y = target.Y };
+        GameCamera.MoveCameraTarget(target, 0, Eases.OutQuad);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Charts that the modes nest into states of their own.</summary>
+public abstract partial class AbstractCameraControlState
+{
+    private readonly IStateChartEvent _stopCameraDragging = StateChartFactory.CreateEvent("StopCameraDragging");
+
+    protected void SetupDragCameraState(IStateChartEditor editor)
+    {
+        var initial = editor.Initial("Initial");
+        var scrollAllowed = editor.Choice("CameraScrollAllowed");
+        var drag = editor.State("DragCamera");
+        var pinch = editor.State("PinchToZoom");
+        var isPressed = editor.Choice("ActionPointerPressedChoice");
+        var final = editor.Final("Final");
+
+        initial.Transition().Target(scrollAllowed);
+        scrollAllowed.Transition().Condition(() => !IsCameraDraggingDisabled()).Target(drag);
+        scrollAllowed.Transition().Condition(IsCameraDraggingDisabled).Target(final);
+
+        drag.Entry(UpdateDragCamera);
+        drag.Entry(() => MessageHub.Subscribe<StopCameraDraggingEvent>(OnStopCameraDragging, drag));
+        drag.Exit(() => MessageHub.Unsubscribe<StopCameraDraggingEvent>(OnStopCameraDragging, drag));
+        drag.Event(ActionPointerDragEvent).Effect(UpdateDragCamera);
+        drag.Event(SecondPointerDownEvent).Target(pinch);
+        drag.Event(ActionPointerUpEvent).Target(final);
+        drag.Event(_stopCameraDragging).Target(final);
+
+        SetupPinchToZoomState(pinch.Nest());
+        pinch.Exit(StopPinchToZoom);
+        pinch.Transition().Target(isPressed);
+        isPressed.Transition().Condition(IsActionPointerPressed).Target(drag);
+        isPressed.Transition().Condition(() => !IsActionPointerPressed()).Target(final);
+    }
+
+    protected void SetupPinchToZoomState(IStateChartEditor editor)
+    {
+        var initial = editor.Initial("Initial");
+        var zoomAllowed = editor.Choice("CameraZoomAllowed");
+        var pinch = editor.State("PinchToZoom");
+        var complete = editor.State("PinchZoomComplete");
+        var final = editor.Final("Final");
+
+        initial.Transition().Target(zoomAllowed);
+        zoomAllowed.Transition().Condition(() => InputRestrictionService?.IsCameraZoomDisabled() != true).Target(pinch);
+        zoomAllowed.Transition().Condition(() => InputRestrictionService?.IsCameraZoomDisabled() == true).Target(final);
+
+        pinch.Entry(StartPinchToZoom);
+        pinch.Event(ActionPointerDragEvent).Effect(UpdatePinchToZoom);
+        pinch.Event(SecondPointerDragEvent).Effect(UpdatePinchToZoom);
+        pinch.Event(ActionPointerUpEvent).Effect(AssignSecondPointerAsActionPointer).Target(complete);
+        pinch.Event(SecondPointerUpEvent).Target(complete);
+
+        // The finger that stays takes hold of the ground anew.
+        complete.Entry(PreparePotentialCameraDrag);
+        complete.Entry(SubscribeToPointerPress);
+        complete.Exit(UnsubscribeFromPointerPress);
+        complete.Event(ActionPointerPressEvent).Target(final);
+        complete.Event(ActionPointerDragEvent).Target(final);
+        complete.Event(ActionPointerUpEvent).Target(final);
+        complete.Event(SecondPointerDownEvent).Target(pinch);
+    }
+
+    private void OnStopCameraDragging(StopCameraDraggingEvent message) => StateMachine.Trigger(_stopCameraDragging);
+}

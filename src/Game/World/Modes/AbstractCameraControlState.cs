@@ -1,0 +1,129 @@
+namespace Pallmere.Game.World;
+
+/// <summary>
+/// What every way of acting on the 3D world shares: two pointers that become chart events, and a camera that is dragged, pinched
+/// and pushed from the edges. Concrete modes build the chart.
+/// </summary>
+public abstract partial class AbstractCameraControlState : GameState
+{
+    protected readonly IStateChartEvent ActionPointerDragEvent = StateChartFactory.CreateEvent("evActionPointerDrag");
+    protected readonly IStateChartEvent ActionPointerUpEvent = StateChartFactory.CreateEvent("evActionPointerUp");
+    protected readonly IStateChartEvent ActionPointerPressEvent = StateChartFactory.CreateEvent("evActionPointerPress");
+    protected readonly IStateChartEvent SecondPointerDownEvent = StateChartFactory.CreateEvent("evSecondPointerDown");
+    protected readonly IStateChartEvent SecondPointerDragEvent = StateChartFactory.CreateEvent("evSecondPointerDrag");
+    protected readonly IStateChartEvent SecondPointerUpEvent = StateChartFactory.CreateEvent("evSecondPointerUp");
+
+    protected PointerEvent.PointerData ActionPointerData;
+    protected PointerEvent.PointerData SecondPointerData;
+
+    private bool _dragActive;
+    private float _timeToNextPress;
+
+    public required IInfoService? InfoService { get; init; }
+    public required IWorldObjectHighlightService? WorldObjectHighlightService { get; init; }
+    public required IWorldObjectSelectionService? WorldObjectSelectionService { get; init; }
+    public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
+    public required IRayCastService RayCastService { get; init; }
+    public required IInputRestrictionService? InputRestrictionService { get; init; }
+    public required IGameStateMachine StateMachine { get; init; }
+    public required MessageHub MessageHub { get; init; }
+    public required TickProvider TickProvider { get; init; }
+
+    /// <summary>Inches that the pointer moves before it drags.</summary>
+    public float MinDragDistance { get; init; } = 0.1f;
+
+    /// <summary>Seconds until a held pointer presses again, and from then on.</summary>
+    public float PressDelay { get; init; } = 0.25f;
+
+    /// <inheritdoc cref="PressDelay"/>
+    public float PressInterval { get; init; } = 0.15f;
+
+    private protected GameCamera GameCamera => GameWorldReferenceService.GameCamera!;
+
+    /// <summary>The pointer's data are stored already.</summary>
+    protected abstract void HandleActionPointerDown(PointerEvent pointerEvent);
+
+    /// <summary>The first finger down acts, the next one helps it, any other is ignored.</summary>
+    protected void PointerEventReceived(PointerEvent pointerEvent)
+    {
+        if (BelongsTo(ActionPointerData, pointerEvent))
+            ActionPointerEventReceived(pointerEvent);
+        else if (BelongsTo(SecondPointerData, pointerEvent))
+            SecondPointerEventReceived(pointerEvent);
+    }
+
+    protected void ActionPointerEventReceived(PointerEvent pointerEvent)
+    {
+        ActionPointerData = pointerEvent.Data;
+        switch (pointerEvent.Type)
+        {
+            case PointerEvent.EventType.Up:
+                StateMachine.Trigger(ActionPointerUpEvent);
+                break;
+            case PointerEvent.EventType.Move when _dragActive || HasMovedFarEnough():
+                _dragActive = true;
+                StateMachine.Trigger(ActionPointerDragEvent);
+                break;
+            case PointerEvent.EventType.Down:
+                _dragActive = false;
+                _timeToNextPress = PressDelay;
+                HandleActionPointerDown(pointerEvent);
+                break;
+        }
+    }
+
+    /// <summary>Only fingers: a right mouse button never pinches.</summary>
+    protected void SecondPointerEventReceived(PointerEvent pointerEvent)
+    {
+        if (!InputQueue.HasTouch)
+            return;
+        SecondPointerData = pointerEvent.Data;
+        switch (pointerEvent.Type)
+        {
+            case PointerEvent.EventType.Up:
+                StateMachine.Trigger(SecondPointerUpEvent);
+                break;
+            case PointerEvent.EventType.Move:
+                StateMachine.Trigger(SecondPointerDragEvent);
+                break;
+            case PointerEvent.EventType.Down:
+                _dragActive = true;
+                StateMachine.Trigger(SecondPointerDownEvent);
+                break;
+        }
+    }
+
+    /// <summary>The finger that stays takes over when the acting one lifts.</summary>
+    protected void AssignSecondPointerAsActionPointer()
+    {
+        (ActionPointerData, SecondPointerData) = (SecondPointerData, ActionPointerData);
+        ActionPointerData.StartScreenPosition = ActionPointerData.ScreenPosition;
+        _dragActive = false;
+        _timeToNextPress = PressDelay;
+    }
+
+    protected bool IsActionPointerPressed() => ActionPointerData.Pressed;
+
+    protected void SubscribeToPointerPress() => TickProvider.Subscribe(UpdatePointerPress, SubscriptionOrigin.Zone);
+
+    protected void UnsubscribeFromPointerPress() => TickProvider.Unsubscribe(UpdatePointerPress);
+
+    protected void UpdatePointerPress(float delta)
+    {
+        if (!ActionPointerData.Pressed)
+            return;
+        _timeToNextPress -= delta;
+        if (_timeToNextPress > 0)
+            return;
+        _timeToNextPress += PressInterval;
+        StateMachine.Trigger(ActionPointerPressEvent);
+    }
+
+    private protected static Vector2 Flat(Vector3 screenPosition) => new(screenPosition.X, screenPosition.Y);
+
+    private static bool BelongsTo(in PointerEvent.PointerData role, PointerEvent pointerEvent) =>
+        pointerEvent.Data.PointerId == role.PointerId || !role.Pressed && pointerEvent.Type == PointerEvent.EventType.Down;
+
+    private bool HasMovedFarEnough() =>
+        Vector3.Distance(ActionPointerData.StartScreenPosition, ActionPointerData.ScreenPosition) >= MinDragDistance * Window.DotsPerInch;
+}

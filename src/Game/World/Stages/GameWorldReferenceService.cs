@@ -1,0 +1,29 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Pallmere.Game.World;
+
+/// <inheritdoc cref="IGameWorldReferenceService"/>
+public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceService.ServiceState>, IGameWorldReferenceService
+{
+    public sealed class ServiceState : IServiceData
+    {
+        public GameCamera? GameCamera { get; set; }
+
+        public List<Camera> CinematicCameras { get; } = [];
+
+        public Dictionary<EntityId, AbstractWorldObjectComponent> WorldReferencesEntityId { get; } = [];
+    }
+
+    public GameCamera? GameCamera => IsActive ? State.GameCamera : null;
+
+    public IReadOnlyList<Camera> CinematicCameras => State.CinematicCameras;
+
+    public void SetGameCamera(GameCamera gameCamera) => State.GameCamera = gameCamera;
+
+    public void AddCinematicCamera(Camera camera) => State.CinematicCameras.Add(camera);
+
+    public void RemoveCinematicCamera(Camera camera) => State.CinematicCameras.Remove(camera);
+
+    public bool TryGetWorldReference(EntityId id, [NotNullWhen(true)] out AbstractWorldObjectComponent? component) =>
+        State.WorldReferencesEntityId.TryGetValue(id, out component);
+}

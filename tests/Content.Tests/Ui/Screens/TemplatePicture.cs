@@ -1,0 +1,56 @@
+namespace Pallmere.Content.Tests;
+
+/// <summary>Draws a template as a designer wants to see it: with samples, over the colour of a meadow.</summary>
+internal static class TemplatePicture
+{
+    private static readonly Color Meadow = Color.FromRgb(0x8FC66A);
+
+    public static int Draw(string name, string file, string size)
+    {
+        OpenContent();
+        UiTemplates.ShowsSamples = true;
+        if (UiTemplates.Find(name) is not { } template)
+        {
+            Console.Error.WriteLine($"There is no template \"{name}\".");
+            return 1;
+        }
+
+        foreach (var error in template.Check())
+            Console.Error.WriteLine(error);
+        var sides = size.Split('x').Select(int.Parse).ToArray();
+        CanvasPicture.Resize(sides[0], sides[1]);
+        var screen = Show(template);
+        // The second one shows what follows from the first one's layout.
+        Frame.Step();
+        Frame.Step();
+        CanvasPicture.Save(file, Meadow);
+        screen.DestroyNow();
+        return template.Check().Count;
+    }
+
+    public static void OpenContent()
+    {
+        ScreenContent.Open();
+        ScreenContent.Sounds = new GameSounds(null!).Shelf.Containers;
+    }
+
+    /// <summary>On a canvas with the game's reference size. A piece of a screen stands in its middle.</summary>
+    public static SceneObject Show(UiTemplate template)
+    {
+        var screen = template.IsScreen ? template.Template.Instantiate() : new SceneObject("Screen", transform: new Rectangle());
+        if (!template.IsScreen)
+        {
+            screen.Add<UiCanvas>();
+            screen.Add<ExtendedCanvasScaler>();
+            template.Template.Instantiate(screen);
+        }
+
+        var scaler = screen.Get<ExtendedCanvasScaler>()!;
+        (scaler.ScaleMode, scaler.ScreenMatchMode) = (ScaleMode.ScaleWithScreenSize, ScreenMatchMode.Expand);
+        scaler.ReferenceResolution = new Vector2(1080, 1920);
+        var canvas = screen.Get<UiCanvas>()!;
+        canvas.Fit();
+        LayoutQueue.RebuildNow(canvas.Rectangle);
+        return screen;
+    }
+}

@@ -1,0 +1,40 @@
+using Modules.GameEnums;
+using Modules.ZoneSimulation;
+using Modules.ZoneSimulation.Events;
+using Modules.ZoneSimulation.Logic;
+
+namespace Pallmere.Game.Tests;
+
+public sealed class FeatureUnlockedTests : ScreenStage, IInfoService
+{
+    private readonly HashSet<ZoneTypeNames.Key> _features = [];
+
+    public ITransitioningDesignAccess GameDesign => throw new NotSupportedException();
+
+    public IZonePlayerInfo Player => Answers.Of<IZonePlayerInfo>(("Unlocks", _ => Unlocks));
+
+    private IZoneUnlockDataProvider Unlocks => Answers.Of<IZoneUnlockDataProvider>(
+        (nameof(IZoneUnlockDataProvider.IsFeatureUnlocked), arguments => _features.Contains((ZoneTypeNames.Key)arguments[0]!)));
+
+    [Fact]
+    public void Content_appears_with_its_feature_and_with_no_other()
+    {
+        var services = UiTemplates.FindService;
+        UiTemplates.FindService = type => type == typeof(IInfoService) ? this : services(type);
+        var view = Open<FeatureUnlockedGameUiView>(Write("""
+            <Screen view="FeatureUnlockedGameUiView" layer="Hud" FeatureUnlock="Bakery"><Box id="Root" /></Screen>
+            """));
+        Assert.False(view.Root.ActiveSelf);
+
+        Unlock(ZoneTypeNames.Key.Axe);
+        Assert.False(view.Root.ActiveSelf);
+        Unlock(ZoneTypeNames.Key.Bakery);
+        Assert.True(view.Root.ActiveSelf);
+    }
+
+    private void Unlock(ZoneTypeNames.Key feature)
+    {
+        _features.Add(feature);
+        Hub.Publish(new ZoneFeatureUnlockedEvent(feature));
+    }
+}
