@@ -1,7 +1,3 @@
-using Com.Tarvosk.Core.Frontend.DeviceInfo;
-using Com.Tarvosk.Core.Frontend.Logger;
-using Pallmere.Engine.Assets;
-using Pallmere.Engine.Scenes;
 using Pallmere.Shared.NativeClasses;
 
 namespace Pallmere.Content;
@@ -13,14 +9,37 @@ public static class GameContent
     public static void Open()
     {
         DesktopClasses.Register();
-        ScreenContent.Open();
-        ScreenContent.AddToCatalogue();
-        BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
-        BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
-        Texts.Add();
-        Assets.Add();
-        var root = new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Services.Create() });
+        var root = new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Load() });
         LoadedScenes.Active = LoadedScenes.Open("Home");
         new SceneObject("Home world").Add(new HomeWorld { Root = root });
+    }
+
+    /// <summary>Offers all assets and makes all services, but starts none. It needs no window.</summary>
+    public static MainInstaller Load()
+    {
+        ScreenContent.Open();
+        var content = new ContentBuilder();
+        ArtContent.AddTo(content);
+        StartupContent.AddTo(content);
+        ServerContent.AddTo(content);
+        UiContent.AddTo(content);
+        HudContent.AddTo(content);
+        WorldContent.AddTo(content);
+        StagesContent.AddTo(content);
+        FarmContent.AddTo(content);
+        GoodsContent.AddTo(content);
+        PlayerContent.AddTo(content);
+        StoryContent.AddTo(content);
+        PeopleContent.AddTo(content);
+        MergeBoardContent.AddTo(content);
+        EventsContent.AddTo(content);
+        ShopContent.AddTo(content);
+        SocialContent.AddTo(content);
+        DiagnosticsContent.AddTo(content);
+
+        var database = content.Assets.CreateDatabase();
+        BuiltInResources.Add(GameAssetDatabase.ResourceName, () => database);
+        content.Services.ServeComponents();
+        return content.Services;
     }
 }

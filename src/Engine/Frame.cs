@@ -9,6 +9,9 @@ public static class Frame
     /// <summary>After drawing, before the picture is shown: the moment to read it back.</summary>
     public static event Action? Drawn;
 
+    /// <summary>Switched off, frames do all but draw and show, in a thousandth of the time: for tests.</summary>
+    public static bool IsDrawing { get; set; } = true;
+
     /// <summary>A frame of the world alone, without a window: for tests that need no picture.</summary>
     public static void Step()
     {
@@ -29,13 +32,22 @@ public static class Frame
         SoundOutput.Step();
 
         CanvasFrame.Layout();
+        var isDrawing = IsDrawing;
+        if (isDrawing)
+            Draw();
+        WorldRenderer.ForgetDrawings();
+        Drawn?.Invoke();
+        if (isDrawing)
+            Window.Show();
+
+        Finish();
+    }
+
+    private static void Draw()
+    {
         WorldRenderer.Draw();
         ModelView.DrawAll();
         CanvasSurface.Draw();
-        Drawn?.Invoke();
-        Window.Show();
-
-        Finish();
     }
 
     private static void Advance()

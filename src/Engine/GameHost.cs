@@ -16,6 +16,9 @@ public static class GameHost
     /// <summary>Minimised or hidden. The frames go on.</summary>
     public static bool IsInBackground { get; private set; }
 
+    /// <summary>Why the last start opened no window.</summary>
+    internal static string? StartError { get; private set; }
+
     public static event Action<bool>? FocusChanged;
 
     public static event Action<bool>? BackgroundChanged;
@@ -31,10 +34,12 @@ public static class GameHost
     {
         if (!Window.Open(title, width, height, out var error))
         {
-            Console.Error.WriteLine($"{title} needs a display with OpenGL 3.3: {error}");
+            StartError = $"{title} needs a display with OpenGL 3.3: {error}";
+            Console.Error.WriteLine(StartError);
             return 1;
         }
 
+        StartError = null;
         _isQuitting = false;
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitBySignal);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitBySignal);
@@ -78,6 +83,7 @@ public static class GameHost
         Catalogue.Clear();
         TweenRunner.Clear();
         BuiltInResources.Clear();
+        SceneObject.Preparing = null;
     }
 
     private static void Play(Action start)

@@ -9,6 +9,9 @@ public static class Time
 
     private static readonly long Start = Stopwatch.GetTimestamp();
     private static long _frameStart = Start;
+    private static DateTime _firstDate = DeviceDate;
+    private static double _secondsInFrames;
+    private static long _skippedTicks;
 
     /// <summary>Seconds since the last frame, capped after a gap.</summary>
     public static float Delta { get; private set; }
@@ -19,14 +22,30 @@ public static class Time
     /// <summary>The current frame's number, counted from 1.</summary>
     public static int Frame { get; private set; }
 
-    /// <summary>Real seconds since the program started. May be read from any thread.</summary>
-    public static double SinceStart => Stopwatch.GetElapsedTime(Start).TotalSeconds;
+    /// <summary>Seconds since the program started, gaps included. May be read from any thread.</summary>
+    public static double SinceStart =>
+        Skipped.TotalSeconds + (FixedDelta == null ? Stopwatch.GetElapsedTime(Start).TotalSeconds : Volatile.Read(ref _secondsInFrames));
+
+    /// <summary>The device's clock, and the only one that the client reads. May be read from any thread.</summary>
+    public static DateTime UtcNow => FixedDelta == null ? DeviceDate + Skipped : _firstDate.AddSeconds(SinceStart);
 
     /// <summary>Frames a second that the loop aims at; 0 runs as fast as it can.</summary>
     public static int TargetFrameRate { get; set; } = 30;
 
-    /// <summary>Gives every frame the same length and never waits: for tests and recordings.</summary>
+    /// <summary>Gives every frame the same length and never waits, and both clocks follow the frames: for tests and recordings.</summary>
     public static float? FixedDelta { get; set; }
+
+#pragma warning disable RS0030 // The one place that asks the system.
+    private static DateTime DeviceDate => DateTime.UtcNow;
+#pragma warning restore RS0030
+
+    private static TimeSpan Skipped => new(Volatile.Read(ref _skippedTicks));
+
+    /// <summary>Moves <see cref="SinceStart"/> and <see cref="UtcNow"/> on without a frame, as a device's sleep does.</summary>
+    public static void Skip(TimeSpan span) => Interlocked.Add(ref _skippedTicks, span.Ticks);
+
+    /// <summary>Forgets all skips, and starts the clocks that follow the frames at this date, or at today's.</summary>
+    internal static void StartAt(DateTime? date) => (_firstDate, _secondsInFrames, _skippedTicks) = (date ?? DeviceDate, 0, 0);
 
     internal static void Reset()
     {
@@ -43,6 +62,7 @@ public static class Time
         _frameStart = now;
         Delta = FixedDelta ?? Math.Min(passed, LongestDelta);
         Now += Delta;
+        Volatile.Write(ref _secondsInFrames, _secondsInFrames + Delta);
         Frame++;
     }
 

@@ -12,10 +12,6 @@ namespace Pallmere.Game.MergeBoard { internal static class MergeBoardArea; }
 
 namespace Pallmere.Game.People { internal static class PeopleArea; }
 
-namespace Pallmere.Game.Server { internal static class ServerArea; }
-
 namespace Pallmere.Game.Shop { internal static class ShopArea; }
 
 namespace Pallmere.Game.Social { internal static class SocialArea; }
-
-namespace Pallmere.Game.Story { internal static class StoryArea; }

@@ -37,6 +37,7 @@ global using Pallmere.Engine.Scenes;
 global using Pallmere.Engine.Sound;
 global using Pallmere.Engine.Terrain;
 global using Pallmere.Engine.Tweens;
+global using Pallmere.Shared.Installing;
 global using Pallmere.Shared.Ui.ViewTypes;
 global using Pallmere.Shared.Utils;
 global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;

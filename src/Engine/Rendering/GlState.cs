@@ -5,9 +5,14 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>The switches of the GL context that the world relies on. Skia leaves its own behind, so each view starts with a reset.</summary>
 internal static class GlState
 {
+    private const uint TextureUnits = 16;
+
     public static void Reset()
     {
         var gl = Gpu.GL;
+        // A sampler object overrules the texture's own settings, and with them the comparison that shadows need.
+        for (var unit = 0u; unit < TextureUnits; unit++)
+            gl.BindSampler(unit, 0);
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.StencilMask(0xff);

@@ -38,8 +38,9 @@ public static class WorldRenderer
         else
             ClearWindow();
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        Drawings.Clear();
     }
+
+    internal static void ForgetDrawings() => Drawings.Clear();
 
     /// <summary>
     /// With a tree given, the camera sees nothing else. Only one that draws in every frame can draw its shadows in several parts.

@@ -24,6 +24,9 @@ public sealed class SceneObject : EngineObject
             MoveTo(LoadedScenes.Active);
     }
 
+    /// <summary>Sees each component before it joins an object: where the game hands it its services.</summary>
+    public static Action<Component>? Preparing { get; set; }
+
     public string Name { get; set; }
 
     public string Tag { get; set; } = "";
@@ -101,6 +104,7 @@ public sealed class SceneObject : EngineObject
     {
         if (component.SceneObject != null)
             throw new InvalidOperationException($"{typeof(T).Name} already sits on \"{component.SceneObject.Name}\".");
+        Preparing?.Invoke(component);
         component.SceneObject = this;
         ComponentList.Add(component);
         _changes++;

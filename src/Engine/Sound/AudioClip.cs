@@ -45,7 +45,7 @@ public sealed class AudioClip
     {
         if (_samples.TryGetTarget(out var samples))
             return samples;
-        samples = Task.Run(Render);
+        samples = BackgroundWork.Run(Render);
         _samples.SetTarget(samples);
         _kept = Length <= KeptSeconds ? samples : null;
         return samples;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -12,20 +13,24 @@ namespace Pallmere.Engine.Testing;
 /// </summary>
 public sealed unsafe class Robot
 {
+    private const int LongestWait = 30;
+
     private readonly Stack<IEnumerator> _script = new();
     private ExceptionDispatchInfo? _fault;
+    private bool _hasBegun;
     private nint _text;
 
     private Robot(Func<Robot, IEnumerator> script) => _script.Push(script(this));
 
     /// <summary>
-    /// Runs the program to its end and returns its exit code. The script goes on after each drawn frame, from yield to yield;
+    /// Runs the program to its end and returns its exit code. The script goes on after each frame, from yield to yield;
     /// it may yield another script to play it through. When it ends, the robot closes the window. The player's files live in
     /// a fresh folder, or in the given one, so that a second run can go on where the first one stopped.
     /// </summary>
-    public static int Play(Func<int> program, Func<Robot, IEnumerator> script, string? dataFolder = null)
+    public static int Play(Func<int> program, Func<Robot, IEnumerator> script, string? dataFolder = null, DateTime? date = null)
     {
         using var folder = new TestFolder(dataFolder);
+        Time.StartAt(date);
         return Play(program, new Robot(script));
     }
 
@@ -83,23 +88,13 @@ public sealed unsafe class Robot
 
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
 
-    /// <summary>From now on the cameras see an empty world: much quicker, for scripts that look at no picture.</summary>
-    public void CloseEyes()
+    /// <summary>Yield it to wait until the condition holds; the run fails when it doesn't within 30 seconds of game time.</summary>
+    public IEnumerator Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        foreach (var camera in WorldRenderer.Cameras)
-            (camera.CullingMask, camera.ShowsShadows) = (0, false);
-    }
-
-    /// <summary>Yield it to wait until the condition holds; the run fails when it never does.</summary>
-    public IEnumerator Until(Func<bool> condition, int frames = 300)
-    {
-        // Frames may be quicker than what other threads have to do for them.
-        const double Seconds = 10;
-        var start = Time.SinceStart;
-        for (var i = 1; !condition(); i++)
+        for (var start = Time.Now; !condition();)
         {
-            if (i > frames && Time.SinceStart - start > Seconds)
-                throw new TimeoutException($"Still waiting after {i} frames.");
+            if (Time.Now - start > LongestWait)
+                throw new TimeoutException($"After {LongestWait} seconds still waiting for {what}.");
             yield return null;
         }
     }
@@ -121,12 +116,16 @@ public sealed unsafe class Robot
         {
             var exitCode = program();
             robot._fault?.Throw();
-            return exitCode;
+            return robot._hasBegun
+                ? exitCode
+                : throw new InvalidOperationException($"The program ended before its first frame. {GameHost.StartError}");
         }
         finally
         {
             Frame.Drawn -= robot.Continue;
+            Frame.IsDrawing = true;
             Time.FixedDelta = oldDelta;
+            Time.StartAt(null);
             Marshal.FreeCoTaskMem(robot._text);
         }
     }
@@ -149,10 +148,19 @@ public sealed unsafe class Robot
         },
     });
 
+    /// <summary>Frames are far quicker than what other threads do for them: game time stands still meanwhile.</summary>
+    private static void AwaitBackgroundWork()
+    {
+        if (!SpinWait.SpinUntil(static () => !BackgroundWork.IsBusy, TimeSpan.FromMinutes(2)))
+            throw new TimeoutException("Work on another thread doesn't end.");
+    }
+
     private void Continue()
     {
+        _hasBegun = true;
         try
         {
+            AwaitBackgroundWork();
             while (_script.TryPeek(out var step))
             {
                 if (!step.MoveNext())

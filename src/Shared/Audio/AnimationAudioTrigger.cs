@@ -3,7 +3,7 @@ namespace Pallmere.Shared.Audio;
 /// <summary>Lets an animation play sounds: its events bring the sound along.</summary>
 public sealed class AnimationAudioTrigger : Component, IAnimationListener
 {
-    public required IAudioService AudioService { get; init; }
+    [Install] public IAudioService AudioService = null!;
 
     public void TriggerAudio(AnimationEvent animationEvent) =>
         AudioService.PlayAudio(animationEvent.Object as AudioContainer, 0, AudioChannel.Effects);

@@ -7,7 +7,7 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
 {
     private IMessageHubService? _messageHub;
     private AudioService? _audioService;
-    private CoroutineService? _coroutineService;
+    private ICoroutineService? _coroutineService;
 
     public AudioContainer? QuestComplete { get; init; }
     public AudioContainer? OrderComplete { get; init; }
@@ -44,7 +44,7 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
     /// <summary>Seconds between the notes that end a chain.</summary>
     public float FinalMergeChordSoundSeparation { get; init; } = 0.12f;
 
-    public void Init(IMessageHubService messageHub, AudioService audioService, CoroutineService coroutineService)
+    public void Init(IMessageHubService messageHub, AudioService audioService, ICoroutineService coroutineService)
     {
         (_messageHub, _audioService, _coroutineService) = (messageHub, audioService, coroutineService);
         On<ZoneOrderCompleteEvent>(OrderComplete, AudioChannel.HighPriority);

@@ -8,15 +8,11 @@ namespace Pallmere.Shared.Audio;
 /// </summary>
 public sealed partial class AudioService : BaseService<AudioServiceState>, IAudioService
 {
-    public required ITickProvider TickProvider { get; init; }
-
-    public required IMessageHubService MessageHub { get; init; }
-
-    public required IAssetService AssetService { get; init; }
-
-    public required CoroutineService CoroutineService { get; init; }
-
-    public required ILocalPersistenceService LocalPersistenceService { get; init; }
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IAssetService AssetService = null!;
+    [Install] public ICoroutineService CoroutineService = null!;
+    [Install] public ILocalPersistenceService LocalPersistenceService = null!;
 
     /// <summary>Has the groups "Music", "Effects" and "Ui", and a group for every channel whose loudness is set.</summary>
     public required AudioMixer AudioMixer { get; init; }

@@ -5,7 +5,7 @@ namespace Game.Audio;
 /// <summary>The music of the scene that it stands in.</summary>
 public sealed class BackgroundMusicComponent : Component
 {
-    public required IAudioService AudioService { get; init; }
+    [Install] public IAudioService AudioService = null!;
 
     public required AudioContainer? MusicContainer { get; init; }
 

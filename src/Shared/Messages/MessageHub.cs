@@ -7,7 +7,7 @@ namespace Modules.Services.MessageHub;
 /// </summary>
 public sealed class MessageHub : BaseService<MessageHubState>, IMessageHubService
 {
-    public required ITickProvider TickProvider { get; init; }
+    [Install] public ITickProvider TickProvider = null!;
 
     public int Id => Hub.Id;
 

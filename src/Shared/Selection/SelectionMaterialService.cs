@@ -15,7 +15,7 @@ public interface ISelectionMaterialService
 /// </summary>
 public sealed class SelectionMaterialService : BaseService<SelectionMaterialServiceState>, ISelectionMaterialService
 {
-    public required IAssetService AssetService { get; init; }
+    [Install] public IAssetService AssetService = null!;
 
     public required ShaderAssetReference DefaultPoolShader { get; init; }
 

@@ -18,7 +18,7 @@ public sealed class RunningGameTests
 
         IEnumerator Script(Robot robot)
         {
-            robot.CloseEyes();
+            Frame.IsDrawing = false;
             var game = LoadedScenes.FindAll<CompositionRoot>().Single();
             yield return robot.Until(() => game.IsInitializationFinished);
             var (hub, ticks) = (game.MainInstaller.MessageHub, game.MainInstaller.TickProvider);
@@ -71,7 +71,7 @@ public sealed class RunningGameTests
 
         static IEnumerator Script(Robot robot, Action<MainInstaller> play)
         {
-            robot.CloseEyes();
+            Frame.IsDrawing = false;
             var game = LoadedScenes.FindAll<CompositionRoot>().Single();
             yield return robot.Until(() => game.IsInitializationFinished);
             game.MainInstaller.LocalPersistenceService.Initialize("");

@@ -14,7 +14,7 @@ public sealed class SoundTests
 
         static IEnumerator Script(Robot robot)
         {
-            robot.CloseEyes();
+            Frame.IsDrawing = false;
             yield return robot.Until(() => Playing("Music") == "Morning");
             var music = Sources("Music").Single(static source => source.IsPlaying);
             yield return robot.Until(() => music.Volume > 0.1f);

@@ -23,7 +23,7 @@ public abstract class ScreenStage : UiStage
         Screens.Start();
         ComponentTypes.Add(typeof(ScreenStage).Assembly);
         ComponentTypes.Add(typeof(UiServiceWrapper).Assembly);
-        UiTemplates.FindService = type => new object[] { Hub, Ticks, Screens, Assets }.FirstOrDefault(type.IsInstanceOfType);
+        Services.AddRange(Screens, Assets);
     }
 
     protected UiServiceWrapper Screens { get; }

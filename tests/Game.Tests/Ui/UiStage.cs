@@ -1,4 +1,4 @@
-using Com.Tarvosk.Core.Frontend.Localization;
+using System.Reflection;
 
 namespace Pallmere.Game.Tests;
 
@@ -13,6 +13,8 @@ public abstract class UiStage : IDisposable
         Window.Size = new Vector2(1000, 500);
         Hub = new MessageHub { TickProvider = Ticks };
         Hub.Start();
+        Services = [Hub, Ticks, new ScreenSounds()];
+        ComponentInstaller.Serve(type => Services.FindLast(type.IsInstanceOfType) ?? (type.IsInterface ? DispatchProxy.Create(type, typeof(Unbuilt)) : null));
         Root = new SceneObject("Root", transform: new Rectangle());
         Root.Add<UiCanvas>();
     }
@@ -20,6 +22,9 @@ public abstract class UiStage : IDisposable
     protected TickProvider Ticks { get; } = new();
 
     protected MessageHub Hub { get; }
+
+    /// <summary>What components get. Any other interface is one that does nothing.</summary>
+    protected List<object> Services { get; }
 
     protected SceneObject Root { get; }
 

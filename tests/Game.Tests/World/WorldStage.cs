@@ -93,7 +93,7 @@ public abstract class WorldStage : IDisposable
             CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
             GameWorldRenderTextureService = Pictures,
             InfoService = Info,
-            InputRestrictionService = null,
+            InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
             MaxDistanceMobile = 50,
             MessageHub = Hub,
             MinDistanceMobile = 20,

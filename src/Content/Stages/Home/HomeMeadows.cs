@@ -19,7 +19,7 @@ internal static class HomeMeadows
             New("Pebbles", Plants.Pebble, PebblesAt, Materials.Solid),
         ];
         var spreads = Array.ConvertAll(
-            growths, growth => Task.Run(() => growth.Spread(site.Land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize)));
+            growths, growth => BackgroundWork.Run(() => growth.Spread(site.Land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize)));
         while (!Array.TrueForAll(spreads, static spread => spread.IsCompleted))
             yield return null;
         foreach (var (growth, spread) in growths.Zip(spreads))

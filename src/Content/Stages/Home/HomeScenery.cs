@@ -13,7 +13,7 @@ public sealed class HomeScenery
     public static IEnumerator Build(SceneObject parent)
     {
         var root = new SceneObject("Home scenery", parent);
-        var ground = Task.Run(HomeLand.Shape);
+        var ground = BackgroundWork.Run(HomeLand.Shape);
         while (!ground.IsCompleted)
             yield return null;
         var land = HomeLand.Build(ground.Result);

@@ -47,7 +47,6 @@ public sealed class HomeWorld : Component, IUpdate
 
     protected override void OnCreated()
     {
-        WorldLayers.SetNames();
         _sun = new SceneObject("Sun", SceneObject).Add<Light>();
         Lighting.Sun = _sun;
         Horizon.Strength = 0.0016f;
@@ -78,49 +77,28 @@ public sealed class HomeWorld : Component, IUpdate
         while (!Root.IsInitializationFinished)
             yield return null;
 
-        var references = new GameWorldReferenceService();
-        references.Start();
-        var rayCasts = new RayCastService
-        {
-            ReferenceService = references,
-            TerrainLayer = Layers.MaskOf(WorldLayers.Ground),
-            ClickableLayer = Layers.MaskOf(WorldLayers.Clickable),
-            BuildModeLayer = Layers.MaskOf(WorldLayers.ClickableMoveMode),
-            GridLayerLayer = Layers.MaskOf(WorldLayers.Grid),
-        };
-        rayCasts.Start();
-        var selection = new SelectionMaterialService { AssetService = Services.AssetService, DefaultPoolShader = Assets.SelectionShader };
-        selection.Start();
+        Services.GameWorldReferenceService.Start();
+        Services.GameWorldRenderTextureService.Start();
+        Services.RayCastService.Start();
+        Services.SelectionMaterialService.Start();
 
-        _gameCamera = _rig.Connect(Services, rayCasts);
-        references.SetGameCamera(_gameCamera);
+        _gameCamera = _rig.Connect();
+        Services.GameWorldReferenceService.SetGameCamera(_gameCamera);
         _gameCamera.Initialize();
         _gameCamera.SetCameraBounds(HomeLand.Bounds);
         _gameCamera.ActivateBuildModeCamera();
-        StartControls(references, rayCasts);
-        SceneObject.Add(
-            new BackgroundMusicComponent { AudioService = Services.AudioService, MusicContainer = Services.AudioService.DefaultMusic });
-        while (!selection.IsReady)
+        StartControls();
+        SceneObject.Add(new BackgroundMusicComponent { MusicContainer = Services.AudioService.DefaultMusic });
+        while (!Services.SelectionMaterialService.IsReady)
             yield return null;
-        _rig.ShowSelection(selection);
-        SceneObject.Add(new PointerHighlight { RayCastService = rayCasts, SelectionMaterialService = selection });
+        _rig.ShowSelection();
+        SceneObject.Add<PointerHighlight>();
     }
 
-    private void StartControls(GameWorldReferenceService references, RayCastService rayCasts)
+    private void StartControls()
     {
-        var machine = new GameStateMachine { TickProvider = Services.TickProvider };
-        var lookAround = new LookAroundState
-        {
-            GameWorldReferenceService = references,
-            InfoService = null,
-            InputRestrictionService = null,
-            MessageHub = Services.MessageHub,
-            RayCastService = rayCasts,
-            StateMachine = machine,
-            TickProvider = Services.TickProvider,
-            WorldObjectHighlightService = null,
-            WorldObjectSelectionService = null,
-        };
+        var (machine, lookAround) = (Services.GameStateMachine, new LookAroundState());
+        Services.RecursivelyInstallDependencies(lookAround);
         machine.Initialize(StateChartFactory.Create(lookAround.SetupStateChart));
         machine.Start();
         Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(PlayerControlsHudView)));

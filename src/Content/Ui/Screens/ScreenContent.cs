@@ -14,13 +14,8 @@ public static class ScreenContent
 {
     private static readonly Assembly Files = typeof(ScreenContent).Assembly;
 
+    private static IReadOnlyDictionary<string, AudioContainer>? _sounds;
     private static bool _isOpen;
-
-    /// <summary>For letters of languages that the game's own fonts don't know.</summary>
-    public static AssetReference FallbackFont { get; } = new() { GUID = "Fonts/NotoSans-Bold" };
-
-    /// <summary>By the names that templates use.</summary>
-    public static IReadOnlyDictionary<string, AudioContainer> Sounds { get; set; } = new Dictionary<string, AudioContainer>();
 
     public static void Open()
     {
@@ -36,18 +31,22 @@ public static class ScreenContent
 
         ComponentTypes.Add(typeof(UiTemplates).Assembly);
         ComponentTypes.Add(typeof(CompositionRoot).Assembly);
-        TemplateValues.Add(static name => Sounds.GetValueOrDefault(name));
+        TemplateValues.Add(static name => _sounds?.GetValueOrDefault(name));
         UiTemplates.AddFiles(Files, "Screens");
         // The first language has all texts.
         var texts = new Lazy<LocalizationDataCollection>(static () => Texts.Read(Locale.en_DK));
         UiTemplates.HasText = key => texts.Value.ContainsKey(key);
     }
 
-    /// <summary>What the game loads later. The catalogue forgets it when the program ends.</summary>
-    public static void AddToCatalogue()
+    internal static void AddTo(ContentBuilder content)
     {
-        Catalogue.Add(FallbackFont.GUID!, static () => new Font("Noto Sans Bold", Read("Fonts/NotoSans-Bold.ttf")));
         UiViewTypes.AddToCatalogue();
+        _sounds = content.Sounds.Shelf.Containers;
+        var effects = content.Sounds.Effects;
+        content.Services.ScreenSounds = new ScreenSounds
+        {
+            Open = effects.Open, Close = effects.Close, Tap = effects.Tap, SwitchOn = effects.SwitchOn, SwitchOff = effects.SwitchOff,
+        };
     }
 
     private static void OpenStyles()

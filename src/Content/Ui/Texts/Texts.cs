@@ -1,13 +1,15 @@
-using Com.Tarvosk.Core.Frontend.Localization;
-using Pallmere.Engine.Assets;
+using System.Reflection;
+using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Shared;
 
 namespace Pallmere.Content.Ui;
 
-/// <summary>The game's languages. Each has a document of its own in the folder Texts.</summary>
-internal static class Texts
+/// <summary>The game's languages. A feature keeps its texts in its own folder, in a document for each language.</summary>
+public static class Texts
 {
-    public static void Add()
+    private static readonly Assembly Files = typeof(Texts).Assembly;
+
+    internal static void AddTo(ContentBuilder content)
     {
         var settings = new LocalizationSettings
         {
@@ -19,8 +21,50 @@ internal static class Texts
         BuiltInResources.Add(LocalizationSettings.ResourcePath, () => settings);
         foreach (var language in settings.AvailableLanguages)
             BuiltInResources.Add(settings.PathOf(language.ToString()), () => Read(language));
+        AddFallbackFont(content.Services);
     }
 
-    public static LocalizationDataCollection Read(Locale language) =>
-        LocalizationDataCollection.Read(TextAsset.Read(typeof(Texts).Assembly, $"Texts/{language}.json").Bytes);
+    public static LocalizationDataCollection Read(Locale language) => Merge(Files.GetManifestResourceNames()
+        .Where(file => Path.GetFileName(file) == $"{language}.json")
+        .Select(static file => (file, TextAsset.Read(Files, file).Bytes)));
+
+    public static LocalizationDataCollection Merge(IEnumerable<(string File, byte[] Document)> documents)
+    {
+        var all = new LocalizationDataCollection();
+        var sources = new Dictionary<string, string>();
+        foreach (var (file, document) in documents)
+        {
+            foreach (var (key, text) in ReadOne(file, document).DataItems.Dictionary)
+            {
+                if (!sources.TryAdd(key, file))
+                    throw new InvalidDataException($"There are two texts for \"{key}\": in {sources[key]} and in {file}.");
+                all.SetKey(key, text);
+            }
+        }
+
+        return all;
+    }
+
+    private static LocalizationDataCollection ReadOne(string file, byte[] document)
+    {
+        try
+        {
+            return LocalizationDataCollection.Read(document);
+        }
+        catch (Core.Json.JsonFormatException exception)
+        {
+            throw new InvalidDataException($"{file}: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>For letters of languages that the game's own fonts don't know.</summary>
+    private static void AddFallbackFont(MainInstaller services)
+    {
+        var font = new AssetReference { GUID = "Fonts/NotoSans-Bold" };
+        Catalogue.Add(font.GUID, static () => new Font("Noto Sans Bold", TextAsset.Read(Files, "Fonts/NotoSans-Bold.ttf").Bytes));
+        services.FallbackFontLoaderService = new FallbackFontLoaderService
+        {
+            CrashReporter = DefaultCrashReporter.GetInstance(), FallbackFonts = [font],
+        };
+    }
 }

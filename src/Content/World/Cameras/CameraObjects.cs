@@ -29,7 +29,7 @@ internal sealed class CameraObjects
         _brain = _eye.SceneObject.Add(new CameraBrain { Camera = _eye });
     }
 
-    public GameCamera Connect(MainInstaller services, RayCastService rayCasts)
+    public GameCamera Connect()
     {
         var highlight = new SceneObject("Building highlight camera", _eye.SceneObject).Add(new Camera
         {
@@ -38,30 +38,22 @@ internal sealed class CameraObjects
         });
         var camera = _parent.Add(new GameCamera
         {
-            AudioService = services.AudioService,
             BuildModeCamera = _buildMode,
             BuildModeCursorTransform = _target,
             BuildingHighlightCamera = highlight,
             Camera = _eye,
             CameraBrain = _brain,
-            GameWorldRenderTextureService = null,
-            InfoService = null,
-            InputRestrictionService = null,
             MaxDistanceMobile = 72,
-            MessageHub = services.MessageHub,
             MinDistanceMobile = 10,
             MoveModeCamera = _moveMode,
-            RayCastService = rayCasts,
-            TickProvider = services.TickProvider,
         });
         camera.AllowToneMapping = true;
         _eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });
         return camera;
     }
 
-    public void ShowSelection(SelectionMaterialService selection) => _eye.SceneObject.Add(new SelectionHighlightView
+    public void ShowSelection() => _eye.SceneObject.Add(new SelectionHighlightView
     {
-        SelectionMaterialService = selection,
         CubeMesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build(),
         SelectedMaterial = Materials.Selected,
         DimmedMaterial = Materials.Dimmed,

@@ -10,7 +10,7 @@ public static class SharedMeshes
     public static Mesh Get(string name, Func<Sculptor> model, bool isOnGround = true)
     {
         if (!Meshes.TryGetValue(name, out var mesh))
-            Meshes[name] = mesh = new Mesh(Task.Run(() => model().Build(isOnGround)));
+            Meshes[name] = mesh = new Mesh(BackgroundWork.Run(() => model().Build(isOnGround)));
         return mesh;
     }
 }

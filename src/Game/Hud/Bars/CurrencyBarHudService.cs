@@ -10,9 +10,8 @@ public sealed class CurrencyBarHudServiceState : IServiceData
 /// <summary>Keeps changes of currencies while the bar that counts them is closed, and tells them again when it opens.</summary>
 public sealed class CurrencyBarHudService : BaseService<CurrencyBarHudServiceState>, ICurrencyBarHudService
 {
-    public required MessageHub MessageHub { get; init; }
-
-    public required UiServiceWrapper UiServiceWrapper { get; init; }
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IUiServiceWrapper UiServiceWrapper = null!;
 
     public required UiViewType CurrencyHudType { get; init; }
 

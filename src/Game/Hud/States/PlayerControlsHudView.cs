@@ -11,8 +11,8 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
     // Positions nearer than this are the same.
     private const float SmallestSquaredMove = 9.99999944e-11f;
 
-    public UiServiceWrapper UiService = null!;
-    public TickProvider TickProvider = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ITickProvider TickProvider = null!;
 
     private PointerEvent.PointerData _pointerData0 = new() { PointerId = 0 };
     private PointerEvent.PointerData _pointerData1 = new() { PointerId = 1 };

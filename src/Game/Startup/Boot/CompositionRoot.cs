@@ -35,6 +35,8 @@ public sealed class CompositionRoot : Component
         MainThreadQueueService.Initialize();
         yield return null;
 
+        MainInstaller.FillDependenciesMapping();
+        MainInstaller.RecursivelyInstallDependencies(MainInstaller);
         StartAssets(MainInstaller.AssetService);
         MainInstaller.CoroutineService.Start();
         MainInstaller.CoroutineService.SetCoroutineProvider(SceneObject.Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>());
@@ -62,11 +64,10 @@ public sealed class CompositionRoot : Component
 
     private void StartScreens()
     {
-        UiTemplates.FindService = MainInstaller.Find;
         MainInstaller.UiServiceWrapper.Start();
         MainInstaller.UiReferenceService.Start();
         MainInstaller.UiRebuildService.Start();
-        SceneObject.Add(new ControlSounds { AudioService = MainInstaller.AudioService, Sounds = MainInstaller.ScreenSounds });
+        SceneObject.Add<ControlSounds>();
         var input = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
         input.Initialize(null);
         PointerModule.Current = input;

@@ -1,24 +1,66 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>All services of the game, with their settings.</summary>
-public sealed class MainInstaller : ConfiguredAsset
+/// <summary>
+/// All services of the game, one line each, by area. A service with settings is <c>null!</c> here: its area's content makes it.
+/// </summary>
+public sealed class MainInstaller : AssetInstaller
 {
-    public required MessageHub MessageHub { get; init; }
-    public required AssetService AssetService { get; init; }
-    public required AudioService AudioService { get; init; }
-    public required CoroutineService CoroutineService { get; init; }
-    public required TickProvider TickProvider { get; init; }
-    public required NetworkConfig NetworkConfig { get; init; }
-    public required LocalPersistenceService LocalPersistenceService { get; init; }
-    public required FilePersistenceService FilePersistenceService { get; init; }
-    public required FallbackFontLoaderService FallbackFontLoaderService { get; init; }
-    public required LocalizationServiceWrapper LocalizationServiceWrapper { get; init; }
-    public required UiServiceWrapper UiServiceWrapper { get; init; }
-    public required UiRebuildService UiRebuildService { get; init; }
-    public required UiReferenceService UiReferenceService { get; init; }
-    public required InputConfigConfiguredAsset InputConfig { get; init; }
-    public required ScreenSounds ScreenSounds { get; init; }
+    // Shared
+    [BindInterface(typeof(IAssetService))] public AssetService AssetService = new();
+    [BindInterface(typeof(IAudioService))] public AudioService AudioService = null!;
+    [BindInterface(typeof(ICoroutineService))] public CoroutineService CoroutineService = new();
+    [BindInterface(typeof(IFilePersistenceService))] public FilePersistenceService FilePersistenceService = new();
+    [BindInterface(typeof(ILocalPersistenceService))] public LocalPersistenceService LocalPersistenceService = new();
+    [BindInterface(typeof(IMessageHubService))] public MessageHub MessageHub = new();
+    [BindInterface(typeof(ITickProvider))] public TickProvider TickProvider = new();
+    [BindInterface(typeof(ITickProviderTickable))] public TickProvider TickProviderTickable => TickProvider;
 
-    /// <summary>The service of this class, for components that templates make.</summary>
-    public object? Find(Type type) => GetType().GetProperties().FirstOrDefault(member => member.PropertyType.IsAssignableTo(type))?.GetValue(this);
+    // Startup
+    [BindInterface(typeof(IGameStateMachine))] public GameStateMachine GameStateMachine = new();
+
+    // Server
+    [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = new();
+    [BindInterface(typeof(IInfoService))] public IInfoService ZoneInfoService = Unbuilt.Get<IInfoService>();
+
+    // Ui
+    [BindInterface(typeof(IFallbackFontLoaderService))] public FallbackFontLoaderService FallbackFontLoaderService = null!;
+    [BindInterface(typeof(ILocalizationServiceWrapper))] public LocalizationServiceWrapper LocalizationServiceWrapper = new();
+    [BindInterface(typeof(IUiRebuildService))] public UiRebuildService UiRebuildService = new();
+    [BindInterface(typeof(IUiReferenceService))] public UiReferenceService UiReferenceService = new();
+    [BindInterface(typeof(IUiServiceWrapper))] public UiServiceWrapper UiServiceWrapper = new();
+    public InputConfigConfiguredAsset InputConfig = new();
+    public ScreenSounds ScreenSounds = null!;
+
+    // Hud
+
+    // World
+    [BindInterface(typeof(IGameWorldReferenceService))] public GameWorldReferenceService GameWorldReferenceService = new();
+    [BindInterface(typeof(IGameWorldRenderTextureService))] public GameWorldRenderTextureService GameWorldRenderTextureService = new();
+    [BindInterface(typeof(IRayCastService))] public RayCastService RayCastService = null!;
+    [BindInterface(typeof(ISelectionMaterialService))] public SelectionMaterialService SelectionMaterialService = null!;
+    [BindInterface(typeof(IWorldObjectHighlightService))] public WorldObjectHighlightService WorldObjectHighlightService = new();
+    [BindInterface(typeof(IWorldObjectSelectionService))] public WorldObjectSelectionService WorldObjectSelectionService = new();
+
+    // Farm
+
+    // Goods
+
+    // Player
+
+    // Story
+    [BindInterface(typeof(ICinematicService))] public ICinematicService CinematicService = Unbuilt.Get<ICinematicService>();
+    [BindInterface(typeof(IInputRestrictionService))] public IInputRestrictionService InputRestrictionService = Unbuilt.Get<IInputRestrictionService>();
+
+    // People
+
+    // MergeBoard
+
+    // Events
+
+    // Shop
+
+    // Social
+
+    // Diagnostics
+
 }

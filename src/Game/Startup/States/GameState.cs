@@ -21,7 +21,7 @@ public sealed class GameStateMachine : ConfiguredAsset, IGameStateMachine
 {
     private IStateChart? _stateChart;
 
-    public required ITickProvider TickProvider { get; init; }
+    [Install] public ITickProvider TickProvider = null!;
 
     public int LogLevel { get; init; }
 

@@ -42,7 +42,7 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
     private KeyCurve _relAlphaCurve = Rising;
     private float _alphaMultiplier = 1;
 
-    private AudioService? _audioService;
+    [Install] private readonly IAudioService _audioService = null!;
     private AudioContainer? _audioContainer;
     [UiRef(Optional = true)] private Animator? _animator;
     private string _trigger = "";
@@ -107,7 +107,7 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
         if (Backwards)
             return;
         if (Has(Support.Audio))
-            _audioService?.PlayAudio(_audioContainer, 0, AudioChannel.Effects);
+            _audioService.PlayAudio(_audioContainer, 0, AudioChannel.Effects);
         if (Has(Support.Animator) && _trigger != "")
             _animator?.SetTrigger(_trigger);
     }

@@ -6,7 +6,7 @@ namespace Pallmere.Game.Ui;
 /// </summary>
 public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 {
-    public TickProvider TickProvider = null!;
+    [Install] public ITickProvider TickProvider = null!;
     public bool AutoStart;
 
     /// <summary>What moves; the own element when empty.</summary>

@@ -8,7 +8,7 @@ public abstract class BaseZoneImage : Component
     public Template? LoadingSpinnerTemplate;
     public bool FadeIn;
 
-    private readonly AssetService? _assetService;
+    [Install] private readonly AssetService _assetService = null!;
     [UiRef(Own = true)] private readonly Image _image = null!;
     private SceneObject? _loadingSpinner;
 
@@ -17,7 +17,7 @@ public abstract class BaseZoneImage : Component
 
     public Image Image => _image;
 
-    public AssetService? AssetService => _assetService;
+    public AssetService AssetService => _assetService;
 
     public Color Color { get => _image.Color; set => _image.Color = value; }
 
@@ -41,13 +41,13 @@ public abstract class BaseZoneImage : Component
     protected override void OnEnabled()
     {
         Initialize();
-        _assetService?.RegisterOnTextureGenerationServiceCacheCleared(Initialize);
+        _assetService.RegisterOnTextureGenerationServiceCacheCleared(Initialize);
     }
 
     protected override void OnDisabled()
     {
         _image.Enabled = false;
-        _assetService?.UnRegisterOnTextureGenerationServiceCacheCleared(Initialize);
+        _assetService.UnRegisterOnTextureGenerationServiceCacheCleared(Initialize);
     }
 
     /// <summary>Something else is to be shown.</summary>

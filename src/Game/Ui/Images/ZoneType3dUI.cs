@@ -25,7 +25,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     private static readonly int ActivityParameter = Animator.HashOf("Activity");
     private static readonly int VariantParameter = Animator.HashOf("Variant");
 
-    private readonly AssetService? _assetService;
+    [Install] private readonly AssetService _assetService = null!;
     private AssetCategory _assetCategory = AssetCategory.Ui3dPrefab;
     private ZoneTypeNames.Key _assetZoneType;
     private AssetVariation _variation;

@@ -1,14 +1,13 @@
 namespace Pallmere.Game.Ui;
 
-
 /// <summary>Asks for final places whenever it is switched on.</summary>
 public sealed class ForceRebuildLayoutComponent : Component
 {
-    public UiRebuildService? UiRebuildService;
+    [Install] public IUiRebuildService UiRebuildService = null!;
 
     [UiRef] private readonly LayoutGroup[] _layoutGroups = [];
 
-    public void ForceRebuildAll() => UiRebuildService?.Register(_layoutGroups);
+    public void ForceRebuildAll() => UiRebuildService.Register(_layoutGroups);
 
     protected override void OnEnabled() => ForceRebuildAll();
 }

@@ -15,9 +15,8 @@ public sealed class UiRebuildServiceState : IServiceData
 /// <inheritdoc cref="IUiRebuildService"/>
 public sealed class UiRebuildService : BaseService<UiRebuildServiceState>, IUiRebuildService
 {
-    public required TickProvider TickProvider { get; init; }
-
-    public required MessageHub MessageHub { get; init; }
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IMessageHubService MessageHub = null!;
 
     public void Register(LayoutGroup layoutGroup) => State.RegisteredLayoutComponents.Add(layoutGroup);
 

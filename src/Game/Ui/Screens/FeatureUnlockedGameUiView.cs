@@ -5,7 +5,7 @@ using Modules.ZoneSimulation.Events;
 /// <summary>Shows its content as soon as the player has a feature.</summary>
 public class FeatureUnlockedGameUiView : StateChartGameUiView
 {
-    public IInfoService InfoService = null!;
+    [Install] public IInfoService InfoService = null!;
 
     /// <summary>None for content that is always there.</summary>
     public ZoneTypeNames.Key FeatureUnlock;

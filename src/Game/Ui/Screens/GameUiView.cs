@@ -6,11 +6,12 @@ namespace Pallmere.Game.Ui;
 /// </summary>
 public abstract class GameUiView : UiPresenter
 {
-    public AudioService? AudioService;
+    [Install] public IAudioService AudioService = null!;
+    [Install] public MessageHub MessageHub = null!;
+    [Install] public ScreenSounds Sounds = null!;
+
     public AudioContainer? UiOpeningSound;
     public AudioContainer? UiClosingSound;
-    public ScreenSounds? Sounds;
-    public MessageHub MessageHub = null!;
 
     private int _openings;
 
@@ -41,7 +42,7 @@ public abstract class GameUiView : UiPresenter
     protected override void OnOpening()
     {
         _openings++;
-        AudioService?.PlayAudio(UiOpeningSound ?? (IsCard ? Sounds?.Open : null), 0, AudioChannel.Effects);
+        AudioService.PlayAudio(UiOpeningSound ?? (IsCard ? Sounds.Open : null), 0, AudioChannel.Effects);
         OnOpeningView();
     }
 
@@ -53,7 +54,7 @@ public abstract class GameUiView : UiPresenter
 
     protected override void OnClosing()
     {
-        AudioService?.PlayAudio(UiClosingSound ?? (IsCard ? Sounds?.Close : null), 0, AudioChannel.Effects);
+        AudioService.PlayAudio(UiClosingSound ?? (IsCard ? Sounds.Close : null), 0, AudioChannel.Effects);
         OnClosingView();
     }
 

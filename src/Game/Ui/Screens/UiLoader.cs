@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Loads the template of a view type. A screen that has none opens as a card with its name.</summary>
-public sealed class UiLoader(AssetService assetService) : IUiLoader
+public sealed class UiLoader(IAssetService assetService) : IUiLoader
 {
     public IEnumerator LoadUi(IUiDefinition uiDefinition, Action<IUiDefinition, UiPresenter?> onLoaded)
     {

@@ -17,7 +17,7 @@ public sealed class UiReferenceServiceState : IServiceData
 /// <inheritdoc cref="IUiReferenceService"/>
 public sealed class UiReferenceService : BaseService<UiReferenceServiceState>, IUiReferenceService
 {
-    public required MessageHub MessageHub { get; init; }
+    [Install] public IMessageHubService MessageHub = null!;
 
     /// <summary>The first object keeps a key that two claim.</summary>
     public void RegisterUiReference(UiReferenceKey reference, SceneObject go)

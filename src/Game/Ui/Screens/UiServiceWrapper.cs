@@ -11,9 +11,8 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
     public event Action<UiViewType> UiOpened = delegate { };
     public event Action<UiViewType> UiClosed = delegate { };
 
-    public required CoroutineService CoroutineService { get; init; }
-
-    public required AssetService AssetService { get; init; }
+    [Install] public ICoroutineService CoroutineService = null!;
+    [Install] public IAssetService AssetService = null!;
 
     public float StartPlaneDistance { get; init; } = 1;
 

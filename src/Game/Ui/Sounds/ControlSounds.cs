@@ -3,9 +3,8 @@ namespace Pallmere.Game.Ui;
 /// <summary>Lets the player hear the controls, on all screens.</summary>
 public sealed class ControlSounds : Component
 {
-    public required AudioService AudioService { get; init; }
-
-    public required ScreenSounds Sounds { get; init; }
+    [Install] public IAudioService AudioService = null!;
+    [Install] public ScreenSounds Sounds = null!;
 
     protected override void OnEnabled() => Control.Used += Play;
 

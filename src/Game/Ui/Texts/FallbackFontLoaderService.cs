@@ -9,7 +9,7 @@ public sealed class FallbackFontLoaderService : BaseService, IFallbackFontLoader
 {
     private const int LastValidCharacter = 0xFFFF;
 
-    public required AssetService AssetService { get; init; }
+    [Install] public IAssetService AssetService = null!;
 
     public required ICrashReporter CrashReporter { get; init; }
 

@@ -21,7 +21,7 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
 {
     private const string LocaleKey = "DozudevEzovadov.CurrentLocale";
 
-    public required MessageHub MessageHub { get; init; }
+    [Install] public IMessageHubService MessageHub = null!;
 
     public Locale CurrentLanguage => Texts.CurrentLanguage;
 

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Ui;
 [ForElement("Button")]
 public sealed class OpenUiCommandButton : Component
 {
-    public MessageHub MessageHub = null!;
+    [Install] public IMessageHubService MessageHub = null!;
     public UiViewType View = null!;
 
     [UiRef(Own = true)] private readonly Button _button = null!;
@@ -20,7 +20,7 @@ public sealed class OpenUiCommandButton : Component
 [ForElement("Button")]
 public sealed class CloseUiCommandButton : Component
 {
-    public MessageHub MessageHub = null!;
+    [Install] public IMessageHubService MessageHub = null!;
     public UiViewType? View;
     [UiRef(Optional = true)] public SimpleUiAnimationBase? CloseAnimation;
 

@@ -51,7 +51,7 @@ public sealed partial class GameCamera
 
     public void SetCameraBounds(EntityId stageId)
     {
-        var stage = InfoService!.GameDesign.StageConfigs.Get(stageId);
+        var stage = InfoService.GameDesign.StageConfigs.Get(stageId);
         var corner = new Vector3(stage.OffsetX, stage.OffsetY, stage.OffsetZ);
         SetCameraBounds(Bounds.FromMinMax(corner, corner + new Vector3(stage.Width, 0, stage.Height) * Cell.WorldSize));
     }
@@ -128,7 +128,7 @@ public sealed partial class GameCamera
         var wanted = Vector2.Clamp(share, ScreenCenterRect.Position, ScreenCenterRect.Position + ScreenCenterRect.Size);
         if (wanted == share)
             return;
-        var stage = InfoService!.GameDesign.StageConfigs.Get(InfoService.Player.Stage.CurrentStage);
+        var stage = InfoService.GameDesign.StageConfigs.Get(InfoService.Player.Stage.CurrentStage);
         if (RayCastService.RayCastStagePlane(wanted * Window.Size, stage, out var hit))
             MoveCameraTarget(BuildModeCursor + worldPosition - hit.Point, AlignToScreenCenterDuration, Eases.OutQuad);
     }
@@ -175,7 +175,7 @@ public sealed partial class GameCamera
 
     private void ApplyKeyboardCameraVelocity(float delta)
     {
-        if (InputRestrictionService?.IsCameraDraggingDisabled() != true)
+        if (!InputRestrictionService.IsCameraDraggingDisabled())
             BuildModeCursorTransform.Position += KeyboardCameraVelocity * delta;
     }
 

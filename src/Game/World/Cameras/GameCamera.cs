@@ -26,13 +26,13 @@ public sealed partial class GameCamera : Component
         CustomCamera = 3,
     }
 
-    public required MessageHub MessageHub { get; init; }
-    public required TickProvider TickProvider { get; init; }
-    public required IInfoService? InfoService { get; init; }
-    public required IAudioService AudioService { get; init; }
-    public required IRayCastService RayCastService { get; init; }
-    public required IInputRestrictionService? InputRestrictionService { get; init; }
-    public required GameWorldRenderTextureService? GameWorldRenderTextureService { get; init; }
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IAudioService AudioService = null!;
+    [Install] public IRayCastService RayCastService = null!;
+    [Install] public IInputRestrictionService InputRestrictionService = null!;
+    [Install] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
 
     /// <summary>Draws the world.</summary>
     public required Camera Camera { get; init; }
@@ -121,8 +121,8 @@ public sealed partial class GameCamera : Component
         CameraBrain.CameraCut += OnCameraCut;
         CameraBrain.CameraActivated += OnCameraActivated;
         UpdateViewportSize();
-        GameWorldRenderTextureService?.ReassignRenderTexturesToCamera(Camera);
-        GameWorldRenderTextureService?.ReassignRenderTexturesToCamera(BuildingHighlightCamera);
+        GameWorldRenderTextureService.ReassignRenderTexturesToCamera(Camera);
+        GameWorldRenderTextureService.ReassignRenderTexturesToCamera(BuildingHighlightCamera);
     }
 
     /// <summary>Milliseconds and world units. Only a virtual camera with a <see cref="CameraShake"/> shakes.</summary>

@@ -36,7 +36,7 @@ public sealed class BuildingGridView : Component
     private GridData? _grid;
     private bool _onlySelection;
 
-    public required IInfoService InfoService { get; init; }
+    [Install] public IInfoService InfoService = null!;
 
     public required Material GridMaterial { get; init; }
 

@@ -25,7 +25,7 @@ public abstract partial class AbstractCameraControlState
 
     protected void MouseScrollEventReceived(MouseScrollEvent scroll)
     {
-        if (InputRestrictionService?.IsCameraZoomDisabled() != true && !ActionPointerData.Pressed)
+        if (!InputRestrictionService.IsCameraZoomDisabled() && !ActionPointerData.Pressed)
             MessageHub.Publish(new PinchEvent(InputQueue.PointerPosition, Math.Max(1 + 0.1f * scroll.DeltaScroll, LeastWheelScale)));
     }
 
@@ -53,7 +53,7 @@ public abstract partial class AbstractCameraControlState
     {
         if (!IsCameraDraggingDisabled())
             GameCamera.StopMovement();
-        if (InputRestrictionService?.IsCameraZoomDisabled() != true)
+        if (!InputRestrictionService.IsCameraZoomDisabled())
             GameCamera.StopZoom();
         GameCamera.SetCameraInertia(Vector3.Zero);
     }
@@ -142,7 +142,7 @@ public abstract partial class AbstractCameraControlState
             GameCamera.MoveCameraIntoBounds();
     }
 
-    private bool IsCameraDraggingDisabled() => InputRestrictionService?.IsCameraDraggingDisabled() == true;
+    private bool IsCameraDraggingDisabled() => InputRestrictionService.IsCameraDraggingDisabled();
 
     private float PointerDistance() => Vector2.Distance(Flat(ActionPointerData.ScreenPosition), Flat(SecondPointerData.ScreenPosition));
 

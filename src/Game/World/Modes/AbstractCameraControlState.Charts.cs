@@ -42,8 +42,8 @@ public abstract partial class AbstractCameraControlState
         var final = editor.Final("Final");
 
         initial.Transition().Target(zoomAllowed);
-        zoomAllowed.Transition().Condition(() => InputRestrictionService?.IsCameraZoomDisabled() != true).Target(pinch);
-        zoomAllowed.Transition().Condition(() => InputRestrictionService?.IsCameraZoomDisabled() == true).Target(final);
+        zoomAllowed.Transition().Condition(() => !InputRestrictionService.IsCameraZoomDisabled()).Target(pinch);
+        zoomAllowed.Transition().Condition(() => InputRestrictionService.IsCameraZoomDisabled()).Target(final);
 
         pinch.Entry(StartPinchToZoom);
         pinch.Event(ActionPointerDragEvent).Effect(UpdatePinchToZoom);

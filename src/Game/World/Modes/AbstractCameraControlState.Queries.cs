@@ -13,7 +13,7 @@ public abstract partial class AbstractCameraControlState
         RayCastService.RayCastNearestHit(screenPosition, layerMask, out var hit) && Keep(hit);
 
     protected bool RayCastStagePlane(Vector2 screenPosition, EntityId stageId) =>
-        RayCastService.RayCastStagePlane(screenPosition, InfoService!.GameDesign.StageConfigs.Get(stageId), out var hit) && Keep(hit);
+        RayCastService.RayCastStagePlane(screenPosition, InfoService.GameDesign.StageConfigs.Get(stageId), out var hit) && Keep(hit);
 
     /// <summary>The nearest object that may be moved; the preferred one wins wherever it lies.</summary>
     protected GridObjectComponent? GetMouseOverGridObject(Vector2 screenPosition, GridObjectComponent? preferred)
@@ -53,7 +53,7 @@ public abstract partial class AbstractCameraControlState
             return true;
         }
 
-        var stage = InfoService!.Player.Stage.CurrentStage;
+        var stage = InfoService.Player.Stage.CurrentStage;
         if (!gridViews.TryGetValue(stage, out var view) || !RayCastStagePlane(screenPosition, stage))
             return false;
         var config = InfoService.GameDesign.StageConfigs.Get(view.GridId);
@@ -65,7 +65,7 @@ public abstract partial class AbstractCameraControlState
     }
 
     private bool CanBeMoved(GridObjectComponent candidate) =>
-        InfoService!.GameDesign.Footprints.TryGet(candidate.FootprintType, out var footprint) && footprint.CanBeMoved;
+        InfoService.GameDesign.Footprints.TryGet(candidate.FootprintType, out var footprint) && footprint.CanBeMoved;
 
     private bool Keep(in RayHit hit)
     {

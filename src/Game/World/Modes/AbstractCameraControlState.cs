@@ -19,15 +19,15 @@ public abstract partial class AbstractCameraControlState : GameState
     private bool _dragActive;
     private float _timeToNextPress;
 
-    public required IInfoService? InfoService { get; init; }
-    public required IWorldObjectHighlightService? WorldObjectHighlightService { get; init; }
-    public required IWorldObjectSelectionService? WorldObjectSelectionService { get; init; }
-    public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
-    public required IRayCastService RayCastService { get; init; }
-    public required IInputRestrictionService? InputRestrictionService { get; init; }
-    public required IGameStateMachine StateMachine { get; init; }
-    public required MessageHub MessageHub { get; init; }
-    public required TickProvider TickProvider { get; init; }
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IWorldObjectHighlightService WorldObjectHighlightService = null!;
+    [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IRayCastService RayCastService = null!;
+    [Install] public IInputRestrictionService InputRestrictionService = null!;
+    [Install] public IGameStateMachine StateMachine = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
 
     /// <summary>Inches that the pointer moves before it drags.</summary>
     public float MinDragDistance { get; init; } = 0.1f;

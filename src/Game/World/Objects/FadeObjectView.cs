@@ -135,7 +135,7 @@ public sealed class FadeObjectViewAnimatable : FadeObjectView
     // Unlike any other, so that the first frame shows what an animation has set by then.
     private float _lastMaxOpacity = float.NaN;
 
-    public required TickProvider TickProvider { get; init; }
+    [Install] public ITickProvider TickProvider = null!;
 
     protected override void OnEnabled() => TickProvider.Subscribe(Check, SubscriptionOrigin.Zone, TriggerType.OncePerFrameRealTime);
 

@@ -45,9 +45,8 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
     public const string ColorTextureName = "GameCameraTexture";
     public const string DepthTextureName = "GameCameraDepthTexture";
 
-    public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
-
-    public IUiServiceWrapper? UiService { get; init; }
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
 
     /// <summary>The screen on which the picture lies. Without one, the picture is made all the same.</summary>
     public UiViewType? GameWorldView { get; init; }
@@ -108,13 +107,13 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
     protected override void StartService()
     {
         if (GameWorldView != null)
-            UiService?.OpenUi(GameWorldView);
+            UiService.OpenUi(GameWorldView);
     }
 
     protected override void StopService()
     {
         if (GameWorldView != null)
-            UiService?.CloseUi(GameWorldView);
+            UiService.CloseUi(GameWorldView);
         AssignToAllCameras(null);
         State.RenderTexture?.Dispose();
         State.RenderTexture = null;

@@ -19,7 +19,7 @@ public sealed class RayCastService : BaseService<RayCastService.RayCastServiceSt
         public uint NpcGachaMask { get; set; }
     }
 
-    public required IGameWorldReferenceService ReferenceService { get; init; }
+    [Install] public IGameWorldReferenceService ReferenceService = null!;
 
     public float DefaultRaycastDistance { get; init; } = 300;
     public uint TerrainLayer { get; init; }

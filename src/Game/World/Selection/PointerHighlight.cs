@@ -8,9 +8,8 @@ public sealed class PointerHighlight : Component, IUpdate
     private readonly List<ISelectionMaterialRenderer> _marked = [];
     private SceneObject? _pointedAt;
 
-    public required IRayCastService RayCastService { get; init; }
-
-    public required ISelectionMaterialService SelectionMaterialService { get; init; }
+    [Install] public IRayCastService RayCastService = null!;
+    [Install] public ISelectionMaterialService SelectionMaterialService = null!;
 
     public void Update()
     {

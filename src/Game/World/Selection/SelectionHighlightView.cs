@@ -10,7 +10,7 @@ public sealed class SelectionHighlightView : Component
 {
     private Camera? _camera;
 
-    public required SelectionMaterialService SelectionMaterialService { get; init; }
+    [Install] public SelectionMaterialService SelectionMaterialService = null!;
 
     /// <summary>One unit large, around its middle.</summary>
     public required Mesh CubeMesh { get; init; }

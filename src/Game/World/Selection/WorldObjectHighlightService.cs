@@ -9,7 +9,7 @@ public interface IWorldObjectHighlightService
 /// <summary>Remembers which world objects are highlighted, and tells every change once.</summary>
 public sealed class WorldObjectHighlightService : BaseService<WorldObjectHighlightService.ServiceState>, IWorldObjectHighlightService
 {
-    public required MessageHub MessageHub { get; init; }
+    [Install] public IMessageHubService MessageHub = null!;
 
     public readonly record struct WorldObjectHighlightEvent(EntityId EntityId, bool Highlight) : IMessage;
 

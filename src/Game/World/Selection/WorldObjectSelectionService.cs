@@ -18,10 +18,10 @@ public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelecti
     private static readonly HashSet<string> PanelsOfSelection =
         ["SkipTimerViewData", "SkipTimerAnimalViewData", "TimerAutoProductionViewData", "SkipTimerResourceFactory"];
 
-    public required MessageHub MessageHub { get; init; }
-    public required IGameWorldReferenceService GameWorldReferenceService { get; init; }
-    public required WorldObjectHighlightService WorldObjectHighlightService { get; init; }
-    public required ICinematicService? CinematicService { get; init; }
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IWorldObjectHighlightService WorldObjectHighlightService = null!;
+    [Install] public ICinematicService CinematicService = null!;
 
     public sealed class ServiceState : IServiceData
     {
@@ -72,7 +72,7 @@ public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelecti
 
     private void OnCinematic()
     {
-        if (CinematicService?.IsInGameCinematic() != true)
+        if (!CinematicService.IsInGameCinematic())
             DeselectGameWorldObject();
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Services.Asset;
 public sealed partial class AssetService : BaseService<AssetServiceState>, IAssetService
 {
     /// <summary>Scenes open and close in its routines.</summary>
-    public required CoroutineService CoroutineService { get; init; }
+    [Install] public ICoroutineService CoroutineService = null!;
 
     public bool IsInitialized => State.AssetProvider != null && State.GameAssetDatabase != null;
 

@@ -50,7 +50,16 @@ public interface IAssetService
     void LoadSingletonAsset<T>(Action<T?>? onLoadedCallback, IStateChartDoActivity? activity = null, bool createNewInstance = false)
         where T : ConfiguredAsset;
 
+    void LoadAssetsAsync(List<IAssetReference> assets, Action? onComplete, Action? onFailed);
+    bool IsAssetCachedAndLoaded(AssetReference assetReference);
+    bool IsAssetCachedAndLoaded(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation);
+    T? GetCachedAsset<T>(AssetReference assetReference) where T : class;
+    void InstantiateAndFinish<T>(AssetReference assetReference, LoadOperation<T> loadOperation) where T : class;
+
     void ReleaseInstance(EngineObject obj);
+    bool UnloadAsset<TKeyType>(TKeyType zoneType, AssetCategory category) where TKeyType : struct, Enum;
+    bool UnloadAsset(EntityId entityId, AssetCategory category);
+    bool UnloadAssetVariationOrDefault(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation);
     void UnloadScene(IAssetReference assetReference, Action? onUnloaded = null);
 
     /// <summary>The caller runs the routine.</summary>

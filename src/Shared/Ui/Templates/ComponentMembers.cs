@@ -31,9 +31,6 @@ internal sealed class ComponentMembers
     /// <summary>Fields that plain attributes may fill.</summary>
     public Dictionary<string, FieldInfo> Values { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>Fields that may hold a service.</summary>
-    public List<FieldInfo> Services { get; } = [];
-
     public IReadOnlyList<string> NeededEvents { get; }
 
     /// <summary>The elements that get this component when a field asks for it.</summary>
@@ -61,13 +58,8 @@ internal sealed class ComponentMembers
     {
         if (field.GetCustomAttribute<UiRefAttribute>() is { } reference)
             References.TryAdd(NameOf(field), new UiRefField(field, reference));
-        else if (field.Name.StartsWith('<') || field.IsInitOnly && TemplateValues.CanRead(field.FieldType))
-            return;
-        else if (TemplateValues.CanRead(field.FieldType))
+        else if (!field.Name.StartsWith('<') && !field.IsInitOnly && TemplateValues.CanRead(field.FieldType))
             Values.TryAdd(field.Name, field);
-        else if (field.FieldType is { IsValueType: false, IsArray: false } type && !type.IsAssignableTo(typeof(Delegate))
-            && !type.IsAssignableTo(typeof(Component)))
-            Services.Add(field);
     }
 }
 

@@ -169,12 +169,6 @@ internal sealed class TemplateBuilder
     private static Component AddComponent(Element element, Type type)
     {
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
-        foreach (var field in ComponentMembers.Of(type).Services)
-        {
-            if (field.GetValue(component) == null && UiTemplates.FindService(field.FieldType) is { } service)
-                field.SetValue(component, service);
-        }
-
         element.Add(component);
         TemplateScope.BindOwn(component, field => FindOwn(element, field));
         return component;
@@ -296,7 +290,7 @@ internal sealed class TemplateBuilder
         {
             step();
         }
-        catch (TemplateValueException exception)
+        catch (Exception exception) when (exception is TemplateValueException or ServiceNotBoundException)
         {
             Report(place, exception.Message);
         }

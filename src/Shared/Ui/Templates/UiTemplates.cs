@@ -11,9 +11,6 @@ public static class UiTemplates
 
     public static IEnumerable<UiTemplate> All => Known.Values;
 
-    /// <summary>Fills fields of services in the components of templates. Null when there is no such service.</summary>
-    public static Func<Type, object?> FindService { get; set; } = static _ => null;
-
     /// <summary>Whether a text exists, for the check of templates.</summary>
     public static Func<string, bool> HasText { get; set; } = static key => LocalizationService.Instance.IsValidKey(key);
 

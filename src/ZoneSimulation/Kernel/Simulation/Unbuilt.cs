@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Modules.ZoneSimulation;
 
 /// <summary>
-/// Stands in for a feature that doesn't exist yet. It does nothing and answers with defaults and empty sequences.
-/// The last feature takes this class away.
+/// Stands in for a feature or a service of the client that doesn't exist yet. It does nothing and answers with defaults and empty
+/// sequences. The last of them takes this class away.
 /// </summary>
 public class Unbuilt : DispatchProxy
 {
@@ -31,6 +31,9 @@ public class Unbuilt : DispatchProxy
 
         if (type == typeof(string))
             return "";
+
+        if (type == typeof(Task))
+            return Task.CompletedTask;
 
         if (type.IsArray)
             return Array.CreateInstance(type.GetElementType()!, 0);

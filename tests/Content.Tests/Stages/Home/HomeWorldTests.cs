@@ -25,7 +25,7 @@ public class HomeWorldTests
                 yield return null;
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
 
-            robot.CloseEyes();
+            Frame.IsDrawing = false;
             var camera = LoadedScenes.FindAll<GameCamera>()[0];
             var start = camera.BuildModeCursor;
             var roof = start + new Vector3(0, 3, 0);

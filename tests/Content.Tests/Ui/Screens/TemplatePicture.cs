@@ -30,8 +30,10 @@ internal static class TemplatePicture
 
     public static void OpenContent()
     {
-        ScreenContent.Open();
-        ScreenContent.Sounds = new GameSounds(null!).Shelf.Containers;
+        var services = GameContent.Load();
+        services.FillDependenciesMapping();
+        services.RecursivelyInstallDependencies(services);
+        services.MessageHub.Start();
     }
 
     /// <summary>On a canvas with the game's reference size. A piece of a screen stands in its middle.</summary>

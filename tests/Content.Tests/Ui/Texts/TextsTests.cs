@@ -13,7 +13,7 @@ public sealed partial class TextsTests
 
         static IEnumerator Script(Robot robot)
         {
-            robot.CloseEyes();
+            Frame.IsDrawing = false;
             yield return robot.Until(() => LoadedScenes.FindAll<CompositionRoot>().Single().IsInitializationFinished);
             var subject = new SceneObject("Notice", transform: new Rectangle());
             var label = subject.Add<Label>();

@@ -19,8 +19,7 @@ public sealed class FeatureUnlockedTests : ScreenStage, IInfoService
     [Fact]
     public void Content_appears_with_its_feature_and_with_no_other()
     {
-        var services = UiTemplates.FindService;
-        UiTemplates.FindService = type => type == typeof(IInfoService) ? this : services(type);
+        Services.Add(this);
         var view = Open<FeatureUnlockedGameUiView>(Write("""
             <Screen view="FeatureUnlockedGameUiView" layer="Hud" FeatureUnlock="Bakery"><Box id="Root" /></Screen>
             """));

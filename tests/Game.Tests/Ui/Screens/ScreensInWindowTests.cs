@@ -33,7 +33,7 @@ public sealed class ScreensInWindowTests
 
     private IEnumerator Script(Robot robot)
     {
-        robot.CloseEyes();
+        Frame.IsDrawing = false;
         var game = LoadedScenes.FindAll<CompositionRoot>().Single().MainInstaller;
         _ui = game.UiServiceWrapper;
         yield return robot.Until(() => LoadedScenes.FindAll<PlayerControlsHudView>().Count > 0);

@@ -15,14 +15,11 @@ public sealed class CameraControlTests : WorldStage
         var state = new LookAroundState
         {
             GameWorldReferenceService = References,
-            InfoService = null,
-            InputRestrictionService = null,
+            InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
             MessageHub = Hub,
             RayCastService = RayCasts,
             StateMachine = machine,
             TickProvider = Ticks,
-            WorldObjectHighlightService = null,
-            WorldObjectSelectionService = null,
         };
         machine.Initialize(StateChartFactory.Create(state.SetupStateChart));
         machine.Start();

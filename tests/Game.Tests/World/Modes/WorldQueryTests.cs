@@ -17,13 +17,11 @@ public sealed class WorldQueryTests : WorldStage
     {
         GameWorldReferenceService = References,
         InfoService = Info,
-        InputRestrictionService = null,
+        InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
         MessageHub = Hub,
         RayCastService = RayCasts,
         StateMachine = new GameStateMachine { TickProvider = Ticks },
         TickProvider = Ticks,
-        WorldObjectHighlightService = null,
-        WorldObjectSelectionService = null,
     };
 
     [Fact]

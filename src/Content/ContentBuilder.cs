@@ -1,0 +1,14 @@
+namespace Pallmere.Content;
+
+/// <summary>What the areas add their assets and settings to, at each start of the game.</summary>
+internal sealed class ContentBuilder
+{
+    public ContentBuilder() => Sounds = new GameSounds(Services.AssetService);
+
+    public MainInstaller Services { get; } = new();
+
+    /// <summary>What the game loads by category and key.</summary>
+    public AssetList Assets { get; } = new();
+
+    public GameSounds Sounds { get; }
+}

@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Diagnostics;
+
+internal static class DiagnosticsContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

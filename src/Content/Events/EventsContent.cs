@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Events;
+
+internal static class EventsContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

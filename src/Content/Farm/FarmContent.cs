@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Farm;
+
+internal static class FarmContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

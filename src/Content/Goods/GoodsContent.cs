@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Goods;
+
+internal static class GoodsContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Hud;
+
+internal static class HudContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pallmere.Content.People;
+
+internal static class PeopleContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Player;
+
+internal static class PlayerContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

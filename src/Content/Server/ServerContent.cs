@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Server;
+
+internal static class ServerContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Stages;
+
+internal static class StagesContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

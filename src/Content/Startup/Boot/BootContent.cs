@@ -1,0 +1,15 @@
+using Com.Tarvosk.Core.Frontend.DeviceInfo;
+
+namespace Pallmere.Content.Startup;
+
+internal static class BootContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
+        BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
+        content.Assets.Add(
+            AssetCategory.SingletonConfiguredAssets, ConfiguredAssets.GENERATED_ViewGameDesignDataContainer,
+            static () => new ViewGameDesignDataContainer());
+    }
+}

@@ -1,0 +1,9 @@
+namespace Pallmere.Content.Startup;
+
+internal static class StartupContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        BootContent.AddTo(content);
+    }
+}

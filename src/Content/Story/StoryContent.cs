@@ -1,0 +1,8 @@
+namespace Pallmere.Content.Story;
+
+internal static class StoryContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+    }
+}

@@ -1,0 +1,10 @@
+namespace Pallmere.Content.Ui;
+
+internal static class UiContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        ScreenContent.AddTo(content);
+        Texts.AddTo(content);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Pallmere.Content.World;
+
+internal static class WorldContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        RayCastContent.AddTo(content);
+        SelectionContent.AddTo(content);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Pallmere.Engine;
+
+/// <summary>All work on other threads that the game waits for. It is counted, so that a test's frames don't race it.</summary>
+public static class BackgroundWork
+{
+    private static int _count;
+
+    public static bool IsBusy => Volatile.Read(ref _count) > 0;
+
+    public static Task<T> Run<T>(Func<T> work) => Track(Task.Run(work));
+
+    /// <summary>For work that is under way already. It must be able to end while no frame runs.</summary>
+    public static TTask Track<TTask>(TTask task) where TTask : Task
+    {
+        Interlocked.Increment(ref _count);
+        task.ContinueWith(static _ => Interlocked.Decrement(ref _count), TaskScheduler.Default);
+        return task;
+    }
+}

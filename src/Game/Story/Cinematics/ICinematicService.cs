@@ -1,0 +1,10 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Knows the scripted sequence that plays.</summary>
+public interface ICinematicService
+{
+    /// <summary>It plays in the running world, without taking the screen.</summary>
+    bool IsInGameCinematic();
+}
+
+public readonly record struct CinematicStartedEvent(ZoneTypeNames.Key Cinematic) : IMessage;
