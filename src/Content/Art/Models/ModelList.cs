@@ -85,7 +85,7 @@ public static class ModelList
         ["Dog"] = Animals.Dog,
         ["Cat"] = Animals.Cat,
         ["Butterfly"] = static () => Animals.Butterfly(Palette.Cornflower),
-        ["Rosa"] = static () => People.Person(People.Rosa),
-        ["Anton"] = static () => People.Person(People.Anton),
+        ["Rosa"] = static () => Humans.Person(Humans.Rosa),
+        ["Anton"] = static () => Humans.Person(Humans.Anton),
     };
 }

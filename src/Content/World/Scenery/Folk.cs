@@ -47,11 +47,11 @@ public static class Folk
     }
 
     /// <summary>Waves now and then.</summary>
-    public static SceneObject Waving(string name, PersonLook look) => Kinds.Body(name, () => People.Person(look),
+    public static SceneObject Waving(string name, PersonLook look) => Kinds.Body(name, () => Humans.Person(look),
         new Gesture("ArmR", new(0, 0, 140), 5, 0.62f), new(Figure.Head, new(0, 0, 7), 3.1f), new("ArmL", new(9, 0, 0), 2.9f));
 
     /// <summary>Bends over the work and straightens up again.</summary>
-    public static SceneObject Working(string name, PersonLook look) => Kinds.Body(name, () => People.Person(look),
+    public static SceneObject Working(string name, PersonLook look) => Kinds.Body(name, () => Humans.Person(look),
         new Gesture("ArmR", new(-62, 0, 0), 1.7f, 0.15f), new("ArmL", new(-62, 0, 0), 1.7f, 0.15f),
             new(Figure.Head, new(14, 0, 0), 1.7f, 0.15f));
 

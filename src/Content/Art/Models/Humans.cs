@@ -12,7 +12,7 @@ public sealed record PersonLook(Color Skin, Color Hair, Color Shirt, Color Trous
     public bool HasApron { get; init; }
 }
 
-public static class People
+public static class Humans
 {
     public static readonly PersonLook Rosa = new(Palette.Peach, Palette.Rust, Palette.Poppy, Palette.Denim) {
         HasStrawHat = true, HasLongHair = true };
