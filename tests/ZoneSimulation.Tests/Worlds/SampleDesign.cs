@@ -71,6 +71,8 @@ internal static class SampleDesign
             MarketChallengeEventConfig = new(),
         };
 
+        SampleAnimals.AddTo(player);
+
         var home = SampleState.FillLists(new ZoneStageConfig { StageId = EntityIdConstants.HomeStage, Name = "Home" });
         return new ZoneConfigContainer([home], SampleState.FillLists(player), new ZoneGuildConfig());
     }

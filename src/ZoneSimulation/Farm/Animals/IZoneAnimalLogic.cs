@@ -32,6 +32,9 @@ public interface IZoneAnimalLogic : IZoneAnimalDataProvider
     /// <summary>Shares the feed there is among the animals of the type and lays out their productions anew.</summary>
     void DistributeFeed(ZoneTypeNames.Key animalType);
 
+    /// <summary>Refuses if more feed would start a cycle that may not be started. To be asked before feed is paid for.</summary>
+    void EnsureFeedable(ZoneTypeNames.Key animalType);
+
     void ReviveWithoutBoost(EntityId entityId, bool useHardCurrency);
     void ReviveWithBoost(EntityId entityId);
     void BoostAnimalDuringCycle(EntityId entityId);

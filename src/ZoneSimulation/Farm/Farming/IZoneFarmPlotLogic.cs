@@ -11,4 +11,5 @@ public interface IZoneFarmPlotLogic : IZoneFarmPlotDataProvider
 {
     void Harvest(EntityId entityId, bool publishLootCollectedEvent);
     void Seed(EntityId id, ZoneTypeNames.Key recipe, bool useHardCurrency);
+    void EnsureEmpty(EntityId id);
 }

@@ -40,4 +40,9 @@ public interface IZoneProcessLogic : IZoneProcessDataProvider
     void Add(EntityId entityId, ProcessId processId, EntityId stageId);
     void Remove(ProcessId processId);
     void RemoveIfPresent(ProcessId processId);
+
+    /// <summary>Refuses as <see cref="Skip"/> would. To be asked before a skip is charged.</summary>
+    void EnsureSkippable(ProcessId processId);
+
+    void EnsureStoppable(ProcessId processId, DateTime executionTime);
 }

@@ -2,8 +2,12 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneLimitedProductionBuildingInfo
 {
-    List<ZoneIntData> GetSummarizedRewards(EntityId entityId);
-    List<ZoneIntData> GetSummarizedRewardsToLevel(ZoneTypeNames.Key zoneType, int level);
+    /// <inheritdoc cref="GetSummarizedRewardsToLevel"/>
+    IReadOnlyList<ZoneIntData> GetSummarizedRewards(EntityId entityId);
+
+    /// <summary>One harvest, summed by item. The list is reused: copy it to keep it beyond the next call.</summary>
+    IReadOnlyList<ZoneIntData> GetSummarizedRewardsToLevel(ZoneTypeNames.Key zoneType, int level);
+
     bool HasFinishedProduction(EntityId entityId, DateTime atTime);
     int GetRemainingHarvestCycles(EntityId entityId);
     ZoneLimitedAutoProductionBuildingConfig GetLimitedProductionConfig(ZoneTypeNames.Key zoneType);
@@ -18,4 +22,7 @@ public interface IZoneLimitedProductionBuildingLogic : IZoneLimitedProductionBui
     void Collect(EntityId entityId);
     void ConvertBuilding(EntityId entityId);
     TimeSpan GetTimeUntilProcessFinished(EntityId entityId, DateTime executionTime);
+
+    /// <summary>Uses up the harvest that is ready and starts the next. The number of harvests left.</summary>
+    int TakeHarvest(EntityId entityId, Action<EntityId> grantRewards);
 }

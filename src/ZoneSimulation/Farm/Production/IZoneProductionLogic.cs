@@ -39,6 +39,12 @@ public interface IZoneProductionDataProvider
     int GetProductionCount(EntityId entityId);
     ProcessId GetActiveProductionProcess(EntityId entityId, DateTime executionTime);
     bool Exists(ProcessId processId);
+
+    /// <summary>All that collecting grants: the goods, and the resources that boosts add.</summary>
+    List<ZoneIntData> GetYield(ProcessId processId);
+
+    /// <summary>For animals and feeding slots. Refused unless exactly one recipe is made there.</summary>
+    ZoneRecipeConfig GetOnlyRecipe(ZoneTypeNames.Key productionLocation);
 }
 
 public interface IZoneProductionLogic : IZoneProductionDataProvider
@@ -56,4 +62,18 @@ public interface IZoneProductionLogic : IZoneProductionDataProvider
     void RescheduleProduction(ProcessId processId, DateTime newStartTime);
     void SetupInitialProduction(EntityId entityId, ZoneInitialProductionConfig initialProductionConfig);
     void RemoveProduction(ProcessId processId);
+
+    /// <summary>Refused unless the player may make the good at the location.</summary>
+    ZoneRecipeConfig GetUnlockedRecipe(EntityId location, ZoneTypeNames.Key good);
+
+    /// <summary>
+    /// Refuses unless that many batches may be made and can be paid. To be asked before a production is created: a new one reads as
+    /// finished, so one that a refusal left behind could be collected for free.
+    /// </summary>
+    void EnsureProducible(EntityId location, ZoneTypeNames.Key good, int count, bool useHardCurrency);
+
+    void EnsureCollectable(ProcessId processId);
+
+    /// <summary>Checks, creates, pays and starts a production, whatever else the location holds.</summary>
+    ProcessId PayAndStart(EntityId location, EntityId stageId, ZoneTypeNames.Key good, DateTime startTime, bool useHardCurrency);
 }

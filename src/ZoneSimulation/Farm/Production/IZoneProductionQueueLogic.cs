@@ -30,4 +30,10 @@ public interface IZoneProductionQueueLogic : IZoneProductionQueueInfo
 
     /// <summary>The amount collected.</summary>
     int CollectAll(EntityId entityId);
+
+    /// <inheritdoc cref="CollectAll"/>
+    int Collect(EntityId entityId, ProcessId processId);
+
+    /// <summary>Appends all of the productions or none. Each is paid after it has been appended.</summary>
+    void EnqueueAndPay(EntityId entityId, ZoneTypeNames.Key itemToProduce, int count, bool useHardCurrency);
 }

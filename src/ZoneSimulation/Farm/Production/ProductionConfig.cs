@@ -50,6 +50,9 @@ public struct ZoneMultiProductionConfig : IZoneKeyConfig
     public ZoneTypeNames.Key EntityType;
     public List<ZoneIntData> LootPerLevel;
     public int ProductionTimeInSeconds;
+
+    /// <summary>No more than the list holds.</summary>
+    public readonly List<ZoneIntData> GetFirstLoot(int entries) => [.. (LootPerLevel ?? []).Take(entries)];
 }
 
 [JsonRecord]

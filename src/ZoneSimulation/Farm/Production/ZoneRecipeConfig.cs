@@ -20,6 +20,9 @@ public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeC
     public int LifeTimeProductionLimit;
     public int Priority;
 
+    /// <summary>Batch after batch, the way they are paid.</summary>
+    public readonly List<ZoneIntData> GetIngredients(int batches) => [.. Enumerable.Repeat(Ingredients ?? [], batches).SelectMany(x => x)];
+
     public readonly bool DoSecondaryKeysMatch(ZoneRecipeConfig other) =>
         ProductionLocations.SequenceEqual(other.ProductionLocations);
 }

@@ -35,6 +35,10 @@ public interface IZoneBoostLogic : IIZoneBoostInfo
     IZoneListWriteAccess<ZoneEnergyBoostState, ZoneTypeNames.Key> EnergyBoostData { get; }
     IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> StageResourceLootBoostData { get; }
     EntityId AddBoost(ZoneTypeNames.Key boostType, EntityId targetEntity);
+
+    /// <summary>Refuses as <see cref="AddBoost"/> would. To be asked before a boost is charged.</summary>
+    void EnsureAddable(ZoneTypeNames.Key boostType);
+
     void StopAllBoosts();
     void StopBoost(EntityId boostId);
     void CleanUpOldBoosts();

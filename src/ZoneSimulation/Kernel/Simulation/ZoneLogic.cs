@@ -18,6 +18,23 @@ public abstract class ZoneLogic(IZoneLocator locator)
     protected void Publish<T>(T fact)
         where T : IMessage => Locator.MessageHub.Publish(fact);
 
+    protected void GrantItem(ZoneIntData item) => Locator.ItemLogic.Add(item, ItemCollectContext.Undefined, EntityId.Invalid);
+
+    /// <summary>Lets the item fly from the entity to the player.</summary>
+    protected void PublishLoot(EntityId source, ZoneIntData item) =>
+        Publish(new ZoneLootCollectedEvent(source, [item], preferRewardScreen: false, ZoneTypeNames.Key.None));
+
+    /// <summary>Grants and announces the items one by one, or none of them.</summary>
+    protected void GrantLoot(EntityId source, params IReadOnlyList<ZoneIntData> items)
+    {
+        Locator.ItemLogic.EnsureGrantable(items);
+        foreach (var item in items)
+        {
+            GrantItem(item);
+            PublishLoot(source, item);
+        }
+    }
+
     /// <summary>
     /// For what the rules don't allow. What only a mistake in the program asks for is an <see cref="InvalidOperationException"/>.
     /// </summary>

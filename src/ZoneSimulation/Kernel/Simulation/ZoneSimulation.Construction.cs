@@ -101,16 +101,17 @@ public sealed partial class ZoneSimulation
 
         CollectLogic = Unbuilt.Get<IZoneCollectLogic>(StageSet(x => ref x.LootedEntities));
 
-        ProcessLogic = Unbuilt.Get<IZoneProcessLogic>(
-            StageList(x => ref x.ProcessData, x => x.ProcessId), StageList(x => ref x.ProcessData, x => x.EntityId));
+        ProcessLogic = new ZoneProcessLogic(
+            this, StageList(x => ref x.ProcessData, x => x.ProcessId), StageList(x => ref x.ProcessData, x => x.EntityId));
 
-        ProductionLogic = Unbuilt.Get<IZoneProductionLogic>(StageList(x => ref x.ProductionData, x => x.ProcessId));
+        ProductionLogic = new ZoneProductionLogic(this, StageList(x => ref x.ProductionData, x => x.ProcessId));
 
         ConvertZoneTypeLogic = Unbuilt.Get<IZoneConvertZoneTypeLogic>();
 
         ImpostorLogic = Unbuilt.Get<IZoneImpostorLogic>(StageList(x => ref x.Impostors, x => x.ReferenceId));
 
-        BoostLogic = Unbuilt.Get<IZoneBoostLogic>(
+        BoostLogic = new ZoneBoostLogic(
+            this,
             List(ref player.ProcessSpeedBoosts, x => x.EntityId),
             List(ref player.ProductionAmountBoosts, x => x.EntityId),
             List(ref player.ProductionAdditionalResourceBoosts, x => x.EntityId),
@@ -123,31 +124,31 @@ public sealed partial class ZoneSimulation
 
         FriendshipLogic = Unbuilt.Get<IZoneFriendshipLogic>(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
 
-        ProductionBuildingLogic = Unbuilt.Get<IZoneProductionBuildingLogic>(
-            StageList(x => ref x.ZoneProductionBuildingData, x => x.ReferenceId));
+        ProductionBuildingLogic = new ZoneProductionBuildingLogic(
+            this, StageList(x => ref x.ZoneProductionBuildingData, x => x.ReferenceId));
 
-        ProductionQueueLogic = Unbuilt.Get<IZoneProductionQueueLogic>();
+        ProductionQueueLogic = new ZoneProductionQueueLogic(this);
 
-        RecipeLogic = Unbuilt.Get<IZoneRecipeLogic>(List(ref player.RecipeProductionLimitData, x => x.Item));
+        RecipeLogic = new ZoneRecipeLogic(this, List(ref player.RecipeProductionLimitData, x => x.Item));
 
         EntityQuery = new ZoneEntityQuery(this);
 
-        AutoProductionLogic = Unbuilt.Get<IZoneAutoProductionLogic>(StageList(x => ref x.ZoneAutoProductionData, x => x.ReferenceId));
+        AutoProductionLogic = new ZoneAutoProductionLogic(this, StageList(x => ref x.ZoneAutoProductionData, x => x.ReferenceId));
 
         MerchantBuildingLogic = Unbuilt.Get<IZoneMerchantBuildingLogic>(StageList(x => ref x.ZoneMerchantBuildingData, x => x.ReferenceId));
 
         LevelBasedDataLogic = new ZoneLevelBasedDataLogic(this, gameDesign.BaseQuestGd.QuestLevelBasedConditionGoals);
 
-        ResourceFactoryLogic = Unbuilt.Get<IZoneResourceFactoryLogic>(StageList(x => ref x.ResourceFactory, x => x.ReferenceId));
+        ResourceFactoryLogic = new ZoneResourceFactoryLogic(this, StageList(x => ref x.ResourceFactory, x => x.ReferenceId));
 
         ZoneTypeLogic = new ZoneTypeLogic(this, StageList(x => ref x.ZoneTypeData, x => x.EntityId));
 
-        FarmPlotLogic = Unbuilt.Get<IZoneFarmPlotLogic>();
+        FarmPlotLogic = new ZoneFarmPlotLogic(this);
 
-        AnimalLogic = Unbuilt.Get<IZoneAnimalLogic>(StageList(x => ref x.AnimalData, x => x.EntityId));
+        AnimalLogic = new ZoneAnimalLogic(this, StageList(x => ref x.AnimalData, x => x.EntityId));
 
-        AnimalFeedLogic = Unbuilt.Get<IZoneAnimalFeedLogic>(
-            StageList(x => ref x.AnimalFeedData, x => x.FeedType), StageList(x => ref x.StockedAnimalFeedingSlots, x => x.SlotId));
+        AnimalFeedLogic = new ZoneAnimalFeedLogic(
+            this, StageList(x => ref x.AnimalFeedData, x => x.FeedType), StageList(x => ref x.StockedAnimalFeedingSlots, x => x.SlotId));
 
         PurchaseHistoryLogic = new ZonePurchaseHistoryLogic(this, List(ref player.PurchaseHistory, x => x.ZoneType));
 
@@ -155,7 +156,7 @@ public sealed partial class ZoneSimulation
 
         GridLogic = Unbuilt.Get<IZoneGridLogic>();
 
-        SkipTimerLogic = Unbuilt.Get<IZoneSkipTimerLogic>();
+        SkipTimerLogic = new ZoneSkipTimerLogic(this);
 
         ProceduralStageLogic = Unbuilt.Get<IZoneProceduralStageLogic>();
 
@@ -201,7 +202,7 @@ public sealed partial class ZoneSimulation
 
         DialogLogic = Unbuilt.Get<IZoneDialogLogic>(player.ScheduledDialogs ??= []);
 
-        ConversionBuildingLogic = Unbuilt.Get<IZoneConversionBuildingLogic>(StageList(x => ref x.ConversionBuildingData, x => x.EntityId));
+        ConversionBuildingLogic = new ZoneConversionBuildingLogic(this, StageList(x => ref x.ConversionBuildingData, x => x.EntityId));
 
         FeatureFlagsLogic = new ZoneFeatureFlagsLogic(featureFlags);
 
@@ -242,7 +243,7 @@ public sealed partial class ZoneSimulation
 
         NpcHomeLogic = Unbuilt.Get<IZoneNpcHomeLogic>(StageList(x => ref x.NpcHomes, x => x.EntityId));
 
-        MultiProductionLogic = Unbuilt.Get<IZoneMultiProductionLogic>();
+        MultiProductionLogic = new ZoneMultiProductionLogic(this);
 
         CrmRewardLogic = Unbuilt.Get<IZoneCrmRewardLogic>(ZoneCharacterDataResolver);
 
@@ -280,10 +281,10 @@ public sealed partial class ZoneSimulation
 
         EventPassEventLogic = Unbuilt.Get<IZoneEventPassEventLogic>(List(ref player.EventPassStates, x => x.ActiveEventId));
 
-        LimitedProductionBuildingLogic = Unbuilt.Get<IZoneLimitedProductionBuildingLogic>(
-            List(ref player.LimitedProductionBuildings, x => x.EntityId));
+        LimitedProductionBuildingLogic = new ZoneLimitedProductionBuildingLogic(
+            this, List(ref player.LimitedProductionBuildings, x => x.EntityId));
 
-        UpgradeableLimitedProductionBuildingLogic = Unbuilt.Get<IZoneUpgradeableLimitedProductionBuildingLogic>();
+        UpgradeableLimitedProductionBuildingLogic = new ZoneUpgradeableLimitedProductionBuildingLogic(this);
 
         LockableTreasureLogic = Unbuilt.Get<IZoneLockableTreasureLogic>(StageSet(x => ref x.UnlockedTreasures));
 
@@ -294,7 +295,7 @@ public sealed partial class ZoneSimulation
 
         VideoAdsLogic = Unbuilt.Get<IZoneVideoAdsLogic>(ZoneCharacterDataResolver, List(ref player.VideoAds, x => x.EntityId));
 
-        UpgradeLevelLogic = Unbuilt.Get<IZoneUpgradeLevelLogic>(List(ref player.UpgradeLevelStates, x => x.EntityId));
+        UpgradeLevelLogic = new ZoneUpgradeLevelLogic(this, List(ref player.UpgradeLevelStates, x => x.EntityId));
 
         VideoAdsPlacementLogic = Unbuilt.Get<IZoneVideoAdsPlacementLogic>();
 

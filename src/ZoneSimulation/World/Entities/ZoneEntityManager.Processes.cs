@@ -59,6 +59,7 @@ public sealed partial class ZoneEntityManager
 
     public void RemoveBoost(EntityId boostId)
     {
+        var lifetime = Locator.ProcessLogic.GetProcessId(boostId);
         var boosts = Locator.BoostLogic;
         Locator.ZoneTypeLogic.RemoveIfPresent(boostId);
         boosts.ProcessSpeedBoostData.RemoveIfPresent(boostId);
@@ -67,7 +68,7 @@ public sealed partial class ZoneEntityManager
         boosts.OrderRewardBoostData.RemoveIfPresent(boostId);
         boosts.BuddyDropBoostData.RemoveIfPresent(boostId);
         boosts.StageResourceLootBoostData.RemoveIfPresent(boostId);
-        RemoveProcess(Locator.ProcessLogic.GetProcessId(boostId));
+        RemoveProcess(lifetime);
     }
 
     public EntityId CreateGachaNpc(ZoneTypeNames.Key zoneType)

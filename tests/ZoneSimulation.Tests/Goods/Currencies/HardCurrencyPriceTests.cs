@@ -77,6 +77,7 @@ public class HardCurrencyPriceTests
     [Fact]
     public void Goods_that_the_player_could_not_make_are_not_sold()
     {
+        _zone.World.Design.RecipeConfigs.RemoveAll(recipe => recipe.ProducedGood == Key.Milk);
         Assert.True(IsForSale(Key.Butter));
 
         _zone.Others.Answer("ProductionLogic.HasProductionBuildingFor", false);

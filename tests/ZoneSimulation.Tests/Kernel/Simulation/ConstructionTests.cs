@@ -4,15 +4,13 @@ public class ConstructionTests
 {
     /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
     private const string StillUnbuilt = """
-        AnimalEncounterLogic AnimalFeedLogic AnimalLogic
+        AnimalEncounterLogic
 
         BoatLogic
 
-        BoostLogic
-
         BuildModeLogic BuildingInventoryLogic RestrictionLogic
 
-        BuildingLogic UpgradeLevelLogic VisualProgressionBuildingLogic
+        BuildingLogic VisualProgressionBuildingLogic
 
         FeaturedGachaPackLogic NpcGachaBoostLogic NpcGachaLogic NpcGachaNpcLogic PitySystemLogic
 
@@ -26,7 +24,7 @@ public class ConstructionTests
 
         ConstructionLogic EnergyConstructionLogic
 
-        ConversionBuildingLogic ConvertZoneTypeLogic
+        ConvertZoneTypeLogic
 
         CharacterCustomizationLogic
 
@@ -39,8 +37,6 @@ public class ConstructionTests
         EventPassEventLogic
 
         EventEndItemConversionLogic EventLogic EventRankingLogic EventsAchievement ForcedEventEndLogic
-
-        FarmPlotLogic
 
         FriendshipLogic
 
@@ -71,10 +67,6 @@ public class ConstructionTests
         OrderBoardLogic RiftOrderBoardLogic
 
         DiamondPiggyBankLogic EnergyPiggyBankLogic RiftEnergyPiggyBankLogic
-
-        ProcessLogic SkipTimerLogic
-
-        AutoProductionLogic LimitedProductionBuildingLogic MultiProductionLogic ProductionBuildingLogic ProductionLogic ProductionQueueLogic RecipeLogic ResourceFactoryLogic UpgradeableLimitedProductionBuildingLogic
 
         QuestSystems Quests
 

@@ -1,0 +1,196 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// Timed modifiers, each an entity whose process is its lifetime. Here they are added; how they end, what they change and how they are
+/// described is in the other parts of the class.
+/// </summary>
+public sealed partial class ZoneBoostLogic(
+    IZoneLocator locator,
+    IZoneListWriteAccess<ZoneProcessSpeedBoostState, EntityId> speedBoosts,
+    IZoneListWriteAccess<ZoneProductionAmountBoostState, EntityId> amountBoosts,
+    IZoneListWriteAccess<ZoneProductionAdditionalResourceBoostsState, EntityId> resourceBoosts,
+    IZoneListWriteAccess<ZoneOrderRewardBoostState, EntityId> orderBoosts,
+    IZoneListWriteAccess<ZoneBuddyDropBoostState, EntityId> buddyBoosts,
+    IZoneListWriteAccess<ZoneEnergyBoostState, Key> energyBoosts,
+    IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> lootBoosts)
+    : ZoneLogic(locator), IZoneBoostLogic
+{
+    public IZoneListWriteAccess<ZoneProcessSpeedBoostState, EntityId> ProcessSpeedBoostData => speedBoosts;
+
+    public IZoneListWriteAccess<ZoneProductionAmountBoostState, EntityId> ProductionAmountBoostData => amountBoosts;
+
+    public IZoneListWriteAccess<ZoneProductionAdditionalResourceBoostsState, EntityId> ProductionAdditionalResourceBoostsData =>
+        resourceBoosts;
+
+    public IZoneListWriteAccess<ZoneOrderRewardBoostState, EntityId> OrderRewardBoostData => orderBoosts;
+
+    public IZoneListWriteAccess<ZoneBuddyDropBoostState, EntityId> BuddyDropBoostData => buddyBoosts;
+
+    public IZoneListWriteAccess<ZoneEnergyBoostState, Key> EnergyBoostData => energyBoosts;
+
+    public IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> StageResourceLootBoostData => lootBoosts;
+
+    private IZoneProcessLogic Processes => Locator.ProcessLogic;
+
+    public EntityId AddBoost(Key boostType, EntityId targetEntity) => AdderOf(boostType)(targetEntity);
+
+    public void EnsureAddable(Key boostType) => _ = AdderOf(boostType);
+
+    public EntityId AddProcessSpeedBoost(
+        Key boostType, int percent, TimeSpan duration, EntityId targetEntity, Key targetType, bool isOnlyAffectingFullEnclosingProcesses)
+    {
+        CleanUpOldBoosts();
+        var affected = GetRunningProcessesAffectedByBoost(TimeWindow.OfBoost(Now, duration), targetEntity, targetType);
+
+        var boostId = Locator.EntityManager.CreateProcessSpeedBoost(boostType);
+        speedBoosts.Set(new()
+        {
+            EntityId = boostId,
+            EntityTarget = targetEntity,
+            ZoneTypeTarget = targetType,
+            Percent = percent,
+            IsOnlyAffectingFullEnclosingProcesses = isOnlyAffectingFullEnclosingProcesses,
+        });
+        Processes.Start(boostId, Now, duration);
+
+        // They stay where they are; this announces their new ends.
+        foreach (var process in affected)
+            Processes.RescheduleProcess(process, Processes.GetStartTime(process));
+
+        UpdateProductionQueueForTargetsAndBranches(targetEntity, targetType);
+        return boostId;
+    }
+
+    public EntityId AddProductionAmountBoost(
+        Key boostType,
+        int percent,
+        int additional,
+        DateTime startTime,
+        TimeSpan duration,
+        EntityId targetEntity,
+        Key targetType,
+        ProcessId targetProcess,
+        bool isOnlyAffectingFullEnclosingProcesses,
+        ProcessId parentProcess)
+    {
+        var boost = new ZoneProductionAmountBoostState
+        {
+            ProcessTarget = targetProcess,
+            EntityTarget = targetEntity,
+            ZoneTypeTarget = targetType,
+            ParentProcess = parentProcess,
+            Percent = percent,
+            Additional = additional,
+            IsOnlyAffectingFullEnclosingProcesses = isOnlyAffectingFullEnclosingProcesses,
+        };
+        return Add(
+            boostType,
+            Locator.EntityManager.CreateProductionAmountBoost,
+            id => amountBoosts.Set(boost with { EntityId = id }),
+            startTime,
+            duration);
+    }
+
+    public EntityId AddProductionAdditionalResourceBoost(
+        Key boostType,
+        ZoneIntData[] additionalResources,
+        DateTime startTime,
+        TimeSpan duration,
+        EntityId targetEntity,
+        Key targetType,
+        ProcessId targetProcess,
+        bool isOnlyAffectingFullEnclosingProcesses,
+        ProcessId parentProcess) =>
+        Add(
+            boostType,
+            Locator.EntityManager.CreateProductionAdditionalResourceBoost,
+            id => resourceBoosts.Set(new()
+            {
+                EntityId = id,
+                ProcessTarget = targetProcess,
+                EntityTarget = targetEntity,
+                ZoneTypeTarget = targetType,
+                ParentProcess = parentProcess,
+                AdditionalResources = additionalResources,
+                IsOnlyAffectingFullEnclosingProcesses = isOnlyAffectingFullEnclosingProcesses,
+            }),
+            startTime,
+            duration);
+
+    public void AddStageResourceLootBoost(Key boostType)
+    {
+        var config = Design.StageResourceBoosts.TryGet(boostType)
+            ?? throw new ArgumentException($"Could not find any boost config for ZoneType {NameOf(boostType)}.");
+        if (lootBoosts.Any(boost => boost.BoostType == boostType && IsBoostRunning(boost.BoostId, Now)))
+            throw Refusal($"Boost of type {NameOf(boostType)} already active.");
+
+        Locator.ItemLogic.Deduct(config.BoostActivationCost, useHardCurrency: false);
+        Add(
+            boostType,
+            Locator.EntityManager.CreateStageResourceLootBoost,
+            id => lootBoosts.Set(new() { BoostId = id, BoostType = boostType }),
+            Now,
+            TimeSpan.FromSeconds(config.BoostDuration));
+        Publish(new ZoneStageResourceLootBoostStartedEvent(boostType));
+        Locator.QuestSystems.ActivatedStageResourceLootBoost(CurrentStage, boostType);
+    }
+
+    /// <summary>Reads the design, and so refuses, before anything is added.</summary>
+    private Func<EntityId, EntityId> AdderOf(Key boostType) => ZoneKeyLookUp.GetArchetype(boostType) switch
+    {
+        ZoneArchetype.ProcessSpeedBoost => AdderOf(Design.ProcessSpeedBoosts.Get(boostType)),
+        ZoneArchetype.ProductionAmountBoost => AdderOf(Design.ProductionAmountBoosts.Get(boostType)),
+        ZoneArchetype.OrderRewardBoost => AdderOf(Design.OrderRewardBoosts.Get(boostType)),
+        ZoneArchetype.BuddyDropBoost => AdderOf(Design.BuddyDropBoosts.Get(boostType)),
+        _ => throw Refusal($"Unhandled Boost type {NameOf(boostType)}"),
+    };
+
+    private Func<EntityId, EntityId> AdderOf(ZoneProcessSpeedBoostConfig config) => target => AddProcessSpeedBoost(
+        config.ZoneType,
+        config.Percent,
+        ToTimeSpan(config.Duration),
+        target,
+        config.TargetType,
+        isOnlyAffectingFullEnclosingProcesses: false);
+
+    private Func<EntityId, EntityId> AdderOf(ZoneProductionAmountBoostConfig config) => target => AddProductionAmountBoost(
+        config.ZoneType,
+        config.Percent,
+        config.Additional,
+        Now,
+        ToTimeSpan(config.Duration),
+        target,
+        config.TargetZoneType,
+        targetProcess: ProcessId.Invalid,
+        isOnlyAffectingFullEnclosingProcesses: false,
+        parentProcess: ProcessId.Invalid);
+
+    private Func<EntityId, EntityId> AdderOf(ZoneOrderRewardBoostConfig config) => _ => Add(
+        config.ZoneType,
+        Locator.EntityManager.CreateOrderRewardBoost,
+        id => orderBoosts.Set(
+            new() { EntityId = id, NpcTypeTarget = config.NpcType, ItemType = config.ItemType, Percent = config.Percent }),
+        Now,
+        ToTimeSpan(config.Duration));
+
+    private Func<EntityId, EntityId> AdderOf(ZoneBuddyDropBoostConfig config) => _ => Add(
+        config.ZoneType,
+        Locator.EntityManager.CreateBuddyDropBoost,
+        id => buddyBoosts.Set(new() { EntityId = id, BuddyTarget = config.BuddyType, Percent = config.Percent }),
+        Now,
+        ToTimeSpan(config.Duration));
+
+    private EntityId Add(Key boostType, Func<Key, EntityId> create, Action<EntityId> fillRecord, DateTime startTime, TimeSpan duration)
+    {
+        CleanUpOldBoosts();
+        var boostId = create(boostType);
+        fillRecord(boostId);
+        Processes.Start(boostId, startTime, duration);
+        return boostId;
+    }
+
+    private static TimeSpan ToTimeSpan(float seconds) =>
+        TimeSpan.FromMilliseconds((long)Math.Round(seconds * 1000d, MidpointRounding.AwayFromZero));
+}
