@@ -86,11 +86,7 @@ public sealed partial class ZoneRandomLootLogic(IZoneLocator locator, IZoneListW
         if (bag.Cursor == 0)
             state.RandomState = random.GetInternalState();
 
-        if (shuffleBags.Contains(id))
-            shuffleBags.Set(state);
-        else
-            shuffleBags.Add(state);
-
+        shuffleBags.AddOrSet(id, state);
         return loot;
     }
 

@@ -334,26 +334,26 @@ public sealed partial class ZoneSimulation
 
         ConditionalRewardLogic = Unbuilt.Get<IZoneConditionalRewardInfo>();
 
-        MergeTwoLogic = Unbuilt.Get<IZoneMergeTwoLogic>(
-            List(ref player.MergeTwoBoardStates, x => x.ZoneType), List(ref player.MergeTwoBoardItemStates, x => x.EntityId));
+        MergeTwoLogic = new ZoneMergeTwoLogic(
+            this, List(ref player.MergeTwoBoardStates, x => x.ZoneType), List(ref player.MergeTwoBoardItemStates, x => x.EntityId));
 
-        MergeTwoProducerLogic = Unbuilt.Get<IZoneMergeTwoProducerLogic>(List(ref player.MergeTwoBoardProducerStates, x => x.EntityId));
+        MergeTwoProducerLogic = new ZoneMergeTwoProducerLogic(this, List(ref player.MergeTwoBoardProducerStates, x => x.EntityId));
 
-        MergeTwoItemBubbleLogic = Unbuilt.Get<IZoneMergeTwoItemBubbleLogic>(
-            List(ref player.MergeTwoBoardItemBubbleStates, x => x.EntityId), ZoneCharacterDataResolver);
+        MergeTwoItemBubbleLogic = new ZoneMergeTwoItemBubbleLogic(
+            this, List(ref player.MergeTwoBoardItemBubbleStates, x => x.EntityId), ZoneCharacterDataResolver);
 
-        MergeTwoCollectableLogic = Unbuilt.Get<IZoneMergeTwoCollectableLogic>();
+        MergeTwoCollectableLogic = new ZoneMergeTwoCollectableLogic(this);
 
-        MergeTwoTaskLogic = Unbuilt.Get<IZoneMergeTwoTaskLogic>(
-            List(ref player.MergeTwoTaskCollectionStates, x => x.TaskCollectionKey), ZoneCharacterDataResolver);
+        MergeTwoTaskLogic = new ZoneMergeTwoTaskLogic(
+            this, List(ref player.MergeTwoTaskCollectionStates, x => x.TaskCollectionKey), ZoneCharacterDataResolver);
 
-        MergeTwoPendingGiftsLogic = Unbuilt.Get<IZoneMergeTwoPendingGiftsLogic>(
-            StageList(x => ref x.MergeTwoPendingGiftQueueStates, x => x.BoardZoneType));
+        MergeTwoPendingGiftsLogic = new ZoneMergeTwoPendingGiftsLogic(
+            this, StageList(x => ref x.MergeTwoPendingGiftQueueStates, x => x.BoardZoneType));
 
-        MergeTwoInventoryLogic = Unbuilt.Get<IZoneMergeTwoInventoryLogic>(
-            StageList(x => ref x.MergeTwoInventoryStates, x => x.BoardZoneType));
+        MergeTwoInventoryLogic = new ZoneMergeTwoInventoryLogic(
+            this, StageList(x => ref x.MergeTwoInventoryStates, x => x.BoardZoneType));
 
-        MergeTwoCollectionsLogic = Unbuilt.Get<IZoneMergeTwoCollectionsLogic>(List(ref player.MergeTwoCollectionsStates, x => x.ZoneType));
+        MergeTwoCollectionsLogic = new ZoneMergeTwoCollectionsLogic(this, List(ref player.MergeTwoCollectionsStates, x => x.ZoneType));
 
         VisualProgressionBuildingLogic = Unbuilt.Get<IZoneVisualProgressionBuildingLogic>(
             StageList(x => ref x.VisualProgressionBuildingStates, x => x.ReferenceId));
@@ -362,9 +362,9 @@ public sealed partial class ZoneSimulation
 
         MultiCollectableLogic = Unbuilt.Get<IZoneMultiCollectableLogic>(StageList(x => ref x.MultiCollectableStates, x => x.ReferenceId));
 
-        DailyChallengeLogic = Unbuilt.Get<IZoneDailyChallengeLogic>(ZoneCharacterDataResolver);
+        DailyChallengeLogic = new ZoneDailyChallengeLogic(this, ZoneCharacterDataResolver);
 
-        MergeTwoShopLogic = Unbuilt.Get<IZoneMergeTwoShopLogic>(List(ref player.MergeTwoShopStates, x => x.EntityId));
+        MergeTwoShopLogic = new ZoneMergeTwoShopLogic(this, List(ref player.MergeTwoShopStates, x => x.EntityId));
     }
 
     private IZoneListWriteAccess<TDataType, TKeyType> List<TDataType, TKeyType>(ref List<TDataType> list, Func<TDataType, TKeyType> key)

@@ -30,6 +30,14 @@ public interface IZoneListWriteAccess<TDataType, TKeyType> : IZoneListReadAccess
     void Set(TDataType data);
 
     IEnumerable<TKeyType> GetKeys();
+
+    void AddOrSet(TKeyType key, TDataType data)
+    {
+        if (Contains(key))
+            Set(data);
+        else
+            Add(data);
+    }
 }
 
 /// <summary>The lists of many containers, such as all stages, seen as one.</summary>

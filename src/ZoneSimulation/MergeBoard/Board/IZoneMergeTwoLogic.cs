@@ -51,4 +51,12 @@ public interface IZoneMergeTwoLogic : IZoneMergeTwoInfo
     void DowngradeBoardEntity(ZoneTypeNames.Key boardZoneType, EntityId boardEntityId);
     void AddBoardItem(
         ZoneTypeNames.Key boardZoneType, EntityId boardItem, BoardPosition? spawnLocationHint, MergeTwoBoardItemAdded.Context context);
+
+    /// <summary>
+    /// For an item that takes another one's place. An automatic producer may have filled the last free cell meanwhile: then the item
+    /// waits among the gifts.
+    /// </summary>
+    void AddBoardItemOrGift(
+        ZoneTypeNames.Key boardZoneType, ZoneTypeNames.Key itemType, BoardPosition spawnLocationHint,
+            MergeTwoBoardItemAdded.Context context);
 }

@@ -6,7 +6,7 @@ public interface IZoneMergeTwoProducerInfo
     bool IsProducer(EntityId producerItemEntity, out ZoneMergeTwoProducerConfig producerConfig);
     bool CanProduce(ZoneTypeNames.Key boardZoneType, EntityId producerItemEntity, DateTime executionTime, out CouldNotInvokeReason reason);
     ZoneTypeNames.Key FindProducerType(ZoneTypeNames.Key itemType);
-    RarityLevel GetRarityLevelByWeightInLootTable(int weightInLootTable);
+    RarityLevel GetRarityLevelByWeightInLootTable(float weightInLootTable);
 }
 
 public interface IZoneMergeTwoProducerLogic : IZoneMergeTwoProducerInfo

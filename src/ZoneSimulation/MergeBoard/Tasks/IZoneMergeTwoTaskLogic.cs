@@ -11,6 +11,7 @@ public interface IZoneMergeTwoTaskInfo
         ZoneMergeTwoTaskItem taskItem,
         out ZoneMergeTwoTaskLogic.TaskRequirementStatus[] taskRequirementStatuses,
         EntityId preferItemId);
+    IEnumerable<ZoneTypeNames.Key> GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum state);
     ZoneMergeTwoTaskItem? GetActiveTaskItem(EntityId taskId);
     ZoneMergeTwoTaskItem? GetItemFromCollection(ZoneTypeNames.Key collectionKey, EntityId task);
     ZoneMergeTwoTaskItem? GetItemFromCollection(ZoneMergeTwoTaskCollectionConfig collection, EntityId task);

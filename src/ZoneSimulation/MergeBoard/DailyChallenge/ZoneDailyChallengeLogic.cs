@@ -1,0 +1,163 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// A set of tasks for each day. A task pays as soon as it is done, with points for the weekly track; all regular tasks together earn the
+/// day's final reward. The first claim of the first day decides when days begin.
+/// </summary>
+public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneDailyChallengeDataResolver resolver)
+    : ZoneLogic(locator), IZoneDailyChallengeLogic
+{
+    private const int HourOfNewDay = 12;
+
+    private ZoneDailyChallengeState State
+    {
+        get => resolver.ZoneDailyChallengeState;
+        set => resolver.ZoneDailyChallengeState = value;
+    }
+
+    private bool HasStarted => State.DailyChallengeCycleStartTime != default;
+
+    /// <summary>The last noon strictly before the claim.</summary>
+    public static DateTime CalculateDailyChallengeCycleStartTime(DateTime firstDailyChallengeClaimTime)
+    {
+        var noon = firstDailyChallengeClaimTime.Date.AddHours(HourOfNewDay);
+        return noon < firstDailyChallengeClaimTime ? noon : noon.AddDays(-1);
+    }
+
+    /// <summary>From the second day on the time isn't asked: the client starts a day when the last one is over.</summary>
+    public bool CanStartNewDailyChallenge(DateTime timeNow)
+    {
+        if (!IsFeatureUnlocked())
+            return false;
+
+        if (!HasStarted)
+            return true;
+
+        return GetCurrentDailyChallengeIndex() != 0
+            ? NextDailyChallengeExists()
+            : IsCurrentDailyChallengeClaimed() && GetTimeUntilNextDailyChallenge(timeNow) <= TimeSpan.Zero;
+    }
+
+    public void StartNewDailyChallenge(DateTime activationTime)
+    {
+        if (!CanStartNewDailyChallenge(activationTime))
+            return;
+
+        ClaimDailyChallengeFinalReward(activationTime);
+        var day = HasStarted ? Math.Clamp(GetDailyChallengeDayByTime(activationTime), 0, Config.DailyChallenges.Count - 1) : 0;
+        State = new()
+        {
+            currentDailyChallengeIndex = day,
+            currentTaskProgress = new int[GetDailyChallenge(day).Tasks.Count],
+            DailyChallengeCycleStartTime = HasStarted ? State.DailyChallengeCycleStartTime : activationTime,
+            weeklyChallengeProgress = State.weeklyChallengeProgress,
+        };
+        Publish(new MergeTwoNewDailyChallengeWasStarted());
+    }
+
+    public void ClaimDailyChallengeFinalReward(DateTime now)
+    {
+        if (!IsCurrentDailyChallengeClaimable())
+            return;
+
+        // As on the server, weekly points that the reward itself earns are lost.
+        var weeklyProgress = State.weeklyChallengeProgress;
+        HandOutChallengeReward(GetDailyChallengeFinalReward());
+
+        var state = State with { isCurrentDailyChallengeFinalRewardClaimed = true, weeklyChallengeProgress = weeklyProgress };
+        if (state.currentDailyChallengeIndex == 0)
+            state.DailyChallengeCycleStartTime = CalculateDailyChallengeCycleStartTime(now);
+
+        State = state;
+        Publish(new MergeTwoDailyChallengeFinalRewardClaimed());
+    }
+
+    public void AddDailyProgress(DailyChallengeTaskType taskType, int amount, Key itemType)
+    {
+        if (State.currentTaskProgress is not { } progress)
+            return;
+
+        var tasks = Tasks;
+        var moved = Enumerable.Range(0, tasks.Count)
+            .Where(i => tasks[i].TaskType == taskType && tasks[i].TaskItemType == itemType && !IsTaskCompleted(i))
+            .ToList();
+        if (moved.Count == 0)
+            return;
+
+        // Newer design data may have given the running day more tasks than the save has counters.
+        Array.Resize(ref progress, Math.Max(progress.Length, tasks.Count));
+        foreach (var i in moved)
+            progress[i] = (int)Math.Min((long)progress[i] + amount, tasks[i].RequiredAmount);
+
+        State = State with { currentTaskProgress = progress };
+
+        var completed = moved.FindAll(IsTaskCompleted);
+        List<ZoneIntData> rewards = [.. completed.SelectMany(AutoClaimTask)];
+        Publish(new MergeTwoDailyChallengeProgressMade());
+        if (completed.Count > 0)
+            Publish(new MergeTwoDailyChallengeTaskCompleted(rewards));
+    }
+
+    public void AddWeeklyProgress(int amount)
+    {
+        var points = Math.Min(State.weeklyChallengeProgress + amount, GetTotalWeeklyProgressRequirement());
+        State = State with { weeklyChallengeProgress = points };
+
+        // Counted back from the capped sum, as on the server: at the cap the last milestones pay again.
+        var rewards = Milestones
+            .Where(milestone => points - amount < milestone.RequiredProgressPoints && milestone.RequiredProgressPoints <= points)
+            .Select(milestone => milestone.Reward)
+            .ToList();
+        rewards.ForEach(HandOutChallengeReward);
+        if (rewards.Count > 0)
+            Publish(new MergeTwoWeeklyMilestoneReached(rewards));
+    }
+
+    private List<ZoneIntData> AutoClaimTask(int taskIndex)
+    {
+        var task = GetTaskInfo(taskIndex);
+        List<ZoneIntData> rewards = [];
+        if (task.Reward is { ZoneType: not Key.None, Value: >= 1 })
+        {
+            HandOutChallengeReward(task.Reward);
+            rewards.Add(task.Reward);
+        }
+
+        if (task.ProgressPointReward >= 1)
+        {
+            AddWeeklyProgress(task.ProgressPointReward);
+            rewards.Add(new(Key.WeeklyProgressPoints, task.ProgressPointReward));
+        }
+
+        return rewards;
+    }
+
+    private void HandOutChallengeReward(ZoneIntData reward)
+    {
+        if (!ZoneKeyLookUp.HasArchetypeType(reward.ZoneType, ZoneArchetype.WeightedRewardsContainer))
+        {
+            Locator.ItemLogic.Add(reward, EntityId.Invalid);
+            return;
+        }
+
+        for (var i = 0; i < reward.Value; i++)
+            OpenContainer(reward.ZoneType);
+    }
+
+    private void OpenContainer(Key container)
+    {
+        var random = new ZoneRandomNumberGenerator();
+        random.SetInternalState(Locator.RandomLogic.GetInternalState());
+        ZoneIntData[] loot =
+            [.. Locator.RandomLootLogic.CollectLootWithSeed(container, random).Select(item => new ZoneIntData(item.Key, item.Value))];
+        Locator.ItemLogic.EnsureGrantable(loot);
+
+        Locator.RandomLogic.SetInternalState(random.GetInternalState());
+        foreach (var item in loot)
+            Locator.ItemLogic.Add(item, EntityId.Invalid);
+
+        Publish(new ZoneLootCollectedEvent(EntityId.Invalid, loot, preferRewardScreen: true, container));
+    }
+}

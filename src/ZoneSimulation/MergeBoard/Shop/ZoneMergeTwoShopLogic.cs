@@ -1,0 +1,71 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Sells energy for diamonds, dearer with each purchase of a day. Until the shop is unlocked the first ones are free.</summary>
+public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMergeTwoShopState, EntityId> purchases)
+    : ZoneLogic(locator), IZoneMergeTwoShopLogic
+{
+    public bool ShouldResetDailyPurchases(DateTime executionTime, DateTime lastPurchaseTime)
+    {
+        var time = Design.MergeTwoShopConfig.DailyResetTime;
+        var reset = executionTime.Date + new TimeSpan(time.Hour, time.Minute, 0);
+        return lastPurchaseTime < (executionTime < reset ? reset.AddDays(-1) : reset);
+    }
+
+    /// <summary>Asking on a new day starts that day's count.</summary>
+    public int GetPrice(EntityId entityId, DateTime executionTime)
+    {
+        var (entry, state) = (GetEntry(entityId), StateOf(entityId));
+        if (purchases.Contains(entityId)
+            && !HasFreePurchase(entry, state)
+            && ShouldResetDailyPurchases(executionTime, state.LastPurchaseTime))
+            purchases.Set(state with { PurchaseCount = 0, LastPurchaseTime = default });
+
+        return PriceOf(entry, state, executionTime);
+    }
+
+    public void PurchaseShopItem(EntityId entityId)
+    {
+        var (entry, state) = (GetEntry(entityId), StateOf(entityId));
+        var price = PriceOf(entry, state, Now);
+        Locator.ItemLogic.EnsureGrantable([entry.Reward]);
+
+        if (price >= 1)
+            Locator.ItemLogic.Deduct(Key.HardCurrency, price, useHardCurrency: false);
+
+        Locator.ItemLogic.Add(entry.Reward, EntityId.Invalid);
+        Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [entry.Reward], preferRewardScreen: false, Key.None));
+
+        // As on the server, a purchase counts on from yesterday unless the price was asked before it.
+        if (HasFreePurchase(entry, state))
+            state.FreePurchaseCount++;
+        else
+            state.PurchaseCount++;
+
+        purchases.AddOrSet(entityId, state with { LastPurchaseTime = Now });
+    }
+
+    private int PriceOf(ZoneMergeTwoEnergyShopItemConfig entry, ZoneMergeTwoShopState state, DateTime time)
+    {
+        if (HasFreePurchase(entry, state))
+            return 0;
+
+        if (entry.Cost is null or [])
+            throw Refusal($"Shop entry {entry.EntityId} has no price");
+
+        var boughtToday = ShouldResetDailyPurchases(time, state.LastPurchaseTime) ? 0 : state.PurchaseCount;
+        return entry.Cost[Math.Min(boughtToday, entry.Cost.Count - 1)];
+    }
+
+    private bool HasFreePurchase(ZoneMergeTwoEnergyShopItemConfig entry, ZoneMergeTwoShopState state) =>
+        !Locator.UnlockLogic.IsFeatureUnlocked(Key.MergeTwoShopFeature) && state.FreePurchaseCount < entry.FreePurchaseAmount;
+
+    private ZoneMergeTwoShopState StateOf(EntityId entityId) => purchases.TryGet(entityId) ?? new() { EntityId = entityId };
+
+    private ZoneMergeTwoEnergyShopItemConfig GetEntry(EntityId entityId)
+    {
+        var entry = Design.MergeTwoShopConfig.EnergyShop.EnergyItems?.Find(item => item.EntityId == entityId) ?? default;
+        return entry.Reward.ZoneType != Key.None ? entry : throw Refusal($"No shop config found for entity id: {entityId}");
+    }
+}

@@ -1,0 +1,135 @@
+using static Modules.GameEnums.ZoneTypeNames;
+using CollectionState = Modules.ZoneSimulation.State.ZoneMergeTwoTaskCollectionStateEnum;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// Orders for items on the board. They come in collections, which open with the board, a quest, a level, the collections before them, or
+/// when the player holds enough of an item.
+/// </summary>
+public sealed partial class ZoneMergeTwoTaskLogic(
+    IZoneLocator locator, IZoneListWriteAccess<ZoneMergeTwoTaskCollectionState, Key> collections, IOrderDataResolver orders)
+    : ZoneLogic(locator), IZoneMergeTwoTaskLogic
+{
+    /// <summary>Who places the orders, in turn.</summary>
+    public static readonly IReadOnlyList<Key> TaskNpcs =
+    [
+        Key.NPC_Productions_Glassblower_M,
+        Key.NPC_Story_Main_Couple_Travelers_F,
+        Key.NPC_Productions_Dairy_M,
+        Key.NPC_Story_Main_Kai_M,
+        Key.NPC_Productions_Weaver_F,
+        Key.NPC_Productions_CanningFactory_F,
+        Key.NPC_Productions_Feedmill_F,
+        Key.NPC_Productions_Pottery_F,
+        Key.NPC_Productions_Carpentry_M,
+        Key.NPC_Story_Main_Anila_F,
+        Key.NPC_Story_Main_Couple_Travelers_M,
+        Key.NPC_Productions_Bakery_F,
+        Key.NPC_Productions_Sawmill_M,
+        Key.NPC_Story_Main_DrBrock_M,
+        Key.NPC_Story_Main_Curator_F,
+        Key.NPC_Story_Main_SoupLady_F,
+        Key.NPC_Story_Main_Oracle_M,
+    ];
+
+    private IZoneListReadAccess<ZoneMergeTwoTaskCollectionConfig, Key> Configs => Design.MergeTwoTaskCollectionConfigs;
+
+    private IZoneMergeTwoLogic Board => Locator.MergeTwoLogic;
+
+    private int PlayerLevel => Locator.LevelLogic.GetLevel(Key.PlayerCharacter);
+
+    public void ActivateTaskCollection(Key taskCollectionKey, int level)
+    {
+        var config = Configs.Get(taskCollectionKey);
+        var collection = collections.TryGet(taskCollectionKey) ?? new() { TaskCollectionKey = taskCollectionKey, CompletedTasks = [] };
+        collection.ActiveTasks = config.FixedTasks?.ConvertAll(task => task.TaskId) ?? [];
+        if (collection.AssignedNPCs == null || collection.AssignedNPCs.Count < collection.ActiveTasks.Count)
+            collection.AssignedNPCs = collection.ActiveTasks.ConvertAll(_ => GetNextNpcForTask());
+
+        collection.State = level >= config.CharacterLevel ? CollectionState.Active : CollectionState.LockedByLevel;
+        collections.AddOrSet(taskCollectionKey, collection);
+        Publish(new MergeTwoTaskCollectionActivated(taskCollectionKey));
+    }
+
+    public void DeliverTask(Key boardZoneType, EntityId task, EntityId preferItemId)
+    {
+        var collection = GetCollectionOf(task);
+        var config = Configs.Get(collection.TaskCollectionKey);
+        var taskItem = GetItemFromCollection(config, task) ?? throw Refusal("Can't deliver task that is not part of a collection");
+        if (!AreTaskRequirementsFulfilled(boardZoneType, taskItem, out var statuses, preferItemId))
+            throw Refusal($"Task {task} cannot be delivered because requirements are not fulfilled.");
+
+        var reward = taskItem.GetLevelBasedRewards(PlayerLevel);
+        Locator.ItemLogic.EnsureGrantable(reward.Rewards);
+
+        foreach (var status in statuses)
+            Board.RemoveBoardItem(
+                boardZoneType, status.FullfillingPosition, MergeTwoBoardItemRemoved.RemoveContext.DeliverOrder, destroyEntityStates: true);
+
+        foreach (var item in reward.Rewards)
+            Locator.ItemLogic.Add(item, reward.StageId);
+
+        Complete(collection, task);
+        Publish(new MergeTwoTaskDelivered(task, config.ZoneType, statuses));
+        UpdateNextTaskCollections(config.ZoneType);
+        Locator.QuestSystems.ActionPerformed(Key.QuestActionCompleteMergeOrder, config.ZoneType, EntityId.Invalid, task, 1);
+        if (IsAutoOrder(config))
+            UpdateAutoOrders(config.AutoOrderTriggerAmount.ZoneType);
+    }
+
+    public void OnPlayerLevelUp(int level) => Activate(
+        GetTaskCollectionKeys(CollectionState.LockedByLevel)
+            .Select(Configs.Get)
+            .Where(config => config.CharacterLevel <= level && !config.UnlockedByQuest.IsValid && !IsAutoOrder(config)),
+        level);
+
+    public void UpdateTasksFromQuests(EntityId completedQuest) =>
+        Activate(Configs.Where(config => config.UnlockedByQuest == completedQuest), PlayerLevel);
+
+    public void UpdateAutoOrders(Key zoneType) => Activate(
+        Configs
+            .Where(config => IsAutoOrder(config) && config.AutoOrderTriggerAmount.ZoneType == zoneType)
+            .Where(config => !collections.Contains(config.ZoneType) || IsCompleted(config.ZoneType))
+            .Where(config => CountOwned(zoneType) >= config.AutoOrderTriggerAmount.Value)
+            .Take(1),
+        PlayerLevel);
+
+    private static bool IsAutoOrder(ZoneMergeTwoTaskCollectionConfig config) =>
+        config.AutoOrderTriggerAmount is { ZoneType: not Key.None, Value: >= 1 };
+
+    private void Complete(ZoneMergeTwoTaskCollectionState collection, EntityId task)
+    {
+        collection.ActiveTasks.Remove(task);
+        (collection.CompletedTasks ??= []).Add(task);
+        if (collection.ActiveTasks.Count == 0)
+            collection.State = CollectionState.Completed;
+
+        collections.Set(collection);
+    }
+
+    private void UpdateNextTaskCollections(Key collectionKey) => Activate(
+        Configs.Where(config =>
+            config is { ZoneType: not Key.None, PreviousCollections: { } previous }
+                && previous.Contains(collectionKey)
+                && previous.TrueForAll(IsCompleted)),
+        PlayerLevel);
+
+    /// <summary>All are chosen before the first is activated, which may be a condition of the next.</summary>
+    private void Activate(IEnumerable<ZoneMergeTwoTaskCollectionConfig> configs, int level)
+    {
+        foreach (var config in configs.ToList())
+            ActivateTaskCollection(config.ZoneType, level);
+    }
+
+    private bool IsCompleted(Key collectionKey) => collections.TryGet(collectionKey)?.State == CollectionState.Completed;
+
+    private int CountOwned(Key itemType)
+    {
+        var board = Board.GetCurrentlyActiveBoard();
+        return Board.GetAmountOfItemsOnBoard(board, itemType, includeNonInteractable: false)
+            + Locator.MergeTwoInventoryLogic.GetAmountOfItemsInInventory(board, itemType);
+    }
+
+    private Key GetNextNpcForTask() => TaskNpcs[orders.CurrentNpcIndexForOrder++ % TaskNpcs.Count];
+}
