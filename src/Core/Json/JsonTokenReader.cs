@@ -83,35 +83,29 @@ public ref partial struct JsonTokenReader
     /// <summary>Passes over one value with everything in it. Doesn't recurse: a hostile text may nest as deep as it likes.</summary>
     public void SkipValue()
     {
+        // The closing marks of all that is open, innermost last.
+        Span<char> ends = stackalloc char[32];
         var depth = 0;
         do
         {
-            switch (PeekToken())
+            var count = 1;
+            if (PeekToken() is ('{' or '[') and var start)
             {
-                case '{' or '[':
-                    _position++;
-                    depth++;
-                    break;
-                case '}' or ']' when depth > 0:
-                    _position++;
-                    depth--;
-                    break;
-                case ',' or ':' when depth > 0:
-                    _position++;
-                    break;
-                case '"':
-                    ReadRawText();
-                    break;
-                case 'n':
-                    ReadLiteral("null"u8);
-                    break;
-                case 't' or 'f':
-                    ReadBoolean();
-                    break;
-                default:
-                    ReadNumber(out _);
-                    break;
+                if (depth == ends.Length)
+                    ends = (char[])[.. ends, .. ends];
+                ends[depth++] = start == '{' ? '}' : ']';
+                _position++;
+                count = 0;
             }
+            else
+            {
+                SkipScalar();
+            }
+
+            while (depth > 0 && !ReadElement(ends[depth - 1], ref count))
+                (depth, count) = (depth - 1, 1);
+            if (depth > 0 && ends[depth - 1] == '}')
+                ReadName();
         }
         while (depth > 0);
     }
@@ -124,6 +118,25 @@ public ref partial struct JsonTokenReader
         var value = _json[_position] == 't';
         ReadLiteral(value ? "true"u8 : "false"u8);
         return value;
+    }
+
+    private void SkipScalar()
+    {
+        switch (PeekToken())
+        {
+            case '"':
+                ReadRawText();
+                break;
+            case 'n':
+                ReadLiteral("null"u8);
+                break;
+            case 't' or 'f':
+                ReadBoolean();
+                break;
+            default:
+                ReadNumber(out _);
+                break;
+        }
     }
 
     private bool FindMember(MemberTable members, ref int member)

@@ -8,6 +8,9 @@ public sealed partial class CoreLocalizationService : ILocalizationService
     private ILocalisationLoader? _localeLoader;
     private LocalizationDataCollection? _localizationData;
 
+    /// <summary>Somebody asked for a key that the loaded language lacks.</summary>
+    public static event Action<string>? TextMissing;
+
     public event Action<Locale>? OnLanguageChanged;
 
     public event Action<Locale>? OnLocalizationLoaded;
@@ -45,7 +48,11 @@ public sealed partial class CoreLocalizationService : ILocalizationService
     public string GetText(string key, int pluralCount = 0)
     {
         if (!IsValidKey(key))
+        {
+            if (_localizationData != null && !string.IsNullOrEmpty(key))
+                TextMissing?.Invoke(key);
             return _valueConverter.ConvertValue(key, null, pluralCount);
+        }
 
         var form = _localizationData!.GetItem(key)!.FormFor(pluralCount);
         return form == null ? key : _valueConverter.ConvertValue(key, form, pluralCount);

@@ -7,7 +7,7 @@ public static class Crops
 
     private const float Bend = 0.3f;
 
-    public static Sculptor Wheat(int step)
+    public static Sculptor Wheat([Samples(0, 1, 2, 3)] int step)
     {
         if (step == 0)
             return Sprout();
@@ -31,7 +31,7 @@ public static class Crops
         return plant;
     }
 
-    public static Sculptor Corn(int step)
+    public static Sculptor Corn([Samples(1, 3)] int step)
     {
         if (step == 0)
             return Sprout();

@@ -6,6 +6,8 @@ public sealed class MissingScreen : GameUiView
     [UiRef] private readonly Label _name = null!;
     [UiRef] private readonly Button _closeButton = null!;
 
+    public static event Action<IUiDefinition>? Shown;
+
     public static PrefabAssetReference Template { get; } = UiViewTypes.ReferenceTo(nameof(MissingScreen));
 
     protected override void OnLoaded()
@@ -13,4 +15,6 @@ public sealed class MissingScreen : GameUiView
         _name.Text = $"{UiDefinition}";
         _closeButton.Clicked.Add(CloseView);
     }
+
+    protected override void OnOpeningView() => Shown?.Invoke(UiDefinition);
 }

@@ -175,7 +175,7 @@ public sealed partial class GameCamera
 
     private void ApplyKeyboardCameraVelocity(float delta)
     {
-        if (!InputRestrictionService.IsCameraDraggingDisabled())
+        if (KeyboardCameraVelocity != Vector3.Zero && !InputRestrictionService.IsCameraDraggingDisabled())
             BuildModeCursorTransform.Position += KeyboardCameraVelocity * delta;
     }
 

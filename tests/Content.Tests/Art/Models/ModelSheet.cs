@@ -8,30 +8,36 @@ namespace Pallmere.Content.Tests;
 internal static class ModelSheet
 {
     private const int Columns = 6;
+    private const int RowsOfPage = 14;
     private const int Cell = 110;
 
     private static readonly float[] Turns = [200, 335, 90];
 
-    public static IReadOnlyList<string> Names { get; } = [.. ModelList.Figures.Keys, .. ModelList.Things.Keys];
+    /// <summary>Further pages get a number after the file's name. Returns the models that can't be seen.</summary>
+    public static List<string> Draw(string file, string partOfName = "") =>
+    [
+        .. AllModels.Names.Where(name => name.Contains(partOfName, StringComparison.OrdinalIgnoreCase))
+            .Chunk(Columns * RowsOfPage)
+            .SelectMany((names, page) => DrawPage(page == 0 ? file : $"{Path.ChangeExtension(file, null)}-{page + 1}.png", names)),
+    ];
 
-    /// <summary>Returns the models that can't be seen in the picture.</summary>
-    public static List<string> Draw(string file)
+    private static List<string> DrawPage(string file, string[] names)
     {
         List<string> missing = [];
-        var rows = (Names.Count + Columns - 1) / Columns;
-        Robot.Play(() => GameHost.Run("Models", () => SetUp(rows), Columns * Turns.Length * Cell, rows * Cell), Script);
+        var rows = (names.Length + Columns - 1) / Columns;
+        Robot.Play(() => GameHost.Run("Models", () => SetUp(names, rows), Columns * Turns.Length * Cell, rows * Cell), Script);
         return missing;
 
         IEnumerator Script(Robot robot)
         {
             yield return robot.Frames(2);
             using var picture = Screenshot.Take();
-            missing = [.. Names.Where((_, index) => IsEmpty(picture, index))];
+            missing = [.. names.Where((_, index) => IsEmpty(picture, index))];
             Screenshot.Save(file);
         }
     }
 
-    private static void SetUp(int rows)
+    private static void SetUp(string[] names, int rows)
     {
         var sun = new SceneObject("Sun").Add<Light>();
         WeatherEffectUtils.ApplyWeatherSetting(Weathers.WarmEvening, new WeatherParams { SunLight = sun });
@@ -39,20 +45,16 @@ internal static class ModelSheet
         ShaderGlobals.Values.Set("_FogColor", Color.Clear);
         var eye = new SceneObject("Eye").Add(new Camera { OrthographicSize = rows / 2f, Near = -50, Background = Palette.Cream });
         eye.Transform.Rotation = Rotation.Euler(22, 0, 0);
-        for (var i = 0; i < Names.Count; i++)
+        for (var i = 0; i < names.Length; i++)
         {
             for (var side = 0; side < Turns.Length; side++)
             {
                 var (column, row) = (i % Columns * Turns.Length + side, i / Columns);
                 var place = new Vector2(column + 0.5f - Columns * Turns.Length / 2f, rows / 2f - row - 0.5f);
-                Place(Make(Names[i]), eye.Transform.Right * place.X + eye.Transform.Up * place.Y, Turns[side]);
+                Place(AllModels.Make(names[i]), eye.Transform.Right * place.X + eye.Transform.Up * place.Y, Turns[side]);
             }
         }
     }
-
-    public static SceneObject Make(string name) => ModelList.Figures.TryGetValue(name, out var figure)
-        ? Kinds.Body(name, figure)
-        : Kinds.Thing(name, ModelList.Things[name], Materials.Grassy);
 
     private static void Place(SceneObject model, Vector3 middle, float turn)
     {

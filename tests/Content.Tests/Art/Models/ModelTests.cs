@@ -4,7 +4,7 @@ namespace Pallmere.Content.Tests;
 
 public class ModelTests
 {
-    public static TheoryData<string> Names => [.. ModelSheet.Names];
+    public static TheoryData<string> Names => [.. AllModels.Names];
 
     [Fact]
     public void Every_model_can_be_seen()
@@ -18,7 +18,7 @@ public class ModelTests
     [MemberData(nameof(Names))]
     public void A_model_has_no_holes_in_its_numbers_and_stays_light(string name)
     {
-        var model = ModelSheet.Make(name);
+        var model = AllModels.Make(name);
         var faces = 0;
         foreach (var mesh in model.GetAllInChildren<MeshRenderer>().Select(static renderer => renderer.Mesh!))
         {

@@ -1,6 +1,4 @@
-using Pallmere.Desktop;
-
-namespace Pallmere.Game.Tests;
+namespace Pallmere.Play.Tests;
 
 /// <summary>Cards over the farm of the real program, touched as a player touches them.</summary>
 public sealed class ScreensInWindowTests
@@ -22,7 +20,7 @@ public sealed class ScreensInWindowTests
     {
         ComponentTypes.Add(typeof(GreetingCard).Assembly);
         UiTemplates.Add(nameof(GreetingCard), "GreetingCard.xml", () => Card);
-        Assert.Equal(0, Robot.Play(Program.Main, Script));
+        Player.Play(Script);
         Assert.Equal(
             [
                 "GreetingCard opens", "Anna says Grüße!", "GreetingCard opens", "GreetingCard closes", "GreetingCard closes",
@@ -31,63 +29,51 @@ public sealed class ScreensInWindowTests
             _story);
     }
 
-    private IEnumerator Script(Robot robot)
+    private IEnumerator Script(Player player)
     {
-        Frame.IsDrawing = false;
-        var game = LoadedScenes.FindAll<CompositionRoot>().Single().MainInstaller;
+        var game = player.Services;
         _ui = game.UiServiceWrapper;
-        yield return robot.Until(() => LoadedScenes.FindAll<PlayerControlsHudView>().Count > 0);
         _ui.UiOpened += view => _story.Add($"{view} opens");
         _ui.UiClosed += view => _story.Add($"{view} closes");
         game.MessageHub.Subscribe<PointerEvent>(touch => _story.Add($"touched {touch.Type}"));
 
-        yield return AnswerTwoGreetings(robot);
-        yield return CloseMissingScreen(robot);
-        robot.Click(5, 5);
-        yield return robot.Frames(2);
+        yield return AnswerTwoGreetings(player);
+        yield return CloseMissingScreen(player);
+        yield return player.Click(new Vector2(5, 5));
     }
 
-    private IEnumerator AnswerTwoGreetings(Robot robot)
+    private IEnumerator AnswerTwoGreetings(Player player)
     {
         var type = UiViewTypes.Get(nameof(GreetingCard));
         _ui.OpenUi(type, new Guest("Anna", _story));
         _ui.OpenUi(type, new Guest("Ben", _story));
-        yield return robot.Until(() => _ui.IsUiCurrentlyOpen(type));
-        var card = LoadedScenes.FindAll<GreetingCard>().Single();
+        yield return player.Until(() => _ui.IsUiCurrentlyOpen(type));
+        var card = player.Screen<GreetingCard>();
         Assert.Equal("Anna", card.Guest.Name);
 
-        Click(robot, card.Field);
+        yield return player.Click(card.Field);
+        player.Robot.Type("Grüße!");
         yield return null;
-        robot.Type("Grüße!");
-        yield return null;
-        robot.Resize(720, 1280);
-        yield return robot.Frames(2);
-        Assert.True(Vector2.Distance(new Vector2(360, 640), Middle((Rectangle)card.Field.SceneObject.Parent!.Transform)) < 1);
+        player.Robot.Resize(720, 1280);
+        yield return player.Robot.Frames(2);
+        Assert.True(Vector2.Distance(new Vector2(360, 640), Player.PlaceOf(card.Field.SceneObject.Parent!)) < 1);
 
-        Click(robot, card.Done);
-        yield return robot.Until(() => card.Guest.Name == "Ben");
+        yield return player.Click(card.Done);
+        yield return player.Until(() => card.Guest.Name == "Ben");
         Assert.Equal("", card.Field.Text);
-        Click(robot, card.Done);
-        yield return robot.Until(() => !card.SceneObject.IsActive);
+        yield return player.Click(card.Done);
+        yield return player.Until(() => !card.SceneObject.IsActive);
     }
 
-    private IEnumerator CloseMissingScreen(Robot robot)
+    private IEnumerator CloseMissingScreen(Player player)
     {
+        player.Expect("Gazebo");
         var type = UiViewTypes.Get("Gazebo");
         _ui.OpenUi(type);
-        yield return robot.Until(() => _ui.IsUiCurrentlyOpen(type));
-        Click(robot, LoadedScenes.FindAll<MissingScreen>().Single().SceneObject.GetInChildren<Button>()!);
-        yield return robot.Until(() => !_ui.IsUiCurrentlyOpen(type));
+        yield return player.Until(() => _ui.IsUiCurrentlyOpen(type));
+        yield return player.Click<MissingScreen>("_closeButton");
+        yield return player.Until(() => !_ui.IsUiCurrentlyOpen(type));
     }
-
-    private static void Click(Robot robot, Control control)
-    {
-        var place = Middle(control.Rectangle);
-        robot.Click(place.X, place.Y);
-    }
-
-    private static Vector2 Middle(Rectangle place) =>
-        place.SceneObject.GetInParents<UiCanvas>()!.ToPixel(place.ToWorldPoint(new Vector3(place.Rect.Center, 0)));
 
     private sealed record Guest(string Name, List<string> Story) : IUiData;
 

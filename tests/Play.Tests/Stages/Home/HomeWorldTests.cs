@@ -1,7 +1,4 @@
-using Pallmere.Engine.Rendering;
-using Pallmere.Shared.Ui.ViewTypes;
-
-namespace Pallmere.Content.Tests;
+namespace Pallmere.Play.Tests;
 
 public class HomeWorldTests
 {

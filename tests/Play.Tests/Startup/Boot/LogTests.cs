@@ -1,15 +1,13 @@
-using Pallmere.Desktop;
-
-namespace Pallmere.Game.Tests;
+namespace Pallmere.Play.Tests;
 
 public sealed class LogTests
 {
     [Fact]
     public void Tags_of_every_layer_have_labels()
     {
-        Robot.Play(Program.Main, Script);
+        Player.Play(Script);
 
-        static IEnumerator Script(Robot robot)
+        static IEnumerator Script(Player player)
         {
             Enum[] tags =
             [

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
-using Pallmere.Desktop;
 
-namespace Pallmere.Engine.Tests;
+namespace Pallmere.Play.Tests;
 
 public class ProgramTests
 {
@@ -46,6 +45,7 @@ public class ProgramTests
         {
             const int Terminate = 15;
             Assert.Equal(0, SendSignal(Environment.ProcessId, Terminate));
+            Frame.IsDrawing = false;
             while (true)
                 yield return null;
         }
@@ -68,6 +68,19 @@ public class ProgramTests
 
         Assert.StartsWith("Pallmere needs a display", written.ToString());
         Assert.Single(written.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+    }
+
+    [Fact]
+    public void A_script_that_never_began_fails_with_the_reason()
+    {
+        var error = Assert.Throws<InvalidOperationException>(() => Robot.Play(WithoutDisplay, static robot => robot.Frames(1)));
+        Assert.Contains("needs a display", error.Message);
+
+        static int WithoutDisplay()
+        {
+            SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_VIDEO_DRIVER, "none such"u8);
+            return Program.Main();
+        }
     }
 
     [DllImport("libc", EntryPoint = "kill")]

@@ -1,0 +1,29 @@
+namespace Pallmere.Play.Tests;
+
+/// <summary>The real program with the silent device that keeps the time.</summary>
+public sealed class SoundTests
+{
+    [Fact]
+    public void Music_plays_from_the_start_and_the_games_facts_are_heard()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Until(() => Playing("Music") == "Morning");
+            var music = Sources("Music").Single(static source => source.IsPlaying);
+            yield return player.Until(() => music.Volume > 0.1f);
+
+            // A busy machine may play the whole sound within one frame.
+            player.Services.MessageHub.Publish(new ZoneConstructionStartedEvent());
+            yield return player.Until(() => Sources("Effects").Any(static source => source.Clip?.Name == "BuildingPlaced1"));
+            // The sound device keeps its own time.
+            Assert.True(SpinWait.SpinUntil(static () => Playing("Effects") == null, TimeSpan.FromSeconds(30)));
+        }
+    }
+
+    private static string? Playing(string group) => Sources(group).FirstOrDefault(static source => source.IsPlaying)?.Clip?.Name;
+
+    private static IEnumerable<AudioSource> Sources(string group) =>
+        LoadedScenes.FindAll<AudioSource>().Where(source => source.Group?.Name == group);
+}

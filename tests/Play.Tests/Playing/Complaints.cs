@@ -1,0 +1,64 @@
+using System.Collections.Concurrent;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class PlayFailedException(string message) : Exception(message);
+
+/// <summary>
+/// Collects what a game that runs on would only log or show: errors, exceptions (a refused zone action is one), missing texts and
+/// missing screens.
+/// </summary>
+internal sealed class Complaints : ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
+{
+    private readonly ConcurrentQueue<string> _new = new();
+    private readonly Dictionary<string, bool> _hasCome = [];
+
+    public Complaints()
+    {
+        CoreLoggerEngineRedirect.Enable();
+        CoreLogger.AddHandler(this);
+        CoreLocalizationService.TextMissing += OnTextMissing;
+        MissingScreen.Shown += OnScreenMissing;
+    }
+
+    public void Expect(string part) => _hasCome[part] = false;
+
+    public void ThrowIfUnexpected()
+    {
+        while (_new.TryDequeue(out var complaint))
+        {
+            if (!NoteExpected(complaint))
+                throw new PlayFailedException(complaint);
+        }
+    }
+
+    public void ThrowIfAwaited()
+    {
+        if (_hasCome.FirstOrDefault(static expected => !expected.Value).Key is { } part)
+            throw new PlayFailedException($"The expected complaint \"{part}\" never came.");
+    }
+
+    public void Error(Enum tag, object? message, object? context) => _new.Enqueue($"The game logged an error: {message}");
+
+    public void ErrorFormat(Enum tag, object? context, string message, object?[] args) => Error(tag, string.Format(message, args), context);
+
+    public void Exception(Enum tag, Exception exception, object? context) => _new.Enqueue($"The game logged an exception: {exception}");
+
+    public void Dispose()
+    {
+        CoreLogger.RemoveHandler(this);
+        CoreLocalizationService.TextMissing -= OnTextMissing;
+        MissingScreen.Shown -= OnScreenMissing;
+    }
+
+    private bool NoteExpected(string complaint)
+    {
+        var parts = _hasCome.Keys.Where(complaint.Contains).ToList();
+        parts.ForEach(part => _hasCome[part] = true);
+        return parts.Count > 0;
+    }
+
+    private void OnTextMissing(string key) => _new.Enqueue($"There is no text \"{key}\".");
+
+    private void OnScreenMissing(IUiDefinition screen) => _new.Enqueue($"There is no screen \"{screen}\".");
+}

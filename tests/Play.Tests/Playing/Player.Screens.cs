@@ -1,0 +1,98 @@
+using System.Reflection;
+
+namespace Pallmere.Play.Tests;
+
+public sealed partial class Player
+{
+    // A card takes a moment to come in, and a player waits that long.
+    private const int FramesOfPatience = 30;
+
+    public bool IsOpen<TView>() where TView : UiPresenter => OpenScreens<TView>().Any();
+
+    /// <summary>Of several stacked ones the last.</summary>
+    public TView Screen<TView>() where TView : UiPresenter =>
+        OpenScreens<TView>().LastOrDefault() ?? throw Failure($"{typeof(TView).Name} isn't open.");
+
+    public IEnumerator UntilOpen<TView>() where TView : UiPresenter => Until(IsOpen<TView>, what: $"{typeof(TView).Name} to open");
+
+    public IEnumerator UntilClosed<TView>() where TView : UiPresenter => Until(() => !IsOpen<TView>(), what: $"{typeof(TView).Name} to close");
+
+    /// <summary>Waits for the screen and clicks what its field holds, be the field private or not.</summary>
+    public IEnumerator Click<TView>(string fieldName) where TView : UiPresenter
+    {
+        yield return UntilOpen<TView>();
+        var held = ValueOf(Screen<TView>(), fieldName);
+        var control = held as Control ?? (held as SceneObject ?? (held as Component)?.SceneObject)?.GetInChildren<Control>();
+        yield return Click(control ?? throw Failure($"{typeof(TView).Name} has no control in a field \"{fieldName}\"."));
+    }
+
+    /// <summary>Clicks the control's middle with the mouse. Fails when it is inactive, or something else lies there.</summary>
+    public IEnumerator Click(Control control)
+    {
+        for (var frame = 0; Obstacle(control) is { } obstacle; frame++)
+        {
+            if (frame == FramesOfPatience)
+                throw Failure($"{control.SceneObject.ScenePath} can't be clicked: {obstacle}.");
+            yield return null;
+        }
+
+        yield return Click(PlaceOf(control.SceneObject));
+    }
+
+    /// <summary>In window pixels from the lower left corner.</summary>
+    public IEnumerator Click(Vector2 pixel)
+    {
+        Robot.Move(pixel.X, pixel.Y);
+        Robot.Click(pixel.X, pixel.Y);
+        yield return null;
+    }
+
+    /// <summary>Presses, moves in a straight line and lets go.</summary>
+    public IEnumerator Drag(Vector2 from, Vector2 to, int frames = 10)
+    {
+        Robot.Move(from.X, from.Y);
+        Robot.Press(from.X, from.Y);
+        yield return null;
+        for (var i = 1; i <= frames; i++)
+        {
+            var place = Vector2.Lerp(from, to, (float)i / frames);
+            Robot.Move(place.X, place.Y);
+            yield return null;
+        }
+
+        Robot.Release(to.X, to.Y);
+        yield return null;
+    }
+
+    /// <summary>The pixel in the middle of an element of a screen.</summary>
+    public static Vector2 PlaceOf(SceneObject element)
+    {
+        var place = (Rectangle)element.Transform;
+        return element.GetInParents<UiCanvas>().ToPixel(place.ToWorldPoint(new Vector3(place.Rect.Center, 0)));
+    }
+
+    private static IEnumerable<TView> OpenScreens<TView>() where TView : UiPresenter =>
+        LoadedScenes.FindAll<TView>().Where(static screen => screen.UiDefinition != null);
+
+    private static string? Obstacle(Control control)
+    {
+        if (!control.IsInteractable)
+            return "it is inactive";
+        var place = PlaceOf(control.SceneObject);
+        if (!new Rect(Vector2.Zero, Window.Size).Contains(place))
+            return "it lies outside the window";
+        var hit = HitTest.Find(place);
+        return Dispatch.FindHandler<Control>(hit) == control.SceneObject ? null : $"it is covered by {hit?.ScenePath ?? "nothing that takes a click"}";
+    }
+
+    private static object? ValueOf(object owner, string fieldName)
+    {
+        for (var type = owner.GetType(); type != null; type = type.BaseType)
+        {
+            if (type.GetField(fieldName, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } field)
+                return field.GetValue(owner);
+        }
+
+        return null;
+    }
+}

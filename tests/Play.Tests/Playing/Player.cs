@@ -1,0 +1,124 @@
+using System.Runtime.CompilerServices;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>
+/// A test's hand on the real program. A script yields what the player does, one step after the other. No frame is drawn until it
+/// asks for a picture. The play fails on all that the game complains of, unless the script expects it.
+/// </summary>
+public sealed partial class Player
+{
+    private const int LongestWait = 30;
+
+    private readonly Stack<IEnumerator> _script = new();
+    private readonly Complaints _complaints;
+    private readonly PlaySetup _setup;
+    private DateTime? _nextStart;
+
+    private Player(PlaySetup setup, Complaints complaints) => (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
+
+    /// <summary>For single events: keys, fingers, the wheel, the window.</summary>
+    public Robot Robot { get; private set; } = null!;
+
+    /// <summary>New ones after each restart.</summary>
+    public MainInstaller Services { get; private set; } = null!;
+
+    private bool CanAct => LoadedScenes.FindAll<PointerHighlight>().Count > 0 && IsOpen<PlayerControlsHudView>();
+
+    public static void Play(Func<Player, IEnumerator> script, PlaySetup? setup = null)
+    {
+        using var folder = new TestFolder();
+        using var complaints = new Complaints();
+        var player = new Player(setup ?? new PlaySetup(), complaints);
+        Array.ForEach(player._setup.Expected, complaints.Expect);
+        player._script.Push(script(player));
+        while (player._nextStart is { } date)
+        {
+            player._nextStart = null;
+            Assert.Equal(0, Robot.Play(Program.Main, player.PlayUntilQuit, DataFolder.Path, date));
+            complaints.ThrowIfUnexpected();
+        }
+
+        if (player._script.Count > 0)
+            throw new PlayFailedException("The program ended before the script.");
+        complaints.ThrowIfAwaited();
+    }
+
+    /// <summary>From now on complaints with this text in them pass, and one must come before the play ends.</summary>
+    public void Expect(string part) => _complaints.Expect(part);
+
+    /// <summary>Fails after so many seconds of game time. What takes hours is skipped, not waited for.</summary>
+    public IEnumerator Until(Func<bool> condition, float seconds = LongestWait, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var start = Time.Now; !condition();)
+        {
+            if (Time.Now - start > seconds)
+                throw Failure($"After {seconds} seconds still waiting for {what}.");
+            yield return null;
+        }
+    }
+
+    /// <summary>Lets frames pass for so many seconds of game time.</summary>
+    public IEnumerator Wait(float seconds) => Robot.Frames((int)MathF.Ceiling(seconds / Time.FixedDelta!.Value));
+
+    /// <summary>Moves the clock on, then gives the game a second to notice.</summary>
+    public IEnumerator Skip(TimeSpan span)
+    {
+        Time.Skip(span);
+        yield return Wait(1);
+    }
+
+    /// <summary>Closes the window and starts the program again on the same files, after some time away.</summary>
+    public IEnumerator Restart(TimeSpan away = default)
+    {
+        _nextStart = Time.UtcNow + away;
+        yield return null;
+    }
+
+    /// <summary>Saves what the window shows as <see cref="PathOfPicture"/>.</summary>
+    public IEnumerator Picture(string name)
+    {
+        Frame.IsDrawing = true;
+        // Shadows are drawn in parts, one a frame, and shown when all are there.
+        yield return Robot.Frames(Lighting.ShadowInterval + 2);
+        Screenshot.Save(PathOfPicture(name));
+        Frame.IsDrawing = false;
+    }
+
+    public static string PathOfPicture(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", name + ".png");
+
+    private static PlayFailedException Failure(string message) =>
+        new($"{message} Open screens: {string.Join(", ", OpenScreens<UiPresenter>().Select(static screen => screen.UiDefinition))}.");
+
+    private IEnumerator PlayUntilQuit(Robot robot)
+    {
+        (Robot, Frame.IsDrawing) = (robot, false);
+        return Steps();
+
+        IEnumerator Steps()
+        {
+            Services = LoadedScenes.FindAll<CompositionRoot>().Single().MainInstaller;
+            if (_setup.WaitsForGame)
+                _script.Push(Until(() => CanAct, what: "the game to start"));
+            while (Step() && _nextStart == null)
+                yield return null;
+        }
+    }
+
+    /// <summary>Runs the script up to its next frame. It is stepped here and not by the robot, for it outlives the program.</summary>
+    private bool Step()
+    {
+        _complaints.ThrowIfUnexpected();
+        while (_script.TryPeek(out var step))
+        {
+            if (!step.MoveNext())
+                _script.Pop();
+            else if (step.Current is IEnumerator nested)
+                _script.Push(nested);
+            else
+                return true;
+        }
+
+        return false;
+    }
+}
