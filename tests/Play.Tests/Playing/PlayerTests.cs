@@ -43,7 +43,7 @@ public sealed class PlayerTests
             yield return player.Picture("farm");
             camera.Camera.ShowsShadows = false;
             yield return player.Picture("farm-without-shadows");
-            Assert.InRange(Brightness("farm") / Brightness("farm-without-shadows"), 0.7, 0.98);
+            Assert.InRange(Brightness("farm") / Brightness("farm-without-shadows"), 0.7, 0.965);
         }
     }
 

@@ -14,11 +14,9 @@ public sealed class SoundTests
             var music = Sources("Music").Single(static source => source.IsPlaying);
             yield return player.Until(() => music.Volume > 0.1f);
 
-            // A busy machine may play the whole sound within one frame.
             player.Services.MessageHub.Publish(new ZoneConstructionStartedEvent());
             yield return player.Until(() => Sources("Effects").Any(static source => source.Clip?.Name == "BuildingPlaced1"));
-            // The sound device keeps its own time.
-            Assert.True(SpinWait.SpinUntil(static () => Playing("Effects") == null, TimeSpan.FromSeconds(30)));
+            yield return player.Until(() => Playing("Effects") == null);
         }
     }
 
