@@ -82,6 +82,7 @@ public static class GameHost
         LoadedScenes.CloseAll();
         Catalogue.Clear();
         TweenRunner.Clear();
+        NavMesh.Active = null;
         BuiltInResources.Clear();
         SceneObject.Preparing = null;
     }

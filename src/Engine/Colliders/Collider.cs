@@ -3,6 +3,12 @@ namespace Pallmere.Engine.Colliders;
 /// <summary>A shape that casts can hit. Its object's layer decides which casts look at it.</summary>
 public abstract class Collider : Component
 {
+    /// <summary>Tells the <see cref="ITriggerListener"/>s beside it who comes and goes. Casts hit it like any other.</summary>
+    public bool IsTrigger { get; init; }
+
+    /// <summary>Triggers notice it. For the few figures that walk about.</summary>
+    public bool EntersTriggers { get; init; }
+
     /// <summary>The box around the shape in the world.</summary>
     public abstract Bounds Bounds { get; }
 
@@ -34,9 +40,17 @@ public abstract class Collider : Component
 
     protected abstract bool Cast(Ray ray, out float distance, out Vector3 normal);
 
-    protected override void OnEnabled() => Casts.Add(this, SceneObject.Layer);
+    protected override void OnEnabled()
+    {
+        Casts.Add(this, SceneObject.Layer);
+        Contacts.Add(this);
+    }
 
-    protected override void OnDisabled() => Casts.Remove(this, SceneObject.Layer);
+    protected override void OnDisabled()
+    {
+        Casts.Remove(this, SceneObject.Layer);
+        Contacts.Remove(this);
+    }
 
     /// <summary>The sphere may always go as far as the nearest point is away; it has arrived when that is next to nothing.</summary>
     private bool Sweep(Ray ray, float radius, float length, out RayHit hit)

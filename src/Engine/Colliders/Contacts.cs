@@ -1,0 +1,94 @@
+namespace Pallmere.Engine.Colliders;
+
+/// <summary>For components beside a trigger.</summary>
+public interface ITriggerListener
+{
+    void OnTriggerEnter(Collider visitor);
+
+    /// <summary>Also for a visitor that was switched off or destroyed inside.</summary>
+    void OnTriggerExit(Collider visitor);
+}
+
+/// <summary>Tests the few visitors against the triggers, once a frame. A trigger that is switched off forgets who was inside.</summary>
+internal static class Contacts
+{
+    private static readonly List<Collider> Triggers = [];
+    private static readonly List<Collider> Visitors = [];
+    private static readonly List<(Collider Trigger, Collider Visitor)> Inside = [];
+    private static readonly List<(Collider Trigger, Collider Visitor, bool HasEntered)> News = [];
+
+    public static void Add(Collider collider)
+    {
+        if (collider.IsTrigger)
+            Triggers.Add(collider);
+        if (collider.EntersTriggers)
+            Visitors.Add(collider);
+    }
+
+    public static void Remove(Collider collider)
+    {
+        if (collider.EntersTriggers)
+            Visitors.Remove(collider);
+        if (collider.IsTrigger && Triggers.Remove(collider))
+            Forget(collider);
+    }
+
+    public static void Step()
+    {
+        // Listeners may add and destroy colliders, so they hear of it only when all is counted.
+        FindExits();
+        FindEntries();
+        foreach (var news in News)
+            Guard.Call(news, static news => Tell(news.Trigger, news.Visitor, news.HasEntered));
+        News.Clear();
+    }
+
+    private static void Forget(Collider trigger) => Inside.RemoveAll(contact => contact.Trigger == trigger);
+
+    private static void FindExits()
+    {
+        for (var i = Inside.Count - 1; i >= 0; i--)
+        {
+            var (trigger, visitor) = Inside[i];
+            if (visitor.IsRunning && Touch(trigger, visitor))
+                continue;
+            Inside.RemoveAt(i);
+            News.Add((trigger, visitor, false));
+        }
+    }
+
+    private static void FindEntries()
+    {
+        foreach (var trigger in Triggers)
+        {
+            foreach (var visitor in Visitors)
+            {
+                if (visitor == trigger || !Touch(trigger, visitor) || Inside.Contains((trigger, visitor)))
+                    continue;
+                Inside.Add((trigger, visitor));
+                News.Add((trigger, visitor, true));
+            }
+        }
+    }
+
+    /// <summary>Going to and fro between two round or square shapes ends where they are nearest.</summary>
+    private static bool Touch(Collider trigger, Collider visitor)
+    {
+        var nearest = visitor.ClosestPoint(trigger.ClosestPoint(visitor.Bounds.Center));
+        return Vector3.DistanceSquared(trigger.ClosestPoint(nearest), nearest) < 1e-6f;
+    }
+
+    private static void Tell(Collider trigger, Collider visitor, bool hasEntered)
+    {
+        var components = trigger.SceneObject.Components;
+        for (var i = 0; i < components.Count && trigger.IsRunning; i++)
+        {
+            if (components[i] is not ITriggerListener listener)
+                continue;
+            if (hasEntered)
+                listener.OnTriggerEnter(visitor);
+            else
+                listener.OnTriggerExit(visitor);
+        }
+    }
+}

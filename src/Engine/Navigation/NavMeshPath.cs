@@ -1,0 +1,40 @@
+namespace Pallmere.Engine.Navigation;
+
+public enum NavMeshPathStatus
+{
+    Complete,
+
+    /// <summary>It ends as near to the target as one can get.</summary>
+    Partial,
+    Invalid,
+}
+
+/// <summary>Straight lines from corner to corner, the start and the end included. It can be filled again and again.</summary>
+public sealed class NavMeshPath
+{
+    public IReadOnlyList<Vector3> Corners => CornerList;
+
+    public NavMeshPathStatus Status { get; internal set; } = NavMeshPathStatus.Invalid;
+
+    internal List<Vector3> CornerList { get; } = [];
+
+    internal Vector3 Target { get; set; }
+
+    /// <summary>Of the mesh that it was found on.</summary>
+    internal int Version { get; set; }
+
+    public void Clear()
+    {
+        CornerList.Clear();
+        Status = NavMeshPathStatus.Invalid;
+    }
+
+    internal void CopyFrom(NavMeshPath other)
+    {
+        CornerList.Clear();
+        CornerList.AddRange(other.CornerList);
+        (Status, Target, Version) = (other.Status, other.Target, other.Version);
+    }
+}
+
+public readonly record struct NavMeshHit(Vector3 Position, float Distance);
