@@ -63,6 +63,7 @@ public static class Frame
         Animator.StepAll();
 
         ComponentLoop.LateUpdate();
+        ParticleSystem.StepAll();
         CameraBrain.StepAll();
         ComponentLoop.AfterCameraUpdate();
         ComponentLoop.EndOfFrameUpdate();

@@ -14,6 +14,7 @@ global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Input;
 global using Pallmere.Engine.Maths;
 global using Pallmere.Engine.Navigation;
+global using Pallmere.Engine.Particles;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;

@@ -31,6 +31,8 @@ global using Pallmere.Engine.Canvas.Typography;
 global using Pallmere.Engine.Canvas.Widgets;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Maths;
+global using Pallmere.Engine.Navigation;
+global using Pallmere.Engine.Particles;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;

@@ -23,11 +23,15 @@ internal sealed class AnimatedChannel
         };
     }
 
-    public static AnimatedChannel[] FindAll(Animator animator) =>
-    [
-        .. animator.States.SelectMany(static state => state.Clip.Tracks).Select(static track => (track.Target, track.Value)).Distinct()
-            .Select(part => new AnimatedChannel(FindTarget(animator, part.Target), part.Target, part.Value)),
-    ];
+    /// <summary>Adds those of the clip that the list lacks.</summary>
+    public static void Collect(Animator animator, AnimationClip clip, List<AnimatedChannel> channels)
+    {
+        foreach (var track in clip.Tracks)
+        {
+            if (!channels.Exists(channel => channel._value == track.Value && channel._name == track.Target))
+                channels.Add(new AnimatedChannel(FindTarget(animator, track.Target), track.Target, track.Value));
+        }
+    }
 
     public void Begin(AnimationClip clip)
     {
@@ -45,12 +49,6 @@ internal sealed class AnimatedChannel
     {
         var goal = _curve?.At(time) ?? RestOf(_value);
         Write(_from + (goal - _from) * share);
-    }
-
-    public void Jump(float time)
-    {
-        Show(time, 1);
-        _from = _now;
     }
 
     private static float RestOf(AnimatedValue value) => value is AnimatedValue.Scale or AnimatedValue.Alpha ? 1 : 0;

@@ -39,6 +39,9 @@ public sealed class AnimationClip
 
     public IReadOnlyList<ClipTrack> Tracks { get; init; } = [];
 
+    /// <summary>For bodies: a function that sets their bones.</summary>
+    public Movement? Movement { get; init; }
+
     /// <summary>In the order of their times.</summary>
     public IReadOnlyList<AnimationEvent> Events { get; init; } = [];
 }

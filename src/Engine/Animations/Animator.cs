@@ -8,8 +8,16 @@ public sealed class Animator : Component
 {
     private static readonly UpdateList<Animator> Running = new(static animator => animator.Advance(Time.Delta));
 
+    // Views spell it in both ways.
+    private static readonly int[] ForceInstantChange = [HashOf("ForceInstantChange"), HashOf("forceInstantChange")];
+
     private readonly Dictionary<int, float> _parameters = [];
-    private AnimatedChannel[] _channels = [];
+    private readonly Dictionary<string, AnimationClip> _replacements = [];
+    private readonly List<AnimatedChannel> _channels = [];
+    private AnimationClip _clip = new();
+    private float _fade;
+    private float _sinceEntered;
+    private float _layerTime;
     private bool _isChanged;
     private float _time;
     private int _nextEvent;
@@ -24,11 +32,27 @@ public sealed class Animator : Component
 
     public required IReadOnlyList<AnimatorState> States { get; init; }
 
+    /// <summary>They count from 1: layer 0 is the states.</summary>
+    public IReadOnlyList<AnimatorLayer> Layers { get; init; } = [];
+
     public AnimatorState? Current { get; private set; }
 
     public float Speed { get; set; } = 1;
 
-    private bool HasEnded => Current == null || _time >= Current.Length;
+    /// <summary>When everything has moved once.</summary>
+    private float Length => _clip is { Loops: true, Length: > 0 } ? _clip.Length : Math.Max(_clip.Length, _fade);
+
+    private bool HasEnded => Current == null || _time >= Length;
+
+    private Pose Pose => field ??= new Pose(SceneObject);
+
+    /// <summary>Those that decide which state plays.</summary>
+    private HashSet<int> Selectors => field ??=
+    [
+        .. States.SelectMany(static state => state.Conditions).Select(static condition => condition.Parameter),
+        .. States.Where(static state => state.Trigger != "").Select(static state => HashOf(state.Trigger)),
+        .. ForceInstantChange,
+    ];
 
     /// <summary>For callers that set a parameter often.</summary>
     public static int HashOf(string name)
@@ -40,15 +64,19 @@ public sealed class Animator : Component
     }
 
     /// <summary>Some state asks for it.</summary>
-    public bool HasParameter(int hash)
-    {
-        foreach (var state in States)
-        {
-            if (state.Trigger != "" && HashOf(state.Trigger) == hash || state.Conditions.Any(condition => condition.Parameter == hash))
-                return true;
-        }
+    public bool HasParameter(int hash) =>
+        Selectors.Contains(hash) || States.Any(state => state.Blends.Any(blend => blend.Parameter == hash));
 
-        return false;
+    /// <summary>Those of all states, in their order.</summary>
+    public IEnumerable<T> GetBehaviours<T>() => States.SelectMany(static state => state.Behaviours).OfType<T>();
+
+    public float GetLayerWeight(int layer) => layer == 0 ? 1 : Layers[layer - 1].Weight;
+
+    /// <summary>The states' own layer always has its full weight.</summary>
+    public void SetLayerWeight(int layer, float weight)
+    {
+        if (layer > 0)
+            Layers[layer - 1].Weight = Math.Clamp(weight, 0, 1);
     }
 
     public void SetBool(string name, bool value) => SetFloat(HashOf(name), value ? 1 : 0);
@@ -66,7 +94,7 @@ public sealed class Animator : Component
         if (GetFloat(hash) == value)
             return;
         _parameters[hash] = value;
-        _isChanged = true;
+        _isChanged |= Selectors.Contains(hash);
     }
 
     /// <summary>Stays set until a state has taken it.</summary>
@@ -82,11 +110,28 @@ public sealed class Animator : Component
 
     public float GetFloat(int hash) => _parameters.GetValueOrDefault(hash);
 
-    /// <summary>Plays a state whatever the parameters say, until one of them changes.</summary>
-    public void Play(string state)
+    /// <summary>Plays a state whatever the parameters say, until one that chooses states changes.</summary>
+    public void Play(string state) => Play(HashOf(state), null);
+
+    /// <inheritdoc cref="Play(string)"/>
+    public void CrossFade(string state, float seconds) => Play(HashOf(state), seconds);
+
+    /// <inheritdoc cref="Play(string)"/>
+    public void CrossFade(int hash, float seconds) => Play(hash, seconds);
+
+    public bool HasClip(string name) => States.Any(state => state.Clip.Name == name);
+
+    /// <summary>States that are entered from now on play another clip for the one with this name; null brings it back.</summary>
+    public void ReplaceClip(string name, AnimationClip? replacement)
     {
-        _isChanged = false;
-        Enter(States.First(known => known.Name == state));
+        if (replacement == null)
+        {
+            _replacements.Remove(name);
+            return;
+        }
+
+        _replacements[name] = replacement;
+        AnimatedChannel.Collect(this, replacement, _channels);
     }
 
     /// <summary>Happens in each frame; tests and previews do it by hand.</summary>
@@ -94,12 +139,15 @@ public sealed class Animator : Component
     {
         if (_isChanged)
             Choose();
-        if (_isAtRest || Current is not { } state)
+        if (Current is not { } state || _isAtRest && Layers.Count == 0)
             return;
-        _time += seconds * Speed;
+        seconds *= Speed;
+        (_time, _sinceEntered, _layerTime) = (_time + seconds, _sinceEntered + seconds, _layerTime + seconds);
+        for (var i = 0; i < state.Blends.Count; i++)
+            state.Blends[i].Advance(GetFloat(state.Blends[i].Parameter), seconds);
         ShowPose(state);
         RaiseEvents(state);
-        if (Current == state && HasEnded)
+        if (Current == state && HasEnded && !_isAtRest)
             EndRound(state);
     }
 
@@ -107,13 +155,14 @@ public sealed class Animator : Component
 
     protected override void OnEnabled()
     {
-        if (_channels.Length == 0)
-            _channels = AnimatedChannel.FindAll(this);
+        foreach (var state in States)
+            AnimatedChannel.Collect(this, state.Clip, _channels);
         Running.Add(this);
         Choose();
         // The first state is there from the start; nothing fades into it.
-        foreach (var channel in _channels)
-            channel.Jump(_time);
+        _sinceEntered = float.PositiveInfinity;
+        if (Current != null)
+            ShowPose(Current);
     }
 
     protected override void OnDisabled()
@@ -123,19 +172,30 @@ public sealed class Animator : Component
         Leave();
     }
 
+    private void Play(int hash, float? fade)
+    {
+        var state = States.FirstOrDefault(known => HashOf(known.Name) == hash)
+            ?? throw new ArgumentException($"\"{SceneObject.Name}\" has no such state, only {string.Join(", ", States.Select(known => known.Name))}.");
+        _isChanged = false;
+        Enter(state, fade);
+    }
+
     private void Choose()
     {
         _isChanged = false;
+        var isForced = false;
+        foreach (var trigger in ForceInstantChange)
+            isForced |= _parameters.Remove(trigger);
         if (FindTriggered() is { } triggered)
         {
             _parameters.Remove(HashOf(triggered.Trigger));
-            Enter(triggered);
+            Enter(triggered, isForced ? 0 : null);
             return;
         }
 
-        var isBusy = Current is { } current && !HasEnded && (current.PlaysOut || current.Trigger != "");
+        var isBusy = !isForced && Current is { } current && !HasEnded && (current.PlaysOut || current.Trigger != "");
         if (!isBusy && FindLasting() is { } lasting && lasting != Current)
-            Enter(lasting);
+            Enter(lasting, isForced ? 0 : null);
         else
             _isChanged = isBusy;
     }
@@ -173,34 +233,62 @@ public sealed class Animator : Component
         return true;
     }
 
-    private void Enter(AnimatorState state)
+    private void Enter(AnimatorState state, float? fade)
     {
         Leave();
-        (Current, _time, _nextEvent, _isAtRest) = (state, 0, 0, false);
+        (Current, _clip, _fade) = (state, _replacements.GetValueOrDefault(state.Clip.Name, state.Clip), fade ?? state.Fade);
+        (_time, _sinceEntered, _nextEvent, _isAtRest) = (0, 0, 0, false);
         foreach (var channel in _channels)
-            channel.Begin(state.Clip);
+            channel.Begin(_clip);
+        Pose.BeginFade();
         ShowPose(state);
+        TellEnter(state);
         StateEntered?.Invoke(state);
     }
 
     private void Leave()
     {
-        var left = Current;
+        if (Current is not { } left)
+            return;
         Current = null;
-        if (left != null)
-            StateLeft?.Invoke(left);
+        TellExit(left);
+        StateLeft?.Invoke(left);
+    }
+
+    private void TellEnter(AnimatorState state)
+    {
+        for (var i = 0; i < state.Behaviours.Count; i++)
+            state.Behaviours[i].OnStateEnter(this);
+    }
+
+    private void TellExit(AnimatorState state)
+    {
+        for (var i = 0; i < state.Behaviours.Count; i++)
+            state.Behaviours[i].OnStateExit(this);
     }
 
     private void ShowPose(AnimatorState state)
     {
-        var share = _time < state.Fade ? state.FadeEase(_time / state.Fade) : 1;
+        var share = _sinceEntered < _fade ? state.FadeEase(_sinceEntered / _fade) : 1;
         foreach (var channel in _channels)
             channel.Show(_time, share);
+        Pose.Mix(_clip, _clip is { Loops: true, Length: > 0 } ? _time % _clip.Length : Math.Min(_time, _clip.Length), 1);
+        for (var i = 0; i < state.Blends.Count; i++)
+            state.Blends[i].MixInto(Pose);
+        Pose.TakeAsState(share);
+        for (var i = 0; i < Layers.Count; i++)
+        {
+            var (clip, weight) = (Layers[i].Clip, Layers[i].Weight);
+            Pose.Mix(clip, clip.Length > 0 ? _layerTime % clip.Length : 0, weight > 0 ? 1 : 0);
+            Pose.TakeAsLayer(weight);
+        }
+
+        Pose.Show();
     }
 
     private void RaiseEvents(AnimatorState state)
     {
-        var events = state.Clip.Events;
+        var events = _clip.Events;
         while (Current == state && _nextEvent < events.Count && events[_nextEvent].Time <= _time)
         {
             var moment = events[_nextEvent++];
@@ -215,10 +303,13 @@ public sealed class Animator : Component
         RoundEnded?.Invoke(state);
         if (state.Trigger != "" || _isChanged)
             Choose();
-        if (Current != state)
+        if (Current != state || !HasEnded)
             return;
-        _isAtRest = !state.Clip.Loops || state.Length <= 0;
+        _isAtRest = !_clip.Loops || Length <= 0;
         if (!_isAtRest)
-            (_time, _nextEvent) = (_time % state.Length, 0);
+            (_time, _nextEvent) = (_time % Length, 0);
+        TellExit(state);
+        if (Current == state && _clip.Loops && !_isAtRest)
+            TellEnter(state);
     }
 }

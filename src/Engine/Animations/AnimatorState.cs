@@ -10,6 +10,11 @@ public sealed class AnimatorState
 
     public AnimationClip Clip { get; init; } = new();
 
+    /// <summary>They add to the clip.</summary>
+    public IReadOnlyList<ClipBlend> Blends { get; init; } = [];
+
+    public IReadOnlyList<StateBehaviour> Behaviours { get; init; } = [];
+
     /// <summary>All must hold.</summary>
     public IReadOnlyList<AnimatorCondition> Conditions { get; init; } = [];
 
@@ -21,11 +26,8 @@ public sealed class AnimatorState
 
     public Ease FadeEase { get; init; } = Eases.InOutSine;
 
-    /// <summary>Others wait until the running round of the clip has ended.</summary>
+    /// <summary>Others wait until the running round of the clip has ended, unless "ForceInstantChange" is set.</summary>
     public bool PlaysOut { get; init; }
-
-    /// <summary>When everything has moved once.</summary>
-    public float Length => Math.Max(Clip.Length, Fade);
 }
 
 /// <summary>What a parameter has to be. True counts as 1.</summary>

@@ -41,7 +41,7 @@ internal sealed class DrawList
         _frustum = new Frustum(viewProjection);
     }
 
-    public void Add(Renderer renderer, Mesh mesh, in Bounds bounds)
+    public void Add(Renderer renderer, Mesh mesh, in Bounds bounds, Transform? place = null)
     {
         if (renderer.Material is not { } material || !_frustum.Sees(Horizon.Bend(bounds, _eye)))
             return;
@@ -49,7 +49,7 @@ internal sealed class DrawList
         var count = distance > renderer.FarthestView ? 0 : renderer.CountAt(distance);
         if (opacity <= 0 || count == 0)
             return;
-        var instance = renderer is InstancedRenderer ? default : new Instance(renderer.Transform.ToWorld, renderer.FadedTint);
+        var instance = renderer is InstancedRenderer ? default : new Instance((place ?? renderer.Transform).ToWorld, renderer.FadedTint);
         Add(new Item(mesh, material, renderer, count, _count, opacity < 1 && !material.IsTransparent), instance, distance);
     }
 

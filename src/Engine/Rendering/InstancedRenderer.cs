@@ -5,13 +5,14 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>One mesh in many places around its object. The places stay on the graphics card until they or the object move.</summary>
 public class InstancedRenderer : Renderer
 {
-    private Matrix4x4[] _places = [];
-    private Color[] _tints = [];
+    private readonly List<Matrix4x4> _places = [];
+    private readonly List<Color> _tints = [];
     private Instance[] _instances = [];
     private GpuObject? _buffer;
     private Matrix4x4 _origin;
     private Bounds _bounds;
     private bool _isStale;
+    private bool _isUploaded;
 
     public Mesh? Mesh
     {
@@ -23,7 +24,7 @@ public class InstancedRenderer : Renderer
         }
     }
 
-    public int Count => _places.Length;
+    public int Count => _places.Count;
 
     /// <summary>From here on a camera sees fewer and fewer of the places, the last ones first, and none at the farthest view.</summary>
     public float ThinnedFrom { get; set; } = float.PositiveInfinity;
@@ -39,10 +40,16 @@ public class InstancedRenderer : Renderer
 
     internal uint Buffer => _buffer!.Name;
 
+    /// <summary>What the places count from.</summary>
+    private protected virtual Matrix4x4 Origin => Transform.ToWorld;
+
     /// <summary>Places are local to the object. Without tints the mesh keeps its colours.</summary>
     public void Set(ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Color> tints = default)
     {
-        (_places, _tints) = (places.ToArray(), tints.ToArray());
+        _places.Clear();
+        _places.AddRange(places);
+        _tints.Clear();
+        _tints.AddRange(tints);
         _isStale = true;
     }
 
@@ -52,10 +59,10 @@ public class InstancedRenderer : Renderer
 
     internal override void AddTo(DrawList list)
     {
+        Settle();
         if (Mesh == null || Count == 0)
             return;
-        Settle();
-        if (_buffer is not { IsValid: true })
+        if (!_isUploaded || _buffer is not { IsValid: true })
             Upload();
         list.Add(this, Mesh, _bounds);
     }
@@ -66,30 +73,33 @@ public class InstancedRenderer : Renderer
         _buffer = null;
     }
 
+    /// <summary>The last moment to set the places before they are used.</summary>
+    private protected virtual void Gather() { }
+
     private void Settle()
     {
-        var origin = Transform.ToWorld;
+        Gather();
+        var origin = Origin;
         if (Mesh == null || !_isStale && origin == _origin)
             return;
-        (_origin, _isStale) = (origin, false);
-        if (_instances.Length != Count)
-            _instances = new Instance[Count];
+        (_origin, _isStale, _isUploaded, _bounds) = (origin, false, false, new Bounds(Transform.Position, default));
+        if (_instances.Length < Count)
+            _instances = new Instance[_places.Capacity];
         for (var i = 0; i < Count; i++)
         {
             var place = _places[i] * origin;
-            _instances[i] = new Instance(place, _tints.Length > i ? _tints[i] : Color.White);
+            _instances[i] = new Instance(place, _tints.Count > i ? _tints[i] : Color.White);
             var reach = Mesh.Bounds.Transform(place);
             _bounds = i == 0 ? reach : _bounds.Include(reach);
         }
-
-        _buffer?.Dispose();
-        _buffer = null;
     }
 
     private void Upload()
     {
-        _buffer = new GpuObject(GpuKind.Buffer);
+        if (_buffer is not { IsValid: true })
+            _buffer = new GpuObject(GpuKind.Buffer);
+        _isUploaded = true;
         Gpu.GL.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer.Name);
-        Gpu.GL.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<Instance>)_instances, BufferUsageARB.StaticDraw);
+        Gpu.GL.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<Instance>)_instances.AsSpan(0, Count), BufferUsageARB.StaticDraw);
     }
 }

@@ -76,14 +76,14 @@ public sealed class Mesh : IDisposable
 
     private Mesh Weld()
     {
-        var (vertices, numbers) = (new List<Vertex>(), new Dictionary<(Vector3, byte), uint>());
+        var (vertices, numbers) = (new List<Vertex>(), new Dictionary<(Vector3, byte, byte), uint>());
         var indices = new uint[Indices.Length];
         for (var i = 0; i < indices.Length; i++)
         {
             var vertex = Vertices[Indices[i]];
-            if (!numbers.TryGetValue((vertex.Position, vertex.Sway), out var number))
+            if (!numbers.TryGetValue((vertex.Position, vertex.Sway, vertex.Dye), out var number))
             {
-                numbers[(vertex.Position, vertex.Sway)] = number = (uint)vertices.Count;
+                numbers[(vertex.Position, vertex.Sway, vertex.Dye)] = number = (uint)vertices.Count;
                 vertices.Add(vertex);
             }
 
@@ -142,7 +142,7 @@ internal static class VertexSlot
     public const uint Color = 2;
     public const uint Uv = 3;
 
-    /// <summary>Openness, sway and glow.</summary>
+    /// <summary>Openness, sway, glow and dye.</summary>
     public const uint Traits = 4;
     public const uint Outward = 5;
 

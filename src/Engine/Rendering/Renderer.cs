@@ -24,6 +24,22 @@ public abstract class Renderer : Component
     /// <summary>In the world.</summary>
     public abstract Bounds Bounds { get; }
 
+    /// <summary>Some camera has it in view. Worked out when asked, so it holds in frames that aren't drawn too.</summary>
+    public bool IsVisible
+    {
+        get
+        {
+            foreach (var camera in WorldRenderer.Cameras)
+            {
+                if (IsRunning && IsAmong(camera.CullingMask, null)
+                    && new Frustum(camera.ViewProjection).Sees(Horizon.Bend(Bounds, camera.Transform.Position)))
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>The material for this renderer alone: the first call copies the shared one.</summary>
     public Material? OwnMaterial()
     {

@@ -20,7 +20,8 @@ public struct Vertex(Vector3 position, Vector3 normal, uint color, Vector2 uv = 
     /// <summary>Light of its own.</summary>
     public byte Glow;
 
-    private readonly byte _unused = 0;
+    /// <summary>Which of a material's four dyes multiplies the colour, from 1; 0 for none.</summary>
+    public byte Dye;
 
     /// <summary>The way outwards that all corners in this place share, packed; outlines grow along it.</summary>
     public uint Outward = PackDirection(normal);

@@ -16,6 +16,20 @@ uniform vec4 SharedTint;
 uniform sampler2D TerrainColorTexture;
 uniform vec4 _TerrainCoords;
 uniform float _OutlineWidth;
+uniform vec4 _CharacterPosition;
+
+#ifdef DYED
+// A dye that is clear hides what it would colour: a face without a beard.
+uniform vec4 _ColorR;
+uniform vec4 _ColorG;
+uniform vec4 _ColorB;
+uniform vec4 _ColorA;
+#endif
+#ifdef CROP
+// At 0.5 a crop gives way like any other plant. Each plant takes its own share of the colour.
+uniform float _CropBendStrength;
+uniform vec4 _VariationColor;
+#endif
 
 // Light that always arrives, and what the sun adds where nothing shades it; both seen through the haze.
 out vec4 shaded;
@@ -29,12 +43,33 @@ out vec3 mist;
 out vec2 groundPoint;
 #endif
 
+// Plants lean away from the farmer's legs.
+vec3 GiveWay(vec3 place, float amount)
+{
+    vec2 away = place.xz - _CharacterPosition.xz;
+    float push = amount * max(1.0 - dot(away, away) * 1.4, 0.0);
+    return place + vec3(away.x * 2.2, -0.5, away.y * 2.2) * push;
+}
+
 void main()
 {
     vec4 local = vec4(position, 1);
     vec3 place = vec3(dot(rowX, local), dot(rowY, local), dot(rowZ, local));
-#ifdef WIND
+    vec4 paint = color;
+#ifdef CROP
+    float bend = traits.y * _CropBendStrength * 2.0;
+    place = Sway(GiveWay(place, bend), bend);
+    paint.rgb *= mix(vec3(1), _VariationColor.rgb, _VariationColor.a * fract(rowX.w * 7.31 + rowZ.w * 3.77));
+#elif defined(LAWN)
+    place = Sway(GiveWay(place, traits.y), traits.y);
+#elif defined(WIND)
     place = Sway(place, traits.y);
+#endif
+#ifdef DYED
+    float dye = traits.w * 255.0;
+    paint *= dye < 0.5 ? vec4(1) : dye < 1.5 ? _ColorR : dye < 2.5 ? _ColorG : dye < 3.5 ? _ColorB : _ColorA;
+    if (paint.a == 0.0)
+        place = vec3(rowX.w, rowY.w, rowZ.w);
 #endif
 
 #ifdef DEPTH
@@ -66,7 +101,7 @@ void main()
 #endif
     gl_Position = ToScreen(place);
 
-    vec4 seen = color * tint * (_Color * SharedTint);
+    vec4 seen = paint * tint * (_Color * SharedTint);
     vec3 surface = ToLight(seen.rgb);
     vec4 haze = Haze(place);
 #ifdef TERRAIN_COLOR

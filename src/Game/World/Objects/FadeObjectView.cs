@@ -7,9 +7,6 @@ public interface ICropRenderView
     Bounds GetBounds();
 }
 
-/// <summary>Marks renderers of particles, which can't fade and are switched off instead.</summary>
-public interface IParticleRenderer;
-
 /// <summary>Fades an object in and out as a whole.</summary>
 public class FadeObjectView : Component
 {
@@ -102,7 +99,7 @@ public class FadeObjectView : Component
         SceneObject.GetAllInChildren(_meshRenderers);
         for (var i = _meshRenderers.Count - 1; i >= 0; i--)
         {
-            if (_meshRenderers[i] is not IParticleRenderer)
+            if (_meshRenderers[i] is not ParticleRenderer)
                 continue;
             _particleRenderers.Add(_meshRenderers[i]);
             _meshRenderers.RemoveAt(i);

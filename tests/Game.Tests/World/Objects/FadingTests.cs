@@ -4,14 +4,14 @@ public sealed class FadingTests : WorldStage
 {
     private readonly FadeObjectView _view;
     private readonly MeshRenderer _mesh;
-    private readonly Particles _particles;
+    private readonly ParticleRenderer _particles;
     private readonly List<string> _story = [];
 
     public FadingTests()
     {
         var subject = new SceneObject("Chest");
         _mesh = subject.Add<MeshRenderer>();
-        _particles = new SceneObject("Sparks", subject).Add<Particles>();
+        _particles = new SceneObject("Sparks", subject).Add<ParticleRenderer>();
         _view = subject.Add<FadeObjectView>();
     }
 
@@ -66,6 +66,4 @@ public sealed class FadingTests : WorldStage
     }
 
     private float Shown() => _mesh.Values!.Get(Renderer.FadeProperty).X;
-
-    private sealed class Particles : MeshRenderer, IParticleRenderer;
 }

@@ -1,0 +1,100 @@
+namespace Pallmere.Engine.Animations;
+
+/// <summary>Sets the bones for a moment of a clip, given in seconds.</summary>
+public delegate void Movement(Pose pose, float time);
+
+/// <summary>
+/// How the bones below an animator differ from their rest. Calls add up, and a bone that the body lacks is passed over, so one clip
+/// serves many bodies.
+/// </summary>
+public sealed class Pose
+{
+    private readonly SceneObject _body;
+    private readonly Dictionary<string, Bone?> _byName = [];
+    private readonly List<Bone> _bones = [];
+    private float _weight;
+
+    internal Pose(SceneObject body) => _body = body;
+
+    /// <summary>Degrees: x tips forwards, y turns to the right, z leans to the left.</summary>
+    public Pose Turn(string bone, float x, float y = 0, float z = 0) => Add(bone, new Vector3(x, y, z), default);
+
+    public Pose Move(string bone, float x, float y, float z) => Add(bone, default, new Vector3(x, y, z));
+
+    internal void Mix(AnimationClip clip, float time, float weight)
+    {
+        _weight = weight;
+        if (weight > 0)
+            clip.Movement?.Invoke(this, time);
+    }
+
+    /// <summary>What was mixed is the state's pose; the share tells how far it has taken over from the last state's.</summary>
+    internal void TakeAsState(float share)
+    {
+        foreach (var bone in _bones)
+            bone.Shown = bone.OfState = Offset.Lerp(bone.Before, bone.TakeMix() ?? default, share);
+    }
+
+    /// <summary>What was mixed goes over the state's pose, for the bones that it names.</summary>
+    internal void TakeAsLayer(float weight)
+    {
+        foreach (var bone in _bones)
+        {
+            if (bone.TakeMix() is { } mix)
+                bone.Shown = Offset.Lerp(bone.Shown, mix, weight);
+        }
+    }
+
+    internal void BeginFade()
+    {
+        foreach (var bone in _bones)
+            bone.Before = bone.OfState;
+    }
+
+    internal void Show()
+    {
+        foreach (var bone in _bones)
+        {
+            bone.Transform.LocalRotation = bone.RestRotation * Rotation.Euler(bone.Shown.Degrees);
+            bone.Transform.LocalPosition = bone.RestPosition + bone.Shown.Shift;
+        }
+    }
+
+    private Pose Add(string name, Vector3 degrees, Vector3 shift)
+    {
+        if (!_byName.TryGetValue(name, out var bone))
+        {
+            _byName[name] = bone = _body.Find(name) is { } found ? new Bone(found.Transform) : null;
+            if (bone != null)
+                _bones.Add(bone);
+        }
+
+        var (turned, shifted) = bone?.Mix ?? default;
+        bone?.Mix = new Offset(turned + degrees * _weight, shifted + shift * _weight);
+        return this;
+    }
+
+    private readonly record struct Offset(Vector3 Degrees, Vector3 Shift)
+    {
+        public static Offset Lerp(Offset from, Offset to, float share) =>
+            new(Vector3.Lerp(from.Degrees, to.Degrees, share), Vector3.Lerp(from.Shift, to.Shift, share));
+    }
+
+    private sealed class Bone(Transform transform)
+    {
+        public readonly Transform Transform = transform;
+        public readonly Quaternion RestRotation = transform.LocalRotation;
+        public readonly Vector3 RestPosition = transform.LocalPosition;
+        public Offset? Mix;
+        public Offset Before;
+        public Offset OfState;
+        public Offset Shown;
+
+        public Offset? TakeMix()
+        {
+            var mix = Mix;
+            Mix = null;
+            return mix;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Pallmere.Engine.Particles;
+
+/// <summary>Draws its mesh once for each particle of the system beside it, all in one go. Its bounds follow the particles.</summary>
+public sealed class ParticleRenderer : InstancedRenderer
+{
+    private Matrix4x4[] _places = [];
+    private Color[] _tints = [];
+    private int _changesShown = -1;
+
+    public ParticleRenderer() => CastsShadows = false;
+
+    private ParticleSystem System =>
+        field ??= Get<ParticleSystem>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no particle system.");
+
+    private protected override Matrix4x4 Origin => System.IsLocal ? Transform.ToWorld : Matrix4x4.Identity;
+
+    private protected override void Gather()
+    {
+        if (_changesShown == System.Changes)
+            return;
+        _changesShown = System.Changes;
+        var particles = System.Particles;
+        if (_places.Length < particles.Length)
+            (_places, _tints) = (new Matrix4x4[2 * particles.Length], new Color[2 * particles.Length]);
+        for (var i = 0; i < particles.Length; i++)
+        {
+            ref readonly var particle = ref particles[i];
+            _places[i] = Matrix4x4.CreateScale(System.SizeOf(particle)) * Matrix4x4.CreateFromQuaternion(Rotation.Euler(particle.Rotation));
+            _places[i].Translation = particle.Position;
+            _tints[i] = System.ColorOf(particle);
+        }
+
+        Set(_places.AsSpan(0, particles.Length), _tints.AsSpan(0, particles.Length));
+    }
+}
