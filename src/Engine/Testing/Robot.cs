@@ -168,8 +168,12 @@ public sealed unsafe class Robot
                 else if (step.Current is IEnumerator nested)
                     _script.Push(nested);
                 else
-                    return;
+                    break;
             }
+
+            AwaitBackgroundWork(); // What the script has just started.
+            if (_script.Count > 0)
+                return;
         }
         catch (Exception exception)
         {

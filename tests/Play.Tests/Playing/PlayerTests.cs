@@ -43,7 +43,7 @@ public sealed class PlayerTests
             yield return player.Picture("farm");
             camera.Camera.ShowsShadows = false;
             yield return player.Picture("farm-without-shadows");
-            Assert.InRange(Brightness("farm") / Brightness("farm-without-shadows"), 0.7, 0.965);
+            Assert.InRange(ShareOfDarkerPixels("farm", than: "farm-without-shadows"), 0.02, 0.3);
         }
     }
 
@@ -122,10 +122,13 @@ public sealed class PlayerTests
         place.Stretch();
     }
 
-    private static double Brightness(string picture)
+    private static double ShareOfDarkerPixels(string picture, string than) =>
+        Brightness(picture).Zip(Brightness(than)).Average(static pair => pair.Second - pair.First > 0.15 ? 1 : 0);
+
+    private static double[] Brightness(string picture)
     {
         using var bitmap = SKBitmap.Decode(Player.PathOfPicture(picture));
-        return bitmap.Pixels.Average(static pixel => pixel.Red + pixel.Green + pixel.Blue);
+        return [.. bitmap.Pixels.Select(static pixel => (0.2 * pixel.Red + 0.7 * pixel.Green + 0.1 * pixel.Blue) / 255)];
     }
 
     private sealed class Faulty : Component, IUpdate
