@@ -1,4 +1,5 @@
 using Modules.ZoneSimulation.Actions.Production;
+using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Shared.Audio;
 

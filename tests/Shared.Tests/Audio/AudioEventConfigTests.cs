@@ -1,4 +1,5 @@
 using Modules.ZoneSimulation.Actions;
+using Modules.ZoneSimulation.Actions.Quests;
 using Modules.ZoneSimulation.Data;
 using Modules.ZoneSimulation.Events;
 using Modules.ZoneSimulation.Logic;

@@ -20,6 +20,14 @@ public abstract class ZoneLogic(IZoneLocator locator)
 
     protected void GrantItem(ZoneIntData item) => Locator.ItemLogic.Add(item, ItemCollectContext.Undefined, EntityId.Invalid);
 
+    /// <summary>Grants all of the items, or refuses before the first.</summary>
+    protected void GrantAll(IReadOnlyList<ZoneIntData> items, ItemCollectContext context = ItemCollectContext.Undefined)
+    {
+        Locator.ItemLogic.EnsureGrantable(items);
+        foreach (var item in items)
+            Locator.ItemLogic.Add(item, context, EntityId.Invalid);
+    }
+
     /// <summary>Lets the item fly from the entity to the player.</summary>
     protected void PublishLoot(EntityId source, ZoneIntData item) =>
         Publish(new ZoneLootCollectedEvent(source, [item], preferRewardScreen: false, ZoneTypeNames.Key.None));

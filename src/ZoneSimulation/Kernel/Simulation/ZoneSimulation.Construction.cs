@@ -86,7 +86,8 @@ public sealed partial class ZoneSimulation
 
         ParentObjectLogic = new ZoneParentObjectLogic(this, StageList(x => ref x.Parents, x => x.EntityId));
 
-        StageChallengeLogic = Unbuilt.Get<IZoneStageChallengeLogic>(
+        StageChallengeLogic = new ZoneStageChallengeLogic(
+            this,
             ListOfStage(x => ref x.StageChallengeClaimedRewards),
             Set(ref player.StageChallengeClaimedReward),
             ListOfStage(x => ref x.StageChallengesForceCompleted));
@@ -184,7 +185,7 @@ public sealed partial class ZoneSimulation
 
         PitySystemLogic = Unbuilt.Get<IZonePitySystemLogic>(List(ref player.GachaPityStates, x => x.PityType));
 
-        NpcDialogLogic = Unbuilt.Get<IZoneNpcDialogLogic>(StageList(x => ref x.NpcDialogData, x => x.DialogKey));
+        NpcDialogLogic = new ZoneNpcDialogLogic(this, StageList(x => ref x.NpcDialogData, x => x.DialogKey));
 
         var investedEnergy = StageList(x => ref x.InvestedEnergyData, x => x.ItemId);
         EnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(ZoneTypeNames.Key.Energy, investedEnergy, ZoneCharacterDataResolver.EnergyState);
@@ -197,23 +198,25 @@ public sealed partial class ZoneSimulation
 
         CollectionsLogic = new ZoneCollectionLogic(this);
 
-        CinematicLogic = Unbuilt.Get<IZoneCinematicLogic>(
-            ZoneDataAccessFactory.CreateDuplicateKeysSingleContainerWrite(x => x.Key, ref player.NewCinematics));
+        CinematicLogic = new ZoneCinematicLogic(
+            this, ZoneDataAccessFactory.CreateDuplicateKeysSingleContainerWrite(x => x.Key, ref player.NewCinematics));
 
-        DialogLogic = Unbuilt.Get<IZoneDialogLogic>(player.ScheduledDialogs ??= []);
+        DialogLogic = new ZoneDialogLogic(this, player.ScheduledDialogs ??= []);
 
         ConversionBuildingLogic = new ZoneConversionBuildingLogic(this, StageList(x => ref x.ConversionBuildingData, x => x.EntityId));
 
         FeatureFlagsLogic = new ZoneFeatureFlagsLogic(featureFlags);
 
-        Quests = Unbuilt.Get<IZoneQuestLogic>(
+        Quests = new ZoneQuestsLogic(
+            this,
             gameDesign,
             FeatureFlagsLogic,
             Set(ref player.CompletedQuests),
             StageList(x => ref x.QuestsData, x => x.EntityId),
             StageList(x => ref x.QuestsGoalCounters, x => x.GoalId));
 
-        StageMilestonesLogic = Unbuilt.Get<IZoneStageMilestonesLogic>(
+        StageMilestonesLogic = new ZoneStageMilestonesLogic(
+            this,
             gameDesign.StageMilestoneGd,
             StageList(x => ref x.StageMilestonesQuestsData, x => x.EntityId),
             StageList(x => ref x.StageMilestonesGoalCounters, x => x.GoalId),
@@ -221,14 +224,15 @@ public sealed partial class ZoneSimulation
             ListOfStage(x => ref x.StageMilestonesClaimedMilestones),
             Set(ref player.StageMilestonesClaimedReward));
 
-        EventMilestonesLogic = Unbuilt.Get<IZoneEventMilestonesLogic>(
+        EventMilestonesLogic = new ZoneEventMilestonesLogic(
+            this,
             gameDesign.EventMilestoneGd,
             StageList(x => ref x.EventMilestonesQuestsData, x => x.EntityId),
             StageList(x => ref x.EventMilestonesGoalCounters, x => x.GoalId),
             ListOfStage(x => ref x.EventMilestonesCompletedQuests),
             Set(ref player.EventMilestonesClaimedReward));
 
-        QuestSystems = Unbuilt.Get<IZoneQuestSystemsLogic>();
+        QuestSystems = new ZoneQuestSystemsLogic(this);
 
         DynamiteLogic = Unbuilt.Get<IZoneDynamiteLogic>();
 
@@ -355,8 +359,8 @@ public sealed partial class ZoneSimulation
 
         MergeTwoCollectionsLogic = new ZoneMergeTwoCollectionsLogic(this, List(ref player.MergeTwoCollectionsStates, x => x.ZoneType));
 
-        VisualProgressionBuildingLogic = Unbuilt.Get<IZoneVisualProgressionBuildingLogic>(
-            StageList(x => ref x.VisualProgressionBuildingStates, x => x.ReferenceId));
+        VisualProgressionBuildingLogic = new ZoneVisualProgressionBuildingLogic(
+            this, StageList(x => ref x.VisualProgressionBuildingStates, x => x.ReferenceId));
 
         StageInventoryLogic = new ZoneStageInventoryLogic(this, ListOfStage(x => ref x.StageInventory));
 

@@ -4,6 +4,8 @@ public interface IZoneEventMilestonesInfo : IQuestSystemInfo
 {
     bool HasQuests(EntityId eventId);
     IEnumerable<EntityId> GetAllQuestsForEvent(EntityId eventId);
+    IEnumerable<ZoneEventMilestonesLogic.InfoData> GetAllQuestInfos(EntityId eventId);
+    ZoneEventMilestonesLogic.InfoData GetQuestInfo(EntityId questId);
     List<ZoneIntData> GetGrandPrizeRewards(EntityId eventId);
     int GetConditionCurrentAmount(EntityId questId, DateTime executionTime);
     bool IsQuestClaimed(EntityId questId);

@@ -5,7 +5,7 @@ public interface IZoneQuestsInfo : IQuestSystemInfo
     EntityId GetQuestIdOfCondition(EntityId conditionId);
     bool HasCompletedQuestsOnStage(EntityId stageId);
     int CountQuestsOnStage(EntityId stageId, bool excludeInProgress, bool excludeHidden, bool excludeInactive);
-    EntityId FindFirstReadyToBeCompletedQuest(List<EntityId> excluded);
+    EntityId FindFirstReadyToBeCompletedQuest(List<EntityId>? excluded);
     EntityId FindFirstReadyToPayQuest(DateTime executionTime);
     EntityId GetFirstAvailableQuestInQuestLine(EntityId questId);
     IEnumerable<EntityId> GetAllActiveQuests(bool sort, bool excludeHidden);
@@ -31,6 +31,30 @@ public interface IZoneQuestsInfo : IQuestSystemInfo
     List<EntityId> GetAllConditionsOfQuest(EntityId quest, bool sorted);
     bool AreAllConditionsMet(EntityId quest);
     bool IsEntityUnveiledByQuest(EntityId entityId);
+    IEnumerable<EntityId> GetAllAutoGuidanceEntitiesOfQuest(EntityId quest);
+    void GetQuestDependenciesOfQuest(EntityId questId, List<EntityId> result);
+    bool TryGetLevelRequiredToUnlockQuest(EntityId questId, out int requiredLevel);
+    List<DataQuestCondition> GetAdminToolInfo(EntityId questId);
+
+    /// <summary>The goals of all running quests.</summary>
+    IEnumerable<EntityId> GetAllConditions();
+
+    bool HasActiveCondition(EntityId conditionId);
+    bool IsConditionMet(EntityId conditionId);
+    int GetCurrentConditionAmount(EntityId conditionId, DateTime time);
+    bool IsConditionSkippable(EntityId conditionId);
+
+    /// <summary>In hard currency. Null when the goal can't be skipped.</summary>
+    int? GetSkipPrice(EntityId conditionId);
+
+    bool IsPayCondition(EntityId conditionId);
+    bool CanPayCondition(EntityId conditionId, DateTime time);
+    ZoneIntData? GetPayFromInventoryPrice(EntityId conditionId);
+    ZoneQuestOrConditionConfig? GetOrCondition(EntityId conditionId);
+    int? GetOrConditionIndex(IEnumerable<EntityId> questConditionsOfQuest);
+
+    /// <summary>The goal must be in an or-pair.</summary>
+    bool IsOrConditionFulfilled(EntityId conditionId);
 }
 
 public interface IZoneQuestLogic : IZoneQuestsInfo, IZoneQuestsCheatLogic
@@ -40,6 +64,7 @@ public interface IZoneQuestLogic : IZoneQuestsInfo, IZoneQuestsCheatLogic
     void CleanUpActiveQuestsFromStage(EntityId stageId);
     void CleanUpActiveQuest(EntityId questId);
     void CompleteQuest(EntityId questId);
+    void RemoveConditionState(EntityId questId);
     void SkipCondition(EntityId conditionId);
 
     /// <summary>The player's level when the quest started.</summary>

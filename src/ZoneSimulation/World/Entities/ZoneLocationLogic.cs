@@ -10,7 +10,7 @@ public sealed partial class ZoneLocationLogic(
     /// <summary>Far off every map.</summary>
     private const int ParkedPosition = -10000;
 
-    private static readonly Cell ParkedCell = new(ParkedPosition, ParkedPosition);
+    public static readonly Cell ParkedCell = new(ParkedPosition, ParkedPosition);
 
     public bool HasLocation(EntityId entityId)
     {

@@ -10,15 +10,13 @@ public class ConstructionTests
 
         BuildModeLogic BuildingInventoryLogic RestrictionLogic
 
-        BuildingLogic VisualProgressionBuildingLogic
+        BuildingLogic
 
         FeaturedGachaPackLogic NpcGachaBoostLogic NpcGachaLogic NpcGachaNpcLogic PitySystemLogic
 
         ChestEncounterLogic
 
         ChestEventLogic
-
-        Cinematic CinematicLogic DialogLogic NpcDialog NpcDialogLogic
 
         CollectLogic MultiCollectableLogic
 
@@ -56,7 +54,7 @@ public class ConstructionTests
 
         MergeTwoCollectableLogic MergeTwoCollectionsLogic MergeTwoInventoryLogic MergeTwoItemBubbleLogic MergeTwoLogic MergeTwoPendingGiftsLogic MergeTwoProducerLogic MergeTwoShopLogic MergeTwoTaskLogic
 
-        EventMilestones EventMilestonesLogic MilestoneRewardsLogic
+        MilestoneRewardsLogic
 
         MultiStageEventLogic
 
@@ -68,15 +66,13 @@ public class ConstructionTests
 
         DiamondPiggyBankLogic EnergyPiggyBankLogic RiftEnergyPiggyBankLogic
 
-        QuestSystems Quests
-
         FriendReferralLogic
 
         ConditionalRewardLogic OneTimeRewardLogic
 
         RiftLogic
 
-        ProceduralStageLogic StageChallengeLogic StageExitLogic StageLogic StageMilestones StageMilestonesLogic
+        ProceduralStageLogic StageExitLogic StageLogic
 
         TileEventLogic
 

@@ -1,0 +1,26 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>The dialogs that wait to be shown, oldest first.</summary>
+public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogState> scheduledDialogs)
+    : ZoneLogic(locator), IZoneDialogLogic
+{
+    public bool HasPendingDialog() => scheduledDialogs.Count > 0;
+
+    public ZoneEntityDialogState GetPendingDialog() => scheduledDialogs[0];
+
+    /// <summary>A dialog without messages is ignored.</summary>
+    public void ScheduleDialog(EntityId id, ZoneDialogChapter dialog)
+    {
+        if (dialog.Messages is not { Count: > 0 })
+            return;
+
+        scheduledDialogs.Add(new() { Id = id, Chapter = dialog });
+        Publish(new ZoneDialogScheduledEvent());
+    }
+
+    public void RemoveDialogFromScheduled(EntityId id)
+    {
+        if (scheduledDialogs.TryFindIndex(dialog => dialog.Id == id, out var index))
+            scheduledDialogs.RemoveAt(index);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Modules.ZoneSimulation.Logic.Quests;
+
+/// <summary>Milestone quests have one goal, change nothing in the world, and wait to be claimed.</summary>
+public abstract class ZoneMilestoneLifeCycleLogic(
+    IZoneLocator locator,
+    IZoneBaseQuestDesignAccess questsGd,
+    ZoneMilestoneStateLogic stateLogic,
+    IZoneCompositeListWriteAccess<ZoneQuestConditionState, EntityId, EntityId> conditionStates)
+    : ZoneBaseQuestLifecycleLogic(
+        locator,
+        questsGd,
+        stateLogic,
+        CreateGoals(locator, questsGd, stateLogic, conditionStates),
+        new ZoneQuestCompletedTriggerLogic(stateLogic, questsGd.QuestCompletedTriggers))
+{
+    public override void CheckForNewQuestsToStart(bool scheduleCinematics, EntityId enteredStageId = default)
+    {
+        foreach (var quest in QuestsGd.Quests)
+        {
+            if (MayStartIn(GetQuestStageId(quest))
+                && State.GetQuestState(quest) == QuestState.NotStarted
+                && Triggers.AreAllStartTriggerMet(quest, playerLevel: 0, enteredStageId))
+            {
+                StartQuest(quest, isExport: false, scheduleCinematics: false);
+            }
+        }
+    }
+
+    public override void StartQuest(EntityId questId, bool isExport, bool scheduleCinematics)
+    {
+        State.StartQuest(questId);
+        Goals.StartQuestConditions(questId, isExport);
+        Publish(new ZoneQuestStartedEvent(questId));
+        OnQuestConditionChanged(questId, scheduleCinematics);
+    }
+
+    /// <summary>The part of a claim that neither checks nor pays.</summary>
+    public void MarkAsClaimed(EntityId questId)
+    {
+        State.MarkQuestAsCompleted(questId);
+        Goals.RemoveConditionState(questId);
+        CheckForNewQuestsToStart(scheduleCinematics: true);
+        Publish(new ZoneStageMilestoneQuestClaimedEvent(questId));
+    }
+
+    public EntityId GetGoal(EntityId questId) => Goals.GetAllConditionsOfQuest(questId).FirstOrDefault();
+
+    public (EntityId Goal, string Description, ZoneTypeNames.Key Icon, int RequiredAmount) DescribeGoal(EntityId questId)
+    {
+        var goal = GetGoal(questId);
+        var kind = Goals.GetConditionLogic(goal);
+        var description = ZoneQuestMetaDataLogic.ConditionDescriptionLocaKey(questId, goal);
+        return (goal, description, kind.GetIconInfo(goal).ZoneType, kind.GetRequiredAmount(goal));
+    }
+
+    protected abstract bool MayStartIn(EntityId stageId);
+
+    protected override void OnGoalsMet(EntityId questId, bool scheduleCinematic)
+    {
+        State.MarkConditionAsCompleted(questId);
+        CheckForNewQuestsToStart(scheduleCinematic);
+    }
+
+    private static ZoneQuestConditionLifecycleLogic CreateGoals(
+        IZoneLocator locator,
+        IZoneBaseQuestDesignAccess questsGd,
+        ZoneMilestoneStateLogic stateLogic,
+        IZoneCompositeListWriteAccess<ZoneQuestConditionState, EntityId, EntityId> conditionStates)
+    {
+        var metaData = new ZoneQuestConditionMetaDataInfo(locator, questsGd);
+        return new(locator, questsGd, stateLogic, metaData, new(locator, conditionStates, metaData));
+    }
+}

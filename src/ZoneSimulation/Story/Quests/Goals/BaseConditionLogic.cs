@@ -1,0 +1,57 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic.Quests;
+
+/// <summary>What all kinds of goal answer alike. A table by the player's level comes before the record's own type and amount.</summary>
+public abstract class BaseConditionLogic<T>(IZoneLocator locator, IQuestConditionDesignAccess<T> gameDesign)
+    : ZoneLogic(locator), IQuestConditionTypeLogic
+    where T : struct, IQuestCondition
+{
+    protected IZoneListReadAccess<T, EntityId> Records { get; } = gameDesign.ByConditionId;
+
+    public IEnumerable<EntityId> GetAll(EntityId questId) => gameDesign.ByQuestId.Get(questId).Select(goal => goal.QuestConditionId);
+
+    public IEnumerable<EntityId> GetAll() => gameDesign.ByQuestId.GetList().Select(goal => goal.QuestConditionId);
+
+    public EntityId GetQuestId(EntityId conditionId) => Records.Get(conditionId).QuestEntityId;
+
+    public string GetAdminToolName(EntityId conditionId) => GetAdminToolName(Records.Get(conditionId));
+
+    public virtual Key GetGuidanceZoneType(EntityId conditionId) => ResolveType(conditionId);
+
+    public int GetRequiredAmount(EntityId conditionId) =>
+        AmountOf(Records.Get(conditionId)) is { } amount ? Locator.LevelBasedDataLogic.GetQuestConditionAmount(conditionId) ?? amount : 1;
+
+    public virtual (EntityId EntityId, Key ZoneType) GetIconInfo(EntityId conditionId)
+    {
+        var icon = CustomIconOf(Records.Get(conditionId));
+        return (EntityId.Invalid, icon != Key.None ? icon : ResolveType(conditionId));
+    }
+
+    protected abstract string GetAdminToolName(T goal);
+
+    protected abstract Key TypeOf(T goal);
+
+    /// <summary>Null for a kind that is done once or not at all.</summary>
+    protected abstract int? AmountOf(T goal);
+
+    protected virtual Key CustomIconOf(T goal) => Key.None;
+
+    protected Key ResolveType(EntityId conditionId)
+    {
+        var type = TypeOf(Records.Get(conditionId));
+        return Locator.LevelBasedDataLogic.GetQuestConditionItem(conditionId) ?? type;
+    }
+
+    /// <summary>What a goal leaves open fits everything.</summary>
+    protected static bool Fits(EntityId wanted, EntityId actual) => wanted.IsInvalid || wanted == actual;
+
+    /// <inheritdoc cref="Fits(EntityId, EntityId)"/>
+    protected static bool Fits(Key wanted, Key actual) => wanted == Key.None || wanted == actual;
+
+    /// <summary>Unveiled objects and those that the player built; in all stages unless one is named.</summary>
+    protected IEnumerable<EntityId> GetPresent(EntityId stageId, Key type) =>
+        stageId.IsValid ? Locator.EntityQuery.GetAll(Has.LocationState, stageId, type) : Locator.EntityQuery.GetAll(Has.LocationState, type);
+
+    protected bool IsPresent(EntityId entityId) => Locator.EntityQuery.Exists(entityId, Has.LocationState);
+}

@@ -1,0 +1,233 @@
+namespace Modules.ZoneSimulation.Logic.Quests;
+
+/// <summary>
+/// The goals of one quest system, whatever their kind. It never changes a quest's state: the updates return the quests of which a goal
+/// became complete, and the caller looks at those afterwards.
+/// </summary>
+public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
+{
+    private readonly ZoneBaseQuestStateLogic _questStateInfo;
+    private readonly ZoneQuestConditionMetaDataInfo _metaDataInfo;
+    private readonly ZoneQuestConditionStateLogic _conditionStateLogic;
+    private readonly Dictionary<EntityId, IQuestConditionTypeLogic> _logicLookupByConditionId = [];
+
+    public ZoneQuestConditionLifecycleLogic(
+        IZoneLocator locator,
+        IZoneBaseQuestDesignAccess gameDesign,
+        ZoneBaseQuestStateLogic questStateInfo,
+        ZoneQuestConditionMetaDataInfo metaDataInfo,
+        ZoneQuestConditionStateLogic conditionStateLogic)
+        : base(locator)
+    {
+        _questStateInfo = questStateInfo;
+        _metaDataInfo = metaDataInfo;
+        _conditionStateLogic = conditionStateLogic;
+        OrConditions = new(gameDesign.QuestOrConditions);
+        Kinds = new(locator, gameDesign);
+
+        foreach (var kind in Kinds.All)
+        {
+            foreach (var conditionId in kind.GetAll())
+                _logicLookupByConditionId.Add(conditionId, kind);
+        }
+    }
+
+    public QuestConditionKinds Kinds { get; }
+
+    public ZoneQuestOrConditionLogic OrConditions { get; }
+
+    public IQuestConditionTypeLogic GetConditionLogic(EntityId conditionId) => _logicLookupByConditionId[conditionId];
+
+    public EntityId GetQuestIdOfCondition(EntityId conditionId) => GetConditionLogic(conditionId).GetQuestId(conditionId);
+
+    public IEnumerable<EntityId> GetAllConditionsOfQuest(EntityId questId) => Kinds.All.SelectMany(kind => kind.GetAll(questId));
+
+    /// <param name="sorted">In the order in which they are shown.</param>
+    public List<EntityId> GetAllConditionsOfQuest(EntityId questId, bool sorted)
+    {
+        var goals = GetAllConditionsOfQuest(questId);
+        return [.. sorted ? goals.OrderBy(goal => _metaDataInfo.GetQuestConditionIndex(goal) ?? 0) : goals];
+    }
+
+    /// <summary>Of several or-pairs only the last one counts.</summary>
+    public bool AreAllConditionsMet(EntityId questId)
+    {
+        EntityId? lastInPair = null;
+        foreach (var goal in GetAllConditionsOfQuest(questId))
+        {
+            if (OrConditions.IsPartOfOrCondition(goal))
+                lastInPair = goal;
+            else if (!IsMet(goal))
+                return false;
+        }
+
+        return lastInPair == null || IsPairFulfilled(lastInPair.Value);
+    }
+
+    public int GetCurrentConditionAmount(EntityId conditionId, DateTime time)
+    {
+        var kind = GetConditionLogic(conditionId);
+        if (kind is not IQuestConditionAbsoluteAmount measured)
+            return _conditionStateLogic.GetCurrentValue(conditionId);
+
+        return IsMet(conditionId) ? kind.GetRequiredAmount(conditionId) : measured.GetCurrentAmount(conditionId, time);
+    }
+
+    public List<DataQuestCondition> GetAdminToolInfo(EntityId questId) =>
+    [
+        .. GetAllConditionsOfQuest(questId).Select(goal =>
+            new DataQuestCondition(GetConditionLogic(goal).GetAdminToolName(goal), _questStateInfo.IsQuestStarted(questId) && IsMet(goal))),
+    ];
+
+    /// <param name="isExport">A new player's state is being made: there is no world to measure yet.</param>
+    public void StartQuestConditions(EntityId questId, bool isExport)
+    {
+        var stageId = _metaDataInfo.GetQuestStageId(questId);
+        foreach (var goal in GetAllConditionsOfQuest(questId))
+            _conditionStateLogic.CreateConditionState(goal, stageId);
+
+        if (isExport)
+            return;
+
+        foreach (var goal in GetAllConditionsOfQuest(questId))
+        {
+            if (GetConditionLogic(goal) is IQuestConditionAbsoluteAmount)
+                Measure(questId, goal);
+        }
+    }
+
+    public void RemoveConditionState(EntityId questId)
+    {
+        foreach (var goal in GetAllConditionsOfQuest(questId))
+            _conditionStateLogic.RemoveConditionState(goal);
+
+        Locator.NewUnlocksLogic.MarkAllConditionsOfQuestAsSeen(questId);
+    }
+
+    public List<EntityId> UpdateAbsoluteConditions<TKind>(TKind kind, Func<EntityId, bool> filter)
+        where TKind : IQuestConditionTypeLogic, IQuestConditionAbsoluteAmount =>
+        UpdateActiveConditions(kind, filter, Measure);
+
+    public List<EntityId> UpdateRelativeConditions(IQuestConditionTypeLogic kind, int offset, Func<EntityId, bool> filter) =>
+        UpdateActiveConditions(kind, filter, (quest, goal) => !_metaDataInfo.IsQuestBlockedByStartDelay(quest) && Add(quest, goal, offset));
+
+    /// <summary>Unlike an offset of 0, a count of 0 is not told of.</summary>
+    public List<EntityId> UpdateRelativeConditions(IQuestConditionTypeLogic kind, Func<EntityId, int> counter, Func<EntityId, bool> filter) =>
+        UpdateActiveConditions(kind, filter, (quest, goal) =>
+            !_metaDataInfo.IsQuestBlockedByStartDelay(quest) && counter(goal) is not 0 and var amount && Add(quest, goal, amount));
+
+    public void CompleteCondition(EntityId conditionId)
+    {
+        var kind = GetConditionLogic(conditionId);
+        var (required, questId) = (kind.GetRequiredAmount(conditionId), kind.GetQuestId(conditionId));
+        if (kind is IQuestConditionAbsoluteAmount)
+            _conditionStateLogic.CompleteAbsoluteCondition(questId, conditionId);
+        else
+            _conditionStateLogic.CompleteIncrementalCondition(questId, conditionId, required);
+    }
+
+    public bool IsConditionSkippable(EntityId conditionId) =>
+        !IsMet(conditionId) && GetConditionLogic(conditionId) is IQuestSkippableCondition kind && kind.IsSkippable(conditionId);
+
+    public int? GetSkipPrice(EntityId conditionId) =>
+        IsConditionSkippable(conditionId) ? ((IQuestSkippableCondition)GetConditionLogic(conditionId)).GetSkipPrice(conditionId) : null;
+
+    public void SkipCondition(EntityId conditionId)
+    {
+        var price = GetSkipPrice(conditionId)
+            ?? throw new InvalidOperationException($"Can not skip condition:{conditionId} -> it is not skippable");
+
+        // Refuses the goal of a quest that isn't running, before it is paid for.
+        _ = _conditionStateLogic.GetCurrentValue(conditionId);
+
+        Locator.HardCurrencyLogic.Deduct(price);
+        CompleteCondition(conditionId);
+    }
+
+    public bool IsPayCondition(EntityId conditionId) => GetConditionLogic(conditionId) == Kinds.PayFromInventory;
+
+    public ZoneIntData? GetPayFromInventoryPrice(EntityId conditionId) =>
+        IsPayCondition(conditionId)
+            ? new ZoneIntData(Kinds.PayFromInventory.GetItem(conditionId), Kinds.PayFromInventory.GetRequiredAmount(conditionId))
+            : null;
+
+    public bool CanPayCondition(EntityId conditionId, DateTime time) =>
+        IsPayCondition(conditionId)
+        && !IsPairFulfilled(conditionId)
+        && !IsMet(conditionId)
+        && Kinds.PayFromInventory.GetCurrentAmount(conditionId, time) >= Kinds.PayFromInventory.GetRequiredAmount(conditionId);
+
+    public bool CanPayAnyCondition(EntityId questId, DateTime time) =>
+        Kinds.PayFromInventory.GetAll(questId).Any(goal => CanPayCondition(goal, time));
+
+    /// <returns>The goal's quest. Null when the goal isn't running in this system, or the other one of its pair is met.</returns>
+    public EntityId? PayConditionFromInventory(EntityId conditionId, bool useHardCurrency)
+    {
+        if (!_conditionStateLogic.HasCondition(conditionId))
+            return null;
+
+        if (IsMet(conditionId))
+            throw Refusal($"Cannot pay for condition: {conditionId}, because it´s already done");
+
+        if (IsPairFulfilled(conditionId))
+            return null;
+
+        var kind = (ZonePayFromInventoryConditionLogic)GetConditionLogic(conditionId);
+        var (questId, amount) = (kind.GetQuestId(conditionId), kind.GetRequiredAmount(conditionId));
+        Locator.ItemLogic.Deduct(kind.GetItem(conditionId), amount, useHardCurrency);
+        _conditionStateLogic.UpdateQuestConditionStateAbsolute(questId, conditionId, amount, amount);
+        Locator.NewUnlocksLogic.MarkConditionAsSeen(conditionId);
+        return questId;
+    }
+
+    private bool IsMet(EntityId conditionId) => _conditionStateLogic.IsConditionMet(conditionId);
+
+    private bool IsPairFulfilled(EntityId conditionId) =>
+        OrConditions.IsPartOfOrCondition(conditionId) && OrConditions.IsOrConditionFulfilled(conditionId, IsMet);
+
+    /// <param name="update">Gets a quest and its goal, and answers whether the goal became complete.</param>
+    private List<EntityId> UpdateActiveConditions(
+        IQuestConditionTypeLogic kind, Func<EntityId, bool> filter, Func<EntityId, EntityId, bool> update)
+    {
+        var advanced = new List<EntityId>();
+        foreach (var quest in _questStateInfo.GetAllActiveQuests())
+        {
+            if (_questStateInfo.GetQuestState(quest) != QuestState.Active || _metaDataInfo.IsQuestDisabledByFeatureFlag(quest))
+                continue;
+
+            foreach (var goal in kind.GetAll(quest))
+            {
+                if (filter(goal) && update(quest, goal) && !advanced.Contains(quest))
+                    advanced.Add(quest);
+            }
+        }
+
+        return advanced;
+    }
+
+    private bool Measure(EntityId questId, EntityId conditionId)
+    {
+        if (IsPayCondition(conditionId))
+        {
+            // Having the goods doesn't meet the goal, but the screens show how many there are.
+            Publish(new ZoneQuestConditionUpdatedEvent(questId));
+            return false;
+        }
+
+        if (_metaDataInfo.IsQuestBlockedByStartDelay(questId))
+            return false;
+
+        var required = GetConditionLogic(conditionId).GetRequiredAmount(conditionId);
+        var current = GetCurrentConditionAmount(conditionId, Now);
+        return _conditionStateLogic.UpdateQuestConditionStateAbsolute(questId, conditionId, current, required);
+    }
+
+    private bool Add(EntityId questId, EntityId conditionId, int amount)
+    {
+        var kind = GetConditionLogic(conditionId);
+        if (kind is IQuestConditionAbsoluteAmount)
+            throw Refusal($"Cannot update relative quest condition, because it´s of type: {kind.GetType().Name}");
+
+        return _conditionStateLogic.UpdateQuestConditionStateIncremental(questId, conditionId, amount, kind.GetRequiredAmount(conditionId));
+    }
+}

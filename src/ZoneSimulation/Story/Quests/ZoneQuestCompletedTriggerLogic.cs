@@ -1,0 +1,65 @@
+namespace Modules.ZoneSimulation.Logic.Quests;
+
+/// <summary>Quests that wait for other quests, and the lines that they form. A line that runs in a circle ends where it meets itself.</summary>
+public class ZoneQuestCompletedTriggerLogic(
+    ZoneBaseQuestStateLogic questStateLogic,
+    IZoneDuplicateKeysListReadAccess<ZoneQuestCompletedTriggerConfig, EntityId> questCompletedTriggers)
+{
+    public virtual bool HasNoStartTrigger(EntityId quest) => !questCompletedTriggers.Contains(quest);
+
+    public virtual bool AreAllStartTriggerMet(EntityId questId, int playerLevel, EntityId enteredStageId) =>
+        questCompletedTriggers.Get(questId).TrueForAll(IsQuestCompletedTriggerMet);
+
+    /// <summary>The first quest that this one waits for.</summary>
+    public EntityId? FindRequiredQuest(EntityId questId, bool skipComplete) =>
+        questCompletedTriggers.Get(questId)
+            .Select(trigger => (EntityId?)trigger.QuestToBeCompleted)
+            .Find(required => !skipComplete || !questStateLogic.IsQuestCompleted(required!.Value));
+
+    /// <summary>The quests before this one in its line, the nearest first.</summary>
+    public IEnumerable<EntityId> GetPredecessors(EntityId questId) => Walk(questId, quest => FindRequiredQuest(quest, skipComplete: false));
+
+    /// <summary>The quests after this one in its line, the nearest first.</summary>
+    public IEnumerable<EntityId> GetSuccessors(EntityId questId) => Walk(questId, FindWaitingQuest);
+
+    /// <summary>Adds all that the quest waits for, however indirectly, each after what it waits for itself.</summary>
+    public void GetQuestDependenciesOfQuest(EntityId questId, List<EntityId> result) => AddDependencies(questId, result, [questId, .. result]);
+
+    private void AddDependencies(EntityId questId, List<EntityId> result, HashSet<EntityId> seen)
+    {
+        foreach (var trigger in questCompletedTriggers.Get(questId))
+        {
+            if (!seen.Add(trigger.QuestToBeCompleted))
+                continue;
+
+            AddDependencies(trigger.QuestToBeCompleted, result, seen);
+            result.Add(trigger.QuestToBeCompleted);
+        }
+    }
+
+    private bool IsQuestCompletedTriggerMet(ZoneQuestCompletedTriggerConfig trigger) =>
+        questStateLogic.GetQuestState(trigger.QuestToBeCompleted) switch
+        {
+            QuestState.Completed => true,
+            QuestState.GoalsCompleted => trigger.GoalsCompleteMode,
+            _ => false,
+        };
+
+    private EntityId? FindWaitingQuest(EntityId questId)
+    {
+        foreach (var trigger in questCompletedTriggers.GetList())
+        {
+            if (trigger.QuestToBeCompleted == questId)
+                return trigger.QuestId;
+        }
+
+        return null;
+    }
+
+    private static IEnumerable<EntityId> Walk(EntityId quest, Func<EntityId, EntityId?> step)
+    {
+        HashSet<EntityId> seen = [quest];
+        while (quest.IsValid && step(quest) is { } next && seen.Add(next))
+            yield return quest = next;
+    }
+}

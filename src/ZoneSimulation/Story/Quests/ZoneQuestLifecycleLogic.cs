@@ -1,0 +1,194 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic.Quests;
+
+/// <summary>
+/// The life of story quests. The steps nest: a start may complete a hidden quest, whose rewards meet the goals of another, and so on.
+/// </summary>
+public sealed partial class ZoneQuestLifecycleLogic(
+    IZoneLocator locator,
+    IZoneStoryQuestDesignAccess questsGd,
+    ZoneQuestStateLogic stateLogic,
+    ZoneQuestMetaDataLogic metaDataInfo,
+    ZoneQuestConditionLifecycleLogic conditionLifecycleLogic,
+    ZoneQuestSetupEnvironmentLogic setupEnvironmentLogic,
+    ZoneQuestStartTriggerLogic triggerLogic)
+    : ZoneBaseQuestLifecycleLogic(locator, questsGd, stateLogic, conditionLifecycleLogic, triggerLogic)
+{
+    /// <summary>Starts the quests of a new game. Only one of them may start without any trigger.</summary>
+    public void SetupInitialQuests()
+    {
+        CheckForNewQuestsToStart(playerLevel: 1, EntityIdConstants.HomeStage, isExport: true, scheduleCinematics: true);
+
+        var initial = RunningQuests().FilteredList(Triggers.HasNoStartTrigger);
+        if (initial.Count < 2)
+            return;
+
+        var details = initial
+            .Where(quest => GetQuestStageId(quest) != EntityIdConstants.HomeStage)
+            .Select(quest => $"Quest {quest} should either have 'Stage Enter Requirements' or 'Quests to be Completed set'.\n");
+        throw Refusal($"There are several initial quests defined: {string.Join(", ", initial)}:\n{string.Concat(details)}");
+    }
+
+    public override void CheckForNewQuestsToStart(bool scheduleCinematics, EntityId enteredStageId = default) =>
+        CheckForNewQuestsToStart(Locator.LevelXpLogic.Level, enteredStageId, isExport: false, scheduleCinematics);
+
+    public override void StartQuest(EntityId questId, bool isExport, bool scheduleCinematics)
+    {
+        var dialog = Design.GetDialog(DialogsOf(questId).StartDialogKey);
+
+        State.StartQuest(questId);
+        Goals.StartQuestConditions(questId, isExport);
+        setupEnvironmentLogic.Update(questId, QuestLifecycleEvent.QuestStart);
+        if (scheduleCinematics)
+            ScheduleCinematic(CinematicsOf(questId).StartQuestCinematic, questId);
+
+        Locator.DialogLogic.ScheduleDialog(questId, dialog);
+        if (!metaDataInfo.IsQuestHidden(questId))
+            Locator.NewUnlocksLogic.AddNewQuest(questId);
+
+        Publish(new ZoneQuestStartedEvent(questId));
+        OnQuestConditionChanged(questId, scheduleCinematics);
+    }
+
+    public void CompleteQuest(EntityId questId, bool scheduleCinematics)
+    {
+        if (State.IsQuestCompleted(questId))
+            throw Refusal($"Quest {questId} is already completed");
+
+        if (!Goals.AreAllConditionsMet(questId))
+            throw Refusal($"Not all {questId} quest goals have been met. Can not complete");
+
+        var stageId = GetQuestStageId(questId);
+        var dialog = Design.GetDialog(DialogsOf(questId).CompleteDialogKey);
+
+        GrantRewards(questId);
+        setupEnvironmentLogic.UnveilHiddenEntities(questId, QuestLifecycleEvent.QuestComplete);
+        State.MarkQuestAsCompleted(questId);
+        Goals.RemoveConditionState(questId);
+        RemoveStartCinematic(questId);
+        if (scheduleCinematics)
+            ScheduleCinematic(CinematicsOf(questId).CompleteQuestCinematic, questId);
+
+        setupEnvironmentLogic.Update(questId, QuestLifecycleEvent.QuestComplete);
+        Publish(new ZoneQuestCompletedEvent(questId));
+        if (metaDataInfo.IsEventQuest(questId, out var eventName))
+            OnEventQuestCompleted(questId, eventName);
+
+        Locator.NewUnlocksLogic.RemoveSeenReadyQuest(questId);
+        Locator.NewUnlocksLogic.MarkQuestAsSeen(questId);
+        Locator.MergeTwoTaskLogic.UpdateTasksFromQuests(questId);
+        CheckForNewQuestsToStart(scheduleCinematics);
+        if (!metaDataInfo.IsQuestHidden(questId))
+            Locator.QuestSystems.QuestInStageCompleted(stageId);
+
+        Locator.DialogLogic.ScheduleDialog(questId, dialog);
+    }
+
+    /// <summary>Finished quests still pay; all others are dropped.</summary>
+    public void CleanUpActiveQuestsFromStage(EntityId stageId)
+    {
+        foreach (var quest in RunningQuestsOf(stageId))
+        {
+            if (IsReadyToBeCompleted(quest))
+                CompleteQuest(quest, scheduleCinematics: false);
+            else
+                RemoveStartCinematic(quest);
+        }
+
+        foreach (var quest in RunningQuestsOf(stageId))
+            CleanUpActiveQuest(quest);
+    }
+
+    protected override void OnGoalsMet(EntityId questId, bool scheduleCinematic)
+    {
+        setupEnvironmentLogic.UnveilHiddenEntities(questId, QuestLifecycleEvent.QuestGoalComplete);
+        State.MarkConditionAsCompleted(questId);
+        if (scheduleCinematic)
+            ScheduleCinematic(CinematicsOf(questId).TasksCompletedCinematic, questId);
+
+        setupEnvironmentLogic.Update(questId, QuestLifecycleEvent.QuestGoalComplete);
+        if (metaDataInfo.IsQuestHidden(questId))
+        {
+            CompleteQuest(questId, scheduleCinematic);
+        }
+        else
+        {
+            CheckForNewQuestsToStart(scheduleCinematic);
+            Publish(new ZoneQuestGoalsCompletedEvent(questId));
+        }
+
+        Locator.QuestSystems.QuestGoalsCompleted(questId);
+    }
+
+    private void CheckForNewQuestsToStart(int playerLevel, EntityId enteredStageId, bool isExport, bool scheduleCinematics)
+    {
+        // Most quests are done or still waiting, which is cheaper to find out than how their stage stands.
+        foreach (var quest in QuestsGd.Quests)
+        {
+            if (State.GetQuestState(quest) == QuestState.NotStarted
+                && metaDataInfo.IsQuestEnabled(quest)
+                && Triggers.AreAllStartTriggerMet(quest, playerLevel, enteredStageId)
+                && IsStageOpen(GetQuestStageId(quest)))
+            {
+                StartQuest(quest, isExport, scheduleCinematics);
+            }
+        }
+    }
+
+    private void GrantRewards(EntityId questId)
+    {
+        ZoneIntData[] rewards = [.. metaDataInfo.GetGrantedRewards(questId)];
+
+        // The message refuses empty amounts, so it is made before anything is granted.
+        ZoneLootCollectedEvent? loot = metaDataInfo.IsQuestHidden(questId)
+            ? null
+            : new(EntityId.Invalid, rewards, metaDataInfo.GetShowRewardScreen(questId), Key.None);
+
+        GrantAll(rewards, ItemCollectContext.QuestReward);
+        if (loot != null)
+            Publish(loot.Value);
+    }
+
+    private void OnEventQuestCompleted(EntityId questId, string eventName)
+    {
+        Publish(new ZoneEventCompletedEventQuestEvent(eventName, questId));
+        switch (metaDataInfo.GetQuestSkin(questId))
+        {
+            case ZoneQuestSkin.MazeStageEventMain or ZoneQuestSkin.TileStageEventMain or ZoneQuestSkin.TimedStageEventMain:
+                Publish(new ZoneEventCompletionEvent(eventName));
+                break;
+            case ZoneQuestSkin.ChestEvent when IsChestQuestLineJustDone():
+                Publish(new ZoneEventCompletionEvent(eventName));
+                Locator.ChestEventLogic.SetQuestLineCompleted();
+                break;
+        }
+    }
+
+    private bool IsChestQuestLineJustDone()
+    {
+        var chestEvent = Locator.ChestEventLogic;
+        if (!chestEvent.HasActiveEvent() || chestEvent.HasCompletedQuestLine())
+            return false;
+
+        var container = chestEvent.GetActiveEventQuestContainer();
+        return CountQuestsOnStage(container, excludeInProgress: true, excludeHidden: true, excludeInactive: false)
+            >= CountQuestsOnStage(container, excludeInProgress: false, excludeHidden: true, excludeInactive: false);
+    }
+
+    private QuestDialog DialogsOf(EntityId questId) => Design.BaseQuestGd.QuestDialogs.TryGet(questId) ?? default;
+
+    private QuestToCinematics CinematicsOf(EntityId questId) => metaDataInfo.GetReferencedCinematic(questId) ?? default;
+
+    private void ScheduleCinematic(Key cinematic, EntityId questId)
+    {
+        if (cinematic != Key.None)
+            Locator.CinematicLogic.ScheduleCinematic(cinematic, questId);
+    }
+
+    private void RemoveStartCinematic(EntityId questId)
+    {
+        if (CinematicsOf(questId).StartQuestCinematic is not Key.None and var cinematic)
+            Locator.CinematicLogic.RemoveCinematicFromScheduled(cinematic, questId);
+    }
+}

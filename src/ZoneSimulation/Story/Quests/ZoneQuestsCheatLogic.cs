@@ -1,0 +1,83 @@
+namespace Modules.ZoneSimulation.Logic.Quests;
+
+/// <summary>Pushes story quests on without play. What a quest upgrades is unveiled first, as it would have been by then.</summary>
+public sealed class ZoneQuestsCheatLogic(IZoneLocator locator, ZoneQuestLifecycleLogic questLogic) : ZoneLogic(locator), IZoneQuestsCheatLogic
+{
+    public void CheatUnlockQuest(EntityId questId)
+    {
+        CheatUnveilQuestUpgradeEntities(questId, QuestLifecycleEvent.QuestStart);
+        questLogic.StartQuest(questId, isExport: false, scheduleCinematics: false);
+    }
+
+    public void CheatCompleteQuestConditions(EntityId questId, bool forceComplete)
+    {
+        if (StateOf(questId) != QuestState.Active && !forceComplete)
+            return;
+
+        CheatUnveilQuestUpgradeEntities(questId, QuestLifecycleEvent.QuestGoalComplete);
+        foreach (var goal in questLogic.Goals.GetAllConditionsOfQuest(questId))
+            questLogic.Goals.CompleteCondition(goal);
+
+        questLogic.OnQuestConditionChanged(questId, scheduleCinematic: false);
+    }
+
+    public void CheatCompleteQuestCondition(EntityId questId, EntityId conditionId)
+    {
+        if (StateOf(questId) != QuestState.Active)
+            return;
+
+        questLogic.Goals.CompleteCondition(conditionId);
+        questLogic.OnQuestConditionChanged(questId, scheduleCinematic: false);
+    }
+
+    public void CheatCompleteQuest(EntityId questId)
+    {
+        if (StateOf(questId) == QuestState.NotStarted)
+            CheatUnlockQuest(questId);
+
+        CheatCompleteQuestConditions(questId, forceComplete: false);
+        if (StateOf(questId) == QuestState.Completed)
+            return;
+
+        CheatUnveilQuestUpgradeEntities(questId, QuestLifecycleEvent.QuestComplete);
+        foreach (var followUp in Design.BaseQuestGd.QuestCompletedTriggers.GetList().Where(trigger => trigger.QuestToBeCompleted == questId))
+            CheatUnveilQuestUpgradeEntities(followUp.QuestId, QuestLifecycleEvent.QuestStart);
+
+        questLogic.CompleteQuest(questId, scheduleCinematics: false);
+    }
+
+    public void CheatCompleteAllActiveQuests(bool andFollowup)
+    {
+        List<EntityId> open;
+        do
+        {
+            open = questLogic.State.GetAllActiveQuests().FilteredList(quest => StateOf(quest) != QuestState.Completed);
+            open.ForEach(CheatCompleteQuest);
+        }
+        while (andFollowup && open.Count > 0);
+    }
+
+    public void CheatAddToCompletedQuests(EntityId questId)
+    {
+        questLogic.State.MarkQuestAsCompleted(questId);
+        questLogic.CheckForNewQuestsToStart(scheduleCinematics: false);
+    }
+
+    private QuestState StateOf(EntityId questId) => questLogic.State.GetQuestState(questId);
+
+    private void CheatUnveilQuestUpgradeEntities(EntityId questId, QuestLifecycleEvent trigger)
+    {
+        var unveilLogic = Locator.UnveilLogic;
+        foreach (var upgrade in Design.BaseQuestGd.QuestEntityUpgradeChanges.Get(questId))
+        {
+            var entity = upgrade.UpgradeEntity;
+            if (upgrade.Trigger != trigger || unveilLogic.IsEntityUnveiled(entity))
+                continue;
+
+            if (Design.StageObjects.Get(entity).Hidden)
+                unveilLogic.UnveilEntity(entity);
+            else
+                unveilLogic.UnveilGroupCascading(unveilLogic.GetUnveilGroupFromEntity(entity), Now);
+        }
+    }
+}
