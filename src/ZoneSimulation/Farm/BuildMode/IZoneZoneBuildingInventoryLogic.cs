@@ -12,6 +12,10 @@ public interface IZoneZoneBuildingInventoryLogic : IZoneBuildingInventoryDataPro
 {
     int GetInventoryAmount(ZoneTypeNames.Key zoneType);
     void AddToInventory(EntityId entityId, bool asGift);
+
+    /// <summary>Refuses unless that many are stored at the highest level, from which they would be taken.</summary>
+    void EnsureStored(ZoneIntData building);
+
     void RemoveFromInventory(ZoneIntData building);
     void IncreaseGiftedAmount(ZoneTypeNames.Key zoneType, int level);
 }

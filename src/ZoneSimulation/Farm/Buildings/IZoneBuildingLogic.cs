@@ -13,4 +13,8 @@ public interface IZoneBuildingDataProvider
     bool IsVisibleInBuildMenu(ZoneTypeNames.Key zoneType);
 }
 
-public interface IZoneBuildingLogic : IZoneBuildingDataProvider;
+public interface IZoneBuildingLogic : IZoneBuildingDataProvider
+{
+    /// <summary>Without the stored ones.</summary>
+    int GetPurchasedAndGiftedCount(ZoneTypeNames.Key zoneType);
+}

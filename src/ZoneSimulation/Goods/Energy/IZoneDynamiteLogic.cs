@@ -2,6 +2,9 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneDynamiteInfo
 {
+    /// <summary>What a blast would hit, unsorted and still without damage.</summary>
+    List<AffectedObjectData> FindObjectsInRange(EntityId stageId, Cell centerCell, ZoneTypeNames.Key dynamiteType);
+
     bool HasEnoughHardCurrency(EntityId entityId);
     int GetHardCurrencyCost(EntityId entityId);
 }

@@ -10,6 +10,9 @@ public interface IZoneLootBrellowInfo
 public interface IZoneLootBrellowLogic : IZoneLootBrellowInfo
 {
     IZoneCompositeListWriteAccess<ZoneResourcesGrantedState, EntityId, EntityId> Data { get; }
+    /// <summary>Refuses unless the object's loot can be granted, and for the last instalment also its random find.</summary>
+    void EnsureLootGrantable(EntityId entityId, bool isLastInstalment);
+
     void CollectLootFor(EntityId entityId, int energy);
     void CollectRemainingLootFor(EntityId entityId);
 }

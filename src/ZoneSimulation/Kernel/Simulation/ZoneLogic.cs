@@ -49,4 +49,15 @@ public abstract class ZoneLogic(IZoneLocator locator)
     protected static ZoneSimulationException Refusal(string text) => new(text);
 
     protected static string NameOf(ZoneTypeNames.Key type) => GameEnum.GetName(type);
+
+    protected static string NameOf(EntityId entityId) => GameIdMeta.GetName(entityId, nameof(EntityId));
+
+    protected ZoneTypeNames.Key TypeOf(EntityId entityId) => Locator.ZoneTypeLogic.Get(entityId);
+
+    /// <summary>Grants an item and lets it fly from the entity that gave it.</summary>
+    protected void GrantLoot(EntityId source, ZoneIntData loot, ItemCollectContext context = ItemCollectContext.Undefined)
+    {
+        Locator.ItemLogic.Add(loot, context, EntityId.Invalid);
+        Publish(new ZoneLootCollectedEvent(source, [loot], preferRewardScreen: false, ZoneTypeNames.Key.None));
+    }
 }

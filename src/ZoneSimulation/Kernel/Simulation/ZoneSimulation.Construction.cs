@@ -38,9 +38,9 @@ public sealed partial class ZoneSimulation
 
         ItemLogic = new ZoneItemLogic(this);
 
-        LootBrellowLogic = Unbuilt.Get<IZoneLootBrellowLogic>(StageList(x => ref x.ResourcesGrantedData, x => x.EntityId));
+        LootBrellowLogic = new ZoneLootBrellowLogic(this, StageList(x => ref x.ResourcesGrantedData, x => x.EntityId));
 
-        UnlockLogic = Unbuilt.Get<IZoneUnlockLogic>(Set(ref player.UnlockedFeatures));
+        UnlockLogic = new ZoneUnlockLogic(this, Set(ref player.UnlockedFeatures));
 
         MarketLogic = new ZoneMarketLogic(this);
 
@@ -64,10 +64,11 @@ public sealed partial class ZoneSimulation
 
         StorageLogic = new ZoneStorageLogic(this, List(ref player.StorageContent, x => x.ZoneType));
 
-        BuildingInventoryLogic = Unbuilt.Get<IZoneZoneBuildingInventoryLogic>(
-            PairList(ref player.BuildingInventory, x => x.BuildingType, x => x.BuildingLevel));
+        BuildingInventoryLogic = new ZoneBuildingInventoryLogic(
+            this, PairList(ref player.BuildingInventory, x => x.BuildingType, x => x.BuildingLevel));
 
-        NewUnlocksLogic = Unbuilt.Get<IZoneNewUnlocksLogic>(
+        NewUnlocksLogic = new ZoneNewUnlocksLogic(
+            this,
             List(ref player.NewBuildingGroups, x => x.Group),
             Set(ref player.NewBuildings),
             Set(ref player.SeenReadyQuests),
@@ -77,7 +78,7 @@ public sealed partial class ZoneSimulation
 
         LevelLogic = new ZoneLevelLogic(this, List(ref player.LevelData, x => x.ZoneType));
 
-        StageLogic = Unbuilt.Get<IZoneStageLogic>(List(ref player.StageData, x => x.StageId), ZoneCharacterDataResolver);
+        StageLogic = new ZoneStageLogic(this, List(ref player.StageData, x => x.StageId), ZoneCharacterDataResolver);
 
         RewardOverviewLogic = new ZoneRewardOverviewLogic(
             this, PairList(ref player.RewardOverviewItems, x => x.ZoneType, x => x.RewardLevel));
@@ -95,21 +96,20 @@ public sealed partial class ZoneSimulation
         CharacterCustomizationLogic = Unbuilt.Get<IZoneCharacterCustomizationLogic>(
             Set(ref player.UnlockedCustomizations), ZoneCharacterDataResolver);
 
-        ConstructionLogic = Unbuilt.Get<IZoneConstructionLogic>(
-            StageList(x => ref x.Constructions, x => x.EntityId), gameDesign.ConstructionSteps);
+        ConstructionLogic = new ZoneConstructionLogic(this, StageList(x => ref x.Constructions, x => x.EntityId));
 
-        BuildModeLogic = Unbuilt.Get<IZoneBuildModeLogic>(StageSet(x => ref x.PlayerPlacedEntities));
+        BuildModeLogic = new ZoneBuildModeLogic(this, StageSet(x => ref x.PlayerPlacedEntities));
 
-        CollectLogic = Unbuilt.Get<IZoneCollectLogic>(StageSet(x => ref x.LootedEntities));
+        CollectLogic = new ZoneCollectLogic(this, StageSet(x => ref x.LootedEntities));
 
         ProcessLogic = new ZoneProcessLogic(
             this, StageList(x => ref x.ProcessData, x => x.ProcessId), StageList(x => ref x.ProcessData, x => x.EntityId));
 
         ProductionLogic = new ZoneProductionLogic(this, StageList(x => ref x.ProductionData, x => x.ProcessId));
 
-        ConvertZoneTypeLogic = Unbuilt.Get<IZoneConvertZoneTypeLogic>();
+        ConvertZoneTypeLogic = new ZoneConvertZoneTypeLogic(this);
 
-        ImpostorLogic = Unbuilt.Get<IZoneImpostorLogic>(StageList(x => ref x.Impostors, x => x.ReferenceId));
+        ImpostorLogic = new ZoneImpostorLogic(this, StageList(x => ref x.Impostors, x => x.ReferenceId));
 
         BoostLogic = new ZoneBoostLogic(
             this,
@@ -153,9 +153,9 @@ public sealed partial class ZoneSimulation
 
         PurchaseHistoryLogic = new ZonePurchaseHistoryLogic(this, List(ref player.PurchaseHistory, x => x.ZoneType));
 
-        UnveilLogic = Unbuilt.Get<IZoneUnveilLogic>(StageSet(x => ref x.RemovedEntities), StageSet(x => ref x.UnveiledGroups));
+        UnveilLogic = new ZoneUnveilLogic(this, StageSet(x => ref x.RemovedEntities), StageSet(x => ref x.UnveiledGroups));
 
-        GridLogic = Unbuilt.Get<IZoneGridLogic>();
+        GridLogic = new ZoneGridLogic(this);
 
         SkipTimerLogic = new ZoneSkipTimerLogic(this);
 
@@ -163,13 +163,13 @@ public sealed partial class ZoneSimulation
 
         RiftLogic = Unbuilt.Get<IZoneRiftLogic>(ZoneCharacterDataResolver);
 
-        OneTimeRewardLogic = Unbuilt.Get<IZoneOneTimeRewardLogic>(StageList(x => ref x.OneTimeRewards, x => x.EntityId));
+        OneTimeRewardLogic = new ZoneOneTimeRewardLogic(this, StageList(x => ref x.OneTimeRewards, x => x.EntityId));
 
         PricingLogic = new ZonePricingLogic(this);
 
-        RestrictionLogic = Unbuilt.Get<IZoneRestrictionLogic>(List(ref player.RestrictionData, x => x.ZoneType));
+        RestrictionLogic = new ZoneRestrictionLogic(this, List(ref player.RestrictionData, x => x.ZoneType));
 
-        BuildingLogic = Unbuilt.Get<IZoneBuildingLogic>();
+        BuildingLogic = new ZoneBuildingLogic(this);
 
         FragmentLogic = new ZoneFragmentLogic(this, List(ref player.FragmentState, x => x.Key));
 
@@ -188,13 +188,13 @@ public sealed partial class ZoneSimulation
         NpcDialogLogic = new ZoneNpcDialogLogic(this, StageList(x => ref x.NpcDialogData, x => x.DialogKey));
 
         var investedEnergy = StageList(x => ref x.InvestedEnergyData, x => x.ItemId);
-        EnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(ZoneTypeNames.Key.Energy, investedEnergy, ZoneCharacterDataResolver.EnergyState);
+        EnergyLogic = new ZoneEnergyLogic(this, ZoneTypeNames.Key.Energy, investedEnergy, ZoneCharacterDataResolver.EnergyState);
 
-        RiftEnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(
-            ZoneTypeNames.Key.RiftEnergy, investedEnergy, ZoneCharacterDataResolver.RiftEnergyState);
+        RiftEnergyLogic = new ZoneEnergyLogic(
+            this, ZoneTypeNames.Key.RiftEnergy, investedEnergy, ZoneCharacterDataResolver.RiftEnergyState);
 
-        MergeTwoEnergyLogic = Unbuilt.Get<IZoneEnergyLogic>(
-            ZoneTypeNames.Key.MergeTwoEnergy, investedEnergy, ZoneCharacterDataResolver.MergeTwoEnergyState);
+        MergeTwoEnergyLogic = new ZoneEnergyLogic(
+            this, ZoneTypeNames.Key.MergeTwoEnergy, investedEnergy, ZoneCharacterDataResolver.MergeTwoEnergyState);
 
         CollectionsLogic = new ZoneCollectionLogic(this);
 
@@ -234,14 +234,14 @@ public sealed partial class ZoneSimulation
 
         QuestSystems = new ZoneQuestSystemsLogic(this);
 
-        DynamiteLogic = Unbuilt.Get<IZoneDynamiteLogic>();
+        DynamiteLogic = new ZoneDynamiteLogic(this);
 
         RandomLootLogic = new ZoneRandomLootLogic(this, List(ref player.ShuffleBagStates, x => x.Id));
 
         ItemShopLogic = new ZoneItemShopLogic(this);
 
-        AnimalEncounterLogic = Unbuilt.Get<IZoneAnimalEncounterLogic>(
-            StageList(x => ref x.AnimalEncounters, x => x.ReferenceId), List(ref player.CompletedAnimalEncounters, x => x.ZoneType));
+        AnimalEncounterLogic = new ZoneAnimalEncounterLogic(
+            this, StageList(x => ref x.AnimalEncounters, x => x.ReferenceId), List(ref player.CompletedAnimalEncounters, x => x.ZoneType));
 
         GuildLogic = new ZoneGuildLogic(this);
 
@@ -290,12 +290,12 @@ public sealed partial class ZoneSimulation
 
         UpgradeableLimitedProductionBuildingLogic = new ZoneUpgradeableLimitedProductionBuildingLogic(this);
 
-        LockableTreasureLogic = Unbuilt.Get<IZoneLockableTreasureLogic>(StageSet(x => ref x.UnlockedTreasures));
+        LockableTreasureLogic = new ZoneLockableTreasureLogic(this, StageSet(x => ref x.UnlockedTreasures));
 
-        WeatherLogic = Unbuilt.Get<IZoneWeatherLogic>(FieldOfStage(x => x.WeatherCondition, (x, value) => x.WeatherCondition = value));
+        WeatherLogic = new ZoneWeatherLogic(this, FieldOfStage(x => x.WeatherCondition, (x, value) => x.WeatherCondition = value));
 
-        StagePrefabsLogic = Unbuilt.Get<IZoneStagePrefabsLogic>(
-            FieldOfStage(x => x.StagePrefabsConfig, (x, value) => x.StagePrefabsConfig = value));
+        StagePrefabsLogic = new ZoneStagePrefabsLogic(
+            this, FieldOfStage(x => x.StagePrefabsConfig, (x, value) => x.StagePrefabsConfig = value));
 
         VideoAdsLogic = Unbuilt.Get<IZoneVideoAdsLogic>(ZoneCharacterDataResolver, List(ref player.VideoAds, x => x.EntityId));
 
@@ -303,27 +303,27 @@ public sealed partial class ZoneSimulation
 
         VideoAdsPlacementLogic = Unbuilt.Get<IZoneVideoAdsPlacementLogic>();
 
-        GiftableTreasureLogic = Unbuilt.Get<IZoneGiftableTreasureLogic>();
+        GiftableTreasureLogic = new ZoneGiftableTreasureLogic(this);
 
         UpdateTaskLogic = new ZoneUpdateTaskLogic(GoldenPassEventLogic);
 
         AffrontReportLogic = new ZoneAffrontReportLogic(this, ZoneCharacterDataResolver);
 
-        WorldPuzzleLogic = Unbuilt.Get<IZoneWorldPuzzleLogic>(StageList(x => ref x.WorldPuzzles, x => x.ZoneType));
+        WorldPuzzleLogic = new ZoneWorldPuzzleLogic(this, StageList(x => ref x.WorldPuzzles, x => x.ZoneType));
 
-        StageExitLogic = Unbuilt.Get<IZoneStageExitLogic>();
+        StageExitLogic = new ZoneStageExitLogic(this);
 
-        EnergyConstructionLogic = Unbuilt.Get<IZoneEnergyConstructionLogic>();
+        EnergyConstructionLogic = new ZoneEnergyConstructionLogic(this);
 
         AccountLogic = new ZoneAccountLogic(this, ZoneCharacterDataResolver);
 
         FriendReferralLogic = Unbuilt.Get<IZoneFriendReferralLogic>(ZoneCharacterDataResolver);
 
-        EnergyPiggyBankLogic = Unbuilt.Get<IZonePiggyBankLogic>(ZoneCharacterDataResolver);
+        EnergyPiggyBankLogic = new ZoneEnergyPiggyBankLogic(this, ZoneCharacterDataResolver);
 
-        RiftEnergyPiggyBankLogic = Unbuilt.Get<IZonePiggyBankLogic>(ZoneCharacterDataResolver);
+        RiftEnergyPiggyBankLogic = new ZoneRiftEnergyPiggyBankLogic(this, ZoneCharacterDataResolver);
 
-        DiamondPiggyBankLogic = Unbuilt.Get<IZonePiggyBankLogic>(ZoneCharacterDataResolver);
+        DiamondPiggyBankLogic = new ZoneDiamondPiggyBankLogic(this, ZoneCharacterDataResolver);
 
         EndlessSaleLogic = Unbuilt.Get<IZoneEndlessSaleLogic>(
             ZoneCharacterDataResolver, List(ref player.ZoneEndlessSaleStates, x => x.EntityId));
@@ -364,7 +364,7 @@ public sealed partial class ZoneSimulation
 
         StageInventoryLogic = new ZoneStageInventoryLogic(this, ListOfStage(x => ref x.StageInventory));
 
-        MultiCollectableLogic = Unbuilt.Get<IZoneMultiCollectableLogic>(StageList(x => ref x.MultiCollectableStates, x => x.ReferenceId));
+        MultiCollectableLogic = new ZoneMultiCollectableLogic(this, StageList(x => ref x.MultiCollectableStates, x => x.ReferenceId));
 
         DailyChallengeLogic = new ZoneDailyChallengeLogic(this, ZoneCharacterDataResolver);
 

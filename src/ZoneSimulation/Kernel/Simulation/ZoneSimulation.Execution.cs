@@ -18,14 +18,22 @@ public sealed partial class ZoneSimulation
         where T : IZoneAction
     {
         RefuseNestedExecution(zoneAction.GetType());
+        var randomState = RandomLogic.GetInternalState();
         try
         {
             SetCurrentAction(zoneAction);
+            UnveilLogic.PrepareCaches();
             zoneAction.ExecuteOn(this);
 
             _container.Player.RngState = RandomLogic.GetInternalState();
             if (zoneAction.RequiresExecutionTimeCheck())
                 _container.Player.LastActionExecutionTimeStamp = zoneAction.ExecutionTime;
+        }
+        catch
+        {
+            // The server never hears of this action, so its draws must not count.
+            RandomLogic.SetInternalState(randomState);
+            throw;
         }
         finally
         {

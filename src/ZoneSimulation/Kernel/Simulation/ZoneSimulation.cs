@@ -29,8 +29,9 @@ public sealed partial class ZoneSimulation : IZoneLocator, IZoneStageDataProvide
 
     public void ClearCaches()
     {
-        UnveilLogic.ClearCaches();
+        // The views first: what is unveiled is read through them.
         ZoneDataAccessFactory.InvalidateCaches(_dataAccessCache);
+        UnveilLogic.ClearCaches();
     }
 
     /// <summary>Sets up what a new player's design can't hold: feed for the animals and goods that are ready at once.</summary>

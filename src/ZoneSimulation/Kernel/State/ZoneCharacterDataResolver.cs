@@ -58,7 +58,7 @@ public sealed class ZoneCharacterDataResolver(ZonePlayerState player)
     public int SoftCurrency { get => player.SoftCurrency; set => player.SoftCurrency = value; }
     public int HardCurrency { get => player.HardCurrency; set => player.HardCurrency = value; }
     public bool PremiumDisabled => player.PremiumDisabled;
-    public ZoneEnergyState EnergyState { get => player.EnergyData; set => player.EnergyData = value; }
+    public ZoneEnergyState EnergyState { get => player.EnergyData ??= new(); set => player.EnergyData = value; }
     public int GeneratedOrdersLevelBucketIndex
     {
         get => player.GeneratedOrdersLevelBucketIndex;
@@ -179,8 +179,8 @@ public sealed class ZoneCharacterDataResolver(ZonePlayerState player)
     public List<ZoneIntData> StorageContent => player.StorageContent ??= [];
     public List<ZoneBuildingInventoryState> BuildingInventory => player.BuildingInventory ??= [];
     public List<ZoneVideoAdState> VideoAds => player.VideoAds ??= [];
-    public ZoneEnergyState RiftEnergyState { get => player.RiftEnergyData; set => player.RiftEnergyData = value; }
-    public ZoneEnergyState MergeTwoEnergyState { get => player.MergeTwoEnergyData; set => player.MergeTwoEnergyData = value; }
+    public ZoneEnergyState RiftEnergyState { get => player.RiftEnergyData ??= new(); set => player.RiftEnergyData = value; }
+    public ZoneEnergyState MergeTwoEnergyState { get => player.MergeTwoEnergyData ??= new(); set => player.MergeTwoEnergyData = value; }
     public List<ZoneEventState> ActiveEvents { get => player.ActiveEvents ??= []; set => player.ActiveEvents = value; }
     public List<ZoneMergeTwoBoardState> MergeTwoBoardStates
     {

@@ -6,6 +6,15 @@ public interface IZoneEntityManager
     void CreateUnveiledEntityInStage(EntityId entityId, EntityId stageId);
     EntityId CreateProceduralEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId, int x, int y, int rotationStep);
     EntityId CreateProceduralStageEntityId();
+    /// <summary>Refuses a type that can't come into being in a stage. To be asked before the first change.</summary>
+    void EnsureCreatable(ZoneTypeNames.Key zoneType);
+
+    /// <summary>Refuses an entity that can't leave its stage. To be asked before the first change.</summary>
+    void EnsureRemovable(EntityId entityId);
+
+    /// <summary>Both of these, for an entity that is to become another type.</summary>
+    void EnsureReplaceable(EntityId entityId, ZoneTypeNames.Key newType);
+
     void RemoveEntityFromStage(EntityId entityId);
     void ReplaceEntityInStage(EntityId entityId, ZoneTypeNames.Key newType, EntityId stageId);
     ProcessId CreateProduction(EntityId entityId, EntityId stageId);

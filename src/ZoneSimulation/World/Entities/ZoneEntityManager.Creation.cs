@@ -6,12 +6,38 @@ public sealed partial class ZoneEntityManager
     public void CreateEntityInStage(EntityId entityId, ZoneTypeNames.Key objType, EntityId stageId)
     {
         var archetype = ZoneKeyLookUp.GetArchetype(objType);
-        CreatorOf(archetype)(objType, entityId, stageId);
+        var create = CreatorOf(archetype) ?? throw NoSuchCase(archetype);
+        create(objType, entityId, stageId);
 
         if (archetype == ZoneArchetype.FeedingSlot)
             Locator.AnimalFeedLogic.DistributeInitialFeedToSlots(entityId);
 
         UpdateProduction(entityId);
+    }
+
+    public void EnsureCreatable(ZoneTypeNames.Key zoneType)
+    {
+        var archetype = ZoneKeyLookUp.GetArchetype(zoneType);
+        if (CreatorOf(archetype) == null)
+            throw Refusal($"Cannot create {NameOf(zoneType)}, because a {archetype} is no world object");
+
+        // Each read refuses when the design lacks a row that the creation needs.
+        switch (archetype)
+        {
+            case ZoneArchetype.ProductionBuilding:
+                Design.ProductionBuildings.Get(zoneType);
+                break;
+            case ZoneArchetype.LimitedProductionBuildingType or ZoneArchetype.UpgradeableLimitedProductionBuildingType:
+                Design.LimitedAutoProductionBuildings.Get(zoneType);
+                Design.MultiProductions.Get(zoneType);
+                break;
+            case ZoneArchetype.MerchantBuildingType:
+                Design.MerchantBuildingConfig.Get(zoneType);
+                break;
+            case ZoneArchetype.FeedingSlot:
+                Locator.AnimalFeedLogic.GetRecipeForSlot(zoneType);
+                break;
+        }
     }
 
     /// <summary>For ids that may have been in the world before: some removals leave a construction behind.</summary>
@@ -21,7 +47,7 @@ public sealed partial class ZoneEntityManager
         CreateEntityInStage(entityId, type, stageId);
     }
 
-    private Action<ZoneTypeNames.Key, EntityId, EntityId> CreatorOf(ZoneArchetype archetype) => archetype switch
+    private Action<ZoneTypeNames.Key, EntityId, EntityId>? CreatorOf(ZoneArchetype archetype) => archetype switch
     {
         ZoneArchetype.None or ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType or ZoneArchetype.Blocker
             or ZoneArchetype.TreasureChest or ZoneArchetype.LockableTreasure or ZoneArchetype.ImpostorTreasure or ZoneArchetype.TotemPole
@@ -47,7 +73,7 @@ public sealed partial class ZoneEntityManager
         ZoneArchetype.BoatType => CreateBoat,
         ZoneArchetype.FeedingSlot => CreateAnimalFeedingSlot,
         ZoneArchetype.NpcHomesType => CreateNpcHome,
-        _ => throw NoSuchCase(archetype),
+        _ => null,
     };
 
     private static ArgumentOutOfRangeException NoSuchCase(ZoneArchetype archetype) =>

@@ -1,34 +1,48 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>
-/// What each archetype leaves behind when it goes. Archetypes that are not listed stay for good. Records that must be there go first:
-/// without one the removal is refused, and the entity has to keep its type and place.
-/// </summary>
+/// <summary>What each archetype takes along when it goes. Archetypes that are not listed stay for good.</summary>
 public sealed partial class ZoneEntityManager
 {
+    public void EnsureRemovable(EntityId entityId)
+    {
+        var type = TypeOf(entityId);
+        var archetype = ZoneKeyLookUp.GetArchetype(type);
+        if (RemoverOf(archetype) == null)
+            throw Refusal($"Cannot remove {NameOf(type)}, because a {archetype} stays for good");
+
+        EnsureRecords(entityId, archetype);
+    }
+
     public void RemoveEntityFromStage(EntityId entityId)
     {
-        var type = Locator.ZoneTypeLogic.Get(entityId);
-        RemoverOf(ZoneKeyLookUp.GetArchetype(type))(entityId);
+        var type = TypeOf(entityId);
+        var archetype = ZoneKeyLookUp.GetArchetype(type);
+        var remove = RemoverOf(archetype) ?? throw NoSuchCase(archetype);
+        EnsureRecords(entityId, archetype);
 
+        remove(entityId);
         Publish(new WorldObjectRemovedEvent(entityId, type, Instant: false));
     }
 
     public void ReplaceEntityInStage(EntityId entityId, ZoneTypeNames.Key newType, EntityId stageId)
     {
-        if (newType == ZoneTypeNames.Key.None)
-            throw Refusal($"Cannot replace {entityId}, because there is no type to replace it with");
-
-        // Fails for what can't be created, while the old entity is still there.
-        _ = CreatorOf(ZoneKeyLookUp.GetArchetype(newType));
-
+        EnsureReplaceable(entityId, newType);
         RemoveEntityFromStage(entityId);
         CreateAfresh(entityId, newType, stageId);
     }
 
+    public void EnsureReplaceable(EntityId entityId, ZoneTypeNames.Key newType)
+    {
+        if (newType == ZoneTypeNames.Key.None)
+            throw Refusal($"Cannot replace {entityId}, because there is no type to replace it with");
+
+        EnsureCreatable(newType);
+        EnsureRemovable(entityId);
+    }
+
     public void RemoveChestEncounterIfPresent(EntityId entityId) => RemoveObject(entityId);
 
-    private Action<EntityId> RemoverOf(ZoneArchetype archetype) => archetype switch
+    private Action<EntityId>? RemoverOf(ZoneArchetype archetype) => archetype switch
     {
         ZoneArchetype.StageExitType or ZoneArchetype.CharacterType or ZoneArchetype.Scenery or ZoneArchetype.TreasureChest
             or ZoneArchetype.DynamiteType or ZoneArchetype.WorldPuzzlePieceType => RemoveObject,
@@ -43,8 +57,39 @@ public sealed partial class ZoneEntityManager
         ZoneArchetype.LimitedProductionBuildingType or ZoneArchetype.UpgradeableLimitedProductionBuildingType
             => RemoveLimitedProductionBuilding,
         ZoneArchetype.AutoProduction => RemoveAutoProduction,
-        _ => throw NoSuchCase(archetype),
+        _ => null,
     };
+
+    private void EnsureRecords(EntityId entityId, ZoneArchetype archetype)
+    {
+        switch (archetype)
+        {
+            case ZoneArchetype.ImpostorTreasure:
+                Locator.ImpostorLogic.GetImitatedType(entityId);
+                break;
+            case ZoneArchetype.MultiCollectable:
+                EnsureRecord(Locator.MultiCollectableLogic.Data, entityId);
+                break;
+            case ZoneArchetype.LimitedProductionBuildingType or ZoneArchetype.UpgradeableLimitedProductionBuildingType:
+                Locator.ProcessLogic.GetProcessId(entityId);
+                EnsureRecord(Locator.LimitedProductionBuildingLogic.Data, entityId);
+                break;
+            case ZoneArchetype.AutoProduction:
+                EnsureRecord(Locator.AutoProductionLogic.Data, entityId);
+                foreach (var process in Locator.ProcessLogic.GetProcessIds(entityId))
+                    EnsureRecord(Locator.ProductionLogic.Data, process);
+
+                break;
+        }
+    }
+
+    private static void EnsureRecord<TRecord, TKey>(IZoneListReadAccess<TRecord, TKey> records, TKey key)
+        where TRecord : struct
+        where TKey : notnull
+    {
+        if (!records.Contains(key))
+            throw ViewRefusals.NothingToRemove<TRecord>(key);
+    }
 
     private void RemoveObject(EntityId entityId)
     {

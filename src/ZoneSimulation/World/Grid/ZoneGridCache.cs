@@ -11,7 +11,7 @@ public sealed class ZoneGridCache(Func<EntityId, GridData> createGrid, Action<En
         if (!_grids.TryGetValue(stageId, out var grid))
             _grids.Add(stageId, grid = createGrid(stageId));
 
-        // Marked first, so that a stage whose objects overlap fails once and can then be played on.
+        // Marked first, so that a preparation that fails does so once and the stage can then be played on.
         if (_preparedGrids.Add(stageId))
             prepareGrid(stageId, grid);
 

@@ -21,7 +21,7 @@ public sealed partial class ZoneGridModifier
         ZoneGridAreaInfo area, GridData grid, bool temporary, bool onlyAllowPlacementOnPreferredCells)
     {
         if (!temporary)
-            return area.Config.CanBeMoved ? ZoneGridFlags.Blocked : ZoneGridFlags.BlockedByImmovable;
+            return GetBlockingFlag(area);
 
         return IsValidTargetArea(area, grid, onlyAllowPlacementOnPreferredCells)
             ? ZoneGridFlags.SelectedCell
@@ -34,7 +34,7 @@ public sealed partial class ZoneGridModifier
     {
         var flag = GetAreaFlags(area, grid, temporary, onlyAllowPlacementOnPreferredCells);
         if (add && !temporary)
-            RefuseTakenCells(area, grid, flag, onlyAllowPlacementOnPreferredCells);
+            RefuseTakenCells(area, grid, onlyAllowPlacementOnPreferredCells);
 
         foreach (var (_, _, x, y) in GetCells(area, grid))
         {
@@ -79,13 +79,39 @@ public sealed partial class ZoneGridModifier
         return map;
     }
 
-    private static void RefuseTakenCells(ZoneGridAreaInfo area, GridData grid, ZoneGridFlags flag, bool onlyAllowPlacementOnPreferredCells)
+    /// <summary>Marks the cells of what already stands there, taken or not. False when one of them was not free.</summary>
+    public static bool Occupy(ZoneGridAreaInfo area, GridData grid)
     {
+        var wasFree = true;
         foreach (var (_, _, x, y) in GetCells(area, grid))
         {
-            if (!IsValidTargetCell(grid[x, y], onlyAllowPlacementOnPreferredCells))
+            wasFree &= IsValidTargetCell(grid[x, y], onlyAllowPlacementOnPreferredCells: false);
+            grid[x, y] |= GetBlockingFlag(area);
+        }
+
+        return wasFree;
+    }
+
+    private static ZoneGridFlags GetBlockingFlag(ZoneGridAreaInfo area) =>
+        area.Config.CanBeMoved ? ZoneGridFlags.Blocked : ZoneGridFlags.BlockedByImmovable;
+
+    /// <summary>The vacated area is the object's old place, whose marks don't count.</summary>
+    private static void RefuseTakenCells(
+        ZoneGridAreaInfo area, GridData grid, bool onlyAllowPlacementOnPreferredCells, ZoneGridAreaInfo? vacated = null)
+    {
+        var flag = GetBlockingFlag(area);
+        foreach (var (_, _, x, y) in GetCells(area, grid))
+        {
+            var cell = vacated != null && Covers(vacated, x, y) ? grid[x, y] & ~flag : grid[x, y];
+            if (!IsValidTargetCell(cell, onlyAllowPlacementOnPreferredCells))
                 throw new ZoneSimulationException($"Overriding grid cell {x}, {y} with flag {flag}");
         }
+    }
+
+    private static bool Covers(ZoneGridAreaInfo area, int x, int y)
+    {
+        var (width, height) = GetSize(area);
+        return x >= area.CellX && x < area.CellX + width && y >= area.CellY && y < area.CellY + height;
     }
 
     private static (int Width, int Height) GetSize(ZoneGridAreaInfo area) =>

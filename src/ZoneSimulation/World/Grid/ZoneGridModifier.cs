@@ -73,35 +73,21 @@ public sealed partial class ZoneGridModifier
     public void RemoveFromZoneGrid(ZoneGridAreaInfo area, bool temporary, bool onlyAllowPlacementOnPreferredCells) =>
         ApplyToZoneGrid(area, GetGrid(area.StageId), temporary, onlyAllowPlacementOnPreferredCells, add: false);
 
-    /// <summary>Moves an object with its marks. Within its own cell nothing happens, whatever the rotation is.</summary>
+    /// <summary>Moves an object with its marks. While it covers the same cells nothing happens, whatever the rotation is.</summary>
     public void MoveGridObject(
         EntityId referenceId, EntityId targetGridId, int cellX, int cellY, int rotationStep, bool onlyAllowPlacementOnPreferredCells)
     {
         var area = GetAreaForWorldObject(referenceId, targetGridId) ?? throw new ZoneSimulationException(
             $"Can not move world object {referenceId}, since the last area of the object could not be found!");
-        if (area.CellX == cellX && area.CellY == cellY)
+        var target = CreateAreaFor(area.Config.ZoneType, cellX, cellY, rotationStep, targetGridId);
+        if (area.CellX == cellX && area.CellY == cellY && GetSize(area) == GetSize(target))
             return;
 
-        var target = new ZoneGridAreaInfo
-        {
-            StageId = targetGridId, CellX = cellX, CellY = cellY, RotationStep = rotationStep, Config = area.Config,
-        };
-        MoveMarks(area, target, onlyAllowPlacementOnPreferredCells);
-        _locationLogic.ChangeLocation(referenceId, cellX, cellY, rotationStep);
-    }
+        var grid = GetGrid(targetGridId);
+        RefuseTakenCells(target, grid, onlyAllowPlacementOnPreferredCells, vacated: area);
 
-    /// <summary>The object may overlap its old place, so that has to be free for the test. After a refusal it is taken again.</summary>
-    private void MoveMarks(ZoneGridAreaInfo from, ZoneGridAreaInfo to, bool onlyAllowPlacementOnPreferredCells)
-    {
-        RemoveFromZoneGrid(from, temporary: false, onlyAllowPlacementOnPreferredCells);
-        try
-        {
-            AddToZoneGrid(to, to.StageId, temporary: false, onlyAllowPlacementOnPreferredCells);
-        }
-        catch (ZoneSimulationException)
-        {
-            AddToZoneGrid(from, from.StageId, temporary: false, onlyAllowPlacementOnPreferredCells: false);
-            throw;
-        }
+        ApplyToZoneGrid(area, grid, temporary: false, onlyAllowPlacementOnPreferredCells, add: false);
+        ApplyToZoneGrid(target, grid, temporary: false, onlyAllowPlacementOnPreferredCells, add: true);
+        _locationLogic.ChangeLocation(referenceId, cellX, cellY, rotationStep);
     }
 }

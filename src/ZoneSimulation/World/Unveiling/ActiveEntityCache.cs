@@ -57,7 +57,7 @@ public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<
         return text.ToString();
     }
 
-    private void BuildActiveStages()
+    public void BuildActiveStages()
     {
         if (_areActiveStagesBuilt)
             return;

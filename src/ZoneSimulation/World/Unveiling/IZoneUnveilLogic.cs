@@ -27,4 +27,10 @@ public interface IZoneUnveilLogic : IZoneUnveilInfo
     void UnveilEntity(EntityId entityId);
     void OnEntityInUnveilGroupChanged(EntityId entityId);
     void ClearCaches();
+
+    /// <summary>
+    /// To be called before an action changes anything. Which hidden objects are in the world follows from the quests: asked later, one that
+    /// a quest is just about to bring in would count as present and never be created.
+    /// </summary>
+    void PrepareCaches();
 }

@@ -4,13 +4,7 @@ public class ConstructionTests
 {
     /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
     private const string StillUnbuilt = """
-        AnimalEncounterLogic
-
         BoatLogic
-
-        BuildModeLogic BuildingInventoryLogic RestrictionLogic
-
-        BuildingLogic
 
         FeaturedGachaPackLogic NpcGachaBoostLogic NpcGachaLogic NpcGachaNpcLogic PitySystemLogic
 
@@ -18,17 +12,9 @@ public class ConstructionTests
 
         ChestEventLogic
 
-        CollectLogic MultiCollectableLogic
-
-        ConstructionLogic EnergyConstructionLogic
-
-        ConvertZoneTypeLogic
-
         CharacterCustomizationLogic
 
         DailyChallengeLogic
-
-        DynamiteLogic EnergyLogic MergeTwoEnergyLogic RiftEnergyLogic
 
         EventMerchantCategoryOfferLogic EventMerchantSpotlightOfferLogic
 
@@ -40,11 +26,7 @@ public class ConstructionTests
 
         GoldenPassEventLogic
 
-        GridLogic
-
         LoginRewardCalendarLogic LoginRewardMilestonesLogic
-
-        LootBrellowLogic
 
         MarketChallengeLogic
 
@@ -64,31 +46,19 @@ public class ConstructionTests
 
         OrderBoardLogic RiftOrderBoardLogic
 
-        DiamondPiggyBankLogic EnergyPiggyBankLogic RiftEnergyPiggyBankLogic
-
         FriendReferralLogic
 
-        ConditionalRewardLogic OneTimeRewardLogic
+        ConditionalRewardLogic
 
         RiftLogic
 
-        ProceduralStageLogic StageExitLogic StageLogic
+        ProceduralStageLogic
 
         TileEventLogic
 
         TimedStageEventLogic
 
-        GiftableTreasureLogic ImpostorLogic LockableTreasureLogic
-
-        NewUnlocksLogic UnlockLogic
-
-        UnveilLogic
-
         VideoAdsLogic VideoAdsPlacementLogic
-
-        StagePrefabsLogic WeatherLogic
-
-        WorldPuzzleLogic
         """;
 
     private readonly World _world = new();

@@ -1,0 +1,139 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Buildings that go up in steps, each for materials. An entity is under construction for as long as it has a record here.</summary>
+public sealed class ZoneConstructionLogic(
+    IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> constructions)
+    : ZoneLogic(locator), IZoneConstructionLogic
+{
+    public IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> Data => constructions;
+
+    IZoneListReadAccess<ZoneConstructionState, EntityId> IZoneConstructionDataProvider.Data => constructions;
+
+    public bool IsUnderConstruction(EntityId entityId) => constructions.Contains(entityId);
+
+    public int GetConstructionStep(EntityId entityId) => constructions.Get(entityId).CurrentConstructionStep;
+
+    public bool HasConstructionSteps(Key zoneType) => Design.ConstructionSteps.Contains(zoneType);
+
+    public ZoneConstructionStepsConfig GetConstructionStepsConfig(Key zoneType) => Design.ConstructionSteps.Get(zoneType);
+
+    public int GetConstructionStepAmount(Key zoneType) => GetSteps(zoneType).Count;
+
+    public Key GetOverrideTaskType(Key zoneType) => GetConstructionStepsConfig(zoneType).OverrideTaskType;
+
+    public ZoneIntData GetConstructionStepReward(Key zoneType, int constructionStep) => GetSteps(zoneType)[constructionStep].Reward;
+
+    public ZoneConstructionStepConfig GetCurrentConstructionStepConfig(EntityId entityId, out ZoneConstructionStepsConfig stepsConfig)
+    {
+        stepsConfig = GetConstructionStepsConfig(TypeOf(entityId));
+        return stepsConfig.Steps[GetConstructionStep(entityId)];
+    }
+
+    public IEnumerable<Key> FindConstructionWithReward(Key rewardType) =>
+        Design.ConstructionSteps
+            .Where(config => config.Steps?.Exists(step => step.Reward.ZoneType == rewardType) == true)
+            .Select(config => config.ZoneType);
+
+    /// <summary>By the level at which the step was reached, so that its price doesn't grow while the player gathers it.</summary>
+    public List<ZoneIntData> GetRequiredMaterials(EntityId entityId)
+    {
+        var state = constructions.Get(entityId);
+        return GetRequiredMaterials(TypeOf(entityId), state.CurrentConstructionStep, state.LastPlayerLevel);
+    }
+
+    public List<ZoneIntData> GetRequiredMaterials(Key zoneType, int stepIndex, int playerLevel)
+    {
+        var step = GetSteps(zoneType)[stepIndex];
+        return step.RequiredLevelBasedMaterials is { Count: > 0 } byLevel
+            ? byLevel.ConvertAll(material => Locator.LevelBasedDataLogic.GetLevelBasedIntData(material, playerLevel))
+            : step.RequiredMaterials ?? [];
+    }
+
+    public bool CanCompleteBuildingStep(EntityId entityId) =>
+        GetRequiredMaterials(entityId).TrueForAll(material => Locator.ItemLogic.CanDeduct(material, useHardCurrency: false).HasEnough);
+
+    public void CompleteConstructionStep(EntityId entityId, bool useHardCurrency)
+    {
+        if (Locator.LocationLogic.GetStageId(entityId) != CurrentStage)
+            throw Refusal($"Trying to complete construction on {entityId} that is not within our stage: {CurrentStage}");
+
+        EnsureStepLeft(entityId, detail: $" (hc: {useHardCurrency})");
+        var reward = GetCurrentConstructionStepConfig(entityId, out var config).Reward;
+        if (reward.ZoneType != Key.None)
+            Locator.ItemLogic.EnsureGrantable([reward]);
+
+        Locator.ItemLogic.Deduct(GetRequiredMaterials(entityId), useHardCurrency);
+        var completed = SetConstructionStepCompleted(entityId);
+        if (reward.ZoneType != Key.None)
+            GrantLoot(EntityId.Invalid, reward);
+
+        if (ZoneKeyLookUp.IsInGroup(config.ZoneType, Group.StarGate) && Locator.MultiStageEventLogic.HasActiveEvent())
+            Locator.MultiStageEventLogic.AddGatesOpened(1);
+
+        Publish(completed);
+    }
+
+    public void CompleteEnergyConstructionStep(EntityId entityId)
+    {
+        EnsureStepLeft(entityId);
+        Publish(SetConstructionStepCompleted(entityId));
+    }
+
+    public void FogPreviewCompleteConstructionStep(EntityId entityId)
+    {
+        EnsureStepLeft(entityId);
+        SetConstructionStepCompleted(entityId);
+    }
+
+    public void SetConstructionStep(EntityId entityId, int constructionStep) =>
+        constructions.Set(constructions.Get(entityId) with { CurrentConstructionStep = constructionStep });
+
+    public void RemoveIfPresent(EntityId entityId) => constructions.RemoveIfPresent(entityId);
+
+    private List<ZoneConstructionStepConfig> GetSteps(Key type) => GetConstructionStepsConfig(type).Steps ?? [];
+
+    private void EnsureStepLeft(EntityId entityId, string detail = "")
+    {
+        if (!IsUnderConstruction(entityId))
+            throw Refusal($"Construction {NameOf(entityId)} is already at its max step{detail}");
+
+        if (ZoneKeyLookUp.IsInGroup(TypeOf(entityId), Group.RemoveFinishedMiniProject))
+            Locator.EntityManager.EnsureRemovable(entityId);
+    }
+
+    /// <returns>The news of it, for the caller to publish when it is done.</returns>
+    private ZoneBuildingStepIncreasedEvent SetConstructionStepCompleted(EntityId entityId)
+    {
+        var (type, state) = (TypeOf(entityId), constructions.Get(entityId));
+        var (completed, total) = (state.CurrentConstructionStep + 1, GetConstructionStepAmount(type));
+        if (completed < total)
+        {
+            constructions.Set(state with { CurrentConstructionStep = completed, LastPlayerLevel = Locator.LevelXpLogic.Level });
+            Locator.QuestSystems.ActionPerformed(Key.QuestActionBuildingStepCompleted, type, CurrentStage, entityId, 1);
+        }
+        else
+        {
+            Finish(entityId, type);
+        }
+
+        return new ZoneBuildingStepIncreasedEvent(entityId, type, completed, total);
+    }
+
+    private void Finish(EntityId entityId, Key type)
+    {
+        constructions.Remove(entityId);
+        Locator.QuestSystems.ActionPerformed(Key.QuestActionBuildingCompleted, type, CurrentStage, entityId, 1);
+        Locator.QuestSystems.BuildingBuilt(entityId, type);
+
+        if (Design.StageObjects.Contains(entityId))
+            Locator.UnveilLogic.OnEntityInUnveilGroupChanged(entityId);
+
+        if (ZoneKeyLookUp.IsInGroup(type, Group.RemoveFinishedMiniProject))
+            Locator.UnveilLogic.RemoveEntity(entityId);
+
+        if (Locator.AutoProductionLogic.Data.Contains(entityId))
+            Locator.AutoProductionLogic.SetFirstProductionsReady(entityId);
+    }
+}

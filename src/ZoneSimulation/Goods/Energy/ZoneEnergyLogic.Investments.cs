@@ -1,0 +1,80 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic.Energy;
+
+/// <summary>What world objects cost, and what was put into them so far. All kinds of energy share these records.</summary>
+public sealed partial class ZoneEnergyLogic
+{
+    public IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
+
+    public int GetEnergyCostFor(Key item, int amount) => amount * Design.EnergyCost.Get(item).Cost;
+
+    public int GetEnergyCostFor(EntityId item)
+    {
+        if (IsEnergyConstruction(item))
+            return Locator.ConstructionLogic.GetRequiredMaterials(item).GetFirst().Value;
+
+        var config = Design.CollectableLoot.Get(TypeOf(item));
+        return config.IsEnergyCostOverriden ? config.OverrideEnergyValue : GetEnergyCostForLootValue(item);
+    }
+
+    /// <summary>Only the main resource counts.</summary>
+    public int GetEnergyCostForLootValue(EntityId entityId) =>
+        Locator.LootBrellowLogic.GetTotalLootFor(entityId) is [var main, ..] ? GetEnergyCostFor(main.ZoneType, main.Value) : 0;
+
+    public int GetInvestedEnergyIn(EntityId item) => Data.TryGet(item)?.InvestedEnergy ?? 0;
+
+    public int GetRemainingEnergyInvestment(EntityId item) => GetEnergyCostFor(item) - GetInvestedEnergyIn(item);
+
+    public void InvestEnergy(EntityId item, int energy)
+    {
+        var investment = Plan(item, energy);
+        Locator.LootBrellowLogic.EnsureLootGrantable(item, investment.FinishesObject);
+
+        DeductEnergy(energy);
+        Apply(investment);
+    }
+
+    public void ReduceObjectEnergy(EntityId entityId, int energy) => Apply(Plan(entityId, energy));
+
+    public void RemoveInvestedEnergyData(EntityId entityId) => Data.RemoveIfPresent(entityId);
+
+    private Investment Plan(EntityId item, int energy)
+    {
+        var finishes = energy == GetRemainingEnergyInvestment(item);
+        return new Investment(item, Locator.LocationLogic.GetStageId(item), energy, finishes, finishes ? 0 : GetLootShare(item, energy));
+    }
+
+    private void Apply(Investment investment)
+    {
+        var (item, stageId, energy, finishes, lootShare) = investment;
+        if (Data.TryGet(item, out var state))
+            Data.Set(state with { InvestedEnergy = state.InvestedEnergy + energy });
+        else
+            Data.Add(new ZoneInvestedEnergyState { ItemId = item, InvestedEnergy = energy }, stageId);
+
+        if (finishes)
+            Locator.LootBrellowLogic.CollectRemainingLootFor(item);
+        else if (lootShare > 0)
+            Locator.LootBrellowLogic.CollectLootFor(item, lootShare);
+
+        Locator.EventPassEventLogic.AddEventProgressForEnergyInvestment(item, energy, stageId);
+        Locator.TimedStageEventLogic.OnEnergyInvested(stageId);
+        Locator.MazeEventLogic.OnEnergyInvested(stageId);
+        Locator.MultiStageEventLogic.OnEnergyInvested(item, stageId, energy);
+    }
+
+    /// <summary>How much of the loot's worth, in energy, an investment earns. It differs from the investment where the cost is set by hand.</summary>
+    private int GetLootShare(EntityId item, int energy)
+    {
+        var share = energy;
+        if (!IsEnergyConstruction(item))
+            share = GetEnergyCostFor(item) is var cost and not 0 ? GetEnergyCostForLootValue(item) * 100 / cost * energy / 100 : 0;
+
+        return CurrentStage == EntityIdConstants.RiftStage ? share * Design.RiftGlobalConfig.CollectableDropModifierPercent / 100 : share;
+    }
+
+    private bool IsEnergyConstruction(EntityId item) => ZoneKeyLookUp.HasArchetypeType(TypeOf(item), ZoneArchetype.EnergyConstructionType);
+
+    private readonly record struct Investment(EntityId Item, EntityId StageId, int Energy, bool FinishesObject, int LootShare);
+}

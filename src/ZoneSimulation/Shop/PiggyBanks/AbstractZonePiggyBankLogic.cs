@@ -1,0 +1,77 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// An offer that fills for a while as the player spends a resource, and pays a share of it back when it is bought. A bank keeps the terms
+/// that it was activated with.
+/// </summary>
+public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, ZoneTypeNames.Key resource) : ZoneLogic(locator), IZonePiggyBankLogic
+{
+    protected abstract IZonePiggyBankConfig Config { get; }
+
+    protected abstract ZonePiggyBankState State { get; set; }
+
+    public bool IsPiggyBankActive(DateTime executionTime) => State.StartTime <= executionTime && executionTime < State.EndTime;
+
+    public DateTime GetPiggyBankEndTime() => State.EndTime;
+
+    public int GetInvestedAmount() => State.EnergyInvestedIntoPiggyBank;
+
+    public int GetActivationThreshold() => State.EnergyActivationThreshold;
+
+    public int GetMaximumInvestmentAmount() => State.EnergyMaximum;
+
+    public int GetPayoutPercentage() => State.EnergyPercentageOnPayout;
+
+    public float GetPiggyBankFillPercentage() => (float)GetInvestedAmount() / Math.Max(GetMaximumInvestmentAmount(), 1);
+
+    public bool IsPiggyBankPurchasePossible() => GetInvestedAmount() >= GetActivationThreshold();
+
+    public bool IsPiggyBankFull() => GetInvestedAmount() >= GetMaximumInvestmentAmount();
+
+    public int GetCurrentPayoutReward() => Math.Min(GetInvestedAmount(), GetMaximumInvestmentAmount()) * GetPayoutPercentage() / 100;
+
+    public string GetShopOfferId() => Config.OfferId;
+
+    public void ActivatePiggyBank(DateTime activationTime, long durationInSeconds)
+    {
+        if (IsPiggyBankActive(activationTime))
+            return;
+
+        var config = Config;
+        State = new ZonePiggyBankState
+        {
+            StartTime = activationTime,
+            EndTime = activationTime.AddSeconds(durationInSeconds),
+            EnergyActivationThreshold = config.ActivationThreshold,
+            EnergyMaximum = config.MaximumAmount,
+            EnergyPercentageOnPayout = config.PayoutPercentage,
+        };
+        PublishPiggyBankActivatedEvent();
+    }
+
+    public void IncreasePiggyBankInvestment(int amount)
+    {
+        var accepted = Math.Min(amount, GetMaximumInvestmentAmount() - GetInvestedAmount());
+        if (accepted < 1 || !IsPiggyBankActive(Now))
+            return;
+
+        State = State with { EnergyInvestedIntoPiggyBank = GetInvestedAmount() + accepted };
+        PublishInvestmentChangedEvent(accepted, GetInvestedAmount());
+    }
+
+    /// <summary>The server sends this once the offer is paid, so neither the time nor the threshold matters any more.</summary>
+    public void PurchasePiggyBankReward()
+    {
+        var reward = GetCurrentPayoutReward();
+        if (reward < 1)
+            return;
+
+        Locator.ItemLogic.Add(resource, reward, ItemCollectContext.Undefined);
+        State = default;
+        Publish(new PiggyBankShopOfferPurchaseServerConfirmationEvent(GetShopOfferId()));
+    }
+
+    protected abstract void PublishPiggyBankActivatedEvent();
+
+    protected abstract void PublishInvestmentChangedEvent(int delta, int total);
+}

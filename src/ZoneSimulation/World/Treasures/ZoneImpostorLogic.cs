@@ -1,0 +1,37 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>An impostor looks like a decoration and holds a compensation. Once that is collected, it becomes the decoration.</summary>
+public sealed class ZoneImpostorLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneImpostorState, EntityId, EntityId> impostors)
+    : ZoneLogic(locator), IZoneImpostorLogic
+{
+    private const float ExplosionDelay = 0.5f;
+
+    public Key GetImitatedType(EntityId id) => impostors.Get(id).ImitatedType;
+
+    public void ConvertToImposter(EntityId id, Key decorationType, List<ZoneIntData> rewards)
+    {
+        Locator.ConvertZoneTypeLogic.EnsureConvertible(id, Key.ImpostorBuilding);
+
+        impostors.Add(
+            new ZoneImpostorState { ReferenceId = id, ImitatedType = decorationType, Rewards = rewards }, Locator.LocationLogic.GetStageId(id));
+        Locator.ConvertZoneTypeLogic.ConvertToZoneType(id, Key.ImpostorBuilding, selectAfterCreation: false);
+    }
+
+    public void CollectImpostor(EntityId id)
+    {
+        var impostor = impostors.Get(id);
+        var rewards = impostor.Rewards ?? [];
+        Locator.ItemLogic.EnsureGrantable(rewards);
+        Locator.ConvertZoneTypeLogic.EnsureConvertible(id, impostor.ImitatedType);
+
+        foreach (var reward in rewards)
+            Locator.ItemLogic.Add(reward, ItemCollectContext.MigrationCompensation, EntityId.Invalid);
+
+        Publish(new ZoneGiftExplosionEvent(rewards, ExplosionDelay, id));
+        Locator.ConvertZoneTypeLogic.ConvertToZoneType(id, impostor.ImitatedType, selectAfterCreation: false);
+    }
+
+    public void RemoveImpostorState(EntityId id) => impostors.Remove(id);
+}

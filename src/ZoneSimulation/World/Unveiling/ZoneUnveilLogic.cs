@@ -1,0 +1,172 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// Lifts the fog. A pre-placed object is in the world from when its group is unveiled until it is removed. A group that nothing blocks any
+/// more is cleared, and unveils its neighbours.
+/// </summary>
+public sealed partial class ZoneUnveilLogic(
+    IZoneLocator locator,
+    IZoneCompositeSetWriteAccess<EntityId, EntityId> removedEntities,
+    IZoneCompositeSetWriteAccess<UnveilGroupId, EntityId> unveiledGroups)
+    : ZoneLogic(locator), IZoneUnveilLogic
+{
+    public void RemoveEntity(EntityId entityId)
+    {
+        Locator.EntityManager.EnsureRemovable(entityId);
+        if (Design.StageObjects.TryGet(entityId, out var stageObject))
+            RemoveStageObject(stageObject);
+        else if (Locator.BuildModeLogic.IsBuildByPlayer(entityId))
+            Locator.BuildModeLogic.OnBuildingRemoved(entityId);
+
+        // Last, because clearing a group still needs the object's place.
+        Locator.EntityManager.RemoveEntityFromStage(entityId);
+        Locator.GridLogic.InvalidateCache();
+    }
+
+    public void OnEntityInUnveilGroupChanged(EntityId entityId)
+    {
+        var group = GetGroup(GetUnveilGroupFromEntity(entityId));
+        if (!IsUnveilGroupCleared(group))
+            return;
+
+        var cell = Locator.LocationLogic.GetCellFromEntity(entityId);
+        Publish(new UnveilGroupClearedEvent(cell.X, cell.Y, group.Id));
+
+        var found = new Discovery();
+        DiscoverNeighbors(group, found);
+        if (found.Groups.Count > 0)
+            AddNewUnveils(found, group.StageId);
+    }
+
+    public void UnveilGroupCascading(UnveilGroupId unveilGroupId, DateTime executionTime)
+    {
+        var (group, found) = (GetGroup(unveilGroupId), new Discovery());
+        Discover(group, found);
+        if (found.Groups.Count == 0)
+            return;
+
+        foreach (var factory in found.Entities.FilteredList(IsIdleResourceFactory))
+            found.Entities.Add(SpawnFirstResource(factory, executionTime));
+
+        AddNewUnveils(found, group.StageId);
+    }
+
+    public void UnveilEntity(EntityId entityId)
+    {
+        if (IsEntityUnveiled(entityId))
+            return;
+
+        var (stageObject, found) = (Design.StageObjects.Get(entityId), new Discovery());
+        Discover(stageObject, found);
+        AddNewUnveils(found, stageObject.StageId);
+    }
+
+    private void RemoveStageObject(ZoneWorldObjectConfig stageObject)
+    {
+        var (entityId, caches) = (stageObject.EntityId, Caches);
+        var wasBlocking = IsBlocking(entityId);
+        var stageId = Locator.LocationLogic.GetStageId(entityId);
+
+        removedEntities.Add(entityId, stageId);
+        caches.ActiveEntities.RemoveEntity(entityId, stageId);
+        if (Locator.ParentObjectLogic.IsParented(entityId))
+            return;
+
+        caches.EntitiesByGroup[stageObject.UnveilAreaId].Remove(entityId);
+        if (wasBlocking)
+            OnEntityInUnveilGroupChanged(entityId);
+    }
+
+    private void DiscoverNeighbors(ZoneStageUnveilGroupConfig group, Discovery found)
+    {
+        foreach (var neighbor in GetNeighbors(group))
+        {
+            if (!neighbor.Flags.IsSet(ZoneStageUnveilGroupFlags.QuestUnveiled))
+                Discover(neighbor, found);
+        }
+    }
+
+    private void Discover(ZoneStageUnveilGroupConfig group, Discovery found)
+    {
+        if (IsGroupUnveiled(group.Id) || !found.Groups.Add(group.Id))
+            return;
+
+        foreach (var stageObject in GetEntitiesInUnveilGroup(group.Id).Select(Design.StageObjects.Get))
+        {
+            if (!stageObject.Hidden)
+                Discover(stageObject, found);
+        }
+
+        // Single empty cells would stay behind as specks of fog, so they go whatever their flags say.
+        foreach (var neighbor in GetNeighbors(group))
+        {
+            if (neighbor.Cells is [_] && !IsGroupUnveiled(neighbor.Id) && GetEntitiesInUnveilGroup(neighbor.Id).Count == 0)
+                found.Groups.Add(neighbor.Id);
+        }
+
+        if (IsUnveilGroupCleared(group))
+            DiscoverNeighbors(group, found);
+    }
+
+    private void Discover(ZoneWorldObjectConfig stageObject, Discovery found)
+    {
+        var entityId = stageObject.EntityId;
+        if (!IsEntityRemoved(entityId) && Locator.EntityQuery.DoesNotExists(entityId, Has.ZoneTypeState))
+        {
+            Caches.ActiveEntities.AddEntity(entityId, stageObject.StageId);
+            Locator.EntityManager.CreateUnveiledEntityInStage(entityId, stageObject.StageId);
+        }
+
+        found.Entities.Add(entityId);
+    }
+
+    private bool IsIdleResourceFactory(EntityId entityId) =>
+        Locator.ZoneTypeLogic.TryGet(entityId, out var type)
+        && Locator.ResourceFactoryLogic.IsFarmedCollectableResourceFactory(type)
+        && Locator.ProductionLogic.TryGetProduction(entityId) == null;
+
+    /// <summary>The production is dated back so that it ends now, or as early as the calendar allows.</summary>
+    private EntityId SpawnFirstResource(EntityId factory, DateTime executionTime)
+    {
+        var good = Locator.ResourceFactoryLogic.GetInitialProductionRecipe(factory);
+        var duration = TimeSpan.FromSeconds(Design.Recipes.Get(good, TypeOf(factory)).ProductionTime);
+        var end = new DateTime(Math.Max(executionTime.Ticks, duration.Ticks), executionTime.Kind);
+
+        Locator.ResourceFactoryLogic.StartProductionAt(factory, good, end - duration);
+        return Locator.ResourceFactoryLogic.SpawnResourceAt(factory, end);
+    }
+
+    private void AddNewUnveils(Discovery found, EntityId stageId)
+    {
+        List<(EntityId Entity, Key Type)> worldObjects = [];
+        foreach (var entityId in found.Entities)
+        {
+            worldObjects.Add((entityId, TypeOf(entityId)));
+            if (Locator.AutoProductionLogic.Data.Contains(entityId) && !Locator.ConstructionLogic.IsUnderConstruction(entityId))
+                Locator.AutoProductionLogic.SetFirstProductionsReady(entityId);
+        }
+
+        Locator.QuestSystems.WorldObjectUnveiled(worldObjects);
+        Locator.QuestSystems.ActionPerformed(Key.QuestActionEntityUnveiled, worldObjects, CurrentStage);
+
+        // A quest that the objects have just started may have unveiled some of these groups already.
+        foreach (var group in found.Groups.Where(id => !IsGroupUnveiled(id)).Select(GetGroup))
+        {
+            unveiledGroups.Add(group.Id, group.StageId);
+            MarkCells(Caches, group);
+        }
+
+        Locator.GridLogic.InvalidateCache();
+        Publish(new UnveilGroupDiscoveredEvent(stageId, found.Groups));
+        Publish(new WorldObjectsCreatedEvent(stageId, found.Entities, SelectAfterCreated: false));
+    }
+
+    /// <summary>What one operation unveils. Nothing is ever taken out, so the sets keep their order.</summary>
+    private sealed class Discovery
+    {
+        public HashSet<EntityId> Entities { get; } = [];
+        public HashSet<UnveilGroupId> Groups { get; } = [];
+    }
+}
