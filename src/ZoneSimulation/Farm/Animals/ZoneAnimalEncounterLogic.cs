@@ -55,10 +55,8 @@ public sealed class ZoneAnimalEncounterLogic(
         if (IsRewardCollected(entityId))
             throw Refusal($"Reward for AnimalEncounter {entityId} was already collected");
 
-        var (type, rewards) = (TypeOf(entityId), GetRewards(entityId));
-        Locator.ItemLogic.EnsureGrantable(rewards);
-        foreach (var reward in rewards)
-            GrantLoot(entityId, reward);
+        var type = TypeOf(entityId);
+        GrantLoot(entityId, GetRewards(entityId));
 
         encounters.Set(encounters.Get(entityId) with { RewardCollected = true });
         if (completed.TryGet(type, out var count))

@@ -99,6 +99,9 @@ public sealed class ZoneBuildModeLogic(IZoneLocator locator, IZoneCompositeSetWr
         if (!Locator.IsStageContainerLoaded(stageId))
             throw ViewRefusals.NoContainer(stageId);
 
+        if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Animals))
+            Locator.AnimalLogic.EnsureFeedable(type);
+
         if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.BuildableTreasure) && !Locator.ConstructionLogic.HasConstructionSteps(type))
             throw Refusal($"Cannot construct building: {NameOf(type)}, because it has no construction steps");
     }

@@ -66,7 +66,8 @@ public sealed class ZoneLootBrellowLogic(
 
     private void Gather(EntityId entityId, ZoneIntData loot, ItemCollectContext context)
     {
-        GrantLoot(entityId, loot, context);
+        Locator.ItemLogic.Add(loot, context, EntityId.Invalid);
+        PublishLoot(entityId, loot);
         Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.GatherResources, loot.ZoneType, loot.Value);
     }
 

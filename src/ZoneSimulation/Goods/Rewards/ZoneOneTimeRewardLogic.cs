@@ -29,9 +29,7 @@ public sealed class ZoneOneTimeRewardLogic(
             Locator.ConvertZoneTypeLogic.EnsureConvertible(entityId, successor);
 
         states.Set(state with { AreRewardsCollected = true });
-        foreach (var reward in rewards)
-            GrantLoot(entityId, reward);
-
+        GrantLoot(entityId, rewards);
         if (successor != Key.None)
             Locator.ConvertZoneTypeLogic.ConvertEntity(entityId, selectAfterCreation: false);
     }

@@ -53,11 +53,4 @@ public abstract class ZoneLogic(IZoneLocator locator)
     protected static string NameOf(EntityId entityId) => GameIdMeta.GetName(entityId, nameof(EntityId));
 
     protected ZoneTypeNames.Key TypeOf(EntityId entityId) => Locator.ZoneTypeLogic.Get(entityId);
-
-    /// <summary>Grants an item and lets it fly from the entity that gave it.</summary>
-    protected void GrantLoot(EntityId source, ZoneIntData loot, ItemCollectContext context = ItemCollectContext.Undefined)
-    {
-        Locator.ItemLogic.Add(loot, context, EntityId.Invalid);
-        Publish(new ZoneLootCollectedEvent(source, [loot], preferRewardScreen: false, ZoneTypeNames.Key.None));
-    }
 }

@@ -226,6 +226,4 @@ public sealed partial class ZoneMergeTwoLogic(
 
     private void TellQuests(Key action, Key item, int amount) =>
         Locator.QuestSystems.ActionPerformed(action, item, EntityId.Invalid, EntityId.Invalid, amount);
-
-    private Key TypeOf(EntityId item) => Locator.ZoneTypeLogic.Get(item);
 }

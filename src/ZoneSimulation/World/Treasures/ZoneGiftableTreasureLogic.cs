@@ -9,13 +9,8 @@ public sealed class ZoneGiftableTreasureLogic(IZoneLocator locator) : ZoneLogic(
         if (Locator.EntityQuery.DoesNotExists(entityId, Has.LocationState))
             throw Refusal($"Can't open {NameOf(entityId)}, because it is not in the world");
 
-        List<ZoneIntData> loot =
-            [.. Locator.RandomLootLogic.CollectLootWithSeed(entityId, randomSeed).Select(item => new ZoneIntData(item.Key, item.Value))];
-        Locator.ItemLogic.EnsureGrantable(loot);
-
-        foreach (var item in loot)
-            GrantLoot(entityId, item);
-
+        var loot = Locator.RandomLootLogic.CollectLootWithSeed(entityId, randomSeed);
+        GrantLoot(entityId, [.. loot.Select(item => new ZoneIntData(item.Key, item.Value))]);
         Locator.BuildModeLogic.PermanentlyRemoveWorldObject(entityId);
     }
 }

@@ -23,12 +23,9 @@ public sealed class ZoneImpostorLogic(IZoneLocator locator, IZoneCompositeListWr
     {
         var impostor = impostors.Get(id);
         var rewards = impostor.Rewards ?? [];
-        Locator.ItemLogic.EnsureGrantable(rewards);
         Locator.ConvertZoneTypeLogic.EnsureConvertible(id, impostor.ImitatedType);
 
-        foreach (var reward in rewards)
-            Locator.ItemLogic.Add(reward, ItemCollectContext.MigrationCompensation, EntityId.Invalid);
-
+        GrantAll(rewards, ItemCollectContext.MigrationCompensation);
         Publish(new ZoneGiftExplosionEvent(rewards, ExplosionDelay, id));
         Locator.ConvertZoneTypeLogic.ConvertToZoneType(id, impostor.ImitatedType, selectAfterCreation: false);
     }

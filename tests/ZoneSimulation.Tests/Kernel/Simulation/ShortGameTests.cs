@@ -1,21 +1,12 @@
-using System.Reflection;
 using Modules.ZoneSimulation.Actions.Admin;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Simulation;
 
-using ZoneSimulation = Modules.ZoneSimulation.ZoneSimulation;
-
 /// <summary>Goods, chance and entities together, the way a player meets them.</summary>
 public class ShortGameTests
 {
     private static readonly EntityId Chest = new(int.MinValue), Bakery = new(int.MinValue + 1);
-
-    // Unlocks and stages aren't built yet. Without them the player is nowhere, and gets everything free.
-    private static readonly IZoneLocator Neighbours = new RecordedZone()
-        .Answer("UnlockLogic.IsFeatureUnlocked", x => x[0] is Key.PremiumFeature)
-        .Answer("StageLogic.CurrentStage", EntityIdConstants.HomeStage)
-        .Locator;
 
     private static readonly IZoneAction[] Game =
     [
@@ -37,9 +28,9 @@ public class ShortGameTests
         var (played, reloaded) = (CreateWorld(), CreateWorld());
         foreach (var action in Game)
         {
-            Play(played, action);
+            played.Execute(action);
             reloaded.Reload();
-            Play(reloaded, action);
+            reloaded.Execute(action);
             Assert.Equal(played.Snapshot(), reloaded.Snapshot());
         }
 
@@ -57,6 +48,7 @@ public class ShortGameTests
     private static World CreateWorld()
     {
         var world = new World();
+        world.Player.UnlockedFeatures.Add(Key.PremiumFeature);
         world.Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.StageInventory });
         world.Design.WeightTableConfigs =
         [
@@ -78,17 +70,6 @@ public class ShortGameTests
         ];
         return world;
     }
-
-    private static void Play(World world, IZoneAction action)
-    {
-        Replace(world.Simulation, "UnlockLogic", Neighbours.UnlockLogic);
-        Replace(world.Simulation, "StageLogic", Neighbours.StageLogic);
-        world.Execute(action);
-    }
-
-    private static void Replace(ZoneSimulation simulation, string unbuilt, object feature) =>
-        typeof(ZoneSimulation).GetField($"<{unbuilt}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!
-            .SetValue(simulation, feature);
 
     private static ZoneChangeInventoryAction Receive(Key type, int amount) => new() { Item = new ZoneIntData(type, amount) };
 
