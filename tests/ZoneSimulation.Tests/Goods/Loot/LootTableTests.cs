@@ -17,6 +17,7 @@ public class LootTableTests
             Table("with a blank", Item(Key.Milk, 1), Item(Key.Eggs, 1), new() { Weight = 1 }),
             Table("below zero", Item(Key.Milk, 1), Item(Key.Eggs, -2)),
         ];
+        _world.Design.TypeUnlocks = [new() { ZoneType = Key.Milk, UnlockLevels = [5] }];
         _world.Design.CollectableLootConfig =
         [
             new() { CollectableType = Key.Treasure_ChestA3, Loot = [Fixed(50), Fixed(1, Key.Wheat), Fixed(25)], LootTableId = "chest" },

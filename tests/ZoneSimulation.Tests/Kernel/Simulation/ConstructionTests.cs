@@ -14,8 +14,6 @@ public class ConstructionTests
 
         CharacterCustomizationLogic
 
-        DailyChallengeLogic
-
         EventMerchantCategoryOfferLogic EventMerchantSpotlightOfferLogic
 
         EventPassEventLogic
