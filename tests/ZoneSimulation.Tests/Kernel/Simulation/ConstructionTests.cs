@@ -32,8 +32,6 @@ public class ConstructionTests
 
         MerchantBuildingLogic
 
-        MergeTwoCollectableLogic MergeTwoCollectionsLogic MergeTwoInventoryLogic MergeTwoItemBubbleLogic MergeTwoLogic MergeTwoPendingGiftsLogic MergeTwoProducerLogic MergeTwoShopLogic MergeTwoTaskLogic
-
         MilestoneRewardsLogic
 
         MultiStageEventLogic
