@@ -44,6 +44,14 @@ internal static class SampleTypes
 
         (Key.Cow, ZoneArchetype.Animals, [Group.DomesticAnimals]),
         (Key.Chicken, ZoneArchetype.Animals, [Group.DomesticAnimals]),
+        (Key.AnimalProductionBoost, ZoneArchetype.ProductionAmountBoost, []),
+
+        (Key.CheatProcessSpeedBoost, ZoneArchetype.ProcessSpeedBoost, [Group.Booster]),
+        (Key.CheatProductionAmountBoost, ZoneArchetype.ProductionAmountBoost, [Group.Booster]),
+        (Key.MasonFriendshipProductionBoost, ZoneArchetype.OrderRewardBoost, [Group.Booster]),
+        (Key.MasonBuddyDropBoost1, ZoneArchetype.BuddyDropBoost, [Group.Booster]),
+        (Key.MasonBuddyDropBoost2, ZoneArchetype.BuddyDropBoost, [Group.Booster]),
+        (Key.MasonBuddyDropBoost3, ZoneArchetype.BuddyDropBoost, [Group.Booster]),
 
         (Key.LongGrass, ZoneArchetype.Collectable, [Group.Collectables]),
         (Key.StoneMedium002, ZoneArchetype.Collectable, [Group.Collectables]),
@@ -92,9 +100,9 @@ internal static class SampleTypes
         (Key.PGB_Bakery, ZoneArchetype.ProgressionBuilding, []),
         (Key.AP_WaterWell, ZoneArchetype.AutoProduction, []),
         (Key.LP_CherryTree, ZoneArchetype.LimitedProductionBuildingType, []),
-        (Key.LP_PeachTree, ZoneArchetype.UpgradeableLimitedProductionBuildingType, []),
+        (Key.LP_PeachTree, ZoneArchetype.UpgradeableLimitedProductionBuildingType, [Group.Upgradeable]),
         (Key.ResourceFactory, ZoneArchetype.ResourceFactoryType, []),
-        (Key.BlueBerries, ZoneArchetype.ResourceFactoryCollectableType, []),
+        (Key.BlueBerries, ZoneArchetype.ResourceFactoryCollectableType, [Group.ResourceFactoryItem]),
         (Key.ChickensFeedingSlot, ZoneArchetype.FeedingSlot, []),
         (Key.CowSpawnPoint, ZoneArchetype.SpawnPoint, []),
         (Key.AE_fox, ZoneArchetype.AnimalEncounter, []),

@@ -41,7 +41,7 @@ public sealed class ZoneAnimalFeedLogic(
     public bool IsSlotStocked(EntityId slotId, Key feedType, DateTime executionTime) =>
         slotData.Get(slotId).IsStocked
         && GetFilledSlots(feedType)
-            .Take(CalculateStockedFeedingSlotAmount(feedType, Locator.ZoneTypeLogic.Get(slotId), executionTime))
+            .Take(CalculateStockedFeedingSlotAmount(feedType, TypeOf(slotId), executionTime))
             .Contains(slotId);
 
     public bool ShouldFeedingSlotBeStocked(EntityId slotId, DateTime executionTime) =>
@@ -82,7 +82,7 @@ public sealed class ZoneAnimalFeedLogic(
     public void DistributeInitialFeedToSlots(EntityId slotId)
     {
         var feedType = GetFeedTypeOfSlot(slotId);
-        var stocked = CalculateStockedFeedingSlotAmount(feedType, Locator.ZoneTypeLogic.Get(slotId), Now);
+        var stocked = CalculateStockedFeedingSlotAmount(feedType, TypeOf(slotId), Now);
         foreach (var (position, slot) in GetFeedingSlotsForFeedType(feedType).Index())
             SetStocked(slot, position < stocked);
     }
@@ -145,7 +145,7 @@ public sealed class ZoneAnimalFeedLogic(
     private List<EntityId> GetFilledSlots(Key feedType) =>
         GetFeedingSlotsForFeedType(feedType).FindAll(slot => slotData.Get(slot).IsStocked);
 
-    private Key GetFeedTypeOfSlot(EntityId slotId) => GetFeedTypeFromSlotType(Locator.ZoneTypeLogic.Get(slotId));
+    private Key GetFeedTypeOfSlot(EntityId slotId) => GetFeedTypeFromSlotType(TypeOf(slotId));
 
     private void SetStocked(EntityId slotId, bool isStocked) => slotData.Set(slotData.Get(slotId) with { IsStocked = isStocked });
 }

@@ -75,7 +75,7 @@ public sealed partial class ZoneAnimalLogic
     {
         foreach (var config in Design.AnimalSpawnPoint)
         {
-            if (config.InstanceOrderIndex == orderIndex && Locator.ZoneTypeLogic.Get(config.AnimalId) == animalType)
+            if (config.InstanceOrderIndex == orderIndex && TypeOf(config.AnimalId) == animalType)
                 return config;
         }
 
@@ -101,5 +101,5 @@ public sealed partial class ZoneAnimalLogic
 
     private int GetFinishedProductionCount(EntityId entityId, DateTime atTime) => Queue.GetFinishedProductions(entityId, atTime).Count;
 
-    private ZoneAnimalConfig GetConfig(EntityId entityId) => Design.Animal.Get(Locator.ZoneTypeLogic.Get(entityId));
+    private ZoneAnimalConfig GetConfig(EntityId entityId) => Design.Animal.Get(TypeOf(entityId));
 }

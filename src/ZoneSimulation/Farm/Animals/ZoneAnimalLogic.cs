@@ -56,7 +56,7 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
     public void SkipTimer(EntityId entityId)
     {
         Queue.SkipTimer(entityId);
-        DistributeFeed(Locator.ZoneTypeLogic.Get(entityId));
+        DistributeFeed(TypeOf(entityId));
     }
 
     /// <summary>What a boost adds doesn't count towards the gift.</summary>

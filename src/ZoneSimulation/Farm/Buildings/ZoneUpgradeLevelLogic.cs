@@ -17,7 +17,7 @@ public sealed class ZoneUpgradeLevelLogic(IZoneLocator locator, IZoneListWriteAc
 
     public ZoneIntData GetUpgradeCost(EntityId entityId, int level)
     {
-        var prices = FindPrices(Locator.ZoneTypeLogic.Get(entityId)) ?? throw Refusal($"No upgrade costs defined for {entityId}.");
+        var prices = FindPrices(TypeOf(entityId)) ?? throw Refusal($"No upgrade costs defined for {entityId}.");
         if (level < 0)
             level = GetCurrentUpgradeLevel(entityId);
 
@@ -33,7 +33,7 @@ public sealed class ZoneUpgradeLevelLogic(IZoneLocator locator, IZoneListWriteAc
         FindPrices(zoneType)?.Count ?? throw Refusal($"No upgrade costs defined for {NameOf(zoneType)}.");
 
     public bool HasReachedMaxLevel(EntityId entityId) =>
-        GetMaxLevel(Locator.ZoneTypeLogic.Get(entityId)) <= GetCurrentUpgradeLevel(entityId);
+        GetMaxLevel(TypeOf(entityId)) <= GetCurrentUpgradeLevel(entityId);
 
     public bool CanAffordUpgrade(EntityId entityId, int level) =>
         Locator.ItemLogic.CanDeduct(GetUpgradeCost(entityId, level), useHardCurrency: false).HasEnough;
@@ -42,7 +42,7 @@ public sealed class ZoneUpgradeLevelLogic(IZoneLocator locator, IZoneListWriteAc
 
     public int GetAmountOfPossibleUpgrades(EntityId entityId, DateTime executionTime)
     {
-        var maxLevel = GetMaxLevel(Locator.ZoneTypeLogic.Get(entityId));
+        var maxLevel = GetMaxLevel(TypeOf(entityId));
         var current = GetCurrentUpgradeLevel(entityId);
         var spent = new Dictionary<Key, int>();
         var level = current;
@@ -73,7 +73,7 @@ public sealed class ZoneUpgradeLevelLogic(IZoneLocator locator, IZoneListWriteAc
 
     public void Upgrade(EntityId entityId)
     {
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         if (!ZoneKeyLookUp.IsInGroup(type, Group.Upgradeable))
             throw Refusal($"The given entity: {entityId}; type: {NameOf(type)} is not in the {Group.Upgradeable} group");
 

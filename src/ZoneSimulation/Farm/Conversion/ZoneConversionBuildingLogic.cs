@@ -93,7 +93,7 @@ public sealed class ZoneConversionBuildingLogic(
         if (!IsOnCooldown(buildingId, Now))
         {
             throw Refusal(
-                $"Conversion of building {NameOf(Locator.ZoneTypeLogic.Get(buildingId))} cannot be skipped because is already finished");
+                $"Conversion of building {NameOf(TypeOf(buildingId))} cannot be skipped because is already finished");
         }
 
         var config = GetConfig(buildingId);
@@ -128,7 +128,7 @@ public sealed class ZoneConversionBuildingLogic(
     private void SetFillAmount(EntityId buildingId, int amount) => data.Set(data.Get(buildingId) with { FillAmount = amount });
 
     private ZoneConversionBuildingConfig GetConfig(EntityId buildingId) =>
-        GetConversionBuildingConfig(Locator.ZoneTypeLogic.Get(buildingId));
+        GetConversionBuildingConfig(TypeOf(buildingId));
 
     private static int ThresholdOf(int milestone) => (milestone + 1) * FillAmountPerMilestone;
 

@@ -16,7 +16,7 @@ public sealed class ZoneSkipTimerLogic(IZoneLocator locator) : ZoneLogic(locator
 
     public void SkipTimer(EntityId entityId, bool payHardCurrency)
     {
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         switch (ZoneKeyLookUp.GetArchetype(type))
         {
             case ZoneArchetype.FarmPlotType:

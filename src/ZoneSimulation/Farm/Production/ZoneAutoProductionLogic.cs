@@ -30,7 +30,7 @@ public sealed class ZoneAutoProductionLogic(
             ? running
             : Productions.GetAllProductions(entityId).Find(id => Productions.IsScheduled(id, atTime));
 
-    public ZoneRecipeConfig GetRecipe(EntityId entityId) => GetRecipe(Locator.ZoneTypeLogic.Get(entityId));
+    public ZoneRecipeConfig GetRecipe(EntityId entityId) => GetRecipe(TypeOf(entityId));
 
     public Key GetRefuelItem(EntityId entityId) => GetConfig(entityId).RefuelItem;
 
@@ -152,7 +152,7 @@ public sealed class ZoneAutoProductionLogic(
     private bool HasReachedLifeTimeProductionLimit(EntityId entityId, ZoneAutoProductionConfig config) =>
         config.LifeTimeProductionLimit != 0 && data.TryGet(entityId)?.TotalProductedGoods >= config.LifeTimeProductionLimit;
 
-    private ZoneAutoProductionConfig GetConfig(EntityId entityId) => Design.AutoProductionConfig.Get(Locator.ZoneTypeLogic.Get(entityId));
+    private ZoneAutoProductionConfig GetConfig(EntityId entityId) => Design.AutoProductionConfig.Get(TypeOf(entityId));
 
     private ZoneRecipeConfig GetRecipe(Key type) => Design.Recipes.Get(Design.AutoProductionConfig.Get(type).Recipe, type);
 }

@@ -16,7 +16,7 @@ public sealed class ZoneLimitedProductionBuildingLogic(
     private IZoneProcessLogic Processes => Locator.ProcessLogic;
 
     public IReadOnlyList<ZoneIntData> GetSummarizedRewards(EntityId entityId) =>
-        GetSummarizedRewardsToLevel(Locator.ZoneTypeLogic.Get(entityId), Locator.UpgradeLevelLogic.GetCurrentUpgradeLevel(entityId));
+        GetSummarizedRewardsToLevel(TypeOf(entityId), Locator.UpgradeLevelLogic.GetCurrentUpgradeLevel(entityId));
 
     public IReadOnlyList<ZoneIntData> GetSummarizedRewardsToLevel(Key zoneType, int level)
     {
@@ -68,7 +68,7 @@ public sealed class ZoneLimitedProductionBuildingLogic(
         if (remaining != 0)
             throw Refusal($"Cannot convert Building. Entity with ID {entityId} has {remaining} harvest cycles left.");
 
-        var gift = GetLimitedProductionConfig(Locator.ZoneTypeLogic.Get(entityId)).GiftExplosionReward ?? [];
+        var gift = GetLimitedProductionConfig(TypeOf(entityId)).GiftExplosionReward ?? [];
         Locator.ItemLogic.EnsureGrantable(gift);
 
         Locator.ConvertZoneTypeLogic.ConvertEntity(entityId, selectAfterCreation: true);

@@ -10,7 +10,7 @@ public sealed class ZoneMultiProductionLogic(IZoneLocator locator) : ZoneLogic(l
     public bool IsReadyToCollect(EntityId entity, DateTime executionTime) =>
         CanProduceItems(entity) && IsProcessFinished(entity, executionTime);
 
-    public ZoneMultiProductionConfig GetProductionConfig(EntityId entityId) => GetProductionConfig(Locator.ZoneTypeLogic.Get(entityId));
+    public ZoneMultiProductionConfig GetProductionConfig(EntityId entityId) => GetProductionConfig(TypeOf(entityId));
 
     public ZoneMultiProductionConfig GetProductionConfig(Key zoneType) =>
         Design.MultiProductions.TryGet(zoneType) ?? Design.MultiProductions.Get(Locator.ConvertZoneTypeLogic.GetConvertType(zoneType));

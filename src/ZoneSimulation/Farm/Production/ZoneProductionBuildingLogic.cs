@@ -64,7 +64,7 @@ public sealed class ZoneProductionBuildingLogic(
         if (info.QueuedGoods.Count + (info.GoodInProduction.IsValid ? 1 : 0) >= info.SlotsUnlocked)
             throw Refusal("Cannot add a new production because all slots are full");
 
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         var limits = Locator.RecipeLogic;
         if (limits.IsProductionLimitReached(type, itemToProduce))
             throw Refusal("Cannot add a new production because lifetime production limit is reached");
@@ -96,7 +96,7 @@ public sealed class ZoneProductionBuildingLogic(
     public void UnlockSlot(EntityId entityId)
     {
         var building = data.Get(entityId);
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         if (building.UnlockedSlots >= GetMaxSlotAmount(type))
             throw Refusal("All slots already unlocked");
 

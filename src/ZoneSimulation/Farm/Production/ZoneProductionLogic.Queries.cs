@@ -32,7 +32,7 @@ public sealed partial class ZoneProductionLogic
     public ZoneRecipeConfig GetProductionRecipeConfig(ProcessId processId)
     {
         var production = data.Get(processId);
-        return Design.Recipes.Get(production.ProducedType, Locator.ZoneTypeLogic.Get(production.EntityId));
+        return Design.Recipes.Get(production.ProducedType, TypeOf(production.EntityId));
     }
 
     public TimeSpan GetProductionDuration(ProcessId processId) => Processes.GetProcessDuration(processId);

@@ -19,7 +19,7 @@ public sealed partial class ZoneProductionLogic(
 
     public ZoneRecipeConfig GetUnlockedRecipe(EntityId location, Key good)
     {
-        var locationType = Locator.ZoneTypeLogic.Get(location);
+        var locationType = TypeOf(location);
         var recipe = Design.Recipes.Get(good, locationType);
         if (!Locator.UnlockLogic.IsTypeUnlocked(recipe.ProducedGood))
             throw Refusal($"Recipe is not unlocked: {NameOf(recipe.ProducedGood)}");
@@ -71,7 +71,7 @@ public sealed partial class ZoneProductionLogic(
         Processes.Start(processId, startTime, duration);
 
         var seconds = (int)GetProductionDuration(processId).TotalSeconds;
-        Publish(new ZoneProductionStartedEvent(seconds, production, Locator.ZoneTypeLogic.Get(production.EntityId)));
+        Publish(new ZoneProductionStartedEvent(seconds, production, TypeOf(production.EntityId)));
     }
 
     public void SkipTimer(ProcessId processId) => Processes.Skip(processId);
@@ -107,7 +107,7 @@ public sealed partial class ZoneProductionLogic(
     public void SetupInitialProduction(EntityId entityId, ZoneInitialProductionConfig initialProductionConfig)
     {
         var (good, cycles) = (initialProductionConfig.ProducedGood, initialProductionConfig.ProductionCycles);
-        var recipe = Design.Recipes.Get(good, Locator.ZoneTypeLogic.Get(entityId));
+        var recipe = Design.Recipes.Get(good, TypeOf(entityId));
         Locator.ProductionQueueLogic.EnqueueAndPay(entityId, good, cycles, useHardCurrency: false);
 
         var shift = TimeSpan.FromSeconds(cycles * recipe.ProductionTime + 1);

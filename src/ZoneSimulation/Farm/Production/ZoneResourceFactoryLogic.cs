@@ -38,7 +38,7 @@ public sealed class ZoneResourceFactoryLogic(
         Design.ResourceFactoryConfigs.TryGet(zoneKey) is { AutoProduction: not Key.None };
 
     public Key GetInitialProductionRecipe(EntityId farmedCollectableEntityId) =>
-        Design.ResourceFactoryConfigs.Get(Locator.ZoneTypeLogic.Get(farmedCollectableEntityId)).AutoProduction;
+        Design.ResourceFactoryConfigs.Get(TypeOf(farmedCollectableEntityId)).AutoProduction;
 
     public void StartProduction(EntityId entityId, Key resourceType) => StartProductionAt(entityId, resourceType, Now);
 
@@ -78,7 +78,7 @@ public sealed class ZoneResourceFactoryLogic(
     {
         var good = GetInitialProductionRecipe(entityId);
         if (good == Key.None)
-            throw Refusal($"No initial production recipe set for {NameOf(Locator.ZoneTypeLogic.Get(entityId))}");
+            throw Refusal($"No initial production recipe set for {NameOf(TypeOf(entityId))}");
 
         Productions.SetupInitialProduction(entityId, new() { EntityId = entityId, ProducedGood = good, ProductionCycles = 1 });
     }

@@ -35,7 +35,7 @@ public sealed class ZoneUpgradeableLimitedProductionBuildingLogic(IZoneLocator l
     public List<Key> GetProductionRewards(EntityId entityId) => GetAccumulatedRewards(entityId).ConvertAll(reward => reward.ZoneType);
 
     public List<ZoneIntData> GetAccumulatedRewards(EntityId entityId) =>
-        GetAccumulatedRewards(Locator.ZoneTypeLogic.Get(entityId), Levels.GetCurrentUpgradeLevel(entityId));
+        GetAccumulatedRewards(TypeOf(entityId), Levels.GetCurrentUpgradeLevel(entityId));
 
     public List<ZoneIntData> GetAccumulatedRewards(Key buildingType, int currentLevel)
     {
@@ -58,7 +58,7 @@ public sealed class ZoneUpgradeableLimitedProductionBuildingLogic(IZoneLocator l
         if (CanCollect(entityId, Now))
             throw Refusal($"Entity with ID: {entityId} cannot be upgraded because production needs to be collected first.");
 
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         var chestEvent = Locator.ChestEventLogic.GetEventForBuildingType(type);
 
         Levels.Upgrade(entityId);

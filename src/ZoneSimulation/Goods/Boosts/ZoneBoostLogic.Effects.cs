@@ -17,7 +17,7 @@ public sealed partial class ZoneBoostLogic
         if (boosts.Count == 0 || Locator.EntityQuery.DoesNotExists(entityId, Has.ZoneTypeState))
             return Unchanged;
 
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         var modifier = Unchanged;
         for (var i = 0; i < boosts.Count; i++)
         {
@@ -124,7 +124,7 @@ public sealed partial class ZoneBoostLogic
         IEnumerable<T> boosts, Func<T, bool> hasToEnclose, DateTime startTime, TimeSpan duration, ProcessId processId, EntityId entityId)
         where T : struct, ITargetedBoost
     {
-        var type = Locator.ZoneTypeLogic.Get(entityId);
+        var type = TypeOf(entityId);
         return boosts.FilteredList(boost =>
             IsMatchingFilter(boost, processId, entityId, type)
             && IsBoostActiveInTimeFrame(boost.EntityId, startTime, duration, hasToEnclose(boost))

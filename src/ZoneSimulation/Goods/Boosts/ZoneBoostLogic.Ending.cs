@@ -45,7 +45,7 @@ public sealed partial class ZoneBoostLogic
 
     private void StopBoosts(DateTime time, List<EntityId> boosts, HashSet<Key> types)
     {
-        foreach (var boostId in boosts.FindAll(id => types.Contains(Locator.ZoneTypeLogic.Get(id)) && IsBoostRunning(id, time)))
+        foreach (var boostId in boosts.FindAll(id => types.Contains(TypeOf(id)) && IsBoostRunning(id, time)))
             StopBoost(boostId, time);
     }
 

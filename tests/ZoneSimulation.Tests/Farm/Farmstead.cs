@@ -1,0 +1,95 @@
+using Modules.ZoneSimulation.Actions.Farming;
+using Modules.ZoneSimulation.Actions.Production;
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Farm;
+
+/// <summary>
+/// What the tests of the production chain do on the small farm. The player knows hard currency, and skipping costs 1 for less than two
+/// minutes and 3 for more. Change the design before the first action.
+/// </summary>
+public abstract class Farmstead
+{
+    private readonly DateTime _start;
+
+    protected Farmstead()
+    {
+        _start = World.Now;
+        World.Player.IdSequence = 1000;
+        World.Home.ZoneTypeData.Add(new() { EntityId = EntityIdConstants.PlayerCharacter, ZoneType = Key.PlayerCharacter });
+        World.Player.UnlockedFeatures.Add(Key.PremiumFeature);
+        Design.SkipTimeConfigs = [new() { TimeInSec = 0, ProductionSkipCost = 1 }, new() { TimeInSec = 120, ProductionSkipCost = 3 }];
+    }
+
+    protected World World { get; } = new();
+
+    protected ZonePlayerConfig Design => World.Design;
+
+    protected IZoneLocator Zone => World.Simulation;
+
+    protected DateTime Now => World.Now;
+
+    protected DateTime At(int seconds) => _start.AddSeconds(seconds);
+
+    protected void WaitUntil(int seconds) => World.Now = At(seconds);
+
+    protected void Do(Action<IZoneLocator> change) => World.Execute(new Change(change));
+
+    protected void Give(Key item, int amount) => Do(zone => zone.ItemLogic.Add(item, amount, ItemCollectContext.Undefined));
+
+    protected int Owned(Key item) => Zone.ItemLogic.GetAmount(item, Now);
+
+    /// <summary>Puts it into the world as the build mode would, but needs neither room nor a price.</summary>
+    protected EntityId Place(Key type)
+    {
+        var id = EntityId.Invalid;
+        Do(zone =>
+        {
+            id = zone.EntityManager.BuildEntityInStage(type, EntityIdConstants.HomeStage);
+            zone.BuildModeLogic.OnBuildingAdded(id, EntityIdConstants.HomeStage);
+            zone.BuildModeLogic.PrepareNewEntity(id, type);
+        });
+        return id;
+    }
+
+    protected void Lock(Key type) => Design.TypeUnlocks.Add(
+        new() { ZoneType = type, UnlockLevels = [9], UnlockQuestIds = [], UnlockRequiredBuilding = [] });
+
+    protected void AddRecipe(Key good, Key location, int seconds, params ZoneIntData[] ingredients) => Design.RecipeConfigs.Add(
+        new()
+        {
+            ProducedGood = good, ProducedGoodsAmount = 1, ProductionLocations = [location], ProductionTime = seconds, Ingredients = ingredients,
+        });
+
+    protected void ChangeRecipe(Key good, Func<ZoneRecipeConfig, ZoneRecipeConfig> change)
+    {
+        var index = Design.RecipeConfigs.FindIndex(recipe => recipe.ProducedGood == good);
+        Design.RecipeConfigs[index] = change(Design.RecipeConfigs[index]);
+    }
+
+    /// <summary>When the entity's productions end, in seconds since the test began.</summary>
+    protected List<int> Ends(EntityId id) =>
+        Zone.ProductionLogic.GetAllProductions(id).ConvertAll(x => (int)(Zone.ProductionLogic.GetEndTime(x) - _start).TotalSeconds);
+
+    protected IEnumerable<ZoneIntData> LootOf(EntityId id) =>
+        World.Published<ZoneLootCollectedEvent>().Where(x => x.EntityId == id).Select(x => Assert.Single(x.LootList));
+
+    /// <summary>The names of the events that the action publishes, in their order.</summary>
+    protected string Told<T>(T action)
+        where T : IZoneAction
+    {
+        var before = World.Published<IMessage>().Count();
+        World.Execute(action);
+        return string.Join(' ', World.Published<IMessage>().Skip(before).Select(x => x.GetType().Name["Zone".Length..^"Event".Length]));
+    }
+
+    protected static ZoneCollectAction Collect(EntityId id) => new() { Id = id };
+
+    protected static ZoneSkipTimerAction Skip(EntityId id, bool gems = true) => new() { Id = id, PayWithHardCurrency = gems };
+
+    protected static ZoneFarmPlotSeedAction Sow(EntityId id, Key crop, bool gems = false) =>
+        new() { Id = id, Recipe = crop, UseHardCurrency = gems };
+
+    protected static ZoneProductionStartAction Make(EntityId id, Key good, bool gems = false) =>
+        new() { Id = id, ZoneType = good, UseHardCurrency = gems };
+}
