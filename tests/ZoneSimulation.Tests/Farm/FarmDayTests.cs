@@ -64,7 +64,8 @@ public class FarmDayTests
             [
                 new()
                 {
-                    EntityType = Key.LP_PeachTree, ProductionTimeInSeconds = 4 * Hour, LootPerLevel = [new(Key.WoodLogs, 3), new(Key.WoodLogs, 4)],
+                    EntityType = Key.LP_PeachTree, ProductionTimeInSeconds = 4 * Hour,
+                    LootPerLevel = [new(Key.WoodLogs, 3), new(Key.WoodLogs, 4)],
                 },
             ];
 

@@ -58,7 +58,8 @@ public abstract class Farmstead
     protected void AddRecipe(Key good, Key location, int seconds, params ZoneIntData[] ingredients) => Design.RecipeConfigs.Add(
         new()
         {
-            ProducedGood = good, ProducedGoodsAmount = 1, ProductionLocations = [location], ProductionTime = seconds, Ingredients = ingredients,
+            ProducedGood = good, ProducedGoodsAmount = 1, ProductionLocations = [location],
+            ProductionTime = seconds, Ingredients = ingredients,
         });
 
     protected void ChangeRecipe(Key good, Func<ZoneRecipeConfig, ZoneRecipeConfig> change)

@@ -35,7 +35,8 @@ public class BoostTests : Farmstead
         [
             new()
             {
-                NpcType = Key.MasonNPC, LevelDefinitions = [.. companion.Select(type => new ZoneLevelDefinition { LevelUpRewards = [new(type, 1)] })],
+                NpcType = Key.MasonNPC,
+                LevelDefinitions = [.. companion.Select(type => new ZoneLevelDefinition { LevelUpRewards = [new(type, 1)] })],
             },
         ];
 
