@@ -58,6 +58,9 @@ internal static class SampleTypes
         (Key.PineTreeSmall, ZoneArchetype.Collectable, [Group.Collectables]),
         (Key.DynamiteRegular, ZoneArchetype.DynamiteType, [Group.Dynamites]),
         (Key.QuestsFeature, ZoneArchetype.FeatureType, [Group.UnlockFeature]),
+        (Key.IntroBusCinematic, ZoneArchetype.None, [Group.Cinematic]),
+        (Key.Tut000Cinematic, ZoneArchetype.None, [Group.Cinematic]),
+        (Key.StartIntroCinematic, ZoneArchetype.None, [Group.Cinematic]),
 
         (Key.ProductionTime, ZoneArchetype.None, [Group.Time]),
         (Key.ConstructionTime, ZoneArchetype.None, [Group.Time]),

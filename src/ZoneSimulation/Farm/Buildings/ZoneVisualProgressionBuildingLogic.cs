@@ -53,7 +53,8 @@ public sealed class ZoneVisualProgressionBuildingLogic(
         && Locator.UnlockLogic.IsTypeUnlocked(zoneKey)
         && Locator.ItemLogic.CanDeduct(GetNextStepCost(zoneKey), useHardCurrency: false).HasEnough;
 
-    public IReadOnlyList<Key> GetProgressableBuildings() => buildingStates.Select(building => building.ReferenceId).FilteredList(CanProgress);
+    public IReadOnlyList<Key> GetProgressableBuildings() =>
+        buildingStates.Select(building => building.ReferenceId).FilteredList(CanProgress);
 
     public (uint, uint) GetStepProgress(Key zoneKey) =>
         IsUnderConstruction(zoneKey)

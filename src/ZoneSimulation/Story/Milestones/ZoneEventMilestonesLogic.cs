@@ -64,7 +64,8 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
 
     public int GetRemainingQuestAmountInQuestLine(EntityId questId) => _quests.Triggers.GetSuccessors(questId).Count();
 
-    public List<ZoneIntData> GetGrandPrizeRewards(EntityId eventId) => _gameDesign.EventMilestoneRewards.TryGet(eventId)?.FinalRewards ?? [];
+    public List<ZoneIntData> GetGrandPrizeRewards(EntityId eventId) =>
+        _gameDesign.EventMilestoneRewards.TryGet(eventId)?.FinalRewards ?? [];
 
     public bool IsFinalRewardClaimed(EntityId eventId) => _claimedFinalRewards.Contains(eventId);
 

@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Quests that wait for other quests, and the lines that they form. A line that runs in a circle ends where it meets itself.</summary>
+/// <summary>
+/// Quests that wait for other quests, and the lines that they form. A line that runs in a circle ends where it meets itself.
+/// </summary>
 public class ZoneQuestCompletedTriggerLogic(
     ZoneBaseQuestStateLogic questStateLogic,
     IZoneDuplicateKeysListReadAccess<ZoneQuestCompletedTriggerConfig, EntityId> questCompletedTriggers)
@@ -23,7 +25,8 @@ public class ZoneQuestCompletedTriggerLogic(
     public IEnumerable<EntityId> GetSuccessors(EntityId questId) => Walk(questId, FindWaitingQuest);
 
     /// <summary>Adds all that the quest waits for, however indirectly, each after what it waits for itself.</summary>
-    public void GetQuestDependenciesOfQuest(EntityId questId, List<EntityId> result) => AddDependencies(questId, result, [questId, .. result]);
+    public void GetQuestDependenciesOfQuest(EntityId questId, List<EntityId> result) =>
+        AddDependencies(questId, result, [questId, .. result]);
 
     private void AddDependencies(EntityId questId, List<EntityId> result, HashSet<EntityId> seen)
     {

@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>What goals need to know of their quests. Milestones use it as it is: only story quests are hidden, delayed or switched off.</summary>
+/// <summary>
+/// What goals need to know of their quests. Milestones use it as it is: only story quests are hidden, delayed or switched off.
+/// </summary>
 public class ZoneQuestConditionMetaDataInfo(IZoneLocator locator, IZoneBaseQuestDesignAccess gameDesign) : ZoneLogic(locator)
 {
     public EntityId GetQuestStageId(EntityId questId) => gameDesign.QuestStages.Get(questId).StageId;

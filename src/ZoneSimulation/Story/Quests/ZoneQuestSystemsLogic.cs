@@ -29,7 +29,8 @@ public sealed class ZoneQuestSystemsLogic(IZoneLocator locator) : ZoneLogic(loca
             system.StartQuestManually(questId);
     }
 
-    public void WorldObjectUnveiled(List<(EntityId Entity, Key Type)> worldObjects) => Tell(system => system.WorldObjectUnveiled(worldObjects));
+    public void WorldObjectUnveiled(List<(EntityId Entity, Key Type)> worldObjects) =>
+        Tell(system => system.WorldObjectUnveiled(worldObjects));
 
     public void BuildingBuilt(EntityId entityId, Key buildingType) => Tell(system => system.BuildingBuilt(entityId, buildingType));
 

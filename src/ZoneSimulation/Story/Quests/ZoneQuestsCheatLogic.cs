@@ -1,7 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>Pushes story quests on without play. What a quest upgrades is unveiled first, as it would have been by then.</summary>
-public sealed class ZoneQuestsCheatLogic(IZoneLocator locator, ZoneQuestLifecycleLogic questLogic) : ZoneLogic(locator), IZoneQuestsCheatLogic
+public sealed class ZoneQuestsCheatLogic(
+    IZoneLocator locator, ZoneQuestLifecycleLogic questLogic) : ZoneLogic(locator), IZoneQuestsCheatLogic
 {
     public void CheatUnlockQuest(EntityId questId)
     {
@@ -40,7 +41,8 @@ public sealed class ZoneQuestsCheatLogic(IZoneLocator locator, ZoneQuestLifecycl
             return;
 
         CheatUnveilQuestUpgradeEntities(questId, QuestLifecycleEvent.QuestComplete);
-        foreach (var followUp in Design.BaseQuestGd.QuestCompletedTriggers.GetList().Where(trigger => trigger.QuestToBeCompleted == questId))
+        var triggers = Design.BaseQuestGd.QuestCompletedTriggers.GetList();
+        foreach (var followUp in triggers.Where(trigger => trigger.QuestToBeCompleted == questId))
             CheatUnveilQuestUpgradeEntities(followUp.QuestId, QuestLifecycleEvent.QuestStart);
 
         questLogic.CompleteQuest(questId, scheduleCinematics: false);

@@ -38,7 +38,8 @@ public sealed class ZoneStoryQuestUpdateLogic(ZoneBaseQuestLifecycleLogic questL
     public void AnimalEncountered(EntityId entityId, Key encounterType, EntityId stageId) =>
         Measure(Kinds.HasEncounteredAnimal, Kinds.HasEncounteredAnimal.CreateFilter(entityId, encounterType, stageId));
 
-    public void WorldPuzzleSolved(Key puzzleType) => Measure(Kinds.HasSolvedWorldPuzzle, Kinds.HasSolvedWorldPuzzle.CreateFilter(puzzleType));
+    public void WorldPuzzleSolved(Key puzzleType) =>
+        Measure(Kinds.HasSolvedWorldPuzzle, Kinds.HasSolvedWorldPuzzle.CreateFilter(puzzleType));
 
     public void ResourceCollected(Key resource, int amount)
     {

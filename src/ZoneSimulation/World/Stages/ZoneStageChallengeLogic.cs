@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Challenges to deal with a number of a stage's objects. Progress is never stored: it is counted on the world when asked for.</summary>
+/// <summary>
+/// Challenges to deal with a number of a stage's objects. Progress is never stored: it is counted on the world when asked for.
+/// </summary>
 public sealed class ZoneStageChallengeLogic(
     IZoneLocator locator,
     IZoneDictionaryListWriteAccess<Key, EntityId> claimedChallengeRewards,

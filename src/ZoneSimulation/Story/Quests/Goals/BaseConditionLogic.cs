@@ -51,7 +51,9 @@ public abstract class BaseConditionLogic<T>(IZoneLocator locator, IQuestConditio
 
     /// <summary>Unveiled objects and those that the player built; in all stages unless one is named.</summary>
     protected IEnumerable<EntityId> GetPresent(EntityId stageId, Key type) =>
-        stageId.IsValid ? Locator.EntityQuery.GetAll(Has.LocationState, stageId, type) : Locator.EntityQuery.GetAll(Has.LocationState, type);
+        stageId.IsValid
+            ? Locator.EntityQuery.GetAll(Has.LocationState, stageId, type)
+            : Locator.EntityQuery.GetAll(Has.LocationState, type);
 
     protected bool IsPresent(EntityId entityId) => Locator.EntityQuery.Exists(entityId, Has.LocationState);
 }

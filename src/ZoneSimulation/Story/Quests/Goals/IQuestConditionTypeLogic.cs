@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>The goals of one kind. Unless the kind is an <see cref="IQuestConditionAbsoluteAmount"/>, reported amounts are added up.</summary>
+/// <summary>
+/// The goals of one kind. Unless the kind is an <see cref="IQuestConditionAbsoluteAmount"/>, reported amounts are added up.
+/// </summary>
 public interface IQuestConditionTypeLogic : IQuestConditionTypeInfo
 {
     IEnumerable<EntityId> GetAll(EntityId questId);

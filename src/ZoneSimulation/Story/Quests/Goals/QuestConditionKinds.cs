@@ -6,7 +6,8 @@ public sealed class QuestConditionKinds(IZoneLocator locator, IZoneBaseQuestDesi
     public ZoneActionPerformedConditionLogic ActionPerformed { get; } = new(locator, design.ActionPerformedDesign);
     public ZoneResourceCollectedConditionLogic ResourceCollected { get; } = new(locator, design.ResourceCollectedDesign);
     public ZonePlayerHasConditionLogic PlayerHas { get; } = new(locator, design.PlayerHasConditionDesign);
-    public ZoneHasEncounteredAnimalConditionLogic HasEncounteredAnimal { get; } = new(locator, design.PlayerHasEncounteredAnimalConditionDesign);
+    public ZoneHasEncounteredAnimalConditionLogic HasEncounteredAnimal { get; } =
+        new(locator, design.PlayerHasEncounteredAnimalConditionDesign);
     public ZoneHasSolvedWorldPuzzleConditionLogic HasSolvedWorldPuzzle { get; } = new(locator, design.PlayerHasSolvedWorldPuzzleDesign);
     public ZoneHasBuildingConditionLogic HasBuilding { get; } = new(locator, design.PlayerHasBuildingConditionDesign);
     public ZoneHasUnveiledConditionLogic HasUnveiled { get; } = new(locator, design.PlayerHasUnveiledConditionDesign);

@@ -2,7 +2,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-public sealed class ZoneActionPerformedConditionLogic(IZoneLocator locator, IQuestConditionDesignAccess<ActionPerformedCondition> gameDesign)
+public sealed class ZoneActionPerformedConditionLogic(
+    IZoneLocator locator, IQuestConditionDesignAccess<ActionPerformedCondition> gameDesign)
     : BaseConditionLogic<ActionPerformedCondition>(locator, gameDesign), IZoneActionPerformedConditionInfo
 {
     public Key GetItem(EntityId conditionId) => ResolveType(conditionId);

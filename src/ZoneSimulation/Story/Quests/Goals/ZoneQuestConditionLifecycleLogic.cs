@@ -112,7 +112,8 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         UpdateActiveConditions(kind, filter, (quest, goal) => !_metaDataInfo.IsQuestBlockedByStartDelay(quest) && Add(quest, goal, offset));
 
     /// <summary>Unlike an offset of 0, a count of 0 is not told of.</summary>
-    public List<EntityId> UpdateRelativeConditions(IQuestConditionTypeLogic kind, Func<EntityId, int> counter, Func<EntityId, bool> filter) =>
+    public List<EntityId> UpdateRelativeConditions(
+        IQuestConditionTypeLogic kind, Func<EntityId, int> counter, Func<EntityId, bool> filter) =>
         UpdateActiveConditions(kind, filter, (quest, goal) =>
             !_metaDataInfo.IsQuestBlockedByStartDelay(quest) && counter(goal) is not 0 and var amount && Add(quest, goal, amount));
 

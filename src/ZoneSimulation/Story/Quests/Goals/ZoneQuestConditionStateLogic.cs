@@ -15,7 +15,8 @@ public class ZoneQuestConditionStateLogic(
 
     public int GetCurrentValue(EntityId conditionId) => conditionStates.Get(conditionId).Value;
 
-    public void CreateConditionState(EntityId conditionId, EntityId stageId) => conditionStates.Add(new() { GoalId = conditionId }, stageId);
+    public void CreateConditionState(EntityId conditionId, EntityId stageId) =>
+        conditionStates.Add(new() { GoalId = conditionId }, stageId);
 
     public void RemoveConditionState(EntityId conditionId) => conditionStates.Remove(conditionId);
 

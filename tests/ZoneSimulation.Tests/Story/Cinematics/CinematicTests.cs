@@ -1,0 +1,83 @@
+using Modules.ZoneSimulation.Actions.Cinematic;
+using static Modules.GameEnums.ZoneTypeNames;
+using static Pallmere.ZoneSimulation.Tests.Story.StoryWorld;
+
+namespace Pallmere.ZoneSimulation.Tests.Story;
+
+public class CinematicTests
+{
+    private const Key Anywhere = Key.StartIntroCinematic, InForest = Key.IntroBusCinematic, InSequence = Key.Tut000Cinematic;
+
+    private readonly StoryWorld _game = new();
+
+    public CinematicTests() => _game.World.Design.CinematicConfig.AddRange(
+        new() { Cinematic = Anywhere },
+        new() { Cinematic = InForest, StageFilter = Forest, SequentialCinematicSyncId = C },
+        new() { Cinematic = InSequence, SequentialCinematicSyncId = C });
+
+    private IZoneCinematicLogic Cinematics => _game.Zone.CinematicLogic;
+
+    [Fact]
+    public void The_next_cinematic_is_the_first_for_this_stage_unless_a_sequence_goes_on()
+    {
+        Schedule(InForest);
+        Assert.False(Cinematics.HasPendingCinematic());
+
+        Schedule(Anywhere, InSequence);
+        Assert.Equal([Anywhere, InSequence, Anywhere], [Next(EntityId.Invalid), Next(C), Next(D)]);
+
+        _game.Visit(Forest);
+        Assert.Equal(InForest, Next(EntityId.Invalid));
+    }
+
+    [Fact]
+    public void Finishing_takes_one_cinematic_and_skipping_takes_all_in_silence()
+    {
+        var finish = new ZoneCinematicFinishedAction { Cinematic = new(Anywhere, A) };
+        Schedule(Anywhere, InSequence, Anywhere);
+
+        Assert.Equal(
+            [new ZoneCinematicRemovedEvent(Anywhere), new ZoneCinematicFinishedEvent(finish.Cinematic)],
+            _game.Told(() => _game.World.Execute(finish)));
+        Assert.Equal([new(InSequence, A), new(Anywhere, A)], Cinematics.GetScheduledCinematics());
+
+        Assert.Empty(_game.Told(() => _game.World.Execute(new ZoneSkipCinematicAction())));
+        Assert.Equal([new ZoneCinematicFinishedEvent(finish.Cinematic)], _game.Told(() => _game.World.Execute(finish)));
+        _game.World.Refuses(finish with { Cinematic = new(Key.Wheat) }, "ZoneType Wheat is not in Cinematic ZoneGroup");
+    }
+
+    [Fact]
+    public void Dialogs_wait_in_order_and_empty_ones_not_at_all()
+    {
+        void Say(EntityId id, params List<string> lines) => _game.Do(zone =>
+            zone.DialogLogic.ScheduleDialog(id, new() { Messages = lines.Select(line => new ZoneDialogMessage { Text = line }) }));
+
+        Say(B);
+        Say(A, "Hello");
+        Say(A, "Goodbye");
+
+        _game.World.Execute(new ZoneRemoveDialogAction { Id = C });
+        _game.World.Execute(new ZoneRemoveDialogAction { Id = A });
+
+        Assert.Equal("Goodbye", _game.Zone.DialogLogic.GetPendingDialog().Chapter.Messages[0].Text);
+    }
+
+    [Fact]
+    public void A_dialog_that_was_read_in_one_stage_is_read_everywhere()
+    {
+        var read = new ZoneMarkNpcDialogAsShownAction { DialogKey = Key.Wheat };
+        _game.Visit(Forest);
+        _game.World.Execute(read);
+        _game.Visit(Home);
+
+        Assert.Equal((true, false), (_game.Zone.NpcDialog.WasShown(Key.Wheat), _game.Zone.NpcDialog.WasShown(Key.Corn)));
+
+        _game.World.Execute(read);
+        Assert.Empty(_game.World.Home.NpcDialogData);
+    }
+
+    private void Schedule(params Key[] cinematics) =>
+        _game.Do(_ => Array.ForEach(cinematics, cinematic => Cinematics.ScheduleCinematic(cinematic, A)));
+
+    private Key Next(EntityId syncId) => Cinematics.TryGetNextPendingCinematic(out var next, syncId) ? next.ZoneType : Key.None;
+}
