@@ -23,6 +23,8 @@ public static class GameHost
 
     public static event Action<bool>? BackgroundChanged;
 
+    public static event Action? LowMemory;
+
     /// <summary>The last chance to save: the scenes still stand.</summary>
     public static event Action? Quitting;
 
@@ -40,7 +42,7 @@ public static class GameHost
         }
 
         StartError = null;
-        _isQuitting = false;
+        (_isQuitting, IsInBackground) = (false, false);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitBySignal);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitBySignal);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitBySignal);
@@ -97,6 +99,8 @@ public static class GameHost
             WaitForNextFrame();
         }
 
+        // As on a phone, the program goes to the background before it ends.
+        SetBackground(true);
         Guard.Call(Quitting, static quitting => quitting?.Invoke());
         Preferences.Save();
     }
@@ -145,6 +149,9 @@ public static class GameHost
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 SetBackground(false);
+                break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                Guard.Call(LowMemory, static lowMemory => lowMemory?.Invoke());
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:

@@ -4,5 +4,6 @@ internal static class HudContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        CurrencyBarContent.AddTo(content);
     }
 }

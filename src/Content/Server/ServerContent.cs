@@ -4,5 +4,6 @@ internal static class ServerContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        NetworkContent.AddTo(content);
     }
 }

@@ -14,6 +14,9 @@ public static class Catalogue
     private static readonly Dictionary<string, Func<object>> Recipes = new(StringComparer.Ordinal);
     private static readonly Queue<(AssetHandle Handle, Func<object> Make)> Pending = new();
 
+    /// <summary>Told of every load that fails, after those who wait for it.</summary>
+    public static Action<AssetHandle>? LoadFailed { get; set; }
+
     public static void Add(string key, Func<object> make)
     {
         if (!Recipes.TryAdd(key, make))
@@ -39,6 +42,7 @@ public static class Catalogue
     {
         Recipes.Clear();
         Pending.Clear();
+        LoadFailed = null;
     }
 
     internal static void CompleteLoads()
@@ -49,6 +53,8 @@ public static class Catalogue
         {
             Pending.Dequeue();
             next.Handle.Complete(next.Make);
+            if (next.Handle.Error != null)
+                Guard.Call(next.Handle, static failed => LoadFailed?.Invoke(failed));
         }
     }
 

@@ -13,7 +13,7 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         WriteBeside(path, write);
         if (File.Exists(path))
-            File.Copy(path, Backup(path), overwrite: true);
+            Replace(Backup(path), path);
         File.Move(Beside(path), path, overwrite: true);
     }
 
@@ -21,30 +21,34 @@ public static class SafeFile
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>
-    /// What the reader makes of the file, or of its backup when the reader throws on the file. Null when there is no file or
-    /// neither can be read.
+    /// What the reader makes of the file, or of its backup when the reader throws on the file or answers null. Null when there is no
+    /// file or neither can be read.
     /// </summary>
-    public static T? Read<T>(string path, Func<Stream, T?> read) where T : class
+    public static T? Read<T>(string path, Func<Stream, T?> read) where T : class => Read(path, read, out _);
+
+    /// <inheritdoc cref="Read{T}(string, Func{Stream, T})"/>
+    public static T? Read<T>(string path, Func<Stream, T?> read, out bool wasDamaged) where T : class
     {
+        wasDamaged = false;
         if (!File.Exists(path))
             return null;
         if (TryRead(path, read) is { } content)
             return content;
-        if (!File.Exists(Backup(path)) || TryRead(Backup(path), read) is not { } older)
+
+        wasDamaged = true;
+        var hasBackup = File.Exists(Backup(path));
+        if (hasBackup && TryRead(Backup(path), read) is { } older)
         {
-            File.Move(path, Aside(path));
-            return null;
+            // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
+            File.Copy(path, Aside(path));
+            Replace(path, Backup(path));
+            return older;
         }
 
-        // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
-        File.Copy(path, Aside(path));
-        WriteBeside(path, stream =>
-        {
-            using var backup = File.OpenRead(Backup(path));
-            backup.CopyTo(stream);
-        });
-        File.Move(Beside(path), path, overwrite: true);
-        return older;
+        File.Move(path, Aside(path));
+        if (hasBackup)
+            File.Move(Backup(path), Aside(path));
+        return null;
     }
 
     /// <summary>Deletes the file with its backup.</summary>
@@ -68,9 +72,19 @@ public static class SafeFile
         }
         catch (Exception exception) when (exception is not (IOException or OutOfMemoryException))
         {
-            Log.Error($"{path} can't be read: {exception.Message}");
+            Log.Warning($"{path} can't be read: {exception.Message}");
             return null;
         }
+    }
+
+    private static void Replace(string path, string source)
+    {
+        WriteBeside(path, stream =>
+        {
+            using var original = File.OpenRead(source);
+            original.CopyTo(stream);
+        });
+        File.Move(Beside(path), path, overwrite: true);
     }
 
     private static void WriteBeside(string path, Action<Stream> write)

@@ -7,6 +7,9 @@ public interface IFilePersistenceService : IBaseService
 {
     void Save(string fileName, string contents);
     string Read(string fileName);
+
+    /// <summary>The last version stands in for a file on which the parser throws or answers null. None when that fails too.</summary>
+    T? Read<T>(string fileName, Func<string, T?> parse, out bool wasDamaged) where T : class;
     bool Exists(string fileName);
     void Delete(string fileName);
 }
@@ -21,6 +24,9 @@ public sealed class FilePersistenceService : BaseService<FilePersistenceServiceS
     /// <summary>The last version stands in for a file that isn't text any more.</summary>
     public string Read(string fileName) =>
         SafeFile.Read(PathOf(fileName), ReadText) ?? throw new FileNotFoundException("There is no such file, or it can't be read.", fileName);
+
+    public T? Read<T>(string fileName, Func<string, T?> parse, out bool wasDamaged)
+        where T : class => SafeFile.Read(PathOf(fileName), stream => parse(ReadText(stream)), out wasDamaged);
 
     public bool Exists(string fileName) => File.Exists(PathOf(fileName));
 

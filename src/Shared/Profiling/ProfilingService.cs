@@ -82,6 +82,21 @@ public static class ProfilingService
     /// <summary>Measures until the state's exit.</summary>
     public static void StopMeasure(this IStateChartStateEditor state, string key) => state.Exit(() => StopMeasure(key));
 
+    /// <summary>Measures from the state's entry to its exit.</summary>
+    public static void Measure(this IStateChartStateEditor state, string key)
+    {
+        state.StartMeasure(key);
+        state.StopMeasure(key);
+    }
+
+    /// <summary>For the end of a game: the next one in this process begins afresh.</summary>
+    public static void Reset()
+    {
+        Measurements.Clear();
+        Logs.Clear();
+        _initialized = false;
+    }
+
     /// <summary>Writes all measurements to the log and the clipboard, and starts afresh.</summary>
     [Conditional("CHEATS_ENABLED")]
     public static void FlushResult(bool includeHistory = true)

@@ -4,7 +4,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Selection;
 
-public interface ISelectionMaterialService
+public interface ISelectionMaterialService : IBaseService
 {
     void UpdateMaterials(ISelectionMaterialRenderer renderer, SelectionStyle selectionStyle, StencilOperation zFailCompareFunction);
 }

@@ -2,8 +2,11 @@ namespace Pallmere.Shared.Utils;
 
 public static class ApplicationHelper
 {
-    /// <summary>Makes the game behave as it does in a browser.</summary>
-    public static bool ForceWebGL { get; set; }
+    /// <summary>Major, minor and patch.</summary>
+    public static string Version { get; } = typeof(ApplicationHelper).Assembly.GetName().Version!.ToString(3);
 
-    public static bool IsWebGL() => ForceWebGL || OperatingSystem.IsBrowser();
+    public static bool IsWebGL() => Platform.Current == PlatformKind.Browser;
+
+    /// <summary>Everywhere else all content comes with the program.</summary>
+    public static bool ShouldDownloadAssetBundles() => IsWebGL();
 }

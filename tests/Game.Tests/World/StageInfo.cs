@@ -8,17 +8,19 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Tests;
 
 /// <summary>One stage of 20 x 30 units with its corner at (10, 0, 20), and a player who is there. Barns may be moved, silos may not.</summary>
-public sealed class StageInfo : IInfoService
+public static class StageInfo
 {
     public static readonly EntityId Stage = new(7);
 
-    public ITransitioningDesignAccess GameDesign { get; } = new ZoneGameDesignAccess(new ZoneConfigContainer([], new ZonePlayerConfig
+    public static InfoService Create() => new()
     {
-        StageMetaConfig = [new ZoneStageMetaConfig { StageId = Stage, Width = 40, Height = 60, OffsetX = 10, OffsetZ = 20 }],
-        FootprintConfig = [new ZoneFootprintConfig { ZoneType = Key.Barn, CanBeMoved = true }, new ZoneFootprintConfig { ZoneType = Key.Silo }],
-    }, new ZoneGuildConfig()));
-
-    public IZonePlayerInfo Player { get; } = OneAnswer.For<IZonePlayerInfo>(OneAnswer.For<IZoneStageInfo>(Stage));
+        GameDesign = new ZoneGameDesignAccess(new ZoneConfigContainer([], new ZonePlayerConfig
+        {
+            StageMetaConfig = [new ZoneStageMetaConfig { StageId = Stage, Width = 40, Height = 60, OffsetX = 10, OffsetZ = 20 }],
+            FootprintConfig = [new ZoneFootprintConfig { ZoneType = Key.Barn, CanBeMoved = true }, new ZoneFootprintConfig { ZoneType = Key.Silo }],
+        }, new ZoneGuildConfig())),
+        Player = OneAnswer.For<IZonePlayerInfo>(OneAnswer.For<IZoneStageInfo>(Stage)),
+    };
 
     /// <summary>Knows a single thing, and gives it to whoever asks for its type.</summary>
     public class OneAnswer : DispatchProxy

@@ -40,7 +40,7 @@ public abstract class WorldStage : IDisposable
         PassFrames(1);
     }
 
-    protected StageInfo Info { get; } = new();
+    protected InfoService Info { get; } = StageInfo.Create();
 
     protected TickProvider Ticks { get; } = new();
 

@@ -68,7 +68,7 @@ public abstract class AssetStage : IDisposable
         public IStateChartDoActivity Split() => this;
     }
 
-    internal sealed class Photographer : ITextureGenerationService
+    internal sealed class Photographer : Modules.Services.Base.BaseService, ITextureGenerationService
     {
         public List<ZoneTypeNames.Key> Taken { get; } = [];
 

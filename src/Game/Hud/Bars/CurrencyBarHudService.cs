@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-public interface ICurrencyBarHudService;
+public interface ICurrencyBarHudService : IBaseService;
 
 public sealed class CurrencyBarHudServiceState : IServiceData
 {

@@ -43,6 +43,12 @@ public sealed class CompositionRoot : Component
         yield return null;
 
         MainInstaller.MessageHub.Start();
+        StateChartExtension.MessageHub = MainInstaller.MessageHub;
+        StateChartExtension.TickProvider = MainInstaller.TickProvider;
+        StateChartExtension.CoroutineService = MainInstaller.CoroutineService;
+        MainInstaller.TimeService.Start();
+        MainInstaller.TimedTaskService.Start();
+        MainInstaller.FeatureFlagService.Start();
         SceneObject.Add<ApplicationLifecycle>().StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub);
         yield return null;
 

@@ -17,10 +17,27 @@ public sealed class MainInstaller : AssetInstaller
 
     // Startup
     [BindInterface(typeof(IGameStateMachine))] public GameStateMachine GameStateMachine = new();
+    [BindInterface(typeof(ITimeProvider))] public TimeService TimeService = new();
+    [BindInterface(typeof(ITimedTaskService))] public TimedTaskService TimedTaskService = new();
+    [BindInterface(typeof(IFeatureFlagService))] public FeatureFlagService FeatureFlagService = new();
+    [BindInterface(typeof(IViewGameDesignData))] public ViewGameDesignDataContainer ViewGameDesignDataContainer { get; set; } = new();
 
     // Server
-    [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = new();
-    [BindInterface(typeof(IInfoService))] public IInfoService ZoneInfoService = Unbuilt.Get<IInfoService>();
+    [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = null!;
+    [BindInterface(typeof(IInfoService))] public InfoService ZoneInfoService = new();
+    [BindInterface(typeof(IStompSocketService))] public IStompSocketService StompSocketService = Unbuilt.Get<IStompSocketService>();
+    [BindInterface(typeof(IMultiplayerDataChangedService))] public IMultiplayerDataChangedService MultiplayerDataChangedService = Unbuilt.Get<IMultiplayerDataChangedService>();
+    [BindInterface(typeof(IPallmereSocketPushService))] public IPallmereSocketPushService PallmereSocketPushService = Unbuilt.Get<IPallmereSocketPushService>();
+    [BindInterface(typeof(IServerRequestService))] public IServerRequestService ServerRequestService = Unbuilt.Get<IServerRequestService>();
+    [BindInterface(typeof(IJsonSerializer))] public JsonSerializerService JsonSerializerService = new();
+    [BindInterface(typeof(IZoneSimulationService))] public ZoneSimulationService ZoneSimulationService = new();
+    [BindInterface(typeof(IZoneActionQueueService))] public ZoneActionQueueService ZoneActionQueueService = new();
+    [BindInterface(typeof(IZoneActionFilePersistenceService))] public ZoneActionFilePersistenceService ZoneActionFilePersistenceService = new();
+    [BindInterface(typeof(INetworkService))] public NetworkService NetworkService = new();
+    [BindInterface(typeof(INetworkInfoService))] public NetworkInfoService NetworkInfoService = new();
+    [BindInterface(typeof(INetworkStateMachine))] public NetworkStateMachine NetworkStateMachine = new();
+    [BindInterface(typeof(IGameDesignProviderService))] public GameDesignProviderService GameDesignProviderService = new();
+    [BindInterface(typeof(ILocalizationProviderService))] public LocalizationProviderService LocalizationProviderService = new();
 
     // Ui
     [BindInterface(typeof(IFallbackFontLoaderService))] public FallbackFontLoaderService FallbackFontLoaderService = null!;
@@ -30,8 +47,15 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IUiServiceWrapper))] public UiServiceWrapper UiServiceWrapper = new();
     public InputConfigConfiguredAsset InputConfig = new();
     public ScreenSounds ScreenSounds = null!;
+    [BindInterface(typeof(ITooltipService))] public ITooltipService TooltipService = Unbuilt.Get<ITooltipService>();
+    [BindInterface(typeof(IGameWorldOverlayService))] public IGameWorldOverlayService GameWorldOverlayService = Unbuilt.Get<IGameWorldOverlayService>();
+    [BindInterface(typeof(ISystemPopupService))] public ISystemPopupService SystemPopupService = Unbuilt.Get<ISystemPopupService>();
+    [BindInterface(typeof(ILoadingScreenService))] public ILoadingScreenService LoadingScreenService = Unbuilt.Get<ILoadingScreenService>();
 
     // Hud
+    [BindInterface(typeof(IMainHudService))] public IMainHudService MainHudService = Unbuilt.Get<IMainHudService>();
+    [BindInterface(typeof(INotificationService))] public INotificationService NotificationService = Unbuilt.Get<INotificationService>();
+    [BindInterface(typeof(ICurrencyBarHudService))] public CurrencyBarHudService CurrencyBarHudService = null!;
 
     // World
     [BindInterface(typeof(IGameWorldReferenceService))] public GameWorldReferenceService GameWorldReferenceService = new();
@@ -40,27 +64,94 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ISelectionMaterialService))] public SelectionMaterialService SelectionMaterialService = null!;
     [BindInterface(typeof(IWorldObjectHighlightService))] public WorldObjectHighlightService WorldObjectHighlightService = new();
     [BindInterface(typeof(IWorldObjectSelectionService))] public WorldObjectSelectionService WorldObjectSelectionService = new();
+    [BindInterface(typeof(IWorldAssetService))] public IWorldAssetService WorldAssetService = Unbuilt.Get<IWorldAssetService>();
+    [BindInterface(typeof(IStageLoadingService))] public IStageLoadingService StageLoadingService = Unbuilt.Get<IStageLoadingService>();
+    [BindInterface(typeof(IStagePrefabsService))] public IStagePrefabsService StagePrefabsService = Unbuilt.Get<IStagePrefabsService>();
+    [BindInterface(typeof(INavMeshBuilderService))] public INavMeshBuilderService NavMeshBuilderService = Unbuilt.Get<INavMeshBuilderService>();
+    [BindInterface(typeof(ISplatmapPatchService))] public ISplatmapPatchService SplatmapPatchService = Unbuilt.Get<ISplatmapPatchService>();
+    [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService = Unbuilt.Get<IMicroVegetationService>();
+    [BindInterface(typeof(IFogService))] public IFogService FogService = Unbuilt.Get<IFogService>();
+    [BindInterface(typeof(IWeatherEffectsService))] public IWeatherEffectsService WeatherEffectsService = Unbuilt.Get<IWeatherEffectsService>();
+    [BindInterface(typeof(IVisualEffectService))] public IVisualEffectService VisualEffectService = Unbuilt.Get<IVisualEffectService>();
+    [BindInterface(typeof(ITextureGenerationService))] public ITextureGenerationService TextureGenerationService = Unbuilt.Get<ITextureGenerationService>();
 
     // Farm
+    [BindInterface(typeof(IProcessService))] public IProcessService ProcessService = Unbuilt.Get<IProcessService>();
 
     // Goods
+    [BindInterface(typeof(IItemDeductionService))] public IItemDeductionService ItemDeductionService = Unbuilt.Get<IItemDeductionService>();
+    [BindInterface(typeof(IEnergyBubbleService))] public IEnergyBubbleService EnergyBubbleService = Unbuilt.Get<IEnergyBubbleService>();
+    [BindInterface(typeof(IEnergyViewService))] public IEnergyViewService EnergyViewService = Unbuilt.Get<IEnergyViewService>();
+    [BindInterface(typeof(IMergeTwoEnergyViewService))] public IMergeTwoEnergyViewService MergeTwoEnergyViewService = Unbuilt.Get<IMergeTwoEnergyViewService>();
+    [BindInterface(typeof(IRiftEnergyViewService))] public IRiftEnergyViewService RiftEnergyViewService = Unbuilt.Get<IRiftEnergyViewService>();
 
     // Player
+    [BindInterface(typeof(ITimedReminderService))] public ITimedReminderService TimedReminderService = Unbuilt.Get<ITimedReminderService>();
+    [BindInterface(typeof(IAnnouncementIconService))] public IAnnouncementIconService AnnouncementIconService = Unbuilt.Get<IAnnouncementIconService>();
+    [BindInterface(typeof(IDeviceNotificationService))] public IDeviceNotificationService DeviceNotificationService = Unbuilt.Get<IDeviceNotificationService>();
+    [BindInterface(typeof(IGameEventsNotificationService))] public IGameEventsNotificationService GameEventsNotificationService = Unbuilt.Get<IGameEventsNotificationService>();
+    [BindInterface(typeof(IAccountService))] public AccountService AccountService = new();
 
     // Story
     [BindInterface(typeof(ICinematicService))] public ICinematicService CinematicService = Unbuilt.Get<ICinematicService>();
     [BindInterface(typeof(IInputRestrictionService))] public IInputRestrictionService InputRestrictionService = Unbuilt.Get<IInputRestrictionService>();
+    [BindInterface(typeof(IVisualProgressionUpgradeService))] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = Unbuilt.Get<IVisualProgressionUpgradeService>();
+    [BindInterface(typeof(IDialogService))] public IDialogService DialogService = Unbuilt.Get<IDialogService>();
+    [BindInterface(typeof(ICinematicCompanionService))] public ICinematicCompanionService CinematicCompanionService = Unbuilt.Get<ICinematicCompanionService>();
+    [BindInterface(typeof(IDeepLinkGuidanceService))] public IDeepLinkGuidanceService DeepLinkGuidanceService = Unbuilt.Get<IDeepLinkGuidanceService>();
+    [BindInterface(typeof(IUIHighlightService))] public IUIHighlightService UIHighlightService = Unbuilt.Get<IUIHighlightService>();
+    [BindInterface(typeof(IHintService))] public IHintService HintService = Unbuilt.Get<IHintService>();
 
     // People
+    [BindInterface(typeof(ICharacterLocationService))] public ICharacterLocationService CharacterLocationService = Unbuilt.Get<ICharacterLocationService>();
+    [BindInterface(typeof(ICharacterLookAtService))] public ICharacterLookAtService CharacterLookAtService = Unbuilt.Get<ICharacterLookAtService>();
+    [BindInterface(typeof(IAiAgentUpdateService))] public IAiAgentUpdateService AiAgentUpdateService = Unbuilt.Get<IAiAgentUpdateService>();
+    [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();
+    [BindInterface(typeof(IInteractionQueueService))] public IInteractionQueueService InteractionQueueService = Unbuilt.Get<IInteractionQueueService>();
 
     // MergeBoard
+    [BindInterface(typeof(IMergeTwoPopupService))] public IMergeTwoPopupService MergeTwoPopupService = Unbuilt.Get<IMergeTwoPopupService>();
+    [BindInterface(typeof(IDailyChallengeService))] public IDailyChallengeService DailyChallengeService = Unbuilt.Get<IDailyChallengeService>();
 
     // Events
+    [BindInterface(typeof(IEventService))] public IEventService EventService = Unbuilt.Get<IEventService>();
+    [BindInterface(typeof(ISeasonalEventService))] public ISeasonalEventService SeasonalEventService = Unbuilt.Get<ISeasonalEventService>();
+    [BindInterface(typeof(IEventRankingService))] public IEventRankingService EventRankingService = Unbuilt.Get<IEventRankingService>();
+    [BindInterface(typeof(IChestEventService))] public IChestEventService ChestEventService = Unbuilt.Get<IChestEventService>();
+    [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService = Unbuilt.Get<ITimedStageEventService>();
+    [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService = Unbuilt.Get<IGoldenPassEventService>();
+    [BindInterface(typeof(IMazeEventService))] public IMazeEventService MazeEventService = Unbuilt.Get<IMazeEventService>();
+    [BindInterface(typeof(ITileEventService))] public ITileEventService TileEventService = Unbuilt.Get<ITileEventService>();
+    [BindInterface(typeof(ITileEventOverlayService))] public ITileEventOverlayService TileEventOverlayService = Unbuilt.Get<ITileEventOverlayService>();
+    [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService = Unbuilt.Get<IMarketChallengeService>();
+    [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService = Unbuilt.Get<IMultiStageEventService>();
+    [BindInterface(typeof(IEventMerchantCategoryOfferService))] public IEventMerchantCategoryOfferService EventMerchantCategoryOfferService = Unbuilt.Get<IEventMerchantCategoryOfferService>();
+    [BindInterface(typeof(IEventMerchantSpotlightOfferService))] public IEventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = Unbuilt.Get<IEventMerchantSpotlightOfferService>();
+    [BindInterface(typeof(IRiftsService))] public IRiftsService RiftsService = Unbuilt.Get<IRiftsService>();
 
     // Shop
+    [BindInterface(typeof(IShopServiceWrapper))] public IShopServiceWrapper ShopServiceWrapper = Unbuilt.Get<IShopServiceWrapper>();
+    [BindInterface(typeof(IShopZoneService))] public IShopZoneService ShopZoneService = Unbuilt.Get<IShopZoneService>();
+    [BindInterface(typeof(IShopOfferSyncService))] public IShopOfferSyncService ShopOfferSyncService = Unbuilt.Get<IShopOfferSyncService>();
+    [BindInterface(typeof(IShopSalePopupService))] public IShopSalePopupService ShopSalePopupService = Unbuilt.Get<IShopSalePopupService>();
+    [BindInterface(typeof(IRealTimeShopOfferService))] public IRealTimeShopOfferService RealTimeShopOfferService = Unbuilt.Get<IRealTimeShopOfferService>();
+    [BindInterface(typeof(ICRMServiceWrapper))] public ICRMServiceWrapper CRMServiceWrapper = Unbuilt.Get<ICRMServiceWrapper>();
+    [BindInterface(typeof(IVideoAdsMediatorService))] public IVideoAdsMediatorService VideoAdsMediatorService = Unbuilt.Get<IVideoAdsMediatorService>();
+    [BindInterface(typeof(IVideoAdsService))] public IVideoAdsService VideoAdsService = Unbuilt.Get<IVideoAdsService>();
+    [BindInterface(typeof(IVideoAdChestService))] public IVideoAdChestService VideoAdChestService = Unbuilt.Get<IVideoAdChestService>();
 
     // Social
+    [BindInterface(typeof(IChatServiceWrapper))] public IChatServiceWrapper ChatServiceWrapper = Unbuilt.Get<IChatServiceWrapper>();
+    [BindInterface(typeof(IGuildChatService))] public IGuildChatService GuildChatService = Unbuilt.Get<IGuildChatService>();
 
     // Diagnostics
+    [BindInterface(typeof(ITrackingService))] public ITrackingService TrackingService = Unbuilt.Get<ITrackingService>();
+    [BindInterface(typeof(IClientTrackingService))] public IClientTrackingService ClientTrackingService = Unbuilt.Get<IClientTrackingService>();
+    [BindInterface(typeof(IAnrWatchService))] public IAnrWatchService AnrWatchService = Unbuilt.Get<IAnrWatchService>();
+    [BindInterface(typeof(IConsentManagementService))] public IConsentManagementService ConsentManagementService = Unbuilt.Get<IConsentManagementService>();
+    [BindInterface(typeof(IPerformanceTuningService))] public IPerformanceTuningService PerformanceTuningService = Unbuilt.Get<IPerformanceTuningService>();
+    [BindInterface(typeof(ICrashtrackingLogService))] public CrashtrackingLogService CrashtrackingLogService = new();
+    [BindInterface(typeof(INetworkErrorLogCrashtrackingService))] public NetworkErrorLogCrashtrackingService NetworkErrorLogCrashtrackingService = new();
+    [BindInterface(typeof(IDeviceInfoServiceWrapper))] public DeviceInfoServiceWrapper DeviceInfoServiceWrapper = new();
 
 }

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Knows the scripted sequence that plays.</summary>
-public interface ICinematicService
+public interface ICinematicService : IBaseService
 {
     /// <summary>It plays in the running world, without taking the screen.</summary>
     bool IsInGameCinematic();

@@ -1,8 +1,10 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>What tutorials and cinematics keep from the player.</summary>
-public interface IInputRestrictionService
+public interface IInputRestrictionService : IBaseService, IInputRestriction
 {
+    new bool IsActive { get; }
+
     bool IsCameraDraggingDisabled();
 
     bool IsCameraZoomDisabled();

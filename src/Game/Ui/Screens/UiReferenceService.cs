@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Finds buttons and counters for those who don't know which screen holds them: the tutorial, flying goods.</summary>
-public interface IUiReferenceService
+public interface IUiReferenceService : IBaseService
 {
     void RegisterUiReference(UiReferenceKey reference, SceneObject go);
     void UnregisterUiReference(UiReferenceKey reference);

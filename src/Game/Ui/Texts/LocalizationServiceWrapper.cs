@@ -5,15 +5,27 @@ namespace Pallmere.Game.Ui;
 
 public interface ILocalizationServiceWrapper
 {
+    event FormatErrorDelegate? OnFormatError;
+
+    void SetPlayerGender(bool customizationIsFemale);
+
     /// <summary>From now on the player's account hears of a new language.</summary>
     void SubscribeToLocalizationChanges();
     void UnsubscribeFromLocalizationChanges();
+
+    /// <summary>Newer texts have been downloaded.</summary>
+    bool ShouldUpdateLocalization();
+    void UpdateLocalization();
     Locale GetCurrentLanguage();
 }
 
 public sealed class LocaServiceState : IServiceData
 {
+    public PallmereLocalizationService ServiceImplementation { get; set; } = null!;
+
     public List<Locale> EnabledLanguages { get; } = [.. LocalizationConstantsGame.PreviewLanguages];
+
+    public bool ShouldUpdateLocalization { get; set; }
 }
 
 /// <summary>Starts the game in the language that the player chose last, else in the device's, and remembers each choice.</summary>
@@ -22,16 +34,38 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
     private const string LocaleKey = "DozudevEzovadov.CurrentLocale";
 
     [Install] public IMessageHubService MessageHub = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+
+    public event FormatErrorDelegate? OnFormatError
+    {
+        add => Texts.OnFormatError += value;
+        remove => Texts.OnFormatError -= value;
+    }
+
+    public TextFormattingTagsConfig TextFormattingTagsConfig { get; init; } = new();
+
+    public LocalizationKeyOverrideMap Overrides { get; init; } = new();
 
     public Locale CurrentLanguage => Texts.CurrentLanguage;
 
     public List<Locale> EnabledLanguages => State.EnabledLanguages;
 
-    private static ILocalizationService Texts => LocalizationService.Instance;
+    private PallmereLocalizationService Texts => State.ServiceImplementation;
 
     public Locale GetCurrentLanguage() => CurrentLanguage;
 
     public void SwitchLanguage(Locale newLanguage) => Texts.Switch(newLanguage);
+
+    public void SetPlayerGender(bool customizationIsFemale) => Texts.UpdatePlayerGender(customizationIsFemale);
+
+    public bool ShouldUpdateLocalization() => State.ShouldUpdateLocalization;
+
+    public void UpdateLocalization()
+    {
+        SwitchLanguage(CurrentLanguage);
+        State.ShouldUpdateLocalization = false;
+    }
 
     public void SubscribeToLocalizationChanges() => Texts.OnLanguageChanged += TellAccount;
 
@@ -40,13 +74,32 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
     protected override void StartService()
     {
         var settings = LocalizationSettings.Instance!;
+        State.ServiceImplementation = new PallmereLocalizationService(TextFormattingTagsConfig);
+        LocalizationService.SetLocalizationServiceImplementation(Texts);
+        Texts.SetOverrideMap(Overrides);
         Texts.Init(
             settings.DefaultLanguage, settings.AvailableLanguages, settings.GetLanguageToLocaleOverrides(), new ResourcesLocalisationLoader());
+        MessageHub.Subscribe<ZoneCharacterChangedCustomizationEvent>(change => SetPlayerGender(change.NewCustomization.IsFemale), this);
+        MessageHub.Subscribe<FeatureFlagService.FeatureFlagsUpdatedEvent>(OnFeatureFlagsChanged);
+        MessageHub.Subscribe<LocalizationDownloadCompleteEvent>(_ => State.ShouldUpdateLocalization = true, this);
         Texts.OnLanguageChanged += Remember;
         LoadPlayerLanguageOrSetDefault();
     }
 
-    protected override void StopService() => Texts.OnLanguageChanged -= Remember;
+    protected override void StopService()
+    {
+        MessageHub.UnsubscribeAll(this);
+        Texts.OnLanguageChanged -= Remember;
+    }
+
+    private void OnFeatureFlagsChanged(FeatureFlagService.FeatureFlagsUpdatedEvent message)
+    {
+        var isPreview = FeatureFlagService.IsFeatureEnabled(LocalizationConstantsGame.PreviewLanguagesFeatureFlag);
+        EnabledLanguages.Clear();
+        EnabledLanguages.AddRange(isPreview ? LocalizationConstantsGame.PreviewLanguages : LocalizationConstantsGame.EnabledLanguages);
+        if (!EnabledLanguages.Contains(CurrentLanguage))
+            SwitchLanguage(Texts.DefaultLanguage);
+    }
 
     private void LoadPlayerLanguageOrSetDefault()
     {
@@ -55,10 +108,13 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
         SwitchLanguage(EnabledLanguages.Contains(language) ? language : Texts.DefaultLanguage);
     }
 
-    private static void Remember(Locale language)
+    private void Remember(Locale language)
     {
-        if (language != Locale.Unknown)
-            Preferences.SetString(LocaleKey, language.ToString());
+        if (language == Locale.Unknown)
+            return;
+        Preferences.SetString(LocaleKey, language.ToString());
+        if (NetworkService.IsActive)
+            NetworkService.RequestLanguageSwitch(language);
     }
 
     private void TellAccount(Locale language) => MessageHub.Publish(new ZoneCharacterLanguageChangeAction { Lanuage = language.ToString() });

@@ -7,7 +7,7 @@ public interface IGameWorldView
     void UpdateTexture(RenderTarget? texture);
 }
 
-public interface IGameWorldRenderTextureService
+public interface IGameWorldRenderTextureService : IBaseService
 {
     /// <summary>Pixels of the world's picture; (0, 0) without one.</summary>
     (int X, int Y) RenderSize { get; }

@@ -3,7 +3,7 @@ using Modules.ZoneSimulation.Config;
 namespace Pallmere.Game.World;
 
 /// <summary>The one door from the screen to the world. Screen positions are device pixels from the lower left corner.</summary>
-public interface IRayCastService
+public interface IRayCastService : IBaseService
 {
     uint TerrainLayerMask { get; }
     uint ClickableLayerMask { get; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-public interface IWorldObjectHighlightService
+public interface IWorldObjectHighlightService : IBaseService
 {
     void RemoveHighlight(EntityId id);
     void HighlightWorldObject(EntityId id);

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Events;
 
 namespace Pallmere.Game.World;
 
-public interface IWorldObjectSelectionService
+public interface IWorldObjectSelectionService : IBaseService
 {
     /// <param name="alignInScreen">Brings the object near the screen's middle.</param>
     void SelectGameWorldObject(EntityId id, bool alignInScreen);

@@ -7,6 +7,8 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
 {
     public sealed class ServiceState : IServiceData
     {
+        public SharedGameWorldSceneRoot SharedGameWorldSceneRoot { get; set; } = null!;
+
         public GameCamera? GameCamera { get; set; }
 
         public List<Camera> CinematicCameras { get; } = [];
@@ -17,6 +19,10 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
     public GameCamera? GameCamera => IsActive ? State.GameCamera : null;
 
     public IReadOnlyList<Camera> CinematicCameras => State.CinematicCameras;
+
+    public Transform InteractableRoot => State.SharedGameWorldSceneRoot.InteractablesRoot;
+
+    public void SetSharedGameWorldSceneRoot(SharedGameWorldSceneRoot root) => State.SharedGameWorldSceneRoot = root;
 
     public void SetGameCamera(GameCamera gameCamera) => State.GameCamera = gameCamera;
 

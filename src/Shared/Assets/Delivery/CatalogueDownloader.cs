@@ -5,6 +5,17 @@ public enum CatalogueLoggerCategory
     Catalogue,
 }
 
+/// <summary>The phases of loading. Content is downloaded by the phase that first needs it.</summary>
+public enum CatalogueLabels
+{
+    Bootstrap,
+    BootStateChartStartup,
+    BootStagePreparation,
+    Tutorial,
+    Preload,
+    Ignore,
+}
+
 /// <summary>Downloads content before it is needed.</summary>
 public sealed class CatalogueDownloader
 {

@@ -1,7 +1,7 @@
 namespace Game.Services.Asset;
 
 /// <summary>Photographs models, so that every thing in the world has its picture on the screen.</summary>
-public interface ITextureGenerationService
+public interface ITextureGenerationService : IBaseService
 {
     void RegisterCacheClearedCallback(Action callback);
     void UnRegisterCacheClearedCallback(Action callback);

@@ -1,10 +1,11 @@
 using System.Reflection;
+using Com.Tarvosk.Core.Frontend.StateChart;
 
 namespace Modules.ZoneSimulation;
 
 /// <summary>
 /// Stands in for a feature or a service of the client that doesn't exist yet. It does nothing and answers with defaults and empty
-/// sequences. The last of them takes this class away.
+/// sequences. Work that it is given ends at once, and so do the charts that it describes. The last of them takes this class away.
 /// </summary>
 public class Unbuilt : DispatchProxy
 {
@@ -19,6 +20,10 @@ public class Unbuilt : DispatchProxy
         {
             if (parameters[i].IsOut)
                 args![i] = Answer(parameters[i].ParameterType.GetElementType()!);
+            else if (args![i] is IStateChartDoActivity activity)
+                activity.Complete();
+            else if (args[i] is IStateChartEditor editor)
+                editor.Initial().Transition().Target(editor.Final());
         }
 
         return Answer(targetMethod.ReturnType);

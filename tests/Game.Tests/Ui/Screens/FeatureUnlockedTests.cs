@@ -5,13 +5,11 @@ using Modules.ZoneSimulation.Logic;
 
 namespace Pallmere.Game.Tests;
 
-public sealed class FeatureUnlockedTests : ScreenStage, IInfoService
+public sealed class FeatureUnlockedTests : ScreenStage
 {
     private readonly HashSet<ZoneTypeNames.Key> _features = [];
 
-    public ITransitioningDesignAccess GameDesign => throw new NotSupportedException();
-
-    public IZonePlayerInfo Player => Answers.Of<IZonePlayerInfo>(("Unlocks", _ => Unlocks));
+    private IZonePlayerInfo Player => Answers.Of<IZonePlayerInfo>(("Unlocks", _ => Unlocks));
 
     private IZoneUnlockDataProvider Unlocks => Answers.Of<IZoneUnlockDataProvider>(
         (nameof(IZoneUnlockDataProvider.IsFeatureUnlocked), arguments => _features.Contains((ZoneTypeNames.Key)arguments[0]!)));
@@ -19,7 +17,7 @@ public sealed class FeatureUnlockedTests : ScreenStage, IInfoService
     [Fact]
     public void Content_appears_with_its_feature_and_with_no_other()
     {
-        Services.Add(this);
+        Services.Add(new InfoService { Player = Player });
         var view = Open<FeatureUnlockedGameUiView>(Write("""
             <Screen view="FeatureUnlockedGameUiView" layer="Hud" FeatureUnlock="Bakery"><Box id="Root" /></Screen>
             """));

@@ -43,7 +43,7 @@ public sealed class LocalizationServiceWrapperTests : UiStage
         var settings = new LocalizationSettings { DefaultLanguage = Locale.en_DK, AvailableLanguages = [Locale.en_DK, Locale.de_DE] };
         BuiltInResources.Add(LocalizationSettings.ResourcePath, () => settings);
         LocalizationConstantsGame.PreviewLanguages = settings.AvailableLanguages;
-        var service = new LocalizationServiceWrapper { MessageHub = Hub };
+        var service = new LocalizationServiceWrapper { MessageHub = Hub, NetworkService = new NetworkService() };
         service.Start();
         return service;
     }

@@ -27,7 +27,7 @@ public class GridViewTests
                 .Add(new Camera { Background = Color.Black, OrthographicSize = 2 });
             // Adds its texture to a black surface.
             var material = new Material { Color = Color.Black, Switches = ["ICON"] };
-            var view = new SceneObject("Grid").Add(new BuildingGridView { GridMaterial = material, InfoService = new StageInfo() });
+            var view = new SceneObject("Grid").Add(new BuildingGridView { GridMaterial = material, InfoService = StageInfo.Create() });
             foreach (var (width, height) in new[] { (2, 1), (3, 2) })
             {
                 var grid = new GridData

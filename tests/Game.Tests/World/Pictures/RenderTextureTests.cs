@@ -33,9 +33,9 @@ public sealed class RenderTextureTests
             Assert.Same(service.RenderTexture, screen.Shown);
             Assert.NotEqual(true, service.RenderTexture?.Color.IsSmooth);
             Assert.Equal(widest > 0 ? "GameCameraDepthTexture" : null, service.DepthTexture?.Name);
-            ApplicationHelper.ForceWebGL = true;
+            Platform.Current = PlatformKind.Browser;
             var isClamped = service.IsClamped;
-            ApplicationHelper.ForceWebGL = false;
+            Platform.Current = PlatformKind.Desktop;
             Assert.Equal(screenX < widest, isClamped);
             yield return null;
             service.Stop();

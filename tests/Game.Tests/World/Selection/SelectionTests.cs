@@ -73,7 +73,7 @@ public sealed class SelectionTests : WorldStage
 
     private sealed class SkipTimerViewData : IUiData;
 
-    private sealed class Cinema : ICinematicService
+    private sealed class Cinema : BaseService, ICinematicService
     {
         public bool IsInGame { get; set; }
 

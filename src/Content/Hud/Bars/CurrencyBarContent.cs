@@ -1,0 +1,7 @@
+namespace Pallmere.Content.Hud;
+
+internal static class CurrencyBarContent
+{
+    public static void AddTo(ContentBuilder content) =>
+        content.Services.CurrencyBarHudService = new CurrencyBarHudService { CurrencyHudType = UiViewTypes.Get("CurrencyHudView") };
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>Asks for the player's consent to tracking.</summary>
+public interface IConsentManagementService : IBaseService;

@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Diagnostics;
+
+public interface INetworkErrorLogCrashtrackingService : IBaseService;
+
+/// <summary>Reports the network's errors, unless the server has asked not to.</summary>
+public sealed class NetworkErrorLogCrashtrackingService : BaseService, INetworkErrorLogCrashtrackingService
+{
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<NetworkErrorEvent>(error => Report($"{nameof(NetworkErrorEvent)}.{error.Cause}", error.ErrorMessage), this);
+        MessageHub.Subscribe<NetworkAuthenticationErrorEvent>(error => Report(nameof(NetworkAuthenticationErrorEvent), error.ErrorMessage), this);
+    }
+
+    private void Report(string name, string reason)
+    {
+        if (!FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.DISABLE_LOG_NETWORK_ERRORS_TO_CRASH_REPORTER))
+            CrashtrackingLogService.LogNonFatal(name, reason);
+    }
+}

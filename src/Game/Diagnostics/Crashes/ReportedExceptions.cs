@@ -1,0 +1,29 @@
+namespace Pallmere.Game.Diagnostics;
+
+public sealed class NonFatalClientException(string message) : Exception(message);
+
+public sealed class LowMemoryException() : Exception("Encountered low memory OS warning");
+
+/// <summary>A logged error, with the place that logged it.</summary>
+public sealed class EngineLogException(string message, string stackTrace) : Exception(message)
+{
+    public override string StackTrace => stackTrace;
+}
+
+/// <summary>A report whose stack begins with a frame of its own name: reports are grouped by their first frame.</summary>
+public sealed class ModifiedException(string name, string reason, Exception? exception) : Exception($"{name} - {reason}")
+{
+    // On phones the frames of the reporting itself are left out.
+    private static int TruncateStackTraceFrameCount => Platform.IsPhone ? 3 : 0;
+
+    public override string StackTrace { get; } = CreateModifiedStackTrace(name, exception);
+
+    private static string CreateModifiedStackTrace(string name, Exception? exception)
+    {
+        var trace = exception?.StackTrace is { Length: > 0 } thrown
+            ? thrown
+            : new System.Diagnostics.StackTrace(TruncateStackTraceFrameCount, fNeedFileInfo: true).ToString();
+        var method = Platform.Current == PlatformKind.IPhone ? name : "NonFatal";
+        return $"   at {name}.{method} () <0x00000 + 0xffffffff> 0 in <00000000000000000000000000000000>:0{Environment.NewLine}{trace}";
+    }
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>Lowers the quality when frames get slow.</summary>
+public interface IPerformanceTuningService : IBaseService;

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>Posts tracking records to the game's server.</summary>
+public interface IClientTrackingService : IBaseService;

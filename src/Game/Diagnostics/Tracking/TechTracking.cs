@@ -1,0 +1,108 @@
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>A step of loading is over.</summary>
+/// <param name="DurationInSec">None for a step that is only a moment.</param>
+public readonly record struct TechFunnelLoadingProcessEvent(
+    string Description, float TimeSinceAppStartInSec, int MemoryUsedInMb, DateTime ExecutionTime, float? DurationInSec) : IMessage
+{
+    public override string ToString() =>
+        $"loading-process Description: {Description}, DurationInSec: {DurationInSec}, TimeSinceAppStartInSec: {TimeSinceAppStartInSec}, "
+        + $"MemoryUsedInMb: {MemoryUsedInMb}, ExecutionTime: {ExecutionTime}";
+}
+
+/// <summary>A step that is being timed. Disposing it reports the step.</summary>
+public readonly record struct ProfileHandle(string Description) : IDisposable
+{
+    public void Dispose() => TechTracking.StopProfiling(Description);
+
+    public void Cancel() => TechTracking.CancelProfiling(Description);
+}
+
+/// <summary>Times the steps of starting and loading. What ends before anybody can listen is kept until <see cref="Start"/>.</summary>
+public static class TechTracking
+{
+    private static readonly HashSet<string> RunningSteps = [];
+
+    private static IMessageHubService? _messageHub;
+    private static TimeService? _timeProvider;
+    private static Queue<TechFunnelLoadingProcessEvent>? _events = new();
+
+    public static float TrackingRealtimeSinceStartup => (float)Time.SinceStart;
+
+    public static int MemoryUsedInMb => (int)(GC.GetTotalMemory(forceFullCollection: false) >> 20);
+
+    public static void Initialize(IMessageHubService service, TimeService timeProvider)
+    {
+        (_messageHub, _timeProvider) = (service, timeProvider);
+        // A step that the restart cut short will be started again.
+        service.Subscribe<GameRestartedEvent>(static _ => CancelRunningSteps(), typeof(TechTracking));
+    }
+
+    public static void Start()
+    {
+        var queued = _events ?? [];
+        _events = null;
+        foreach (var step in queued)
+            _messageHub!.Publish(step);
+    }
+
+    /// <summary>For the end of a game: the next one in this process begins afresh.</summary>
+    public static void Reset()
+    {
+        CancelRunningSteps();
+        (_messageHub, _timeProvider, _events) = (null, null, new());
+    }
+
+    public static void SendEvent(string trackingName) => SendOrQueue(CreateEvent(trackingName, null));
+
+    public static ProfileHandle Profile(string trackingName)
+    {
+        StartProfiling(trackingName);
+        return new ProfileHandle(trackingName);
+    }
+
+    /// <summary>Times the state from its entry to its exit.</summary>
+    public static void DoTechTracking(this IStateChartStateEditor state, string trackingName)
+    {
+        state.Entry(() => StartProfiling(trackingName));
+        state.Exit(() => StopProfiling(trackingName));
+    }
+
+    public static void StartProfiling(string trackingName)
+    {
+        RunningSteps.Add(trackingName);
+        ProfilingService.StartMeasure(trackingName);
+    }
+
+    public static void StopProfiling(string trackingName, string? extraInformation = null)
+    {
+        CancelProfiling(trackingName);
+        var name = string.IsNullOrEmpty(extraInformation) ? trackingName : $"{trackingName}, {extraInformation}";
+        SendOrQueue(CreateEvent(name, ProfilingService.GetLastMeasuredTime(trackingName) / 1000f));
+    }
+
+    internal static void CancelProfiling(string trackingName)
+    {
+        RunningSteps.Remove(trackingName);
+        ProfilingService.StopMeasureSafe(trackingName);
+    }
+
+    private static void CancelRunningSteps()
+    {
+        foreach (var step in RunningSteps)
+            ProfilingService.StopMeasureSafe(step);
+        RunningSteps.Clear();
+    }
+
+    private static TechFunnelLoadingProcessEvent CreateEvent(string trackingName, float? duration) => new(
+        trackingName, TrackingRealtimeSinceStartup, MemoryUsedInMb,
+        _timeProvider is { IsActive: true } clock ? clock.GetDateTimeNow() : Time.UtcNow, duration);
+
+    private static void SendOrQueue(TechFunnelLoadingProcessEvent message)
+    {
+        if (_events == null)
+            _messageHub!.Publish(message);
+        else
+            _events.Enqueue(message);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs the event merchant's offers by category.</summary>
+public interface IEventMerchantCategoryOfferService : IBaseService;

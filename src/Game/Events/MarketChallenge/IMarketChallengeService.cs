@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs the market challenge.</summary>
+public interface IMarketChallengeService : IBaseService;

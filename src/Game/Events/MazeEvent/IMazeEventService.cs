@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs the maze event.</summary>
+public interface IMazeEventService : IBaseService;

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs the multi-stage event.</summary>
+public interface IMultiStageEventService : IBaseService;

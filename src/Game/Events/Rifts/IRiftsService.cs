@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs the rifts' seasons.</summary>
+public interface IRiftsService : IBaseService;

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs timed stages.</summary>
+public interface ITimedStageEventService : IBaseService;

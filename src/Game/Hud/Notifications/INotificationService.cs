@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Slides short notices into the HUD.</summary>
+public interface INotificationService : IBaseService;

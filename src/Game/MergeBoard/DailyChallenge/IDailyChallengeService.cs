@@ -1,0 +1,4 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>Starts each day's challenge.</summary>
+public interface IDailyChallengeService : IBaseService;

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Brings the chosen companion along.</summary>
+public interface IAdventureNpcService : IBaseService;

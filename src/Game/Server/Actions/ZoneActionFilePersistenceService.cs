@@ -1,0 +1,167 @@
+namespace Pallmere.Game.Server;
+
+public interface IZoneActionFilePersistenceService : IBaseService
+{
+    bool SaveFileExists();
+}
+
+/// <summary>
+/// The offline save. It takes the server's place: each batch that the queue closes becomes a write of the whole state. What no batch
+/// will bring, it writes on its own account.
+/// </summary>
+public sealed class ZoneActionFilePersistenceService
+    : BaseService<ZoneActionFilePersistenceService.ServiceState>, IZoneActionFilePersistenceService
+{
+    public const string SimulationSaveFileName = "simulationContainer.json";
+
+    /// <summary>Where the built-in resources keep the saves that come with the game.</summary>
+    public const string IncludedSavesFolder = "IncludedOfflineSaveStates/";
+
+    [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+    [Install] public IFilePersistenceService FilePersistenceService = null!;
+    [Install] public IZoneSimulationService ZoneSimulationService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public INetworkInfoService NetworkInfoService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    private readonly IStateChartEvent _saveNow = StateChartFactory.CreateEvent("saveNow");
+
+    public sealed class ServiceState : IServiceData
+    {
+        public IStateChart PersistenceStateChart { get; set; } = null!;
+
+        public string? SaveFileName { get; set; }
+
+        public bool HasUnsavedActions { get; set; }
+
+        /// <summary>The last write failed, and the player knows.</summary>
+        public bool IsFailing { get; set; }
+    }
+
+    public bool SaveFileExists() => FilePersistenceService.Exists(SimulationSaveFileName);
+
+    protected override void StartService()
+    {
+        State.PersistenceStateChart = StateChartFactory.Create(SetupStateChart);
+        State.PersistenceStateChart.Start();
+        MessageHub.Subscribe<ExecutedZoneActionEvent>(_ => OnStateChanged(), this);
+        MessageHub.Subscribe<ExecutedServerActionEvent>(_ => OnStateChanged(), this);
+        MessageHub.Subscribe<ZoneSimulationStoppingEvent>(_ => Save(), this);
+        MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(OnLifecycleChanged);
+    }
+
+    /// <summary>None for a text that holds no game: empty, cut off, or without player or stages.</summary>
+    private static ZoneStateContainer? Parse(string json) =>
+        PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json) is { Player: not null, Stages.Count: > 0 } save ? save : null;
+
+    private static ZoneStateContainer? ReadIncludedSave(string name) => Parse(
+        BuiltInResources.Find<TextAsset>(IncludedSavesFolder + name)?.Text ?? throw new FileNotFoundException($"The game has no save \"{name}\"."));
+
+    private void SetupStateChart(IStateChartEditor editor)
+    {
+        var initial = editor.Initial("initial");
+        var hasBatches = editor.Choice("hasBuffersChoice");
+        var waiting = editor.State("waitingForEvent");
+        var persist = editor.State("persist");
+        var read = editor.State("read");
+
+        initial.Transition().Target(hasBatches);
+        hasBatches.Transition().Condition(CanSave).Condition(ZoneActionQueueService.HasQueuedZoneActionBatch).Target(persist);
+        hasBatches.Transition().ElseCondition().Target(waiting);
+
+        waiting.Event<ZoneActionBatchQueuedEvent>().Target(hasBatches);
+        waiting.Event(_saveNow).Condition(CanSave).Target(persist);
+        waiting.Event<RequestZoneStateContainerRead>(StoreSaveFileName).Target(read);
+
+        persist.Do(Persist);
+        persist.Transition().Target(hasBatches);
+
+        read.Do(Read);
+        read.Transition().Target(waiting);
+    }
+
+    // Online the batches belong to the sender.
+    private bool CanSave() => NetworkInfoService.IsOfflineMode() && ZoneSimulationService.IsRunning;
+
+    private void Save() => State.PersistenceStateChart.Trigger(_saveNow);
+
+    private void OnStateChanged()
+    {
+        State.HasUnsavedActions = true;
+        TickProvider.TriggerDelayed(SaveUnlessQueued);
+    }
+
+    private void SaveUnlessQueued()
+    {
+        if (State is { HasUnsavedActions: true, IsFailing: false } && !ZoneActionQueueService.HasQueuedZoneActionsOrBatch())
+            Save();
+    }
+
+    private void OnLifecycleChanged(ApplicationLifecycleChangedEvent change)
+    {
+        if (change.AppLifecycle == AppLifecycle.ToBackground || (change.AppLifecycle == AppLifecycle.Exit && State.HasUnsavedActions))
+            Save();
+    }
+
+    private void Persist(IStateChartDoActivity activity)
+    {
+        try
+        {
+            ZoneActionQueueService.ClearQueuedActions();
+            FilePersistenceService.Save(SimulationSaveFileName, ZoneSimulationService.GetSimulationJsonSnapshot());
+            (State.HasUnsavedActions, State.IsFailing) = (false, false);
+        }
+        catch (Exception exception)
+        {
+            ReportFailedWrite(exception);
+        }
+
+        activity.Complete();
+    }
+
+    // No error screen: its restart would go back to the old file, while playing on may yet save everything.
+    private void ReportFailedWrite(Exception exception)
+    {
+        if (State.IsFailing)
+            return;
+        State.IsFailing = true;
+        CrashtrackingLogService.LogNonFatal("SaveFailed", exception.Message, exception);
+        SystemPopupService.OpenNoticePopup("ui.save.writeFailed");
+    }
+
+    private bool StoreSaveFileName(RequestZoneStateContainerRead request)
+    {
+        State.SaveFileName = request.SaveFileName;
+        return true;
+    }
+
+    private void Read(IStateChartDoActivity activity)
+    {
+        try
+        {
+            MessageHub.Publish(new ZoneStateContainerReadEvent(State.SaveFileName is { } name ? ReadIncludedSave(name) : ReadDeviceSave()));
+        }
+        catch (Exception exception)
+        {
+            // A file that can't be opened may be whole. Without an answer no new game takes its place.
+            CoreLogger.Exception(PallmereClientLoggerCategory.PallmereClient_Loading, exception);
+        }
+
+        activity.Complete();
+    }
+
+    private ZoneStateContainer? ReadDeviceSave()
+    {
+        var save = FilePersistenceService.Read(SimulationSaveFileName, Parse, out var wasDamaged);
+        if (wasDamaged)
+        {
+            var notice = save != null ? "ui.save.restored" : "ui.save.lost";
+            CrashtrackingLogService.LogNonFatal("SaveDamaged", notice);
+            MessageHub.SubscribeOnce<ReadyToPlayEvent>(_ => SystemPopupService.OpenNoticePopup(notice), this);
+        }
+
+        return save;
+    }
+}

@@ -1,0 +1,136 @@
+using Modes = Pallmere.Game.Server.ZoneActionRequestBatch.Modes;
+
+namespace Pallmere.Game.Server;
+
+public sealed class ZoneActionQueueServiceState : IServiceData
+{
+    public List<ISinglePlayerAction> BatchBuffer { get; } = [];
+
+    public DateTime LastAddedActionTime { get; set; }
+
+    public ZoneActionRequestBatchQueue ZoneActionRequestBatchQueue { get; } = new();
+
+    public int SeqIdCounter { get; set; }
+
+    /// <summary>Seconds since the program's start.</summary>
+    public double LastToForegroundTime { get; set; }
+
+    /// <summary>Seconds since the program's start; none until a loading screen has closed, and while one is open.</summary>
+    public double? LoadingScreenClosedTime { get; set; }
+}
+
+/// <inheritdoc cref="IZoneActionQueueService"/>
+public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceState>, IZoneActionQueueService
+{
+    // A player who never pauses must be saved too.
+    private static readonly TimeSpan LongestOfflineBatch = TimeSpan.FromSeconds(10);
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public INetworkConfig Config = null!;
+    [Install] public INetworkInfoService NetworkInfoService = null!;
+
+    private ZoneActionRequestBatchQueue Queue => State.ZoneActionRequestBatchQueue;
+
+    public void StartUpdating()
+    {
+        MessageHub.Subscribe<ExecutedZoneActionEvent>(OnExecuted);
+        TickProvider.Subscribe(CloseBatchWhenDue, SubscriptionOrigin.System, TriggerType.OncePer200MsGameTime);
+    }
+
+    public void StopUpdating()
+    {
+        MessageHub.Unsubscribe<ExecutedZoneActionEvent>(OnExecuted);
+        TickProvider.Unsubscribe(CloseBatchWhenDue, TriggerType.OncePer200MsGameTime);
+    }
+
+    public bool HasQueuedZoneActionBatch() => IsActive && !Queue.IsEmpty();
+
+    public bool HasQueuedZoneActionsOrBatch() => State.BatchBuffer.Count > 0 || !Queue.IsEmpty();
+
+    public ZoneActionRequestBatch? Next() => Queue.Next();
+
+    public void Remove(ZoneActionRequestBatch actions) => Queue.Remove(actions);
+
+    public void ClearQueuedActions()
+    {
+        State.BatchBuffer.Clear();
+        Queue.Clear();
+    }
+
+    public bool HasNextZoneActionBatchOfflineTimeout() =>
+        Time.SinceStart - State.LastToForegroundTime > Config.OfflineTimeout.TotalSeconds
+        && Time.SinceStart - State.LoadingScreenClosedTime > Config.LoadingScreenGracePeriod.TotalSeconds
+        && IsNextBatchOlderThan(Config.OfflineTimeout);
+
+    public bool HasNextZoneActionBatchValidationTimeout() =>
+        IsNextBatchOlderThan(Config.ZoneSimulationMaxAge - NetworkConfig.EstimatedRoundTripTime);
+
+    public void CreateBatchFromBuffer(Modes mode, bool notifyDelayed = false)
+    {
+        if (State.BatchBuffer.Count == 0)
+            return;
+
+        Queue.Add(new ZoneActionRequestBatch
+        {
+            Actions = [.. State.BatchBuffer],
+            CreatedTime = TimeProvider.GetDateTimeNow(),
+            SeqId = State.SeqIdCounter++,
+            Mode = mode,
+            BatchQueueSize = Queue.GetActions().Count,
+        });
+        State.BatchBuffer.Clear();
+        if (notifyDelayed)
+            MessageHub.PublishDeferred(new ZoneActionBatchQueuedEvent());
+        else
+            MessageHub.Publish(new ZoneActionBatchQueuedEvent());
+    }
+
+    public void ResetZoneActionBatchSeqIdCounter() => State.SeqIdCounter = 0;
+
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(OnLifecycleChanged);
+        MessageHub.Subscribe<LoadingScreenOpenedEvent>(_ => State.LoadingScreenClosedTime = null, this);
+        MessageHub.Subscribe<LoadingScreenClosedEvent>(_ => State.LoadingScreenClosedTime = Time.SinceStart, this);
+    }
+
+    protected override void StopService()
+    {
+        StopUpdating();
+        MessageHub.UnsubscribeAll(this);
+    }
+
+    private void OnExecuted(ExecutedZoneActionEvent executed)
+    {
+        if (executed.Action is not ISinglePlayerAction action)
+            return;
+        State.BatchBuffer.Add(action);
+        State.LastAddedActionTime = TimeProvider.GetDateTimeNow();
+    }
+
+    private void OnLifecycleChanged(ApplicationLifecycleChangedEvent change)
+    {
+        if (change.AppLifecycle == AppLifecycle.ToBackground)
+            CreateBatchFromBuffer(Modes.FlushedBeforeBackground);
+        else if (change.AppLifecycle == AppLifecycle.ToForeground)
+            State.LastToForegroundTime = Time.SinceStart;
+    }
+
+    private void CloseBatchWhenDue(float delta)
+    {
+        if (State.BatchBuffer is not [var oldest, ..])
+            return;
+        var now = TimeProvider.GetDateTimeNow();
+        var isQuiet = now > State.LastAddedActionTime.AddRoundedSeconds(Config.ZoneActionBatchAggregateSeconds);
+        if (isQuiet || (NetworkInfoService.IsOfflineMode() && now - oldest.ExecutionTime >= LongestOfflineBatch))
+            CreateBatchFromBuffer(Modes.NormalBatch);
+    }
+
+    private bool IsNextBatchOlderThan(TimeSpan age)
+    {
+        var now = TimeProvider.GetDateTimeNow();
+        return Next()?.Actions.Exists(action => now - action.ExecutionTime > age) == true;
+    }
+}

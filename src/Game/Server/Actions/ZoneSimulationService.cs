@@ -1,0 +1,130 @@
+using System.Reflection;
+
+namespace Pallmere.Game.Server;
+
+/// <inheritdoc cref="IZoneSimulationService"/>
+public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationService
+{
+    private static readonly Lazy<Action<ZoneSimulationService>[]> Subscriptions = new(() => [.. PlayerActionTypes().Select(SubscriptionTo)]);
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+    [Install] public IEventService EventService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    private ZoneSimulation? _simulation;
+
+    public bool IsRunning => _simulation != null;
+
+    private ZoneSimulation Simulation => _simulation ?? throw new InvalidOperationException("The zone's simulation isn't running.");
+
+    /// <summary>What is executed when it is published. The server alone may use the administrators' actions.</summary>
+    public static IEnumerable<Type> PlayerActionTypes() => typeof(ISinglePlayerAction).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ISinglePlayerAction)) && !type.IsAssignableTo(typeof(IZoneAdminAction)))
+        .Except([typeof(ZoneTestAction), typeof(ZoneCharacterLanguageChangeAction)]);
+
+    public void StartZoneSimulation(ZoneContainer zoneContainer, IViewGameDesignData viewGameDesignData)
+    {
+        _simulation = new ZoneSimulation(
+            zoneContainer.State, MessageHub, new ZoneGameDesignAccess(zoneContainer.Config),
+            FeatureFlagService.GetFeatureFlagStates(), EventService.GetEventTimesOverrides(), clientVersion: null);
+        InfoService.Stage = _simulation;
+        InfoService.Player = _simulation;
+        InfoService.GameDesign = _simulation.GameDesign;
+        InfoService.ViewGameDesign = viewGameDesignData;
+        InfoService.WeightTableDataProvider = _simulation.WeightTableDataProvider;
+        foreach (var subscribe in Subscriptions.Value)
+            subscribe(this);
+    }
+
+    public void StopZoneSimulation()
+    {
+        if (IsRunning)
+            MessageHub.Publish(new ZoneSimulationStoppingEvent());
+        _simulation = null;
+        MessageHub.UnsubscribeAll(this);
+    }
+
+    public void AddNewStages(IEnumerable<ZoneStageConfig> newStageConfigs, IEnumerable<ZoneStageState> newStageData)
+    {
+        var design = Simulation.GameDesign;
+        foreach (var config in newStageConfigs)
+        {
+            design.AddStageConfig(config);
+            if (design.StageConfigs.Get(config.StageId).StageType == ZoneStageType.ProceduralStage)
+                design.ReplaceStageConfig(config.StageId, config);
+        }
+
+        Simulation.GetStateContainer().Stages.AddRange(newStageData);
+        Simulation.ClearCaches();
+    }
+
+    public List<EntityId> GetLoadedStages() => Simulation.GameDesign.GetStages().ConvertAll(stage => stage.StageId);
+
+    public void ExecuteServerAction<T>(T? responseServerResponseAction)
+        where T : IZoneAction
+    {
+        if (responseServerResponseAction is not { } action)
+            return;
+        action.ExecutionTime = TimeProvider.GetDateTimeNow();
+        if (ExecuteZoneActionInternal(action))
+            MessageHub.Publish(new ExecutedServerActionEvent(action));
+    }
+
+    public bool IsStageContainerLoaded(EntityId stageId) => Simulation.IsStageContainerLoaded(stageId);
+
+    public void ClearCaches() => Simulation.ClearCaches();
+
+    public void InitOfflinePlayerState() => Simulation.InitializeNewPlayerState("OfflinePlayer");
+
+    public void RemoveStage(EntityId containerKey) => Simulation.RemoveStageContainer(containerKey);
+
+    public string GetSimulationJsonSnapshot() => PallmereJsonConvert.SerializeObject(Simulation.GetStateContainer());
+
+    private static Action<ZoneSimulationService> SubscriptionTo(Type actionType) => typeof(ZoneSimulationService)
+        .GetMethod(nameof(Subscribe), BindingFlags.Instance | BindingFlags.NonPublic)!
+        .MakeGenericMethod(actionType)
+        .CreateDelegate<Action<ZoneSimulationService>>();
+
+    private void Subscribe<T>()
+        where T : ISinglePlayerAction => MessageHub.Subscribe<T>(OnZoneAction);
+
+    private void OnZoneAction<T>(T action)
+        where T : ISinglePlayerAction
+    {
+        var random = Simulation.RandomLogic;
+        action.ExecutionTime = TimeProvider.GetDateTimeNow();
+        action.RngStateBefore = random.GetInternalState();
+        if (!ExecuteZoneActionInternal(action))
+            return;
+        action.RngStateAfter = random.GetInternalState();
+        MessageHub.Publish(new ExecutedZoneActionEvent(action));
+    }
+
+    private bool ExecuteZoneActionInternal<T>(T action)
+        where T : IZoneAction
+    {
+        var simulation = Simulation;
+        try
+        {
+            simulation.ExecuteZoneAction(action);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Drop(action, exception);
+            return false;
+        }
+    }
+
+    // No error, for that opens the error screen: the second click of a double click is all that it takes to get here.
+    private void Drop(IZoneAction action, Exception reason)
+    {
+        var refusal = new ZoneSimulationException($"Exception for zoneAction {action.GetType().FullName}", reason);
+        CoreLogger.Warning(ZoneSimulationLoggerCategory.ZoneSimulation_Main, refusal.ToString(), this);
+        CrashtrackingLogService.LogNonFatalException(refusal);
+        MessageHub.Publish(new RefusedZoneActionEvent(action, reason));
+    }
+}

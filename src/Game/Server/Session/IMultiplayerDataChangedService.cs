@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>Hands the server's pushes to whom they concern.</summary>
+public interface IMultiplayerDataChangedService : IBaseService;

@@ -1,0 +1,87 @@
+namespace Pallmere.Game.Server;
+
+public enum NetworkStatus
+{
+    Disconnected = 0,
+    ZoneReady = 1,
+}
+
+/// <summary>How the game has logged in, and how its connection stands.</summary>
+public interface INetworkInfoService : IBaseService
+{
+    NetworkStatus CurrentNetworkStatus { get; }
+
+    DateTime LastSuccessfulHttpResponse { get; }
+
+    LoginConfiguration LoginConfiguration { get; set; }
+
+    /// <summary>Online only.</summary>
+    bool IsZoneReady();
+
+    void SetDisconnect();
+
+    void SetZoneReady();
+
+    /// <summary>An answer in the background doesn't count.</summary>
+    void UpdateLastHttpResponseTime();
+
+    /// <summary>The game has no server at all, rather than a lost connection.</summary>
+    bool IsOfflineMode();
+
+    void SetNetworkErrorFlag();
+
+    void RemoveNetworkErrorFlag();
+
+    bool IsInNetworkErrorState();
+}
+
+public sealed class NetworkInfoServiceState : IServiceData
+{
+    public NetworkStatus CurrentNetworkStatus { get; set; }
+
+    public DateTime LastSuccessfulHttpResponse { get; set; }
+
+    public bool IsAppInForeground { get; set; } = true;
+
+    public LoginConfiguration LoginConfiguration { get; set; }
+
+    public bool NetworkError { get; set; }
+}
+
+/// <inheritdoc cref="INetworkInfoService"/>
+public sealed class NetworkInfoService : BaseService<NetworkInfoServiceState>, INetworkInfoService
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+
+    public NetworkStatus CurrentNetworkStatus => State.CurrentNetworkStatus;
+
+    public DateTime LastSuccessfulHttpResponse => State.LastSuccessfulHttpResponse;
+
+    public LoginConfiguration LoginConfiguration { get => State.LoginConfiguration; set => State.LoginConfiguration = value; }
+
+    public bool IsZoneReady() => CurrentNetworkStatus == NetworkStatus.ZoneReady;
+
+    public void SetDisconnect() => State.CurrentNetworkStatus = NetworkStatus.Disconnected;
+
+    public void SetZoneReady() => State.CurrentNetworkStatus = NetworkStatus.ZoneReady;
+
+    public void UpdateLastHttpResponseTime()
+    {
+        if (State.IsAppInForeground)
+            State.LastSuccessfulHttpResponse = TimeProvider.GetDateTimeNow();
+    }
+
+    public bool IsOfflineMode() => LoginConfiguration.IsOfflineMode();
+
+    public void SetNetworkErrorFlag() => State.NetworkError = true;
+
+    public void RemoveNetworkErrorFlag() => State.NetworkError = false;
+
+    public bool IsInNetworkErrorState() => State.NetworkError;
+
+    protected override void StartService() => MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(
+        change => State.IsAppInForeground = change.AppLifecycle == AppLifecycle.ToForeground, this);
+
+    protected override void StopService() => MessageHub.UnsubscribeAll(this);
+}

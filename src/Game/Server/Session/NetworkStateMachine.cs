@@ -1,0 +1,66 @@
+namespace Pallmere.Game.Server;
+
+public interface INetworkStateMachine : IBaseService;
+
+public sealed class NetworkStateMachineState : IServiceData
+{
+    public IStateChart NetworkStateChart { get; set; } = null!;
+}
+
+/// <summary>The life of the connection, in a chart beside the game's. Whether there is a server is decided once, at the start.</summary>
+public sealed class NetworkStateMachine : BaseService<NetworkStateMachineState>, INetworkStateMachine, IStateChartSetup
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+    [Install] public IServerRequestService ServerRequestService = null!;
+    [Install] public INetworkInfoService NetworkInfoService = null!;
+    [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+
+    private readonly IStateChartSetup _onlineState = Unbuilt.Get<IStateChartSetup>();
+
+    public void SetupStateChart(IStateChartEditor editor)
+    {
+        var mode = editor.Choice("OnlineModeChoice");
+        var offline = editor.State("Offline");
+        var online = editor.State("Online");
+
+        editor.Initial().Transition().Target(mode);
+        mode.Transition().Condition(NetworkInfoService.IsOfflineMode).Target(offline);
+        mode.Transition().ElseCondition().Target(online);
+        offline.Nest(SetupOfflineState);
+        online.Nest(_onlineState.SetupStateChart);
+    }
+
+    public string? GetStateChartDebugInfo() => IsActive ? State.NetworkStateChart.Handler.GetTriggerableStatesAsString() : null;
+
+    protected override void StartService()
+    {
+        State.NetworkStateChart = StateChartFactory.Create(SetupStateChart);
+        State.NetworkStateChart.Start();
+    }
+
+    private void SetupOfflineState(IStateChartEditor editor)
+    {
+        var setup = editor.State("SetupOfflineMode");
+        var waitForPlay = editor.State("WaitForReadyToPlay");
+        var session = editor.State("OfflineSession");
+
+        editor.Initial().Transition().Target(setup);
+
+        setup.Entry(InitializeOfflineTimeServices);
+        setup.TransitionDelayed(waitForPlay);
+
+        waitForPlay.Entry(PublishZoneReady);
+        waitForPlay.Event<ReadyToPlayEvent>().Target(session);
+        waitForPlay.Event<RestartGameAction>().Target(setup);
+
+        session.Entry(ZoneActionQueueService.StartUpdating);
+        session.Exit(ZoneActionQueueService.StopUpdating);
+        session.Exit(ServerRequestService.ClearPendingActions);
+        session.Event<RestartGameAction>().Target(setup);
+    }
+
+    private void InitializeOfflineTimeServices() => TimeProvider.InitializeWithServerZoneTime(Time.UtcNow);
+
+    private void PublishZoneReady() => MessageHub.Publish(new ZoneReadyEvent());
+}

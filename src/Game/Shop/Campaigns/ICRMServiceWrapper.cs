@@ -1,0 +1,8 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Fetches the campaigns' content.</summary>
+public interface ICRMServiceWrapper : IBaseService
+{
+    /// <summary>Raised after each start, once all has come.</summary>
+    event Action? OnContentAndPlaceholdersDataReceived;
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Keeps the shop's offers in step with the server.</summary>
+public interface IShopOfferSyncService : IBaseService;

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Decides when a sale is shown.</summary>
+public interface IShopSalePopupService : IBaseService;

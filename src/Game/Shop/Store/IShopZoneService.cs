@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Brings purchases into the zone.</summary>
+public interface IShopZoneService : IBaseService;

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Plays videos for rewards.</summary>
+public interface IVideoAdsService : IBaseService;

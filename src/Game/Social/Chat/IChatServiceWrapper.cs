@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>The game's side of the chat.</summary>
+public interface IChatServiceWrapper : IBaseService;

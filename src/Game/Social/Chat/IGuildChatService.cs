@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>Keeps the guild's chat.</summary>
+public interface IGuildChatService : IBaseService;

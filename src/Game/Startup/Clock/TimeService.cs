@@ -1,0 +1,28 @@
+namespace Pallmere.Game.Startup;
+
+public sealed class TimeServiceState : IServiceData
+{
+    public TimeProvider TimeProvider { get; } = new();
+}
+
+/// <summary>The game's clock as a service: each start brings a new one.</summary>
+public sealed class TimeService : BaseService<TimeServiceState>, ITimeProvider
+{
+    private TimeProvider Clock => State.TimeProvider;
+
+    public DateTime GetDateTimeNow() => Clock.GetDateTimeNow();
+
+    public void AddTimeInSeconds(long extraTimeInSeconds) => Clock.AddTimeInSeconds(extraTimeInSeconds);
+
+    public long GetUnixTimeStampNow() => Clock.GetUnixTimeStampNow();
+
+    public DateTime FromUnixTime(long time) => Clock.FromUnixTime(time);
+
+    public long GetUnixTimeFromDateTime(DateTime time) => Clock.GetUnixTimeFromDateTime(time);
+
+    public TimeSpan GetPositiveTimeSpan(DateTime begin, DateTime end) => Clock.GetPositiveTimeSpan(begin, end);
+
+    public void InitializeWithServerZoneTime(DateTime dateTime) => Clock.InitializeWithServerZoneTime(dateTime);
+
+    public double GetSecondsSinceClockSynchronization() => Clock.GetSecondsSinceClockSynchronization();
+}

@@ -1,0 +1,30 @@
+namespace Pallmere.Game.Startup;
+
+/// <summary>The handle of a scheduled task. A copy stays valid after its task has run; the default handle is invalid.</summary>
+public record struct TimedTask
+{
+    private uint _id;
+
+    internal TimedTask(uint id) => _id = id;
+
+    public object? ExtraData { get; init; }
+
+    /// <summary>For the caller: only the end decides when the task runs.</summary>
+    public DateTime StartTime { get; init; }
+
+    public DateTime EndTime { get; init; }
+
+    public Action<TimedTask>? Callback { get; init; }
+
+    public IStateChartDoActivity? Activity { get; init; }
+
+    public readonly bool IsValid => _id != 0;
+
+    public void Invalidate() => _id = 0;
+
+    public readonly bool Equals(TimedTask other) => _id == other._id;
+
+    public override readonly int GetHashCode() => (int)_id;
+
+    public override readonly string ToString() => $" Id: {_id}, StartTime: {StartTime}, EndTime: {EndTime}, ExtraData: {ExtraData}";
+}

@@ -1,0 +1,68 @@
+using static Generated.GameDesign;
+
+namespace Pallmere.Game.Startup;
+
+/// <summary>Brings the design data's names into memory, before anything is read that uses them.</summary>
+public sealed class LoadGameDesignState : GameState
+{
+    [Install] public INetworkInfoService NetworkInfoService = null!;
+    [Install] public IGameDesignProviderService GameDesignProviderService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
+
+    public override void SetupStateChart(IStateChartEditor editor)
+    {
+        var initial = editor.Initial("Initial");
+        var isOffline = editor.Choice("UpdateCachedGameDesignChoice");
+        var download = editor.State("UpdateCachedGameDesignState");
+        var enums = editor.State("EnumsState");
+        var idNames = editor.State("GameIdMetaState");
+
+        initial.Transition().Target(isOffline);
+        isOffline.Transition().Condition(NetworkInfoService.IsOfflineMode).Target(enums);
+        isOffline.Transition().ElseCondition().Target(download);
+
+        download.DoTechTracking("Game design download");
+        download.Entry(LoadingScreenService.ShowDownloadMode);
+        download.Measure("UpdateCachedGameDesignData");
+        download.Do(GameDesignProviderService.UpdateCachedGameDesignData);
+        download.Exit(LoadingScreenService.HideDownloadMode);
+        download.Transition().Target(enums);
+
+        enums.DoTechTracking("Enum initialization");
+        enums.Measure(nameof(LoadEnums));
+        enums.Do(LoadEnums);
+        enums.Transition().Target(idNames);
+
+        idNames.DoTechTracking("GameId initialization");
+        idNames.Measure(nameof(LoadGameIdMeta));
+        idNames.Do(LoadGameIdMeta);
+        idNames.Transition().Target(editor.Final("Final"));
+    }
+
+    private void LoadEnums(IStateChartDoActivity activity)
+    {
+        LoadEnum<GameEnums>(activity.Split()!, GENERATED_ZoneEnum_GameEnums);
+        LoadEnum<AssetCategory>(activity.Split()!, GENERATED_ZoneEnum_AssetCategory);
+        LoadEnum<AssetType>(activity.Split()!, GENERATED_ZoneEnum_AssetType);
+        LoadEnum<AssetVariation>(activity.Split()!, GENERATED_ZoneEnum_AssetVariation);
+        LoadEnum<AssetVariationGroup>(activity.Split()!, GENERATED_ZoneEnum_AssetVariationGroup);
+        LoadEnum<GameDesign>(activity.Split()!, GENERATED_ZoneEnum_GameDesign);
+        LoadEnum<ConfiguredAssets>(activity.Split()!, GENERATED_ZoneEnum_ConfiguredAssets);
+        LoadEnum<ZoneArchetype>(activity.Split()!, GENERATED_ZoneEnum_ZoneArchetype);
+        LoadEnum<ZoneTypeNames.Group>(activity.Split()!, GENERATED_ZoneEnum_ZoneGroup);
+        LoadEnum<ZoneTypeNames.Key>(activity.Split()!, GENERATED_ZoneEnum_ZoneKey);
+        LoadEnumsMapping(activity.Split()!);
+        activity.Complete();
+    }
+
+    private void LoadEnum<T>(IStateChartDoActivity activity, GameDesign document)
+        where T : struct, Enum =>
+        GameDesignProviderService.LoadGameDesignConfig<Dictionary<string, T>>(document, GameEnum<T>.Initialize, activity);
+
+    private void LoadEnumsMapping(IStateChartDoActivity activity) =>
+        GameDesignProviderService.LoadGameDesignConfig<ZoneEnumsMapping>(
+            GENERATED_ZoneEnumsMapping, static mapping => mapping.Initialize(), activity);
+
+    private void LoadGameIdMeta(IStateChartDoActivity activity) =>
+        GameDesignProviderService.LoadGameDesignConfig<Dictionary<int, string>>(GENERATED_ZoneGameIdMeta, GameIdMeta.Initialize, activity);
+}

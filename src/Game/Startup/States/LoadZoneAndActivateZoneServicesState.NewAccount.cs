@@ -1,0 +1,63 @@
+namespace Pallmere.Game.Startup;
+
+/// <summary>The road of a login that asks for a new account. A first offline start doesn't: the new game is complete as exported.</summary>
+public sealed partial class LoadZoneAndActivateZoneServicesState
+{
+    private const ZoneTypeNames.Key DefaultMergeBoard = ZoneTypeNames.Key.MergeTwoTestBoard;
+
+    private LoginConfiguration Login => NetworkInfoService.LoginConfiguration;
+
+    /// <returns>Where the road begins.</returns>
+    private IStateChartStateEditor SetupNewAccount(
+        IStateChartEditor editor, IStateChartVertexEditor withTutorial, IStateChartVertexEditor withoutTutorial)
+    {
+        var createAccount = editor.State("CreateNewAccount");
+        var mergeBoard = editor.State("StartDefaultMergeBoard");
+        var isSkipping = editor.Choice("SkipTutorialChoice");
+        var skipTutorial = editor.State("SkipTutorial");
+
+        createAccount.DoTechTracking("Account creation ZoneAction");
+        createAccount.Entry(CreateNewAccount);
+        createAccount.Entry(() => TrackingService.SetDeepLinkCallback(OnFriendReferral));
+        createAccount.Transition().Target(mergeBoard);
+
+        mergeBoard.Entry(StartDefaultMergeBoard);
+        mergeBoard.Transition().Target(isSkipping);
+
+        isSkipping.Transition().Condition(() => Login.IsSkipTutorial()).Target(skipTutorial);
+        isSkipping.Transition().ElseCondition().Target(withTutorial);
+
+        skipTutorial.DoTechTracking("Skip Tutorial");
+        skipTutorial.Transition().Effect(SetNotificationsEnabled).Target(withoutTutorial);
+        return createAccount;
+    }
+
+    private bool IsCreateNewAccount() => InfoService.Player.LevelXp.Level <= 1 && Login.IsCreateNewAccount();
+
+    private void CreateNewAccount()
+    {
+        if (NetworkInfoService.IsOfflineMode())
+        {
+            ZoneSimulationService.InitOfflinePlayerState();
+            CharacterLocationService.DeletePlayerPositionData();
+        }
+        else
+        {
+            NetworkInfoService.LoginConfiguration = Login with { AccountSelection = Login.AccountSelection with { CreateNewAccount = false } };
+        }
+    }
+
+    private void StartDefaultMergeBoard()
+    {
+        if (Container!.Player.MergeTwoBoardStates?.Exists(board => board.ZoneType == DefaultMergeBoard) != true)
+            MessageHub.Publish(new ZoneMergeTwoStartBoardAction { BoardZoneType = DefaultMergeBoard });
+    }
+
+    private void OnFriendReferral(DeepLink link)
+    {
+        if (!string.IsNullOrEmpty(link.Market) && link.Market != NetworkService.ConnectedMarketId)
+            SystemPopupService.OpenReferredFromWrongMarketPopup();
+        else if (link.FriendReferral is { } friend)
+            NetworkService.SetFriendReferrer(friend, () => MessageHub.Publish(new ZoneFriendReferralSaveReferralInfoAction { ReferredByPlayerId = friend }), null);
+    }
+}

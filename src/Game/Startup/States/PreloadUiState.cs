@@ -1,0 +1,43 @@
+namespace Pallmere.Game.Startup;
+
+/// <summary>Loads the screens of everyday play ahead, while the feature is on.</summary>
+public sealed class PreloadUiState : GameState
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ICoroutineService CoroutineService = null!;
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+
+    public UiViewType[] PreLoadViews { get; init; } = [];
+
+    public required ZoneState ZoneState { get; init; }
+
+    public override void SetupStateChart(IStateChartEditor editor)
+    {
+        var preloading = editor.State("PreloadingUi");
+        editor.Initial("Initial").Transition().Target(preloading);
+        preloading.DoTechTracking("UI preloading");
+        preloading.Measure(nameof(PreloadUiElementsWithActivity));
+        preloading.Do(PreloadUiElementsWithActivity);
+        preloading.Transition().Target(editor.Final("Final"));
+    }
+
+    private void PreloadUiElementsWithActivity(IStateChartDoActivity activity)
+    {
+        if (FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.PRELOAD_UIS))
+        {
+            foreach (var view in PreLoadViews.Concat(ZoneState.Screens))
+                Preload(view, activity.Split()!);
+            foreach (var hud in ZoneState.StageHuds)
+                hud.PreloadUiWithActivity(activity.Split()!);
+        }
+
+        activity.Complete();
+    }
+
+    private void Preload(UiViewType view, IStateChartDoActivity activity) => CoroutineService.StartCoroutine(UiService.PreloadUi(view, () =>
+    {
+        MessageHub.Publish(new LoadingProgressEvent(LoadingTaskSize.Small));
+        activity.Complete();
+    }));
+}

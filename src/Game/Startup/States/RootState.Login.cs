@@ -1,0 +1,69 @@
+namespace Pallmere.Game.Startup;
+
+/// <summary>The choice between the device's save and a server.</summary>
+public sealed partial class RootState
+{
+    /// <summary>How the game logs in. Without one, the testers' login screen asks.</summary>
+    public required LoginConfiguration? Login { get; init; }
+
+    private static UiViewType DebugConfigScreen => UiViewTypes.Get(nameof(LoginScreen));
+
+    private static UiViewType VersionOverlayScreen => UiViewTypes.Get("VersionOverlay");
+
+    private void SetupLogin(IStateChartVertexEditor choice, IStateChartStateEditor loginScreen, IStateChartVertexEditor next)
+    {
+        choice.Transition().Condition(PallmereLoginOptions.ShouldBootWithoutLoginScreen).Effect(UseDebugAccount).Target(next);
+        choice.Transition().Condition(ShouldConnectWithoutLoginScreen).Effect(StartWithCorrectServer).Target(next);
+        choice.Transition().ElseCondition().Target(loginScreen);
+
+        loginScreen.DoTechTracking("Waiting in Login Screen");
+        loginScreen.Entry(OpenLoginScreen);
+        loginScreen.Event<LoginScreen.LoginConfigurationSelectedEvent>(UseLoginScreenConfiguration).Target(next);
+        loginScreen.Exit(CloseLoginScreen);
+    }
+
+    private bool ShouldConnectWithoutLoginScreen() => Login != null;
+
+    private void StartWithCorrectServer() => UseLoginConfiguration(Login!.Value);
+
+    private void UseDebugAccount()
+    {
+        PallmereLoginOptions.OnBootedOnceWithoutLoginScreen();
+        UseLoginConfiguration(LoginConfiguration.DebugConfiguration);
+    }
+
+    private void OpenLoginScreen()
+    {
+        UiService.OpenUi(VersionOverlayScreen);
+        UiService.OpenUi(DebugConfigScreen);
+    }
+
+    private void CloseLoginScreen() => UiService.UnloadUi(DebugConfigScreen);
+
+    private bool UseLoginScreenConfiguration(LoginScreen.LoginConfigurationSelectedEvent message)
+    {
+        UseLoginConfiguration(message.Configuration);
+        return true;
+    }
+
+    private void UseLoginConfiguration(LoginConfiguration configuration)
+    {
+        LocalPersistenceService.Initialize(configuration.Host ?? "");
+        if (configuration.IsUseLastAccount())
+        {
+            var stored = NetworkService.LoadCredentialsFromObfuscateData(configuration.Host ?? "");
+            var account = new Account(stored?.Username, stored?.Password);
+            configuration = configuration with { AccountSelection = configuration.AccountSelection with { SelectedAccount = account } };
+        }
+
+        NetworkInfoService.LoginConfiguration = configuration;
+    }
+
+    private void ConfigureNetworkService()
+    {
+        var login = NetworkInfoService.LoginConfiguration;
+        NetworkService.Configure(login.Host ?? "", disableSso: !login.SingleSignOnEnabled);
+        if (login.AccountSelection.SelectedAccount == null)
+            NetworkService.DeletePlayerCredentialsForCurrentServer();
+    }
+}

@@ -1,0 +1,157 @@
+using System.Runtime.CompilerServices;
+
+namespace Pallmere.Game.Startup;
+
+/// <summary>
+/// Lets charts react to messages, wait for time and run routines. A state listens only while it is active, and only from the entry
+/// action on that the call adds.
+/// </summary>
+public static class StateChartExtension
+{
+    private static readonly IStateChartEvent WaitForTickEvent = StateChartFactory.CreateEvent("WaitForTick");
+
+    // Set at start-up, before the first chart is built.
+    public static IMessageHubService MessageHub { get; set; } = null!;
+
+    public static ITickProvider TickProvider { get; set; } = null!;
+
+    public static ICoroutineService CoroutineService { get; set; } = null!;
+
+    /// <summary>A transition that a message fires inside its publisher's call. The chart's own actions must not publish it.</summary>
+    public static IStateChartTransitionEditor Event<T>(
+        this IStateChartStateEditor stateEditor, Func<T, bool>? eventFilter = null, [CallerFilePath] string callerFilePath = "")
+        where T : IMessage => EventInternal(stateEditor, eventFilter, triggerDelayed: false, callerFilePath);
+
+    /// <summary>A transition that a message fires in the next late update.</summary>
+    public static IStateChartTransitionEditor EventDelayed<T>(
+        this IStateChartStateEditor stateEditor, Func<T, bool>? eventFilter = null, [CallerFilePath] string callerFilePath = "")
+        where T : IMessage => EventInternal(stateEditor, eventFilter, triggerDelayed: true, callerFilePath);
+
+    /// <summary>Calls back for each message without moving the chart.</summary>
+    public static IStateChartStateEditor EventEffect<T>(
+        this IStateChartStateEditor stateEditor, Action<T> effect, [CallerFilePath] string callerFilePath = "")
+        where T : IMessage
+    {
+        Listen(stateEditor, effect, "effect", effect, callerFilePath);
+        return stateEditor;
+    }
+
+    /// <summary>The state's work is a routine. Leaving the state stops it.</summary>
+    public static IStateChartStateEditor WaitForCoroutine(this IStateChartStateEditor stateEditor, Func<IEnumerator> routineFactory)
+    {
+        Routine? routine = null;
+        stateEditor.Do(activity => routine = CoroutineService.StartCoroutine(Run(activity)));
+        stateEditor.Exit(() =>
+        {
+            if (routine != null)
+                CoroutineService.StopCoroutine(routine);
+        });
+        return stateEditor;
+
+        IEnumerator Run(IStateChartDoActivity activity)
+        {
+            yield return routineFactory();
+            activity.Complete();
+        }
+    }
+
+    public static IStateChartTransitionEditor ElseCondition(this IStateChartTransitionEditor transition) =>
+        transition.Condition(static () => true);
+
+    public static IStateChartTransitionEditor NotCondition(this IStateChartTransitionEditor transition, StateChartConditionDelegate condition) =>
+        transition.Condition(() => !condition());
+
+    /// <summary>Fires the event in the next late update.</summary>
+    public static void TriggerDelayed(
+        this IStateChart stateChart, IStateChartEvent stateChartEvent, SubscriptionOrigin origin = SubscriptionOrigin.System) =>
+        TickProvider.TriggerDelayed(() => stateChart.Trigger(stateChartEvent), origin);
+
+    /// <summary>Puts another chart inside the state.</summary>
+    public static IStateChartEditor Nest(this IStateChartStateEditor editor, StateChartEditDelegate startChartDefinition)
+    {
+        var nested = editor.Nest();
+        startChartDefinition(nested);
+        return nested;
+    }
+
+    /// <summary>Leaves the state once both the seconds and the frames have passed since its entry.</summary>
+    public static void TransitionDelayed(
+        this IStateChartStateEditor editor, IStateChartVertexEditor target, float seconds,
+        SubscriptionOrigin origin = SubscriptionOrigin.System, int minFrames = 1)
+    {
+        var timer = new DelayedTransition(editor, seconds, origin, minFrames);
+        editor.Entry(timer.StartTimer);
+        editor.Event(timer.TimeIsUpEvent).Target(target);
+        editor.Exit(timer.RemoveTimer);
+    }
+
+    /// <summary>Leaves the state in the first late update after its entry.</summary>
+    public static void TransitionDelayed(this IStateChartStateEditor editor, IStateChartVertexEditor target)
+    {
+        editor.Entry(() => editor.StateChart.TriggerDelayed(WaitForTickEvent));
+        editor.Event(WaitForTickEvent).Target(target);
+    }
+
+    private static IStateChartTransitionEditor EventInternal<T>(
+        IStateChartStateEditor stateEditor, Func<T, bool>? eventFilter, bool triggerDelayed, string callerFilePath)
+        where T : IMessage
+    {
+        var chartEvent = StateChartFactory.CreateEvent();
+        Listen<T>(stateEditor, OnMessage, "filter", eventFilter, callerFilePath);
+        return stateEditor.Event(chartEvent);
+
+        void OnMessage(T message)
+        {
+            if (eventFilter?.Invoke(message) == false)
+                return;
+            if (triggerDelayed)
+                stateEditor.StateChart.TriggerDelayed(chartEvent);
+            else
+                stateEditor.StateChart.Trigger(chartEvent);
+        }
+    }
+
+    private static void Listen<T>(IStateChartStateEditor state, Action<T> handler, string role, Delegate? callersPart, string callerFilePath)
+        where T : IMessage
+    {
+        state.Entry(() =>
+        {
+            try
+            {
+                MessageHub.Subscribe(handler, state);
+            }
+            catch (Exception exception)
+            {
+                throw new InvalidOperationException(
+                    $"Exception when subscribing to Message '{typeof(T)}' caller: '{callerFilePath}' at stateChart: '{state.StateChart}' "
+                    + $"{role}: {callersPart?.Method.Name ?? "is NULL"}; MessageHub : '{(MessageHub as EngineObject)?.InstanceId.ToString() ?? "is NULL"}'",
+                    exception);
+            }
+        });
+        state.Exit(() => MessageHub.Unsubscribe(handler, state));
+    }
+
+    private sealed class DelayedTransition(IStateChartStateEditor editor, float duration, SubscriptionOrigin origin, int minFrames)
+    {
+        private float _timeLeft;
+        private int _ticksLeft;
+
+        public IStateChartEvent TimeIsUpEvent { get; } = StateChartFactory.CreateEvent($"WaitForSeconds{duration}");
+
+        public void StartTimer()
+        {
+            (_timeLeft, _ticksLeft) = (duration, minFrames);
+            TickProvider.Subscribe(CheckTimeIsUp, origin);
+        }
+
+        public void RemoveTimer() => TickProvider.Unsubscribe(CheckTimeIsUp);
+
+        private void CheckTimeIsUp(float delta)
+        {
+            _timeLeft -= delta;
+            _ticksLeft--;
+            if (_timeLeft <= 0 && _ticksLeft <= 0)
+                editor.StateChart.Trigger(TimeIsUpEvent);
+        }
+    }
+}

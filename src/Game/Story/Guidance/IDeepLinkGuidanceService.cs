@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Leads the player to where something is made or found.</summary>
+public interface IDeepLinkGuidanceService : IBaseService;

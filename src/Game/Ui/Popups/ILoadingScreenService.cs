@@ -1,0 +1,19 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Covers the world while it loads.</summary>
+public interface ILoadingScreenService : IBaseService
+{
+    void ShowLoadingScreen(LoadingCategory category);
+
+    void CloseLoadingScreen();
+
+    void OpenLoadingStagesScreen(EntityId stageId, string? overrideNameKey = null);
+
+    void HideLoadingStagesScreen();
+
+    void ShowDownloadMode();
+
+    void HideDownloadMode();
+
+    void PreloadUi(IStateChartDoActivity activity);
+}

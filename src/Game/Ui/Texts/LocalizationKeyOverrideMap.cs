@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Pallmere.Game.Ui;
+
+/// <param name="Key">All before a text key's last dot.</param>
+public readonly record struct KeyToOverrideKey(string Key, string OverrideKey);
+
+/// <summary>Lets one thing use the texts of another: from "Barn" to "Shed", "Barn.name" shows "Shed.name".</summary>
+public sealed class LocalizationKeyOverrideMap(params IEnumerable<KeyToOverrideKey> list) : ConfiguredAsset
+{
+    private readonly Dictionary<string, string> _map = list.ToDictionary(entry => entry.Key, entry => entry.OverrideKey);
+
+    public LocalizationKeyOverrideMap() : this([])
+    {
+    }
+
+    public bool Contains(string key) => _map.ContainsKey(key);
+
+    public bool Contains(ZoneTypeNames.Key key) => Contains(GameEnum.GetName(key));
+
+    public bool TryGetValue(string key, [NotNullWhen(true)] out string? overrideKey) => _map.TryGetValue(key, out overrideKey);
+
+    public bool TryGetValue(ZoneTypeNames.Key key, out ZoneTypeNames.Key overrideKey)
+    {
+        overrideKey = default;
+        return TryGetValue(GameEnum.GetName(key), out var name) && GameEnum<ZoneTypeNames.Key>.TryParse(name, out overrideKey);
+    }
+
+    public IReadOnlyDictionary<string, string> GetAll() => _map;
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Shows one tooltip at a time.</summary>
+public interface ITooltipService : IBaseService;

@@ -1,0 +1,16 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Brings the player's current stage into the world, and takes it out again.</summary>
+public interface IStageLoadingService : IBaseService
+{
+    /// <summary>The chart's final vertex means that the stage is shown.</summary>
+    void SetupStageLoadingStateChart(IStateChartEditor editor);
+
+    /// <summary>Before a journey to another stage.</summary>
+    void SetupStageUnloadingStateChart(IStateChartEditor editor);
+
+    /// <summary>Before a restart.</summary>
+    void UnloadGameWorldWithActivity(IStateChartDoActivity activity);
+
+    void SetStageAssetDownloadingEnabled(bool isEnabled);
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Loads a stage's scenery.</summary>
+public interface IStagePrefabsService : IBaseService;

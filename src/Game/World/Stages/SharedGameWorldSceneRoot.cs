@@ -1,0 +1,10 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The root of the scene that stays while stages come and go.</summary>
+public sealed class SharedGameWorldSceneRoot : Component
+{
+    /// <summary>The parent of every world object and of the player's character.</summary>
+    public required Transform InteractablesRoot { get; init; }
+
+    public required GameCamera GameCamera { get; init; }
+}

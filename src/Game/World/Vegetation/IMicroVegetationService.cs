@@ -1,0 +1,4 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Grows the grass and the flowers between the objects.</summary>
+public interface IMicroVegetationService : IBaseService;

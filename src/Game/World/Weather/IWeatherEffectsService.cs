@@ -1,0 +1,4 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Gives each stage its weather.</summary>
+public interface IWeatherEffectsService : IBaseService;
