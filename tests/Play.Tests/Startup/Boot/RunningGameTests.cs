@@ -13,7 +13,7 @@ public sealed class RunningGameTests
     public void Everything_the_game_stands_on_runs_in_its_frames()
     {
         Player.Play(Script);
-        Assert.Equal(["thread", "promise", "message 2", "message 1", "late update", "Exit"], _calls);
+        Assert.Equal(["thread", "promise", "message 2", "message 1", "late update", "ToBackground", "Exit"], _calls);
 
         IEnumerator Script(Player player)
         {
