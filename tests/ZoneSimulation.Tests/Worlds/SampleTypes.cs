@@ -97,6 +97,7 @@ internal static class SampleTypes
         (Key.GiftMerchant, ZoneArchetype.MerchantBuildingType, []),
         (Key.BoatSignboard, ZoneArchetype.BoatType, []),
         (Key.LargeCampFire, ZoneArchetype.MiniProject, []),
+        (WorldMap.Barricade, ZoneArchetype.MiniProject, [Group.RemoveFinishedMiniProject]),
         (Key.EC_ScrapPile_C6S5, ZoneArchetype.EnergyConstructionType, []),
         (Key.Spring2022_EventBuilding, ZoneArchetype.ConversionBuilding, []),
         (Key.LP_Fountain_Spring2023, ZoneArchetype.StageResourceLootBoostBuildingType, []),

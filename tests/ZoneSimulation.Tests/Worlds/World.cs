@@ -64,13 +64,13 @@ public sealed class World
     public void Refuses<T>(T action, string message)
         where T : IZoneAction
     {
-        _ = Simulation;
-        var (state, published) = (Snapshot(), _published.Count);
+        var (random, state, published) = (Simulation.Random.GetInternalState(), Snapshot(), _published.Count);
 
         var refusal = Assert.Throws<ZoneSimulationException>(() => Execute(action));
 
         Assert.Equal(message, refusal.Message);
         Assert.Equal(state, Snapshot());
+        Assert.Equal(random, Simulation.Random.GetInternalState());
         Assert.Empty(_published.Skip(published));
     }
 

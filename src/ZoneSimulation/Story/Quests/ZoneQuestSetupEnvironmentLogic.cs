@@ -61,6 +61,7 @@ public sealed class ZoneQuestSetupEnvironmentLogic(IZoneLocator locator, ZoneBas
             return;
 
         locations.ChangeLocation(npc, target.X, target.Y, move.RotationStep);
+        Locator.GridLogic.InvalidateCache();
 
         EntityId stage = Quests.QuestStages.Get(quest).StageId;
         if (Design.StageConfigs.Get(stage).StageType == ZoneStageType.Buildable)

@@ -1,0 +1,161 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Worlds;
+
+/// <summary>
+/// Lays out stages, areas and objects in a <see cref="World"/>, before its first action. Stages are 40 cells wide; an area is a band of
+/// four rows, and an object stands in the area that covers its row.
+/// </summary>
+internal static class WorldMap
+{
+    /// <summary>A small project that disappears when it is finished.</summary>
+    public const Key Barricade = (Key)190_001;
+
+    private const int Width = 40, Rows = 4;
+
+    public static readonly EntityId Home = EntityIdConstants.HomeStage;
+
+    public static EntityId AddStage(this World world, int key, ZoneStageType type = ZoneStageType.Exploration, EntityId previous = default)
+    {
+        var id = new EntityId(key);
+        world.Design.StageMetaConfig.Add(new() { StageId = id, StageType = type, PreviousStage = previous, Width = Width, Height = Width });
+        world.Config.Stages.Add(SampleState.FillLists(new ZoneStageConfig { StageId = id }));
+        world.Config.Stages[0].ZoneTypeConfigs.Add(new() { EntityId = id, ZoneType = Key.Stages });
+        world.State.Stages.Add(SampleState.FillLists(new ZoneStageState { EntityId = id }));
+        return id;
+    }
+
+    /// <summary>The stage's next band, still under fog.</summary>
+    public static UnveilGroupId AddArea(this World world, ZoneStageUnveilGroupFlags flags = default, int cells = Width * Rows, EntityId stage = default)
+    {
+        var config = world.StageConfig(stage);
+        var id = new UnveilGroupId(world.Config.Stages.Sum(x => x.StageUnveilGroups.Count) + 1);
+        config.StageUnveilGroups.Add(new()
+        {
+            Id = id,
+            StageId = config.StageId,
+            Flags = flags,
+            Cells = [.. Enumerable.Range(config.StageUnveilGroups.Count * Width * Rows, cells)],
+            UnveilGroupNeighbors = [],
+        });
+        return id;
+    }
+
+    /// <summary>Unveiled without an action, so its objects get no records: good for all that need none.</summary>
+    public static UnveilGroupId AddOpenArea(this World world, EntityId stage = default)
+    {
+        var area = world.AddArea(stage: stage);
+        world.State.GetStage(world.StageConfig(stage).StageId)!.UnveiledGroups.Add(area);
+        return area;
+    }
+
+    /// <summary>Makes each area a neighbour of the next, in both directions.</summary>
+    public static void Connect(this World world, params UnveilGroupId[] path)
+    {
+        var groups = world.Config.Stages.SelectMany(stage => stage.StageUnveilGroups).ToDictionary(group => group.Id);
+        foreach (var (from, to) in path.Zip(path.Skip(1)))
+        {
+            groups[from].UnveilGroupNeighbors.Add(to);
+            groups[to].UnveilGroupNeighbors.Add(from);
+        }
+    }
+
+    public static EntityId AddObject(this World world, Key type, int x, int y, int rotation = 0, bool hidden = false, EntityId stage = default)
+    {
+        var config = world.StageConfig(stage);
+        var id = new EntityId(1000 + world.Config.Stages.Sum(other => other.StageObjects.Count));
+        config.ZoneTypeConfigs.Add(new() { EntityId = id, ZoneType = type });
+        config.StageObjects.Add(new()
+        {
+            EntityId = id,
+            StageId = config.StageId,
+            UnveilAreaId = config.StageUnveilGroups[y / Rows].Id,
+            X = x,
+            Y = y,
+            FootprintRotation = rotation,
+            Hidden = hidden,
+        });
+        if (!world.Design.FootprintConfig.Exists(footprint => footprint.ZoneType == type))
+            world.SetFootprint(type, 1, 1);
+
+        return id;
+    }
+
+    public static void SetFootprint(this World world, Key type, int width, int height, bool canBeRemoved = true)
+    {
+        world.Design.FootprintConfig.RemoveAll(footprint => footprint.ZoneType == type);
+        world.Design.FootprintConfig.Add(
+            new() { ZoneType = type, GridSizeX = width, GridSizeY = height, CanBeMoved = true, CanBeRemoved = canBeRemoved });
+    }
+
+    /// <summary>Without an energy of its own, the type costs what its first item is worth.</summary>
+    public static void SetLoot(this World world, Key type, ZoneIntData[] loot, int energy = 0, string? table = null) =>
+        world.Design.CollectableLootConfig.Add(new()
+        {
+            CollectableType = type,
+            Loot = [.. loot.Select(item => new ZoneCollectableLootResourceConfig { Resource = item.ZoneType, DefaultValue = item.Value })],
+            OverrideEnergyValue = energy,
+            LootTableId = table!,
+        });
+
+    public static void SetSteps(this World world, Key type, params ZoneConstructionStepConfig[] steps) =>
+        world.Design.ConstructionStepsConfigs.Add(new() { ZoneType = type, Steps = [.. steps] });
+
+    public static ZoneConstructionStepConfig Step(Key material, int amount, ZoneIntData reward = default) =>
+        new() { RequiredMaterials = [new(material, amount)], Reward = reward };
+
+    /// <summary>Grass takes 2 energy and gives 1 wheat; a pine takes 50 and gives 10 logs.</summary>
+    public static World WithObstacles(this World world, int energy = 100)
+    {
+        world.Design.EnergyCosts = [new() { Id = Key.Wheat, Cost = 2 }, new() { Id = Key.WoodLogs, Cost = 5 }];
+        world.SetLoot(Key.LongGrass, [new(Key.Wheat, 1)]);
+        world.SetLoot(Key.PineTreeSmall, [new(Key.WoodLogs, 10)]);
+        world.Player.EnergyData = new() { LastEnergyValue = energy, LastEnergyConsumptionTimestamp = world.Now };
+        return world;
+    }
+
+    /// <summary>Its fruit takes ten minutes to grow and 2 energy to pick, and gives 1 wheat.</summary>
+    public static EntityId AddBerryBush(this World world, int x, int y, EntityId stage = default)
+    {
+        world.Design.ResourceFactoryConfigs.Add(new() { BuildingType = Key.ResourceFactory, AutoProduction = Key.BlueBerries });
+        world.Design.ChildOffsetConfig.Add(new() { ZoneType = Key.ResourceFactory });
+        world.Design.RecipeConfigs.Add(new()
+        {
+            ProducedGood = Key.BlueBerries, ProducedGoodsAmount = 1, ProductionLocations = [Key.ResourceFactory], Ingredients = [], ProductionTime = 600,
+        });
+        world.SetLoot(Key.BlueBerries, [new(Key.Wheat, 1)]);
+        world.SetFootprint(Key.BlueBerries, 1, 1);
+        return world.AddObject(Key.ResourceFactory, x, y, stage: stage);
+    }
+
+    /// <summary>A story quest at home without triggers or goals.</summary>
+    public static void AddQuest(this World world, EntityId quest)
+    {
+        world.Design.ZoneQuestsConfig.Quests.Add(quest);
+        world.Design.ZoneQuestsConfig.Stages.Add(new() { QuestId = quest, StageId = Home });
+        world.Design.ZoneQuestsConfig.QuestActive.Add(new() { QuestId = quest, Value = true });
+    }
+
+    public static Change Unveiling(UnveilGroupId area) =>
+        new(zone => zone.UnveilLogic.UnveilGroupCascading(area, zone.GetCurrentActionExecutionTime()));
+
+    public static void Unveil(this World world, UnveilGroupId area) => world.Execute(Unveiling(area));
+
+    public static ZoneCollectAction Tap(EntityId id) => new() { Id = id };
+
+    public static int Stock(this World world, Key item) => world.Simulation.Items.GetAmount(item, world.Now);
+
+    /// <summary>Every loot that flew, in order.</summary>
+    public static ZoneIntData[] Loot(this World world) => [.. world.Published<ZoneLootCollectedEvent>().SelectMany(loot => loot.LootList)];
+
+    /// <summary>The kinds of message that the action publishes, in order.</summary>
+    public static Type[] MessagesOf(this World world, IZoneAction action)
+    {
+        var before = world.Published<IMessage>().Count();
+        world.Execute(action);
+        return [.. world.Published<IMessage>().Skip(before).Select(message => message.GetType())];
+    }
+
+    private static ZoneStageConfig StageConfig(this World world, EntityId stage) =>
+        world.Config.Stages.First(config => config.StageId == (stage.IsValid ? stage : Home));
+}
