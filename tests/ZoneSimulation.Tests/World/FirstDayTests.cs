@@ -12,7 +12,7 @@ public class FirstDayTests
 
     private static readonly IZoneAction[] Day =
     [
-        Unveiling(new UnveilGroupId(1)),
+        LiftFog(new UnveilGroupId(1)),
         new Change(zone => zone.Quests.SetupInitialQuests()),
         new ZoneInvestEnergyAction { Id = Grass },
         Tap(Grass),

@@ -136,10 +136,10 @@ internal static class WorldMap
         world.Design.ZoneQuestsConfig.QuestActive.Add(new() { QuestId = quest, Value = true });
     }
 
-    public static Change Unveiling(UnveilGroupId area) =>
+    public static Change LiftFog(UnveilGroupId area) =>
         new(zone => zone.UnveilLogic.UnveilGroupCascading(area, zone.GetCurrentActionExecutionTime()));
 
-    public static void Unveil(this World world, UnveilGroupId area) => world.Execute(Unveiling(area));
+    public static void Unveil(this World world, UnveilGroupId area) => world.Execute(LiftFog(area));
 
     public static ZoneCollectAction Tap(EntityId id) => new() { Id = id };
 

@@ -51,7 +51,7 @@ public class UnveilTests
         _world.Unveil(areas[0]);
 
         Assert.Equal(areas[..unveiled], _world.Home.UnveiledGroups);
-        Assert.Empty(_world.MessagesOf(Unveiling(areas[0])));
+        Assert.Empty(_world.MessagesOf(LiftFog(areas[0])));
     }
 
     [Fact]
