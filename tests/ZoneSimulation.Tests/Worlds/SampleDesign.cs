@@ -74,6 +74,7 @@ internal static class SampleDesign
         SampleAnimals.AddTo(player);
 
         var home = SampleState.FillLists(new ZoneStageConfig { StageId = EntityIdConstants.HomeStage, Name = "Home" });
+        home.ZoneTypeConfigs.Add(new() { EntityId = EntityIdConstants.PlayerCharacter, ZoneType = Key.PlayerCharacter });
         return new ZoneConfigContainer([home], SampleState.FillLists(player), new ZoneGuildConfig());
     }
 

@@ -15,9 +15,6 @@ public sealed class ZoneEnergyConstructionLogic(IZoneLocator locator) : ZoneLogi
         if (Energy.GetRemainingEnergyInvestment(entityId) < 1)
             throw Refusal("Ec needs no more energy investment");
 
-        if (Locator.ConvertZoneTypeLogic.GetConvertType(entityId) is var successor and not Key.None)
-            Locator.ConvertZoneTypeLogic.EnsureConvertible(entityId, successor);
-
         Energy.InvestEnergy(entityId, 1);
         return TryCompleteConstructionStep(entityId);
     }

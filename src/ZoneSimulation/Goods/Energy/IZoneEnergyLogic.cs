@@ -25,6 +25,10 @@ public interface IZoneEnergyLogic : IZoneEnergyProvider
     void AddEnergy(int energy, ItemCollectContext context);
     void AddEnergyConsumable(ZoneTypeNames.Key zoneType, int amount);
     IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
+
+    /// <summary>Refuses unless the object can take that much and its loot can be granted. The player's energy is not looked at.</summary>
+    void EnsureInvestable(EntityId item, int energy);
+
     void InvestEnergy(EntityId item, int energy);
 
     /// <summary>Lowers what the object still takes, without taking any energy from the player.</summary>

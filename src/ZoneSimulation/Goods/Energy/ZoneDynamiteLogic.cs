@@ -55,7 +55,7 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
         hits.RemoveAll(hit => hit.DamageTaken == 0);
 
         foreach (var hit in hits)
-            Locator.LootBrellowLogic.EnsureLootGrantable(hit.EntityId, isLastInstalment: hit.DamageTaken == hit.MaxDamage);
+            Locator.EnergyLogic.EnsureInvestable(hit.EntityId, hit.DamageTaken);
 
         return hits;
     }

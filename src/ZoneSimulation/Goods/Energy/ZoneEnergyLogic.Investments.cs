@@ -26,28 +26,25 @@ public sealed partial class ZoneEnergyLogic
 
     public int GetRemainingEnergyInvestment(EntityId item) => GetEnergyCostFor(item) - GetInvestedEnergyIn(item);
 
-    public void InvestEnergy(EntityId item, int energy)
+    public void EnsureInvestable(EntityId item, int energy)
     {
-        var investment = Plan(item, energy);
-        Locator.LootBrellowLogic.EnsureLootGrantable(item, investment.FinishesObject);
-
-        DeductEnergy(energy);
-        Apply(investment);
+        Locator.LootBrellowLogic.EnsureLootGrantable(item, Plan(item, energy).FinishesObject);
+        if (IsEnergyConstruction(item) && Locator.ConvertZoneTypeLogic.GetConvertType(item) is var successor and not Key.None)
+            Locator.ConvertZoneTypeLogic.EnsureConvertible(item, successor);
     }
 
-    public void ReduceObjectEnergy(EntityId entityId, int energy) => Apply(Plan(entityId, energy));
+    public void InvestEnergy(EntityId item, int energy)
+    {
+        EnsureInvestable(item, energy);
+        DeductEnergy(energy);
+        ReduceObjectEnergy(item, energy);
+    }
 
     public void RemoveInvestedEnergyData(EntityId entityId) => Data.RemoveIfPresent(entityId);
 
-    private Investment Plan(EntityId item, int energy)
+    public void ReduceObjectEnergy(EntityId item, int energy)
     {
-        var finishes = energy == GetRemainingEnergyInvestment(item);
-        return new Investment(item, Locator.LocationLogic.GetStageId(item), energy, finishes, finishes ? 0 : GetLootShare(item, energy));
-    }
-
-    private void Apply(Investment investment)
-    {
-        var (item, stageId, energy, finishes, lootShare) = investment;
+        var (stageId, finishes, lootShare) = Plan(item, energy);
         if (Data.TryGet(item, out var state))
             Data.Set(state with { InvestedEnergy = state.InvestedEnergy + energy });
         else
@@ -64,6 +61,12 @@ public sealed partial class ZoneEnergyLogic
         Locator.MultiStageEventLogic.OnEnergyInvested(item, stageId, energy);
     }
 
+    private (EntityId StageId, bool FinishesObject, int LootShare) Plan(EntityId item, int energy)
+    {
+        var finishes = energy == GetRemainingEnergyInvestment(item);
+        return (Locator.LocationLogic.GetStageId(item), finishes, finishes ? 0 : GetLootShare(item, energy));
+    }
+
     /// <summary>How much of the loot's worth, in energy, an investment earns. It differs from the investment where the cost is set by hand.</summary>
     private int GetLootShare(EntityId item, int energy)
     {
@@ -75,6 +78,4 @@ public sealed partial class ZoneEnergyLogic
     }
 
     private bool IsEnergyConstruction(EntityId item) => ZoneKeyLookUp.HasArchetypeType(TypeOf(item), ZoneArchetype.EnergyConstructionType);
-
-    private readonly record struct Investment(EntityId Item, EntityId StageId, int Energy, bool FinishesObject, int LootShare);
 }

@@ -83,6 +83,16 @@ public class DynamiteTests
     }
 
     [Fact]
+    public void A_blast_whose_loot_cant_be_granted_keeps_its_dynamite()
+    {
+        _world.SetLoot(Key.BlueBerries, [new(Key.Coupon, 1)], energy: 1);
+        _world.AddObject(Key.LongGrass, 10, 0);
+        _world.AddObject(Key.BlueBerries, 11, 0);
+
+        _world.Refuses(Blast(10, 0), "Coupon can not be granted now");
+    }
+
+    [Fact]
     public void A_keg_in_the_world_goes_off_once_for_gems()
     {
         _world.Player.UnlockedFeatures.Add(Key.PremiumFeature);

@@ -42,7 +42,7 @@ public class ObstacleTests
 
     [Theory]
     [InlineData(25, 0, 13)]
-    [InlineData(100, 45, 16)]
+    [InlineData(100, 90, 16)]
     public void A_boost_adds_loot_and_its_end_takes_nothing_back(int percent, int investedWithBoost, int logs)
     {
         _world.Design.StageResourceBoostConfigs.Add(new()
@@ -50,13 +50,14 @@ public class ObstacleTests
             BoostType = Key.StageResourceLootBoostMSE01,
             PercentageBoost = percent,
             BoostDuration = 60,
+            BoostActivationCost = new(Key.SoftCurrency, 1),
             BoostsPerStage = [new() { StageId = Home, BoostedZoneTypes = [Key.WoodLogs] }],
         });
         var pine = _world.AddObject(Key.PineTreeSmall, 1, 1);
-        _world.Execute(new Change(zone => zone.BoostLogic.AddBoost(Key.StageResourceLootBoostMSE01, EntityId.Invalid)));
+        _world.Execute(new Change(zone => zone.BoostLogic.AddStageResourceLootBoost(Key.StageResourceLootBoostMSE01)));
         if (investedWithBoost > 0)
         {
-            _world.Execute(new Change(zone => zone.LootBrellowLogic.CollectLootFor(pine, investedWithBoost * 2)));
+            _world.Execute(new Change(zone => zone.LootBrellowLogic.CollectLootFor(pine, investedWithBoost)));
             _world.Now = _world.Now.AddHours(1);
         }
 

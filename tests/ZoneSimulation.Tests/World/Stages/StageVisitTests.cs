@@ -10,6 +10,7 @@ public class StageVisitTests
 
     public StageVisitTests()
     {
+        _world.Player.IdSequence = 1; // Process 0 would be the invalid one.
         for (var key = 51; key <= 55; key++)
             _chain.Add(_world.AddStage(key, previous: _chain.LastOrDefault(Home)));
     }
