@@ -39,7 +39,8 @@ public class FirstDayTests
 
         Assert.Equal([Grass, Chest, Stone], world.Home.RemovedEntities);
         Assert.Equal(3, world.Home.UnveiledGroups.Count);
-        Assert.Equal((100 - 2 - 1, 100 - 40 - 40, 1), (world.Stock(Key.Energy), world.Player.SoftCurrency, world.Stock(Key.Deco_FlowerPotA3)));
+        Assert.Equal(
+            (100 - 2 - 1, 100 - 40 - 40, 1), (world.Stock(Key.Energy), world.Player.SoftCurrency, world.Stock(Key.Deco_FlowerPotA3)));
         Assert.Equal([Bakery], world.Home.PlayerPlacedEntities);
         Assert.Equal(Woods, world.Player.CurrentStage);
     }

@@ -26,7 +26,8 @@ internal static class WorldMap
     }
 
     /// <summary>The stage's next band, still under fog.</summary>
-    public static UnveilGroupId AddArea(this World world, ZoneStageUnveilGroupFlags flags = default, int cells = Width * Rows, EntityId stage = default)
+    public static UnveilGroupId AddArea(
+        this World world, ZoneStageUnveilGroupFlags flags = default, int cells = Width * Rows, EntityId stage = default)
     {
         var config = world.StageConfig(stage);
         var id = new UnveilGroupId(world.Config.Stages.Sum(x => x.StageUnveilGroups.Count) + 1);
@@ -60,7 +61,8 @@ internal static class WorldMap
         }
     }
 
-    public static EntityId AddObject(this World world, Key type, int x, int y, int rotation = 0, bool hidden = false, EntityId stage = default)
+    public static EntityId AddObject(
+        this World world, Key type, int x, int y, int rotation = 0, bool hidden = false, EntityId stage = default)
     {
         var config = world.StageConfig(stage);
         var id = new EntityId(1000 + world.Config.Stages.Sum(other => other.StageObjects.Count));
@@ -121,7 +123,11 @@ internal static class WorldMap
         world.Design.ChildOffsetConfig.Add(new() { ZoneType = Key.ResourceFactory });
         world.Design.RecipeConfigs.Add(new()
         {
-            ProducedGood = Key.BlueBerries, ProducedGoodsAmount = 1, ProductionLocations = [Key.ResourceFactory], Ingredients = [], ProductionTime = 600,
+            ProducedGood = Key.BlueBerries,
+            ProducedGoodsAmount = 1,
+            ProductionLocations = [Key.ResourceFactory],
+            Ingredients = [],
+            ProductionTime = 600,
         });
         world.SetLoot(Key.BlueBerries, [new(Key.Wheat, 1)]);
         world.SetFootprint(Key.BlueBerries, 1, 1);

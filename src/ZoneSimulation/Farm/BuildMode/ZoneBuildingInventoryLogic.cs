@@ -14,7 +14,8 @@ public sealed class ZoneBuildingInventoryLogic(
     /// <summary>Negative while bought buildings are stored: added to the purchases, it gives what stands in the world.</summary>
     public int GetGiftedObjectsInZone(Key zoneType) => GetGiftedAmount(zoneType) - GetInventoryAmount(zoneType);
 
-    public int GetHighestLevelOfBuilding(Key zoneType) => inventory.Get(zoneType).Select(entry => entry.BuildingLevel).DefaultIfEmpty().Max();
+    public int GetHighestLevelOfBuilding(Key zoneType) =>
+        inventory.Get(zoneType).Select(entry => entry.BuildingLevel).DefaultIfEmpty().Max();
 
     public bool IsBuildingInventoryArchetype(ZoneArchetype archetype) =>
         archetype is ZoneArchetype.ServiceBuilding or ZoneArchetype.Animals or ZoneArchetype.ConversionBuilding

@@ -22,7 +22,9 @@ public sealed class ZoneRestrictionLogic(IZoneLocator locator, IZoneListWriteAcc
     }
 
     public int? GetNextAvailabilityLevel(Key zoneType) =>
-        Design.UnlocksByType.TryGet(zoneType)?.UnlockLevels is { } levels && levels.TryFindIndex(IsAhead, out var next) ? levels[next] : null;
+        Design.UnlocksByType.TryGet(zoneType)?.UnlockLevels is { } levels && levels.TryFindIndex(IsAhead, out var next)
+            ? levels[next]
+            : null;
 
     public int GetRestrictionIncrease(Key zoneType) => increases.TryGet(zoneType)?.Increase ?? 0;
 

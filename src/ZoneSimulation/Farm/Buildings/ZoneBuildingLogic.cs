@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What the build menu offers. A local branch takes its main building's place there once that is owned, and counts with it.</summary>
+/// <summary>
+/// What the build menu offers. A local branch takes its main building's place there once that is owned, and counts with it.
+/// </summary>
 public sealed class ZoneBuildingLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneBuildingLogic
 {
     public List<Key> GetBuildingList(Group categoryGroup) =>
@@ -74,7 +76,10 @@ public sealed class ZoneBuildingLogic(IZoneLocator locator) : ZoneLogic(locator)
         Group.MiscBuildings => TypesOf(ZoneArchetype.NpcHomesType),
         Group.FragmentBuildings => ZoneKeyLookUp.GetZoneTypes(Group.FragmentBuildings),
         Group.ProductionBuildings => TypesOf(
-            ZoneArchetype.ProductionBuilding, ZoneArchetype.AutoProduction, ZoneArchetype.ConversionBuilding, ZoneArchetype.ResourceFactoryType),
+            ZoneArchetype.ProductionBuilding,
+            ZoneArchetype.AutoProduction,
+            ZoneArchetype.ConversionBuilding,
+            ZoneArchetype.ResourceFactoryType),
         Group.FarmingBuildings => TypesOf(ZoneArchetype.FarmPlotType),
         Group.DomesticAnimals => TypesOf(ZoneArchetype.Animals),
         Group.Decorations => TypesOf(ZoneArchetype.Decoration, ZoneArchetype.BuildableTreasure),

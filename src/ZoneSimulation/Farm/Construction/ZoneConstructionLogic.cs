@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Buildings that go up in steps, each for materials. An entity is under construction for as long as it has a record here.</summary>
+/// <summary>
+/// Buildings that go up in steps, each for materials. An entity is under construction for as long as it has a record here.
+/// </summary>
 public sealed class ZoneConstructionLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> constructions)
     : ZoneLogic(locator), IZoneConstructionLogic

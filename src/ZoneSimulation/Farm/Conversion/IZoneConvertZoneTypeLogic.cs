@@ -9,7 +9,9 @@ public interface IZoneConvertZoneTypeInfo
 
 public interface IZoneConvertZoneTypeLogic : IZoneConvertZoneTypeInfo
 {
-    /// <summary>Refuses unless the entity can become that type. To be asked first by operations that pay or grant before they convert.</summary>
+    /// <summary>
+    /// Refuses unless the entity can become that type. To be asked first by operations that pay or grant before they convert.
+    /// </summary>
     void EnsureConvertible(EntityId id, ZoneTypeNames.Key upgradeType);
 
     void ConvertEntity(EntityId id, bool selectAfterCreation);

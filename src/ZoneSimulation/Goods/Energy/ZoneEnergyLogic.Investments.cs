@@ -67,7 +67,9 @@ public sealed partial class ZoneEnergyLogic
         return (Locator.LocationLogic.GetStageId(item), finishes, finishes ? 0 : GetLootShare(item, energy));
     }
 
-    /// <summary>How much of the loot's worth, in energy, an investment earns. It differs from the investment where the cost is set by hand.</summary>
+    /// <summary>
+    /// How much of the loot's worth, in energy, an investment earns. It differs from the investment where the cost is set by hand.
+    /// </summary>
     private int GetLootShare(EntityId item, int energy)
     {
         var share = energy;

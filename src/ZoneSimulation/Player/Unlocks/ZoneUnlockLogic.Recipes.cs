@@ -7,7 +7,11 @@ public sealed partial class ZoneUnlockLogic
 {
     /// <summary>One recipe for every good that this level or an earlier one unlocks.</summary>
     public List<ZoneRecipeConfig> GetNewUnlockedRecipesAtLevel(int currentPlayerLevel) =>
-        [.. Design.Recipes.Where(recipe => GetUnlockLevel(recipe.ProducedGood) <= currentPlayerLevel).DistinctBy(recipe => recipe.ProducedGood)];
+    [
+        .. Design.Recipes
+            .Where(recipe => GetUnlockLevel(recipe.ProducedGood) <= currentPlayerLevel)
+            .DistinctBy(recipe => recipe.ProducedGood),
+    ];
 
     public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
         List<Key> recipes, bool excludeLocked, bool excludeUnlockedNextLevel, DateTime executionTime)
@@ -18,7 +22,11 @@ public sealed partial class ZoneUnlockLogic
     }
 
     public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
-        IReadOnlyList<ZoneRecipeConfig> recipes, bool excludeLocked, bool excludeUnlockedNextLevel, DateTime executionTime, Key buildingType)
+        IReadOnlyList<ZoneRecipeConfig> recipes,
+        bool excludeLocked,
+        bool excludeUnlockedNextLevel,
+        DateTime executionTime,
+        Key buildingType)
     {
         return Arrange(recipes.Select(recipe => Describe(recipe.ProducedGood)), excludeLocked, excludeUnlockedNextLevel);
 
@@ -31,12 +39,16 @@ public sealed partial class ZoneUnlockLogic
     public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
         List<ItemDeductionInfo> missingItems, bool excludeLocked, bool excludeUnlockedNextLevel) =>
         Arrange(
-            missingItems.Select(item => ConvertToRecipeUnlockInfo(item.ZoneType, item.MissingAmount)), excludeLocked, excludeUnlockedNextLevel);
+            missingItems.Select(item => ConvertToRecipeUnlockInfo(item.ZoneType, item.MissingAmount)),
+            excludeLocked,
+            excludeUnlockedNextLevel);
 
-    public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(List<ZoneIntData> items, bool excludeLocked, bool excludeUnlockedNextLevel) =>
+    public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
+        List<ZoneIntData> items, bool excludeLocked, bool excludeUnlockedNextLevel) =>
         Arrange(items.Select(item => ConvertToRecipeUnlockInfo(item.ZoneType, item.Value)), excludeLocked, excludeUnlockedNextLevel);
 
-    public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(List<ZoneGiftConfig> gifts) => gifts.Select(gift => DescribeGift(gift.GiftType));
+    public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(List<ZoneGiftConfig> gifts) =>
+        gifts.Select(gift => DescribeGift(gift.GiftType));
 
     /// <summary>Personal gifts come with the merchant who sells them.</summary>
     private ZoneRecipeUnlockInfo DescribeGift(Key gift)

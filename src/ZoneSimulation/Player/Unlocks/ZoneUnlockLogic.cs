@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What the player may use yet. Only the features are stored; all else follows from level, quests and buildings when asked.</summary>
+/// <summary>
+/// What the player may use yet. Only the features are stored; all else follows from level, quests and buildings when asked.
+/// </summary>
 public sealed partial class ZoneUnlockLogic(IZoneLocator locator, IZoneSetWriteAccess<Key> features) : ZoneLogic(locator), IZoneUnlockLogic
 {
     public bool IsFeatureUnlocked(Key zoneType) => features.Contains(zoneType);
@@ -26,7 +28,9 @@ public sealed partial class ZoneUnlockLogic(IZoneLocator locator, IZoneSetWriteA
         if (HasRequiredBuildingUnlockFeature(zoneType) && IsLockedByRequiredBuilding(zoneType))
             return false;
 
-        return HasLevelUnlockFeature(zoneType) ? !IsLockedByLevel(zoneType) : !HasQuestUnlockFeature(zoneType) || !IsLockedByQuest(zoneType);
+        return HasLevelUnlockFeature(zoneType)
+            ? !IsLockedByLevel(zoneType)
+            : !HasQuestUnlockFeature(zoneType) || !IsLockedByQuest(zoneType);
     }
 
     /// <summary>An object needs all of its own quests and all of its area's.</summary>
@@ -56,7 +60,8 @@ public sealed partial class ZoneUnlockLogic(IZoneLocator locator, IZoneSetWriteA
         NotEmpty(FindQuests(unveilGroupId)) ?? throw Refusal($"Cannot find ZoneUnlockByUnveilGroupIdConfig for: {unveilGroupId}");
 
     public List<EntityId> GetUnlockQuest(EntityId entityId) =>
-        NotEmpty(Design.UnlocksById.TryGet(entityId)?.UnlockQuests) ?? throw Refusal($"Cannot find ZoneUnlockByQuestConfig for: {entityId}");
+        NotEmpty(Design.UnlocksById.TryGet(entityId)?.UnlockQuests)
+            ?? throw Refusal($"Cannot find ZoneUnlockByQuestConfig for: {entityId}");
 
     public bool IsLockedByQuest(Key zoneType) =>
         Design.UnlocksByType.Get(zoneType).UnlockQuestIds?.Exists(Locator.Quests.IsQuestCompleted) != true;

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Grid;
 
-/// <summary>Where buildings may stand: on unveiled cells that nothing else covers. Grids are never saved; they follow from the state.</summary>
+/// <summary>
+/// Where buildings may stand: on unveiled cells that nothing else covers. Grids are never saved; they follow from the state.
+/// </summary>
 public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
 {
     private readonly ZoneGridModifier _grids;

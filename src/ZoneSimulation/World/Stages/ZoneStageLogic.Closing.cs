@@ -40,7 +40,8 @@ public sealed partial class ZoneStageLogic
             Locator.RemoveStageContainer(stageId);
 
             // These come back with the next event; all others stay closed for good.
-            if (GetStageType(stageId) is ZoneStageType.MazeEventStage or ZoneStageType.RiftTreasureStage or ZoneStageType.MultiStageEventStage)
+            if (GetStageType(stageId)
+                is ZoneStageType.MazeEventStage or ZoneStageType.RiftTreasureStage or ZoneStageType.MultiStageEventStage)
                 ResetStageCompletion(stageId);
         }
     }

@@ -15,7 +15,8 @@ public sealed class ZoneImpostorLogic(IZoneLocator locator, IZoneCompositeListWr
         Locator.ConvertZoneTypeLogic.EnsureConvertible(id, Key.ImpostorBuilding);
 
         impostors.Add(
-            new ZoneImpostorState { ReferenceId = id, ImitatedType = decorationType, Rewards = rewards }, Locator.LocationLogic.GetStageId(id));
+            new ZoneImpostorState { ReferenceId = id, ImitatedType = decorationType, Rewards = rewards },
+            Locator.LocationLogic.GetStageId(id));
         Locator.ConvertZoneTypeLogic.ConvertToZoneType(id, Key.ImpostorBuilding, selectAfterCreation: false);
     }
 

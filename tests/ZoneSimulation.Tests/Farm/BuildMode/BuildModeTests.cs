@@ -18,8 +18,9 @@ public class BuildModeTests
         _world.SetFootprint(Key.LP_CherryTree, 1, 1);
         foreach (var (type, price) in new[] { (Pot, 10), (Key.Bakery, 60), (Key.Dairy, 101), (Key.LP_CherryTree, 10) })
         {
+            List<ZoneIntData> costs = [new(Key.SoftCurrency, price)];
             _world.Design.Pricing.Add(
-                new() { ZoneType = type, IsPriceIncremental = true, PriceIncrease = 5, Prices = [new() { Costs = [new(Key.SoftCurrency, price)] }] });
+                new() { ZoneType = type, IsPriceIncremental = true, PriceIncrease = 5, Prices = [new() { Costs = costs }] });
         }
     }
 
@@ -100,7 +101,8 @@ public class BuildModeTests
     public void A_producer_with_a_stray_timer_is_not_half_removed()
     {
         _world.SetFootprint(Key.AP_WaterWell, 1, 1);
-        _world.Execute(new Change(zone => zone.EntityManager.CreateProcess(zone.BuildModeLogic.PlaceBuilding(Key.AP_WaterWell, Home, 1, 1, 0, false), Home)));
+        _world.Execute(new Change(
+            zone => zone.EntityManager.CreateProcess(zone.BuildModeLogic.PlaceBuilding(Key.AP_WaterWell, Home, 1, 1, 0, false), Home)));
 
         _world.Refuses(Store(Newest), "Cannot remove ZoneProductionState with id: ProcessId: 1, because it does not exists");
     }

@@ -35,7 +35,8 @@ public class ConstructionStepTests
         var table = new EntityId(5);
         _world.Design.LevelBasedAmounts.Add(
             new() { Id = table, Levels = [new() { PlayerLevel = 1, Amount = 10 }, new() { PlayerLevel = 2, Amount = 20 }] });
-        var step = Step(Key.Wheat, 1) with { RequiredLevelBasedMaterials = [new() { Data = new(Key.SoftCurrency, 1), LevelBasedAmount = table }] };
+        var step =
+            Step(Key.Wheat, 1) with { RequiredLevelBasedMaterials = [new() { Data = new(Key.SoftCurrency, 1), LevelBasedAmount = table }] };
         _world.SetSteps(Key.Bakery, step, step);
         var bakery = Unveiled(Key.Bakery);
         _world.Execute(new Change(zone => zone.LevelXpLogic.IncreaseXp(10)));

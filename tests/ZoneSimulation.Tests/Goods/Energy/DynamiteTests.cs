@@ -11,7 +11,8 @@ public class DynamiteTests
     public DynamiteTests()
     {
         _world.AddOpenArea();
-        _world.Design.DynamiteConfig.Add(new() { DynamiteType = Key.DynamiteRegular, Radius = 3, EnergyDamage = 10, HardCurrencyCosts = 4 });
+        _world.Design.DynamiteConfig.Add(
+            new() { DynamiteType = Key.DynamiteRegular, Radius = 3, EnergyDamage = 10, HardCurrencyCosts = 4 });
         _world.Design.StorageItemConfigs.Add(new() { ZoneType = Key.DynamiteRegular, StorageBuilding = Key.Barn });
         _world.Player.StorageContent.Add(new(Key.DynamiteRegular, 1));
         _world.SetLoot(Key.StoneMedium002, [new(Key.Stones, 2)], energy: 3);

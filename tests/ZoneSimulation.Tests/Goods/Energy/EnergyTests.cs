@@ -23,7 +23,8 @@ public class EnergyTests
         _world.Player.EnergyData.LastEnergyValue = stored;
         var then = _world.Now.AddSeconds(seconds);
 
-        Assert.Equal((expected, secondsToNext), (Energy.GetCurrentEnergy(then), Energy.GetDurationToNextEnergyGeneration(then).TotalSeconds));
+        Assert.Equal(
+            (expected, secondsToNext), (Energy.GetCurrentEnergy(then), Energy.GetDurationToNextEnergyGeneration(then).TotalSeconds));
     }
 
     [Fact]
@@ -38,7 +39,8 @@ public class EnergyTests
     [InlineData(4, 5 + 3)]
     public void The_time_before_a_boost_ended_counts_twice(int boostMinutes, int expected)
     {
-        _world.Player.EnergyBoosts.Add(new() { Boost = Key.EnergyPassRewardReduceRegenTime, ExpiryTime = _world.Now.AddMinutes(boostMinutes) });
+        _world.Player.EnergyBoosts.Add(
+            new() { Boost = Key.EnergyPassRewardReduceRegenTime, ExpiryTime = _world.Now.AddMinutes(boostMinutes) });
         Assert.Equal(expected, Energy.GetCurrentEnergy(_world.Now.AddMinutes(3)));
     }
 
@@ -61,7 +63,8 @@ public class EnergyTests
     [Fact]
     public void A_snack_gives_energy_beyond_the_cap()
     {
-        _world.Design.EnergyConsumablesConfig = [new() { ConsumableType = Key.Butter, EnergyAmount = 10 }, new() { ConsumableType = Key.Milk }];
+        _world.Design.EnergyConsumablesConfig =
+            [new() { ConsumableType = Key.Butter, EnergyAmount = 10 }, new() { ConsumableType = Key.Milk }];
 
         _world.Execute(new Change(zone => zone.ItemLogic.Add(Key.Butter, 3, ItemCollectContext.Undefined)));
 

@@ -41,8 +41,10 @@ public class UnlockTests
     {
         _world.AddOpenArea();
         _world.Design.UnveilGroupIdUnlocks.Add(new() { UnveilGroupId = _world.AddOpenArea(), UnlockQuests = [Open] });
-        EntityId[] objects = [_world.AddObject(Key.Boulder, 1, 1), _world.AddObject(Key.Boulder, 2, 1), _world.AddObject(Key.Boulder, 1, 5), new(9)];
-        _world.Design.IdUnlocks = [new() { EntityId = objects[0], UnlockQuests = [Done] }, new() { EntityId = objects[1], UnlockQuests = [Done, Open] }];
+        EntityId[] objects =
+            [_world.AddObject(Key.Boulder, 1, 1), _world.AddObject(Key.Boulder, 2, 1), _world.AddObject(Key.Boulder, 1, 5), new(9)];
+        _world.Design.IdUnlocks =
+            [new() { EntityId = objects[0], UnlockQuests = [Done] }, new() { EntityId = objects[1], UnlockQuests = [Done, Open] }];
 
         Assert.Equal([true, false, false, false], objects.Select(Unlocks.IsEntityUnlocked).ToArray());
     }
@@ -97,7 +99,8 @@ public class UnlockTests
     public void Each_unlock_level_allows_one_more_building(int level, int allowed, int? next)
     {
         _world.Player.LevelData[0] = _world.Player.LevelData[0] with { Level = level };
-        _world.Design.TypeUnlocks.Add(new() { ZoneType = Key.FarmPlot, IsRestricted = true, UnlockLevels = [5, 7, 10], UnlockQuestIds = [Open] });
+        _world.Design.TypeUnlocks.Add(
+            new() { ZoneType = Key.FarmPlot, IsRestricted = true, UnlockLevels = [5, 7, 10], UnlockQuestIds = [Open] });
         var restrictions = _world.Simulation.Restrictions;
 
         Assert.Equal((allowed, next), (restrictions.GetRestrictedCount(Key.FarmPlot), restrictions.GetNextAvailabilityLevel(Key.FarmPlot)));

@@ -27,7 +27,10 @@ public class StageVisitTests
         _world.Execute(Visit(_chain[1]));
 
         Assert.Equal(
-            [new(_chain[0], Home, true), new(_chain[1], _chain[0], true), new(_chain[0], _chain[1], false), new(_chain[1], _chain[0], false)],
+            [
+                new(_chain[0], Home, true), new(_chain[1], _chain[0], true),
+                new(_chain[0], _chain[1], false), new(_chain[1], _chain[0], false),
+            ],
             _world.Published<ZoneStageSwitchedEvent>());
         Assert.Equal((_chain[1], _world.Now), (Stages.MaxProgressionStage, Stages.GetLastVisited(_chain[1])));
         Assert.False(Stages.HasClosedStages(_world.Now));
@@ -74,7 +77,8 @@ public class StageVisitTests
     [InlineData(ZoneStageType.TimedStage, "Cannot visit a locked stage")]
     [InlineData(ZoneStageType.ProceduralStage, "Cannot visit a locked stage")]
     [InlineData(ZoneStageType.RiftTreasureStage, "Not allowed to enter TreasureRift")]
-    public void Event_stages_need_their_event(ZoneStageType type, string refusal) => _world.Refuses(Visit(_world.AddStage(60, type)), refusal);
+    public void Event_stages_need_their_event(ZoneStageType type, string refusal) =>
+        _world.Refuses(Visit(_world.AddStage(60, type)), refusal);
 
     [Fact]
     public void A_visit_that_cant_close_the_stage_before_does_not_begin()
@@ -86,7 +90,8 @@ public class StageVisitTests
     [Fact]
     public void Weather_and_scenery_fall_back_to_the_design()
     {
-        _world.Design.StageMetaConfig[0] = _world.Design.StageMetaConfig[0] with { WeatherCondition = Key.Sun, StagePrefabsConfig = Key.Barn };
+        _world.Design.StageMetaConfig[0] =
+            _world.Design.StageMetaConfig[0] with { WeatherCondition = Key.Sun, StagePrefabsConfig = Key.Barn };
 
         foreach (var key in (Key[])[Key.None, Key.Silo, Key.Silo, Key.None])
         {

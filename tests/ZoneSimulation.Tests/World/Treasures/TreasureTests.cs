@@ -66,7 +66,8 @@ public class TreasureTests
         if (!isPrePlaced)
         {
             _world.Config.Stages[0].ZoneTypeConfigs.Add(new() { EntityId = gift, ZoneType = Key.Treasure_ChestA3 });
-            _world.Execute(new Change(zone => zone.BuildModeLogic.PlaceBuilding(Key.Treasure_ChestA3, Home, 1, 1, 0, buildingIsReward: false)));
+            _world.Execute(
+                new Change(zone => zone.BuildModeLogic.PlaceBuilding(Key.Treasure_ChestA3, Home, 1, 1, 0, buildingIsReward: false)));
         }
 
         _world.Execute(Open(gift));

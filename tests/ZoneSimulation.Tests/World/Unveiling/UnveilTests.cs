@@ -24,7 +24,10 @@ public class UnveilTests
         Assert.False(Fog.IsCellUnveiled(Home, new Cell(1, 9)));
 
         Assert.Equal(
-            [typeof(UnveilGroupClearedEvent), typeof(UnveilGroupDiscoveredEvent), typeof(WorldObjectsCreatedEvent), typeof(WorldObjectRemovedEvent)],
+            [
+                typeof(UnveilGroupClearedEvent), typeof(UnveilGroupDiscoveredEvent),
+                typeof(WorldObjectsCreatedEvent), typeof(WorldObjectRemovedEvent),
+            ],
             _world.MessagesOf(Tap(last))[^4..]);
         Assert.Equal([new(5, 2, areas[0])], _world.Published<UnveilGroupClearedEvent>());
         Assert.Equal([boulder, pine], _world.Published<WorldObjectsCreatedEvent>().Single().Entities.ToArray());
@@ -43,7 +46,8 @@ public class UnveilTests
     [InlineData(ContainsBlocker, 160, 2)]
     [InlineData(QuestUnveiled | ContainsBlocker, 1, 2)]
     [InlineData(None, 1, 2)]
-    public void An_empty_area_passes_the_unveiling_on_unless_it_is_flagged_or_a_speck(ZoneStageUnveilGroupFlags flags, int cells, int unveiled)
+    public void An_empty_area_passes_the_unveiling_on_unless_it_is_flagged_or_a_speck(
+        ZoneStageUnveilGroupFlags flags, int cells, int unveiled)
     {
         UnveilGroupId[] areas = [_world.AddArea(QuestUnveiled), _world.AddArea(flags, cells), _world.AddArea()];
         _world.Connect(areas);

@@ -28,7 +28,8 @@ public class WorldPuzzleTests
         Assert.Equal((0, 0), (Info.GetPuzzlePieceState(_left), Info.GetPuzzlePieceState(_right)));
         Assert.False(Info.IsPuzzleSolved(Puzzle));
 
-        Assert.Equal([typeof(ZoneWorldPuzzlePieceStateChangedEvent), typeof(ZoneWorldPuzzleSolvedEvent)], _world.MessagesOf(Turn(_right))[^2..]);
+        Assert.Equal(
+            [typeof(ZoneWorldPuzzlePieceStateChangedEvent), typeof(ZoneWorldPuzzleSolvedEvent)], _world.MessagesOf(Turn(_right))[^2..]);
 
         Assert.True(Info.IsPuzzleOfWorldPuzzlePieceSolved(_left));
         Assert.Equal(1, _world.Stock(Key.Energy));
