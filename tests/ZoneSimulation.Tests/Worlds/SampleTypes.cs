@@ -8,6 +8,9 @@ namespace Pallmere.ZoneSimulation.Tests.Worlds;
 /// <summary>The types that exist in tests. They are shared by all tests, so only add to them.</summary>
 internal static class SampleTypes
 {
+    /// <summary>A small project that disappears when it is finished.</summary>
+    public const Key Barricade = (Key)190_001;
+
     private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] Types =
     [
         (Key.PlayerCharacter, ZoneArchetype.CharacterType, [Group.Player]),
@@ -97,7 +100,7 @@ internal static class SampleTypes
         (Key.GiftMerchant, ZoneArchetype.MerchantBuildingType, []),
         (Key.BoatSignboard, ZoneArchetype.BoatType, []),
         (Key.LargeCampFire, ZoneArchetype.MiniProject, []),
-        (WorldMap.Barricade, ZoneArchetype.MiniProject, [Group.RemoveFinishedMiniProject]),
+        (Barricade, ZoneArchetype.MiniProject, [Group.RemoveFinishedMiniProject]),
         (Key.EC_ScrapPile_C6S5, ZoneArchetype.EnergyConstructionType, []),
         (Key.Spring2022_EventBuilding, ZoneArchetype.ConversionBuilding, []),
         (Key.LP_Fountain_Spring2023, ZoneArchetype.StageResourceLootBoostBuildingType, []),

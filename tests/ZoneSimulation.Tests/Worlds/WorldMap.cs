@@ -8,9 +8,6 @@ namespace Pallmere.ZoneSimulation.Tests.Worlds;
 /// </summary>
 internal static class WorldMap
 {
-    /// <summary>A small project that disappears when it is finished.</summary>
-    public const Key Barricade = (Key)190_001;
-
     private const int Width = 40, Rows = 4;
 
     public static readonly EntityId Home = EntityIdConstants.HomeStage;

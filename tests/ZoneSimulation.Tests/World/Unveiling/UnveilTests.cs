@@ -63,8 +63,8 @@ public class UnveilTests
     {
         var (start, behind) = (_world.AddArea(), _world.AddArea());
         _world.Connect(start, behind);
-        _world.SetSteps(Barricade, Step(Key.SoftCurrency, 1), Step(Key.SoftCurrency, 1));
-        var barricade = _world.AddObject(Barricade, 1, 1);
+        _world.SetSteps(SampleTypes.Barricade, Step(Key.SoftCurrency, 1), Step(Key.SoftCurrency, 1));
+        var barricade = _world.AddObject(SampleTypes.Barricade, 1, 1);
         _world.Unveil(start);
 
         _world.Execute(new ZoneCompleteBuildingStepAction { Id = barricade });
