@@ -82,6 +82,8 @@ internal static class SampleTypes
         (Key.InventorNPCShard, ZoneArchetype.NpcGachaShard, []),
         (Key.NpcGachaPackPremium, ZoneArchetype.NpcGachaPack, [Group.NpcGachaPacks]),
         (Key.MergeItem_P01_C01_01, ZoneArchetype.MergeTwoBoardItem, [Group.MergeTwoBoardItem]),
+        .. MergeItems.All.Select(item => (item, ZoneArchetype.MergeTwoBoardItem, new[] { Group.MergeTwoBoardItem })),
+        (MergeItems.Crate, ZoneArchetype.WeightedRewardsContainer, []),
 
         (Key.RedBerries, ZoneArchetype.MultiCollectable, []),
         (Key.Blocker1, ZoneArchetype.Blocker, []),
