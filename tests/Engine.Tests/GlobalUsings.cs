@@ -3,6 +3,7 @@ global using System.Numerics;
 global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Canvas;
 global using Pallmere.Engine.Canvas.Layouts;
+global using Pallmere.Engine.Canvas.Lists;
 global using Pallmere.Engine.Canvas.Pictures;
 global using Pallmere.Engine.Canvas.Pointers;
 global using Pallmere.Engine.Canvas.Typography;

@@ -24,7 +24,7 @@ internal sealed class AnimatedChannel
     }
 
     /// <summary>Adds those of the clip that the list lacks.</summary>
-    public static void Collect(Animator animator, AnimationClip clip, List<AnimatedChannel> channels)
+    public static void Collect(Component animator, AnimationClip clip, List<AnimatedChannel> channels)
     {
         foreach (var track in clip.Tracks)
         {
@@ -53,7 +53,7 @@ internal sealed class AnimatedChannel
 
     private static float RestOf(AnimatedValue value) => value is AnimatedValue.Scale or AnimatedValue.Alpha ? 1 : 0;
 
-    private static SceneObject FindTarget(Animator animator, string name) =>
+    private static SceneObject FindTarget(Component animator, string name) =>
         name == "" ? animator.SceneObject
         : animator.SceneObject.Find(name) ?? throw new InvalidOperationException($"\"{animator.SceneObject.Name}\" has no \"{name}\" to animate.");
 

@@ -67,7 +67,7 @@ internal static class CanvasFrame
                 if (opacity <= 0 || !Painter.MoveTo(element, graphic.Bleed))
                     continue;
                 Painter.Opacity = opacity;
-                graphic.Draw(Painter);
+                new GraphicEffect.Inner(graphic, components.Count).Draw(Painter);
             }
             else if (components[i] is ClipArea { IsRunning: true } clip)
             {

@@ -111,6 +111,23 @@ public sealed class Painter
         return _canvas.Save();
     }
 
+    /// <summary>What follows is drawn on a clear sheet, which is laid on the surface when the state is restored.</summary>
+    public int SaveLayer()
+    {
+        Use(Space.Surface);
+        return _canvas.SaveLayer();
+    }
+
+    /// <summary>Moves, turns or stretches what follows, until <see cref="Return"/> gets the result.</summary>
+    internal (SKMatrix Matrix, bool IsExact) Transform(SKMatrix transform)
+    {
+        var place = (_matrix, _isExact);
+        Return((_matrix.PreConcat(transform), _isExact && transform is { ScaleX: 1, ScaleY: 1, SkewX: 0, SkewY: 0 }));
+        return place;
+    }
+
+    internal void Return((SKMatrix Matrix, bool IsExact) place) => (_matrix, _isExact, _space) = (place.Matrix, place.IsExact, Space.Unknown);
+
     public void Restore(int state)
     {
         Use(Space.Surface);

@@ -19,6 +19,9 @@ public static class InputQueue
     /// <summary>A finger has touched the screen since the program started.</summary>
     public static bool HasTouch { get; private set; }
 
+    /// <summary>The player works with a mouse: the last pointer that was used is no finger.</summary>
+    public static bool IsMousePresent { get; private set; } = true;
+
     /// <summary>Whether the finger or mouse button is down now.</summary>
     public static bool IsHeld(int pointer) => Held.Contains(pointer);
 
@@ -27,7 +30,7 @@ public static class InputQueue
     internal static void Add(in InputEvent input)
     {
         if (input.Kind <= InputKind.PointerUp)
-            PointerPosition = input.Position;
+            (PointerPosition, IsMousePresent) = (input.Position, input.Pointer < 0);
         if (input.Kind == InputKind.PointerDown)
             Held.Add(input.Pointer);
         else if (input.Kind is InputKind.PointerUp or InputKind.PointerCancel)

@@ -54,8 +54,8 @@ public sealed class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => ComponentList;
 
-    /// <summary>The recipe that made the object; null for children and for objects made by hand.</summary>
-    public Template? Template { get; internal set; }
+    /// <summary>The recipe that made the object; null for objects made by hand, and for children unless their maker gives them one.</summary>
+    public Template? Template { get; set; }
 
     /// <summary>The scene of the root; null for a template's prototype.</summary>
     public Scene? Scene => Parent == null ? _scene : Parent.Scene;

@@ -16,9 +16,17 @@ public sealed class LocalizedTextUiText : LocalizedText
 }
 
 /// <summary>Fills the label beside it. Its listeners aren't told.</summary>
+[Pallmere.Shared.Ui.Templates.ForElement("Label")]
 public sealed class LocalizedMeshText : LocalizedText
 {
     private Label? _meshTextComponent;
+
+    /// <summary>Until it has a key, the label keeps what it shows.</summary>
+    protected override void OnCreated()
+    {
+        if (Key != "")
+            UpdateComponent();
+    }
 
     public override void UpdateComponent()
     {

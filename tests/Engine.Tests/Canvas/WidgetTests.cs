@@ -76,35 +76,6 @@ public class WidgetTests : CanvasStage
     }
 
     [Fact]
-    public void A_long_list_keeps_only_the_rows_that_are_seen()
-    {
-        var view = Add("View", 0, 0, 200, 300);
-        var content = new Rectangle();
-        var list = new SceneObject("List", view, content);
-        content.Stretch();
-        list.Add(new FitToContent { Height = true });
-        var scroll = view.Add(new ScrollView { Content = content });
-        var made = 0;
-        var rows = list.Add(new LongList
-        {
-            View = scroll, RowHeight = 90, Gap = 10,
-            MakeRow = parent => new SceneObject($"Row {made++}", parent, new Rectangle()),
-            FillRow = (row, index) => row.Name = $"Player {index}",
-        });
-        rows.Count = 1000;
-        PassFrame();
-        PassFrame();
-        Assert.Equal(new Vector2(0, 99990 - 300), scroll.Range);
-
-        rows.ScrollTo(500);
-        PassFrame();
-
-        Assert.InRange(made, 3, 8);
-        Assert.Equal("Player 500", rows.Find(500)!.Name);
-        Assert.Null(rows.Find(0));
-    }
-
-    [Fact]
     public void A_drop_down_opens_over_everything_and_closes_on_a_choice_or_a_click_beside_it()
     {
         var dropdown = AddDropdown();

@@ -15,6 +15,9 @@ internal static class ControlStyles
             controls[name + ".small"] = Small(style);
 
         controls["round"] = Round(controls["berry"], 96);
+        controls["round.sky"] = Round(controls["sky"], 96);
+        controls["round.green"] = Round(controls["green"], 96);
+        controls["round.paper"] = Round(controls["paper"], 96) with { IconSize = 52 };
         var tool = Round(controls["paper"], 128);
         controls["tool"] = tool with { IconSize = 80, Face = tool.Face with { EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood } };
 
@@ -23,6 +26,15 @@ internal static class ControlStyles
             Face = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8), SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
             Text = texts["heading"], SelectedText = texts["tab"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
         };
+        var tile = styles.Panels["tile"];
+        controls["tile"] = new ControlStyle
+        {
+            Face = tile, Padding = new Insets(20),
+            HoveredFace = tile with { Edge = UiColors.Honey.Top },
+            SelectedFace = tile with { Fill = styles.Panels["row.chosen"].Fill, EdgeWidth = 7, Edge = UiColors.Honey.Top, LipColor = UiColors.Honey.Lip },
+            DisabledFace = tile with { Fill = UiColors.Disabled.Top, Edge = UiColors.Disabled.Lip, LipColor = UiColors.Disabled.Lip },
+        };
+        controls["clear"] = new ControlStyle { Face = new PanelStyle() };
         controls["switch"] = new ControlStyle
         {
             Face = styles.Panels["bar"] with { Radius = 44 }, SelectedFace = styles.Panels["bar.fill"] with { Radius = 44 },

@@ -21,6 +21,19 @@ internal static class PanelStyles
         var slot = new PanelStyle { Radius = 40, Fill = UiColors.Slot, Recess = 10, RecessColor = UiColors.Wood.WithAlpha(0.45f) };
         panels["slot"] = slot;
         panels["row"] = slot with { Radius = 36, Fill = Color.Lerp(UiColors.Card, UiColors.Slot, 0.42f), Recess = 0 };
+        panels["row.chosen"] = panels["row"] with { Fill = Color.FromRgb(0xFFEDB8), EdgeWidth = 6, Edge = UiColors.Honey.Top };
+        panels["row.done"] = panels["row"] with { Fill = Color.FromRgb(0xE2F2C8), EdgeWidth = 6, Edge = UiColors.Green.Top };
+        panels["well"] = slot with { Radius = 36, Fill = Color.FromRgb(0xEBD3A6) };
+        panels["tile"] = new PanelStyle { Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb, Press = 5 };
+        panels["bubble"] = Knob(48);
+        panels["badge"] = new PanelStyle { Radius = 32, Fill = UiColors.Berry.Face, EdgeWidth = 5, Edge = UiColors.Card, Shadow = SmallShadow };
+        panels["tag"] = new PanelStyle { Radius = 36, Fill = UiColors.Slot };
+        foreach (var (name, tone) in new[] { ("green", UiColors.Green), ("honey", UiColors.Honey), ("sky", UiColors.Sky), ("berry", UiColors.Berry) })
+        {
+            panels["tag." + name] = Filling(tone) with { Radius = 28, EdgeWidth = 4, Edge = tone.Lip, Gloss = 4 };
+            panels["bar." + name + ".fill"] = Filling(tone);
+        }
+
         panels["line"] = new PanelStyle { Radius = 3, Fill = UiColors.Track };
         string[] rarities = ["normal", "rare", "epic", "legendary"];
         for (var i = 0; i < rarities.Length; i++)
@@ -28,10 +41,9 @@ internal static class PanelStyles
 
         panels["bar"] = slot with { Radius = 32, Fill = UiColors.Track };
         panels["bar.fill"] = Filling(UiColors.Green);
-        panels["bar.honey"] = panels["bar"];
-        panels["bar.honey.fill"] = Filling(UiColors.Honey);
-        panels["bar.sky"] = panels["bar"];
-        panels["bar.sky.fill"] = Filling(UiColors.Sky);
+        panels["bar.green"] = panels["bar.honey"] = panels["bar.sky"] = panels["bar.berry"] = panels["bar"];
+        panels["bar.preview"] = new PanelStyle { Radius = 32, Fill = UiColors.Green.Top.WithAlpha(0.4f) };
+        panels["bar.tick"] = new PanelStyle { Radius = 3, Fill = UiColors.Outline.WithAlpha(0.3f) };
 
         panels["slider.track"] = panels["bar"] with { Radius = 20 };
         panels["slider.fill"] = Filling(UiColors.Green) with { Radius = 20, Gloss = 4 };

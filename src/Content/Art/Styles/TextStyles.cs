@@ -26,6 +26,10 @@ internal static class TextStyles
         texts["bar"] = onButton with { Size = 40, OutlineDrop = 0, OutlineColor = UiColors.Outline };
         texts["ribbon"] = onButton with { Size = 72, SmallestSize = 44, OutlineColor = UiColors.Honey.Lip };
         texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };
+        texts["price"] = onButton with { OutlineColor = UiColors.Outline };
+        texts["banner"] = texts["price"] with { Size = 96, SmallestSize = 56, Outline = 7, OutlineDrop = 7 };
+        texts["light"] = body with { Color = UiColors.Card };
+        texts["badge"] = title with { Size = 38, SmallestSize = 0, Color = Color.White };
         texts["disabled"] = title with { Size = 56, SmallestSize = Smallest, Color = UiColors.DisabledText };
     }
 }

@@ -38,6 +38,15 @@ internal static class UiColors
         colors["honey"] = Honey.Lip;
         colors["sky"] = Sky.Lip;
         colors["berry"] = Berry.Bottom;
+        colors["lacking"] = Color.FromRgb(0xFF8A78);
+        colors["gold"] = Color.FromRgb(0xFFE08A);
+        colors["wood"] = Wood;
+        colors["thumb"] = Thumb;
+        colors["track"] = Track;
+        colors["shade"] = Shade.WithAlpha(0.55f);
+        colors["green.light"] = Green.Top;
+        colors["honey.light"] = Honey.Top;
+        colors["sky.light"] = Sky.Top;
         colors["disabled"] = DisabledText;
         colors["selection"] = Sky.Top.WithAlpha(0.45f);
         colors["normal"] = Rarities[0];

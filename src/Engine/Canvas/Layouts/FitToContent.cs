@@ -11,6 +11,8 @@ public sealed class FitToContent : Component, ILayoutController
     {
         if (axis == Axis.Horizontal ? !Width : !Height)
             return;
+        if (SceneObject.Parent?.Get<LayoutGroup>() != null && Get<LayoutItem>() is not { IsIgnored: true })
+            return;
         var rectangle = (Rectangle)Transform;
         var size = rectangle.Size;
         size[(int)axis] = rectangle.Wanted(axis).Preferred;

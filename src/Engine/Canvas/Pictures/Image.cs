@@ -42,8 +42,13 @@ public sealed class Image : Graphic
     /// <summary>Of a <see cref="ImageKind.Sliced"/> image, in the picture's units.</summary>
     public float Border { get; set; }
 
-    /// <summary>Changes how the picture is drawn: grey, say, or mixed from several.</summary>
+    /// <summary>Changes how the picture is drawn: mixed from several, say.</summary>
     public ImageMaterial? Material { get; set; }
+
+    /// <summary>For what is locked or not yet known.</summary>
+    public bool IsGrey { get; set; }
+
+    private Sprite? Shown => IsGrey ? Sprite?.Grey : Sprite;
 
     protected internal override void Draw(Painter painter)
     {
@@ -69,17 +74,17 @@ public sealed class Image : Graphic
     private void DrawWhole(Painter painter, Rect area)
     {
         if (Material != null)
-            Material.Draw(painter, Sprite, area, Color);
+            Material.Draw(painter, Shown, area, Color);
         else if (Kind == ImageKind.Sliced && Border > 0)
             painter.DrawSliced(Slices(painter.Scale), Color);
         else
-            painter.DrawSprite(Sprite!, area, Color);
+            painter.DrawSprite(Shown!, area, Color);
     }
 
     private SlicedPicture Slices(float scale)
     {
         var (width, height) = ((int)MathF.Round(Sprite!.Size.X * scale), (int)MathF.Round(Sprite.Size.Y * scale));
-        var image = Sprite.At(width, height);
+        var image = Shown!.At(width, height);
         if (_slices?.Picture != image)
         {
             var border = (int)(Border * scale);

@@ -86,14 +86,16 @@ public sealed class ImageMaterial(string program)
         _madeFor = (picture, width, height);
         foreach (var (name, value) in _values)
             _builder.Uniforms[name] = value;
+        // The builder doesn't hold on to its pictures; only the finished shader does.
+        var children = new List<SKShader>();
         foreach (var name in _builder.Children.Names)
         {
-            var source = name == OwnPicture ? picture : _pictures.GetValueOrDefault(name);
-            using var shader = ToShader(source, width, height);
-            _builder.Children[name] = shader;
+            children.Add(ToShader(name == OwnPicture ? picture : _pictures.GetValueOrDefault(name), width, height));
+            _builder.Children[name] = children[^1];
         }
 
         _shader = _builder.Build();
+        children.ForEach(static child => child.Dispose());
     }
 
     private static SKShader ToShader(Sprite? picture, int width, int height) => picture == null

@@ -17,7 +17,7 @@ public sealed class Panel : Graphic
 
     protected internal override void Draw(Painter painter)
     {
-        if (Style == null || painter.Size.X <= 0 || painter.Size.Y <= 0)
+        if (Style is not { IsVisible: true } || painter.Size.X <= 0 || painter.Size.Y <= 0)
             return;
         var shown = (Style, painter.Scale, painter.Size, IsPressed);
         _framesAlike = shown == _shown ? _framesAlike + 1 : 0;

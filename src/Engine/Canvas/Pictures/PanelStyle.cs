@@ -35,6 +35,8 @@ public sealed record PanelStyle
     /// <summary>How far the face sinks into the lip while the element is pressed.</summary>
     public float Press { get; init; }
 
+    internal bool IsVisible => Fill.IsVisible || Edge.IsVisible || Lip > 0 || Shadow != null;
+
     /// <summary>The middle doesn't change from top to bottom: one picture serves all heights.</summary>
     internal bool IsSlicedBothWays => Fill.IsLevel && Edge.IsLevel;
 

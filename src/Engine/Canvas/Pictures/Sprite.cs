@@ -10,9 +10,16 @@ public sealed class Sprite : EngineObject, IDisposable
     // An icon appears in a few sizes; a size that is animated must not fill the memory.
     private const int SizesKept = 4;
 
+    private static readonly SKPaint WithoutColors = new()
+    {
+        ColorFilter = SKColorFilter.CreateColorMatrix([.. Brightness, .. Brightness, .. Brightness, 0, 0, 0, 1, 0]),
+    };
+
+    private readonly Sprite? _colored;
     private readonly SKPicture? _drawing;
     private readonly SKImage? _image;
     private readonly List<Picture> _sizes = [];
+    private Sprite? _grey;
 
     private Sprite(string name, Vector2 size)
     {
@@ -26,7 +33,14 @@ public sealed class Sprite : EngineObject, IDisposable
     private Sprite(string name, SKPicture drawing) : this(name, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height)) =>
         _drawing = drawing;
 
+    private Sprite(Sprite colored) : this(colored.Name, colored.Size) => _colored = colored;
+
     public string Name { get; }
+
+    /// <summary>The same picture without its colours, a little paler. It goes with this one.</summary>
+    public Sprite Grey => _grey ??= new Sprite(this);
+
+    private static float[] Brightness => [0.24f, 0.47f, 0.09f, 0, 0.2f];
 
     /// <summary>In its own units: only the shape counts where it is shown.</summary>
     public Vector2 Size { get; }
@@ -45,6 +59,7 @@ public sealed class Sprite : EngineObject, IDisposable
     public void Dispose()
     {
         DropSizes();
+        _grey?.Dispose();
         _image?.Dispose();
         IsDestroyed = true;
     }
@@ -72,6 +87,12 @@ public sealed class Sprite : EngineObject, IDisposable
     private SKImage Make(int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        if (_colored != null)
+        {
+            surface.Canvas.DrawImage(_colored.At(width, height).Image, 0, 0, SKSamplingOptions.Default, WithoutColors);
+            return surface.Snapshot();
+        }
+
         surface.Canvas.Scale(width / Size.X, height / Size.Y);
         if (_drawing != null)
             surface.Canvas.DrawPicture(_drawing);

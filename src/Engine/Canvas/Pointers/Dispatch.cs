@@ -27,6 +27,13 @@ public static class Dispatch
         return false;
     }
 
+    /// <summary>For a handler that only watches: the press, and its release, go to whom they would without it.</summary>
+    public static void HandPressUp(SceneObject watcher, PointerData pointer)
+    {
+        pointer.Pressed = FindHandler<IPressHandler>(watcher.Parent);
+        Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
+    }
+
     /// <summary>To all components of the kind on the element. Nothing happens when it is gone or switched off.</summary>
     public static void Send<T, TData>(SceneObject? target, TData data, Action<T, TData> call) where T : class
     {

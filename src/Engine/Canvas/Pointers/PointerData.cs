@@ -6,6 +6,9 @@ public sealed class PointerData(int pointer)
     /// <summary>Fingers count from 0, mouse buttons are those of <see cref="PointerId"/>.</summary>
     public int Pointer { get; } = pointer;
 
+    /// <summary>A finger or the left button.</summary>
+    public bool IsPrimary => Pointer is >= 0 or PointerId.LeftMouse;
+
     /// <summary>Window pixels from the lower left corner.</summary>
     public Vector2 Position { get; internal set; }
 

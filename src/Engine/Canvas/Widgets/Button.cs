@@ -39,7 +39,7 @@ public class Button : Control, IClickHandler
 
     public virtual void OnPointerClick(PointerData pointer)
     {
-        if (!IsInteractable || pointer.Pointer is not (>= 0 or PointerId.LeftMouse))
+        if (!IsInteractable || !pointer.IsPrimary)
             return;
         TellUsed();
         Click();

@@ -46,7 +46,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 
     public virtual void OnPointerDown(PointerData pointer)
     {
-        if (IsInteractable && pointer.Pointer is >= 0 or PointerId.LeftMouse)
+        if (IsInteractable && pointer.IsPrimary)
             IsPressed = true;
     }
 
@@ -57,7 +57,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     /// </summary>
     public void OnPointerEnter(PointerData pointer) => _isHovered |= pointer.Pointer == PointerId.LeftMouse;
 
-    public void OnPointerExit(PointerData pointer) => _isHovered &= pointer.Pointer != PointerId.LeftMouse;
+    public virtual void OnPointerExit(PointerData pointer) => _isHovered &= pointer.Pointer != PointerId.LeftMouse;
 
     /// <summary>For those who click.</summary>
     protected void TellUsed() => Used?.Invoke(this);
@@ -116,7 +116,8 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
             return;
         foreach (var label in SceneObject.GetAllInChildren<Label>(includeInactive: true))
         {
-            if (label.Style == Style!.Text || label.Style == Style.DisabledText || label.Style == Style.SelectedText)
+            // Setting a style again would take away a colour that code has given.
+            if (label.Style != style && (label.Style == Style!.Text || label.Style == Style.DisabledText || label.Style == Style.SelectedText))
                 label.Style = style;
         }
     }

@@ -6,10 +6,19 @@ public sealed class Dropdown : Button
     // In front of every screen, which stay below 0, and their own nested canvases.
     private const int ListOrder = 30000;
 
+    private const float TallestList = 700;
+    private const float ListGap = 8;
+
     private int _value;
     private SceneObject? _blocker;
 
     public Signal<int> Changed { get; } = new();
+
+    /// <summary>Raised when the list stands.</summary>
+    public Signal Opened { get; } = new();
+
+    /// <summary>There was no room for the list below.</summary>
+    public bool OpensUpwards { get; private set; }
 
     public required Label Caption { get; set; }
 
@@ -66,7 +75,8 @@ public sealed class Dropdown : Button
             AddItem(i);
         PutInFront(List, ListOrder + 1);
         List.ActiveSelf = true;
-        LayoutQueue.RebuildNow((Rectangle)List.Transform);
+        PlaceList((Rectangle)List.Transform);
+        Opened.Raise();
     }
 
     public void Close()
@@ -88,12 +98,25 @@ public sealed class Dropdown : Button
         Close();
     }
 
+    /// <summary>A list that is a scroll view gets as tall as its options, up to a limit.</summary>
+    private void PlaceList(Rectangle list)
+    {
+        LayoutQueue.RebuildNow(list);
+        if (List.Get<ScrollView>() is not { } view)
+            return;
+        var height = Math.Min(view.Content.Size.Y, TallestList);
+        var screen = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle;
+        OpensUpwards = screen.ToLocalPoint(Rectangle.ToWorldPoint(new Vector3(Rectangle.Rect.Min, 0))).Y - height - ListGap < screen.Rect.Y;
+        list.SetInset(Axis.Vertical, OpensUpwards ? -height - ListGap : Rectangle.Size.Y + ListGap, height);
+    }
+
     private void AddItem(int index)
     {
         var item = Item.Instantiate(Content);
         if (item.GetInChildren<Label>(includeInactive: true) is { } label)
             label.Text = Options[index];
         var toggle = item.Get<Toggle>()!;
+        toggle.Group = null;
         toggle.SetSilently(index == _value);
         toggle.Changed.Add(_ => Choose(index));
     }

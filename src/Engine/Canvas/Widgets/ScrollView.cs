@@ -8,12 +8,12 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 {
     private const float WheelStep = 160;
     private const float SlowestSpeed = 8;
+    private const float ShortestThumb = 0.15f;
 
     private Vector2 _grip;
     private Vector2 _start;
     private Vector2 _last;
     private Vector2 _glide;
-    private bool _isDragged;
 
     public required Rectangle Content { get; set; }
 
@@ -70,6 +70,11 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     /// <summary>The largest offset.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, ContentRect.Size - Window.Size);
 
+    protected bool IsDragged { get; private set; }
+
+    /// <summary>It is still on the way that the wheel has sent it.</summary>
+    protected bool IsTurnedByWheel => _glide != Vector2.Zero;
+
     private Rect ContentRect
     {
         get
@@ -84,6 +89,23 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         Velocity = Vector2.Zero;
         _glide = Vector2.Zero;
         Tween.KillAll(this);
+    }
+
+    /// <summary>Changes the offset without it counting as a movement: a drag or glide goes on from there.</summary>
+    public void Shift(Vector2 way)
+    {
+        Offset += way;
+        _start += way;
+        _last += way;
+    }
+
+    /// <summary>Some of the element lies in the window, or touches its edge.</summary>
+    public bool Shows(Rectangle element)
+    {
+        var (low, high) = (InWindow(element.Rect.Min), InWindow(element.Rect.Max));
+        return Rect.FromCorners(Vector2.Min(low, high), Vector2.Max(low, high)).Grow(0.01f).Overlaps(Window.Rect);
+
+        Vector2 InWindow(Vector2 point) => Window.ToLocalPoint(element.ToWorldPoint(new Vector3(point, 0))).AsVector2();
     }
 
     /// <summary>Brings an element of the content into the middle of the view, as far as the ends allow.</summary>
@@ -102,14 +124,14 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         if (HandOver(pointer))
             return;
-        _isDragged = true;
+        IsDragged = true;
         _grip = Window.ToElement(pointer.PressPosition);
         _start = Offset;
     }
 
     public virtual void OnDrag(PointerData pointer)
     {
-        if (!_isDragged)
+        if (!IsDragged)
             return;
         var way = _grip - Window.ToElement(pointer.Position);
         var goal = _start + new Vector2(way.X, -way.Y);
@@ -117,9 +139,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         Offset = inside + Resist(goal - inside);
     }
 
-    public virtual void OnEndDrag(PointerData pointer) => _isDragged = false;
+    public virtual void OnEndDrag(PointerData pointer) => IsDragged = false;
 
-    public void OnScroll(PointerData pointer)
+    public virtual void OnScroll(PointerData pointer)
     {
         Velocity = Vector2.Zero;
         var steps = pointer.Scroll * WheelStep * WheelSensitivity;
@@ -127,12 +149,12 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         _glide += Vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0);
     }
 
-    public void LateUpdate()
+    public virtual void LateUpdate()
     {
         var seconds = Time.Delta;
         if (seconds <= 0)
             return;
-        if (_isDragged)
+        if (IsDragged)
             Velocity = Vector2.Lerp(Velocity, (Offset - _last) / seconds, 0.5f);
         else
             Move(seconds);
@@ -146,7 +168,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 
     protected override void OnDisabled()
     {
-        _isDragged = false;
+        IsDragged = false;
         StopMovement();
     }
 
@@ -204,8 +226,10 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         if (range <= 1)
             return;
         var (view, whole) = (Window.Size.Y, range + Window.Size.Y);
-        var top = 1 - Math.Clamp(Offset.Y, 0, range) / whole;
+        // It stays large enough to be seen beside a thousand rows.
+        var length = Math.Max(view / whole, ShortestThumb);
+        var top = 1 - Math.Clamp(Offset.Y / range, 0, 1) * (1 - length);
         Thumb.AnchorMax = new Vector2(1, top);
-        Thumb.AnchorMin = new Vector2(1, top - view / whole);
+        Thumb.AnchorMin = new Vector2(1, top - length);
     }
 }

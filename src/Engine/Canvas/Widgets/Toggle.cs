@@ -14,6 +14,7 @@ public sealed class Toggle : Control, IClickHandler
     /// <summary>Moves from the left to the right end of its parent when the toggle is switched on.</summary>
     public Rectangle? Knob { get; set; }
 
+    /// <summary>The nearest one around the toggle, unless it is given another.</summary>
     public ToggleGroup? Group
     {
         get => _group;
@@ -33,9 +34,16 @@ public sealed class Toggle : Control, IClickHandler
     /// <summary>Without telling listeners.</summary>
     public void SetSilently(bool isOn) => Set(isOn, isSilent: true);
 
+    /// <summary>Silently, and even as the last one of a group that wants one on.</summary>
+    public void SwitchOff()
+    {
+        _isOn = false;
+        ShowState(0);
+    }
+
     public void OnPointerClick(PointerData pointer)
     {
-        if (!IsInteractable || pointer.Pointer is not (>= 0 or PointerId.LeftMouse))
+        if (!IsInteractable || !pointer.IsPrimary)
             return;
         IsOn = !IsOn;
         TellUsed();
@@ -44,6 +52,7 @@ public sealed class Toggle : Control, IClickHandler
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        _group ??= SceneObject.Parent?.GetInParents<ToggleGroup>();
         _group?.Add(this);
         ShowState(0);
     }

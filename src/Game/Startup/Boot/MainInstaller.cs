@@ -47,7 +47,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IUiServiceWrapper))] public UiServiceWrapper UiServiceWrapper = new();
     public InputConfigConfiguredAsset InputConfig = new();
     public ScreenSounds ScreenSounds = null!;
-    [BindInterface(typeof(ITooltipService))] public ITooltipService TooltipService = Unbuilt.Get<ITooltipService>();
+    [BindInterface(typeof(ITooltipService))] public TooltipService TooltipService = new();
+    [BindInterface(typeof(IPallmereTooltipService))] public IPallmereTooltipService PallmereTooltipService = Unbuilt.Get<IPallmereTooltipService>();
     [BindInterface(typeof(IGameWorldOverlayService))] public IGameWorldOverlayService GameWorldOverlayService = Unbuilt.Get<IGameWorldOverlayService>();
     [BindInterface(typeof(ISystemPopupService))] public ISystemPopupService SystemPopupService = Unbuilt.Get<ISystemPopupService>();
     [BindInterface(typeof(ILoadingScreenService))] public ILoadingScreenService LoadingScreenService = Unbuilt.Get<ILoadingScreenService>();

@@ -46,6 +46,7 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
     private AudioContainer? _audioContainer;
     [UiRef(Optional = true)] private Animator? _animator;
     private string _trigger = "";
+    [UiRef(Optional = true)] private ParticleSystem? _particleSystem;
 
     private CanvasScaler? _canvasScaler;
     private Vector3 _startRotation;
@@ -90,6 +91,7 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
 
     protected override void OnInitAnimate()
     {
+        _canvasGroup ??= _image == null ? Target?.SceneObject.Get<CanvasGroup>() : null;
         if (Target == null)
             return;
         if (!_distanceAbsolute && Has(Support.Position | Support.PositionX | Support.PositionY))
@@ -110,6 +112,8 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
             _audioService.PlayAudio(_audioContainer, 0, AudioChannel.Effects);
         if (Has(Support.Animator) && _trigger != "")
             _animator?.SetTrigger(_trigger);
+        if (Has(Support.Particles))
+            _particleSystem?.Play(withChildren: true);
     }
 
     protected override void OnAnimate(float normalizedTime)

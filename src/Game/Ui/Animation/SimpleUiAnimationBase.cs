@@ -201,6 +201,12 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
     private void PlayInstead(SimpleUiAnimationBase other)
     {
         Unsubscribe();
+        if (!other.AnimationValid)
+        {
+            Finish();
+            return;
+        }
+
         other.OnAnimationFinishedOnce = Finish;
         other.Play(false);
     }

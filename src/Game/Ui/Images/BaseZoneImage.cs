@@ -23,6 +23,8 @@ public abstract class BaseZoneImage : Component
 
     public ImageMaterial? Material { get => _image.Material; set => _image.Material = value; }
 
+    public bool IsGrey { get => _image.IsGrey; set => _image.IsGrey = value; }
+
     public bool RaycastTarget { get => _image.RaycastTarget; set => _image.RaycastTarget = value; }
 
     public bool PreserveAspect { get => _image.PreserveAspect; set => _image.PreserveAspect = value; }
@@ -40,6 +42,9 @@ public abstract class BaseZoneImage : Component
 
     protected override void OnEnabled()
     {
+        // Without a game behind it, the picture keeps its template's sample.
+        if (!_assetService.IsActive)
+            return;
         Initialize();
         _assetService.RegisterOnTextureGenerationServiceCacheCleared(Initialize);
     }
@@ -47,7 +52,8 @@ public abstract class BaseZoneImage : Component
     protected override void OnDisabled()
     {
         _image.Enabled = false;
-        _assetService.UnRegisterOnTextureGenerationServiceCacheCleared(Initialize);
+        if (_assetService.IsActive)
+            _assetService.UnRegisterOnTextureGenerationServiceCacheCleared(Initialize);
     }
 
     /// <summary>Something else is to be shown.</summary>

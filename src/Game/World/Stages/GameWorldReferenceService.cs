@@ -11,12 +11,16 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
 
         public GameCamera? GameCamera { get; set; }
 
+        public SceneObject? PlayerCharacter { get; set; }
+
         public List<Camera> CinematicCameras { get; } = [];
 
         public Dictionary<EntityId, AbstractWorldObjectComponent> WorldReferencesEntityId { get; } = [];
     }
 
     public GameCamera? GameCamera => IsActive ? State.GameCamera : null;
+
+    public SceneObject? PlayerCharacter => IsActive ? State.PlayerCharacter : null;
 
     public IReadOnlyList<Camera> CinematicCameras => State.CinematicCameras;
 
@@ -25,6 +29,8 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
     public void SetSharedGameWorldSceneRoot(SharedGameWorldSceneRoot root) => State.SharedGameWorldSceneRoot = root;
 
     public void SetGameCamera(GameCamera gameCamera) => State.GameCamera = gameCamera;
+
+    public void SetPlayerCharacter(SceneObject? playerCharacter) => State.PlayerCharacter = playerCharacter;
 
     public void AddCinematicCamera(Camera camera) => State.CinematicCameras.Add(camera);
 

@@ -8,6 +8,9 @@ public interface IGameWorldReferenceService : IBaseService
     /// <summary>None while the service is stopped.</summary>
     GameCamera? GameCamera { get; }
 
+    /// <summary>None until the stage has placed it.</summary>
+    SceneObject? PlayerCharacter { get; }
+
     IReadOnlyList<Camera> CinematicCameras { get; }
 
     /// <summary>The parent of every world object.</summary>

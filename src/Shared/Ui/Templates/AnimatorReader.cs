@@ -9,7 +9,7 @@ namespace Pallmere.Shared.Ui.Templates;
 /// </summary>
 internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
 {
-    private static readonly string[] Words = ["name", "tag", "if", "on", "time", "ease", "loop", "playOut", "event"];
+    private static readonly string[] Words = ["name", "tag", "if", "on", "time", "ease", "loop", "playOut", "event", "from", "to", "immediate", "reversed", "crossFade"];
 
     private static readonly Dictionary<string, AnimatedValue> Values = new(StringComparer.Ordinal)
     {
@@ -20,9 +20,13 @@ internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
         ["alpha"] = AnimatedValue.Alpha,
     };
 
-    private static readonly Dictionary<string, Ease> Eases =
-        typeof(Eases).GetMethods().Where(static method => method.IsStatic)
-        .ToDictionary(static method => method.Name, static method => method.CreateDelegate<Ease>(), StringComparer.Ordinal);
+    /// <summary>Among states that code sets by name, one with "from" and "to" is the way between two others.</summary>
+    public AnimatorLight ReadStates(XElement source) => new()
+    {
+        StateAnimations = [.. source.Elements().Where(static state => state.Attribute("to") == null).Select(ReadState)],
+        TransitionAnimations = [.. source.Elements().Where(static state => state.Attribute("to") != null).Select(ReadTransition)],
+        AnimationState = source.Attribute("first")?.Value ?? "",
+    };
 
     public AnimatorState ReadState(XElement source)
     {
@@ -40,7 +44,7 @@ internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
             Conditions = Read(source, "if", ReadConditions, []),
             Trigger = source.Attribute("on")?.Value ?? "",
             Fade = isPose ? time : 0,
-            FadeEase = Read(source, "ease", static text => TemplateValues.Named(Eases, text, "ease"), Engine.Tweens.Eases.OutQuad),
+            FadeEase = Read(source, "ease", TemplateValues.Ease, Eases.OutQuad),
             PlaysOut = Read(source, "playOut", TemplateValues.Bool, false),
             Clip = new AnimationClip
             {
@@ -51,6 +55,11 @@ internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
             },
         };
     }
+
+    private AnimatorLight.TransitionAnimation ReadTransition(XElement source) => new(
+        source.Attribute("from")?.Value ?? AnimatorLight.NoneStateName, source.Attribute("to")!.Value,
+        source.Attribute("time") == null ? null : ReadState(source), Read(source, "crossFade", TemplateValues.Bool, false),
+        Read(source, "immediate", TemplateValues.Bool, false), Read(source, "reversed", TemplateValues.Bool, false));
 
     private static AnimatorCondition[] ReadConditions(string text) => [.. text.Split(' ').Select(ReadCondition)];
 

@@ -58,7 +58,7 @@ internal sealed class ComponentMembers
     {
         if (field.GetCustomAttribute<UiRefAttribute>() is { } reference)
             References.TryAdd(NameOf(field), new UiRefField(field, reference));
-        else if (!field.Name.StartsWith('<') && !field.IsInitOnly && TemplateValues.CanRead(field.FieldType))
+        if (!field.Name.StartsWith('<') && !field.IsInitOnly && TemplateValues.CanRead(field.FieldType))
             Values.TryAdd(field.Name, field);
     }
 }

@@ -30,7 +30,7 @@ internal static class ControlElements
     public static void MakeButton(Element element)
     {
         MakeRow(element);
-        element.Add(new Button());
+        element.AddMain<Button>();
     }
 
     public static void MakeToggle(Element element)
@@ -53,8 +53,6 @@ internal static class ControlElements
             MakeSwitch(element);
         else
             FinishFace(element);
-        var group = element.Object.Parent?.GetInParents<ToggleGroup>();
-        element.Get<Toggle>().Group = group;
     }
 
     /// <summary>Labels of the usual button style take the colours of this one.</summary>

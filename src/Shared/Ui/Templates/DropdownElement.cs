@@ -3,7 +3,7 @@ using static Pallmere.Shared.Ui.Templates.TemplateValues;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>One of several options, with a list that opens below.</summary>
+/// <summary>One of several options, with a list that opens where there is room.</summary>
 internal static class DropdownElement
 {
     private const float OptionHeight = 104;
@@ -26,7 +26,11 @@ internal static class DropdownElement
         caption.Rectangle.SetOffsets(new Vector2(style.Padding.Left, style.Face.Lip), new Vector2(-style.Height, 0));
         AddArrow(element, style);
         var list = AddList(element);
-        element.Add(new Dropdown { Style = style, Caption = caption, List = list, Content = list, Item = new Template(NewOption) });
+        var dropdown = element.Add(new Dropdown
+        {
+            Style = style, Caption = caption, List = list.SceneObject, Content = list.Content.SceneObject, Item = new Template(NewOption),
+        });
+        element.Add(new DropdownSelectionFocus { Dropdown = dropdown, ScrollRect = list });
     }
 
     private static void AddArrow(Element element, ControlStyle style)
@@ -38,16 +42,13 @@ internal static class DropdownElement
         (place.SizeDelta, place.AnchoredPosition) = (new Vector2(52), new Vector2(-style.Height / 2, style.Face.Lip / 2));
     }
 
-    private static SceneObject AddList(Element element)
+    private static ScrollView AddList(Element element)
     {
         var list = element.AddPart("List", "dropdown.list");
-        var place = (Rectangle)list.Transform;
-        (place.AnchorMin, place.AnchorMax, place.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 1));
-        place.SetOffsets(new Vector2(0, -8), new Vector2(0, -8));
-        list.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch, Padding = new Insets(12) });
-        list.Add(new FitToContent { Height = true });
+        var content = ScrollElements.AddContent(list);
+        content.SceneObject.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch, Padding = new Insets(12) });
         list.ActiveSelf = false;
-        return list;
+        return list.Add(new ScrollView { Content = content });
     }
 
     private static SceneObject NewOption()

@@ -28,6 +28,15 @@ public sealed class Element
 
     public T Add<T>(T component) where T : Component => Object.Add(component);
 
+    /// <summary>The element's main component, or the subclass of it that its "as" names.</summary>
+    public T AddMain<T>() where T : Component
+    {
+        var type = Builder.ValueOf(Source, "as") is { } name ? ComponentTypes.Find(name) : typeof(T);
+        return type.IsAssignableTo(typeof(T))
+            ? Add((T)Activator.CreateInstance(type)!)
+            : throw new TemplateValueException($"a {type.Name} is no {typeof(T).Name}");
+    }
+
     public T Get<T>() where T : class =>
         Object.Get<T>() ?? Content.Get<T>() ?? throw new TemplateValueException($"a {Source.Name} has no {typeof(T).Name}");
 

@@ -62,6 +62,7 @@ internal static class ElementAttributes
                 element.Get<Image>().Sprite = icon;
         },
         ["color"] = static (element, text) => element.Get<Image>().Color = Named(Styles.StyleSheet.Current.Colors, text, "colour"),
+        ["grey"] = static (element, text) => element.Get<Image>().IsGrey = Bool(text),
         ["keepShape"] = static (element, text) => element.Get<Image>().PreserveAspect = Bool(text),
     };
 

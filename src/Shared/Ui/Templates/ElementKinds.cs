@@ -16,6 +16,7 @@ public static class ElementKinds
         Add(new ElementKind("Stack", static element => element.Add(new StackLayout()), Layout, Surface));
         Add(new ElementKind("Row", static element => element.Add(new LinearLayout()), Layout, Surface));
         Add(new ElementKind("Column", MakeColumn, Layout, Surface));
+        Add(new ElementKind("Split", MakeSplit, Layout, Surface));
         Add(new ElementKind("Grid", static element => element.Add(new GridLayout()), GridAttributes, Layout, Surface));
         Add(new ElementKind("Space", static _ => { }));
         Add(new ElementKind("Label", static element => element.Add(NewLabel("body")), Text));
@@ -35,7 +36,7 @@ public static class ElementKinds
         Add(new ElementKind("Input", InputElement.Make, InputElement.Attributes));
         Add(new ElementKind("Dropdown", DropdownElement.Make, DropdownElement.Attributes));
         Add(new ElementKind("Scroll", ScrollElements.MakeScroll, ScrollElements.Attributes, Layout, Surface));
-        Add(new ElementKind("List", ScrollElements.MakeList, ScrollElements.ListAttributes, Surface));
+        Add(new ElementKind("List", ScrollElements.MakeList, ScrollElements.ListAttributes, ScrollElements.Attributes, Surface));
     }
 
     internal static IEnumerable<string> Names => Known.Keys;
@@ -54,6 +55,12 @@ public static class ElementKinds
     {
         Style = Named(Styles.StyleSheet.Current.Texts, style, "text style"), RaycastTarget = false,
     };
+
+    private static void MakeSplit(Element element)
+    {
+        element.Add(new Split());
+        MakeColumn(element);
+    }
 
     private static void MakeColumn(Element element) =>
         element.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch });

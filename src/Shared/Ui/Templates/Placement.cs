@@ -48,10 +48,11 @@ internal sealed class Placement
     public void Apply(SceneObject subject, SceneObject? parent)
     {
         var layout = parent?.Get<LayoutGroup>();
-        if (layout != null && Anchor == null)
+        // Without a parent it may be put anywhere later, so it is ready for both.
+        if (Anchor == null && (layout != null || parent == null))
             ApplyInLayout(subject, layout);
-        else
-            ApplyFreely(subject, layout != null);
+        if (layout == null || Anchor != null)
+            ApplyFreely(subject);
     }
 
     private void Fill(bool isAcross, Vector2 place)
@@ -60,10 +61,10 @@ internal sealed class Placement
         FillsHeight = !isAcross;
     }
 
-    private void ApplyInLayout(SceneObject subject, LayoutGroup layout)
+    private void ApplyInLayout(SceneObject subject, LayoutGroup? layout)
     {
-        var direction = layout is LinearLayout linear ? linear.Direction : Axis.Horizontal;
-        var (growsWidth, growsHeight) = (direction == Axis.Horizontal ? Grow : 0, direction == Axis.Vertical ? Grow : 0);
+        Axis? direction = layout == null || layout.Get<Split>() != null ? null : (layout as LinearLayout)?.Direction ?? Axis.Horizontal;
+        var (growsWidth, growsHeight) = (direction != Axis.Vertical ? Grow : 0, direction != Axis.Horizontal ? Grow : 0);
         if (Width == null && Height == null && MinWidth == null && MinHeight == null && Grow == 0 && !FillsWidth && !FillsHeight)
             return;
         subject.Add(new LayoutItem
@@ -74,10 +75,10 @@ internal sealed class Placement
         });
     }
 
-    private void ApplyFreely(SceneObject subject, bool isInLayout)
+    private void ApplyFreely(SceneObject subject)
     {
-        if (isInLayout)
-            subject.Add(new LayoutItem { IsIgnored = true });
+        if (Anchor != null)
+            subject.Add(new LayoutItem { IsIgnored = true, MinWidth = MinWidth, MinHeight = MinHeight });
         var rectangle = (Rectangle)subject.Transform;
         var hasContent = subject.Components.Any(static component => component is LayoutGroup or Label);
         if (Anchor == null && Width == null && Height == null && !hasContent)

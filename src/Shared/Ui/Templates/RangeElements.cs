@@ -9,6 +9,7 @@ internal static class RangeElements
     public static readonly AttributeSet BarAttributes = new()
     {
         ["style"] = static (element, text) => Restyle(element, text),
+        ["preview"] = static (element, text) => AddPreview(element, Bool(text)),
         ["sample"] = static (element, text) =>
         {
             var share = Float(text);
@@ -36,6 +37,7 @@ internal static class RangeElements
         element.Add(new Panel { RaycastTarget = false });
         element.Add(new ClipArea());
         element.AddPart("Fill", "bar.fill").Get<Panel>()!.RaycastTarget = false;
+        FillOf(element).AnchorMax = Vector2.UnitY;
         Restyle(element, "bar");
         element.Place.Height = 64;
     }
@@ -57,6 +59,14 @@ internal static class RangeElements
         var knob = (Rectangle)handle.Transform;
         (knob.AnchorMin, knob.AnchorMax, knob.SizeDelta) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(80, 80));
         element.Add(new Slider { Fill = (Rectangle)fill.Transform, Handle = knob });
+    }
+
+    private static void AddPreview(Element element, bool isWanted)
+    {
+        if (!isWanted)
+            return;
+        var preview = element.AddPart("Preview", "bar.preview");
+        (preview.Get<Panel>()!.RaycastTarget, preview.SiblingIndex) = (false, 0);
     }
 
     private static Rectangle FillOf(Element element) => (Rectangle)element.Object.Find("Fill")!.Transform;

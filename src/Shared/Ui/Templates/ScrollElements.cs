@@ -9,40 +9,56 @@ internal static class ScrollElements
     public static readonly AttributeSet Attributes = new()
     {
         ["sideways"] = static (element, text) => Turn(element, Bool(text)),
+        ["free"] = static (element, text) => Free(element, Bool(text)),
     };
 
     public static readonly AttributeSet ListAttributes = new()
     {
-        ["row"] = static (element, text) => element.Get<LongList>().RowHeight = Float(text),
-        ["gap"] = static (element, text) => element.Get<LongList>().Gap = Float(text),
+        ["gap"] = static (element, text) => SetListLayout(element, Float(text), element.Get<DynamicCulledListLayouter>().Padding),
+        ["pad"] = static (element, text) => SetListLayout(element, element.Get<DynamicCulledListLayouter>().Spacing, Insets(text)),
     };
+
+    /// <summary>For rows of about a tenth of the screen.</summary>
+    private static readonly ItemAnimationProperties Brisk = new() { TargetVelocity = 3000, Acceleration = 3000, SnapDistance = 12, SnapSpeed = 240 };
 
     public static void MakeScroll(Element element)
     {
-        var view = MakeView(element);
-        element.Content = view.Content.SceneObject;
+        MakeView(element);
         element.Content.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch });
     }
 
+    /// <summary>Its samples stand in a plain column.</summary>
     public static void MakeList(Element element)
     {
-        var view = MakeView(element);
-        element.Content = view.Content.SceneObject;
-        element.Content.Add(new LongList { View = view });
+        MakeScroll(element);
+        element.Content.Add(new DynamicCulledListLayouter { View = element.Get<ScrollView>(), AnimationProperties = Brisk });
+        if (element.ShowsSamples)
+            return;
+        element.Content.Get<LinearLayout>()!.DestroyNow();
+        element.Content.Get<FitToContent>()!.DestroyNow();
     }
 
-    private static ScrollView MakeView(Element element)
+    /// <summary>A window that fills the element, with content in it that is as tall as it wants.</summary>
+    public static Rectangle AddContent(SceneObject view)
     {
-        element.Place.Grow = 1;
-        element.Add(new TouchArea());
-        var window = element.AddPart("Window");
+        var window = Element.AddPart(view, "Window");
         window.Add(new ClipArea { Radius = 32 });
         var content = Element.AddPart(window, "Content");
         var place = (Rectangle)content.Transform;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
         place.SetOffsets(Vector2.Zero, Vector2.Zero);
         content.Add(new FitToContent { Height = true });
-        return element.Add(new ScrollView { Content = place, Thumb = AddThumb(element) });
+        return place;
+    }
+
+    private static void MakeView(Element element)
+    {
+        element.Place.Grow = 1;
+        element.Add(new TouchArea());
+        var content = AddContent(element.Object);
+        element.Content = content.SceneObject;
+        var view = element.AddMain<ScrollView>();
+        (view.Content, view.Thumb) = (content, AddThumb(element));
     }
 
     private static Rectangle AddThumb(Element element)
@@ -51,23 +67,44 @@ internal static class ScrollElements
         thumb.Get<Panel>()!.RaycastTarget = false;
         var place = (Rectangle)thumb.Transform;
         (place.AnchorMin, place.Pivot) = (new Vector2(1, 0), new Vector2(1, 0.5f));
-        place.SetOffsets(new Vector2(-12, 0), Vector2.Zero);
+        place.SetOffsets(new Vector2(-18, 20), new Vector2(-6, -20));
         thumb.ActiveSelf = false;
         return place;
+    }
+
+    private static void SetListLayout(Element element, float gap, Insets padding)
+    {
+        var list = element.Get<DynamicCulledListLayouter>();
+        (list.Spacing, list.Padding) = (gap, padding);
+        if (element.Content.Get<LinearLayout>() is { } samples)
+            (samples.Gap, samples.Padding) = (gap, padding);
     }
 
     private static void Turn(Element element, bool isSideways)
     {
         if (!isSideways)
             return;
+        Hang(element, Vector2.Zero, isVertical: false);
+        if (element.Content.Get<LinearLayout>() is { } layout)
+            (layout.Direction, layout.Across) = (Axis.Horizontal, Alignment.Center);
+    }
+
+    /// <summary>It scrolls both ways, as a map does.</summary>
+    private static void Free(Element element, bool isFree)
+    {
+        if (isFree)
+            Hang(element, Vector2.UnitY, isVertical: true);
+    }
+
+    private static void Hang(Element element, Vector2 lowerAnchor, bool isVertical)
+    {
         var view = element.Get<ScrollView>();
-        (view.Horizontal, view.Vertical) = (true, false);
-        view.Thumb!.SceneObject.DestroyNow();
+        (view.Horizontal, view.Vertical) = (true, isVertical);
+        view.Thumb?.SceneObject.DestroyNow();
         view.Thumb = null;
-        var place = view.Content;
-        (place.AnchorMin, place.AnchorMax) = (Vector2.Zero, new Vector2(0, 1));
-        place.SetOffsets(Vector2.Zero, Vector2.Zero);
-        (element.Content.Get<FitToContent>()!.Width, element.Content.Get<FitToContent>()!.Height) = (true, false);
-        (element.Get<LinearLayout>().Direction, element.Get<LinearLayout>().Across) = (Axis.Horizontal, Alignment.Center);
+        (view.Content.AnchorMin, view.Content.AnchorMax) = (lowerAnchor, Vector2.UnitY);
+        view.Content.SetOffsets(Vector2.Zero, Vector2.Zero);
+        if (element.Content.Get<FitToContent>() is { } fitter)
+            (fitter.Width, fitter.Height) = (true, isVertical);
     }
 }

@@ -6,49 +6,65 @@ namespace Pallmere.Shared.Ui.Templates;
 /// <summary>Makes the objects of a template and fills the fields of its components. It goes on after an error to find the others.</summary>
 internal sealed class TemplateBuilder
 {
-    private static readonly HashSet<string> ReservedAttributes = ["id", "component", "template", "params"];
+    private static readonly HashSet<string> ReservedAttributes = ["id", "component", "template", "params", "as", "when", "unless"];
 
     private readonly List<TemplateError> _errors;
     private readonly UiTemplate _file;
-    private readonly Dictionary<string, string> _parameters;
+    private readonly Dictionary<string, Parameter> _parameters;
     private readonly Action<SceneObject>? _fillSlot;
     private readonly int _depth;
 
     private TemplateBuilder(
-        UiTemplate file, List<TemplateError> errors, Dictionary<string, string>? parameters = null, Action<SceneObject>? fillSlot = null, int depth = 0)
+        UiTemplate file, List<TemplateError> errors, Dictionary<string, Parameter>? parameters = null, Action<SceneObject>? fillSlot = null, int depth = 0)
     {
         (_file, _errors, _parameters, _fillSlot, _depth) = (file, errors, parameters ?? DefaultsOf(file), fillSlot, depth);
     }
 
+    private bool IsCheck { get; init; }
+
     public static List<TemplateError> Check(UiTemplate file)
     {
         var errors = new List<TemplateError>();
-        var template = new Template(() => new TemplateBuilder(file, errors).Build(file.Root, null, null));
+        var template = new Template(() => new TemplateBuilder(file, errors) { IsCheck = true }.Build(file.Root, null, null));
         _ = template.Prototype;
         return errors;
     }
 
-    public static SceneObject Build(UiTemplate file, bool isCheck)
+    public static SceneObject Build(UiTemplate file)
     {
         var errors = new List<TemplateError>();
         var made = new TemplateBuilder(file, errors).Build(file.Root, null, null);
         foreach (var error in errors)
             CoreLogger.Error(UiServiceLoggerTags.UiService_UiService, error.ToString());
-        if (!isCheck)
-            LayoutQueue.RebuildNow((Rectangle)made.Transform);
+        return LaidOut(made);
+    }
+
+    /// <summary>With the parameters filled in. Null when the attribute is missing, or is a parameter that nobody has given.</summary>
+    public string? ValueOf(XElement source, string attribute) => source.Attribute(attribute) is { } found ? ValueOf(found) : null;
+
+    private static SceneObject LaidOut(SceneObject made)
+    {
+        LayoutQueue.RebuildNow((Rectangle)made.Transform);
         return made;
     }
 
-    private static Dictionary<string, string> DefaultsOf(UiTemplate file) =>
+    private static Dictionary<string, Parameter> DefaultsOf(UiTemplate file) =>
         (file.Root.Attribute("params")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
         .Select(static parameter => parameter.Split('=', 2))
-        .ToDictionary(static pair => pair[0], static pair => pair.Length > 1 ? pair[1] : "");
+        .ToDictionary(static pair => pair[0], static pair => new Parameter(pair.Length > 1 ? pair[1] : "", null));
 
     private SceneObject Build(XElement source, SceneObject? parent, TemplateScope? outer, UseSite? use = null)
     {
-        if (source.Name == "Use")
-            return BuildUse(source, parent, outer);
-        var subject = new SceneObject(source.Attribute("id")?.Value ?? source.Name.LocalName, parent, new Rectangle());
+        var made = source.Name == "Use" ? BuildUse(source, parent, outer) : BuildElement(source, parent, outer, use);
+        // Code can copy whatever it can get hold of.
+        if (source.Attribute("id") != null || source.Attribute("component") != null)
+            made.Template = new Template(() => LaidOut(Build(source, null, outer, use)));
+        return made;
+    }
+
+    private SceneObject BuildElement(XElement source, SceneObject? parent, TemplateScope? outer, UseSite? use)
+    {
+        var subject = new SceneObject(use?.Builder.ValueOf(use.Source, "id") ?? ValueOf(source, "id") ?? source.Name.LocalName, parent, new Rectangle());
         var element = new Element(source, subject, this);
         if (ElementKinds.Find(source.Name.LocalName) is not { } kind)
         {
@@ -61,7 +77,9 @@ internal sealed class TemplateBuilder
         use?.Builder.ReadAttributes(element, kind, use.Source, _parameters.Keys);
         Try(source, () => kind.Finish?.Invoke(element));
 
-        var scope = AddComponents(element, source);
+        var scope = AddComponents(element, source, outer);
+        var usersScope = use?.Builder.AddComponents(element, use.Source, use.Scope);
+        use?.SlotScope = usersScope ?? use.Scope;
         var companions = new TemplateScope();
         BindIds(element, kind, source, outer, companions);
         use?.Builder.BindIds(element, kind, use.Source, use.Scope, companions);
@@ -76,16 +94,20 @@ internal sealed class TemplateBuilder
         Finish(element, source, companions);
         if (scope != null)
             Finish(element, source, scope);
+        if (usersScope != null)
+            use!.Builder.Finish(element, use.Source, usersScope);
         return subject;
     }
 
     private void BuildChild(XElement source, Element parent, TemplateScope? scope)
     {
+        if (source.Attribute("when") != null && ValueOf(source, "when") is null or "false" || ValueOf(source, "unless") is not (null or "false"))
+            return;
         if (source.Name == "Slot")
             _fillSlot?.Invoke(parent.Content);
         else if (source.Name == "Template")
             BindTemplate(source, parent, scope);
-        else if (source.Name == "Animator")
+        else if (source.Name == "Animator" || source.Name == "States")
             AddAnimator(source, parent, scope);
         else
             Build(source, parent.Content, scope);
@@ -103,15 +125,20 @@ internal sealed class TemplateBuilder
 
         var parameters = DefaultsOf(used);
         foreach (var attribute in source.Attributes().Where(attribute => parameters.ContainsKey(attribute.Name.LocalName)))
-            parameters[attribute.Name.LocalName] = Substitute(attribute.Value);
-        var builder = new TemplateBuilder(used, _errors, parameters, FillSlot, _depth + 1);
-        return builder.Build(used.Root, parent, null, new UseSite(source, this, outer));
+        {
+            if (ValueOf(attribute) is { } value)
+                parameters[attribute.Name.LocalName] = new Parameter(value, ScopeOf(attribute.Value, outer));
+        }
+
+        var site = new UseSite(source, this, outer);
+        var builder = new TemplateBuilder(used, _errors, parameters, FillSlot, _depth + 1) { IsCheck = IsCheck };
+        return builder.Build(used.Root, parent, null, site);
 
         void FillSlot(SceneObject slot)
         {
             var content = new Element(source, slot, this);
             foreach (var child in source.Elements())
-                BuildChild(child, content, outer);
+                BuildChild(child, content, site.SlotScope);
         }
     }
 
@@ -124,13 +151,10 @@ internal sealed class TemplateBuilder
             return;
         }
 
-        var template = new Template(() =>
-        {
-            var made = Build(pattern, null, null);
-            LayoutQueue.RebuildNow((Rectangle)made.Transform);
-            return made;
-        });
-        Try(source, () => scope?.Bind(source.Attribute("id")?.Value ?? "", type => type == typeof(Template) ? template : null));
+        var template = new Template(() => LaidOut(Build(pattern, null, null)));
+        Bind(source, scope, type => type == typeof(Template) ? template : null);
+        if (IsCheck)
+            Build(pattern, null, null);
         for (var i = 0; i < SampleCount(source); i++)
             Build(pattern, parent.Content, null);
     }
@@ -139,14 +163,14 @@ internal sealed class TemplateBuilder
     private void AddAnimator(XElement source, Element parent, TemplateScope? scope)
     {
         var reader = new AnimatorReader(Try);
-        var animator = parent.Object.Add(new Animator { States = [.. source.Elements().Select(reader.ReadState)] });
-        if (source.Attribute("id") is { } id)
-            Try(id, () => scope?.Bind(id.Value, type => type == typeof(Animator) ? animator : null));
+        var animator = parent.Object.Add<Component>(
+            source.Name == "States" ? reader.ReadStates(source) : new Animator { States = [.. source.Elements().Select(reader.ReadState)] });
+        Bind(source, scope, type => type.IsInstanceOfType(animator) ? animator : null);
     }
 
     private void CheckAnimator(Element element, XElement source)
     {
-        var tracks = element.Object.Get<Animator>()?.States.SelectMany(static state => state.Clip.Tracks) ?? [];
+        var tracks = StatesOf(element.Object).SelectMany(static state => state.Clip.Tracks);
         foreach (var name in tracks.Select(static track => track.Target).Distinct())
         {
             if (name != "" && element.Object.Find(name) == null)
@@ -154,13 +178,15 @@ internal sealed class TemplateBuilder
         }
     }
 
-    private static int SampleCount(XElement source) =>
-        UiTemplates.ShowsSamples ? TemplateValues.Int(source.Attribute("sample")?.Value ?? "0") : 0;
+    private static IEnumerable<AnimatorState> StatesOf(SceneObject subject) =>
+        (subject.Get<Animator>()?.States ?? []).Concat(subject.Get<AnimatorLight>()?.StateAnimations ?? []);
 
-    private TemplateScope? AddComponents(Element element, XElement source)
+    private int SampleCount(XElement source) => UiTemplates.ShowsSamples ? TemplateValues.Int(ValueOf(source, "sample") ?? "0") : 0;
+
+    private TemplateScope? AddComponents(Element element, XElement source, TemplateScope? outer)
     {
-        var names = (source.Attribute("component")?.Value ?? source.Attribute("view")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var scope = names.Length > 0 ? new TemplateScope() : null;
+        var names = (ValueOf(source, "component") ?? ValueOf(source, "view") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var scope = names.Length > 0 ? new TemplateScope(outer) : null;
         foreach (var name in names)
             Try(source.Attribute("component") ?? source.Attribute("view")!, () => scope!.Add(AddComponent(element, ComponentTypes.Find(name))));
         return scope;
@@ -174,20 +200,25 @@ internal sealed class TemplateBuilder
         return component;
     }
 
-    private void BindIds(Element element, ElementKind kind, XElement source, TemplateScope? outer, TemplateScope companions)
+    private void BindIds(Element element, ElementKind kind, XElement source, TemplateScope? outer, TemplateScope companions) =>
+        Bind(source, outer, type => Answer(element, kind, type, companions));
+
+    private void Bind(XElement source, TemplateScope? outer, Func<Type, object?> answer)
     {
         if (source.Attribute("id") is not { } id)
             return;
-        foreach (var name in id.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in Words(id.Value))
         {
-            Try(id, () =>
-            {
-                if (outer == null)
-                    throw new TemplateValueException($"\"{name}\" stands in no component");
-                outer.Bind(name, type => Answer(element, kind, type, companions));
-            });
+            foreach (var name in Words(Substitute(word)))
+                Try(id, () => (ScopeOf(word, outer) ?? throw new TemplateValueException($"\"{name}\" stands in no component")).Bind(name, answer));
         }
     }
+
+    private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>An id that comes as a parameter names a field of the file that gave it.</summary>
+    private TemplateScope? ScopeOf(string word, TemplateScope? own) =>
+        word is ['{', .. var name, '}'] && _parameters.TryGetValue(name, out var parameter) ? parameter.Scope : own;
 
     /// <summary>What the element has to offer for a field's type.</summary>
     private static object? Answer(Element element, ElementKind kind, Type type, TemplateScope companions)
@@ -228,7 +259,7 @@ internal sealed class TemplateBuilder
 
     private static bool IsMember(Element element, string name, string value)
     {
-        foreach (var component in element.Object.Components)
+        foreach (var component in element.Object.Components.Concat(element.Content.Components))
         {
             if (ComponentMembers.Of(component.GetType()).TrySet(component, name, value))
                 return true;
@@ -242,17 +273,19 @@ internal sealed class TemplateBuilder
         foreach (var attribute in source.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (!ReservedAttributes.Contains(name) && !parameters.Contains(name))
-                Try(attribute, () => read(name, Substitute(attribute.Value)));
+            if (!ReservedAttributes.Contains(name) && !parameters.Contains(name) && ValueOf(attribute) is { } value)
+                Try(attribute, () => read(name, value));
         }
     }
+
+    private string? ValueOf(XAttribute attribute) => Substitute(attribute.Value) is var value && value == "" && attribute.Value != "" ? null : value;
 
     private string Substitute(string value)
     {
         if (!value.Contains('{', StringComparison.Ordinal))
             return value;
         foreach (var (name, replacement) in _parameters)
-            value = value.Replace("{" + name + "}", replacement, StringComparison.Ordinal);
+            value = value.Replace("{" + name + "}", replacement.Value, StringComparison.Ordinal);
         return value;
     }
 
@@ -264,14 +297,14 @@ internal sealed class TemplateBuilder
         {
             foreach (var name in ComponentMembers.Of(component.GetType()).NeededEvents)
             {
-                if (!element.Object.GetAllInChildren<Animator>(includeInactive: true).Exists(animator => Raises(animator, name)))
+                if (!Raises(element.Object, name))
                     Report(source, $"{component.GetType().Name} waits for an animation event \"{name}\" that nothing here raises");
             }
         }
     }
 
-    private static bool Raises(Animator animator, string name) =>
-        animator.States.Any(state => state.Clip.Events.Any(moment => moment.Text == name));
+    private static bool Raises(SceneObject subject, string name) =>
+        StatesOf(subject).Any(state => state.Clip.Events.Any(moment => moment.Text == name)) || subject.Children.Any(child => Raises(child, name));
 
     private static object? FindOwn(Element element, UiRefField field)
     {
@@ -299,5 +332,11 @@ internal sealed class TemplateBuilder
     private void Report(IXmlLineInfo place, string message) => _errors.Add(TemplateError.At(_file.File, place, message));
 
     /// <summary>Where another file places this one. Its attributes and ids count there.</summary>
-    private sealed record UseSite(XElement Source, TemplateBuilder Builder, TemplateScope? Scope);
+    private sealed record UseSite(XElement Source, TemplateBuilder Builder, TemplateScope? Scope)
+    {
+        /// <summary>That of the components which the user puts on the element, if there are any.</summary>
+        public TemplateScope? SlotScope { get; set; }
+    }
+
+    private sealed record Parameter(string Value, TemplateScope? Scope);
 }

@@ -1,11 +1,12 @@
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>The components whose fields the ids below them fill.</summary>
-internal sealed class TemplateScope
+/// <summary>The components whose fields the ids below them fill. An id that none of them knows goes to the scope around.</summary>
+internal sealed class TemplateScope(TemplateScope? outer = null)
 {
     private readonly List<(Component Component, ComponentMembers Members)> _components = [];
     private readonly HashSet<(Component, UiRefField)> _bound = [];
     private readonly Dictionary<(Component, UiRefField), List<object>> _collected = [];
+    private bool _isFinished;
 
     public IEnumerable<Component> Components => _components.Select(static entry => entry.Component);
 
@@ -25,7 +26,9 @@ internal sealed class TemplateScope
             Bind(component, field, name, isMany, answer);
         }
 
-        if (!isFound)
+        if (!isFound && outer?.Knows(fieldName) == true)
+            outer.Bind(name, answer);
+        else if (!isFound)
             throw new TemplateValueException(
                 $"{ListNames()} has no [UiRef] field \"{fieldName}\"{TemplateValues.Suggest(fieldName, _components.SelectMany(static entry => entry.Members.References.Keys))}");
     }
@@ -43,6 +46,7 @@ internal sealed class TemplateScope
     /// <summary>Called when all elements inside stand. Tells which fields are still empty.</summary>
     public IEnumerable<string> Finish(Func<UiRefField, object?> findOwn)
     {
+        _isFinished = true;
         foreach (var ((component, field), items) in _collected)
             field.Field.SetValue(component, ToCollection(field, items));
         foreach (var (component, members) in _components)
@@ -51,6 +55,7 @@ internal sealed class TemplateScope
             foreach (var (name, field) in members.References)
             {
                 var isFilled = _bound.Contains((component, field)) || field.Reference.Optional
+                    || field.ElementType == typeof(Template) && field.Field.GetValue(component) != null
                     || (field.Reference.Own || field.Reference.Part != null) && field.Field.GetValue(component) != null;
                 if (!isFilled)
                     yield return $"{component.GetType().Name}.{name} needs an element: a {field.ElementType.Name} with id=\"{name}{(field.TakesMany ? "[]" : "")}\"";
@@ -58,8 +63,18 @@ internal sealed class TemplateScope
         }
     }
 
+    private bool Knows(string fieldName) =>
+        _components.Exists(entry => entry.Members.References.ContainsKey(fieldName)) || outer?.Knows(fieldName) == true;
+
     private void Bind(Component component, UiRefField field, string name, bool isMany, Func<Type, object?> answer)
     {
+        if (_isFinished)
+        {
+            // A later copy of an element gets the components that the original got, and leaves the field alone.
+            answer(field.ElementType);
+            return;
+        }
+
         if (isMany != field.TakesMany)
             throw new TemplateValueException($"{component.GetType().Name}.{field.Field.Name} takes {(field.TakesMany ? $"several: write \"{name}[]\"" : "one element: write it without \"[]\"")}");
         if (!_bound.Add((component, field)) && !isMany)

@@ -21,9 +21,15 @@ public static class TemplateValues
         [typeof(ControlStyle)] = static text => Named(StyleSheet.Current.Controls, text, "control style"),
         [typeof(Sprite)] = static text => Icon(text),
         [typeof(KeyCurve)] = static text => Curve(text),
+        [typeof(Ease)] = static text => Ease(text),
+        [typeof(ColorGradient)] = static text => Gradient(text),
         [typeof(Template)] = static text => UiTemplates.Find(text)?.Template,
         [typeof(UiViewType)] = static text => UiViewTypes.Get(text),
     };
+
+    private static readonly Dictionary<string, Ease> EasesByName =
+        typeof(Eases).GetMethods().Where(static method => method.IsStatic)
+        .ToDictionary(static method => method.Name, static method => method.CreateDelegate<Ease>(), StringComparer.Ordinal);
 
     /// <summary>Lets attributes fill members of another type. The reader answers null for a value that it doesn't know.</summary>
     public static void Add<T>(Func<string, T?> read) where T : class => Readers[typeof(T)] = read;
@@ -66,6 +72,8 @@ public static class TemplateValues
     internal static IEnumerable<(float Time, float Value)> Keys(string text) =>
         text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static key => Numbers(key.Replace(':', ' '), 2)).Select(static key => (key[0], key[1]));
 
+    internal static Ease Ease(string name) => Named(EasesByName, name, "ease");
+
     internal static T Enum<T>(string text) where T : struct, Enum => (T)Enum(typeof(T), text);
 
     internal static T Named<T>(Dictionary<string, T> known, string name, string kind) => known.TryGetValue(name, out var found)
@@ -80,6 +88,8 @@ public static class TemplateValues
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type.IsEnum)
             return Enum(type, text);
+        if (type.GetElementType() is { } itemType)
+            return ReadAll(itemType, text.Split(' '));
         if (!Readers.TryGetValue(type, out var read))
             throw new TemplateValueException($"a template can't write a {type.Name}");
         return read(text) ?? throw Wrong(text, $"a known {type.Name}");
@@ -88,7 +98,7 @@ public static class TemplateValues
     internal static bool CanRead(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        return type.IsEnum || Readers.ContainsKey(type);
+        return type.IsEnum || Readers.ContainsKey(type) || type.IsArray && CanRead(type.GetElementType()!);
     }
 
     /// <summary>The nearest known name, when it looks like a slip of the pen.</summary>
@@ -96,6 +106,21 @@ public static class TemplateValues
     {
         var nearest = known.MinBy(other => Distance(name, other));
         return nearest != null && Distance(name, nearest) <= Math.Max(name.Length > 3 ? 2 : 1, name.Length / 3) ? $"; did you mean \"{nearest}\"?" : "";
+    }
+
+    /// <summary>Named colours at even distances.</summary>
+    private static ColorGradient Gradient(string text)
+    {
+        var colors = (Color[])ReadAll(typeof(Color), text.Split(' '));
+        return new ColorGradient([.. colors.Select((color, i) => (i / Math.Max(1f, colors.Length - 1), color))]);
+    }
+
+    private static Array ReadAll(Type itemType, string[] words)
+    {
+        var items = Array.CreateInstance(itemType, words.Length);
+        for (var i = 0; i < words.Length; i++)
+            items.SetValue(Read(itemType, words[i]), i);
+        return items;
     }
 
     private static object Enum(Type type, string text) =>

@@ -55,7 +55,7 @@ public sealed class UiTemplate
     internal UiTemplate(string name, string file, Func<string> read)
     {
         (Name, File, _read) = (name, file, read);
-        Template = new Template(() => TemplateBuilder.Build(this, isCheck: false));
+        Template = new Template(() => TemplateBuilder.Build(this));
     }
 
     public string Name { get; }

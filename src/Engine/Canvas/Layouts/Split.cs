@@ -1,0 +1,26 @@
+namespace Pallmere.Engine.Canvas.Layouts;
+
+/// <summary>Makes the layout beside it a row on a wide canvas and a column on any other.</summary>
+public sealed class Split : Component, ILayoutElement, IUpdate
+{
+    public const float WideCanvas = 2500;
+
+    private UiCanvas? _canvas;
+
+    public void Update()
+    {
+        _canvas ??= SceneObject.GetInParents<UiCanvas>()?.Root;
+        var direction = _canvas?.Rectangle.Size.X >= WideCanvas ? Axis.Horizontal : Axis.Vertical;
+        if (Get<LinearLayout>() is { } layout && layout.Direction != direction)
+            layout.Direction = direction;
+    }
+
+    /// <summary>It stands before its layout, which so is turned before it is measured.</summary>
+    public LayoutSize Measure(Axis axis)
+    {
+        Update();
+        return LayoutSize.NoOpinion;
+    }
+
+    protected override void OnEnabled() => _canvas = null;
+}

@@ -1,0 +1,249 @@
+using System.Collections;
+
+namespace Pallmere.Engine.Canvas.Lists;
+
+/// <summary>
+/// A row or column of any length, on the content of a <see cref="ScrollView"/>. Only entries that can be seen have views, and those keep
+/// their place on the screen when something changes before them. A column begins at the bottom, unless it is <see cref="FromTop"/>.
+/// </summary>
+public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
+{
+    private readonly List<ListItem> _listItems = [];
+    private readonly List<ListItem> _animatingItems = [];
+    private readonly List<Action> _animationFinishedAllListeners = [];
+
+    public event Action<IDynamicListElement, Rectangle>? OnElementAnimationPositionUpdate;
+
+    public required ScrollView View { get; init; }
+
+    public bool FromTop { get; set => Change(ref field, value); }
+
+    /// <summary>Across the list.</summary>
+    public Alignment LayoutAlignment { get; set; } = Alignment.Stretch;
+
+    public float Spacing { get; set => Change(ref field, value); } = 5;
+
+    public Insets Padding { get; set => Change(ref field, value); }
+
+    /// <summary>So far beyond the view's edges entries still have views.</summary>
+    public float CullingRange { get; set; }
+
+    public ItemAnimationProperties AnimationProperties { get; set; } = new();
+
+    public Axis LayoutAxis => View.Vertical ? Axis.Vertical : Axis.Horizontal;
+
+    /// <summary>-1 when nothing is seen.</summary>
+    public int FirstVisibleListIndex { get; private set; } = -1;
+
+    public int LastVisibleListIndex { get; private set; } = -1;
+
+    public IDynamicListElement? FirstVisibleListElement => _listItems.ElementAtOrDefault(FirstVisibleListIndex)?.Element;
+
+    public IDynamicListElement? LastVisibleListElement => _listItems.ElementAtOrDefault(LastVisibleListIndex)?.Element;
+
+    public int LastItemIndex => _listItems.Count - 1;
+
+    public bool IsIndexInsideActiveRange(int index) => index >= 0 && index >= FirstVisibleListIndex && index <= LastVisibleListIndex;
+
+    public int IndexOf(IDynamicListElement element) => _listItems.FindIndex(item => ReferenceEquals(item.Element, element));
+
+    public Rectangle? GetRectTransformOf(IDynamicListElement element) => _listItems.ElementAtOrDefault(IndexOf(element))?.View;
+
+    public void AddListElement(IDynamicListElement element, bool runImmediateUpdate = false) =>
+        InsertListElement(_listItems.Count, element, runImmediateUpdate);
+
+    public void InsertListElement(int index, IDynamicListElement element, bool runImmediateUpdate = false)
+    {
+        _listItems.Insert(index, new ListItem(element));
+        _isRelayoutRequired = true;
+        if (runImmediateUpdate)
+            ImmediateUpdate();
+    }
+
+    public void RemoveListElement(IDynamicListElement element)
+    {
+        if (IndexOf(element) is >= 0 and var index)
+            RemoveListElement(index);
+    }
+
+    public void RemoveListElement(int index)
+    {
+        Release(_listItems[index]);
+        _listItems.RemoveAt(index);
+        _isRelayoutRequired = true;
+    }
+
+    /// <summary>Gives all views back; the next update asks for new ones.</summary>
+    public void ClearView()
+    {
+        while (_shownItems.Count > 0)
+            Release(_shownItems[^1]);
+        (FirstVisibleListIndex, LastVisibleListIndex) = (-1, -1);
+    }
+
+    public void ClearList()
+    {
+        ClearView();
+        _listItems.Clear();
+        _isRelayoutRequired = true;
+    }
+
+    /// <summary>Makes the list equal to this one, in which no entry may stand twice.</summary>
+    public void SyncList<T>(IReadOnlyList<T> elements, bool animate) where T : class, IDynamicListElement
+    {
+        var known = _listItems.Index().ToDictionary(static entry => (object)entry.Item.Element, ReferenceEqualityComparer.Instance);
+        if (elements.Distinct(ReferenceEqualityComparer.Instance).Count() < elements.Count)
+            throw new ArgumentException("An entry stands twice in the list.", nameof(elements));
+        _listItems.Clear();
+        foreach (var (index, element) in elements.Index())
+        {
+            var isKnown = known.Remove(element, out var old);
+            _listItems.Add(isKnown ? old.Item : new ListItem(element));
+            if (animate && isKnown && old.Index != index)
+                MarkAsAnimated(index);
+        }
+
+        foreach (var (_, gone) in known.Values)
+            Release(gone);
+        _isRelayoutRequired = true;
+    }
+
+    /// <summary>The entry travels in front of the others, and those on its way make room one after the other.</summary>
+    public void MoveListElement(
+        IDynamicListElement element, int targetIndex, float delay = 0, bool animate = true,
+        Action<IDynamicListElement, Rectangle?>? onElementMoved = null, Action<IDynamicListElement, Rectangle?>? onElementReachedTarget = null)
+    {
+        var from = IndexOf(element);
+        var to = Math.Clamp(targetIndex, 0, Math.Max(0, LastItemIndex));
+        if (from < 0 || from == to)
+            return;
+        var seenFrom = Math.Clamp(from, FirstVisibleListIndex, LastVisibleListIndex);
+        for (var i = Math.Min(from, to); i <= Math.Max(from, to); i++)
+        {
+            MarkAsAnimated(i);
+            var wait = AnimationProperties.SeekDelayAbsolutePerIndex * Math.Abs(seenFrom - to) + AnimationProperties.SeekDelayRelativePerIndex * Math.Abs(i - to);
+            if (animate)
+                (_listItems[i].IsKeptAtFront, _listItems[i].Delay) = (false, Math.Max(_listItems[i].Delay, wait) + delay);
+        }
+
+        var moved = _listItems[from];
+        _listItems.RemoveAt(from);
+        _listItems.Insert(to, moved);
+        _isRelayoutRequired = true;
+        if (animate)
+            (moved.Delay, moved.IsKeptAtFront, moved.OnElementMoved, moved.OnElementReachedTarget) = (delay, true, onElementMoved, onElementReachedTarget);
+    }
+
+    /// <summary>When its place changes, the entry travels there instead of jumping.</summary>
+    public void MarkAsAnimated(int index)
+    {
+        if (!_listItems[index].IsAnimating)
+            _animatingItems.Add(_listItems[index]);
+        _listItems[index].IsAnimating = true;
+    }
+
+    /// <summary>At once when nothing travels.</summary>
+    public void OnFinishedAllAnimations(Action? callback)
+    {
+        if (callback != null && _animatingItems.Count > 0)
+            _animationFinishedAllListeners.Add(callback);
+        else
+            callback?.Invoke();
+    }
+
+    /// <summary>In the content's own space; zero for an entry that isn't in the list.</summary>
+    public Vector3 GetEstimatedCenterPositionOf(IDynamicListElement element) =>
+        IndexOf(element) is >= 0 and var index ? new Vector3(CenterOf(index), 0) : Vector3.Zero;
+
+    /// <summary>Where the content must lie for the entry to be seen.</summary>
+    /// <param name="index">Of the entry.</param>
+    /// <param name="cullRectTargetPivot">0 is the view's lower or left edge, 1 the other one.</param>
+    public Vector3 EstimateTargetLocalPosition(int index, Vector2 cullRectTargetPivot)
+    {
+        Relayout();
+        var (item, along) = (_listItems[index], (int)LayoutAxis);
+        var fromTopLeft = LayoutAxis == Axis.Horizontal ? cullRectTargetPivot.X : 1 - cullRectTargetPivot.Y;
+        var offset = Math.Clamp(FromTopLeft(item.Start, item.Size) - fromTopLeft * (ViewLength - item.Size), 0, View.Range[along]);
+        var position = Transform.LocalPosition;
+        position[along] += (offset - View.Offset[along]) * (LayoutAxis == Axis.Horizontal ? -1 : 1);
+        return position;
+    }
+
+    public void JumpTo(int index, Vector2 cullRectTargetPivot)
+    {
+        View.StopMovement();
+        // The first jump makes the views there, whose real sizes the second one knows.
+        for (var jump = 0; jump < 2; jump++)
+        {
+            Transform.LocalPosition = EstimateTargetLocalPosition(index, cullRectTargetPivot);
+            ImmediateUpdate();
+        }
+    }
+
+    /// <summary>For the caller to run.</summary>
+    /// <param name="index">Of the entry.</param>
+    /// <param name="cullRectTargetPivot">0 is the view's lower or left edge, 1 the other one.</param>
+    /// <param name="maxVelocity">Units a frame.</param>
+    /// <param name="maxAcceleration">What the speed gains in a second.</param>
+    /// <param name="approachFactor">The share of the way that is left after a second.</param>
+    /// <param name="stopWhenInteracting">A finger or the mouse button ends it.</param>
+    public IEnumerator ScrollToRoutine(
+        int index, Vector2 cullRectTargetPivot, float maxVelocity = 400, float maxAcceleration = 800, float approachFactor = 0.001f,
+        bool stopWhenInteracting = true)
+    {
+        if (index < 0 || index > LastItemIndex)
+            throw new ArgumentOutOfRangeException(nameof(index), $"index to scroll to does not correspond to a valid value {index}");
+        var speed = 0f;
+        while (!(stopWhenInteracting && (InputQueue.IsHeld(0) || InputQueue.IsHeld(PointerId.LeftMouse))))
+        {
+            yield return null;
+            if (index > LastItemIndex)
+                yield break;
+            var way = EstimateTargetLocalPosition(index, cullRectTargetPivot) - Transform.LocalPosition;
+            var distance = way.Length();
+            speed = Math.Min(speed + maxAcceleration * Time.Delta, maxVelocity);
+            var step = Math.Min(distance, distance * (1 - Math.Clamp(MathF.Pow(approachFactor, Time.Delta), 0, 1)) + 5 * Time.Delta);
+            Transform.LocalPosition += distance <= 1.5f ? way : way / distance * Math.Min(step, speed);
+            if (distance <= 1.5f)
+                yield break;
+        }
+    }
+
+    public void LateUpdate()
+    {
+        if (!ImmediateUpdate())
+            return;
+        for (var i = 0; i < _animatingItems.Count; i++)
+        {
+            if (!Animate(_animatingItems[i]))
+                i--;
+        }
+
+        if (_animatingItems.Count > 0 || _animationFinishedAllListeners.Count == 0)
+            return;
+        var listeners = _animationFinishedAllListeners.ToArray();
+        _animationFinishedAllListeners.Clear();
+        Array.ForEach(listeners, static listener => listener());
+    }
+
+    private bool Animate(ListItem item)
+    {
+        if (!item.UpdateStep(AnimationProperties, Time.Delta))
+        {
+            _animatingItems.Remove(item);
+            item.FinishAnimation();
+            Place(item);
+            return false;
+        }
+
+        var view = item.View!;
+        Place(item);
+        if (item.IsKeptAtFront && SceneObject.Children[^1] != view.SceneObject)
+            view.SceneObject.SiblingIndex = int.MaxValue;
+        item.OnElementMoved?.Invoke(item.Element, view);
+        OnElementAnimationPositionUpdate?.Invoke(item.Element, view);
+        return true;
+    }
+
+    private void Change<T>(ref T setting, T value) => (setting, _isRelayoutRequired) = (value, true);
+}

@@ -1,0 +1,14 @@
+namespace Pallmere.Engine.Maths;
+
+/// <summary>Colours at rising places, with all that lies between them. Beyond the ends it stays level.</summary>
+public sealed class ColorGradient(params (float Place, Color Color)[] keys)
+{
+    public Color At(float place)
+    {
+        var next = Array.FindIndex(keys, key => key.Place > place);
+        if (next <= 0)
+            return keys[next == 0 ? 0 : ^1].Color;
+        var (from, to) = (keys[next - 1], keys[next]);
+        return Color.Lerp(from.Color, to.Color, (place - from.Place) / (to.Place - from.Place));
+    }
+}

@@ -1,0 +1,11 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Tells of every event of the animator beside it.</summary>
+public sealed class AnimationEventHandler : Component, IAnimationListener
+{
+    public event Action? OnAnimationEvent;
+
+    public void OnAnimationEventFired() => OnAnimationEvent?.Invoke();
+
+    void IAnimationListener.OnAnimationEvent(AnimationEvent moment) => OnAnimationEventFired();
+}

@@ -1,0 +1,213 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A bar with one piece between each two milestones, however far apart their values are, and a label at each milestone.</summary>
+public sealed class MilestoneProgressBar : Component, ILateUpdate
+{
+    [Install] public ITickProvider TickProvider = null!;
+
+    /// <summary>The track.</summary>
+    [UiRef] public Rectangle ProgressBar = null!;
+    [UiRef] public Rectangle ProgressBarProgressImage = null!;
+    [UiRef] public Rectangle LabelsContainer = null!;
+    [UiRef] public Rectangle BackgroundContainer = null!;
+    [UiRef] public Rectangle BackgroundElementStart = null!;
+    [UiRef] public Rectangle BackgroundElementMid = null!;
+    [UiRef] public Rectangle BackgroundElementEnd = null!;
+
+    /// <summary>The first label; the others are its copies.</summary>
+    [UiRef] public MilestoneProgressbarLabel LabelPrefab = null!;
+    public Vector2 ProgressBarOffset = new(5, 0);
+    public int StartEndLabelHorizontalOffset = 20;
+    public float ProgressAnimationTime = 1;
+
+    private readonly List<Rectangle> _backgroundElementsPool = [];
+    private readonly List<MilestoneProgressbarLabel> _labelViews = [];
+    private List<int> _milestoneValues = [];
+    private bool _isInitialized;
+    private bool _isRebuilt;
+    private int _lastMilestoneIndex;
+    private int _currentProgress;
+    private float _builtWidth;
+    private Tween? _sequence;
+
+    /// <summary>With the index of each milestone that an animated change passes.</summary>
+    public event Action<int>? MilestoneReachedEvent;
+
+    /// <summary>What <see cref="ClearLayoutAndRebuild"/> shows.</summary>
+    public List<int> SegmentLabels { get; set; } = [0, 100];
+
+    /// <param name="milestoneProgressRequirements">Ascending; the first is where the bar begins.</param>
+    /// <param name="initialProgress">Milestones up to it count as passed. The fill waits for <see cref="SetProgress"/>.</param>
+    public void SetMilestones(List<int> milestoneProgressRequirements, int initialProgress)
+    {
+        ClearLayout();
+        (_milestoneValues, _isInitialized, _isRebuilt) = (milestoneProgressRequirements, true, false);
+        _lastMilestoneIndex = GetLastMilestoneFromProgress(initialProgress);
+        TickProvider.TriggerDelayed(DoLayoutRebuildAndUpdate);
+    }
+
+    public void SetProgress(int progressPoints, bool instantly)
+    {
+        if (!_isInitialized)
+            throw new InvalidOperationException("Component MilestoneProgressBar was not initialized yet.");
+        _sequence?.Kill(complete: true);
+        if (instantly)
+        {
+            _currentProgress = progressPoints;
+            UpdateInstantly();
+            return;
+        }
+
+        _sequence = Tween.Value(_currentProgress, progressPoints, ProgressAnimationTime, value => _currentProgress = (int)MathF.Round(value))
+            .OnUpdate(OnUpdate).For(this).Play();
+    }
+
+    /// <summary>For screens that become visible: nothing is built while the bar is inactive.</summary>
+    public void RebuildIfNecessary()
+    {
+        if (!_isRebuilt)
+            DoLayoutRebuildAndUpdate();
+    }
+
+    public void DoLayoutRebuildAndUpdate()
+    {
+        if (!this.IsAlive() || !SceneObject.IsActive)
+            return;
+        RebuildLayout();
+        _isRebuilt = true;
+    }
+
+    public void ClearLayoutAndRebuild()
+    {
+        _milestoneValues = SegmentLabels;
+        ClearLayout();
+        RebuildLayout();
+    }
+
+    public void UpdateInstantly()
+    {
+        _lastMilestoneIndex = GetLastMilestoneFromProgress(_currentProgress);
+        UpdateProgressBar();
+    }
+
+    /// <summary>The pieces follow the window's width.</summary>
+    public void LateUpdate()
+    {
+        if (_isRebuilt && BackgroundContainer.Size.X != _builtWidth)
+            RebuildLayout();
+    }
+
+    protected override void OnCreated() => ClearLayout();
+
+    private void ClearLayout()
+    {
+        if (_labelViews.Count == 0)
+        {
+            _backgroundElementsPool.AddRange([BackgroundElementStart, BackgroundElementMid, BackgroundElementEnd]);
+            _labelViews.Add(LabelPrefab);
+        }
+
+        _backgroundElementsPool.ForEach(static piece => piece.SceneObject.ActiveSelf = false);
+        _labelViews.ForEach(static label => label.SceneObject.ActiveSelf = false);
+    }
+
+    private void RebuildLayout()
+    {
+        RebuildProgressbarWithSegments();
+        while (_labelViews.Count < _milestoneValues.Count)
+            _labelViews.Add(LabelPrefab.Instantiate(LabelsContainer.SceneObject));
+        UpdateLabels();
+        UpdateProgressBar();
+        ProgressBarProgressImage.AnchoredPosition = ProgressBarOffset;
+    }
+
+    private void RebuildProgressbarWithSegments()
+    {
+        var pieces = _backgroundElementsPool;
+        while (pieces.Count < _milestoneValues.Count - 1)
+        {
+            var copy = BackgroundElementMid.SceneObject.Template!.Instantiate(BackgroundContainer.SceneObject);
+            copy.SiblingIndex = 1;
+            pieces.Insert(1, (Rectangle)copy.Transform);
+        }
+
+        for (var i = 0; i < pieces.Count; i++)
+            pieces[i].SceneObject.ActiveSelf = i < _milestoneValues.Count - 2 || i == pieces.Count - 1;
+        LayoutQueue.RebuildNow((Rectangle)Transform);
+        _builtWidth = BackgroundContainer.Size.X;
+    }
+
+    private void UpdateLabels()
+    {
+        var last = _milestoneValues.Count - 1;
+        for (var i = 0; i <= last; i++)
+        {
+            var (alignment, offset, left) = i == 0 ? (Alignment.Start, StartEndLabelHorizontalOffset, 0f)
+                : i == last ? (Alignment.End, -StartEndLabelHorizontalOffset, 1)
+                : (Alignment.Center, 0, 0.5f);
+            var width = SegmentWidth(Math.Min(i, last - 1));
+            ((Rectangle)_labelViews[i].Transform).SetInset(Axis.Horizontal, WidthBefore(i) - left * width, width);
+            _labelViews[i].SetTextAlignment(alignment);
+            _labelViews[i].SetHorizontalOffset(offset);
+            _labelViews[i].UpdateView(_milestoneValues[i]);
+        }
+    }
+
+    private void UpdateProgressBar()
+    {
+        var width = Math.Clamp(GetVisualHorizontalProgressInPixels(_currentProgress), 0, Math.Max(0, CalculateProgressbarMaxWidth()));
+        ProgressBarProgressImage.SetSize(ProgressBarProgressImage.Size with { X = width });
+    }
+
+    private void OnUpdate()
+    {
+        while (IsNextMilestoneReached())
+        {
+            _lastMilestoneIndex++;
+            MilestoneReachedEvent?.Invoke(_lastMilestoneIndex);
+        }
+
+        UpdateProgressBar();
+    }
+
+    private int GetLastMilestoneFromProgress(int progress)
+    {
+        var index = -1;
+        while (index + 1 < _milestoneValues.Count && _milestoneValues[index + 1] <= progress)
+            index++;
+        return index;
+    }
+
+    private bool HasReachedLastMilestone() => _lastMilestoneIndex >= _milestoneValues.Count - 1;
+
+    private bool IsNextMilestoneReached() => !HasReachedLastMilestone() && _currentProgress >= _milestoneValues[_lastMilestoneIndex + 1];
+
+    private float CalculateProgressbarMaxWidth()
+    {
+        var shift = ProgressBar.AnchoredPosition.X;
+        return BackgroundContainer.Size.X + ProgressBar.SizeDelta.X - shift - 2 * (shift + ProgressBarOffset.X);
+    }
+
+    /// <summary>It finds the segment anew, so that the fill is right on its way back too.</summary>
+    private float GetVisualHorizontalProgressInPixels(int progress)
+    {
+        var segment = GetLastMilestoneFromProgress(progress);
+        if (segment < 0)
+            return 0;
+        if (segment == _milestoneValues.Count - 1)
+            return CalculateProgressbarMaxWidth();
+        var share = (float)(progress - _milestoneValues[segment]) / (_milestoneValues[segment + 1] - _milestoneValues[segment]);
+        return WidthBefore(segment) + share * SegmentWidth(segment);
+    }
+
+    private float WidthBefore(int milestone)
+    {
+        var width = 0f;
+        for (var i = 0; i < milestone; i++)
+            width += SegmentWidth(i);
+        return width;
+    }
+
+    private float SegmentWidth(int segment) =>
+        (segment >= _milestoneValues.Count - 2 ? BackgroundElementEnd : _backgroundElementsPool[Math.Min(segment, 1)]).Size.X;
+}

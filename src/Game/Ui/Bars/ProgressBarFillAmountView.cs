@@ -1,0 +1,31 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Moves the share that an image shows. An earlier change runs on beside a new one.</summary>
+[ForElement("Image")]
+public sealed class ProgressBarFillAmountView : Component
+{
+    [UiRef(Own = true)] public Image Image = null!;
+    [UiRef(Optional = true)] public Label? TextElement;
+    public float FillSpeed = 1;
+    public bool FillBeforeSettingLowerValue = true;
+
+    private float _fillAmount;
+
+    public Action? OnComplete { get; set; }
+
+    public Sequence SetPercentage(float value)
+    {
+        var (fill, sequence) = (BarFill.Of(Image), new Sequence());
+        if (FillBeforeSettingLowerValue && value < _fillAmount)
+            sequence.Append(fill.Overflow(FillSpeed));
+        _fillAmount = value;
+        sequence.Append(fill.MoveTo(value, FillSpeed)).For(this).Then(OnCompletion).Play();
+        return sequence;
+    }
+
+    public void SetPercentageInstantly(float value) => Image.FillAmount = _fillAmount = value;
+
+    public void SetText(string text) => TextElement?.Text = text;
+
+    public void OnCompletion() => OnComplete?.Invoke();
+}

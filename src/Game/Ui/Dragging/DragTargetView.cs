@@ -1,0 +1,24 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A place that tells of draggable elements that pass over it or are dropped on it.</summary>
+[ForElement("Box", "Stack", "Row", "Column", "Icon", "Image")]
+public sealed class DragTargetView : Component, IDropHandler, IHoverHandler
+{
+    public event Action<DraggableView>? OnDraggableDrop;
+    public event Action<DraggableView>? OnDraggableEnter;
+    public event Action<DraggableView>? OnDraggableExit;
+
+    public void OnDrop(PointerData pointer) => Tell(OnDraggableDrop, pointer);
+
+    public void OnPointerEnter(PointerData pointer) => Tell(OnDraggableEnter, pointer);
+
+    public void OnPointerExit(PointerData pointer) => Tell(OnDraggableExit, pointer);
+
+    protected override void OnCreated() => TouchArea.Ensure(SceneObject);
+
+    private static void Tell(Action<DraggableView>? listeners, PointerData pointer)
+    {
+        if (pointer.Dragged?.Get<DraggableView>() is { } view)
+            listeners?.Invoke(view);
+    }
+}

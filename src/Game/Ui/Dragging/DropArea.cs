@@ -1,0 +1,34 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A place that takes dragged things with one kind of component.</summary>
+[ForElement("Box", "Stack", "Row", "Column", "Icon", "Image")]
+public sealed class DropArea : Component, IDropHandler, IHoverHandler
+{
+    private Type? _draggableType;
+
+    public event Action<Component>? OnItemDraggedIn;
+    public event Action<Component>? OnItemDropped;
+
+    /// <summary>Any pointer has left, with or without something.</summary>
+    public event Action? OnItemDraggedOut;
+
+    public Graphic AreaGraphic => field ??= TouchArea.Ensure(SceneObject);
+
+    public void SetDraggableType<T>() => _draggableType = typeof(T);
+
+    public void EnableDrop(bool value) => AreaGraphic.RaycastTarget = value;
+
+    public void OnDrop(PointerData pointer) => Tell(OnItemDropped, pointer);
+
+    public void OnPointerEnter(PointerData pointer) => Tell(OnItemDraggedIn, pointer);
+
+    public void OnPointerExit(PointerData pointer) => OnItemDraggedOut?.Invoke();
+
+    protected override void OnCreated() => _ = AreaGraphic;
+
+    private void Tell(Action<Component>? listeners, PointerData pointer)
+    {
+        if (_draggableType != null && pointer.Dragged?.Components.FirstOrDefault(_draggableType.IsInstanceOfType) is { } dragged)
+            listeners?.Invoke(dragged);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>
+/// Gives the material of the image beside it a second set of coordinates. Its program declares "uniform float4 uv1" and takes
+/// "mix(uv1.xy, uv1.zw, point)".
+/// </summary>
+public sealed class UiCreateUV1 : Component
+{
+    /// <summary>At the upper left corner.</summary>
+    public Vector2 Min;
+    public Vector2 Max = Vector2.One;
+
+    public void SetDirty() => Get<Image>()?.Material?.Set("uv1", new Vector4(Min.X, Min.Y, Max.X, Max.Y));
+
+    protected override void OnStarted() => SetDirty();
+}

@@ -1,0 +1,17 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Gives an image another material for as long as this is enabled: grey, unless told otherwise.</summary>
+[ForElement("Icon", "Image")]
+public sealed class UiImageMaterialSwitcher : Component
+{
+    [UiRef(Own = true)] private readonly Image _graphic = null!;
+    private ImageMaterial? _existingMaterial;
+
+    public ImageMaterial TargetMaterial { get; set; } = ImageMaterial.Grey;
+
+    protected override void OnCreated() => _existingMaterial = _graphic.Material;
+
+    protected override void OnEnabled() => _graphic.Material = TargetMaterial;
+
+    protected override void OnDisabled() => _graphic.Material = _existingMaterial;
+}

@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>Draws the graphic beside it somewhere else. Layouts and pointers don't notice.</summary>
+public sealed class UiPositionOffset : GraphicEffect
+{
+    public Vector3 Offset;
+
+    protected override void Draw(Painter painter, Inner inner) =>
+        inner.Draw(painter, Offset.LengthSquared() < 0.01f ? SKMatrix.Identity : SKMatrix.CreateTranslation(Offset.X, -Offset.Y));
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>Stretches a part of the graphic beside it over the whole element.</summary>
+public sealed class UiUvModifier : GraphicEffect
+{
+    /// <summary>The part's lower left corner, as shares of the whole.</summary>
+    public Vector2 Min;
+    public Vector2 Max = Vector2.One;
+    public bool SwapAxes;
+
+    public Rect UvRect { set => (Min, Max) = (value.Min, value.Max); }
+
+    protected override void Draw(Painter painter, Inner inner)
+    {
+        var (size, part) = (painter.Size, Max - Min);
+        var toShares = new SKMatrix(1 / size.X, 0, 0, 0, -1 / size.Y, 1, 0, 0, 1);
+        var toPart = SKMatrix.CreateTranslation(-Min.X, -Min.Y).PostConcat(SKMatrix.CreateScale(1 / part.X, 1 / part.Y));
+        var swap = SwapAxes ? new SKMatrix(0, 1, 0, 1, 0, 0, 0, 0, 1) : SKMatrix.Identity;
+        var state = painter.Save();
+        painter.Canvas.ClipRect(SKRect.Create(size.X, size.Y));
+        inner.Draw(painter, toShares.PostConcat(toPart).PostConcat(swap).PostConcat(toShares.Invert()));
+        painter.Restore(state);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A good that is needed, with how much of it the player has.</summary>
+public sealed class AmountTypeRequirementView : Component
+{
+    private static readonly int ShowHash = Animator.HashOf("Show");
+    private static readonly int HideHash = Animator.HashOf("Hide");
+
+    [UiRef] public ZoneTypeImage ItemType = null!;
+    [UiRef] public Label AmountText = null!;
+    [UiRef(Optional = true)] public Animator? Animator;
+    [UiRef(Optional = true, Own = true)] public TooltipSource? Tooltip;
+    public string Delimiter = "/";
+
+    public void SetZoneType(ZoneTypeNames.Key type)
+    {
+        Tooltip?.ZoneTypeSource = type;
+        ItemType.SetZoneTypeAndCategory(type, UiHelperUtils.GetIconCategoryForType(type));
+    }
+
+    public void Init(ZoneTypeNames.Key type, int requiredAmount, int currentAmount) => Show(type, $"{currentAmount}{Delimiter}{requiredAmount}");
+
+    public void Init(ZoneTypeNames.Key type, int amount) => Show(type, $"{amount}");
+
+    public void Init(ZoneTypeNames.Key type) => Show(type, null);
+
+    protected override void OnEnabled()
+    {
+        Animator?.ResetTrigger(HideHash);
+        Animator?.SetTrigger(ShowHash);
+    }
+
+    protected override void OnDisabled() => Animator?.SetTrigger(HideHash);
+
+    private void Show(ZoneTypeNames.Key type, string? amount)
+    {
+        SetZoneType(type);
+        AmountText.SceneObject.ActiveSelf = amount != null;
+        AmountText.Text = amount ?? "";
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>A button that asks for one good. Its owner shows it anew when the goods change, and decides whether it can be pressed.</summary>
+public sealed class CostButtonWidget : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef(Own = true)] public Button CostButton = null!;
+    [UiRef] public ZoneTypeImage ItemImage = null!;
+    [UiRef] public Label ItemPriceText = null!;
+
+    /// <summary>{0} is what the player has, {1} what is asked.</summary>
+    public string TextFormat = "{0}/{1}";
+    public Color ConditionSatisfiedTextColor = Color.White;
+    public Color ConditionUnSatisfiedTextColor = Color.White;
+
+    private ZoneIntData _cost;
+    private Action<ZoneIntData>? _onCostButtonClicked;
+
+    public bool Interactable { set => CostButton.Interactable = value; }
+
+    /// <summary>In place of the amounts.</summary>
+    public string Text { set => (ItemPriceText.Text, ItemPriceText.Color) = (value, ConditionSatisfiedTextColor); }
+
+    public void SetInitialData(ZoneIntData costs, Action<ZoneIntData>? onCostButtonClicked)
+    {
+        (_cost, _onCostButtonClicked) = (costs, onCostButtonClicked);
+        var owned = InfoService.Player.Items.GetAmount(costs.ZoneType, TimeService.GetDateTimeNow());
+        ItemImage.ZoneType = costs.ZoneType;
+        ItemPriceText.Text = string.Format(CultureInfo.InvariantCulture, TextFormat, owned, costs.Value);
+        ItemPriceText.Color = owned < costs.Value ? ConditionUnSatisfiedTextColor : ConditionSatisfiedTextColor;
+    }
+
+    public void OnCostButtonClicked() => _onCostButtonClicked?.Invoke(_cost);
+
+    protected override void OnCreated() => CostButton.Clicked.Add(OnCostButtonClicked);
+}

@@ -1,0 +1,47 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>The picture of a good with an amount.</summary>
+public class ImageWithNumber : Component, IPoolEntity
+{
+    [UiRef] public ZoneTypeImage Image = null!;
+    [UiRef] public Label NumberText = null!;
+
+    public void Set(ZoneTypeNames.Key zoneType, int amount, string amountPrefix = "")
+    {
+        SetZoneType(zoneType);
+        SetAmount(amount, amountPrefix);
+    }
+
+    public void Set(ZoneIntData zoneIntData, string amountPrefix = "") => Set(zoneIntData.ZoneType, zoneIntData.Value, amountPrefix);
+
+    public virtual void SetZoneType(ZoneTypeNames.Key zoneType) => Image.ZoneType = zoneType;
+
+    public void SetAmount(int amount, string amountPrefix = "") =>
+        NumberText.Text = amountPrefix + StringViewFormatter.IntToStringSeparator(amount);
+
+    public void SetCustomText(string text) => NumberText.Text = text;
+
+    public void OnSpawn() => SceneObject.ActiveSelf = true;
+
+    public void OnDespawn() => SceneObject.ActiveSelf = false;
+}
+
+/// <summary>Its tooltip follows the good that it shows.</summary>
+public sealed class ImageWithNumberAndTooltip : ImageWithNumber
+{
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+
+    public override void SetZoneType(ZoneTypeNames.Key zoneType)
+    {
+        base.SetZoneType(zoneType);
+        SetTooltip(zoneType);
+    }
+
+    public void SetTooltip(ZoneTypeNames.Key zoneType) => TooltipSource.ZoneTypeSource = zoneType;
+
+    public void SetZoneTypeAndAmount(ZoneTypeNames.Key zoneType, int amount) => Set(zoneType, amount);
+
+    public void SetTooltipViewType(UiViewType viewType) => TooltipSource.TooltipView = viewType;
+}

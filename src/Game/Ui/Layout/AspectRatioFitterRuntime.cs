@@ -1,0 +1,27 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Covers its parent with a picture that keeps its shape, and overflows it along one axis.</summary>
+public sealed class AspectRatioFitterRuntime : Component, IResizeObserver
+{
+    /// <summary>Width by height, for as long as there is no picture to ask.</summary>
+    private float _aspectRatio = 1;
+
+    public void AdeptToAspectRatio()
+    {
+        if (Get<Image>()?.Sprite is { } picture)
+            _aspectRatio = picture.Size.X / picture.Size.Y;
+        var own = (Rectangle)Transform;
+        var room = (SceneObject.Parent?.Transform as Rectangle)?.Size ?? Vector2.Zero;
+        (own.AnchorMin, own.AnchorMax, own.AnchoredPosition) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        own.SizeDelta = room.Y * _aspectRatio < room.X ? new Vector2(0, room.X / _aspectRatio - room.Y) : new Vector2(room.Y * _aspectRatio - room.X, 0);
+    }
+
+    /// <summary>A window changes its shape.</summary>
+    public void OnResized()
+    {
+        if (IsRunning)
+            AdeptToAspectRatio();
+    }
+
+    protected override void OnStarted() => AdeptToAspectRatio();
+}

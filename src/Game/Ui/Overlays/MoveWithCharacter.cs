@@ -1,0 +1,20 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Keeps an element of a screen over the player's character.</summary>
+public sealed class MoveWithCharacter : Component, IEndOfFrameUpdate
+{
+    [Install] public IGameWorldReferenceService WorldReferenceService = null!;
+
+    /// <summary>World units above the character's feet.</summary>
+    public float HeightOffset;
+
+    public void EndOfFrameUpdate() => AlignToCharacter();
+
+    public void AlignToCharacter()
+    {
+        if (WorldReferenceService is not { PlayerCharacter: { } character, GameCamera: { } camera })
+            return;
+        var pixel = ScreenSpaceUtil.WorldToDeviceSpace(character.Transform.Position + VectorMaths.Up * HeightOffset, camera.Camera);
+        Transform.LocalPosition = new Vector3(((Rectangle)SceneObject.Parent!.Transform).ToElement(pixel), Transform.LocalPosition.Z);
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>Lets guidance find its element by what it stands for now. Once switched off, it must be told again.</summary>
+[ForElement("Icon", "Image", "Button", "Toggle", "Row", "Column", "Box", "Stack")]
+public class UiDynamicReferenceComponent : Component, IDespawnPoolEntity
+{
+    [Install] public IUiReferenceService UiReferenceService = null!;
+
+    public UiReferenceKey Reference
+    {
+        get;
+        set
+        {
+            UnregisterReference();
+            field = value;
+            RegisterReference();
+        }
+    }
+
+    public virtual void OnDespawn() => UnregisterReference();
+
+    protected virtual void RegisterReference()
+    {
+        if (Reference == default)
+            return;
+        UiReferenceService.UnregisterUiReference(Reference);
+        UiReferenceService.RegisterUiReference(Reference, SceneObject);
+    }
+
+    /// <summary>A key that another element has taken over stays that one's.</summary>
+    protected virtual void UnregisterReference()
+    {
+        if (UiReferenceService is IBaseService { IsActive: true } && UiReferenceService.GetUiReference(Reference) == SceneObject)
+            UiReferenceService.UnregisterUiReference(Reference);
+    }
+
+    protected override void OnDisabled() => UnregisterReference();
+}

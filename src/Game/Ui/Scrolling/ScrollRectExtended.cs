@@ -1,0 +1,112 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A sideways scroll view that glides one of its children into its middle whenever the player lets go.</summary>
+public sealed class ScrollRectExtended : ScrollView, IClickHandler
+{
+    /// <summary>After a drag it takes the nearest child, not the next one ahead.</summary>
+    public bool AllowSnapBack;
+
+    /// <summary>Canvas units from the middle that are near enough.</summary>
+    public int PixelSnapThreshold = 5;
+
+    /// <summary>Speed for each unit of distance.</summary>
+    public float SnapSpeed = 2;
+
+    /// <summary>While it is faster than this, it glides freely.</summary>
+    public int SnapVelocityThreshold = 100;
+
+    private Rectangle? _focusElement;
+    private Rectangle? _closestBeforeWheel;
+    private bool _snap;
+    private bool _dragInProgress;
+    private bool _scrollInProgress;
+    private float _dragDirection;
+
+    /// <summary>Clicks that are no part of a drag or a turn of the wheel.</summary>
+    public Signal OnPointerClickHandler { get; } = new();
+
+    /// <summary>At once, as far as the ends allow.</summary>
+    public void CenterItem(Rectangle item)
+    {
+        LayoutQueue.RebuildNow(SceneObject.GetInParents<UiCanvas>()?.Rectangle ?? Rectangle);
+        ScrollTo(item);
+    }
+
+    public void SnapToItem(Rectangle item) => (_snap, _focusElement) = (true, item);
+
+    public void ResetCache() => (_snap, _focusElement) = (false, null);
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (!_dragInProgress && !_scrollInProgress)
+            OnPointerClickHandler.Raise();
+    }
+
+    public override void OnBeginDrag(PointerData pointer)
+    {
+        ResetCache();
+        base.OnBeginDrag(pointer);
+        _dragInProgress = IsDragged;
+    }
+
+    public override void OnEndDrag(PointerData pointer)
+    {
+        base.OnEndDrag(pointer);
+        (_snap, _dragDirection, _dragInProgress) = (true, pointer.Position.X - pointer.PressPosition.X, false);
+    }
+
+    public override void OnScroll(PointerData pointer)
+    {
+        base.OnScroll(pointer);
+        if (!_scrollInProgress)
+            _closestBeforeWheel = GetClosestElement();
+        (_scrollInProgress, _dragDirection, _snap) = (true, pointer.Scroll.Y - pointer.Scroll.X, false);
+    }
+
+    public override void LateUpdate()
+    {
+        base.LateUpdate();
+        if (_scrollInProgress && !IsTurnedByWheel)
+            EndWheel();
+        if (_snap && Velocity.Length() <= SnapVelocityThreshold)
+            Glide();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ResetCache();
+        (_dragInProgress, _scrollInProgress) = (false, false);
+    }
+
+    /// <summary>A step of the wheel may be less than half a child, and must still lead on.</summary>
+    private void EndWheel()
+    {
+        var closest = GetClosestElement();
+        (_scrollInProgress, _snap, _focusElement) = (false, true, closest == _closestBeforeWheel ? GetNextElement() : closest);
+    }
+
+    private void Glide()
+    {
+        if (_focusElement?.SceneObject is not { IsActive: true })
+            _focusElement = AllowSnapBack ? GetClosestElement() : GetNextElement();
+        if (_focusElement == null)
+            return;
+        // The first and last children may be unable to reach the middle.
+        var way = Math.Clamp(Offset.X + FromMiddle(_focusElement), 0, Range.X) - Offset.X;
+        Velocity = new Vector2(SnapSpeed * way, 0);
+        if (MathF.Abs(way) < PixelSnapThreshold)
+            ResetCache();
+    }
+
+    private float FromMiddle(Rectangle child) => Window.ToLocalPoint(child.ToWorldPoint(new Vector3(child.Rect.Center, 0))).X - Window.Rect.Center.X;
+
+    private IEnumerable<Rectangle> GetChildren() =>
+        Content.SceneObject.Children.Where(static child => child.IsActive).Select(static child => child.Transform).OfType<Rectangle>();
+
+    private Rectangle? GetClosestElement() => GetChildren().MinBy(child => MathF.Abs(FromMiddle(child)));
+
+    private Rectangle? GetNextElement() =>
+        GetChildren().Where(child => FromMiddle(child) <= 0 == _dragDirection >= 0).MinBy(child => MathF.Abs(FromMiddle(child)))
+        ?? (_dragDirection > 0 ? GetChildren().FirstOrDefault() : GetChildren().LastOrDefault());
+}

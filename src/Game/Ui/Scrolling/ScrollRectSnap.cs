@@ -1,0 +1,166 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Lets a sideways scroll view rest only on whole items. Its buttons turn a page, the wheel one item.</summary>
+[ForElement("Scroll")]
+public sealed class ScrollRectSnap : Component, IUpdate
+{
+    private const float SnapEpsilon = 0.0001f;
+
+    [UiRef(Own = true)] public ScrollView ScrollRect = null!;
+    [UiRef(Optional = true)] public Button? LeftScrollButton;
+    [UiRef(Optional = true)] public Button? RightScrollButton;
+
+    /// <summary>A drag of less than half an item still moves on by one.</summary>
+    public bool ScrollAtLeastByOneItem = true;
+
+    /// <summary>The shortest such drag, as a share of the whole way.</summary>
+    public float MinMoveDistanceToSnapFirstItem = 0.015f;
+    public int VisibleItems = 5;
+
+    /// <summary>Makes the items so wide that the visible ones fill the view.</summary>
+    public bool FitsItems;
+
+    /// <summary>Roughly the seconds of a snap.</summary>
+    public float SnapElasticity = 0.08f;
+
+    private bool _snapHorizontally;
+    private float _snapTargetHorizontally;
+    private float _startDragPosition;
+    private float _wheel;
+    private int _currentItem;
+
+    /// <summary>With the index of the first item that is seen, when that is another one.</summary>
+    public Action<int>? OnScroll { get; set; }
+
+    public SceneObject ItemContainer => ScrollRect.Content.SceneObject;
+
+    private float Position
+    {
+        get => ScrollRect.NormalizedPosition.X;
+        set => ScrollRect.NormalizedPosition = ScrollRect.NormalizedPosition with { X = value };
+    }
+
+    public void Scroll(bool isScrollDirectionLeft, int numberOfItems) => SnapFrom(Position, isScrollDirectionLeft ? -numberOfItems : numberOfItems);
+
+    public void FinishScrollAnimation()
+    {
+        if (!_snapHorizontally)
+            return;
+        // Who has just filled the row doesn't wait for its layout.
+        LayoutQueue.RebuildNow(ScrollRect.Content);
+        (Position, _snapHorizontally) = (_snapTargetHorizontally, false);
+    }
+
+    public void ResetState()
+    {
+        (_snapHorizontally, _startDragPosition, _currentItem, _snapTargetHorizontally) = (false, 0, 0, 0);
+        Position = 0;
+        ScrollRect.StopMovement();
+    }
+
+    public void SnapToNearestItem(bool dragged)
+    {
+        var moved = Position - _startDragPosition;
+        var isShortDrag = dragged && ScrollAtLeastByOneItem
+            && MathF.Abs(moved) > MinMoveDistanceToSnapFirstItem && MathF.Abs(moved) * GetScrollableItemCount() < 0.5f;
+        SnapFrom(Position, isShortDrag ? MathF.Sign(moved) : 0);
+    }
+
+    public float FindNearestItem(float currentNormalizedPosition) =>
+        GetScrollableItemCount() is > 0 and var count ? Math.Clamp(MathF.Round(count * currentNormalizedPosition) / count, 0, 1) : 0;
+
+    public int GetActiveChildCount()
+    {
+        var count = 0;
+        for (var i = 0; i < ItemContainer.Children.Count; i++)
+            count += ItemContainer.Children[i].ActiveSelf ? 1 : 0;
+        return count;
+    }
+
+    /// <summary>Items that rest in a pool take no room, so they don't count.</summary>
+    public int GetScrollableItemCount() => Math.Max(0, GetActiveChildCount() - VisibleItems);
+
+    public void Update()
+    {
+        SetScrollingActive(GetScrollableItemCount() > 0);
+        if (FitsItems)
+            FitItems();
+        if (_snapHorizontally)
+        {
+            var speed = Position - _snapTargetHorizontally;
+            Position = Smoothing.Step(Position, _snapTargetHorizontally, ref speed, SnapElasticity, Time.Delta);
+            _snapHorizontally = MathF.Abs(speed) >= SnapEpsilon;
+        }
+
+        UpdateButtonState();
+        UpdateCurrentItem();
+    }
+
+    protected override void OnCreated()
+    {
+        var events = ScrollRect.Get<ScrollRectEventsPublisher>() ?? ScrollRect.SceneObject.Add<ScrollRectEventsPublisher>();
+        events.OnBeginDragEvent += BeginDrag;
+        events.OnDragEvent += Drag;
+        events.OnEndDragEvent += EndDrag;
+        events.OnWheelEvent += TurnWheel;
+        (ScrollRect.HasInertia, ScrollRect.WheelSensitivity) = (false, 0);
+        LeftScrollButton?.Clicked.Add(() => Scroll(true, VisibleItems));
+        RightScrollButton?.Clicked.Add(() => Scroll(false, VisibleItems));
+    }
+
+    protected override void OnEnabled() => ResetState();
+
+    private void SnapFrom(float position, int items)
+    {
+        if (ScrollRect.Horizontal && GetScrollableItemCount() is > 0 and var count)
+            (_snapTargetHorizontally, _snapHorizontally) = (Math.Clamp(FindNearestItem(position) + (float)items / count, 0, 1), true);
+    }
+
+    private void FitItems()
+    {
+        var gap = ItemContainer.Get<LinearLayout>()?.Gap ?? 0;
+        var width = Math.Max(0, (ScrollRect.Window.Size.X + gap) / VisibleItems - gap);
+        for (var i = 0; i < ItemContainer.Children.Count; i++)
+            (ItemContainer.Children[i].Get<LayoutItem>() ?? ItemContainer.Children[i].Add<LayoutItem>()).Width = width;
+    }
+
+    private void SetScrollingActive(bool isActive)
+    {
+        LeftScrollButton?.SceneObject.ActiveSelf = isActive;
+        RightScrollButton?.SceneObject.ActiveSelf = isActive;
+        if (ScrollRect.Enabled && !isActive)
+            ResetState();
+        ScrollRect.Enabled = isActive;
+    }
+
+    private void UpdateButtonState()
+    {
+        LeftScrollButton?.Interactable = _snapTargetHorizontally > SnapEpsilon;
+        RightScrollButton?.Interactable = _snapTargetHorizontally < 1 - SnapEpsilon;
+    }
+
+    private void UpdateCurrentItem()
+    {
+        var item = (int)MathF.Round(FindNearestItem(Position) * GetScrollableItemCount());
+        if (item == _currentItem)
+            return;
+        _currentItem = item;
+        OnScroll?.Invoke(item);
+    }
+
+    private void BeginDrag(PointerData pointer) => (_startDragPosition, _snapHorizontally) = (Position, false);
+
+    private void Drag(PointerData pointer) => _snapTargetHorizontally = Position;
+
+    private void EndDrag(PointerData pointer) => SnapToNearestItem(dragged: true);
+
+    /// <summary>A touchpad turns the wheel in small parts of a step.</summary>
+    private void TurnWheel(PointerData pointer)
+    {
+        _wheel += pointer.Scroll.X - pointer.Scroll.Y;
+        var items = (int)_wheel;
+        _wheel -= items;
+        if (items != 0)
+            SnapFrom(_snapHorizontally ? _snapTargetHorizontally : Position, items);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Shows which way a drop-down's list has opened.</summary>
+public sealed class DropdownDirectionHandler : Component
+{
+    [UiRef] public SceneObject UpwardsDirectionTarget = null!;
+    [UiRef] public SceneObject DownwardsDirectionTarget = null!;
+
+    private Dropdown Dropdown => field ??= SceneObject.GetInParents<Dropdown>()!;
+
+    public void UpdateTargets()
+    {
+        DownwardsDirectionTarget.ActiveSelf = !Dropdown.OpensUpwards;
+        UpwardsDirectionTarget.ActiveSelf = Dropdown.OpensUpwards;
+    }
+
+    protected override void OnCreated() => Dropdown.Opened.Add(UpdateTargets);
+
+    protected override void OnStarted() => UpdateTargets();
+}

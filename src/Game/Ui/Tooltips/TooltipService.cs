@@ -1,0 +1,97 @@
+namespace Pallmere.Game.Ui;
+
+public sealed class TooltipServiceState : IServiceData
+{
+    /// <summary>Opened last; it may be closed by now.</summary>
+    public UiViewType? CurrentTooltip { get; set; }
+
+    public TooltipView? TooltipView { get; set; }
+
+    public EntityId TooltipReferenceId { get; set; }
+
+    public int TooltipPointer { get; set; } = HideTooltipEvent.InvalidPointerId;
+
+    public bool Persistent { get; set; }
+}
+
+/// <summary>Keeps at most one tooltip open, and closes it when its finger is lifted or the player presses beside it.</summary>
+public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipService
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+
+    /// <summary>Fingers keep their numbers; the mouse's buttons count from 0.</summary>
+    public static int ToTooltipPointer(int pointer) => pointer < 0 ? ~pointer : pointer;
+
+    /// <summary>While the tooltip of one entity is open, that of another is dropped.</summary>
+    public void ShowTooltip(ShowTooltipAction action)
+    {
+        if (State.TooltipView != null)
+        {
+            if (State.TooltipReferenceId != action.TooltipData.ReferenceId)
+                return;
+            HideTooltip(HideTooltipEvent.InvalidPointerId);
+        }
+        else if (State.CurrentTooltip is { } loading && loading != action.TooltipType)
+        {
+            UiService.CloseUi(loading);
+        }
+
+        (State.CurrentTooltip, State.TooltipPointer, State.Persistent) = (action.TooltipType, action.TooltipData.PointerId, action.TooltipData.Persistent);
+        UiService.OpenUi(action.TooltipType, action.TooltipData);
+        MessageHub.Publish(new ShowTooltipEvent(action.TooltipType, action.TooltipData));
+    }
+
+    public void RegisterTooltip(TooltipView view, EntityId referenceId)
+    {
+        (State.TooltipView, State.TooltipReferenceId) = (view, referenceId);
+        TickProvider.Subscribe(CheckForUserInput, SubscriptionOrigin.System);
+    }
+
+    public void HideTooltip(int pointerId)
+    {
+        if (State.CurrentTooltip != null)
+            UiService.CloseUi(State.CurrentTooltip);
+        (State.TooltipView, State.TooltipReferenceId) = (null, EntityId.Invalid);
+        (State.TooltipPointer, State.Persistent) = (HideTooltipEvent.InvalidPointerId, false);
+        TickProvider.Unsubscribe(CheckForUserInput);
+        MessageHub.Publish(new HideTooltipEvent(pointerId));
+    }
+
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<ShowTooltipAction>(ShowTooltip, this);
+        MessageHub.Subscribe<HideTooltipAction>(OnHideTooltip, this);
+    }
+
+    protected override void StopService()
+    {
+        MessageHub.UnsubscribeAll(this);
+        HideTooltip(HideTooltipEvent.InvalidPointerId);
+    }
+
+    private void OnHideTooltip(HideTooltipAction action) => HideTooltip(HideTooltipEvent.InvalidPointerId);
+
+    private void CheckForUserInput(float deltaTime)
+    {
+        // Whoever closes all screens closes the tooltip too.
+        if (State.TooltipView is not { IsRunning: true } view)
+            HideTooltip(HideTooltipEvent.InvalidPointerId);
+        else if (State.Persistent)
+            HideOnPressBeside(view.Panel);
+        else if (State.TooltipPointer >= 0 && !InputQueue.IsMousePresent && !InputQueue.IsHeld(State.TooltipPointer))
+            HideTooltip(HideTooltipEvent.InvalidPointerId);
+    }
+
+    private void HideOnPressBeside(Rectangle panel)
+    {
+        foreach (ref readonly var input in InputQueue.Current)
+        {
+            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse } || panel.Rect.Contains(panel.ToElement(input.Position)))
+                continue;
+            HideTooltip(ToTooltipPointer(input.Pointer));
+            return;
+        }
+    }
+}

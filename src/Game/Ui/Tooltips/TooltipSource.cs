@@ -1,0 +1,144 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>
+/// Gives its element a tooltip: under a resting mouse, or a held finger. It only watches the pointer, so that the buttons and lists
+/// around it work as without it.
+/// </summary>
+[ForElement("Icon", "Image", "Button", "Toggle", "Label", "Row", "Column", "Box", "Stack", "Bar")]
+public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUpdate
+{
+    public EntityId ReferenceId;
+    public ZoneTypeNames.Key ZoneTypeSource;
+    public Vector2 Offset;
+
+    /// <summary>The screen to open; none means no tooltip.</summary>
+    public UiViewType? TooltipView;
+
+    /// <summary>The world hears of presses and drags on the element.</summary>
+    public bool PropagateEventsToMessageBus;
+
+    /// <summary>Seconds that a press must last.</summary>
+    public float ShowDelay;
+
+    /// <summary>Seconds that the mouse must rest.</summary>
+    public float HoverDelay = 0.4f;
+
+    /// <summary>Opens on a press, with a mouse too, and stays.</summary>
+    public bool IsPersistent;
+    public bool HideOnDrag;
+    [UiRef(Optional = true)] public Rectangle? OverrideTarget;
+
+    [Install] private readonly IMessageHubService _messageHub = null!;
+    private PointerData? _pointer;
+    private Vector2 _lastPosition;
+    private double? _pressedTime;
+    private double? _hoveredTime;
+    private bool _isDragged;
+    private bool _tooltipShown;
+    private int _tooltipPointer;
+
+    public object? ToolTipAdditionalData { get; set; }
+
+    public void OnPointerEnter(PointerData pointer)
+    {
+        if (pointer.Pointer == PointerId.LeftMouse)
+            _hoveredTime = Time.SinceStart;
+    }
+
+    public void OnPointerExit(PointerData pointer)
+    {
+        if (pointer.Pointer != PointerId.LeftMouse)
+            return;
+        _hoveredTime = null;
+        if (!IsPersistent && InputQueue.IsMousePresent)
+            Hide();
+    }
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (_pointer == null)
+        {
+            (_pointer, _lastPosition, _pressedTime, _isDragged) = (pointer, pointer.Position, Time.SinceStart, false);
+            _tooltipPointer = TooltipService.ToTooltipPointer(pointer.Pointer);
+            Forward(PointerEvent.EventType.Down, pointer);
+        }
+
+        if (SceneObject.Components.Count(static component => component is IPressHandler && component.IsRunning) == 1)
+            Dispatch.HandPressUp(SceneObject, pointer);
+    }
+
+    /// <summary>The release goes to whom the press was handed; the update sees it either way.</summary>
+    public void OnPointerUp(PointerData pointer) { }
+
+    public void Update()
+    {
+        if (_pointer != null)
+            Follow(_pointer);
+        var (since, delay) = IsPersistent || !InputQueue.IsMousePresent ? (_pressedTime, ShowDelay) : (_hoveredTime, HoverDelay);
+        if (Time.SinceStart - since > delay)
+            Show();
+    }
+
+    protected override void OnCreated() => TouchArea.Ensure(SceneObject);
+
+    protected override void OnDisabled()
+    {
+        if (_pointer != null)
+            Forward(PointerEvent.EventType.Up, _pointer);
+        (_pointer, _pressedTime, _hoveredTime) = (null, null, null);
+        Hide();
+    }
+
+    private void Follow(PointerData pointer)
+    {
+        _isDragged |= Vector2.Distance(pointer.Position, pointer.PressPosition) >= PointerModule.Current.DragThreshold;
+        if (_isDragged && pointer.Position != _lastPosition)
+        {
+            _lastPosition = pointer.Position;
+            Forward(PointerEvent.EventType.Move, pointer);
+            if (HideOnDrag)
+                Hide();
+        }
+
+        // Who scrolls a list or carries a thing away wants no tooltip.
+        if (pointer.IsDragging)
+            (_pressedTime, _hoveredTime) = (null, null);
+        if (!pointer.IsDown)
+            Release(pointer);
+    }
+
+    private void Release(PointerData pointer)
+    {
+        // A click may be shorter than a frame.
+        if (IsPersistent && ShowDelay <= 0 && _pressedTime != null && !_isDragged)
+            Show();
+        (_pointer, _pressedTime) = (null, null);
+        Forward(PointerEvent.EventType.Up, pointer);
+    }
+
+    private void Show()
+    {
+        if (_tooltipShown || TooltipView == null || ZoneTypeSource == ZoneTypeNames.Key.None && ReferenceId == EntityId.Invalid)
+            return;
+        _tooltipShown = true;
+        var target = OverrideTarget ?? (Rectangle)Transform;
+        _messageHub.Publish(new ShowTooltipAction(
+            TooltipView, new TooltipData(ReferenceId, ZoneTypeSource, target, Offset, _tooltipPointer, IsPersistent, ToolTipAdditionalData)));
+        _messageHub.SubscribeOnce<HideTooltipEvent>(OnHidden, this);
+    }
+
+    private void Hide()
+    {
+        if (_tooltipShown)
+            _messageHub.Publish(new HideTooltipAction());
+    }
+
+    private void OnHidden(HideTooltipEvent hidden) =>
+        (_pressedTime, _hoveredTime, _tooltipShown, _tooltipPointer) = (null, null, false, HideTooltipEvent.InvalidPointerId);
+
+    private void Forward(PointerEvent.EventType type, PointerData pointer)
+    {
+        if (PropagateEventsToMessageBus)
+            _messageHub.Publish(new PlayerControlsHudView.ForwardPointerEvent(type, pointer));
+    }
+}

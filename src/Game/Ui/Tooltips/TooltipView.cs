@@ -1,0 +1,33 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>The base of all tooltips. A subclass fills its panel in <see cref="SetInitialData"/> and then calls this one, which places it.</summary>
+public abstract class TooltipView : GameUiView
+{
+    [Install] public ITooltipService TooltipService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+
+    /// <summary>A child of the screen, with its pivot in the middle.</summary>
+    [UiRef] public Rectangle Panel = null!;
+
+    /// <summary>Without one the panel lies right on its target.</summary>
+    public TooltipPositionFitter? PositionFitter => Panel.SceneObject.Get<TooltipPositionFitter>();
+
+    public CanvasGroup CanvasGroup => Get<CanvasGroup>()!;
+
+    public TooltipData TooltipData { get; protected set; }
+
+    public override void SetInitialData(IUiData? data)
+    {
+        TooltipData = (TooltipData)data!;
+        TooltipService.RegisterTooltip(this, TooltipData.ReferenceId);
+        // One that lets the pointer through leaves it on the source.
+        CanvasGroup.BlocksRaycasts = TooltipData.Persistent;
+        InitComponents();
+
+        var target = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(TooltipData.Target, Canvas, Vector2.Zero);
+        if (PositionFitter is { } fitter)
+            fitter.SetTargetPosition(target, TooltipData.Offset);
+        else
+            Panel.LocalPosition = new Vector3(target + TooltipData.Offset, 0);
+    }
+}

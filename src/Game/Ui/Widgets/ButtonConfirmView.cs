@@ -1,0 +1,54 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>What happens on the second click that spending diamonds asks for.</summary>
+public sealed class ConfirmUiData : IUiData
+{
+    /// <summary>In the world of the canvases.</summary>
+    public Vector3 ButtonPosition { get; init; }
+
+    /// <summary>Shown while the question stands.</summary>
+    public SceneObject? HighlightObject { get; init; }
+
+    public required Action ConfirmAction { get; init; }
+
+    public Action? CancelAction { get; init; }
+}
+
+/// <summary>Lays a button over the one that was just pressed. A click anywhere else cancels.</summary>
+public sealed class ButtonConfirmView : GameUiView
+{
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+
+    [UiRef] public Rectangle Container = null!;
+    [UiRef] public Button ConfirmButton = null!;
+    [UiRef] public Button CancelButton = null!;
+
+    private ConfirmUiData? _viewData;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _viewData = (ConfirmUiData)data!;
+        Container.Position = _viewData.ButtonPosition with { Z = Container.Position.Z };
+        _viewData.HighlightObject?.ActiveSelf = true;
+        GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
+        MessageHub.Publish(new StopCameraDraggingEvent());
+    }
+
+    protected override void OnLoaded()
+    {
+        ConfirmButton.Clicked.Add(() => Answer(_viewData?.ConfirmAction));
+        CancelButton.Clicked.Add(() => Answer(_viewData?.CancelAction));
+    }
+
+    protected override void OnClosed()
+    {
+        _viewData?.HighlightObject?.ActiveSelf = false;
+        _viewData = null;
+    }
+
+    private void Answer(Action? action)
+    {
+        action?.Invoke();
+        CloseView();
+    }
+}

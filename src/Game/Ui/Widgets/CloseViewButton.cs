@@ -1,0 +1,9 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Closes the screen that it lies on.</summary>
+public sealed class CloseViewButton : Component
+{
+    [UiRef(Own = true)] private readonly Button _button = null!;
+
+    protected override void OnCreated() => _button.Clicked.Add(() => SceneObject.GetInParents<GameUiView>()!.CloseView());
+}

@@ -1,0 +1,16 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A button with one picture while it can be pressed and another while it can't.</summary>
+public sealed class InactiveButtonSwitchBackground : Component
+{
+    [UiRef(Own = true)] public Button Button = null!;
+    [UiRef] public Image ButtonBackground = null!;
+    public Sprite? ActiveBackground;
+    public Sprite? InactiveBackground;
+
+    public Signal Clicked { get => Button.Clicked; set => Button.Clicked = value; }
+
+    public void SetInteractive(bool value) => (Button.Interactable, ButtonBackground.Sprite) = (value, value ? ActiveBackground : InactiveBackground);
+
+    protected override void OnEnabled() => SetInteractive(Button.Interactable);
+}

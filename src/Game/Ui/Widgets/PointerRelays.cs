@@ -1,0 +1,41 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Makes any element clickable, without a look or a sound.</summary>
+[ForElement("Box", "Stack", "Row", "Column", "Icon", "Image", "Label")]
+public sealed class ClickDetector : Component, IClickHandler
+{
+    public Action? OnClickAction { get; set; }
+
+    public void OnPointerClick(PointerData pointer) => OnClickAction?.Invoke();
+
+    protected override void OnCreated() => TouchArea.Ensure(SceneObject);
+}
+
+/// <summary>Tells of clicks on its element, and of every release of a press that began there.</summary>
+[ForElement("Box", "Stack", "Row", "Column", "Icon", "Image", "Button")]
+public sealed class CustomPointerClickHandler : Component, IClickHandler, IPressHandler
+{
+    public Signal Clicked { get; } = new();
+
+    public Signal Released { get; } = new();
+
+    public void OnPointerClick(PointerData pointer) => Clicked.Raise();
+
+    public void OnPointerDown(PointerData pointer) { }
+
+    public void OnPointerUp(PointerData pointer) => Released.Raise();
+
+    protected override void OnCreated() => TouchArea.Ensure(SceneObject);
+}
+
+/// <summary>Sets a switch of an animator when its element is pressed.</summary>
+public sealed class SetAnimatorParameterOnButtonPressed : Component, IPressHandler
+{
+    [UiRef(Own = true)] public Animator Animator = null!;
+    public string Parameter = "";
+    public bool ValueToSet;
+
+    public void OnPointerDown(PointerData pointer) => Animator.SetBool(Parameter, ValueToSet);
+
+    public void OnPointerUp(PointerData pointer) { }
+}

@@ -1,0 +1,20 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Clicks in every frame while it is held, and once more when it is let go.</summary>
+public sealed class RepeatButton : Button
+{
+    private int _pressedFrame;
+
+    public override void OnPointerDown(PointerData pointer)
+    {
+        base.OnPointerDown(pointer);
+        _pressedFrame = Time.Frame;
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        if (IsPressed && Time.Frame > _pressedFrame)
+            Click();
+    }
+}

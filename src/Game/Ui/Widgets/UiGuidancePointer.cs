@@ -1,0 +1,30 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>An arrow that shows the player where to press, for a while.</summary>
+public sealed class UiGuidancePointer : Component
+{
+    [Install] private readonly ITimedTaskService _timedTaskService = null!;
+    [UiRef] private readonly SceneObject _guidanceArrow = null!;
+    private TimedTask _hideArrowTask;
+
+    public void ShowGuidanceArrow(float durationInSeconds)
+    {
+        CancelTask();
+        _hideArrowTask = _timedTaskService.AddTask(durationInSeconds, _ => HideGuidanceArrow(), null);
+        _guidanceArrow.ActiveSelf = true;
+    }
+
+    public void HideGuidanceArrow()
+    {
+        _guidanceArrow.ActiveSelf = false;
+        CancelTask();
+    }
+
+    protected override void OnDestroyed() => CancelTask();
+
+    private void CancelTask()
+    {
+        if (_timedTaskService is IBaseService { IsActive: true })
+            _timedTaskService.RemoveTask(ref _hideArrowTask);
+    }
+}
