@@ -46,14 +46,14 @@ public static class NativeBridge
     public static T? Call<T>(this INativeObject target, string method, params ReadOnlySpan<object?> arguments) =>
         (T?)target.Call(method, arguments);
 
-    /// <summary>From any thread: the first active object of the name gets the message in the next frame.</summary>
+    /// <summary>From any thread: the object of that name or path gets the message in the next frame.</summary>
     public static void Send(string receiver, string method, string text) => Messages.Enqueue((receiver, method, text));
 
     internal static void DeliverMessages()
     {
         while (Messages.TryDequeue(out var message))
         {
-            if (LoadedScenes.Find(message.Receiver)?.Get<INativeMessageReceiver>() is { } receiver)
+            if (LoadedScenes.FindAtPath(message.Receiver)?.Get<INativeMessageReceiver>() is { } receiver)
                 Guard.Call((receiver, message), static call => call.receiver.OnNativeMessage(call.message.Method, call.message.Text));
             else
                 Log.Warning($"Nobody takes the native message {message.Method} for \"{message.Receiver}\".");

@@ -52,6 +52,13 @@ public static class LoadedScenes
     /// <summary>The first active object with the name.</summary>
     public static SceneObject? Find(string name) => Find(name, static (subject, text) => subject.Name == text);
 
+    /// <summary>The first active object with the path's first name, then its child with the next, and so on.</summary>
+    public static SceneObject? FindAtPath(string path)
+    {
+        var names = path.Split('/');
+        return names.Skip(1).Aggregate(Find(names[0]), static (parent, name) => parent?.ChildList.Find(child => child.Name == name));
+    }
+
     /// <summary>The first active object with the tag.</summary>
     public static SceneObject? FindTagged(string tag) => Find(tag, static (subject, text) => subject.Tag == text);
 

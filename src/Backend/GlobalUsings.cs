@@ -1,0 +1,15 @@
+global using System.Collections;
+global using System.Diagnostics.CodeAnalysis;
+global using System.Globalization;
+global using System.Text;
+global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
+global using Com.Tarvosk.Core.Frontend.Logger;
+global using Com.Tarvosk.Core.Frontend.MainThreadQueue;
+global using Com.Tarvosk.Core.Frontend.ObfuscateData;
+global using Newtonsoft.Json;
+global using Newtonsoft.Json.Linq;
+global using Pallmere.Backend.Network;
+global using Pallmere.Engine;
+global using Pallmere.Engine.Device;
+global using Pallmere.Engine.Routines;
+global using Pallmere.Engine.Scenes;

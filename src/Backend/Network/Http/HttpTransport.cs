@@ -1,0 +1,50 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Pallmere.Backend.Network;
+
+/// <summary>The process's one HTTP client. It follows no redirect and keeps no cookie: both would carry a session to other servers.</summary>
+internal static class HttpTransport
+{
+    private static readonly HttpRequestOptionsKey<bool> Connecting = new(nameof(Connecting));
+    private static readonly SwitchableProxy Proxy = new();
+
+    public static HttpClient Client { get; } = new(CreateHandler(Timeout.InfiniteTimeSpan)) { Timeout = Timeout.InfiniteTimeSpan };
+
+    public static SocketsHttpHandler CreateHandler(TimeSpan connectTimeout) =>
+        new() { AllowAutoRedirect = false, UseCookies = false, Proxy = Proxy, ConnectTimeout = connectTimeout, ConnectCallback = Connect };
+
+    public static void SetProxy(Uri? address) => Proxy.Address = address;
+
+    public static bool IsStillConnecting(HttpRequestMessage request) =>
+        request.Options.TryGetValue(Connecting, out var connecting) && connecting;
+
+    private static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            context.InitialRequestMessage.Options.Set(Connecting, true);
+            await socket.ConnectAsync(context.DnsEndPoint, cancellation);
+            context.InitialRequestMessage.Options.Set(Connecting, false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A handler's proxy can't be changed after its first request, but the proxy's mind can.</summary>
+    private sealed class SwitchableProxy : IWebProxy
+    {
+        public Uri? Address { get; set; }
+
+        public ICredentials? Credentials { get; set; }
+
+        public Uri? GetProxy(Uri destination) => Address;
+
+        public bool IsBypassed(Uri host) => Address == null;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Pallmere.Backend.Network;
+
+public delegate void HttpSuccessCallback<in T>(T response, HttpResponse httpResponse);
+
+public delegate void HttpErrorCallback(string errorMessage, HttpResponse httpResponse);
+
+/// <summary>
+/// Each request ends in exactly one of its two callbacks, on the main thread. Payloads and results are texts or byte arrays.
+/// </summary>
+public interface ICoreNetworkHttp
+{
+    void Get<T>(string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
+        List<string>>? headers);
+
+    void Post<T, TPayload>(
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
+            List<string>>? headers);
+
+    void Put<T, TPayload>(
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
+            List<string>>? headers);
+
+    /// <param name="timeout">In seconds.</param>
+    void SetTimeout(int timeout);
+
+    /// <summary>For all later requests of the process. An empty address switches the proxy off.</summary>
+    void SetHttpProxy(string? url);
+}

@@ -1,0 +1,95 @@
+using System.Net;
+using System.Security.Authentication;
+
+namespace Pallmere.Backend.Network;
+
+/// <summary>Requests over the real network. None is ever repeated, and no failure on the way is thrown.</summary>
+public sealed class NetworkHttp : ICoreNetworkHttp
+{
+    private const float DefaultTimeoutInSeconds = 60;
+
+    private float _timeoutInSeconds = -1;
+
+    public void Get<T>(
+        string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string, List<string>>? headers) =>
+        Send(HttpMethod.Get, null, url, successCallback, errorCallback, headers);
+
+    public void Post<T, TPayload>(
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
+            List<string>>? headers) =>
+        Send(HttpMethod.Post, payload, url, successCallback, errorCallback, headers);
+
+    public void Put<T, TPayload>(
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
+            List<string>>? headers) =>
+        Send(HttpMethod.Put, payload, url, successCallback, errorCallback, headers);
+
+    public void SetTimeout(int timeout)
+    {
+        if (timeout < 1)
+            CoreLogger.Error(NetworkLoggerEnum.Network_Http, "Do not call SetTimeout with a value of less than 1.");
+        else
+            _timeoutInSeconds = timeout;
+    }
+
+    /// <summary>0 or less brings the default back.</summary>
+    public void SetTimeout(float timeoutInSeconds) => _timeoutInSeconds = timeoutInSeconds;
+
+    public void SetHttpProxy(string? url) => HttpTransport.SetProxy(string.IsNullOrEmpty(url) ? null : new Uri(url));
+
+    private static async Task<Action> ReadResponse<T>(
+        HttpResponseMessage message, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError)
+    {
+        var bytes = await message.Content.ReadAsByteArrayAsync();
+        var response = new HttpResponse
+        {
+            StatusCode = (int)message.StatusCode, RequestState = RequestState.Finished, Body = Encoding.UTF8.GetString(bytes),
+        };
+        foreach (var (name, values) in message.Headers.NonValidated.Concat(message.Content.Headers.NonValidated))
+            response.Headers[name] = [.. values];
+
+        if (!message.IsSuccessStatusCode && message.StatusCode != HttpStatusCode.NotModified)
+            return () => onError(message.ReasonPhrase ?? "", response);
+
+        var result = (typeof(T) == typeof(byte[]) ? bytes : (object)response.Body) is T value ? value : default;
+        return () => onSuccess(result!, response);
+    }
+
+    private static (RequestState State, string Text) Describe(Exception failure, HttpRequestMessage request, bool hasTimedOut) =>
+        failure switch
+    {
+        OperationCanceledException when !hasTimedOut => (RequestState.Aborted, "REST request was aborted"),
+        OperationCanceledException when HttpTransport.IsStillConnecting(request) =>
+            (RequestState.ConnectionTimedOut, "Connection to the server timed out"),
+        OperationCanceledException => (RequestState.TimedOut, "Connection timed out"),
+        { InnerException: AuthenticationException } => (RequestState.Error, $"The request encountered a TlsException: {failure}"),
+        _ => (RequestState.Error, $"The request encountered an error: {failure}"),
+    };
+
+    private void Send<T>(
+        HttpMethod method, object? payload, string url, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError, Dictionary<string,
+            List<string>>? headers)
+    {
+        var address = new Uri(url, UriKind.Absolute);
+        BackgroundWork.Track(Exchange());
+
+        async Task Exchange()
+        {
+            using var request = new HttpRequestMessage(method, address);
+            using var timeout =
+                new CancellationTokenSource(TimeSpan.FromSeconds(_timeoutInSeconds > 0 ? _timeoutInSeconds : DefaultTimeoutInSeconds));
+            try
+            {
+                request.SetRawDataFromPayload(payload);
+                request.SetHeaders(headers);
+                using var message = await HttpTransport.Client.SendAsync(request, timeout.Token).ConfigureAwait(false);
+                MainThreadQueueService.QueueOnMainThread(await ReadResponse(message, onSuccess, onError));
+            }
+            catch (Exception failure)
+            {
+                var (state, text) = Describe(failure, request, timeout.IsCancellationRequested);
+                MainThreadQueueService.QueueOnMainThread(() => onError(text, new HttpResponse { RequestState = state, Body = text }));
+            }
+        }
+    }
+}

@@ -1,0 +1,149 @@
+using System.Buffers;
+using System.Net.WebSockets;
+
+namespace Pallmere.Backend.Network;
+
+/// <summary>One attempt to connect, and the connection that comes of it. It reports on the main thread, and never once it is disposed.</summary>
+internal sealed class WebsocketConnection : IDisposable
+{
+    public const int NoStatus = 1005;
+    private const int Dropped = 1006;
+    private static readonly TimeSpan LongestClose = TimeSpan.FromSeconds(5);
+
+    private readonly ClientWebSocket _socket = new();
+    private readonly CancellationTokenSource _abort = new();
+
+    // Only one send may be under way, so each goes on where the last one ends.
+    private Task _sending = Task.CompletedTask;
+    private bool _isDisposed;
+
+    public required Action Opened { get; init; }
+
+    public required Action<string> Received { get; init; }
+
+    /// <summary>The opening failed.</summary>
+    public required Action<string> Failed { get; init; }
+
+    /// <summary>With the close code.</summary>
+    public required Action<int> Closed { get; init; }
+
+    /// <summary>As far as the main thread has been told.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Of the answer to the handshake.</summary>
+    public int Status => _socket.HttpStatusCode == 0 ? NoStatus : (int)_socket.HttpStatusCode;
+
+    public void Open(Uri uri, SocketConfiguration config) => BackgroundWork.Track(Connect(uri, config));
+
+    public void Send(string text) =>
+        Enqueue(() => _socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, _abort.Token));
+
+    public void Close()
+    {
+        IsOpen = false;
+        _abort.CancelAfter(LongestClose);
+        Enqueue(() => _socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, _abort.Token));
+    }
+
+    public void Dispose()
+    {
+        (_isDisposed, IsOpen) = (true, false);
+        _abort.Cancel();
+        _socket.Dispose();
+    }
+
+    private static TimeSpan Limit(int milliseconds) =>
+        milliseconds > 0 ? TimeSpan.FromMilliseconds(milliseconds) : Timeout.InfiniteTimeSpan;
+
+    private async Task Connect(Uri uri, SocketConfiguration config)
+    {
+        try
+        {
+            _socket.Options.CollectHttpResponseDetails = true;
+            foreach (var (name, value) in config.HandShakeHeaders)
+                _socket.Options.SetRequestHeader(name, value);
+
+            using var invoker = new HttpMessageInvoker(HttpTransport.CreateHandler(Limit(config.ConnectionTimeoutInMilliseconds)));
+            using var timeout = CancellationTokenSource.CreateLinkedTokenSource(_abort.Token);
+            timeout.CancelAfter(Limit(config.TimeoutInMilliseconds));
+            await _socket.ConnectAsync(uri, invoker, timeout.Token).ConfigureAwait(false);
+        }
+        catch (Exception failure)
+        {
+            Report(isOpen: false, () => Failed(failure.Message));
+            return;
+        }
+
+        Report(isOpen: true, Opened);
+        _ = Listen();
+    }
+
+    private async Task Listen()
+    {
+        var code = Dropped;
+        try
+        {
+            await ReceiveUntilClosed();
+            code = (int?)_socket.CloseStatus ?? NoStatus;
+            if (_socket.State == WebSocketState.CloseReceived)
+                await _socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, _abort.Token);
+        }
+        catch (Exception failure) when (IsBrokenConnection(failure))
+        {
+            // The code tells whether the server had said goodbye before.
+        }
+
+        Report(isOpen: false, () => Closed(code));
+    }
+
+    private async Task ReceiveUntilClosed()
+    {
+        var message = new ArrayBufferWriter<byte>();
+        while (true)
+        {
+            var piece = await _socket.ReceiveAsync(message.GetMemory(4096), _abort.Token);
+            if (piece.MessageType == WebSocketMessageType.Close)
+                return;
+
+            message.Advance(piece.Count);
+            if (!piece.EndOfMessage)
+                continue;
+
+            var text = Encoding.UTF8.GetString(message.WrittenSpan);
+            message.ResetWrittenCount();
+            if (piece.MessageType == WebSocketMessageType.Text)
+                Report(isOpen: null, () => Received(text));
+        }
+    }
+
+    private void Enqueue(Func<Task> send)
+    {
+        _sending = BackgroundWork.Track(SendAfter(_sending));
+
+        async Task SendAfter(Task previous)
+        {
+            await previous.ConfigureAwait(false);
+            try
+            {
+                await send().ConfigureAwait(false);
+            }
+            catch (Exception failure) when (IsBrokenConnection(failure))
+            {
+                // This ends the listening, which reports the drop.
+                _abort.Cancel();
+            }
+        }
+    }
+
+    private static bool IsBrokenConnection(Exception failure) =>
+        failure is WebSocketException or OperationCanceledException or ObjectDisposedException or IOException;
+
+    private void Report(bool? isOpen, Action report) => MainThreadQueueService.QueueOnMainThread(() =>
+    {
+        if (_isDisposed)
+            return;
+
+        IsOpen = isOpen ?? IsOpen;
+        report();
+    });
+}

@@ -1,0 +1,52 @@
+namespace Pallmere.Backend.Network;
+
+/// <summary>Watches one direction of a connection: a beat is due after the interval, and the connection is lost a margin later.</summary>
+internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHeartBeat, Action onTimeOut)
+{
+    private Routine? _check;
+
+    public int ConnectionLostTimeoutMargin { get; set; } = 5000;
+
+    public long IntervalInMilliseconds { get; private set; }
+
+    /// <summary>What one side can send and what it wants to receive, in milliseconds; 0 is never.</summary>
+    public static (long Sends, long Wants) ParseHeartBeats(string? headerValue) =>
+        headerValue?.Trim().Split(',') is [var sends, var wants, ..]
+            ? (long.Parse(sends, CultureInfo.InvariantCulture), long.Parse(wants, CultureInfo.InvariantCulture))
+            : (0, 0);
+
+    /// <summary>Starts to watch, at the slower of both paces, unless one of the sides does without.</summary>
+    public void Initialize(long offered, long wanted)
+    {
+        Stop();
+        if (offered == 0 || wanted == 0)
+            return;
+
+        IntervalInMilliseconds = Math.Max(offered, wanted);
+        _check = routines.StartCoroutine(Check());
+    }
+
+    public void Acknowledge()
+    {
+        if (_check != null)
+            Initialize(IntervalInMilliseconds, IntervalInMilliseconds);
+    }
+
+    public void Stop()
+    {
+        if (_check != null)
+            routines.StopCoroutine(_check);
+
+        _check = null;
+    }
+
+    private IEnumerator Check()
+    {
+        var due = Time.SinceStart + IntervalInMilliseconds / 1000.0;
+        yield return new WaitWhile(() => Time.SinceStart < due);
+        onHeartBeat?.Invoke();
+
+        yield return new WaitWhile(() => Time.SinceStart < due + ConnectionLostTimeoutMargin / 1000.0);
+        onTimeOut();
+    }
+}

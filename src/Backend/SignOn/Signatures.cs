@@ -1,0 +1,27 @@
+namespace Pallmere.Backend.SignOn;
+
+/// <summary>A provider's proof of who is signed in, for the portal.</summary>
+public interface ISingleSignOnSignature;
+
+public sealed class SingleSignOnVerificationSignatureApple : ISingleSignOnSignature
+{
+    public string? Token { get; init; }
+}
+
+public sealed class SingleSignOnVerificationSignatureGoogle : ISingleSignOnSignature
+{
+    public string? Token { get; init; }
+}
+
+public sealed class SingleSignOnVerificationSignaturePlayGames : ISingleSignOnSignature
+{
+    public string? Token { get; init; }
+}
+
+public sealed class SingleSignOnVerificationSignatureGameCenter : ISingleSignOnSignature
+{
+    public string? PublicKeyUrl { get; init; }
+    public string? Signature { get; init; }
+    public string? Salt { get; init; }
+    public ulong Timestamp { get; init; }
+}
