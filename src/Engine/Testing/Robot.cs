@@ -22,6 +22,9 @@ public sealed unsafe class Robot
 
     private Robot(Func<Robot, IEnumerator> script) => _script.Push(script(this));
 
+    /// <summary>Switched off, frames go on while other threads work: for a request whose answer the test holds back.</summary>
+    public bool WaitsForOtherThreads { get; set; } = true;
+
     /// <summary>
     /// Runs the program to its end and returns its exit code. The script goes on after each frame, from yield to yield;
     /// it may yield another script to play it through. When it ends, the robot closes the window. The player's files live in
@@ -99,6 +102,10 @@ public sealed unsafe class Robot
         }
     }
 
+    /// <summary>As <see cref="Until"/>, for what a server sends unasked: nothing announces that, so frames take their real time.</summary>
+    public IEnumerator UntilArrived(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        Until(() => SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(Time.Delta)), what);
+
     /// <summary>Yield it to let frames pass.</summary>
     public IEnumerator Frames(int count)
     {
@@ -160,7 +167,9 @@ public sealed unsafe class Robot
         _hasBegun = true;
         try
         {
-            AwaitBackgroundWork();
+            if (WaitsForOtherThreads)
+                AwaitBackgroundWork();
+
             while (_script.TryPeek(out var step))
             {
                 if (!step.MoveNext())

@@ -25,7 +25,7 @@ public sealed class MainInstaller : AssetInstaller
     // Server
     [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = null!;
     [BindInterface(typeof(IInfoService))] public InfoService ZoneInfoService = new();
-    [BindInterface(typeof(IStompSocketService))] public IStompSocketService StompSocketService = Unbuilt.Get<IStompSocketService>();
+    [BindInterface(typeof(IStompSocketService))] public StompSocketService StompSocketService = new();
     [BindInterface(typeof(IMultiplayerDataChangedService))] public IMultiplayerDataChangedService MultiplayerDataChangedService = Unbuilt.Get<IMultiplayerDataChangedService>();
     [BindInterface(typeof(IPallmereSocketPushService))] public IPallmereSocketPushService PallmereSocketPushService = Unbuilt.Get<IPallmereSocketPushService>();
     [BindInterface(typeof(IServerRequestService))] public IServerRequestService ServerRequestService = Unbuilt.Get<IServerRequestService>();

@@ -1,0 +1,68 @@
+namespace Pallmere.Game.Server;
+
+public sealed class StompSocketServiceState : IServiceData
+{
+    public CoreStompSocketService CoreStompSocketService = null!;
+    public bool IsConnectedToSocketServer;
+}
+
+/// <summary>Turns what happens to the socket into messages. When to connect is for the network's chart to decide.</summary>
+public sealed class StompSocketService : BaseService<StompSocketServiceState>, IStompSocketService, IStompSocketServiceConnectionCallbacks
+{
+    private const int RetryCount = 3;
+    private const string StompHeartBeat = "10000,10000";
+    private const string StompHeaderAcceptedVersion = "1.2";
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ICoroutineService RoutineProvider = null!;
+
+    public ICoreStompSocketService StompService => State.CoreStompSocketService;
+
+    public bool IsConnectedToSocketServer => State.IsConnectedToSocketServer;
+
+    public void ConnectToWebSocket(string? socketUrl, string? socketToken, float connectionRetryIntervalSecs)
+    {
+        if (StompService.IsConnected || string.IsNullOrEmpty(socketToken) || string.IsNullOrEmpty(socketUrl))
+            return;
+
+        StompService.Connect(
+            new Uri(socketUrl, UriKind.Absolute),
+            new() { ConnectionRetryAttempts = RetryCount,
+                ConnectionRetryIntervalInMilliseconds = (int)(connectionRetryIntervalSecs * 1000) },
+            [
+                new(StompHeaders.Passcode, socketToken),
+                new(StompHeaders.AcceptVersion, StompHeaderAcceptedVersion),
+                new(StompHeaders.HeartBeat, StompHeartBeat),
+            ]);
+    }
+
+    public void DisconnectFromWebSocket()
+    {
+        if (!StompService.Disconnect())
+            OnDisconnected(wasClean: true);
+    }
+
+    public void OnConnected() => Report(isConnected: true, new StompConnectedEvent());
+
+    public void OnDisconnected(bool wasClean) => Report(isConnected: false, new StompDisconnectedEvent(wasClean));
+
+    public void OnConnectionRetriesFailed() => MessageHub.Publish(new StompDisconnectedEvent(WasClean: false));
+
+    protected override void StartService()
+    {
+        State.CoreStompSocketService = new CoreStompSocketService(new ReconnectingWebSocket(RoutineProvider), RoutineProvider);
+        State.CoreStompSocketService.RegisterConnectionCallbacks(this);
+    }
+
+    protected override void StopService() => State.CoreStompSocketService.UnregisterConnectionCallbacks(this);
+
+    private void Report<T>(bool isConnected, T message)
+        where T : IMessage
+    {
+        var hasChanged = State.IsConnectedToSocketServer != isConnected;
+        State.IsConnectedToSocketServer = isConnected;
+        MessageHub.Publish(message);
+        if (hasChanged)
+            MessageHub.Publish(new SocketServerConnectionStateChangedEvent(isConnected));
+    }
+}

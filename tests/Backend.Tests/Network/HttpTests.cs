@@ -1,0 +1,82 @@
+namespace Pallmere.Backend.Tests;
+
+public sealed class HttpTests : OnlineTest
+{
+    private readonly NetworkHttp _http = new();
+
+    public HttpTests() => Server.Map("/echo", request => Answer.Text(200, request.Body, ("X-Method", request.Method)));
+
+    private string Url => Server.Address + "/echo";
+
+    [Theory]
+    [InlineData(200, null)]
+    [InlineData(304, null)]
+    [InlineData(302, "Found")]
+    [InlineData(503, "Service Unavailable")]
+    public void The_status_chooses_the_callback_and_no_redirect_is_followed(int status, string? error)
+    {
+        Server.FailNext("/echo", Fault.Answers(status, "", ("Location", Url)));
+
+        var (message, response) = Get();
+
+        Assert.Equal((error, status, Url), (message, response.StatusCode, response.Headers["location"][0]));
+        Assert.Single(Server.Requests);
+    }
+
+    [Fact]
+    public void Payloads_and_headers_arrive_as_they_are()
+    {
+        byte[]? answer = null;
+        _http.Put<byte[], string>("Käse", Url, (bytes, _) => answer = bytes, (_, _) => { },
+            new() { ["If-None-Match"] = ["a1b2"], ["Content-Type"] = ["text/cheese"] });
+        Until(() => answer != null);
+
+        var request = Server.Requests.Single();
+        Assert.Equal("Käse"u8, answer!);
+        Assert.Equal(("PUT", "a1b2", "text/cheese"), (request.Method, request.Headers["If-None-Match"], request.Headers["Content-Type"]));
+    }
+
+    [Fact]
+    public void A_line_break_in_a_header_sends_nothing_and_shows_no_secret()
+    {
+        var (error, response) = Get(new() { ["X-AUTH-TOKEN"] = ["secret\r\nX-Admin: yes"] });
+
+        Assert.Equal(RequestState.Error, response.RequestState);
+        Assert.DoesNotContain("secret", error);
+        Assert.Empty(Server.Requests);
+    }
+
+    [Fact]
+    public void A_request_whose_connection_is_cut_is_not_repeated()
+    {
+        Get();
+        Server.FailNext("/echo", Fault.CutAfterWork);
+
+        var (error, response) = Get();
+
+        Assert.StartsWith("The request encountered an error: ", error);
+        Assert.Equal((null, 2), (response.StatusCode, Server.Requests.Count));
+    }
+
+    [Fact]
+    public void An_answer_that_does_not_come_times_out()
+    {
+        Get();
+        Server.FailNext("/echo", Fault.HoldUntil(new TaskCompletionSource().Task));
+        _http.SetTimeout(0.3f);
+        _http.SetTimeout(0);
+
+        var (error, response) = Get();
+
+        Assert.Equal(("Connection timed out", RequestState.TimedOut), (error, response.RequestState));
+        Assert.Equal(["Do not call SetTimeout with a value of less than 1."], TakeErrors());
+    }
+
+    private (string? Error, HttpResponse Response) Get(Dictionary<string, List<string>>? headers = null)
+    {
+        (string?, HttpResponse)? outcome = null;
+        _http.Get<string>(Url, (_, response) => outcome = (null, response), (error, response) => outcome = (error, response), headers);
+        Until(() => outcome != null);
+        return outcome!.Value;
+    }
+}

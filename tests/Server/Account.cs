@@ -1,0 +1,32 @@
+namespace Pallmere.TestServer;
+
+public sealed class Account(int id)
+{
+    public int Id => id;
+
+    public string Name { get; set; } = $"guest{id}";
+
+    public string Password { get; set; } = $"password-{id}";
+
+    public string? Email { get; set; }
+
+    public string? RequestedEmail { get; set; }
+
+    public string? Consent { get; set; }
+
+    public bool IsBanned { get; set; }
+
+    public string MasterToken => $"master-{id}";
+
+    public string SocketToken => $"socket-{id}";
+
+    public string? DeviceToken { get; set; }
+
+    /// <summary>Of the latest login.</summary>
+    public string? SessionId { get; set; }
+
+    /// <summary>The token of each linked network, by the network's name.</summary>
+    public Dictionary<string, string> Networks { get; } = [];
+
+    public Dictionary<string, string> Attributes { get; } = [];
+}

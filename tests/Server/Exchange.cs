@@ -1,0 +1,39 @@
+namespace Pallmere.TestServer;
+
+/// <summary>A request as it arrived. Header names match whatever their letter case.</summary>
+public sealed record Request(string Method, string Path, string Query, IReadOnlyDictionary<string, string> Headers, string Body)
+{
+    public JsonNode Json => JsonNode.Parse(Body)!;
+
+    public string? Text(string key) => (string?)Json[key];
+}
+
+public sealed record Answer(int Status, byte[] Body, params (string Name, string Value)[] Headers)
+{
+    public static Answer Ok(JsonNode? json = null) => Text(200, json?.ToJsonString() ?? "");
+
+    public static Answer Text(int status, string body = "", params (string Name, string Value)[] headers) =>
+        new(status, Encoding.UTF8.GetBytes(body), headers);
+}
+
+/// <summary>What goes wrong with one request.</summary>
+public sealed record Fault
+{
+    public static Fault CutBeforeWork { get; } = new() { SkipsWork = true, Cuts = true };
+
+    public static Fault CutAfterWork { get; } = new() { Cuts = true };
+
+    internal bool SkipsWork { get; private init; }
+
+    internal bool Cuts { get; private init; }
+
+    internal Answer? Instead { get; private init; }
+
+    internal Task Release { get; private init; } = Task.CompletedTask;
+
+    public static Fault Answers(int status, string body = "", params (string Name, string Value)[] headers) =>
+        new() { SkipsWork = true, Instead = Answer.Text(status, body, headers) };
+
+    /// <summary>The work is done at once; its answer leaves when the task ends.</summary>
+    public static Fault HoldUntil(Task release) => new() { Release = release };
+}

@@ -1,0 +1,59 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+
+namespace Pallmere.TestServer;
+
+internal sealed class SocketClient(WebSocket socket, Action cut)
+{
+    private readonly Channel<string> _outbox = Channel.CreateUnbounded<string>();
+
+    public Account? Account { get; set; }
+
+    public void Cut() => cut();
+
+    /// <summary>After all that was sent before.</summary>
+    public void Close() => _outbox.Writer.TryComplete();
+
+    public void Send(string text) => _outbox.Writer.TryWrite(text);
+
+    public void Send(string command, string body, params (string Name, string Value)[] headers) =>
+        Send($"{command}\n{string.Concat(headers.Select(header => $"{header.Name}:{header.Value}\n"))}\n{body}\0");
+
+    public Task Run(Action<string> take) => Task.WhenAll(UntilCut(Read(take)), UntilCut(Write()));
+
+    private async Task UntilCut(Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (Exception failure) when (failure is WebSocketException or OperationCanceledException or IOException)
+        {
+            Close();
+        }
+    }
+
+    private async Task Read(Action<string> take)
+    {
+        var (buffer, length) = (new byte[1 << 16], 0);
+        while (await socket.ReceiveAsync(buffer.AsMemory(length), default) is { MessageType: WebSocketMessageType.Text } piece)
+        {
+            length += piece.Count;
+            if (!piece.EndOfMessage)
+                continue;
+
+            take(Encoding.UTF8.GetString(buffer, 0, length));
+            length = 0;
+        }
+
+        Close();
+    }
+
+    private async Task Write()
+    {
+        await foreach (var text in _outbox.Reader.ReadAllAsync())
+            await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, default);
+
+        await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
+    }
+}

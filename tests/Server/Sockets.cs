@@ -1,0 +1,107 @@
+using Microsoft.AspNetCore.Http;
+
+namespace Pallmere.TestServer;
+
+/// <summary>The socket server: who is connected, what they sent, and what can go wrong with them.</summary>
+public sealed class Sockets(LoopbackServer server)
+{
+    private readonly List<SocketClient> _clients = [];
+    private readonly List<string> _received = [];
+    private int _resumeIds;
+
+    /// <summary>Frames of a test are far quicker than the clock, so by default neither side is asked for heart-beats.</summary>
+    public string HeartBeat { get; set; } = "0,0";
+
+    /// <summary>So many of the next handshakes get status 503.</summary>
+    public int Refusals { get; set; }
+
+    /// <summary>Takes all that comes and answers nothing.</summary>
+    public bool IsSilent { get; set; }
+
+    public int Handshakes { get; private set; }
+
+    public List<string> Received => server.Locked(() => _received.ToList());
+
+    public void CutAll() => server.Locked(() => _clients.ToList()).ForEach(client => client.Cut());
+
+    public void SendRaw(string text) => server.Locked(() => _clients.ForEach(client => client.Send(text)));
+
+    public bool IsConnected(long accountId) => server.Locked(() => _clients.Exists(client => client.Account?.Id == accountId));
+
+    /// <summary>To the account's connections, if it has any.</summary>
+    public void Push(long accountId, string plugin, string body, params (string, string)[] headers) => server.Locked(() =>
+    {
+        foreach (var client in _clients.Where(client => client.Account?.Id == accountId))
+            client.Send("MESSAGE", body, [("X-SocketServer-Plugin", plugin), ("X-SocketServer-ResumeId", $"r{++_resumeIds}"), .. headers]);
+    });
+
+    internal async Task Serve(HttpContext context)
+    {
+        if (server.Locked(Refuses))
+        {
+            context.Response.StatusCode = 503;
+            return;
+        }
+
+        var client = new SocketClient(await context.WebSockets.AcceptWebSocketAsync(), context.Abort);
+        server.Locked(() => _clients.Add(client));
+        await client.Run(text => server.Locked(() => Take(client, text)));
+        server.Locked(() => _clients.Remove(client));
+    }
+
+    private bool Refuses()
+    {
+        Handshakes++;
+        return Refusals > 0 && Refusals-- > 0;
+    }
+
+    private void Take(SocketClient client, string text)
+    {
+        _received.Add(text);
+        if (IsSilent)
+            return;
+
+        if (text == "\n")
+        {
+            client.Send("\n");
+            return;
+        }
+
+        var (head, body) = (text[..text.IndexOf("\n\n")].Split('\n'), text[(text.IndexOf("\n\n") + 2)..].TrimEnd('\0'));
+        var headers = head[1..].Select(line => line.Split(':', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
+        var receipt = ("receipt-id", headers["receipt"]);
+        switch (head[0])
+        {
+            case "CONNECT":
+                Connect(client, headers["passcode"], receipt);
+                break;
+            case "SUBSCRIBE":
+                client.Send("RECEIPT", "", receipt,
+                    ("X-SocketServer-Resume", headers.ContainsKey("X-SocketServer-ResumeFrom") ? "success" : "not_requested"));
+                server.Chat.Greet(client.Account!.Id);
+                break;
+            case "SEND" when server.Chat.Take(client.Account!.Id, headers, JsonNode.Parse(body)!):
+                client.Send("RECEIPT", "", receipt);
+                break;
+            case "DISCONNECT":
+                client.Close();
+                break;
+            default:
+                client.Send("ERROR", text.TrimEnd('\0'), receipt, ("message", "refused"));
+                break;
+        }
+    }
+
+    private void Connect(SocketClient client, string passcode, (string, string) receipt)
+    {
+        client.Account = server.Portal.Accounts.Find(account => account.SocketToken == passcode);
+        if (client.Account != null)
+        {
+            client.Send("CONNECTED", "", ("version", "1.2"), ("heart-beat", HeartBeat));
+            return;
+        }
+
+        client.Send("ERROR", "Nobody has this passcode.", receipt, ("message", "login failed"));
+        client.Close();
+    }
+}
