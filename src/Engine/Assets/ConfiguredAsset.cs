@@ -37,4 +37,7 @@ public abstract class ConfiguredAsset : EngineObject
         OnCreated();
         OnEnabled();
     }
+
+    /// <summary>From now on it counts as absent for all who still hold it.</summary>
+    public void Destroy() => IsDestroyed = true;
 }

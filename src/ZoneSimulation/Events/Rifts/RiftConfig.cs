@@ -14,7 +14,7 @@ public struct ZoneRiftGlobalConfig
     public int TaskRiftPoints;
     public List<ZoneEventEndItemConversionConfig> RiftStageEndItemConversion;
     public int RiftPointsPerTreasureStage;
-    public EntityId TreasureStageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId TreasureStageId;
 
     /// <summary>In seconds, from level 1 on.</summary>
     public List<int> NpcCooldownPerLevel;
@@ -23,7 +23,7 @@ public struct ZoneRiftGlobalConfig
     public List<ZoneEventRankingRewardRangeConfig> RankingRewardRanges;
     public List<ZoneEventRankingRewardRangeConfig> GlobalRankingRewardRanges;
     public List<ZoneEventRankingRewardRangeConfig> TeamRankingRewardRanges;
-    public EntityId EventContainerId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId EventContainerId;
 
     /// <summary>In ticks.</summary>
     public long FirstSeasonStartingTime;

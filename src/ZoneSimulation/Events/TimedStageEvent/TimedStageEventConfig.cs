@@ -37,7 +37,7 @@ public struct ZoneQuestMilestoneConfig : IEntitySubConfig
 [StandaloneConfig]
 public struct ZoneTimedStageUserJourneyConfig
 {
-    public List<EntityId> AvailableTimedStages;
+    [ForeignKey(Context = IdContext.Stage)] public List<EntityId> AvailableTimedStages;
     public bool AllowParallelChestEvent;
     public bool AllowParallelMazeEvent;
     public bool AllowParallelTileEvent;

@@ -6,8 +6,8 @@ public struct ZoneAnimalConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => Animal;
 
     public ZoneTypeNames.Key Animal;
-    public ZoneTypeNames.Key FeedingArea;
-    public ZoneTypeNames.Key Feed;
+    [FilterByArcheType(ZoneArchetype.FeedingSlot)] public ZoneTypeNames.Key FeedingArea;
+    [FilterByArcheType(ZoneArchetype.RecipeType)] public ZoneTypeNames.Key Feed;
     public int MaxStorage;
     public int MaxGiftCounter;
     public List<ZoneIntData> GiftReward;

@@ -34,7 +34,7 @@ public struct ZoneConstructionLevelsWithStepsConfig : IZoneKeyConfig
 public struct ZoneConstructionStepsPerLevelConfig
 {
     public List<ZoneConstructionStepPerLevelConfig> Steps;
-    public ZoneTypeNames.Key AfterUpgradeDialogType;
+    [FilterByArcheType(ZoneArchetype.DialogType)] public ZoneTypeNames.Key AfterUpgradeDialogType;
 }
 
 [JsonRecord]

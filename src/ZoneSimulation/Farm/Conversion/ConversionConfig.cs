@@ -10,7 +10,7 @@ public struct ZoneConversionBuildingConfig : IZoneKeyConfig
     /// <summary>In seconds.</summary>
     public int CooldownDuration;
 
-    public ZoneTypeNames.Key CooldownSkipItem;
+    [FilterByArcheType(ZoneArchetype.Consumable)] public ZoneTypeNames.Key CooldownSkipItem;
     public int CooldownSkipItemAmount;
     public ZoneIntData TargetResource;
     public List<ZoneIntData> SourceResources;

@@ -6,7 +6,7 @@ public struct ZoneOrderBoardConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => BuildingKey;
 
     public ZoneTypeNames.Key BuildingKey;
-    public ZoneTypeNames.Key FeatureUnlockKey;
+    [FilterByArcheType(ZoneArchetype.FeatureType)] public ZoneTypeNames.Key FeatureUnlockKey;
     public int CooldownSeconds;
     public int MaxToolOrders;
     public List<ZoneOrderConfigData> TutorialOrders;

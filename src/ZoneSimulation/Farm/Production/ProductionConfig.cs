@@ -61,5 +61,5 @@ public struct ZoneResourceFactoryConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => BuildingType;
 
     public ZoneTypeNames.Key BuildingType;
-    public ZoneTypeNames.Key AutoProduction;
+    [FilterByArcheType(ZoneArchetype.Collectable)] public ZoneTypeNames.Key AutoProduction;
 }

@@ -57,7 +57,7 @@ public struct ZoneOrderRewardBoostConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key NpcType;
+    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public ZoneTypeNames.Key NpcType;
     public ZoneTypeNames.Key ItemType;
 
     /// <summary>In seconds.</summary>
@@ -72,7 +72,7 @@ public struct ZoneBuddyDropBoostConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key BuddyType;
+    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public ZoneTypeNames.Key BuddyType;
 
     /// <summary>In seconds.</summary>
     public float Duration;

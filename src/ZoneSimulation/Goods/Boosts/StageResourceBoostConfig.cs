@@ -13,7 +13,7 @@ public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
     public int BoostDuration;
 
     public ZoneIntData BoostActivationCost;
-    public ZoneTypeNames.Key BoostBuilding;
+    [FilterByArcheType(ZoneArchetype.StageResourceLootBoostBuildingType)] public ZoneTypeNames.Key BoostBuilding;
 
     public readonly IReadOnlyList<ZoneTypeNames.Key> GetBoostedResourcesOnStage(EntityId stageId) =>
         BoostsPerStage.Where(boost => boost.StageId == stageId).SelectMany(boost => boost.BoostedZoneTypes).ToList();
@@ -28,6 +28,6 @@ public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
 [JsonRecord]
 public struct BoostsPerStageConfig
 {
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public List<ZoneTypeNames.Key> BoostedZoneTypes;
 }

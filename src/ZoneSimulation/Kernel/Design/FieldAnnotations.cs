@@ -2,6 +2,7 @@ namespace Modules.ZoneSimulation.Utils;
 
 // What design tools need to know about a record's fields; the rules of the game never read these.
 
+/// <summary>The record's own key, where that isn't its first field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PrimaryKey : Attribute;
 
@@ -17,7 +18,8 @@ public sealed class IdStruct : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ShouldNotWrap : Attribute;
 
-[AttributeUsage(AttributeTargets.Field)]
+/// <summary>The id names a stage, quest or other asset of that context; without the mark it is a plain number.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ForeignKey : Attribute
 {
     public IdContext Context;

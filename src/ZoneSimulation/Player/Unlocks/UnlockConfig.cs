@@ -8,7 +8,7 @@ public struct ZoneUnlockConfig : IZoneKeyConfig
     public ZoneTypeNames.Key ZoneType;
     public bool IsRestricted;
     public List<int> UnlockLevels;
-    public List<EntityId> UnlockQuestIds;
+    [ForeignKey(Context = IdContext.Quest)] public List<EntityId> UnlockQuestIds;
     public List<ZoneTypeNames.Key> UnlockRequiredBuilding;
 }
 

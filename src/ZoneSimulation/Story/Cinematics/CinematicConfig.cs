@@ -6,7 +6,7 @@ public struct ZoneCinematicConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => Cinematic;
 
     public ZoneTypeNames.Key Cinematic;
-    public EntityId StageFilter;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageFilter;
     public bool InGameCinematic;
     public bool UnSkippable;
     public bool WaitForMainHud;

@@ -29,7 +29,7 @@ public struct ZoneMilestoneEntryConfig : IEntitySubConfig
 [StandaloneConfig(nameSuffix = "_eventMilestones")]
 public struct ZoneEventMilestonesRewardConfig : IStageId
 {
-    public EntityId EventId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId EventId;
     public List<ZoneIntData> FinalRewards;
 
     public readonly EntityId GetStageId() => EventId;

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Config;
 [StandaloneConfig(nameSuffix = "_stageMilestones")]
 public struct ZoneStageMilestonesRewardConfig : IStageId
 {
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public ZoneIntData[] FinalRewards;
     public StageMilestonePointRewardsConfig[] PointRewards;
     public ZoneTypeNames.Key RewardIcon;

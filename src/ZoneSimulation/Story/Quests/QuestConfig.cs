@@ -62,7 +62,7 @@ public enum ZoneQuestSkin
 public struct QuestNpcData : IQuestId
 {
     public EntityId QuestId;
-    public ZoneTypeNames.Key NPC;
+    [FilterByArcheType(ZoneArchetype.CharacterType)] public ZoneTypeNames.Key NPC;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 }
@@ -71,9 +71,9 @@ public struct QuestNpcData : IQuestId
 public struct QuestToCinematics : IQuestId
 {
     public EntityId EntityId;
-    public ZoneTypeNames.Key StartQuestCinematic;
-    public ZoneTypeNames.Key TasksCompletedCinematic;
-    public ZoneTypeNames.Key CompleteQuestCinematic;
+    [FilterByArcheType(ZoneArchetype.CinematicType)] public ZoneTypeNames.Key StartQuestCinematic;
+    [FilterByArcheType(ZoneArchetype.CinematicType)] public ZoneTypeNames.Key TasksCompletedCinematic;
+    [FilterByArcheType(ZoneArchetype.CinematicType)] public ZoneTypeNames.Key CompleteQuestCinematic;
 
     readonly EntityId IQuestId.QuestEntityId => EntityId;
 }
@@ -82,8 +82,8 @@ public struct QuestToCinematics : IQuestId
 public struct QuestDialog : IQuestId
 {
     public EntityId EntityId;
-    public ZoneTypeNames.Key StartDialogKey;
-    public ZoneTypeNames.Key CompleteDialogKey;
+    [FilterByArcheType(ZoneArchetype.DialogType)] public ZoneTypeNames.Key StartDialogKey;
+    [FilterByArcheType(ZoneArchetype.DialogType)] public ZoneTypeNames.Key CompleteDialogKey;
 
     readonly EntityId IQuestId.QuestEntityId => EntityId;
 }

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Config.Quests.StartConditions;
 public struct ZoneQuestCompletedTriggerConfig : IQuestId
 {
     public EntityId QuestId;
-    public EntityId QuestToBeCompleted;
+    [ForeignKey(Context = IdContext.Quest)] public EntityId QuestToBeCompleted;
     public bool GoalsCompleteMode;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
@@ -23,7 +23,7 @@ public struct ZoneQuestLevelReachedTriggerConfig : IQuestId
 public struct ZoneQuestStageEnteredTriggerConfig : IQuestId
 {
     public EntityId QuestId;
-    public EntityId StageToBeEntered;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageToBeEntered;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 }

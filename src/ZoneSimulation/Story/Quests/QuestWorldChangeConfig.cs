@@ -32,8 +32,8 @@ public struct QuestRemoveEntityConfig : IQuestId
 public struct QuestStageWeatherConfig : IQuestId
 {
     public EntityId QuestId;
-    public EntityId StageId;
-    public ZoneTypeNames.Key WeatherCondition;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
+    [FilterByArcheType(ZoneArchetype.WeatherConditionType)] public ZoneTypeNames.Key WeatherCondition;
     public QuestLifecycleEvent Trigger;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
@@ -43,8 +43,8 @@ public struct QuestStageWeatherConfig : IQuestId
 public struct QuestStagePrefabsConfig : IQuestId
 {
     public EntityId QuestId;
-    public EntityId StageId;
-    public ZoneTypeNames.Key StagePrefabsConfig;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
+    [FilterByArcheType(ZoneArchetype.StagePrefabsConfig)] public ZoneTypeNames.Key StagePrefabsConfig;
     public QuestLifecycleEvent Trigger;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;

@@ -8,7 +8,7 @@ public struct ZoneStageUnveilGroupConfig : IEntityConfig
     public readonly EntityId KeyId => StageId;
 
     public UnveilGroupId Id;
-    public EntityId StageId;
+    [PrimaryKey] public EntityId StageId;
     public List<UnveilGroupId> UnveilGroupNeighbors;
     public List<int> Cells;
     public ZoneStageUnveilGroupFlags Flags;

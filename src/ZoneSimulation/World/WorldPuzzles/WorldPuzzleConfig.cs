@@ -6,7 +6,7 @@ public struct ZoneWorldPuzzleConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public List<ZonePuzzlePieceConfig> Pieces;
     public bool LockSolvedPieces;
     public bool OnlyGuideToNearestPiece;

@@ -5,18 +5,18 @@ public struct ActionPerformedCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key Action;
+    [FilterByArcheType(ZoneArchetype.QuestActionType)] public ZoneTypeNames.Key Action;
     public ZoneTypeNames.Key Item;
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public EntityReference EntityId;
     public ZoneTypeNames.Group ItemGroup;
     public int Times;
     public string Description;
     public ZoneTypeNames.Key CustomIcon;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -44,9 +44,9 @@ public struct ResourceCollectedCondition : IQuestCondition
     public bool IsSkippable;
     public string Description;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -73,9 +73,9 @@ public struct PlayerHasCondition : IQuestCondition
     public int Amount;
     public string Description;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -102,9 +102,9 @@ public struct PayFromInventoryCondition : IQuestCondition
     public int Amount;
     public string Description;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -129,14 +129,14 @@ public struct PlayerHasBuildingCondition : IQuestCondition
     public EntityId ConditionId;
     public ZoneTypeNames.Key Building;
     public EntityId EntityId;
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
     public ZoneTypeNames.Key CustomIcon;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -162,14 +162,14 @@ public struct PlayerHasUnveiledCondition : IQuestCondition
     public ZoneTypeNames.Key ZoneType;
     public ZoneTypeNames.Group ItemGroup;
     public EntityId EntityId;
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
     public ZoneTypeNames.Key CustomIcon;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -194,14 +194,14 @@ public struct PlayerHasRemovedCondition : IQuestCondition
     public EntityId ConditionId;
     public ZoneTypeNames.Key ZoneType;
     public List<EntityId> Entities;
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
     public ZoneTypeNames.Key CustomIcon;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -224,16 +224,16 @@ public struct PlayerHasEncounteredAnimalCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key AnimalEncounter;
+    [FilterByArcheType(ZoneArchetype.AnimalEncounter)] public ZoneTypeNames.Key AnimalEncounter;
     public EntityId EntityId;
-    public EntityId StageId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
     public ZoneTypeNames.Key CustomIcon;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 
@@ -256,13 +256,13 @@ public struct PlayerHasSolvedWorldPuzzleCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key Puzzle;
+    [FilterByArcheType(ZoneArchetype.WorldPuzzleType)] public ZoneTypeNames.Key Puzzle;
     public string Description;
     public ZoneTypeNames.Key CustomIcon;
 
-    public EntityId LevelBasedAmountId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
-    public EntityId LevelBasedZoneKeyId { get; set; }
+    [ForeignKey(Context = IdContext.LevelDynamicItem)] public EntityId LevelBasedZoneKeyId { get; set; }
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 

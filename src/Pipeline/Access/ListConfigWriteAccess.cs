@@ -1,0 +1,99 @@
+namespace Pallmere.Pipeline;
+
+/// <summary>A keyed table over the one asset of a list. Reads by key don't see what others change in the asset.</summary>
+public sealed class ListConfigWriteAccess<TList, TWrapper, TConfig, TKey> : ConfigAccessor<TConfig, TKey>
+    where TList : ListConfigWrapper<TWrapper>
+    where TWrapper : class, IDataWrapper<TConfig>
+    where TConfig : struct
+    where TKey : notnull
+{
+    private readonly Func<TWrapper, TKey> _keyResolver;
+    private readonly Func<TConfig, TKey> _keyConfigResolver;
+    private readonly TList _singleton = RuntimeEditorCode.LoadSingleton<TList>();
+    private Dictionary<TKey, TWrapper> _cache;
+
+    public ListConfigWriteAccess(Func<TWrapper, TKey> keyResolver, Func<TConfig, TKey> keyConfigResolver)
+    {
+        (_keyResolver, _keyConfigResolver) = (keyResolver, keyConfigResolver);
+        InitCache();
+    }
+
+    private List<TWrapper> Items => _singleton.Data ??= [];
+
+    [MemberNotNull(nameof(_cache))]
+    public void InitCache() => _cache = Items.ToDictionary(_keyResolver);
+
+    public override IEnumerable<TConfig> GetAll() => Items.AsEnumerable().Select(item => item.ToConfig());
+
+    public override IEnumerable<TKey> GetKeys() => _cache.Keys;
+
+    public override bool Contains(TKey referenceId) => _cache.ContainsKey(referenceId);
+
+    public override bool TryGet(TKey key, out TConfig result)
+    {
+        result = _cache.GetValueOrDefault(key)?.ToConfig() ?? default;
+        return Contains(key);
+    }
+
+    /// <summary>The cache refuses a present key before the asset is touched: with a key twice it could not be opened again.</summary>
+    public override void Add(TConfig data)
+    {
+        var item = (TWrapper)Registry.CreateWrapper(data);
+        _cache.Add(_keyResolver(item), item);
+        Items.Add(item);
+        OnChanged();
+    }
+
+    public override void Set(TConfig data)
+    {
+        var key = _keyConfigResolver(data);
+        if (!TryFind(key, out var index))
+            throw new KeyNotFoundException($"Try to set using a non-existent key {key}");
+        _cache[key] = Items[index] = (TWrapper)Registry.CreateWrapper(data);
+        OnChanged();
+    }
+
+    public bool TryRemove(TKey key)
+    {
+        if (!TryFind(key, out var index))
+            return false;
+        _cache.Remove(key);
+        Items.RemoveAt(index);
+        OnChanged();
+        return true;
+    }
+
+    public override void Remove(TKey referenceId)
+    {
+        if (!TryRemove(referenceId))
+            throw new KeyNotFoundException($"Try to remove with a non-existent key {referenceId}");
+    }
+
+    public override void RemoveIfPresent(TKey referenceId) => TryRemove(referenceId);
+
+    protected override string? NameOf(TKey key) => key.ToString();
+
+    private bool TryFind(TKey key, out int index) => Items.TryFindIndex(item => _keyResolver(item).Equals(key), out index);
+
+    private void OnChanged()
+    {
+        InvalidateCache();
+        RuntimeEditorCode.SetAssetDirty(_singleton);
+    }
+}
+
+/// <summary>The three lists with their keys.</summary>
+public static class ListConfigs
+{
+    public static IZoneListWriteAccess<ZonePlayerLevelConfig, int> OpenPlayerLevels() =>
+        new ListConfigWriteAccess<ZonePlayerLevelConfigListWrapper, ZonePlayerLevelConfigWrapper, ZonePlayerLevelConfig, int>(
+            x => x.PlayerLevel, x => x.PlayerLevel);
+
+    public static IZoneListWriteAccess<ZoneSkipTimeConfig, int> OpenSkipTimes() =>
+        new ListConfigWriteAccess<ZoneSkipTimeConfigListWrapper, ZoneSkipTimeConfigWrapper, ZoneSkipTimeConfig, int>(
+            x => x.TimeInSec, x => x.TimeInSec);
+
+    public static IZoneListWriteAccess<ZoneWeightTableConfig, string> OpenWeightTables() =>
+        new ListConfigWriteAccess<ZoneWeightTableConfigListWrapper, ZoneWeightTableConfigWrapper, ZoneWeightTableConfig, string>(
+            x => x.TableId, x => x.TableId);
+}

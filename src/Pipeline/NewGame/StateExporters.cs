@@ -1,0 +1,57 @@
+namespace Pallmere.Pipeline;
+
+// The records of a new game that no rule creates.
+
+public static class CinematicsExporter
+{
+    public static List<ZoneCinematicState> Run() => [];
+}
+
+public static class LevelDataExporter
+{
+    public static List<ZoneLevelState> Run() =>
+    [
+        .. ZoneKeyLookUp.GetZoneTypes(Group.DomesticAnimals).Append(Key.PlayerCharacter)
+            .Select(type => new ZoneLevelState { ZoneType = type, Level = 1 }),
+    ];
+}
+
+public static class VideoAdsStateExporter
+{
+    /// <summary>A process that began then and took no time has always been over.</summary>
+    private static readonly DateTime LongAgo = new(2001, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public static List<ZoneVideoAdState> ExportPrePlacedVideoAdStates(
+        IEnumerable<ZoneVideoAdConfig> videoAdConfigs, DavoStageData homeStageContent)
+    {
+        var placements = videoAdConfigs.Select(config => config.EntityId).ToHashSet();
+        List<EntityId> owners =
+        [
+            .. homeStageContent.WorldObjects.Select(placed => placed.EntityId).FindAll(placements.Contains),
+            EntityIdConstants.VideoAdBalloon,
+            EntityIdConstants.VideoAdEnergyAlarm,
+        ];
+        return owners.Select(id => new ZoneVideoAdState { EntityId = id });
+    }
+
+    public static void ExportVideoAdProcessesToHomeStage(IEnumerable<ZoneVideoAdConfig> adConfigs, List<ZoneProcessState> processStates)
+    {
+        foreach (var config in adConfigs)
+        {
+            AddIfMissing(config.CycleProcessId);
+            if (config.CooldownProcessId.IsValid)
+                AddIfMissing(config.CooldownProcessId);
+        }
+
+        void AddIfMissing(ProcessId id)
+        {
+            if (!processStates.Exists(process => process.ProcessId == id))
+                processStates.Add(new() { ProcessId = id, EntityId = EntityIdConstants.VideoAdsProcessEntityId, StartTime = LongAgo });
+        }
+    }
+}
+
+public static class RandomNumberInitialization
+{
+    public static void Run(ZonePlayerState player) => player.RngState = new() { Seed0 = 0x299AC7548D1707AA, Seed1 = 0xD02CC23BA4F88083 };
+}

@@ -1,0 +1,42 @@
+namespace Pallmere.Pipeline;
+
+public sealed class StageChallengeData(StageMetaData stage) : ConfiguredAsset
+{
+    public StageMetaData Stage = stage;
+    public List<ZoneStageChallengeDataWrapper> Challenges = [];
+
+    /// <summary>For the whole set.</summary>
+    public ZoneStageChallengeRewardConfigWrapper Reward = new();
+}
+
+public sealed class ZoneStageChallengeDataWrapper : IDataWrapper<ZoneStageChallengeConfig>
+{
+    public StageChallengesData? ChallengeKey;
+    public int StageRequiredAmount;
+    public ZoneIntDataWrapper Reward = new();
+
+    private int _stageItemCount;
+
+    public ZoneStageChallengeDataWrapper() { }
+
+    public ZoneStageChallengeDataWrapper(ZoneStageChallengeConfig config, IIdToDataService references) => SetValue(config, references);
+
+    public void SetValue(ZoneStageChallengeConfig config, IIdToDataService references)
+    {
+        references.DeferAssignment((int)config.ChallengeKey, data =>
+            WrapperUtils.ApplyAssignment<StageChallengesData, ZoneStageChallengeConfig>(data, ref ChallengeKey, nameof(ChallengeKey)));
+        Reward = new ZoneIntDataWrapper(config.Reward, references);
+        (StageRequiredAmount, _stageItemCount) = (config.StageRequiredAmount, config.StageItemCount);
+    }
+
+    /// <summary>How many of the challenge's things the stage holds.</summary>
+    public void UpdateItemCount(int count) => _stageItemCount = count;
+
+    public ZoneStageChallengeConfig ToConfig() => new()
+    {
+        ChallengeKey = ChallengeKey.ToZoneKey(),
+        StageItemCount = _stageItemCount,
+        StageRequiredAmount = StageRequiredAmount,
+        Reward = Reward.ToConfig(),
+    };
+}

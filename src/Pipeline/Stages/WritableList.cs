@@ -1,0 +1,85 @@
+namespace Pallmere.Pipeline;
+
+/// <summary>A list of records that callbacks rewrite or drop.</summary>
+public interface IWritableList<T> : IReadOnlyList<T>
+{
+    new T this[int index] { get; set; }
+
+    void IterateWrite(Func<T, T> writer);
+
+    /// <summary>Asks from the last record to the first.</summary>
+    void IterateRemove(Func<T, bool> remover);
+
+    void Append(T newValue);
+
+    void Append(T newValue, Key zoneType);
+
+    /// <summary>Rewrites the first record that meets the condition; false when none does.</summary>
+    bool ConditionalWrite(Func<T, bool> condition, Func<T, T> writer);
+}
+
+/// <summary>The walks, over whatever holds the records.</summary>
+public abstract class WritableListBase<T> : IWritableList<T>
+{
+    public abstract int Count { get; }
+
+    public abstract T this[int index] { get; set; }
+
+    public void IterateWrite(Func<T, T> writer)
+    {
+        for (var index = 0; index < Count; index++)
+            Rewrite(index, writer(this[index]));
+    }
+
+    public void IterateRemove(Func<T, bool> remover)
+    {
+        for (var index = Count - 1; index >= 0; index--)
+        {
+            if (remover(this[index]))
+                RemoveAt(index);
+        }
+    }
+
+    public void Append(T newValue) =>
+        throw new NotSupportedException("Not allowed, use Append(T newValue, ZoneTypeNames.Key zoneType) instead");
+
+    public abstract void Append(T newValue, Key zoneType);
+
+    public bool ConditionalWrite(Func<T, bool> condition, Func<T, T> writer)
+    {
+        if (!this.TryFindIndexReadOnly(condition, out var index))
+            return false;
+        Rewrite(index, writer(this[index]));
+        return true;
+    }
+
+    public IEnumerator<T> GetEnumerator()
+    {
+        for (var index = 0; index < Count; index++)
+            yield return this[index];
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    protected abstract void Rewrite(int index, T value);
+
+    protected abstract void RemoveAt(int index);
+}
+
+/// <summary>Every change goes straight to the given list.</summary>
+public sealed class WritableList<T>(IList<T> list) : WritableListBase<T>
+{
+    public override int Count => list.Count;
+
+    public override T this[int index]
+    {
+        get => list[index];
+        set => list[index] = value;
+    }
+
+    public override void Append(T newValue, Key zoneType) => list.Add(newValue);
+
+    protected override void Rewrite(int index, T value) => list[index] = value;
+
+    protected override void RemoveAt(int index) => list.RemoveAt(index);
+}

@@ -1,0 +1,32 @@
+namespace Pallmere.Pipeline;
+
+/// <summary>
+/// Has a wrapper generated for the named records, for every key, entity, quest, standalone and list record of their assemblies,
+/// and for all that these hold. What differs from a plain copy is a mark on the record's field: <see cref="PrimaryKey"/>,
+/// <see cref="ForeignKey"/> or <see cref="FilterByArcheTypeAttribute"/>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+internal sealed class WrappersAttribute(params Type[] records) : Attribute
+{
+    public Type[] Records { get; } = records;
+}
+
+[Wrappers(typeof(ZoneDialogChapter), typeof(ZoneStageChallengeRewardConfig), typeof(PrefabPlaceholderConfig))]
+public static partial class TypeConversions
+{
+    /// <summary>In the ordinal order of their names.</summary>
+    public static readonly IReadOnlyList<Type> Configs = Array.ConvertAll(GetPairs(), pair => pair.Config);
+
+    public static readonly IReadOnlyDictionary<Type, Type> ConfigToWrapper = GetPairs().ToDictionary();
+
+    public static readonly IReadOnlyDictionary<Type, Type> WrapperToConfig = GetPairs().ToDictionary(x => x.Wrapper, x => x.Config);
+
+    private static partial (Type Config, Type Wrapper)[] GetPairs();
+}
+
+public static partial class ListConfigInfo
+{
+    public static readonly IReadOnlyDictionary<Type, Type> WrapperToList = GetPairs();
+
+    private static partial Dictionary<Type, Type> GetPairs();
+}
