@@ -1,0 +1,22 @@
+using Generated;
+
+namespace Pallmere.Design;
+
+/// <summary>What the exporter writes. The stages' names are those of a server's archives.</summary>
+public static class DocumentNames
+{
+    public const string ViewData = "GENERATED_ViewGameDesignDataContainer.json";
+
+    /// <summary>From the names of quest texts in the language files to the keys that the game asks for.</summary>
+    public const string QuestTextKeys = "QuestTextKeys.json";
+
+    public const string BalancingHash = "GENERATED_includedGdBalancingDataHash.txt";
+    public const string StagesHash = "GENERATED_includedGdStagesDataHash.txt";
+    public const string StageHashes = "GENERATED_includedGdStageHashes.txt";
+
+    public static string Of(GameDesign document) => $"{document}.json";
+
+    public static string OfStageConfig(EntityId stage) => FormattableString.Invariant($"StageConfigs/GENERATED_{stage.Key}.json");
+
+    public static string OfStageState(EntityId stage) => FormattableString.Invariant($"StageStates/GENERATED_{stage.Key}.json");
+}

@@ -1,0 +1,17 @@
+global using Game.Shared;
+global using Modules.GameEnums;
+global using Modules.ZoneSimulation;
+global using Modules.ZoneSimulation.Config;
+global using Modules.ZoneSimulation.Config.Quests;
+global using Modules.ZoneSimulation.Config.Quests.CompleteConditions;
+global using Modules.ZoneSimulation.Data;
+global using Modules.ZoneSimulation.Ids;
+global using Modules.ZoneSimulation.Info;
+global using Modules.ZoneSimulation.State;
+global using Pallmere.Pipeline;
+global using static Modules.GameEnums.ZoneTypeNames;
+global using static Modules.GameEnums.ZoneTypeNames.Key;
+global using static Modules.ZoneSimulation.Config.ZoneStageType;
+global using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+global using static Pallmere.Design.NewKeys;
+global using static Pallmere.Design.Words;

@@ -1,0 +1,26 @@
+namespace Pallmere.Design;
+
+/// <summary>The game can't be exported without these records. A feature's own sheet replaces its one with Set, and deletes it here.</summary>
+internal sealed class LeastValuesSheet : ISheet
+{
+    public void Write()
+    {
+        SetDefault(new ZoneBoatConfig());
+        SetDefault(new ZoneChestEncounterConfig { SpawnPointEntityIds = [], ShopOfferIdContainingKeys = "" });
+        SetDefault(new ZoneDailyChallengeConfig());
+        SetDefault(new ZoneDiamondPiggyBankConfig { ShopOfferId = "" });
+        SetDefault(new ZoneFeaturedGachaPacksConfig());
+        SetDefault(new ZoneFriendReferralConfig { MilestoneRewards = [], BaseReferralReward = [] });
+        SetDefault(new ZoneFriendshipConfig { MaxLevel = 1 });
+        SetDefault(new ZoneGuildConfig());
+        SetDefault(new ZoneLoginRewardCalendarConfig());
+        SetDefault(new ZoneLoginRewardMilestoneConfig());
+        SetDefault(new ZoneLootGlobalConfig { ResourceFactorsAmount = 1 });
+        SetDefault(new ZoneMarketChallengeEventConfig());
+        SetDefault(new ZoneMergeTwoShopConfig());
+        SetDefault(new ZonePiggyBankConfig { ShopOfferId = "" });
+        SetDefault(new ZoneRiftEnergyPiggyBankConfig { ShopOfferId = "" });
+        SetDefault(new ZoneRiftGlobalConfig { AdditionalRiftEnergyForNpcLevel = [], NpcCooldownPerLevel = [], SeasonDurationInDays = 1 });
+        SetDefault(new ZoneTimedStageUserJourneyConfig());
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pallmere.Design;
+
+public static partial class Words
+{
+    /// <summary>Adds to what the player gets on reaching the level.</summary>
+    public static void LevelGives(int level, params ZoneIntData[] rewards) => Change(Key.PlayerCharacter, (ZoneLevelConfigs track) =>
+    {
+        if (level > track.levelDefinitions.Count)
+            throw new DesignException($"There is no level {level}.");
+        track.levelDefinitions[level - 1].LevelUpRewards.AddRange(rewards);
+        return track;
+    });
+}

@@ -1,0 +1,43 @@
+using Pallmere.Engine.Assets;
+
+namespace Pallmere.Design;
+
+/// <summary>What is done for the design as a whole, not for a line of it.</summary>
+public sealed partial class Draft
+{
+    private static void CreateEmptyAssets()
+    {
+        RuntimeEditorCode.CreateAsset(new ZavirazozAzureduvService(), ZavirazozAzureduvService.AssetPath);
+        RuntimeEditorCode.CreateAsset(new EnumGameAssets(), EnumGameAssets.AssetPath);
+        foreach (var list in ListConfigInfo.WrapperToList.Values)
+            Create((ConfiguredAsset)Activator.CreateInstance(list)!, "Lists", list.Name);
+    }
+
+    private static IEnumerable<IKeyedEntries> EntriesOf(ConfiguredAsset asset) => asset switch
+    {
+        ZoneKeyData key => key.GetSubIdProviders(),
+        BaseEntityConfigData entity => entity.SubIdProviders,
+        IKeyedEntries standalone => [standalone],
+        _ => [],
+    };
+
+    private static void RefuseSharedIds()
+    {
+        var ids = RuntimeEditorCode.LoadAllAssetsOfType<ConfiguredAsset>().OfType<IIdProvider>().SelectMany(provider => provider.AllIds);
+        if (ids.CountBy(id => id).FirstOrDefault(id => id.Value > 1) is { Value: > 1 } shared)
+            throw new DesignException($"\"{DesignIds.NameOf(shared.Key)}\" is the id of several things.");
+    }
+
+    /// <summary>Orders, tasks and rewards that were written without an id take their owner's name and their position.</summary>
+    private void NumberEntries()
+    {
+        foreach (var asset in RuntimeEditorCode.LoadAllAssetsOfType<ConfiguredAsset>())
+        {
+            foreach (var (position, entry) in EntriesOf(asset).SelectMany(owner => owner.GetKeyedEntries()))
+            {
+                if (entry.KeyId.IsInvalid)
+                    entry.KeyId = Claim($"{asset.Name}/{position}");
+            }
+        }
+    }
+}

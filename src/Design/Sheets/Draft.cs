@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using Pallmere.Engine.Assets;
+
+namespace Pallmere.Design;
+
+/// <summary>The order in which the sheets' lines take effect, after all sheets have run and declared their keys, stages and quests.</summary>
+public enum Phase
+{
+    /// <summary>What a word gives a key unless somebody says otherwise.</summary>
+    Defaults,
+    Records,
+    Changes,
+
+    /// <summary>What is computed from the finished records.</summary>
+    Derived,
+    Maps,
+
+    /// <summary>Records of entities, which may be objects on a map.</summary>
+    Entities,
+    Checks,
+}
+
+/// <summary>One run of the sheets into the open asset store.</summary>
+public sealed partial class Draft
+{
+    private const string DataFolder = "Assets/Content/Data";
+
+    private static Draft? _current;
+
+    private readonly PriorityQueue<(Place? Place, Action Run), (Phase Phase, int Number)> _steps = new();
+    private readonly Dictionary<int, string> _owners = [];
+    private readonly HashSet<string> _names = [];
+    private Place? _running;
+    private int _stepCount;
+
+    private Draft() { }
+
+    public static Draft Current => _current ?? throw new InvalidOperationException("Words can only be used while the sheets are written.");
+
+    /// <summary>The game's sheets, in the order of their names.</summary>
+    public static IEnumerable<ISheet> AllSheets => typeof(Draft).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ISheet)))
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (ISheet)Activator.CreateInstance(type)!);
+
+    public static IIdToDataService Registry => IdToDataService.Instance;
+
+    /// <summary>What the sheets add to a new game.</summary>
+    public List<(Place? Place, Action<IZoneLocator> Run)> NewGameSteps { get; } = [];
+
+    /// <summary>The sheet's line that is being worked on.</summary>
+    internal Place? Here => _running ?? Place.In(new StackTrace(fNeedFileInfo: true));
+
+    /// <summary>Fills the open, empty store. A mistake ends it with a <see cref="DesignException"/>.</summary>
+    public static Draft Write(IEnumerable<ISheet> sheets)
+    {
+        using var errors = new ErrorTrap();
+        var draft = _current = new Draft();
+        try
+        {
+            draft.Run(sheets, errors);
+            return draft;
+        }
+        finally
+        {
+            _current = null;
+        }
+    }
+
+    /// <summary>Stores an asset that lies in no stage's folder.</summary>
+    public static T Create<T>(T asset, string folder, string name) where T : ConfiguredAsset
+    {
+        RuntimeEditorCode.CreateAsset(asset, $"{DataFolder}/{folder}/{name}.asset");
+        return asset;
+    }
+
+    public void Later(Phase phase, Action step) => _steps.Enqueue((Here, step), (phase, _stepCount++));
+
+    /// <summary>Takes the path and its id, or the given one, for one owner.</summary>
+    public EntityId Claim(string path, EntityId id = default)
+    {
+        if (!_names.Add(path))
+            throw new DesignException($"\"{path}\" is declared twice.");
+        id = id.IsValid ? id : DesignIds.Of(path);
+        if (ZavirazozAzureduvService.IsDefinedInEnum(id.Key) || (Enum.GetName((Key)id.Key) ?? path) != path)
+            throw new DesignException($"The id {id.Key} of \"{path}\" belongs to a member of an enumeration.");
+        return _owners.TryAdd(id.Key, path) ? id : throw new DesignException($"\"{path}\" has the same id as \"{_owners[id.Key]}\".");
+    }
+
+    /// <summary>For ids that records hold as plain numbers, where nothing else would notice a missing owner.</summary>
+    public void Require(int id) => Later(Phase.Checks, () =>
+    {
+        if (!_owners.ContainsKey(id))
+            throw Undeclared(id);
+    });
+
+    internal static DesignException Undeclared(int id) => new($"\"{DesignIds.NameOf(id)}\" is used, but no sheet declares it.");
+
+    private void Run(IEnumerable<ISheet> sheets, ErrorTrap errors)
+    {
+        CreateEmptyAssets();
+        ZavirazozAzureduvService.InitEnumMapping();
+        foreach (var sheet in sheets)
+            errors.Run(null, sheet.Write);
+        Later(Phase.Entities, NumberEntries);
+        Later(Phase.Checks, RefuseSharedIds);
+
+        while (_steps.TryDequeue(out var step, out _))
+        {
+            _running = step.Place;
+            errors.Run(step.Place, () =>
+            {
+                step.Run();
+                if (Registry.PendingKeys.Count > 0)
+                    throw Undeclared(Registry.PendingKeys.First());
+            });
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Pallmere.Design;
+
+/// <summary>A key that has just been declared, for saying more about it in the same line.</summary>
+public sealed partial class KeyDraft(ZoneKeyData asset)
+{
+    public Key Key => asset.ZoneKey;
+
+    public static implicit operator Key(KeyDraft draft) => draft.Key;
+
+    public KeyDraft In(params Group[] groups)
+    {
+        asset.Groups.AddRange(groups.Except(asset.Groups).ToList());
+        Draft.Registry.AddData(asset.Id, asset, shouldDirtyCache: true);
+        return this;
+    }
+
+    /// <summary>Adds a record. Its own key field needn't be set.</summary>
+    public KeyDraft With<T>(T record) where T : struct, IZoneKeyConfig => Add(Phase.Records, record);
+
+    /// <summary>For words: a record that gives way to one that a sheet adds.</summary>
+    public KeyDraft WithDefault<T>(T record) where T : struct, IZoneKeyConfig => Add(Phase.Defaults, record);
+
+    public KeyDraft Change<T>(Func<T, T> change) where T : struct, IZoneKeyConfig
+    {
+        Words.Change(Key, change);
+        return this;
+    }
+
+    private KeyDraft Add<T>(Phase phase, T record) where T : struct, IZoneKeyConfig
+    {
+        Draft.Current.Later(phase, () => asset.AddConfig(record));
+        return this;
+    }
+}

@@ -1,0 +1,145 @@
+using System.Runtime.CompilerServices;
+using Pallmere.Engine.Assets;
+
+namespace Pallmere.Design;
+
+/// <summary>The words of the sheets. These write any record as it is; each feature adds shorter ones in its folder.</summary>
+public static partial class Words
+{
+    private static IIdToDataService Registry => Draft.Registry;
+
+    /// <summary>The key of that name: without an argument, that of the field. A name that the code knows keeps its number.</summary>
+    public static Key NewKey([CallerMemberName] string name = "") =>
+        Enum.IsDefined(typeof(Key), name) ? Enum.Parse<Key>(name) : (Key)DesignIds.Of(name).Key;
+
+    /// <summary>Every key is declared once, and must then get all components of its archetype (see <see cref="ArchetypeInfo"/>).</summary>
+    public static KeyDraft Declare(Key key, ZoneArchetype archetype, params Group[] groups)
+    {
+        var name = DesignIds.NameOf(key);
+        Draft.Current.Claim(name, new EntityId((int)key));
+        var asset = Draft.Create((ZoneKeyData)Activator.CreateInstance(ArchetypeInfo.Map[archetype].DataType)!, "Keys", name);
+        asset.Id = (int)key;
+        Draft.Current.Later(Phase.Derived, () => Placeholders.AddIfMissing(asset));
+        Draft.Current.Later(Phase.Changes, () =>
+        {
+            if (asset.MissingComponents.Any())
+                throw new DesignException($"{name} ({archetype}) has no {string.Join(", ", asset.MissingComponents.Select(x => x.Name))}.");
+        });
+        return new KeyDraft(asset).In(groups);
+    }
+
+    public static void Declare(IEnumerable<Key> keys, ZoneArchetype archetype, params Group[] groups)
+    {
+        foreach (var key in keys)
+            Declare(key, archetype, groups);
+    }
+
+    /// <summary>The keys that the code knows by such a name.</summary>
+    public static IEnumerable<Key> KeysNamed(Func<string, bool> matches) => Enum.GetNames<Key>().Where(matches).Select(Enum.Parse<Key>);
+
+    /// <summary>A record for a key of any sheet. It replaces what a word gave that key.</summary>
+    public static void Add<T>(T record) where T : struct, IZoneKeyConfig =>
+        Draft.Current.Later(Phase.Records, () => AssetOf(record.KeyId).AddConfig(record));
+
+    /// <summary>For words: a record that gives way to one that a sheet adds.</summary>
+    public static void AddDefault<T>(T record) where T : struct, IZoneKeyConfig =>
+        Draft.Current.Later(Phase.Defaults, () => AssetOf(record.KeyId).AddConfig(record));
+
+    /// <summary>Rewrites the key's records of that type: <c>Change(Bakery, (ZoneFootprintConfig x) => x with { CanBeMoved = false })</c>.</summary>
+    public static void Change<T>(Key key, Func<T, T> change) where T : struct, IZoneKeyConfig => Draft.Current.Later(Phase.Changes, () =>
+    {
+        var asset = AssetOf(key);
+        var records = asset.GetConfigs<T>().ToList();
+        if (records.Count == 0)
+            throw new DesignException($"{asset.Name} has no {typeof(T).Name} to change.");
+        records.ForEach(record => asset.RemoveConfig(record));
+        records.ForEach(record => asset.AddConfig(change(record)));
+    });
+
+    /// <summary>Runs when the records of all sheets are in and changed, so that it can read them with <see cref="RecordsOf{T}()"/>.</summary>
+    public static void Derive(Action step) => Draft.Current.Later(Phase.Derived, step);
+
+    public static List<T> RecordsOf<T>() where T : IZoneKeyConfig => [.. Registry.GetZoneKeyConfigs<T>()];
+
+    public static List<T> RecordsOf<T>(Key key) where T : IZoneKeyConfig => [.. AssetOf(key).GetConfigs<T>()];
+
+    public static void Add(ZonePlayerLevelConfig row) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenPlayerLevels().Add(row));
+
+    /// <summary>The rules read the rows in the order in which they were added.</summary>
+    public static void Add(ZoneSkipTimeConfig row) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenSkipTimes().Add(row));
+
+    public static void Add(ZoneWeightTableConfig table) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenWeightTables().Add(table));
+
+    /// <summary>A record of which the game has one. One sheet may set it; until then it has its least values.</summary>
+    public static void Set<T>(T standalone)
+    {
+        Draft.Current.Claim(typeof(T).Name);
+        Draft.Current.Later(Phase.Records, () => SetNow(standalone));
+    }
+
+    public static void SetDefault<T>(T standalone) => Draft.Current.Later(Phase.Defaults, () => SetNow(standalone));
+
+    /// <summary>An id without an asset: a process, an offer, an order that others name.</summary>
+    public static EntityId NewId(string path) => Draft.Current.Claim(path);
+
+    /// <summary>The id of what any sheet declares under that path.</summary>
+    public static EntityId IdOf(string path)
+    {
+        var id = DesignIds.Of(path);
+        Draft.Current.Require(id.Key);
+        return id;
+    }
+
+    /// <summary>Something that has records but no key and no place: an event, a task, an animal to be bought.</summary>
+    /// <param name="id">For the ids that the code names.</param>
+    public static EntityId Entity(string name, EntityId id = default) => Entity<GenericEntityConfigData>(name, id);
+
+    /// <summary>An entity of a kind that fields ask for, like <see cref="LevelBasedAmountEntityConfigData"/>.</summary>
+    public static EntityId Entity<TData>(string name, EntityId id = default) where TData : EntityConfigData, new()
+    {
+        id = Draft.Current.Claim(name, id);
+        var asset = Draft.Create(new TData(), "Entities", name.Replace('/', ' '));
+        asset.SetId(id.Key);
+        Registry.AddData(id.Key, asset, shouldDirtyCache: true);
+        return id;
+    }
+
+    /// <summary>A record for an entity, a stage or an object on a map.</summary>
+    public static void AddToEntity<T>(T record) where T : IEntityConfig => Draft.Current.Later(Phase.Entities, () =>
+    {
+        var id = record.KeyId.Key;
+        if (Registry.TryGetData(id, out var asset))
+        {
+            ((IEntityConfigData)asset!).AddConfig(record);
+            return;
+        }
+
+        var stage = RuntimeEditorCode.LoadAllAssetsOfType<DavoStageData>().FirstOrDefault(stage => stage.IsMine(id)) ?? throw Draft.Undeclared(id);
+        if (stage.WorldObjConfigs.Find(placed => placed.Id == id) is not { } configs)
+            stage.WorldObjConfigs.Add(configs = new WorldObjectConfigs(id));
+        configs.AddConfig(record);
+    });
+
+    /// <summary>A last step of making the new game, run as an action on 1 January 2000: what it starts is finished when play begins.</summary>
+    public static void InNewGame(Action<IZoneLocator> step) => Draft.Current.NewGameSteps.Add((Draft.Current.Here, step));
+
+    internal static ZoneKeyData AssetOf(Key key) =>
+        Registry.TryGetData((int)key, out var asset) ? (ZoneKeyData)asset! : throw Draft.Undeclared((int)key);
+
+    private static void SetNow<T>(T standalone)
+    {
+        var type = TypeConversions.ConfigToWrapper[typeof(T)];
+        var asset = RuntimeEditorCode.LoadAssets<ConfiguredAsset>("t:" + type.Name).FirstOrDefault()
+            ?? Draft.Create((ConfiguredAsset)Activator.CreateInstance(type)!, "Standalone", typeof(T).Name);
+        ((IStandaloneWrapper<T>)asset).SetValue(standalone, Registry);
+    }
+}
+
+public static class Amounts
+{
+    extension(Key)
+    {
+        /// <summary><c>3 * Wheat</c></summary>
+        public static ZoneIntData operator *(int amount, Key key) => new(key, amount);
+    }
+}

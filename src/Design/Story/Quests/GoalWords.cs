@@ -1,0 +1,55 @@
+namespace Pallmere.Design;
+
+/// <summary>What a quest asks for. The quest gives it its ids.</summary>
+/// <param name="ForStage">Makes the record, given the id of the quest's stage.</param>
+public sealed record Goal(Func<EntityId, IQuestCondition> ForStage)
+{
+    /// <summary>Any of the nine condition records, as it is.</summary>
+    public static Goal Of(IQuestCondition condition) => new(_ => condition);
+
+    /// <summary>Counts on that stage, not on the quest's own.</summary>
+    public Goal On(EntityId stage) => new(_ => ForStage(stage));
+}
+
+public static partial class Words
+{
+    /// <summary>Counts what the player gets from now on.</summary>
+    public static Goal Collect(int amount, Key item) => Goal.Of(new ResourceCollectedCondition { Resource = item, Amount = amount });
+
+    /// <summary>Counts what the player owns, and takes nothing.</summary>
+    public static Goal Have(int amount, Key item) => Goal.Of(new PlayerHasCondition { Item = item, Amount = amount });
+
+    public static Goal Pay(int amount, Key item) => Goal.Of(new PayFromInventoryCondition { Item = item, Amount = amount });
+
+    /// <summary>Counts those that are gone already, too.</summary>
+    public static Goal Clear(int amount, Key type) =>
+        new(stage => new PlayerHasRemovedCondition { ZoneType = type, Amount = amount, StageId = stage, Entities = [] });
+
+    /// <param name="type">Gives the goal its picture.</param>
+    public static Goal Clear(Key type, params EntityId[] objects) =>
+        new(stage => new PlayerHasRemovedCondition { ZoneType = type, Amount = objects.Length, StageId = stage, Entities = [.. objects] });
+
+    /// <summary>Counts finished buildings, or animals.</summary>
+    public static Goal Build(int amount, Key type) =>
+        new(stage => new PlayerHasBuildingCondition { Building = type, Amount = amount, StageId = stage });
+
+    public static Goal Repair(Key type, EntityId site) =>
+        new(stage => new PlayerHasBuildingCondition { Building = type, EntityId = site, Amount = 1, StageId = stage });
+
+    /// <summary>Counts what has come out of the fog.</summary>
+    public static Goal Discover(int amount, Key type) =>
+        new(stage => new PlayerHasUnveiledCondition { ZoneType = type, Amount = amount, StageId = stage });
+
+    public static Goal Discover(Key type, EntityId placed) =>
+        new(stage => new PlayerHasUnveiledCondition { ZoneType = type, EntityId = placed, Amount = 1, StageId = stage });
+
+    public static Goal Encounter(int amount, Key animal) =>
+        new(stage => new PlayerHasEncounteredAnimalCondition { AnimalEncounter = animal, Amount = amount, StageId = stage, CustomIcon = animal });
+
+    public static Goal Solve(Key puzzle, Key icon = None) =>
+        Goal.Of(new PlayerHasSolvedWorldPuzzleCondition { Puzzle = puzzle, CustomIcon = icon });
+
+    /// <summary>Counts what the player does from now on: <c>Do(3, QuestActionProductionStarted, Wheat)</c>.</summary>
+    public static Goal Do(int times, Key action, Key item = None, Key icon = None, EntityId stage = default, EntityId at = default) =>
+        Goal.Of(new ActionPerformedCondition { Action = action, Times = times, Item = item, CustomIcon = icon, StageId = stage, EntityId = at });
+}

@@ -1,0 +1,96 @@
+using static Modules.ZoneSimulation.Config.Quests.QuestLifecycleEvent;
+
+namespace Pallmere.Design;
+
+/// <summary>A milestone that has just been declared.</summary>
+public sealed class QuestDraft<T>(T quest) where T : BaseQuestData
+{
+    public static implicit operator EntityId(QuestDraft<T> draft) => draft.Id;
+
+    public EntityId Id => quest.Id;
+
+    public QuestDraft<T> After(params EntityId[] quests) => Edit(x => x.QuestsToBeCompleted.AddRange(quests.Select(id =>
+        new ZoneQuestCompletedTriggerConfigWrapper(new() { QuestToBeCompleted = id }, Draft.Registry))));
+
+    public QuestDraft<T> Edit(Action<T> edit)
+    {
+        Draft.Current.Later(Phase.Records, () => edit(quest));
+        return this;
+    }
+}
+
+/// <summary>A story quest that has just been declared: when it starts, who gives it and what it does.</summary>
+public sealed class QuestDraft(StoryQuestData quest)
+{
+    private readonly QuestDraft<StoryQuestData> _basics = new(quest);
+
+    public static implicit operator EntityId(QuestDraft draft) => draft.Id;
+
+    public EntityId Id => quest.Id;
+
+    private static IIdToDataService Registry => Draft.Registry;
+
+    public QuestDraft After(params EntityId[] quests)
+    {
+        _basics.After(quests);
+        return this;
+    }
+
+    public QuestDraft AtLevel(int level) => Edit(x => x.LevelReachedTrigger = level);
+
+    public QuestDraft OnEntering(EntityId stage) => Edit(x => x.StageEnteredTrigger = Registry.GetStageMetaData(stage));
+
+    /// <summary>It isn't listed, and completes by itself.</summary>
+    public QuestDraft Hidden() => Edit(x => x.IsHidden = true);
+
+    /// <summary>One of its first two goals is enough.</summary>
+    public QuestDraft EitherGoal() => Edit(x => x.Conditions.OrConditionConfig = x.Conditions.Conditions is [var first, var second, ..]
+        ? new() { Condition1 = first.QuestConditionId, Condition2 = second.QuestConditionId }
+        : throw new DesignException($"{x.Name} needs two goals."));
+
+    public QuestDraft By(Key character) => Edit(x => x.NPC = AssetOf(character));
+
+    public QuestDraft Dialogs(Key start = None, Key end = None) =>
+        Edit(x => x.Dialog.SetValue(new() { StartDialogKey = start, CompleteDialogKey = end }, Registry));
+
+    public QuestDraft Cinematics(Key start = None, Key goalsMet = None, Key end = None) => Edit(x => x.Cinematic.SetValue(
+        new() { StartQuestCinematic = start, TasksCompletedCinematic = goalsMet, CompleteQuestCinematic = end }, Registry));
+
+    public QuestDraft Gives(params ZoneIntData[] rewards) =>
+        Edit(x => x.Rewards.AddRange(rewards.Select(reward => new ZoneIntDataWrapper(reward, Registry))));
+
+    /// <summary>Works only for types without a level.</summary>
+    public QuestDraft Unlocks(params Key[] types) =>
+        Edit(x => x.Unlocks.AddRange(types.Select(type => new QuestUnlockIdWrapper { UnlockType = AssetOf(type) })));
+
+    /// <summary>A stage or an object.</summary>
+    public QuestDraft Unlocks(EntityId entity) => Edit(x => x.Unlocks.Add(new() { UnlockId = entity }));
+
+    /// <summary>The area's objects can't be cleared before.</summary>
+    public QuestDraft Unlocks(UnveilGroupId area) => Edit(x => x.Unlocks.Add(new() { UnlockUnveilGroupId = area }));
+
+    public QuestDraft Unveils(UnveilGroupId area, QuestLifecycleEvent when = QuestComplete) =>
+        Edit(x => x.Unveils.Add(new() { UnveilGroupId = area, Trigger = when }));
+
+    public QuestDraft Unveils(EntityId hidden, QuestLifecycleEvent when = QuestComplete) =>
+        Edit(x => x.Unveils.Add(new() { EntityId = hidden, Trigger = when }));
+
+    public QuestDraft Removes(EntityId placed, QuestLifecycleEvent when = QuestComplete) =>
+        Edit(x => x.Removes.Add(new() { EntityId = placed, Trigger = when }));
+
+    public QuestDraft Upgrades(EntityId placed, QuestLifecycleEvent when = QuestComplete) =>
+        Edit(x => x.EntityUpgrades.Add(new() { UpgradeEntity = placed, Trigger = when }));
+
+    /// <summary>Sends a character to a marker; without one it is parked.</summary>
+    public QuestDraft Moves(EntityId character, EntityId to = default, int turn = 0, QuestLifecycleEvent when = QuestStart) => Edit(x =>
+        x.NpcLocationChanges.Add(new() { NpcEntityId = character, ZoneMarkerId = to, Park = to.IsInvalid, RotationStep = turn, Trigger = when }));
+
+    public QuestDraft GuidesTo(EntityId placed) => Edit(x => x.AutoGuidanceEntities.Add(new() { EntityId = placed }));
+
+    /// <summary>For the rest: skin, flag, delay, weather, rift mission.</summary>
+    public QuestDraft Edit(Action<StoryQuestData> edit)
+    {
+        _basics.Edit(edit);
+        return this;
+    }
+}

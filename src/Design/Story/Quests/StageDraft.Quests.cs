@@ -1,0 +1,42 @@
+namespace Pallmere.Design;
+
+public sealed partial class StageDraft
+{
+    /// <summary>
+    /// A story quest. Its texts are "Quests.Stage.Name." with "name", "description", "goal1", "goal2" and so on.
+    /// Quests are listed in the order in which they are written, and only one in the game may lack a start trigger.
+    /// </summary>
+    public QuestDraft Quest(string quest, params Goal[] goals) => Quest(quest, id: default, goals);
+
+    /// <summary>A quest whose id the code names.</summary>
+    public QuestDraft Quest(string quest, EntityId id, params Goal[] goals) =>
+        new(Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals));
+
+    /// <summary>A goal of the stage, worth points towards its stars.</summary>
+    public QuestDraft<StageMilestoneData> Milestone(string milestone, int points, Goal goal) =>
+        new(Create(new StageMilestoneData { Points = points }, milestone, default, [goal]));
+
+    public QuestDraft<EventMilestoneData> EventMilestone(string milestone, ZoneIntData reward, Goal goal) =>
+        new QuestDraft<EventMilestoneData>(Create(new EventMilestoneData(), milestone, default, [goal]))
+            .Edit(quest => quest.Reward = new(reward, Draft.Registry));
+
+    private T Create<T>(T quest, string questName, EntityId id, Goal[] goals) where T : BaseQuestData
+    {
+        var path = $"{name}/{questName}";
+        quest.Id = Draft.Current.Claim(path, id);
+        RuntimeEditorCode.CreateAsset(quest, $"{SharedDataPath.GetStageQuestFolder<T>(name)}/{questName}.asset");
+        Draft.Registry.AddData(quest.Id.Key, quest, shouldDirtyCache: true);
+        Draft.Current.Later(Phase.Defaults, () =>
+        {
+            var stage = Meta.StageId;
+            foreach (var (index, goal) in goals.Index())
+            {
+                var condition = (IQuestConditionWrapper)Draft.Registry.CreateWrapper(goal.ForStage(stage));
+                condition.QuestConditionId = NewId($"{path}/goal {index + 1}");
+                condition.QuestConditionDescription = $"{questName} goal {index + 1}";
+                quest.Conditions.Conditions!.Add(condition);
+            }
+        });
+        return quest;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Pallmere.Engine.Maths;
+using Pallmere.Shared.World;
+
+namespace Pallmere.Design;
+
+public static partial class Words
+{
+    /// <summary>Whatever stands on cells. It can't be moved.</summary>
+    public static KeyDraft Thing(Key key, ZoneArchetype archetype, (int X, int Y) size) =>
+        Declare(key, archetype, Group.WorldObject).WithDefault(FootprintOf(key, size));
+
+    public static ZoneFootprintConfig FootprintOf(Key key, (int X, int Y) size) => new() { ZoneType = key, GridSizeX = size.X, GridSizeY = size.Y };
+}
+
+public sealed partial class KeyDraft
+{
+    /// <summary>In world units, for the arrow that points at it and for its placeholder. Without it, it is guessed from the footprint.</summary>
+    public KeyDraft Height(float height)
+    {
+        Draft.Current.Later(Phase.Changes, () => Placeholders.Add(asset, height));
+        return this;
+    }
+}
+
+/// <summary>The box of every placeable type. Guidance takes its highlight from it and fails without.</summary>
+internal static class Placeholders
+{
+    private const float TallestGuess = 3;
+
+    public static void AddIfMissing(ZoneKeyData asset)
+    {
+        if (!asset.HasConfig<PrefabPlaceholderConfig>() && asset.TryGetConfig<ZoneFootprintConfig>(out var footprint))
+            Add(asset, Math.Min(TallestGuess, Math.Min(footprint.GridSizeX, footprint.GridSizeY) * Cell.WorldSize));
+    }
+
+    public static void Add(ZoneKeyData asset, float height)
+    {
+        var footprint = asset.GetConfig<ZoneFootprintConfig>();
+        var size = new Vector3(footprint.GridSizeX * Cell.WorldSize, height, footprint.GridSizeY * Cell.WorldSize);
+        asset.AddClassConfig(new PrefabPlaceholderConfig { Bounds = new Bounds(new Vector3(0, height / 2, 0), size) });
+    }
+}

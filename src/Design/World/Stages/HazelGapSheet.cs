@@ -1,0 +1,16 @@
+namespace Pallmere.Design;
+
+internal sealed class HazelGapSheet : ISheet
+{
+    public void Write() => Stage("HazelGap", StageC1S1, Exploration, open: "a",
+        things: """
+            ......++....
+            ..t...T+..++
+            ..........T+
+            .@..t.......
+            ........t...
+            ............
+            """,
+        areas: "ab",
+        ('t', LongGrass), ('T', AshTreeSmall));
+}

@@ -1,0 +1,81 @@
+namespace Pallmere.Design;
+
+/// <summary>A stage, by its name: the sheet that declares it needn't have run yet.</summary>
+public sealed partial class StageDraft(string name)
+{
+    public string Name => name;
+
+    internal StageMetaData Meta => RuntimeEditorCode.LoadAssetAtPath<StageMetaData>(SharedDataPath.GetStageMetaDataFilePath(name))
+        ?? throw new DesignException($"The stage \"{name}\" is used, but no sheet declares it.");
+
+    internal DavoStageData Data => Draft.Registry.GetStageData(Meta.StageId);
+
+    /// <summary>The id of a named object, a marker or a quest of this stage.</summary>
+    public EntityId this[string part] => IdOf($"{name}/{part}");
+
+    /// <summary>The id of an object without a name.</summary>
+    public EntityId At(Key type, int x, int y) => IdOf(PathOf(type, x, y));
+
+    public UnveilGroupId Area(char letter) => new(IdOf(PathOfArea(letter)).Key);
+
+    /// <summary>Gives the areas of these letters the flags; one that a quest unveils needs QuestUnveiled to stay shut until then.</summary>
+    public StageDraft Mark(string areas, ZoneStageUnveilGroupFlags flags)
+    {
+        var groups = areas.Select(Area).ToList();
+        Draft.Current.Later(Phase.Records, () =>
+        {
+            foreach (var list in Data.FlaggedGroups.Where(list => flags.HasFlag(list.Flag)))
+                list.Groups.AddRange(groups);
+        });
+        return this;
+    }
+
+    /// <summary>Places an object that the drawing doesn't show.</summary>
+    public EntityId Put(Piece piece, int x, int y)
+    {
+        var id = Draft.Current.Claim(PathOf(piece, x, y), piece.Id);
+        Draft.Current.Later(Phase.Derived, () => StageLayout.Add(Data, piece, id, x, y));
+        return id;
+    }
+
+    /// <summary>A cell that quests send characters to.</summary>
+    public EntityId Marker(string marker, int x, int y)
+    {
+        var id = NewId($"{name}/{marker}");
+        Draft.Current.Later(Phase.Records, () =>
+        {
+            if (!Meta.IsValidCellPosition(x, y))
+                throw new DesignException($"The marker \"{marker}\" at {x},{y} is off the map.");
+            Data.Markers.Markers.Add(new MarkerData(id, x, y));
+            Data.SetAlias(id.Key, marker);
+        });
+        return id;
+    }
+
+    public StageDraft Weather(Key weather) => Edit(meta => (meta.WeatherCondition, meta.DavoWeatherCondition) = (weather, AssetOf(weather)));
+
+    /// <summary>For the rest: theme, offset, building area, previous stage.</summary>
+    public StageDraft Edit(Action<StageMetaData> edit)
+    {
+        Draft.Current.Later(Phase.Records, () => edit(Meta));
+        return this;
+    }
+
+    /// <param name="finalRewards">For completing them all.</param>
+    public StageDraft Challenges(ZoneIntData[] finalRewards, params ZoneStageChallengeConfig[] challenges) => Edit(meta =>
+        Draft.Registry.SetStageChallengeData(new StageChallengeData(meta)
+        {
+            Challenges = [.. challenges.Select(challenge => new ZoneStageChallengeDataWrapper(challenge, Draft.Registry))],
+            Reward = new(new ZoneStageChallengeRewardConfig { Rewards = finalRewards }, Draft.Registry),
+        }));
+
+    public StageDraft With(ZoneStageMilestonesRewardConfig rewards) =>
+        Edit(meta => Draft.Registry.SetStageEmbeddedData(rewards with { StageId = meta.StageId }, meta.StageId));
+
+    public StageDraft With(ZoneEventMilestonesRewardConfig rewards) =>
+        Edit(meta => Draft.Registry.SetStageEmbeddedData(rewards with { EventId = meta.StageId }, meta.StageId));
+
+    internal string PathOf(Piece piece, int x, int y) => $"{name}/{piece.Name ?? $"{DesignIds.NameOf(piece.Type)} {x},{y}"}";
+
+    internal string PathOfArea(char letter) => $"{name}/area {letter}";
+}
