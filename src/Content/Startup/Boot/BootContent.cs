@@ -8,8 +8,6 @@ internal static class BootContent
     {
         BuiltInResources.Add(LoggerSettings.ResourcePath, LogSettings.Create);
         BuiltInResources.Add(DevicesList.ResourcePath, static () => new DevicesList());
-        content.Assets.Add(
-            AssetCategory.SingletonConfiguredAssets, ConfiguredAssets.GENERATED_ViewGameDesignDataContainer,
-            static () => new ViewGameDesignDataContainer());
+        DesignDocuments.AddTo(content);
     }
 }

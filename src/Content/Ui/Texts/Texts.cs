@@ -28,6 +28,7 @@ public static class Texts
         .Where(file => Path.GetFileName(file) == $"{language}.json")
         .Select(static file => (file, TextAsset.Read(Files, file).Bytes)));
 
+    /// <summary>Quest texts are written under the quests' names, and get the numbered keys that the game asks for.</summary>
     public static LocalizationDataCollection Merge(IEnumerable<(string File, byte[] Document)> documents)
     {
         var all = new LocalizationDataCollection();
@@ -38,7 +39,7 @@ public static class Texts
             {
                 if (!sources.TryAdd(key, file))
                     throw new InvalidDataException($"There are two texts for \"{key}\": in {sources[key]} and in {file}.");
-                all.SetKey(key, text);
+                all.SetKey(DesignDocuments.QuestTextKeys.GetValueOrDefault(key, key), text);
             }
         }
 
