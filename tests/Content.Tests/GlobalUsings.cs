@@ -1,4 +1,7 @@
 global using Pallmere.Content.Art;
+global using Pallmere.Content.Farm;
+global using Pallmere.Content.People;
+global using Pallmere.Content.Player;
 global using Pallmere.Content.Stages;
 global using Pallmere.Content.Startup;
 global using Pallmere.Content.Ui;

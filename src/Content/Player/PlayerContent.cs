@@ -4,5 +4,6 @@ internal static class PlayerContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        CustomizationContent.AddTo(content);
     }
 }

@@ -4,6 +4,7 @@ internal static class WorldContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        VisualEffects.AddToCatalogue();
         RayCastContent.AddTo(content);
         SelectionContent.AddTo(content);
     }

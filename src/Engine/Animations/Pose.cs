@@ -17,7 +17,14 @@ public sealed class Pose
     internal Pose(SceneObject body) => _body = body;
 
     /// <summary>Degrees: x tips forwards, y turns to the right, z leans to the left.</summary>
-    public Pose Turn(string bone, float x, float y = 0, float z = 0) => Add(bone, new Vector3(x, y, z), default);
+    public Pose Turn(string bone, float x, float y = 0, float z = 0) => Turn(bone, Rotation.Euler(x, y, z));
+
+    public Pose Turn(string bone, Quaternion rotation)
+    {
+        // As an axis that is as long as its angle, turns can be added and mixed without ever flipping over.
+        var axis = new Vector3(rotation.X, rotation.Y, rotation.Z) * MathF.CopySign(1, rotation.W);
+        return Add(bone, axis.Normalized() * float.RadiansToDegrees(2 * MathF.Atan2(axis.Length(), Math.Abs(rotation.W))), default);
+    }
 
     public Pose Move(string bone, float x, float y, float z) => Add(bone, default, new Vector3(x, y, z));
 
@@ -55,7 +62,7 @@ public sealed class Pose
     {
         foreach (var bone in _bones)
         {
-            bone.Transform.LocalRotation = bone.RestRotation * Rotation.Euler(bone.Shown.Degrees);
+            bone.Transform.LocalRotation = bone.RestRotation * Rotation.AngleAxis(bone.Shown.Degrees.Length(), bone.Shown.Degrees);
             bone.Transform.LocalPosition = bone.RestPosition + bone.Shown.Shift;
         }
     }

@@ -8,5 +8,9 @@ public sealed class AnimationAudioTrigger : Component, IAnimationListener
     public void TriggerAudio(AnimationEvent animationEvent) =>
         AudioService.PlayAudio(animationEvent.Object as AudioContainer, 0, AudioChannel.Effects);
 
-    void IAnimationListener.OnAnimationEvent(AnimationEvent moment) => TriggerAudio(moment);
+    void IAnimationListener.OnAnimationEvent(AnimationEvent moment)
+    {
+        if (moment.Object is AudioContainer)
+            TriggerAudio(moment);
+    }
 }

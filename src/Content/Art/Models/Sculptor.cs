@@ -15,17 +15,28 @@ public sealed class Sculptor
     private float _sway;
     private bool _isTwoSided;
     private bool _isLawn;
+    private Dye _dye;
     private int _solids;
     private int _solid;
 
-    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn, int Solid);
+    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn, int Solid, Dye Dye);
 
     public Sculptor Paint(Color color) => Paint(color, color);
 
     /// <summary>Each shape runs from the lower to the upper colour.</summary>
     public Sculptor Paint(Color lower, Color upper)
     {
-        (_lower, _upper) = (lower, upper);
+        (_lower, _upper, _dye) = (lower, upper, Dye.None);
+        return this;
+    }
+
+    /// <summary>A colour that the material brings, darkened by the shade: one shirt in many colours.</summary>
+    public Sculptor Paint(Dye dye, float shade = 1) => Paint(dye, new Color(shade, shade, shade));
+
+    /// <inheritdoc cref="Paint(Dye, float)"/>
+    public Sculptor Paint(Dye dye, Color shade)
+    {
+        (_lower, _upper, _dye) = (shade, shade, dye);
         return this;
     }
 
@@ -260,7 +271,7 @@ public sealed class Sculptor
             Array.Reverse(colors);
         }
 
-        _faces.Add(new Face(corners, colors, _glow, _sway, _isTwoSided, _isLawn, _solid));
+        _faces.Add(new Face(corners, colors, _glow, _sway, _isTwoSided, _isLawn, _solid, _dye));
         return this;
     }
 }

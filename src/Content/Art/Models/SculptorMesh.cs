@@ -57,6 +57,7 @@ internal static class SculptorMesh
             {
                 Openness = (byte)(255 * openness),
                 Sway = (byte)(255 * Math.Clamp(face.Sway * Math.Max(0, corner.Y), 0, 1)),
+                Dye = (byte)face.Dye,
                 Glow = (byte)(255 * Math.Clamp(face.Glow, 0, 1)),
             };
         }

@@ -119,8 +119,8 @@ public sealed class HomeScenery
 
     private void Populate()
     {
-        _site.Put(Folk.Waving("Rosa", Humans.Rosa), -0.6f, 3.2f, 168);
-        _site.Put(Folk.Working("Anton", Humans.Anton), 8.3f, -0.6f, 80);
+        _site.Put(Folk.Busy(Villagers.Rosa, HumanActivity.Wave), -0.6f, 3.2f, 168);
+        _site.Put(Folk.Busy(Villagers.Anton, HumanActivity.Sow), 8.3f, -0.6f, 80);
         _site.Put(Folk.Dog(), 0.9f, 2.3f, 195);
         _site.Put(Folk.Cat(), -6.3f, 4.3f, 140);
         foreach (var (seed, x, y, turn) in new[]

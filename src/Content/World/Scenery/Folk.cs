@@ -3,18 +3,16 @@ namespace Pallmere.Content.World;
 /// <summary>People and animals with the small movements of their kind.</summary>
 public static class Folk
 {
-    public static SceneObject Sheep(int seed) =>
-        Kinds.Body($"Sheep {seed}", () => Animals.Sheep(seed), Graze(38), new("FrontLegR", new(6, 0, 0), 9, 0.9f));
+    public static SceneObject Sheep(int seed) => Grazing($"Sheep {seed}", () => Animals.Sheep(seed), AnimalClips.Sheep, seed);
 
-    public static SceneObject Cow(int seed) => Kinds.Body($"Cow {seed}", () => Animals.Cow(seed), Graze(32));
+    public static SceneObject Cow(int seed) => Grazing($"Cow {seed}", () => Animals.Cow(seed), AnimalClips.Cow, seed);
 
-    public static SceneObject Pig() => Kinds.Body("Pig", Animals.Pig, Graze(14));
+    public static SceneObject Pig() => Grazing("Pig", Animals.Pig, AnimalClips.Pig, 0);
 
     public static SceneObject Chicken(int kind)
     {
         Color[] feathers = [Palette.Daisy, Palette.Tile, Palette.Straw];
-        return Kinds.Body($"Chicken {kind % 3}", () => Animals.Chicken(feathers[kind % 3]),
-            new Gesture(Figure.Head, new Vector3(75, 0, 0), 0.9f + kind * 0.13f, 0.45f), new(Figure.Body, new(9, 0, 0), 2.7f, 0.5f));
+        return Grazing($"Chicken {kind % 3}", () => Animals.Chicken(feathers[kind % 3]), AnimalClips.Chicken, kind);
     }
 
     public static SceneObject Duck()
@@ -46,14 +44,20 @@ public static class Folk
         return gull;
     }
 
-    /// <summary>Waves now and then.</summary>
-    public static SceneObject Waving(string name, PersonLook look) => Kinds.Body(name, () => Humans.Person(look),
-        new Gesture("ArmR", new(0, 0, 140), 5, 0.62f), new(Figure.Head, new(0, 0, 7), 3.1f), new("ArmL", new(9, 0, 0), 2.9f));
+    public static SceneObject Busy(PersonLook look, HumanActivity activity)
+    {
+        var person = Humans.Person(look);
+        person.Add(new SetAnimatorActivity { Animator = person.Get<Animator>()!, ActivityNumber = (int)activity });
+        return person;
+    }
 
-    /// <summary>Bends over the work and straightens up again.</summary>
-    public static SceneObject Working(string name, PersonLook look) => Kinds.Body(name, () => Humans.Person(look),
-        new Gesture("ArmR", new(-62, 0, 0), 1.7f, 0.15f), new("ArmL", new(-62, 0, 0), 1.7f, 0.15f),
-            new(Figure.Head, new(14, 0, 0), 1.7f, 0.15f));
-
-    private static Gesture Graze(float degrees) => new(Figure.Head, new Vector3(degrees, 0, 0), 5.5f, 0.35f);
+    private static SceneObject Grazing(string name, Func<Figure> figure, AnimalClips clips, int seed)
+    {
+        var animal = Kinds.Body(name, figure);
+        var animator = animal.Add(clips.NewAnimator());
+        // A herd that chews in step looks like clockwork.
+        animator.Speed = 0.85f + seed % 7 * 0.05f;
+        animal.Add(new SetAnimatorActivity { Animator = animator, ActivityNumber = (int)AnimalActivity.Eat });
+        return animal;
+    }
 }

@@ -64,7 +64,7 @@ public static class Kinds
         var plant = SharedMeshes.Get($"{plot.Crop} {step}", () => plot.Plant(step));
         // In strips, so that a field at the picture's edge costs only what is seen of it.
         foreach (var strip in places.Chunk(2 * columns))
-            new SceneObject(plot.Crop, field).Add(new InstancedRenderer { Mesh = plant, Material = Materials.Grassy, CastsShadows = false })
+            new SceneObject(plot.Crop, field).Add(new InstancedRenderer { Mesh = plant, Material = Materials.Crop, CastsShadows = false })
                 .Set(strip);
         return Clickable(field);
     }

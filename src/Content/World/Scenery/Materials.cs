@@ -18,6 +18,15 @@ public static class Materials
     /// <summary>For blades, petals and leaves that have no back.</summary>
     public static Material Grassy { get; } = new() { Name = "Grassy", Switches = ["WIND"], IsTwoSided = true };
 
+    /// <summary>For the plants of a field: they part around the farmer, and each takes a share of the crop's variation colour.</summary>
+    public static Material Crop { get; } = NewCrop();
+
+    /// <summary>For models that are painted with a <see cref="Dye"/>. Each wearer sets its colours on a copy.</summary>
+    public static Material Dyed { get; } = new() { Name = "Dyed", Switches = ["DYED"] };
+
+    /// <summary>For smoke and dust, which fade.</summary>
+    public static Material Misty { get; } = new() { Name = "Misty", Queue = Material.TransparentQueue };
+
     /// <summary>For the many small plants of a meadow.</summary>
     public static Material Lawn { get; } = new() { Name = "Lawn", Switches = ["WIND", "LAWN"], IsTwoSided = true };
 
@@ -36,6 +45,13 @@ public static class Materials
 
     /// <summary>Takes the eye off everything dimmed.</summary>
     public static Material Dimmed { get; } = NewVeil("Dimmed", Palette.Coal.WithAlpha(0.4f), SelectionStyle.Dimmed);
+
+    private static Material NewCrop()
+    {
+        var crop = new Material { Name = "Crop", Switches = ["CROP"], IsTwoSided = true };
+        crop.Values.Set("_CropBendStrength", 0.5f);
+        return crop;
+    }
 
     private static Material NewWater(int queue)
     {

@@ -68,12 +68,12 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IWorldAssetService))] public IWorldAssetService WorldAssetService = Unbuilt.Get<IWorldAssetService>();
     [BindInterface(typeof(IStageLoadingService))] public IStageLoadingService StageLoadingService = Unbuilt.Get<IStageLoadingService>();
     [BindInterface(typeof(IStagePrefabsService))] public IStagePrefabsService StagePrefabsService = Unbuilt.Get<IStagePrefabsService>();
-    [BindInterface(typeof(INavMeshBuilderService))] public INavMeshBuilderService NavMeshBuilderService = Unbuilt.Get<INavMeshBuilderService>();
+    [BindInterface(typeof(INavMeshBuilderService))] public NavMeshBuilderService NavMeshBuilderService = new();
     [BindInterface(typeof(ISplatmapPatchService))] public ISplatmapPatchService SplatmapPatchService = Unbuilt.Get<ISplatmapPatchService>();
     [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService = Unbuilt.Get<IMicroVegetationService>();
     [BindInterface(typeof(IFogService))] public IFogService FogService = Unbuilt.Get<IFogService>();
     [BindInterface(typeof(IWeatherEffectsService))] public IWeatherEffectsService WeatherEffectsService = Unbuilt.Get<IWeatherEffectsService>();
-    [BindInterface(typeof(IVisualEffectService))] public IVisualEffectService VisualEffectService = Unbuilt.Get<IVisualEffectService>();
+    [BindInterface(typeof(IVisualEffectService))] public VisualEffectService VisualEffectService = new();
     [BindInterface(typeof(ITextureGenerationService))] public ITextureGenerationService TextureGenerationService = Unbuilt.Get<ITextureGenerationService>();
 
     // Farm

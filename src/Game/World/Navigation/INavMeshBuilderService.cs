@@ -1,4 +1,19 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Keeps the ground that people can walk on up to date.</summary>
-public interface INavMeshBuilderService : IBaseService;
+/// <summary>Keeps the ground that figures walk on in line with the stage: its objects and its fog.</summary>
+public interface INavMeshBuilderService : IBaseService
+{
+    /// <summary>While it is off, changes are only noted.</summary>
+    void SetNavMeshUpdatingEnabled(bool enable);
+
+    void AddNavMeshSource(Collider collider, AreaType areaType);
+
+    void RemoveNavMeshSource(Collider collider);
+
+    /// <summary>After the collider has moved or changed its shape.</summary>
+    void UpdateNavMeshSource(Collider collider);
+
+    bool IsNavMeshReady();
+}
+
+public readonly record struct NavMeshReadyEvent : IMessage;

@@ -1,0 +1,53 @@
+namespace Pallmere.Content.People;
+
+/// <summary>Hair, an outfit or bare skin: shapes on the bones of the <see cref="Skeleton"/>, each counted from its bone's joint.</summary>
+public sealed class BodyPart(string name)
+{
+    private readonly List<(string Bone, Action<Sculptor> Shape)> _pieces = [];
+
+    public Template Template => field ??= new Template(Build);
+
+    /// <summary>Adds to what is on the bone already.</summary>
+    public BodyPart On(string bone, Action<Sculptor> shape)
+    {
+        var index = _pieces.FindIndex(piece => piece.Bone == bone);
+        if (index < 0)
+            return Over(bone, shape);
+        _pieces[index] = (bone, _pieces[index].Shape + shape);
+        return this;
+    }
+
+    /// <summary>Shaped for the right side, mirrored for the left.</summary>
+    public BodyPart OnBoth(Func<Side, string> bone, Action<Sculptor> shape) =>
+        On(bone(Skeleton.Right), shape).On(bone(Skeleton.Left), s => s.Mirrored(shape));
+
+    /// <summary>A piece of its own, for what a clear dye may take away: the faces under it must stay.</summary>
+    public BodyPart Over(string bone, Action<Sculptor> shape)
+    {
+        _pieces.Add((bone, shape));
+        return this;
+    }
+
+    private SceneObject Build()
+    {
+        var part = new SceneObject(name);
+        var root = Skeleton.AddTo(part);
+        Transform[] bones = [.. _pieces.Select(piece => root.Find(piece.Bone)!.Transform)];
+        new SceneObject("Model", part).Add(new SkinnedMeshRenderer
+        {
+            RootBone = root.Transform,
+            Bones = bones,
+            BindPoses = [.. bones.Select(static bone => bone.ToLocal)],
+            Meshes = [.. _pieces.Select((piece, i) => SharedMeshes.Get($"{name}, {i}", () => new Sculptor().At(default, piece.Shape), isOnGround: false))],
+            Material = Materials.Dyed,
+        });
+        return part;
+    }
+}
+
+internal static class Symmetry
+{
+    public static Sculptor Mirrored(this Sculptor s, Action<Sculptor> shape) => s.At(default, default, new Vector3(-1, 1, 1), shape);
+
+    public static Sculptor Twice(this Sculptor s, Action<Sculptor> shape) => s.At(default, shape).Mirrored(shape);
+}

@@ -1,0 +1,62 @@
+namespace Pallmere.Content.People;
+
+/// <summary>All that makes one person differ from the next.</summary>
+public sealed record PersonLook(string Name, bool IsFemale, Color Skin, Color Hair, Func<bool, BodyPart> HairStyle, Func<bool, Outfit> Outfit)
+{
+    /// <summary>The top, the bottom, the trimmings and the shoes.</summary>
+    public required CharacterBodyPartColorSet Clothes { get; init; }
+
+    public Color Hat { get; init; } = Palette.Straw;
+
+    public Color Ribbon { get; init; } = Palette.Poppy;
+
+    public CharacterFaceConfig Face { get; init; } = Wardrobe.PlainFace;
+
+    public Func<Sculptor>? OnHead { get; init; }
+}
+
+/// <summary>People who can move. The object that these return carries the animator, and so do all who listen to it.</summary>
+public static class Humans
+{
+    /// <summary>Somebody whose look never changes.</summary>
+    public static SceneObject Person(PersonLook look)
+    {
+        var person = Body(look.Name, null);
+        var outfit = look.Outfit(look.IsFemale);
+        Wear(outfit.Skin, look.Face.On(look.Skin, look.IsFemale));
+        Wear(outfit.Clothes, look.Clothes);
+        Wear(look.HairStyle(look.IsFemale), new(look.Hair, look.Hat, look.Ribbon, Color.White));
+        if (look.OnHead is { } accessory)
+            Kinds.Thing($"{look.Name}'s accessory", accessory, isOnGround: false).SetParent(person.Find(Skeleton.Head), keepWorldPlacement: false);
+        person.Add(new CombinedCharacterRig { RootBone = person.Find(Skeleton.Root)!.Transform });
+        return person;
+
+        void Wear(BodyPart part, CharacterBodyPartColorSet dyes) =>
+            dyes.ApplyTo(part.Template.Instantiate(person).GetInChildren<Renderer>(includeInactive: true)!.OwnMaterial());
+    }
+
+    /// <summary>A player's figure: it dresses from the wardrobe, and its blows show, sound and reach the charts.</summary>
+    public static SceneObject Avatar(bool isFemale, SoundEffects? sounds = null)
+    {
+        var avatar = Body(isFemale ? "Female avatar" : "Male avatar", sounds);
+        avatar.Add(new CharacterCustomizationView
+        {
+            IsFemale = isFemale,
+            RootBone = avatar.Find(Skeleton.Root)!.Transform,
+            ChestBone = avatar.Find(Skeleton.Chest)!.Transform,
+            HeadBone = avatar.Find(Skeleton.Head)!.Transform,
+        });
+        avatar.Add<VisualEffectTrigger>();
+        avatar.Add<AnimatorEventTrigger>();
+        avatar.Add<AnimationAudioTrigger>();
+        return avatar;
+    }
+
+    private static SceneObject Body(string name, SoundEffects? sounds)
+    {
+        var body = new SceneObject(name);
+        Skeleton.AddTo(body);
+        body.Add(HumanAnimator.Create(sounds));
+        return body;
+    }
+}

@@ -1,0 +1,98 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.People;
+
+/// <summary>The values of a person's "Activity".</summary>
+public enum HumanActivity
+{
+    /// <summary>Stands, walks or runs, as "Forward" and "Turn" say.</summary>
+    Move,
+    Idle,
+    Chop,
+    Mine,
+    Cut,
+    Dig,
+    Build,
+    Pick,
+    Sow,
+    Feed,
+    Carry,
+    Talk,
+    Wave,
+    Cheer,
+}
+
+/// <summary>An activity, the key by which the game asks for it and hears of its end, and the tool that fits it.</summary>
+public sealed record Interaction(HumanActivity Activity, Key Key, Key Tool = Key.None);
+
+public static class HumanAnimator
+{
+    public const string MovementState = "Base Layer.Movement Blend";
+    public const string CustomState = "Base Layer.Custom";
+
+    /// <summary>Its weight raises the arms for a load, whatever the legs do.</summary>
+    public const int CarryingLayer = 1;
+
+    private const string LooksAround = "lookat";
+
+    /// <summary>Comes once in every round of the work clips.</summary>
+    public static AnimatorEventDefinition ToolHit { get; } = new() { Name = "ToolHit" };
+
+    public static IReadOnlyList<Interaction> Work { get; } =
+    [
+        new(HumanActivity.Chop, Key.Chopping, Key.Axe),
+        new(HumanActivity.Mine, Key.Mining, Key.Pickaxe),
+        new(HumanActivity.Cut, Key.Cutting, Key.Scythe),
+        new(HumanActivity.Dig, Key.Digging, Key.Shovel),
+        new(HumanActivity.Build, Key.Hammering, Key.Hammer),
+        new(HumanActivity.Pick, Key.Picking),
+        new(HumanActivity.Sow, Key.Sowing),
+        new(HumanActivity.Feed, Key.Feeding),
+    ];
+
+    public static IReadOnlyList<Interaction> Gestures { get; } =
+    [
+        new(HumanActivity.Idle, Key.Idle),
+        new(HumanActivity.Carry, Key.Carrying, Key.Basket),
+        new(HumanActivity.Talk, Key.Talking),
+        new(HumanActivity.Wave, Key.Waving),
+        new(HumanActivity.Cheer, Key.LevelUp),
+    ];
+
+    public static Animator Create(SoundEffects? sounds = null) => new()
+    {
+        States =
+        [
+            .. Work.Concat(Gestures).Select(interaction => StateOf(interaction, new WorkClips(sounds))),
+            new() { Name = MovementState, Tag = LooksAround, Clip = new() { Length = Gaits.Stand.Length, Loops = true }, Blends = Gaits.NewBlends(), Fade = 0.18f },
+            // It stands behind the state without conditions, so only a cross-fade reaches it.
+            new() { Name = CustomState, Clip = new() { Name = "customLoop", Length = Gaits.Stand.Length, Loops = true, Movement = Gaits.Stand.Movement } },
+        ],
+        Layers = [new AnimatorLayer { Clip = GestureClips.CarryingArms }],
+    };
+
+    private static AnimatorState StateOf(Interaction interaction, WorkClips work) => new()
+    {
+        Name = interaction.Activity.ToString(),
+        Tag = interaction.Activity is HumanActivity.Talk or HumanActivity.Wave or HumanActivity.Carry ? LooksAround : "",
+        Conditions = [new AnimatorCondition("Activity", (int)interaction.Activity)],
+        Behaviours = [new AnimatorStatePublisher { Identifier = interaction.Activity.ToString(), ZoneTypeIdentifier = interaction.Key }],
+        Fade = 0.15f,
+        Clip = interaction.Activity switch
+        {
+            HumanActivity.Chop => work.Chop(),
+            HumanActivity.Mine => work.Mine(),
+            HumanActivity.Cut => work.Cut(),
+            HumanActivity.Dig => work.Dig(),
+            HumanActivity.Build => work.Build(),
+            HumanActivity.Pick => work.Pick(),
+            HumanActivity.Sow => work.Sow(),
+            HumanActivity.Feed => work.Feed(),
+            HumanActivity.Carry => GestureClips.Carry,
+            HumanActivity.Talk => GestureClips.Talk,
+            HumanActivity.Wave => GestureClips.Wave,
+            HumanActivity.Cheer => GestureClips.Cheer,
+            _ => GestureClips.Idle,
+        },
+    };
+}

@@ -1,0 +1,121 @@
+using static Pallmere.Content.People.Skeleton;
+
+namespace Pallmere.Content.People;
+
+/// <summary>
+/// A person's pose, told by where the hands and feet are: elbows and knees follow by themselves, so feet stay on the ground and both
+/// hands on the handle. Turns are degrees: x tips forwards, y turns to the right, z leans to the left.
+/// </summary>
+internal record struct Stance
+{
+    public static readonly Stance Standing = new()
+    {
+        Shift = new Vector3(0, -0.004f, 0),
+        RightHand = new Vector3(0.3f, -0.1f, 0.03f),
+        LeftHand = new Vector3(-0.3f, -0.1f, 0.03f),
+        Tool = new Vector3(65, 8, 0),
+    };
+
+    private const float ElbowsOut = 28;
+
+    /// <summary>Of the hips.</summary>
+    public Vector3 Shift;
+    public Vector3 Hips;
+    public Vector3 Chest;
+    public Vector3 Head;
+
+    /// <summary>From the chest's joint, in its axes. The shoulders are 0.31 above it, and an arm is 0.43 long.</summary>
+    public Vector3 RightHand;
+    public Vector3 LeftHand;
+
+    /// <summary>In the chest's axes; at zero the handle points up and the edge forwards.</summary>
+    public Vector3 Tool;
+
+    /// <summary>About the handle: at -90 the edge of a tool that points ahead looks to the left.</summary>
+    public float Roll;
+
+    /// <summary>Where the left hand holds the handle, counted from the right one. At 0 it is free.</summary>
+    public float Grip;
+
+    /// <summary>From where they stand at rest.</summary>
+    public Vector3 RightFoot;
+    public Vector3 LeftFoot;
+
+    /// <summary>How far the right and the left toes point down.</summary>
+    public Vector2 Toes;
+
+    public static Stance Lerp(in Stance a, in Stance b, float share) => new()
+    {
+        Shift = Vector3.Lerp(a.Shift, b.Shift, share),
+        Hips = Vector3.Lerp(a.Hips, b.Hips, share),
+        Chest = Vector3.Lerp(a.Chest, b.Chest, share),
+        Head = Vector3.Lerp(a.Head, b.Head, share),
+        RightHand = Vector3.Lerp(a.RightHand, b.RightHand, share),
+        LeftHand = Vector3.Lerp(a.LeftHand, b.LeftHand, share),
+        Tool = Vector3.Lerp(a.Tool, b.Tool, share),
+        Roll = float.Lerp(a.Roll, b.Roll, share),
+        Grip = float.Lerp(a.Grip, b.Grip, share),
+        RightFoot = Vector3.Lerp(a.RightFoot, b.RightFoot, share),
+        LeftFoot = Vector3.Lerp(a.LeftFoot, b.LeftFoot, share),
+        Toes = Vector2.Lerp(a.Toes, b.Toes, share),
+    };
+
+    public readonly void Show(Pose pose)
+    {
+        pose.Move(Skeleton.Hips, Shift.X, Shift.Y, Shift.Z).Turn(Skeleton.Hips, Rotation.Euler(Hips))
+            .Turn(Skeleton.Chest, Rotation.Euler(Chest)).Turn(Skeleton.Head, Rotation.Euler(Head));
+        ShowArms(pose);
+        ShowLeg(pose, Right, RightFoot, Toes.X);
+        ShowLeg(pose, Left, LeftFoot, Toes.Y);
+    }
+
+    public readonly void ShowArms(Pose pose)
+    {
+        var tool = Rotation.Euler(Tool) * Rotation.Euler(0, Roll, 0);
+        ShowArm(pose, Right, RightHand, tool);
+        ShowArm(pose, Left, Grip == 0 ? LeftHand : RightHand + tool.Rotate(Vector3.UnitY * Grip), Quaternion.Identity);
+    }
+
+    private static void ShowArm(Pose pose, Side side, Vector3 hand, Quaternion held)
+    {
+        var (shoulder, elbow) = Reach(hand - side.Shoulder, UpperArmLength, ForearmLength, -1, -ElbowsOut * side.Sign);
+        pose.Turn(side.UpperArm, shoulder).Turn(side.Forearm, elbow).Turn(side.Hand, Quaternion.Inverse(shoulder * elbow) * held);
+    }
+
+    /// <summary>The turns of a limb's two joints that bring its end to the target, or as near as it goes.</summary>
+    private static (Quaternion Upper, Quaternion Lower) Reach(Vector3 target, float upper, float lower, float bendSign, float swivel)
+    {
+        var cosine = (target.LengthSquared() - upper * upper - lower * lower) / (2 * upper * lower);
+        var bend = Rotation.Euler(bendSign * float.RadiansToDegrees(MathF.Acos(Math.Clamp(cosine, -0.9f, 1))), 0, 0);
+        var end = Down(upper) + bend.Rotate(Down(lower));
+        return (Rotation.FromTo(Down(1), target) * Rotation.Euler(0, swivel, 0) * Rotation.FromTo(end, Down(1)), bend);
+    }
+
+    private readonly void ShowLeg(Pose pose, Side side, Vector3 foot, float toes)
+    {
+        var hips = Rotation.Euler(Hips);
+        var ankle = side.Hip + new Vector3(0, AnkleHeight, 0) + foot;
+        var (hip, knee) = Reach(Quaternion.Inverse(hips).Rotate(ankle - HipsJoint - Shift) - side.Hip, ThighLength, ShinLength, 1, 0);
+        pose.Turn(side.Thigh, hip).Turn(side.Shin, knee).Turn(side.Foot, Quaternion.Inverse(hips * hip * knee) * Rotation.Euler(toes, 5 * side.Sign, 0));
+    }
+}
+
+/// <summary>A stance at a moment, and how the body comes into it from the one before.</summary>
+internal readonly record struct Beat(float Time, Stance Stance, Ease? Ease = null)
+{
+    /// <summary>From the first stance through the beats and back.</summary>
+    public static AnimationClip Loop(string name, float length, Stance first, Beat[] beats, params AnimationEvent[] events)
+    {
+        Beat[] all = [new(0, first), .. beats, new(length, first)];
+        return new AnimationClip { Name = name, Length = length, Loops = true, Events = events, Movement = (pose, time) => At(all, time).Show(pose) };
+    }
+
+    private static Stance At(Beat[] beats, float time)
+    {
+        var next = 1;
+        while (next < beats.Length - 1 && beats[next].Time < time)
+            next++;
+        var (from, to) = (beats[next - 1], beats[next]);
+        return Stance.Lerp(from.Stance, to.Stance, (to.Ease ?? Eases.InOutSine)((time - from.Time) / (to.Time - from.Time)));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>What an animal's chart sets on its model.</summary>
+public sealed class AnimalView : Component
+{
+    public required AnimatorAccess AnimatorAccess { get; init; }
+
+    public required ParticleSystem NpcBoostEffect { get; init; }
+
+    public void ApplyActivity(AnimatorActivityDescription activity) => AnimatorAccess.ApplyActivity(activity);
+
+    public void SetBoosted(bool isBoosted) => NpcBoostEffect.SceneObject.ActiveSelf = isBoosted;
+}

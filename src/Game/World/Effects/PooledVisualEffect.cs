@@ -1,0 +1,50 @@
+namespace Pallmere.Game.World;
+
+/// <summary>An instance of an effect's template, and the request that it serves at the moment.</summary>
+public sealed class PooledVisualEffect(AssetReference assetReference)
+{
+    private VisualEffectEvent _request;
+
+    public AssetReference AssetReference { get; } = assetReference;
+
+    public VisualEffectView? View { get; set; }
+
+    public bool IsLoaded => View != null;
+
+    public bool IsStarted { get; private set; }
+
+    public bool AbortedDuringLoading { get; set; }
+
+    public VisualEffectDefinition EffectDefinition => _request.VisualEffectDefinition;
+
+    public Transform? ReferenceTransform => _request.ReferenceTransform;
+
+    private TransformFallback FallbackReferenceTransform { get; set; }
+
+    public void Initialize(in VisualEffectEvent request)
+    {
+        (_request, IsStarted, AbortedDuringLoading) = (request, false, false);
+        FallbackReferenceTransform = TransformFallback.Of(request.ReferenceTransform);
+    }
+
+    public void Start()
+    {
+        IsStarted = true;
+        View!.Restart(
+            ReferenceTransform, FallbackReferenceTransform, _request.PositionOffset, _request.RotationOffset, _request.LocalScale, _request.Layer,
+            EffectDefinition.UseRotation, EffectDefinition.UseScale, EffectDefinition.FollowParent, EffectDefinition.PlayChildren,
+            _request.PlaySounds);
+    }
+
+    public void Extinguish()
+    {
+        View?.Stop();
+        View?.Clear();
+    }
+
+    public void Destroy()
+    {
+        Extinguish();
+        View?.SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Tells the components beside the animator that its state has ended. Those that come after the first exit hear nothing.</summary>
+public sealed class AnimatorStatePublisher : StateBehaviour
+{
+    private IAnimationStateReceiver[]? _receivers;
+    private IAnimationStateReceiverZoneType[]? _receiversZoneType;
+
+    public interface IAnimationStateReceiver
+    {
+        void OnAnimationStateExit(string identifier);
+    }
+
+    public interface IAnimationStateReceiverZoneType
+    {
+        void OnAnimationStateExit(ZoneTypeNames.Key identifier);
+    }
+
+    public string Identifier { get; init; } = "";
+
+    public ZoneTypeNames.Key ZoneTypeIdentifier { get; init; }
+
+    public override void OnStateExit(Animator animator)
+    {
+        _receivers ??= [.. animator.SceneObject.Components.OfType<IAnimationStateReceiver>()];
+        _receiversZoneType ??= [.. animator.SceneObject.Components.OfType<IAnimationStateReceiverZoneType>()];
+        foreach (var receiver in _receivers)
+            receiver.OnAnimationStateExit(Identifier);
+        foreach (var receiver in _receiversZoneType)
+            receiver.OnAnimationStateExit(ZoneTypeIdentifier);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Draws the "Variant" anew whenever its state is entered.</summary>
+public sealed class AnimatorStateSetRandomVariant : StateBehaviour
+{
+    private static readonly int Variant = Animator.HashOf("Variant");
+    private static readonly Random Random = new(Variant);
+
+    /// <summary>A weight for each variant; one of 0 never plays.</summary>
+    public IReadOnlyList<int> Probabilities { get; init; } = [];
+
+    public override void OnStateEnter(Animator animator) => animator.SetInteger(Variant, GetVariant());
+
+    public int GetVariant()
+    {
+        var draw = Random.Next(Math.Max(Probabilities.Sum(), 0));
+        for (var variant = 0; variant < Probabilities.Count; variant++)
+        {
+            draw -= Probabilities[variant];
+            if (draw < 0)
+                return variant;
+        }
+
+        return 0;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Pallmere.Game.World;
+
+public sealed class MillWingsRotate : Component, IUpdate
+{
+    private const float DegreesPerSecond = 10;
+
+    public void Update() => Transform.LocalRotation *= Rotation.Euler(DegreesPerSecond * Time.Delta, 0, 0);
+}
+
+/// <summary>Marks the figure that works in a building.</summary>
+public sealed class BuildingNpcView : Component
+{
+    public required Animator Animator { get; init; }
+}
