@@ -24,23 +24,34 @@ public static class BareSkin
 
     private static void Face(Sculptor s)
     {
-        s.Paint(Dye.R).Box(new(0, 0.24f, 0.01f), new(0.46f, 0.43f, 0.4f), 0.12f).Beam(Down(0.06f), new(0, 0.05f, 0), 0.075f, 0.075f, 8)
+        // A little light of its own keeps the shaded chin from looking unshaven.
+        s.Glow(0.05f).Paint(Dye.R).Skin([Ring(0.025f, 0.55f), Ring(0.05f, 0.8f), Ring(0.095f, 0.95f), Ring(0.16f, 1), Ring(0.36f, 1), Ring(0.455f, 0.6f)])
+            .Beam(Down(0.06f), new(0, 0.05f, 0), 0.075f, 0.075f, 8)
             .Blob(new(0, 0.2f, 0.222f), new(0.038f, 0.033f, 0.035f), 0, 1)
             .Twice(t => t.Paint(Dye.R).Blob(new(0.235f, 0.22f, 0.02f), new(0.03f, 0.055f, 0.04f), 0, 1, 0)
-                .Paint(Dye.R, Blush).Blob(new(0.145f, 0.18f, 0.172f), new(0.045f, 0.03f, 0.024f), 0, 1));
+                .Paint(Dye.R, Blush).At(new(0.142f, 0.185f, 0.188f), new(0, 26, 0), u => u.Blob(default, new(0.04f, 0.027f, 0.008f), 0, 1)))
+            .Glow(0);
         Animals.Eyes(s, new Vector3(0.098f, 0.265f, 0.205f), 0.04f, Palette.Coal, Palette.Daisy);
     }
 
-    private static void WomansFace(Sculptor s) => Smile(s.Paint(Dye.B), 0.024f).Twice(t => t
+    /// <summary>Flat in front, where the face is, and round everywhere else.</summary>
+    private static Vector3[] Ring(float height, float size)
+    {
+        Vector2[] quarter = [new(0.09f, 0.2f), new(0.185f, 0.155f), new(0.23f, 0.07f)];
+        Vector2[] half = [.. quarter, .. quarter.Reverse().Select(static corner => corner with { Y = -corner.Y })];
+        return [.. half.Concat(half.Select(static corner => -corner)).Select(corner => new Vector3(corner.X * size, height, 0.01f + corner.Y * size))];
+    }
+
+    private static void WomansFace(Sculptor s) => Smile(s.Paint(Dye.B), 0.019f).Twice(t => t
         .Paint(Dye.G).Blob(new(0.102f, 0.297f, 0.203f), new(0.043f, 0.026f, 0.014f), 0, 1, 0)
         .Paint(Palette.Coal).Beam(new(0.12f, 0.285f, 0.212f), new(0.162f, 0.308f, 0.19f), 0.013f, 0.003f, 4));
 
     private static Sculptor Smile(Sculptor s, float width) =>
-        s.Twice(t => t.Plank(new(-0.004f, 0.122f, 0.208f), new(0.048f, 0.14f, 0.208f), width, 0.016f, VectorMaths.Forward));
+        s.Twice(t => t.Plank(new(-0.004f, 0.122f, 0.204f), new(0.05f, 0.142f, 0.207f), width, 0.016f, VectorMaths.Forward));
 
     private static void Beard(Sculptor s) => s
-        .Paint(Dye.B).Box(new(0, 0.045f, 0.16f), new(0.17f, 0.115f, 0.13f), 0.035f)
+        .Paint(Dye.B).Box(new(0, 0.045f, 0.175f), new(0.17f, 0.115f, 0.13f), 0.035f)
         .Twice(t => t.Paint(Dye.G).Beam(new(0, 0.168f, 0.222f), new(0.115f, 0.135f, 0.212f), 0.025f, 0.014f, 5)
-            .Paint(Dye.A).Beam(new(0.215f, 0.27f, 0.085f), new(0.19f, 0.1f, 0.1f), 0.03f, 0.052f, 5)
-            .Beam(new(0.2f, 0.115f, 0.095f), new(0.06f, 0.045f, 0.15f), 0.054f, 0.058f, 5));
+            .Paint(Dye.A).Beam(new(0.22f, 0.29f, 0.085f), new(0.195f, 0.1f, 0.1f), 0.03f, 0.055f, 5)
+            .Beam(new(0.205f, 0.11f, 0.105f), new(0.06f, 0.05f, 0.175f), 0.058f, 0.06f, 5));
 }

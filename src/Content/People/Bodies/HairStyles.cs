@@ -82,7 +82,7 @@ public static class HairStyles
 
     private static BodyPart Style(string name, bool isFemale, Action<Sculptor> shape) =>
         new BodyPart($"Hair: {name}, {(isFemale ? "female" : "male")}").On(Skeleton.Head, shape).On(Skeleton.Head, s => s.Paint(Dye.R, 0.8f)
-            .Twice(t => t.Plank(new(0.06f, 0.338f, 0.21f), new(0.135f, 0.33f, 0.2f), isFemale ? 0.012f : 0.024f, 0.02f, VectorMaths.Forward)));
+            .Twice(t => t.Plank(new(0.062f, 0.336f, 0.21f), new(0.135f, 0.336f, 0.195f), isFemale ? 0.012f : 0.024f, 0.02f, VectorMaths.Forward)));
 
     private static Sculptor Scalp(Sculptor s) => s.Paint(Dye.R)
         .Box(new(0, 0.415f, -0.025f), new(0.5f, 0.17f, 0.43f), 0.075f).Box(new(0, 0.26f, -0.135f), new(0.49f, 0.36f, 0.21f), 0.075f);

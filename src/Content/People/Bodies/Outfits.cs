@@ -68,7 +68,7 @@ public static class Outfits
 
         public Tailor Top(Dye sleeves = Dye.R) =>
             On(Chest, s => s.Paint(Dye.R).Box(new(0, 0.16f, 0), new(_width, 0.46f, 0.28f), 0.07f))
-            .OnBoth(side => side.UpperArm, s => s.Paint(sleeves).Blob(new(-0.012f, 0, 0), new(0.085f * _limb), 0, 1)
+            .OnBoth(side => side.UpperArm, s => s.Paint(sleeves).Blob(new(-0.025f, 0, 0), new(0.1f, 0.08f, 0.085f), 0, 1)
                 .Beam(default, Down(UpperArmLength + 0.01f), 0.076f * _limb, 0.068f * _limb, 7));
 
         public Tailor LongSleeves(Dye dye = Dye.R) => OnBoth(side => side.Forearm, s => s.Paint(dye)
