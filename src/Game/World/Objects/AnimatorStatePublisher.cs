@@ -3,8 +3,9 @@ namespace Pallmere.Game.World;
 /// <summary>Tells the components beside the animator that its state has ended. Those that come after the first exit hear nothing.</summary>
 public sealed class AnimatorStatePublisher : StateBehaviour
 {
-    private IAnimationStateReceiver[]? _receivers;
-    private IAnimationStateReceiverZoneType[]? _receiversZoneType;
+    private readonly List<IAnimationStateReceiver> _receivers = [];
+    private readonly List<IAnimationStateReceiverZoneType> _receiversZoneType = [];
+    private bool _hasCollected;
 
     public interface IAnimationStateReceiver
     {
@@ -22,8 +23,13 @@ public sealed class AnimatorStatePublisher : StateBehaviour
 
     public override void OnStateExit(Animator animator)
     {
-        _receivers ??= [.. animator.SceneObject.Components.OfType<IAnimationStateReceiver>()];
-        _receiversZoneType ??= [.. animator.SceneObject.Components.OfType<IAnimationStateReceiverZoneType>()];
+        if (!_hasCollected)
+        {
+            animator.SceneObject.Get(_receivers);
+            animator.SceneObject.Get(_receiversZoneType);
+            _hasCollected = true;
+        }
+
         foreach (var receiver in _receivers)
             receiver.OnAnimationStateExit(Identifier);
         foreach (var receiver in _receiversZoneType)
