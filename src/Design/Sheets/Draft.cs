@@ -13,6 +13,9 @@ public enum Phase
 
     /// <summary>What is computed from the finished records.</summary>
     Derived,
+
+    /// <summary>The keys are complete, and can be placed.</summary>
+    Objects,
     Maps,
 
     /// <summary>Records of entities, which may be objects on a map.</summary>

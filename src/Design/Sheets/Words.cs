@@ -19,11 +19,11 @@ public static partial class Words
         Draft.Current.Claim(name, new EntityId((int)key));
         var asset = Draft.Create((ZoneKeyData)Activator.CreateInstance(ArchetypeInfo.Map[archetype].DataType)!, "Keys", name);
         asset.Id = (int)key;
-        Draft.Current.Later(Phase.Derived, () => Placeholders.AddIfMissing(asset));
-        Draft.Current.Later(Phase.Changes, () =>
+        Draft.Current.Later(Phase.Objects, () =>
         {
             if (asset.MissingComponents.Any())
                 throw new DesignException($"{name} ({archetype}) has no {string.Join(", ", asset.MissingComponents.Select(x => x.Name))}.");
+            Placeholders.AddIfMissing(asset);
         });
         return new KeyDraft(asset).In(groups);
     }

@@ -34,7 +34,7 @@ public sealed partial class StageDraft(string name)
     public EntityId Put(Piece piece, int x, int y)
     {
         var id = Draft.Current.Claim(PathOf(piece, x, y), piece.Id);
-        Draft.Current.Later(Phase.Derived, () => StageLayout.Add(Data, piece, id, x, y));
+        Draft.Current.Later(Phase.Objects, () => StageLayout.Add(Data, piece, id, x, y));
         return id;
     }
 

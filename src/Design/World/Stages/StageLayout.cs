@@ -47,7 +47,7 @@ internal sealed class StageLayout(StageDraft stage)
             return (Piece: piece, Id: Draft.Current.Claim(stage.PathOf(piece, thing.X, thing.Y), piece.Id), thing.X, thing.Y);
         }).ToList();
 
-        Draft.Current.Later(Phase.Derived, () => objects.ForEach(placed => Add(_data, placed.Piece, placed.Id, placed.X, placed.Y)));
+        Draft.Current.Later(Phase.Objects, () => objects.ForEach(placed => Add(_data, placed.Piece, placed.Id, placed.X, placed.Y)));
         Draft.Current.Later(Phase.Maps, Finish);
     }
 
