@@ -24,7 +24,8 @@ public sealed class ExportedGame
         Read<ZoneEnumsMapping>(GameDesign.GENERATED_ZoneEnumsMapping).Initialize();
         GameIdMeta.Initialize(Read<Dictionary<int, string>>(GameDesign.GENERATED_ZoneGameIdMeta));
 
-        var stages = Read<GetStageDataRequest>(DocumentNames.StageHashes).StageDataHashes.Keys.Select(id => new EntityId(int.Parse(id))).ToList();
+        var stages = Read<GetStageDataRequest>(DocumentNames.StageHashes).StageDataHashes.Keys.Select(id => new EntityId(int.Parse(id)))
+            .ToList();
         Config = new ZoneConfigContainer(
             stages.ConvertAll(stage => Read<ZoneStageConfig>(DocumentNames.OfStageConfig(stage), JsonParserType.Generated)),
             Read<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig), JsonParserType.Generated),

@@ -35,10 +35,12 @@ internal static class NameTables
         var keys = Draft.Registry.GetAllZoneKeyData().ToLookup(key => key.Archetype, key => key.ZoneKey);
         return new ZoneEnumsMapping
         {
-            ArchetypeEntries = [.. Enum.GetValues<ZoneArchetype>().Select(x => new ArchetypeMappingEntry { ZoneType = x, Keys = [.. keys[x]] })],
+            ArchetypeEntries =
+                [.. Enum.GetValues<ZoneArchetype>().Select(x => new ArchetypeMappingEntry { ZoneType = x, Keys = [.. keys[x]] })],
             GroupEntries =
                 [.. Enum.GetValues<Group>().Select(x => new GroupMappingEntry { ZoneType = x, Keys = [.. ZoneKeyLookUp.GetZoneTypes(x)] })],
-            AssetVariationEntries = [.. AssetVariationLookUp.Map.Select(x => new AssetVariationMappingEntry { ZoneType = x.Key, Keys = x.Value })],
+            AssetVariationEntries =
+                [.. AssetVariationLookUp.Map.Select(x => new AssetVariationMappingEntry { ZoneType = x.Key, Keys = x.Value })],
         };
     }
 

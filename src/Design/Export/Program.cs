@@ -33,7 +33,8 @@ internal static class Program
     private static void Store(IReadOnlyDictionary<string, byte[]> documents, string folder)
     {
         var files = documents.ToDictionary(document => Path.GetFullPath(Path.Combine(folder, document.Key)), document => document.Value);
-        foreach (var old in Directory.CreateDirectory(folder).GetFiles("*", SearchOption.AllDirectories).Where(x => !files.ContainsKey(x.FullName)))
+        foreach (var old in Directory.CreateDirectory(folder).GetFiles("*", SearchOption.AllDirectories)
+            .Where(x => !files.ContainsKey(x.FullName)))
             old.Delete();
 
         foreach (var (path, bytes) in files.Where(file => !File.Exists(file.Key) || !File.ReadAllBytes(file.Key).SequenceEqual(file.Value)))

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Pallmere.Design;
 
-/// <summary>Ids from paths: "Bread", "Home/Loaf", "Home/area b", "Home/LongGrass 2,1". Saves hold them, so the hash may never change.</summary>
+/// <summary>
+/// Ids from paths: "Bread", "Home/Loaf", "Home/area b", "Home/LongGrass 2,1". Saves hold them, so the hash may never change.
+/// </summary>
 public static class DesignIds
 {
     private static readonly ConcurrentDictionary<int, string> Paths = [];
@@ -16,7 +18,9 @@ public static class DesignIds
             hash = (hash ^ octet) * 16777619;
         var id = (int)(hash & int.MaxValue);
         var known = Paths.GetOrAdd(id, path);
-        return known == path ? new EntityId(id) : throw new DesignException($"\"{path}\" has the same id as \"{known}\": rename the newer one.");
+        return known == path
+            ? new EntityId(id)
+            : throw new DesignException($"\"{path}\" has the same id as \"{known}\": rename the newer one.");
     }
 
     /// <summary>The name of a key, or the path that an id was made from.</summary>

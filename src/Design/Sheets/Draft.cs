@@ -3,7 +3,9 @@ using Pallmere.Engine.Assets;
 
 namespace Pallmere.Design;
 
-/// <summary>The order in which the sheets' lines take effect, after all sheets have run and declared their keys, stages and quests.</summary>
+/// <summary>
+/// The order in which the sheets' lines take effect, after all sheets have run and declared their keys, stages and quests.
+/// </summary>
 public enum Phase
 {
     /// <summary>What a word gives a key unless somebody says otherwise.</summary>

@@ -4,7 +4,9 @@ using LogLevel = Pallmere.Engine.LogLevel;
 
 namespace Pallmere.Design;
 
-/// <summary>Listens to both logs while the design is worked on. The pipeline and the rules log errors and go on; the export must not.</summary>
+/// <summary>
+/// Listens to both logs while the design is worked on. The pipeline and the rules log errors and go on; the export must not.
+/// </summary>
 internal sealed class ErrorTrap : ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {
     private readonly Action<LogLevel, string, Exception?> _engineLog = Log.Written;

@@ -45,7 +45,9 @@ public static partial class Words
     public static void AddDefault<T>(T record) where T : struct, IZoneKeyConfig =>
         Draft.Current.Later(Phase.Defaults, () => AssetOf(record.KeyId).AddConfig(record));
 
-    /// <summary>Rewrites the key's records of that type: <c>Change(Bakery, (ZoneFootprintConfig x) => x with { CanBeMoved = false })</c>.</summary>
+    /// <summary>
+    /// Rewrites the key's records of that type: <c>Change(Bakery, (ZoneFootprintConfig x) => x with { CanBeMoved = false })</c>.
+    /// </summary>
     public static void Change<T>(Key key, Func<T, T> change) where T : struct, IZoneKeyConfig => Draft.Current.Later(Phase.Changes, () =>
     {
         var asset = AssetOf(key);
@@ -56,7 +58,9 @@ public static partial class Words
         records.ForEach(record => asset.AddConfig(change(record)));
     });
 
-    /// <summary>Runs when the records of all sheets are in and changed, so that it can read them with <see cref="RecordsOf{T}()"/>.</summary>
+    /// <summary>
+    /// Runs when the records of all sheets are in and changed, so that it can read them with <see cref="RecordsOf{T}()"/>.
+    /// </summary>
     public static void Derive(Action step) => Draft.Current.Later(Phase.Derived, step);
 
     public static List<T> RecordsOf<T>() where T : IZoneKeyConfig => [.. Registry.GetZoneKeyConfigs<T>()];
@@ -68,7 +72,8 @@ public static partial class Words
     /// <summary>The rules read the rows in the order in which they were added.</summary>
     public static void Add(ZoneSkipTimeConfig row) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenSkipTimes().Add(row));
 
-    public static void Add(ZoneWeightTableConfig table) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenWeightTables().Add(table));
+    public static void Add(ZoneWeightTableConfig table) =>
+        Draft.Current.Later(Phase.Records, () => ListConfigs.OpenWeightTables().Add(table));
 
     /// <summary>A record of which the game has one. One sheet may set it; until then it has its least values.</summary>
     public static void Set<T>(T standalone)
@@ -114,13 +119,16 @@ public static partial class Words
             return;
         }
 
-        var stage = RuntimeEditorCode.LoadAllAssetsOfType<DavoStageData>().FirstOrDefault(stage => stage.IsMine(id)) ?? throw Draft.Undeclared(id);
+        var stage = RuntimeEditorCode.LoadAllAssetsOfType<DavoStageData>().FirstOrDefault(stage => stage.IsMine(id))
+            ?? throw Draft.Undeclared(id);
         if (stage.WorldObjConfigs.Find(placed => placed.Id == id) is not { } configs)
             stage.WorldObjConfigs.Add(configs = new WorldObjectConfigs(id));
         configs.AddConfig(record);
     });
 
-    /// <summary>A last step of making the new game, run as an action on 1 January 2000: what it starts is finished when play begins.</summary>
+    /// <summary>
+    /// A last step of making the new game, run as an action on 1 January 2000: what it starts is finished when play begins.
+    /// </summary>
     public static void InNewGame(Action<IZoneLocator> step) => Draft.Current.NewGameSteps.Add((Draft.Current.Here, step));
 
     internal static ZoneKeyData AssetOf(Key key) =>

@@ -32,7 +32,8 @@ internal static class ArchetypeText
         + $"[{string.Join(", ", components.Select(component => $"typeof({component.Name})"))}]),";
 
     private static string WriteClass(string archetype, List<WrappedRecord> components) => $$"""
-        public sealed class {{archetype}}Data : ZoneKeyData{{string.Concat(components.Select(one => $", IConfig<{one.Wrapper}, {one.Name}>"))}}
+        public sealed class {{archetype}}Data : ZoneKeyData
+        {{components.Lines(component => $"    , IConfig<{component.Wrapper}, {component.Name}>")}}
         {
         {{components.Lines(WriteComponent)}}
             public override ZoneArchetype Archetype => ZoneArchetype.{{archetype}};

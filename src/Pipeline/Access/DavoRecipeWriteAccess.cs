@@ -14,7 +14,8 @@ public sealed class DavoRecipeWriteAccess : IZoneRecipesResolverWriteAccess
 
     public void Set(ZoneRecipeConfig recipeConfig) => Add(recipeConfig);
 
-    public void RemoveIfPresent(ZoneRecipeConfig recipeConfig) => Registry.GetZoneKey(recipeConfig.ProducedGood)?.RemoveConfig(recipeConfig);
+    public void RemoveIfPresent(ZoneRecipeConfig recipeConfig) =>
+        Registry.GetZoneKey(recipeConfig.ProducedGood)?.RemoveConfig(recipeConfig);
 
     public ZoneRecipeConfig Get(Key producedGood, Key productionLocation) => TryGet(producedGood, productionLocation)
         ?? throw new KeyNotFoundException(
@@ -39,7 +40,8 @@ public sealed class DavoRecipeWriteAccess : IZoneRecipesResolverWriteAccess
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private static List<ZoneRecipeConfig> GetRecipesForGood(Key good) => [.. Registry.GetZoneKey(good)?.GetConfigs<ZoneRecipeConfig>() ?? []];
+    private static List<ZoneRecipeConfig> GetRecipesForGood(Key good) =>
+        [.. Registry.GetZoneKey(good)?.GetConfigs<ZoneRecipeConfig>() ?? []];
 
     private static ZoneRecipeConfig? TryGetInternal(Key good, Key location) =>
         GetRecipesForGood(good).FindAll(recipe => recipe.ProductionLocations.Contains(location)) is [var first, ..] ? first : null;
@@ -49,7 +51,8 @@ public sealed class DavoRecipeWriteAccess : IZoneRecipesResolverWriteAccess
     private static List<ZoneRecipeConfig> GetRecipesAtLocationInternal(Key location) =>
         GetListInternal().FindAll(recipe => recipe.ProductionLocations.Contains(location));
 
-    private static List<Key> GetProductionLocationsInternal(Key good) => GetRecipesForGood(good).SelectMany(recipe => recipe.ProductionLocations);
+    private static List<Key> GetProductionLocationsInternal(Key good) =>
+        GetRecipesForGood(good).SelectMany(recipe => recipe.ProductionLocations);
 
     /// <summary>Keeps every answer but null.</summary>
     private sealed class FuncCache<TIn, TOut>(Func<TIn, TOut> func) where TIn : notnull

@@ -1,6 +1,8 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The design data that the simulation reads, straight from the authoring assets. Its stages must include the home stage.</summary>
+/// <summary>
+/// The design data that the simulation reads, straight from the authoring assets. Its stages must include the home stage.
+/// </summary>
 public partial class DavoTransitioningDesignAccess : StageDesignAccess, ITransitioningDesignAccess
 {
     private readonly List<ZoneStageConfig> _stages;

@@ -24,7 +24,8 @@ public sealed class DavoWorldPuzzleEditorModel : IWorldPuzzlesEditorModel
 
     public IReadOnlyList<ZoneWorldPuzzleConfig> GetAllWorldPuzzles() => _configs.GetList();
 
-    public List<ZoneWorldPuzzleConfig> GetWorldPuzzlesInStage(EntityId stageId) => _configs.FilteredList(puzzle => puzzle.StageId == stageId);
+    public List<ZoneWorldPuzzleConfig> GetWorldPuzzlesInStage(EntityId stageId) =>
+        _configs.FilteredList(puzzle => puzzle.StageId == stageId);
 
     public void Save()
     {

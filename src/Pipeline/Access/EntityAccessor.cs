@@ -42,7 +42,8 @@ public sealed class WorldObjectConfigAccessor<TConfig>(IEnumerable<EntityId> sta
     /// <summary>The registry doesn't know placed objects, so the stages are searched.</summary>
     public override bool TryGet(EntityId key, out TConfig result)
     {
-        if (_stageIds.SelectMany(stage => Registry.GetStageData(stage).WorldObjConfigs).FirstOrDefault(x => x.Id == key.Key) is not { } placed)
+        var objects = _stageIds.SelectMany(stage => Registry.GetStageData(stage).WorldObjConfigs);
+        if (objects.FirstOrDefault(x => x.Id == key.Key) is not { } placed)
             return base.TryGet(key, out result);
         result = placed.GetConfigs<TConfig>().FirstOrDefault();
         return placed.GetConfigs<TConfig>().Any();

@@ -48,7 +48,8 @@ public static partial class PipelineSharedCode
     {
         if (!IsHome(homeStageMeta, nameof(ComputeAnimalFeedingSlot), logger))
             return [];
-        var slots = homeStage.FeedingSlots.Select(slot => (Type: zoneTypeResolver.GetZoneType(homeStage.StageId, slot.EntityId.Key), slot.SlotIndex));
+        var slots = homeStage.FeedingSlots.Select(
+            slot => (Type: zoneTypeResolver.GetZoneType(homeStage.StageId, slot.EntityId.Key), slot.SlotIndex));
         foreach (var ofType in slots.Order().GroupBy(slot => slot.Type))
         {
             int? previous = null;

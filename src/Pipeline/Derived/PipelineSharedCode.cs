@@ -20,7 +20,8 @@ public static partial class PipelineSharedCode
                 ? Row(typeUnlocksTarget, x => x.ZoneType == type,
                     new() { ZoneType = type, UnlockLevels = [], UnlockQuestIds = [], UnlockRequiredBuilding = [] }).UnlockQuestIds
                 : group.IsValid
-                    ? Row(unveilGroupIdUnlocksTarget, x => x.UnveilGroupId == group, new() { UnveilGroupId = group, UnlockQuests = [] }).UnlockQuests
+                    ? Row(unveilGroupIdUnlocksTarget, x => x.UnveilGroupId == group, new() { UnveilGroupId = group, UnlockQuests = [] })
+                        .UnlockQuests
                     : Row(idUnlocks, x => x.EntityId == id, new() { EntityId = id, UnlockQuests = [] }).UnlockQuests;
             if (!quests.Contains(unlock.QuestId))
                 quests.Add(unlock.QuestId);
@@ -40,7 +41,8 @@ public static partial class PipelineSharedCode
         var items = new List<ResourceFactoryItemConfig>();
         foreach (var item in RuntimeEditorCode.LoadAllAssetsOfType<ResourceFactoryItemSetting>())
         {
-            items.Add(new() { ResourceType = item.ResourceType, Prefab = item.Prefabs, OrderIndex = item.OrderIndex, LocaKey = item.LocaKey });
+            items.Add(
+                new() { ResourceType = item.ResourceType, Prefab = item.Prefabs, OrderIndex = item.OrderIndex, LocaKey = item.LocaKey });
             onItemProcessed?.Invoke(item);
         }
 
@@ -84,7 +86,8 @@ public static partial class PipelineSharedCode
     private static bool NeedsPreviousStage(StageMetaData stage) =>
         stage.StageId != EntityIdConstants.HomeStage
         && stage.StageId != EntityIdConstants.OldHomeStage
-        && stage.StageType is not (ZoneStageType.Event or ZoneStageType.TimedStage or ZoneStageType.MazeEventStage or ZoneStageType.ProceduralStage)
+        && stage.StageType is not
+            (ZoneStageType.Event or ZoneStageType.TimedStage or ZoneStageType.MazeEventStage or ZoneStageType.ProceduralStage)
         && stage.ExportType == StageExportType.Production;
 
     private static ZoneStageMetaConfig ComputeStageMetaConfig(StageMetaData stage)

@@ -9,7 +9,8 @@ public static partial class DavoEnumMapping
 
         public IEnumerable<Key> ZoneKeys => ZoneKeyAndNames.Select(pair => pair.Key);
 
-        public IEnumerable<(Key Key, string Name)> ZoneKeyAndNames => Registry.GetAllZoneKeyData().Select(data => (data.ZoneKey, data.Name));
+        public IEnumerable<(Key Key, string Name)> ZoneKeyAndNames =>
+            Registry.GetAllZoneKeyData().Select(data => (data.ZoneKey, data.Name));
 
         public int Count => Registry.ZoneKeyCount;
     }

@@ -7,14 +7,19 @@ public static partial class PipelineZoneStateSharedCode
 {
     private const int InitialCowFeed = 12;
 
-    /// <summary>Sows peas on every empty plot at home, for free, and so long ago that they are ripe. Not to be called inside an action.</summary>
+    /// <summary>
+    /// Sows peas on every empty plot at home, for free, and so long ago that they are ripe. Not to be called inside an action.
+    /// </summary>
     public static void InitCompleteCropsForTutorial(ZoneSimulation simulation, IStageContentProvider stageContentProvider)
     {
         var coins = simulation.SoftCurrencyLogic.GetAmount();
         foreach (var id in stageContentProvider.GetHomeStage().WorldObjects.Select(placed => placed.EntityId))
         {
             if (simulation.ZoneTypeLogic.Get(id) == Key.FarmPlot && simulation.ProductionLogic.TryGetProduction(id) is null)
-                simulation.ExecuteZoneAction(new ZoneFarmPlotSeedAction { Id = id, Recipe = Key.Peas, ExecutionTime = ZoneSimulationDateTime });
+            {
+                simulation.ExecuteZoneAction(
+                    new ZoneFarmPlotSeedAction { Id = id, Recipe = Key.Peas, ExecutionTime = ZoneSimulationDateTime });
+            }
         }
 
         simulation.SoftCurrencyLogic.Add(coins - simulation.SoftCurrencyLogic.GetAmount());

@@ -47,11 +47,13 @@ public static partial class PipelineZoneStateSharedCode
     public static ZoneSimulation CreateZoneSimulation(ZoneStateContainer container, ZoneConfigContainer config) =>
         CreateZoneSimulation(container, GetZoneGameDesignAccess(config));
 
-    public static IZoneGameDesignBootstrap GetZoneGameDesignAccess(ZoneConfigContainer config) => ZavirazozAzureduvService.GetDesignAccess(config);
+    public static IZoneGameDesignBootstrap GetZoneGameDesignAccess(ZoneConfigContainer config) =>
+        ZavirazozAzureduvService.GetDesignAccess(config);
 
     public static IEnumerable<StageMetaData> GetExportableStages()
     {
-        foreach (var stage in RuntimeEditorCode.LoadAllAssetsOfType<StageMetaData>().Where(x => x.ExportType != StageExportType.DoNotExport))
+        foreach (var stage in RuntimeEditorCode.LoadAllAssetsOfType<StageMetaData>()
+            .Where(x => x.ExportType != StageExportType.DoNotExport))
             yield return stage;
     }
 
@@ -96,7 +98,8 @@ public static partial class PipelineZoneStateSharedCode
     /// <summary>What has a price and is placed, on any stage and also under the fog, counts as bought.</summary>
     public static void InitPurchaseData(IZoneLocator game) => CountAsBought(game, game.EntityQuery.GetAll(PrePlaced));
 
-    public static void InitPurchaseData(IZoneLocator game, EntityId stageId) => CountAsBought(game, game.EntityQuery.GetAll(PrePlaced, stageId));
+    public static void InitPurchaseData(IZoneLocator game, EntityId stageId) =>
+        CountAsBought(game, game.EntityQuery.GetAll(PrePlaced, stageId));
 
     public static void CreatePlayerCharacter(IZoneLocator game) =>
         game.EntityManager.CreatePlayerCharacter(EntityIdConstants.PlayerCharacter, EntityIdConstants.HomeStage);

@@ -82,9 +82,11 @@ public abstract class BaseQuestData : ConfiguredAsset, IAliasIdProvider, IStageI
 
     private sealed class AssetNames : JsonConverter<ConfiguredAsset>
     {
-        public override void WriteJson(JsonWriter writer, ConfiguredAsset? value, JsonSerializer serializer) => writer.WriteValue(value?.Name);
+        public override void WriteJson(JsonWriter writer, ConfiguredAsset? value, JsonSerializer serializer) =>
+            writer.WriteValue(value?.Name);
 
-        public override ConfiguredAsset ReadJson(JsonReader reader, Type type, ConfiguredAsset? old, bool hasOld, JsonSerializer serializer) =>
+        public override ConfiguredAsset ReadJson(
+            JsonReader reader, Type type, ConfiguredAsset? old, bool hasOld, JsonSerializer serializer) =>
             throw new NotSupportedException();
     }
 }

@@ -51,7 +51,8 @@ public partial class DavoTransitioningDesignAccess
         config.ContainerId = stageId;
         foreach (var list in config.GetType().GetFields())
         {
-            if (list.FieldType.GenericTypeArguments is [var row, ..] && row.IsAssignableTo(typeof(IQuestId)) && list.GetValue(config) is null)
+            if (list.FieldType.GenericTypeArguments is [var row, ..]
+                && row.IsAssignableTo(typeof(IQuestId)) && list.GetValue(config) is null)
                 list.SetValue(config, Activator.CreateInstance(list.FieldType));
         }
     }
@@ -84,7 +85,8 @@ public partial class DavoTransitioningDesignAccess
             });
         }
 
-        void AddTo<T>(List<T> list) => list.AddRange(conditions.OfType<IQuestConditionWrapper<T>>().Select(wrapper => wrapper.ToConfig(id)));
+        void AddTo<T>(List<T> list) =>
+            list.AddRange(conditions.OfType<IQuestConditionWrapper<T>>().Select(wrapper => wrapper.ToConfig(id)));
     }
 
     private static void AddPresentation(EntityId id, ZoneQuestsConfig config, StoryQuestData quest)

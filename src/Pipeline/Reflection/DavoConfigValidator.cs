@@ -12,7 +12,9 @@ public static class DavoConfigValidator
             var isPlainStruct = type is { IsValueType: true, IsPrimitive: false, IsGenericType: false };
             if (isPlainStruct ? !ReflectionUtils.IsDefault(value, type) : value is not null)
                 continue;
-            var fault = isPlainStruct ? "has its default value! Make sure to initialize it properly." : "is null! Make sure to also set it here.";
+            var fault = isPlainStruct
+                ? "has its default value! Make sure to initialize it properly."
+                : "is null! Make sure to also set it here.";
             Log.Error($"{typeof(T).Name} field ({field.Name}) {fault}");
             hasReported = true;
         }

@@ -16,7 +16,8 @@ public static class DesignAccessUtilities
         RuntimeEditorCode.LoadSingleton<TList>().Data.Select(item => item.ToConfig());
 
     /// <summary>Sets every public property that still has its default value. What can't be set is logged and left.</summary>
-    public static void FillPropertiesWithReflection(object designAccessObject, Type entityDesignAccessInterface, Type zoneTypeAccessInterface)
+    public static void FillPropertiesWithReflection(
+        object designAccessObject, Type entityDesignAccessInterface, Type zoneTypeAccessInterface)
     {
         foreach (var property in designAccessObject.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance))
         {
@@ -31,8 +32,8 @@ public static class DesignAccessUtilities
             }
             catch (Exception exception)
             {
-                Log.Error(
-                    $"Failed setting property {property.Name} on object of type {designAccessObject.GetType().FullName} with exception {exception}");
+                Log.Error($"Failed setting property {property.Name} on object of type {designAccessObject.GetType().FullName} "
+                    + $"with exception {exception}");
             }
         }
     }
@@ -50,5 +51,6 @@ public static class DesignAccessUtilities
     }
 
     private static object? Call(string method, params Type[] types) =>
-        typeof(DesignAccessUtilities).GetMethod(method)!.MakeGenericMethod(types).Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null);
+        typeof(DesignAccessUtilities).GetMethod(method)!.MakeGenericMethod(types)
+            .Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null);
 }

@@ -11,7 +11,8 @@ public static partial class IdToDataServiceExtensions
         return asset;
     }
 
-    public static bool HasStageMetaData(this IIdToDataService references, EntityId stageId) => references.Find(stageId.Key) is StageMetaData;
+    public static bool HasStageMetaData(this IIdToDataService references, EntityId stageId) =>
+        references.Find(stageId.Key) is StageMetaData;
 
     /// <param name="nameFunc">From the path of the stage's meta data to that of the asset.</param>
     public static string GetStageAssetPath(this IIdToDataService references, EntityId stageId, Func<string, string> nameFunc) =>

@@ -22,7 +22,8 @@ public static partial class IdToDataServiceExtensions
         return asset;
     }
 
-    public static bool TryGetEntity(this IIdToDataService references, EntityId entityId, [NotNullWhen(true)] out BaseEntityConfigData? asset)
+    public static bool TryGetEntity(
+        this IIdToDataService references, EntityId entityId, [NotNullWhen(true)] out BaseEntityConfigData? asset)
     {
         var found = references.Find(entityId.Key);
         if (found is not (null or BaseEntityConfigData))
@@ -45,12 +46,12 @@ public static partial class IdToDataServiceExtensions
     {
         var slots = source.Select(_ => (T?)null);
         foreach (var (position, key) in (source ?? []).Index())
-        {
-            references.DeferAssignment((int)key, asset => slots![position] = asset is null or T ? (T?)asset : throw new InvalidOperationException(
-                $"Could not set value for '{key}' - Expected type: {typeof(T).Name}, Applied type: {asset.GetType().Name}{WrapperUtils.TypeAdvice}"));
-        }
-
+            references.DeferAssignment((int)key, asset => slots![position] = Check(key, asset));
         return slots;
+
+        static T? Check(Key key, ConfiguredAsset? asset) => asset is null or T ? (T?)asset : throw new InvalidOperationException(
+            $"Could not set value for '{key}' - Expected type: {typeof(T).Name}, Applied type: {asset.GetType().Name}"
+            + WrapperUtils.TypeAdvice);
     }
 
     [return: NotNullIfNotNull(nameof(source))]

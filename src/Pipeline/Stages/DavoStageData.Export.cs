@@ -35,7 +35,8 @@ public sealed partial class DavoStageData
             StageUnveilGroups = UnveilGroupConfigs.Select(group => group.ToConfig(StageId)),
             ZoneTypeConfigs =
             [
-                .. _worldObjWrappers.Select(wrapper => new ZoneTypeConfig { EntityId = wrapper.EntityId, ZoneType = wrapper.GetZoneType() }),
+                .. _worldObjWrappers.Select(
+                    wrapper => new ZoneTypeConfig { EntityId = wrapper.EntityId, ZoneType = wrapper.GetZoneType() }),
                 .. StageId == EntityIdConstants.HomeStage ? GetTypesWithoutPlace(registry) : [],
             ],
             StageObjects = AdjustParkedWorldObjectPositions([.. WorldObjects]),
@@ -59,7 +60,8 @@ public sealed partial class DavoStageData
                     $"Cannot find world object with id {npc.EntityId} in stage {GameIdMeta.GetName(StageId, nameof(EntityId))}");
             }
 
-            stageObjects[index] = stageObjects[index] with { X = ZoneWorldObjectConfigWrapper.Parked, Y = ZoneWorldObjectConfigWrapper.Parked };
+            stageObjects[index] =
+                stageObjects[index] with { X = ZoneWorldObjectConfigWrapper.Parked, Y = ZoneWorldObjectConfigWrapper.Parked };
         }
 
         return stageObjects;

@@ -112,9 +112,11 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
     }
 
     public void PrintNullZoneTypeEntities() => Log.Info(
-        "Entities: " + string.Concat(_worldObjWrappers.FindAll(wrapper => wrapper.ZoneType is null).Select(wrapper => $"{wrapper.EntityId}, ")));
+        "Entities: " + string.Concat(
+            _worldObjWrappers.FindAll(wrapper => wrapper.ZoneType is null).Select(wrapper => $"{wrapper.EntityId}, ")));
 
-    public void RemoveNullZoneTypeEntities() => Log.Info($"Remove {_worldObjWrappers.RemoveAll(wrapper => wrapper.ZoneType is null)} entities");
+    public void RemoveNullZoneTypeEntities() =>
+        Log.Info($"Remove {_worldObjWrappers.RemoveAll(wrapper => wrapper.ZoneType is null)} entities");
 
     /// <summary>The objects as records. A rewritten one keeps its type.</summary>
     private sealed class WorldObjectList(DavoStageData stage) : WritableListBase<ZoneWorldObjectConfig>

@@ -7,9 +7,11 @@ public static class StageDataExtension
     {
         var (meta, objects) = (stageData.StageMeta, stageData.WorldObjectWrappers);
         stageData.WorldObjects.IterateRemove(placed => placed.EntityId.IsInvalid || !meta.IsValidCellPosition(placed.X, placed.Y));
-        stageData.WorldObjects.IterateWrite(placed => meta.GetCellIndex(placed.X, placed.Y) is var cell && cell < stageData.UnveilGroups.Length
-            ? placed with { UnveilAreaId = stageData.UnveilGroups[cell] }
-            : placed);
+        stageData.WorldObjects.IterateWrite(placed =>
+        {
+            var cell = meta.GetCellIndex(placed.X, placed.Y);
+            return cell < stageData.UnveilGroups.Length ? placed with { UnveilAreaId = stageData.UnveilGroups[cell] } : placed;
+        });
 
         var used = stageData.UnveilGroups.ToHashSet();
         foreach (var (_, groups) in stageData.FlaggedGroups)

@@ -60,7 +60,8 @@ public static class StageUnveilGroupConfigExtensions
             if (!cells.TryGetValue(placed.UnveilAreaId, out var area))
             {
                 throw new InvalidOperationException(
-                    $"Can't find unveil group {placed.UnveilAreaId} of Entity {placed.EntityId} (ZoneType: {type}), X: {placed.X}, Y: {placed.Y})");
+                    $"Can't find unveil group {placed.UnveilAreaId} of Entity {placed.EntityId} "
+                    + $"(ZoneType: {type}), X: {placed.X}, Y: {placed.Y})");
             }
 
             foreach (var (x, y) in covered.Where(cell => !area.Contains(stageData.StageMeta.GetCellIndex(cell.X, cell.Y))))
@@ -92,7 +93,8 @@ public static class StageUnveilGroupConfigExtensions
         });
 
     public static ZoneFootprintConfig GetFootprintConfig(this IIdToDataService registry, Key key) =>
-        (registry.GetZoneKey(key) ?? throw new KeyNotFoundException($"There is no asset for the key {key}.")).GetConfig<ZoneFootprintConfig>();
+        (registry.GetZoneKey(key) ?? throw new KeyNotFoundException($"There is no asset for the key {key}."))
+            .GetConfig<ZoneFootprintConfig>();
 
     /// <summary>The cells that the object covers, row by row.</summary>
     public static IEnumerable<(int X, int Y)> GetCells(this ZoneWorldObjectConfigWrapper placed, ZoneFootprintConfig footprint)

@@ -12,3 +12,9 @@ public readonly record struct ApplicationLifecycleChangedEvent(AppLifecycle AppL
 public readonly record struct ApplicationBroughtToForegroundEvent : IMessage;
 
 public readonly record struct ApplicationFocusLostEvent : IMessage;
+
+public readonly record struct ApplicationTabFocusGainedEvent : IMessage;
+
+public readonly record struct ApplicationTabFocusLostEvent : IMessage;
+
+public readonly record struct ApplicationTabFocusChangedEvent(bool IsVisible) : IMessage;

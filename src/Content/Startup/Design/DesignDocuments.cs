@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using Generated;
 using Newtonsoft.Json;
@@ -13,10 +14,14 @@ public static class DesignDocuments
     private static readonly Assembly Files = typeof(DesignDocuments).Assembly;
 
     public static IReadOnlyList<EntityId> Stages => field ??=
-        [.. Parse<GetStageDataRequest>(DocumentNames.StageHashes).StageDataHashes.Keys.Select(id => new EntityId(JsonConvert.DeserializeObject<int>(id)))];
+    [
+        .. Parse<GetStageDataRequest>(DocumentNames.StageHashes).StageDataHashes.Keys
+            .Select(id => new EntityId(int.Parse(id, CultureInfo.InvariantCulture))),
+    ];
 
     /// <summary>From "Quests.Home.Path.name" to the key with numbers that the game asks for.</summary>
-    public static IReadOnlyDictionary<string, string> QuestTextKeys => field ??= Parse<Dictionary<string, string>>(DocumentNames.QuestTextKeys);
+    public static IReadOnlyDictionary<string, string> QuestTextKeys =>
+        field ??= Parse<Dictionary<string, string>>(DocumentNames.QuestTextKeys);
 
     /// <param name="name">One of <see cref="DocumentNames"/>.</param>
     public static TextAsset Read(string name) => TextAsset.Read(Files, Folder + name);

@@ -7,7 +7,8 @@ public static partial class Words
     public static KeyDraft Building(Key key, ZoneArchetype archetype, (int X, int Y) size, int price, int level) =>
         Thing(key, archetype, size).In(Group.Buildings)
             .WithDefault(FootprintOf(key, size) with { CanBeMoved = true, RotationType = RotationConfiguration.Full })
-            .WithDefault(new ZoneConstructionConfig { ShowInBuildMenuScreen = true, ShowInLevelUpScreen = true, BuildMenuOrderIndex = level })
+            .WithDefault(
+                new ZoneConstructionConfig { ShowInBuildMenuScreen = true, ShowInLevelUpScreen = true, BuildMenuOrderIndex = level })
             .WithDefault(new ZonePricingConfig { Prices = [new() { Costs = [price * SoftCurrency] }], IsPriceIncremental = true })
             .WithDefault(UnlockOf(key, level == 0 ? [] : [level]));
 }

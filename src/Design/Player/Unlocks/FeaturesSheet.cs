@@ -5,7 +5,8 @@ internal sealed class FeaturesSheet : ISheet
 {
     public void Write()
     {
-        Declare(KeysNamed(name => name.EndsWith("Feature") || name.EndsWith("FeatureUnlock")), ZoneArchetype.FeatureType, Group.UnlockFeature);
+        Declare(
+            KeysNamed(name => name.EndsWith("Feature") || name.EndsWith("FeatureUnlock")), ZoneArchetype.FeatureType, Group.UnlockFeature);
         FeaturesAt(1, QuestsFeature);
     }
 }

@@ -44,12 +44,16 @@ public static partial class Words
         new(stage => new PlayerHasUnveiledCondition { ZoneType = type, EntityId = placed, Amount = 1, StageId = stage });
 
     public static Goal Encounter(int amount, Key animal) =>
-        new(stage => new PlayerHasEncounteredAnimalCondition { AnimalEncounter = animal, Amount = amount, StageId = stage, CustomIcon = animal });
+        new(stage =>
+            new PlayerHasEncounteredAnimalCondition { AnimalEncounter = animal, Amount = amount, StageId = stage, CustomIcon = animal });
 
     public static Goal Solve(Key puzzle, Key icon = None) =>
         Goal.Of(new PlayerHasSolvedWorldPuzzleCondition { Puzzle = puzzle, CustomIcon = icon });
 
     /// <summary>Counts what the player does from now on: <c>Do(3, QuestActionProductionStarted, Wheat)</c>.</summary>
     public static Goal Do(int times, Key action, Key item = None, Key icon = None, EntityId stage = default, EntityId at = default) =>
-        Goal.Of(new ActionPerformedCondition { Action = action, Times = times, Item = item, CustomIcon = icon, StageId = stage, EntityId = at });
+        Goal.Of(new ActionPerformedCondition
+        {
+            Action = action, Times = times, Item = item, CustomIcon = icon, StageId = stage, EntityId = at,
+        });
 }

@@ -83,7 +83,8 @@ public sealed class QuestDraft(StoryQuestData quest)
 
     /// <summary>Sends a character to a marker; without one it is parked.</summary>
     public QuestDraft Moves(EntityId character, EntityId to = default, int turn = 0, QuestLifecycleEvent when = QuestStart) => Edit(x =>
-        x.NpcLocationChanges.Add(new() { NpcEntityId = character, ZoneMarkerId = to, Park = to.IsInvalid, RotationStep = turn, Trigger = when }));
+        x.NpcLocationChanges.Add(
+            new() { NpcEntityId = character, ZoneMarkerId = to, Park = to.IsInvalid, RotationStep = turn, Trigger = when }));
 
     public QuestDraft GuidesTo(EntityId placed) => Edit(x => x.AutoGuidanceEntities.Add(new() { EntityId = placed }));
 

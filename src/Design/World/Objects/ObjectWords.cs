@@ -10,12 +10,15 @@ public static partial class Words
     public static KeyDraft Thing(Key key, ZoneArchetype archetype, (int X, int Y) size) =>
         Declare(key, archetype, Group.WorldObject).WithDefault(FootprintOf(key, size));
 
-    public static ZoneFootprintConfig FootprintOf(Key key, (int X, int Y) size) => new() { ZoneType = key, GridSizeX = size.X, GridSizeY = size.Y };
+    public static ZoneFootprintConfig FootprintOf(Key key, (int X, int Y) size) =>
+        new() { ZoneType = key, GridSizeX = size.X, GridSizeY = size.Y };
 }
 
 public sealed partial class KeyDraft
 {
-    /// <summary>In world units, for the arrow that points at it and for its placeholder. Without it, it is guessed from the footprint.</summary>
+    /// <summary>
+    /// In world units, for the arrow that points at it and for its placeholder. Without it, it is guessed from the footprint.
+    /// </summary>
     public KeyDraft Height(float height)
     {
         Draft.Current.Later(Phase.Changes, () => Placeholders.Add(asset, height));

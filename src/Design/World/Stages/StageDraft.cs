@@ -52,7 +52,8 @@ public sealed partial class StageDraft(string name)
         return id;
     }
 
-    public StageDraft Weather(Key weather) => Edit(meta => (meta.WeatherCondition, meta.DavoWeatherCondition) = (weather, AssetOf(weather)));
+    public StageDraft Weather(Key weather) =>
+        Edit(meta => (meta.WeatherCondition, meta.DavoWeatherCondition) = (weather, AssetOf(weather)));
 
     /// <summary>For the rest: theme, offset, building area, previous stage.</summary>
     public StageDraft Edit(Action<StageMetaData> edit)

@@ -85,7 +85,10 @@ internal sealed class StageLayout(StageDraft stage)
     {
         var byType = _data.WorldObjectWrappers.ToLookup(placed => placed.ZoneType!.ZoneKey);
         foreach (var slots in byType.Where(ofType => AssetOf(ofType.Key).Archetype == ZoneArchetype.FeedingSlot))
-            _data.FeedingSlots.AddRange(slots.Select((slot, index) => new ZoneFeedingSlotConfig { EntityId = slot.EntityId, SlotIndex = index }));
+        {
+            _data.FeedingSlots.AddRange(
+                slots.Select((slot, index) => new ZoneFeedingSlotConfig { EntityId = slot.EntityId, SlotIndex = index }));
+        }
 
         foreach (var (pointType, animal) in AnimalOfSpawnPoint)
         {

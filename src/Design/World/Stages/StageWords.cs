@@ -11,7 +11,8 @@ public static partial class Words
     /// </param>
     /// <param name="areas">A letter for each cell's area, or for each square of cells when it is smaller by a whole factor.</param>
     public static StageDraft Stage(
-        string name, EntityId id, ZoneStageType type, string open = "", string things = "@", string areas = "a", params (char, Piece)[] legend)
+        string name, EntityId id, ZoneStageType type, string open = "", string things = "@", string areas = "a",
+        params (char, Piece)[] legend)
     {
         var map = new TextMap(things, areas);
         var meta = new StageMetaData

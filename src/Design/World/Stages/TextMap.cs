@@ -14,9 +14,14 @@ internal sealed class TextMap
         (_things, _areas) = (ReadRows(things, nameof(things)), ReadRows(areas, nameof(areas)));
         Size = (_things[0].Length, _things.Length);
         if (Size.X % _areas[0].Length != 0 || Size.Y % _areas.Length != 0)
-            throw new DesignException($"The areas are {_areas[0].Length} x {_areas.Length}, which doesn't divide the map's {Size.X} x {Size.Y}.");
+        {
+            throw new DesignException(
+                $"The areas are {_areas[0].Length} x {_areas.Length}, which doesn't divide the map's {Size.X} x {Size.Y}.");
+        }
         var starts = Cells.Where(cell => _things[cell.Y][cell.X] == StartMark).ToList();
-        Start = starts is [var start] ? start : throw new DesignException($"The map needs one {StartMark} for the start, not {starts.Count}.");
+        Start = starts is [var start]
+            ? start
+            : throw new DesignException($"The map needs one {StartMark} for the start, not {starts.Count}.");
     }
 
     public (int X, int Y) Size { get; }
