@@ -10,5 +10,8 @@ internal sealed class ContentBuilder
     /// <summary>What the game loads by category and key.</summary>
     public AssetList Assets { get; } = new();
 
+    /// <summary>What is switched on without a server. Each feature adds its flag.</summary>
+    public HashSet<GameFeatureFlags> OfflineFeatures { get; } = [];
+
     public GameSounds Sounds { get; }
 }

@@ -5,13 +5,17 @@ namespace Pallmere.Content;
 /// <summary>Everything that the game is made of.</summary>
 public static class GameContent
 {
+    /// <summary>In the device's language: the player's choice lies in the folder that the other copy holds.</summary>
+    public static string AlreadyRunningText =>
+        Texts.Read(SystemLanguage.Language == "de" ? Locale.de_DE : Locale.en_DK).GetItem("ui.save.alreadyRunning")!.Values[0];
+
     /// <summary>Call it in an open window: the game starts with the next frame.</summary>
     public static void Open()
     {
         DesktopClasses.Register();
-        var root = new SceneObject("CompositionRoot").Add(new CompositionRoot { MainInstaller = Load() });
-        LoadedScenes.Active = LoadedScenes.Open("Home");
-        new SceneObject("Home world").Add(new HomeWorld { Root = root });
+        Load();
+        LoadedScenes.Active = LoadedScenes.Open("Boot");
+        new SceneObject("MainSceneLoader").Add(new MainSceneLoader { MainScene = MainScene.Reference });
     }
 
     /// <summary>Offers all assets and makes all services, but starts none. It needs no window.</summary>

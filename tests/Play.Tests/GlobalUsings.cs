@@ -1,4 +1,5 @@
 global using Pallmere.Content;
+global using Pallmere.Content.Startup;
 global using Pallmere.Desktop;
 global using Pallmere.Engine.Testing;
 

@@ -5,5 +5,7 @@ internal static class StartupContent
     public static void AddTo(ContentBuilder content)
     {
         BootContent.AddTo(content);
+        MainScene.AddTo(content);
+        GameStatesContent.AddTo(content);
     }
 }

@@ -7,5 +7,6 @@ internal static class WorldContent
         VisualEffects.AddToCatalogue();
         RayCastContent.AddTo(content);
         SelectionContent.AddTo(content);
+        SharedWorldContent.AddTo(content);
     }
 }

@@ -21,6 +21,13 @@ public static unsafe class Window
 
     public static float DotsPerInch { get; private set; } = 96;
 
+    /// <summary>Says it on the console and, where there is a display, in a box that waits for its button. Needs no open window.</summary>
+    public static void ShowMessage(string title, string text)
+    {
+        Console.Error.WriteLine(text);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, _window);
+    }
+
     /// <summary>False with the reason when there is no display or no OpenGL 3.3.</summary>
     internal static bool Open(string title, int width, int height, out string error)
     {

@@ -165,11 +165,29 @@ public sealed class CatalogueAssetProvider(ICrashReporter crashReporter) : IAsse
     {
         if (load.Succeeded)
         {
-            onLoad?.Invoke(Extract<T>(load.Result, load.Key));
+            try
+            {
+                onLoad?.Invoke(Extract<T>(load.Result, load.Key));
+            }
+            catch (Exception exception)
+            {
+                Log.Error($"Exception when calling onLoaded callback for asset reference {load.Result} ({load.Key}): {exception.Message}");
+                throw;
+            }
+
             return;
         }
 
-        onFailed?.Invoke();
+        try
+        {
+            onFailed?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Exception when calling onFailed callback for asset reference with status Failed ({load.Key}): {exception.Message}");
+            throw;
+        }
+
         crashReporter.LogNonFatal($"AssetLoadFailed: Could not load: {load.Key}, {typeof(T)}, with error {load.Error?.Message}");
     }
 }

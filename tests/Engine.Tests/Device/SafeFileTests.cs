@@ -21,6 +21,22 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public void Neither_the_file_nor_its_backup_is_overwritten_in_place()
+    {
+        SafeFile.WriteText(Save, "first");
+        SafeFile.WriteText(Save, "second");
+        // A reader stays with the file that it opened, so it sees whether that very file was written to.
+        using var file = OpenShared(Save);
+        using var backup = OpenShared(Save + ".backup");
+        SafeFile.WriteText(Save, "third");
+
+        Assert.Equal(("second", "first"), (file.ReadToEnd(), backup.ReadToEnd()));
+        Assert.Equal(("third", "second"), (Read(), File.ReadAllText(Save + ".backup")));
+
+        static StreamReader OpenShared(string path) => new(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+    }
+
+    [Fact]
     public void A_damaged_file_is_set_aside_and_its_backup_serves_from_then_on()
     {
         SafeFile.WriteText(Save, "first");

@@ -5,8 +5,8 @@ namespace Pallmere.Play.Tests;
 public sealed class PlayFailedException(string message) : Exception(message);
 
 /// <summary>
-/// Collects what a game that runs on would only log or show: errors, exceptions (a refused zone action is one), missing texts and
-/// missing screens.
+/// Collects what a game that runs on would only log or show: errors, exceptions, refused zone actions, missing texts and missing
+/// screens.
 /// </summary>
 internal sealed class Complaints : ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {
@@ -43,6 +43,8 @@ internal sealed class Complaints : ICoreLoggerHandlerError, ICoreLoggerHandlerEx
     public void ErrorFormat(Enum tag, object? context, string message, object?[] args) => Error(tag, string.Format(message, args), context);
 
     public void Exception(Enum tag, Exception exception, object? context) => _new.Enqueue($"The game logged an exception: {exception}");
+
+    public void OnRefused(RefusedZoneActionEvent refusal) => _new.Enqueue($"The game refused {refusal.Action.GetType().Name}: {refusal.Reason}");
 
     public void Dispose()
     {

@@ -5,8 +5,19 @@ public sealed record PlaySetup
     /// <summary>What the device's clock shows at the first start: a Monday morning.</summary>
     public DateTime Date { get; init; } = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>False lets the script begin with the first frame, and not when the player can act.</summary>
+    /// <summary>False lets the script begin just before the game's chart, and not when the player can act.</summary>
     public bool WaitsForGame { get; init; } = true;
+
+    /// <summary>Changes the new game's state. The play starts on it as on a save.</summary>
+    public Action<ZoneStateContainer>? NewGame { get; init; }
+
+    /// <summary>Changes the content's login at each start: its features, its account, its server.</summary>
+    public Func<LoginConfiguration, LoginConfiguration?>? Login { get; init; }
+
+    /// <summary>Changes settings or replaces services at each start, before they are wired.</summary>
+    public Action<MainInstaller>? Configure { get; init; }
+
+    public PlatformKind Platform { get; init; }
 
     /// <summary>Parts of the complaints that must come. For those of the start; later ones go to <see cref="Player.Expect"/>.</summary>
     public string[] Expected { get; init; } = [];

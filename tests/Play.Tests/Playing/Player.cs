@@ -20,10 +20,7 @@ public sealed partial class Player
     /// <summary>For single events: keys, fingers, the wheel, the window.</summary>
     public Robot Robot { get; private set; } = null!;
 
-    /// <summary>New ones after each restart.</summary>
-    public MainInstaller Services { get; private set; } = null!;
-
-    private bool CanAct => LoadedScenes.FindAll<PointerHighlight>().Count > 0 && IsOpen<PlayerControlsHudView>();
+    private bool CanAct => IsInActiveZone && IsOpen<PlayerControlsHudView>();
 
     public static void Play(Func<Player, IEnumerator> script, PlaySetup? setup = null)
     {
@@ -32,6 +29,9 @@ public sealed partial class Player
         var player = new Player(setup ?? new PlaySetup(), complaints);
         Array.ForEach(player._setup.Expected, complaints.Expect);
         player._script.Push(script(player));
+        using var platform = new PlatformSwitch(player._setup.Platform);
+        if (player._setup.NewGame is { } change)
+            SaveNewGame(change);
         while (player._nextStart is { } date)
         {
             player._nextStart = null;
@@ -97,9 +97,9 @@ public sealed partial class Player
 
         IEnumerator Steps()
         {
-            Services = LoadedScenes.FindAll<CompositionRoot>().Single().MainInstaller;
             if (_setup.WaitsForGame)
                 _script.Push(Until(() => CanAct, what: "the game to start"));
+            _script.Push(JoinGame());
             while (Step() && _nextStart == null)
                 yield return null;
         }

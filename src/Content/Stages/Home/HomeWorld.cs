@@ -15,16 +15,23 @@ public sealed class HomeWorld : Component, IUpdate
 {
     private const float KeyboardSpeed = 20;
 
-    private static readonly Vector2 FirstLook = new(0, 5);
+    [Install] private MessageHub _messageHub = null!;
+    [Install] private TickProvider _tickProvider = null!;
+    [Install] private AudioService _audioService = null!;
+    [Install] private SelectionMaterialService _selectionMaterialService = null!;
 
-    private GameCamera? _gameCamera;
     private Light _sun = null!;
-    private CameraObjects _rig = null!;
+    private Routine? _building;
     private Vector2 _heldKeys;
 
-    public required CompositionRoot Root { get; init; }
+    public required GameCamera GameCamera { get; init; }
 
-    private MainInstaller Services => Root.MainInstaller;
+    internal CameraObjects Rig { get; init; } = null!;
+
+    public IEnumerator Show()
+    {
+        yield return _building ??= StartRoutine(Build());
+    }
 
     public void Update()
     {
@@ -37,11 +44,9 @@ public sealed class HomeWorld : Component, IUpdate
                     _heldKeys + (input.Kind == InputKind.KeyDown ? direction : -direction), -Vector2.One, Vector2.One);
         }
 
-        if (_gameCamera == null)
-            return;
         // The bend begins behind all that the player may touch.
-        Horizon.Start = _gameCamera.CurrentCameraDistance * 1.45f;
-        _gameCamera.KeyboardCameraVelocity = Rotation.Euler(0, HomeLand.Heading, 0)
+        Horizon.Start = GameCamera.CurrentCameraDistance * 1.45f;
+        GameCamera.KeyboardCameraVelocity = Rotation.Euler(0, HomeLand.Heading, 0)
             .Rotate(new Vector3(_heldKeys.X, 0, _heldKeys.Y)) * KeyboardSpeed;
     }
 
@@ -53,8 +58,6 @@ public sealed class HomeWorld : Component, IUpdate
         ShaderGlobals.Values.Set("_OutlineColor", Materials.Outline);
     }
 
-    protected override void OnStarted() => StartRoutine(Open());
-
     private static Vector2 DirectionOf(Key key) => key switch
     {
         Key.Left => -Vector2.UnitX,
@@ -64,43 +67,27 @@ public sealed class HomeWorld : Component, IUpdate
         _ => Vector2.Zero,
     };
 
-    /// <summary>The camera comes last, so that the player sees the farm whole.</summary>
-    private IEnumerator Open()
+    /// <summary>The scenery doesn't lie on the stage's grid, to which an active stage limits the camera.</summary>
+    private void KeepCameraOnScenery(StageActivatedEvent message)
     {
+        var place = GameCamera.BuildModeCursor;
+        _tickProvider.TriggerDelayed(() =>
+        {
+            GameCamera.SetCameraBounds(HomeLand.Bounds);
+            GameCamera.MoveCameraTarget(place, 0, Eases.Linear);
+        });
+    }
+
+    private IEnumerator Build()
+    {
+        GameCamera.SetCameraBounds(HomeLand.Bounds);
+        _messageHub.Subscribe<StageActivatedEvent>(KeepCameraOnScenery);
+        GameCamera.ActivateBuildModeCamera();
         yield return HomeScenery.Build(SceneObject);
-        _rig = new CameraObjects(SceneObject, FirstLook);
-        yield return Connect();
-    }
-
-    private IEnumerator Connect()
-    {
-        while (!Root.IsInitializationFinished)
+        SceneObject.Add(new BackgroundMusicComponent { MusicContainer = _audioService.DefaultMusic });
+        while (!_selectionMaterialService.IsReady)
             yield return null;
-
-        Services.GameWorldReferenceService.Start();
-        Services.GameWorldRenderTextureService.Start();
-        Services.RayCastService.Start();
-        Services.SelectionMaterialService.Start();
-
-        _gameCamera = _rig.Connect();
-        Services.GameWorldReferenceService.SetGameCamera(_gameCamera);
-        _gameCamera.Initialize();
-        _gameCamera.SetCameraBounds(HomeLand.Bounds);
-        _gameCamera.ActivateBuildModeCamera();
-        StartControls();
-        SceneObject.Add(new BackgroundMusicComponent { MusicContainer = Services.AudioService.DefaultMusic });
-        while (!Services.SelectionMaterialService.IsReady)
-            yield return null;
-        _rig.ShowSelection();
+        Rig.ShowSelection();
         SceneObject.Add<PointerHighlight>();
-    }
-
-    private void StartControls()
-    {
-        var (machine, lookAround) = (Services.GameStateMachine, new LookAroundState());
-        Services.RecursivelyInstallDependencies(lookAround);
-        machine.Initialize(StateChartFactory.Create(lookAround.SetupStateChart));
-        machine.Start();
-        Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(PlayerControlsHudView)));
     }
 }

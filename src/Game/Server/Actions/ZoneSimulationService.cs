@@ -35,6 +35,11 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
         InfoService.GameDesign = _simulation.GameDesign;
         InfoService.ViewGameDesign = viewGameDesignData;
         InfoService.WeightTableDataProvider = _simulation.WeightTableDataProvider;
+        SubscribeToPlayerActions();
+    }
+
+    public void SubscribeToPlayerActions()
+    {
         foreach (var subscribe in Subscriptions.Value)
             subscribe(this);
     }

@@ -1,15 +1,37 @@
-using System.Collections;
 using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 using Pallmere.Shared.Assets;
-using Pallmere.Shared.Json;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>Builds the running game in a fixed order, spread over frames.</summary>
+/// <summary>
+/// Builds the running game in a fixed order, spread over frames, and hands over to the game's chart. What it starts runs until the
+/// program ends; all else is started by the chart's states.
+/// </summary>
 public sealed class CompositionRoot : Component
 {
-    public required MainInstaller MainInstaller { get; init; }
+    private CatalogueAssetProvider _assetProvider = null!;
+
+    public required ConfiguredAssetAssetReference MainInstallerReference { get; init; }
+
+    public required ApplicationLifecycle ApplicationLifecycle { get; init; }
+
+    public required ICoroutineService RoutineProvider { get; init; }
+
+    public required AssetPreloader AssetPreloader { get; init; }
+
+    public required CustomInputModule CustomInputModule { get; init; }
+
+    /// <summary>Shown until the chart has started.</summary>
+    public required SceneObject InitialSpinner { get; init; }
+
+    public required SceneObject AudioListener { get; init; }
+
+    /// <summary>None in the first frames.</summary>
+    public MainInstaller MainInstaller { get; private set; } = null!;
+
+    /// <summary>None until it is loaded, some frames before its chart is built.</summary>
+    public CompositionRootState? CompositionRootState { get; private set; }
 
     public bool IsInitializationFinished { get; private set; }
 
@@ -17,73 +39,160 @@ public sealed class CompositionRoot : Component
 
     protected override void OnStarted() => StartRoutine(StartGame());
 
+    /// <summary>Lets go of what outlives a game, for the tests start many in one process.</summary>
     protected override void OnDestroyed()
     {
-        if (!IsInitializationFinished)
-            return;
-        MainInstaller.AudioService.Stop();
-        MainInstaller.LocalizationServiceWrapper.Stop();
-        MainInstaller.FallbackFontLoaderService.Stop();
-        MainInstaller.CoroutineService.Stop();
+        if (MainInstaller is { } services)
+        {
+            IBaseService[] holders =
+                [services.AudioService, services.LocalizationServiceWrapper, services.FallbackFontLoaderService, services.CoroutineService];
+            foreach (var service in holders.Where(service => service.IsActive))
+                service.Stop();
+        }
+
+        LoggedErrors.ForgetListeners();
+        TechTracking.Reset();
+        ProfilingService.Reset();
+        CrashReports.Close();
+    }
+
+    private static void Step(string name, Action step)
+    {
+        using var profile = TechTracking.Profile(name);
+        step();
+    }
+
+    private static IEnumerator Step(string name, IEnumerator step)
+    {
+        using var profile = TechTracking.Profile(name);
+        yield return step;
     }
 
     private IEnumerator StartGame()
     {
-        if (!LoggerConfig.IsEnabled)
-            LoggerConfig.InitLogger();
+        InitialSpinner.ActiveSelf = true;
+        LoggerConfig.InitLogger();
         AndroidNativeProxy.Connect();
         MainThreadQueueService.Initialize();
+        _assetProvider = new CatalogueAssetProvider(DefaultCrashReporter.GetInstance());
+        yield return Step("AssetProvider initialization", _assetProvider.Initialize());
+        yield return Step("MainInstaller Loading", LoadInstaller());
         yield return null;
 
-        MainInstaller.FillDependenciesMapping();
-        MainInstaller.RecursivelyInstallDependencies(MainInstaller);
-        StartAssets(MainInstaller.AssetService);
+        Step("AssetService initialization", StartAssets);
+        Step("CoroutineService initialization", StartRoutines);
+        yield return null;
+
+        if (!ApplicationHelper.IsWebGL())
+        {
+            AssetPreloader.Preload();
+            yield return null;
+        }
+
+        yield return Step(
+            "ViewGameDesign Loading",
+            LoadSingleton<ViewGameDesignDataContainer>(data => MainInstaller.ViewGameDesignDataContainer = data, createNewInstance: false));
+        Step("MessageHub initialization", StartHub);
+        Step("Lifecycle initialization", () => ApplicationLifecycle.StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub));
+        yield return Step(
+            "CompositionRootState loading", LoadSingleton<CompositionRootState>(state => CompositionRootState = state, createNewInstance: true));
+        yield return null;
+
+        Step("Dependencies Injection", InstallDependencies);
+        yield return null;
+
+        StartServices();
+        yield return null;
+
+        Step("Main StateMachine start", StartChart);
+        IsInitializationFinished = true;
+        InitialSpinner.ActiveSelf = false;
+    }
+
+    private IEnumerator LoadInstaller()
+    {
+        yield return _assetProvider.LoadAssetAsyncEnum<MainInstaller>(MainInstallerReference, loadSyncIfPossible: false);
+        MainInstaller = _assetProvider.GetCachedAsset<MainInstaller>(MainInstallerReference)
+            ?? throw new InvalidOperationException($"The installer ({MainInstallerReference}) could not be loaded.");
+    }
+
+    private IEnumerator LoadSingleton<T>(Action<T> take, bool createNewInstance)
+        where T : ConfiguredAsset
+    {
+        T? asset = null;
+        MainInstaller.AssetService.LoadSingletonAsset<T>(loaded => asset = loaded, null, createNewInstance);
+        yield return new WaitWhile(() => asset == null);
+        take(asset!);
+    }
+
+    private void StartAssets()
+    {
+        var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
+        MainInstaller.AssetService.Start();
+        MainInstaller.AssetService.SetAssetProviderAndContainer(_assetProvider, database, MainInstaller.TextureGenerationService);
+    }
+
+    private void StartRoutines()
+    {
         MainInstaller.CoroutineService.Start();
-        MainInstaller.CoroutineService.SetCoroutineProvider(SceneObject.Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>());
-        yield return null;
+        MainInstaller.CoroutineService.SetCoroutineProvider(RoutineProvider);
+    }
 
+    private void StartHub()
+    {
         MainInstaller.MessageHub.Start();
+        TechTracking.Initialize(MainInstaller.MessageHub, MainInstaller.TimeService);
         StateChartExtension.MessageHub = MainInstaller.MessageHub;
         StateChartExtension.TickProvider = MainInstaller.TickProvider;
         StateChartExtension.CoroutineService = MainInstaller.CoroutineService;
+    }
+
+    private void InstallDependencies()
+    {
+        MainInstaller.FillDependenciesMapping();
+        MainInstaller.RecursivelyInstallDependencies(CompositionRootState!);
+        // No state leads to a service that only components use.
+        MainInstaller.RecursivelyInstallDependencies(MainInstaller);
+    }
+
+    private void StartServices()
+    {
+        Step("FallbackFontLoadingService initialization", MainInstaller.FallbackFontLoaderService.Start);
+        Step("LocalizationService initialization", MainInstaller.LocalizationServiceWrapper.Start);
+        LocalizationMeshText.Enable();
+        Step("AudioService initialization", StartSound);
+        Step("Various Game Services initialization", StartGameServices);
+        Step("JSON formats initialization", GeneratedJsonInitializer.InitializeGeneratedResolver);
+    }
+
+    private void StartSound()
+    {
+        MainInstaller.AudioService.Start();
+        MainInstaller.AudioService.SetAudioRoot(AudioListener);
+        SceneObject.Add<ControlSounds>();
+    }
+
+    private void StartGameServices()
+    {
+        MainInstaller.NetworkErrorLogCrashtrackingService.Start();
         MainInstaller.TimeService.Start();
         MainInstaller.TimedTaskService.Start();
-        MainInstaller.FeatureFlagService.Start();
-        SceneObject.Add<ApplicationLifecycle>().StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub);
-        yield return null;
-
-        MainInstaller.FallbackFontLoaderService.Start();
-        MainInstaller.LocalizationServiceWrapper.Start();
-        StartScreens();
-        MainInstaller.LocalPersistenceService.Start();
-        GeneratedJsonInitializer.InitializeGeneratedResolver();
-        StartSound(MainInstaller.AudioService);
-        IsInitializationFinished = true;
-    }
-
-    private static void StartAssets(AssetService assets)
-    {
-        var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
-        assets.Start();
-        assets.SetAssetProviderAndContainer(new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()), database, null);
-    }
-
-    private void StartScreens()
-    {
         MainInstaller.UiServiceWrapper.Start();
-        MainInstaller.UiReferenceService.Start();
+        MainInstaller.LocalPersistenceService.Start();
+        MainInstaller.FeatureFlagService.Start();
+        MainInstaller.EventService.Start();
+        MainInstaller.ConsentManagementService.Start();
+        MainInstaller.TextureGenerationService.Start();
+        MainInstaller.CharacterLookAtService.Start();
         MainInstaller.UiRebuildService.Start();
-        SceneObject.Add<ControlSounds>();
-        var input = new CustomInputModule { InputConfig = MainInstaller.InputConfig };
-        input.Initialize(null);
-        PointerModule.Current = input;
-        // The first template takes long, for all code behind it is compiled then. Better now than at the player's first card.
-        _ = UiTemplates.Find(nameof(MissingScreen))?.Template.Prototype;
+        CustomInputModule.Initialize(MainInstaller.InputRestrictionService);
+        PointerModule.Current = CustomInputModule;
     }
 
-    private static void StartSound(AudioService audio)
+    private void StartChart()
     {
-        audio.Start();
-        audio.SetAudioRoot(new SceneObject("AudioListener").Add<AudioListener>().SceneObject);
+        CatalogueDownloader.Instance.SetTrackingLabel(nameof(CatalogueLabels.BootStateChartStartup));
+        MainInstaller.GameStateMachine.Initialize(StateChartFactory.Create(CompositionRootState!.SetupStateChart));
+        MainInstaller.GameStateMachine.Start();
     }
 }

@@ -7,17 +7,21 @@ public static class LoggerConfig
 
     public static void InitLogger()
     {
+        if (IsEnabled)
+            return;
 #if !DEBUG
         StackTraceRenderer.SetStackTraceEnabled(Pallmere.Engine.LogLevel.Info, false);
         StackTraceRenderer.SetStackTraceEnabled(Pallmere.Engine.LogLevel.Warning, false);
 #endif
         CoreLogger.AddHandler(new CoreLoggerEngineHandler());
+        CoreLogger.AddHandler(new LoggedErrors());
         IsEnabled = true;
     }
 
     public static void DisableLogger()
     {
         CoreLogger.RemoveHandler(typeof(CoreLoggerEngineHandler));
+        CoreLogger.RemoveHandler(typeof(LoggedErrors));
         IsEnabled = false;
     }
 }

@@ -66,7 +66,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IWorldObjectHighlightService))] public WorldObjectHighlightService WorldObjectHighlightService = new();
     [BindInterface(typeof(IWorldObjectSelectionService))] public WorldObjectSelectionService WorldObjectSelectionService = new();
     [BindInterface(typeof(IWorldAssetService))] public IWorldAssetService WorldAssetService = Unbuilt.Get<IWorldAssetService>();
-    [BindInterface(typeof(IStageLoadingService))] public IStageLoadingService StageLoadingService = Unbuilt.Get<IStageLoadingService>();
+    [BindInterface(typeof(IStageLoadingService))] public IStageLoadingService StageLoadingService = null!;
     [BindInterface(typeof(IStagePrefabsService))] public IStagePrefabsService StagePrefabsService = Unbuilt.Get<IStagePrefabsService>();
     [BindInterface(typeof(INavMeshBuilderService))] public NavMeshBuilderService NavMeshBuilderService = new();
     [BindInterface(typeof(ISplatmapPatchService))] public ISplatmapPatchService SplatmapPatchService = Unbuilt.Get<ISplatmapPatchService>();

@@ -49,7 +49,8 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
 
     private void StartDefaultMergeBoard()
     {
-        if (Container!.Player.MergeTwoBoardStates?.Exists(board => board.ZoneType == DefaultMergeBoard) != true)
+        var isStarted = Container!.Player.MergeTwoBoardStates?.Exists(board => board.ZoneType == DefaultMergeBoard) == true;
+        if (!isStarted && InfoService.GameDesign.MergeTwoBoardConfigs.Contains(DefaultMergeBoard))
             MessageHub.Publish(new ZoneMergeTwoStartBoardAction { BoardZoneType = DefaultMergeBoard });
     }
 

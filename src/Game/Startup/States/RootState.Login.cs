@@ -4,7 +4,7 @@ namespace Pallmere.Game.Startup;
 public sealed partial class RootState
 {
     /// <summary>How the game logs in. Without one, the testers' login screen asks.</summary>
-    public required LoginConfiguration? Login { get; init; }
+    public required LoginConfiguration? Login { get; set; }
 
     private static UiViewType DebugConfigScreen => UiViewTypes.Get(nameof(LoginScreen));
 

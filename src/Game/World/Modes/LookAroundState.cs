@@ -1,8 +1,10 @@
 namespace Pallmere.Game.World;
 
 /// <summary>The player looks at the world and does nothing else: drag, pinch, wheel and keys move the camera.</summary>
-public sealed class LookAroundState : AbstractCameraControlState
+public sealed class LookAroundState : AbstractCameraControlState, IStageUiHudState
 {
+    [Install] public IUiServiceWrapper UiService = null!;
+
     private readonly IStateChartEvent _down = StateChartFactory.CreateEvent("evActionPointerDown");
 
     public override void SetupStateChart(IStateChartEditor editor)
@@ -33,11 +35,20 @@ public sealed class LookAroundState : AbstractCameraControlState
         pinch.Transition().Target(awaitInput);
     }
 
+    public void PreloadUiWithActivity(IStateChartDoActivity activity) => activity.Complete();
+
+    public void HideAll()
+    {
+        MessageHub.UnsubscribeAll(this);
+        UiService.CloseUi(UiViewTypes.Get(nameof(PlayerControlsHudView)));
+    }
+
     protected override void HandleActionPointerDown(PointerEvent pointerEvent) => StateMachine.Trigger(_down);
 
     private void Listen()
     {
         MessageHub.Subscribe<PointerEvent>(PointerEventReceived, this);
         MessageHub.Subscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
+        UiService.OpenUi(UiViewTypes.Get(nameof(PlayerControlsHudView)));
     }
 }

@@ -9,6 +9,9 @@ namespace Modules.ZoneSimulation;
 /// </summary>
 public class Unbuilt : DispatchProxy
 {
+    // Some are asked in every frame whether they run.
+    private static readonly object False = false;
+
     /// <param name="given">What the feature will get besides the simulation.</param>
     public static T Get<T>(params object?[] given)
         where T : class => (T)Create(typeof(T), typeof(Unbuilt));
@@ -33,6 +36,9 @@ public class Unbuilt : DispatchProxy
     {
         if (type == typeof(void))
             return null;
+
+        if (type == typeof(bool))
+            return False;
 
         if (type == typeof(string))
             return "";

@@ -3,7 +3,10 @@ namespace Pallmere.Game.Tests;
 public sealed class CustomInputModuleTests : UiStage
 {
     private readonly Finger _finger = new();
-    private readonly CustomInputModule _module = new() { InputConfig = new InputConfigConfiguredAsset() };
+    private readonly CustomInputModule _module = new()
+    {
+        InputConfig = new() { PinchDiffThreshold = 4, SquaredSwipeThreshold = 60, SwipeDurationThreshold = 0.08f },
+    };
 
     public CustomInputModuleTests()
     {

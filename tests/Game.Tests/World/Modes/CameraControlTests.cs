@@ -14,6 +14,7 @@ public sealed class CameraControlTests : WorldStage
         var machine = new GameStateMachine { TickProvider = Ticks };
         var state = new LookAroundState
         {
+            UiService = Unbuilt.Get<IUiServiceWrapper>(),
             GameWorldReferenceService = References,
             InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
             MessageHub = Hub,

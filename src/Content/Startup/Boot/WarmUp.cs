@@ -1,0 +1,35 @@
+using Pallmere.Design;
+using static Pallmere.Shared.Json.PallmereJsonConvert;
+
+namespace Pallmere.Content.Startup;
+
+/// <summary>
+/// Does on workers, while the window opens, what start-up will do again: the first time, most of it is spent compiling. The results
+/// are thrown away, and so are faults, which the real run will meet and report.
+/// </summary>
+public static class WarmUp
+{
+    private static bool _hasRun;
+
+    public static void Start()
+    {
+        if (_hasRun)
+            return;
+        _hasRun = true;
+        GeneratedJsonInitializer.InitializeGeneratedResolver();
+        BackgroundWork.Run(() => Read<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)));
+        BackgroundWork.Run(() => Read<ZoneStageConfig>(DocumentNames.OfStageConfig(EntityIdConstants.HomeStage)));
+        BackgroundWork.Run(() => DeserializeObject<ZoneStateContainer>(SerializeObject(NewGameDocuments.Read())));
+        BackgroundWork.Run(SubscribeToActions);
+    }
+
+    private static T? Read<T>(string document) => DeserializeObject<T>(DesignDocuments.Read(document).Text, JsonParserType.Generated);
+
+    private static MessageHub SubscribeToActions()
+    {
+        var hub = new MessageHub();
+        hub.Start();
+        new ZoneSimulationService { MessageHub = hub }.SubscribeToPlayerActions();
+        return hub;
+    }
+}

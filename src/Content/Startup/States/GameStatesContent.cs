@@ -1,0 +1,37 @@
+namespace Pallmere.Content.Startup;
+
+/// <summary>The game's chart. It is made late, when every area has named its features.</summary>
+internal static class GameStatesContent
+{
+    public static void AddTo(ContentBuilder content) =>
+        content.Assets.Add(AssetCategory.SingletonConfiguredAssets, ConfiguredAssets.CompositionRootState, () => new CompositionRootState
+        {
+            RootState = new RootState
+            {
+                Login = LoginConfiguration.Offline with
+                {
+                    OverrideFeatureFlags = content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true),
+                },
+                AppContextState = CreateAppContext(CreateZoneState()),
+            },
+        });
+
+    private static AppContextState CreateAppContext(ZoneState zone) => new()
+    {
+        SharedStageScene = SharedWorldContent.Scene,
+        PreloadUiState = new PreloadUiState { ZoneState = zone },
+        ZoneServicesState = new LoadZoneAndActivateZoneServicesState { TutorialQuestId = EntityId.Invalid },
+        ZoneState = zone,
+    };
+
+    private static ZoneState CreateZoneState() => new()
+    {
+        CinematicMovieStripesViewType = UiViewTypes.Get("CinematicMovieStripesView"),
+        CinematicFadeToBlackViewType = UiViewTypes.Get("CinematicFadeToBlackView"),
+        TextUserFeedbackViewType = UiViewTypes.Get("TextUserFeedbackView"),
+        MainHUDResourceDropsViewType = UiViewTypes.Get("MainHUDResourceDropsView"),
+        HomeStageState = new LookAroundState(),
+        VisualProgressionStageState = new LookAroundState(),
+        ExplorationStageState = new LookAroundState(),
+    };
+}

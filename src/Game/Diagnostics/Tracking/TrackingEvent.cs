@@ -1,0 +1,61 @@
+namespace Pallmere.Game.Diagnostics;
+
+public enum TrackingEventType
+{
+    Test = 0,
+    Activity = 1,
+    Progress = 2,
+    Social = 3,
+    Special = 4,
+    Event = 5,
+    Setting = 6,
+    Premium = 7,
+    Testing = 8,
+    Technical = 9,
+    Passive = 10,
+    Payment = 11,
+    Tutorial = 12,
+    Consumable = 13,
+    SocketServer = 14,
+    Friendship = 15,
+    Boat = 16,
+    Gdpr = 17,
+    Crm = 18,
+    Guild = 19,
+    TeamEvent = 20,
+    VideoAd = 21,
+    GoldenPass = 22,
+    FriendReferral = 23,
+    NpcGacha = 24,
+    Shop = 25,
+    Rift = 26,
+    Cmp = 27,
+}
+
+/// <summary>Who caused it.</summary>
+public enum TrackingEventScope
+{
+    System = 0,
+    User = 1,
+}
+
+public interface ITrackingEvent
+{
+    string EventName { get; }
+    TrackingEventType EventType { get; }
+    TrackingEventScope EventScope { get; }
+    Dictionary<string, object?>? Payload { get; }
+
+    /// <summary>The state of player and device at that moment.</summary>
+    Dictionary<string, object?>? Context { get; }
+}
+
+/// <summary>What is published as this is posted to the game's server.</summary>
+public interface IClientTrackingEvent : ITrackingEvent, IMessage;
+
+public readonly record struct TrackingEvent(
+    string EventName,
+    TrackingEventType EventType,
+    TrackingEventScope EventScope,
+    Dictionary<string, object?>? Payload,
+    Dictionary<string, object?>? Context = null) : IClientTrackingEvent;

@@ -1,0 +1,171 @@
+namespace Pallmere.Game.Tests;
+
+public sealed class OfflineSaveTests : QueueStage
+{
+    private readonly List<string> _notices = [];
+    private readonly string _path;
+    private bool _isRunning = true;
+    private int _writes;
+
+    public OfflineSaveTests()
+    {
+        _path = Folder.File(ZoneActionFilePersistenceService.SimulationSaveFileName);
+        new ZoneActionFilePersistenceService
+        {
+            MessageHub = Hub, TickProvider = Ticks, NetworkInfoService = Network, ZoneActionQueueService = Queue,
+            FilePersistenceService = new FilePersistenceService(),
+            CrashtrackingLogService = Unbuilt.Get<ICrashtrackingLogService>(),
+            SystemPopupService = Answers.Of<ISystemPopupService>((nameof(ISystemPopupService.OpenNoticePopup), Notice)),
+            ZoneSimulationService = Answers.Of<IZoneSimulationService>(
+                (nameof(IZoneSimulationService.IsRunning), _ => _isRunning),
+                (nameof(IZoneSimulationService.GetSimulationJsonSnapshot), _ => Game(++_writes))),
+        }.Start();
+    }
+
+    [Theory]
+    [InlineData("batch")]
+    [InlineData("server action")]
+    [InlineData("action that no queue collects")]
+    [InlineData("background")]
+    [InlineData("quit")]
+    [InlineData("end of the simulation")]
+    public void Offline_and_only_there_the_game_is_saved_once_for(string occasion)
+    {
+        Cause(occasion);
+        Assert.Equal(1, Saved());
+        Assert.False(Queue.HasQueuedZoneActionsOrBatch());
+
+        GoOnline();
+        Cause(occasion);
+        Assert.Equal(1, _writes);
+        Assert.Equal(occasion is "batch" or "quit" or "end of the simulation", Queue.HasQueuedZoneActionsOrBatch());
+    }
+
+    [Fact]
+    public void Without_a_simulation_nothing_is_written()
+    {
+        _isRunning = false;
+        Cause("background");
+        Cause("batch");
+        Assert.False(File.Exists(_path));
+    }
+
+    [Fact]
+    public void A_failed_write_keeps_the_old_file_is_told_once_and_is_tried_again()
+    {
+        Cause("batch");
+        var obstacle = Directory.CreateDirectory(_path + ".new");
+        Cause("batch");
+        Cause("batch");
+        Assert.Equal(1, Saved());
+        Assert.Equal(["ui.save.writeFailed"], _notices);
+
+        obstacle.Delete();
+        Cause("batch");
+        Assert.Equal(4, Saved());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("\0\0\0\0\0\0")]
+    [InlineData("""{"stages":[{}],"player":{"curr""")]
+    [InlineData("""{"stages":[{}]}""")]
+    [InlineData("""{"stages":[],"player":{}}""")]
+    public void A_damaged_save_is_set_aside_for_its_backup_and_the_player_is_told_once(string damage)
+    {
+        SafeFile.WriteText(_path, Game(7));
+        SafeFile.WriteText(_path, damage);
+
+        Assert.Equal(7, Saved());
+        Assert.Equal(7, Saved());
+        Hub.Publish(new ReadyToPlayEvent());
+        Hub.Publish(new ReadyToPlayEvent());
+        Assert.Equal(["ui.save.restored"], _notices);
+        Assert.Equal(damage, File.ReadAllText(_path + ".damaged1"));
+    }
+
+    [Fact]
+    public void With_its_backup_damaged_too_there_is_no_save_and_later_writes_touch_neither()
+    {
+        SafeFile.WriteText(_path, "old");
+        SafeFile.WriteText(_path, "new");
+        Assert.Null(Read(null));
+        Hub.Publish(new ReadyToPlayEvent());
+        Cause("batch");
+        Cause("batch");
+
+        Assert.Equal(["ui.save.lost"], _notices);
+        Assert.Equal(["new", "old"], Directory.GetFiles(DataFolder.Path, "*.damaged*").Order().Select(File.ReadAllText));
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_opened_is_left_alone_and_gets_no_answer_until_it_can()
+    {
+        Cause("batch");
+        var answers = Heard<ZoneStateContainerReadEvent>();
+        using (File.Open(_path, FileMode.Open, FileAccess.Read, FileShare.None))
+            Hub.Publish(new RequestZoneStateContainerRead());
+        Assert.Empty(answers);
+        Assert.Equal(1, Saved());
+    }
+
+    [Fact]
+    public void A_save_that_comes_with_the_game_wins_over_the_players_own()
+    {
+        Cause("batch");
+        BuiltInResources.Add("IncludedOfflineSaveStates/late", () => new TextAsset("late", System.Text.Encoding.UTF8.GetBytes(Game(99))));
+        Assert.Equal(99, Read("late")!.Player.CurrentStage.Key);
+    }
+
+    private static string Game(int number) =>
+        PallmereJsonConvert.SerializeObject(new ZoneStateContainer([new ZoneStageState()], new ZonePlayerState { CurrentStage = new(number) }, []));
+
+    private object? Notice(object?[] arguments)
+    {
+        _notices.Add((string)arguments[0]!);
+        return null;
+    }
+
+    private int Saved() => Read(null)!.Player.CurrentStage.Key;
+
+    private ZoneStateContainer? Read(string? name)
+    {
+        var answers = Heard<ZoneStateContainerReadEvent>();
+        Hub.Publish(new RequestZoneStateContainerRead(name));
+        return Assert.Single(answers).Container;
+    }
+
+    private void Cause(string occasion)
+    {
+        switch (occasion)
+        {
+            case "batch":
+                Act();
+                Pass(2);
+                break;
+            case "server action":
+                Hub.Publish(new ExecutedServerActionEvent(new ZoneTestAction()));
+                Hub.Publish(new ExecutedServerActionEvent(new ZoneTestAction()));
+                Pass(0.1);
+                break;
+            case "action that no queue collects":
+                Queue.StopUpdating();
+                Act();
+                Pass(0.1);
+                break;
+            case "background":
+                Tell(AppLifecycle.ToBackground);
+                Tell(AppLifecycle.Exit);
+                break;
+            case "quit":
+                Act();
+                Tell(AppLifecycle.Exit);
+                break;
+            default:
+                Act();
+                Hub.Publish(new ZoneSimulationStoppingEvent());
+                break;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Pallmere.Play.Tests;
+
+/// <summary>The player's view of the game as a whole: its services, its state and its save.</summary>
+public sealed partial class Player
+{
+    /// <summary>New ones after each restart of the program.</summary>
+    public MainInstaller Services { get; private set; } = null!;
+
+    /// <summary>For looking, and for arranging what no new game's state can. A new one after each restart.</summary>
+    public ZoneSimulation Zone => (ZoneSimulation)Services.ZoneInfoService.Player;
+
+    /// <summary>A stage is being played: nothing loads, and no journey is under way.</summary>
+    public bool IsInActiveZone { get; private set; }
+
+    public static string SavePath => Path.Combine(DataFolder.Path, ZoneActionFilePersistenceService.SimulationSaveFileName);
+
+    /// <summary>Sends a message as a view would. A zone action is executed at once.</summary>
+    public void Publish<T>(T message) where T : IMessage => Services.MessageHub.Publish(message);
+
+    private static void SaveNewGame(Action<ZoneStateContainer> change)
+    {
+        var game = NewGameDocuments.Read();
+        change(game);
+        SafeFile.WriteText(SavePath, PallmereJsonConvert.SerializeObject(game));
+    }
+
+    /// <summary>Steps in between the loading of the game's parts and their wiring.</summary>
+    private IEnumerator JoinGame()
+    {
+        IsInActiveZone = false;
+        CompositionRoot? root = null;
+        yield return Until(() => (root ??= LoadedScenes.FindAll<CompositionRoot>().FirstOrDefault())?.CompositionRootState != null, what: "the boot");
+
+        Services = root!.MainInstaller;
+        _setup.Configure?.Invoke(Services);
+        var start = root.CompositionRootState!.RootState;
+        if (_setup.Login is { } change)
+            start.Login = change(start.Login!.Value);
+
+        Services.MessageHub.Subscribe<RefusedZoneActionEvent>(_complaints.OnRefused);
+        Services.MessageHub.Subscribe<ReadyToPlayEvent>(_ => IsInActiveZone = true, this);
+        Services.MessageHub.Subscribe<ZoneState.RequestStageSwitchAction>(_ => IsInActiveZone = false, this);
+        Services.MessageHub.Subscribe<RestartGameAction>(_ => IsInActiveZone = false, this);
+    }
+
+    private sealed class PlatformSwitch : IDisposable
+    {
+        public PlatformSwitch(PlatformKind platform) => Platform.Current = platform;
+
+        public void Dispose() => Platform.Current = PlatformKind.Desktop;
+    }
+}

@@ -1,0 +1,158 @@
+using System.Diagnostics.Tracing;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class StartupTests
+{
+    private static readonly PlaySetup FromTheChartOn = new() { WaitsForGame = false };
+
+    [Fact]
+    public void With_an_empty_folder_the_game_takes_the_offline_road_to_the_farm_and_opens_no_connection()
+    {
+        string[] road =
+        [
+            "AssetProvider initialization", "MainInstaller Loading", "CompositionRootState loading", "Dependencies Injection",
+            "Various Game Services initialization", "Crash reporting initialization", "Loading Screen presented", "Tracking permission dialog",
+            "Network Statemachine startup", "Enum initialization", "GameId initialization", "UI preloading", "Shared Game world loading",
+            "Localization initialization", "Game Design initialization", "ZoneSimulation creation", "ZoneService initialization",
+            "Stage object loading", "Loading finished",
+        ];
+        string[] detours = ["Waiting in Login Screen", "Game design download", "Crm initialization", "Account creation ZoneAction"];
+        using var sockets = new SocketWatch();
+        Player.Play(Script, FromTheChartOn);
+        Assert.Equal(0, sockets.Connections);
+
+        IEnumerator Script(Player player)
+        {
+            var steps = new List<string>();
+            player.Services.MessageHub.Subscribe<TechFunnelLoadingProcessEvent>(step => steps.Add(step.Description), this);
+            Frame.IsDrawing = true;
+            yield return null;
+            Screenshot.Save(Player.PathOfPicture("startup-splash"));
+            Frame.IsDrawing = false;
+            yield return player.Until(() => player.IsInActiveZone);
+
+            Assert.Equal(road, steps.Where(road.Concat(detours).Contains));
+            Assert.Equal(EntityIdConstants.HomeStage, player.Zone.Stage.CurrentStage);
+            Assert.Contains("OfflineSession", player.Services.NetworkStateMachine.GetStateChartDebugInfo());
+            Assert.True(File.Exists(Player.SavePath));
+            yield return player.Wait(2);
+            yield return player.Picture("startup-farm");
+        }
+    }
+
+    [Fact]
+    public void A_play_starts_on_its_date_with_its_own_state_and_features()
+    {
+        var date = new DateTime(2031, 12, 24, 18, 0, 0, DateTimeKind.Utc);
+        Player.Play(Script, new PlaySetup
+        {
+            Date = date,
+            NewGame = game => game.Player.HardCurrency = 4711,
+            Login = login => login with { OverrideFeatureFlags = new() { [nameof(GameFeatureFlags.PRELOAD_UIS)] = true } },
+        });
+
+        IEnumerator Script(Player player)
+        {
+            var state = player.Zone.GetStateContainer().Player;
+            Assert.Equal(4711, state.HardCurrency);
+            Assert.InRange(state.CreationTime, date, date.AddSeconds(5));
+            Assert.True(player.Services.FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.PRELOAD_UIS));
+            yield break;
+        }
+    }
+
+    [Fact]
+    public void A_login_that_asks_for_a_new_account_leaves_the_save_unread_and_takes_its_own_road()
+    {
+        Player.Play(Script, FromTheChartOn with
+        {
+            NewGame = game => game.Player.HardCurrency = 4711,
+            Login = login => login with { AccountSelection = AccountSelection.NewAccountSkipTutorial },
+        });
+
+        IEnumerator Script(Player player)
+        {
+            var steps = new List<string>();
+            player.Services.MessageHub.Subscribe<TechFunnelLoadingProcessEvent>(step => steps.Add(step.Description), this);
+            yield return player.Until(() => player.IsInActiveZone);
+            Assert.NotEqual(4711, player.Zone.GetStateContainer().Player.HardCurrency);
+            Assert.Contains("Skip Tutorial", steps);
+        }
+    }
+
+    [Fact]
+    public void Start_up_goes_on_when_crash_reporting_never_answers()
+    {
+        var silent = new SilentReporter();
+        Player.Play(Script, new PlaySetup { Configure = services => services.CrashtrackingLogService = new() { CrashTracking = silent } });
+
+        IEnumerator Script(Player player)
+        {
+            Assert.True(silent.WasAsked);
+            yield break;
+        }
+    }
+
+    [Fact]
+    public void A_shared_world_that_does_not_come_is_reported()
+    {
+        Player.Play(Script, FromTheChartOn with { Expected = ["no valid scene", "The shared game world"] });
+
+        static IEnumerator Script(Player player)
+        {
+            LoadedScenes.FindAll<CompositionRoot>()[0].CompositionRootState!.RootState.AppContextState.SharedStageScene.GUID = "Nowhere";
+            yield return player.Wait(2);
+        }
+    }
+
+    [Fact]
+    public void A_journey_adds_the_stage_to_the_zone_and_calls_back_once_on_arrival()
+    {
+        var away = EntityIdConstants.StageC1S1;
+        Player.Play(Script, new PlaySetup { NewGame = game => game.Player.MaxProgressionStage = away });
+
+        IEnumerator Script(Player player)
+        {
+            var arrivals = new List<EntityId>();
+            foreach (var stage in new[] { away, EntityIdConstants.HomeStage, away })
+            {
+                player.Publish(new ZoneState.RequestStageSwitchAction(stage, () => arrivals.Add(player.Zone.Stage.CurrentStage)));
+                yield return player.Until(() => player.IsInActiveZone);
+            }
+
+            Assert.Equal([away, EntityIdConstants.HomeStage, away], arrivals);
+            yield return player.Restart();
+            Assert.Equal(away, player.Zone.Stage.CurrentStage);
+            Assert.Single(player.Zone.GetStateContainer().Stages, stage => stage.EntityId == away);
+        }
+    }
+
+    private sealed class SilentReporter : ICrashTracking
+    {
+        public bool WasAsked { get; private set; }
+
+        public void InitializeWithActivity(IStateChartDoActivity activity) => WasAsked = true;
+
+        public void LogException(Exception exception) { }
+
+        public void Log(string message) { }
+
+        public void SetUserId(string id) { }
+
+        public void SetCustomKey(string key, string value) { }
+    }
+
+    private sealed class SocketWatch : EventListener
+    {
+        public int Connections { get; private set; }
+
+        protected override void OnEventSourceCreated(EventSource source)
+        {
+            if (source.Name == "System.Net.Sockets")
+                EnableEvents(source, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs e) => Connections += e.EventName == "ConnectStart" ? 1 : 0;
+    }
+}
