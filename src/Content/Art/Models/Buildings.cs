@@ -25,7 +25,7 @@ public static class Buildings
                 .At(new Vector3(x, 2.82f, 0), turn, s => s.Window(default, 0.5f, 0.55f, Palette.Cream));
         }
 
-        Chimney(house, new Vector3(1.25f, 3.1f, 0.62f), 1.5f);
+        house.Chimney(new Vector3(1.25f, 3.1f, 0.62f), 1.5f);
         return Porch(house);
     }
 
@@ -36,12 +36,12 @@ public static class Buildings
             .Paint(Palette.Straw, Palette.Cream).Box(new Vector3(0, 1.1f, 0), new Vector3(2.9f, 1.65f, 2.5f));
         house.GableWall(new Vector3(1.45f, 1.92f, 0), 2.5f, 1.32f, 1).GableWall(new Vector3(-1.45f, 1.92f, 0), 2.5f, 1.32f, -1);
         house.Gable(new Vector3(0, 1.76f, 0), 3.6f, 3.3f, 1.68f, roof, roofLight, 6, 4);
-        Door(house, new Vector3(0.55f, 0.28f, -1.27f), 0.72f, 1.3f, Palette.Denim);
+        house.Door(new Vector3(0.55f, 0.28f, -1.27f), 0.72f, 1.3f, Palette.Denim);
         house.Window(new Vector3(-0.65f, 1.2f, -1.27f), 0.62f, 0.66f, Palette.Cream, Palette.Denim)
             .FlowerBox(new Vector3(-0.65f, 0.79f, -1.43f), 0.85f, 8);
         house.At(new Vector3(1.47f, 1.2f, 0), Right, s => s.Window(default, 0.62f, 0.66f, Palette.Cream, Palette.Denim))
             .At(new Vector3(-1.47f, 1.2f, 0), Left, s => s.Window(default, 0.62f, 0.66f, Palette.Cream, Palette.Denim));
-        Chimney(house, new Vector3(-0.8f, 2.5f, 0.5f), 1.25f);
+        house.Chimney(new Vector3(-0.8f, 2.5f, 0.5f), 1.25f);
         return house;
     }
 
@@ -119,7 +119,7 @@ public static class Buildings
             .Paint(Palette.Timber).Turned(new Vector3(0, 3.5f, 0), 10, (0, 1.12f), (0.12f, 1.12f));
         mill.Paint(Palette.Brick, Palette.Tile)
             .Turned(new Vector3(0, 3.62f, 0), 10, (0, 1.24f), (0.35f, 1.04f), (0.95f, 0.6f), (1.3f, 0.1f), (1.35f, 0));
-        Door(mill, new Vector3(0, 0.1f, -1.53f), 0.75f, 1.35f, Palette.Brick);
+        mill.Door(new Vector3(0, 0.1f, -1.53f), 0.75f, 1.35f, Palette.Brick);
         mill.At(new Vector3(0, 2.3f, -1.17f), new Vector3(-8, 0, 0), s => s.Window(default, 0.45f, 0.55f, Palette.Cream));
         return mill.Paint(Palette.Bark).Beam(new Vector3(0, 3.95f, -0.6f), SailsHub, 0.11f, 0.09f, 6);
     }
@@ -135,10 +135,10 @@ public static class Buildings
             sails.At(default, new Vector3(0, 0, i * 90 + 20), s =>
             {
                 s.Paint(Palette.Timber).Box(new Vector3(0, 1.15f, 0), new Vector3(0.08f, 2.3f, 0.07f));
-                s.Paint(Palette.Straw, Palette.Daisy).Thin()
+                s.Paint(Palette.Cream, Palette.Daisy).Glow(0.2f).Thin()
                     .Polygon(
                     new Vector3(0.05f, 0.45f, -0.03f), new Vector3(0.05f, 2.2f, -0.03f), new Vector3(0.62f, 2.2f, 0.05f),
-                    new Vector3(0.55f, 0.45f, 0.05f)).Thin(false);
+                    new Vector3(0.55f, 0.45f, 0.05f)).Thin(false).Glow(0);
                 s.Paint(Palette.Plank);
                 for (var rung = 0; rung < 5; rung++)
                     s.Box(new Vector3(0.32f, 0.5f + rung * 0.42f, -0.015f), new Vector3(0.6f, 0.035f, 0.035f));
@@ -297,7 +297,7 @@ public static class Buildings
 
     private static Sculptor Porch(Sculptor house)
     {
-        Door(house, new Vector3(0, 0.34f, -1.68f), 0.86f, 1.5f, Palette.Fern);
+        house.Door(new Vector3(0, 0.34f, -1.68f), 0.86f, 1.5f, Palette.Fern);
         house.Paint(Palette.Granite, Palette.Stone).Box(new Vector3(0, 0.14f, -2.25f), new Vector3(1.9f, 0.28f, 1.15f), 0.03f)
             .Box(new Vector3(0, 0.07f, -2.95f), new Vector3(1.2f, 0.14f, 0.4f), 0.03f);
         house.Paint(Palette.Timber, Palette.Plank);
@@ -310,20 +310,6 @@ public static class Buildings
             Palette.Tile, 4, seed: 9);
         return house.Lantern(new Vector3(-0.62f, 1.5f, -1.8f));
     }
-
-    private static void Door(Sculptor house, Vector3 foot, float width, float height, Color color) => house.At(foot, s =>
-    {
-        s.Boards(new Vector3(-width / 2, 0, 0), new Vector3(width / 2, 0, 0), height, color, Palette.Cream, 5, 0.2f);
-        s.Paint(Palette.Cream).Box(new Vector3(-width / 2 - 0.05f, height / 2, -0.03f), new Vector3(0.11f, height + 0.1f, 0.12f))
-            .Box(new Vector3(width / 2 + 0.05f, height / 2, -0.03f), new Vector3(0.11f, height + 0.1f, 0.12f))
-            .Box(new Vector3(0, height + 0.05f, -0.03f), new Vector3(width + 0.22f, 0.11f, 0.13f));
-        s.Paint(Palette.Corn).Blob(new Vector3(width * 0.32f, height * 0.48f, -0.08f), new Vector3(0.04f), 0, 1, 0);
-    });
-
-    private static void Chimney(Sculptor house, Vector3 foot, float height) => house
-        .Paint(Palette.Brick, Palette.Tile).Box(foot + new Vector3(0, height / 2, 0), new Vector3(0.52f, height, 0.52f), 0.02f)
-        .Paint(Palette.Stone).Box(foot + new Vector3(0, height, 0), new Vector3(0.66f, 0.13f, 0.66f), 0.02f)
-        .Paint(Palette.Granite).Turned(foot + new Vector3(0, height + 0.05f, 0), 8, (0, 0.15f), (0.2f, 0.13f));
 
     /// <summary>Both slopes between two heights of a roof whose ridge runs along z.</summary>
     private static void RoofSide(Sculptor barn, Vector2 low, Vector2 high, float half, int rows, int seed)

@@ -107,6 +107,19 @@ public static class Carpentry
             return building.Paint(frame).Box(center + new Vector3(0, -height / 2 - 0.06f, -0.09f), new Vector3(width + 0.26f, 0.06f, 0.2f));
         }
 
+        /// <summary>A door of boards in a white frame, looking towards -z.</summary>
+        public Sculptor Door(Vector3 foot, float width, float height, Color color) => building.At(foot, s => s
+            .Boards(new Vector3(-width / 2, 0, 0), new Vector3(width / 2, 0, 0), height, color, Palette.Cream, 5, 0.2f)
+            .Paint(Palette.Cream).Box(new Vector3(-width / 2 - 0.05f, height / 2, -0.03f), new Vector3(0.11f, height + 0.1f, 0.12f))
+            .Box(new Vector3(width / 2 + 0.05f, height / 2, -0.03f), new Vector3(0.11f, height + 0.1f, 0.12f))
+            .Box(new Vector3(0, height + 0.05f, -0.03f), new Vector3(width + 0.22f, 0.11f, 0.13f))
+            .Paint(Palette.Corn).Ball(new Vector3(width * 0.32f, height * 0.48f, -0.08f), 0.04f));
+
+        public Sculptor Chimney(Vector3 foot, float height) => building
+            .Paint(Palette.Brick, Palette.Tile).Block(foot, new Vector3(0.52f, height, 0.52f))
+            .Paint(Palette.Stone).Box(foot + new Vector3(0, height, 0), new Vector3(0.66f, 0.13f, 0.66f))
+            .Paint(Palette.Granite).Turned(foot + new Vector3(0, height + 0.05f, 0), 8, (0, 0.15f), (0.2f, 0.13f));
+
         /// <summary>A box of flowers, as it hangs under a window.</summary>
         public Sculptor FlowerBox(Vector3 center, float width, int seed)
         {

@@ -37,13 +37,50 @@ public static class Crops
             return Sprout();
         var height = 0.15f + step * 0.38f;
         var plant = new Sculptor().Sway(Bend * 0.6f).Paint(Palette.Leaf).Beam(default, new Vector3(0, height, 0), 0.03f, 0.018f, 3);
-        Leaves(plant, 3 + step * 2, height * 0.8f, 0.2f + step * 0.11f);
+        Leaves(plant, 3 + step, height * 0.8f, 0.2f + step * 0.11f);
         if (step >= 2)
             plant.Paint(Palette.Wheat).Beam(new Vector3(0, height, 0), new Vector3(0.02f, height + 0.16f, 0), 0.03f, 0.006f, 3);
         if (step == RipeStep)
         {
-            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.8f, 0), 0.065f, 0.025f, 5)
-                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 0.94f, 0.08f), 0.065f, 0.025f, 5);
+            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.86f, 0), 0.1f, 0.04f, 4)
+                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 1, 0.08f), 0.1f, 0.04f, 4);
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Peas(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var plant = new Sculptor().Paint(Palette.Plank).Rod(default, new Vector3(0, 0.85f, 0), 0.018f, 3).Sway(Bend * 0.5f);
+        Leaves(plant, 3 + step * 3, 0.25f * step, 0.33f);
+        for (var i = 0; step >= 2 && i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.7f);
+            var top = new Vector3(sin * 0.1f, 0.4f + i * (step == RipeStep ? 0.13f : 0.05f), cos * 0.1f);
+            if (step < RipeStep)
+                plant.Paint(Palette.Blossom, Palette.Daisy).Turned(top, 4, (0, 0), (0.07f, 0.07f));
+            else
+                plant.Paint(Palette.Leaf, Palette.Sprout)
+                    .At(top, new Vector3(155, i * 97, 0), s => s.Turned(default, 3, (0, 0), (0.14f, 0.075f), (0.33f, 0)));
+        }
+
+        return plant;
+    }
+
+    public static Sculptor Sugarcane(int step)
+    {
+        if (step == 0)
+            return Sprout();
+        var plant = new Sculptor().Sway(Bend * 0.4f);
+        var (low, high) = step == RipeStep ? (Palette.Plum, Palette.Wheat) : (Palette.Moss, Palette.Sprout);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (foot, joint) = (new Vector3(side * 0.08f, 0, side * 0.03f), new Vector3(side * 0.03f, 0.37f + side * 0.04f, 0));
+            for (var i = 0; i < step; i++)
+                plant.Paint(low, high).Rod(foot + joint * i, foot + joint * (i + 1), 0.05f, 3);
+            plant.At(foot + joint * step, new Vector3(0, side * 70, 0), s => Leaves(s, 4, 0.02f, 0.22f + step * 0.07f));
         }
 
         return plant;
@@ -144,7 +181,7 @@ public static class Crops
     }
 
     /// <summary>What every seed looks like on its first day.</summary>
-    private static Sculptor Sprout() => Leaves(new Sculptor().Sway(Bend), 3, 0.03f, 0.09f);
+    private static Sculptor Sprout() => Leaves(new Sculptor().Sway(Bend), 4, 0.05f, 0.17f);
 
     private static Sculptor Leaves(Sculptor plant, int count, float height, float length)
     {

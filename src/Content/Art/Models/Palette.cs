@@ -36,6 +36,7 @@ public static class Palette
     public static readonly Color Sand = Color.FromRgb(0xecd9a8);
     public static readonly Color Stone = Color.FromRgb(0xb5b0a2);
     public static readonly Color Granite = Color.FromRgb(0x89867f);
+    public static readonly Color Chalk = Color.FromRgb(0xf1ece0);
 
     // Buildings
     public static readonly Color Bark = Color.FromRgb(0x76553f);
@@ -47,6 +48,8 @@ public static class Palette
     public static readonly Color Slate = Color.FromRgb(0x65707f);
     public static readonly Color Iron = Color.FromRgb(0x4b4b54);
     public static readonly Color Lamp = Color.FromRgb(0xffd98c);
+    public static readonly Color Gold = Color.FromRgb(0xffc233);
+    public static readonly Color Teal = Color.FromRgb(0x3f9c94);
 
     // People and animals
     public static readonly Color Wool = Color.FromRgb(0xfaf3e3);
@@ -59,4 +62,6 @@ public static class Palette
     // Water and air
     public static readonly Color Shallows = Color.FromRgb(0x83c9bd);
     public static readonly Color Deep = Color.FromRgb(0x2f8299);
+    public static readonly Color Ice = Color.FromRgb(0xbfe3f0);
+    public static readonly Color Snow = Color.FromRgb(0xf4f8ff);
 }

@@ -5,7 +5,7 @@ namespace Pallmere.Content.Art;
 /// <code>new Sculptor().Paint(Palette.Bark).Post(default, 0.2f, 0.1f, 2, 6).Paint(Palette.Leaf).Blob(new(0, 2.6f, 0), new(1)).Build()</code>
 /// Every face gets a slightly different brightness, every corner the shade of the nook that it lies in.
 /// </summary>
-public sealed class Sculptor
+public sealed partial class Sculptor
 {
     private readonly List<Face> _faces = [];
     private readonly Stack<Matrix4x4> _places = new([Matrix4x4.Identity]);

@@ -38,16 +38,10 @@ public sealed class BodyPart(string name)
             RootBone = root.Transform,
             Bones = bones,
             BindPoses = [.. bones.Select(static bone => bone.ToLocal)],
-            Meshes = [.. _pieces.Select((piece, i) => SharedMeshes.Get($"{name}, {i}", () => new Sculptor().At(default, piece.Shape), isOnGround: false))],
+            Meshes = [.. _pieces.Select(
+                (piece, i) => SharedMeshes.Get($"{name}, {i}", () => new Sculptor().At(default, piece.Shape), isOnGround: false))],
             Material = Materials.Dyed,
         });
         return part;
     }
-}
-
-internal static class Symmetry
-{
-    public static Sculptor Mirrored(this Sculptor s, Action<Sculptor> shape) => s.At(default, default, new Vector3(-1, 1, 1), shape);
-
-    public static Sculptor Twice(this Sculptor s, Action<Sculptor> shape) => s.At(default, shape).Mirrored(shape);
 }

@@ -19,12 +19,15 @@ public static class Kinds
     {
         var building = Clickable(Thing(name, model, Materials.Leafy));
         if (chimney is { } top)
-        {
-            var smoke = new SceneObject("Smoke", building) { Transform = { LocalPosition = top } };
-            smoke.Add(new Smoke { Puff = SharedMeshes.Get("Puff", Backdrop.Puff, isOnGround: false), Material = Materials.Solid });
-        }
-
+            AddSmoke(building, top);
         return building;
+    }
+
+    public static SceneObject AddSmoke(SceneObject building, Vector3 chimney)
+    {
+        var smoke = new SceneObject("Smoke", building) { Transform = { LocalPosition = chimney } };
+        smoke.Add(new Smoke { Puff = SharedMeshes.Get("Puff", Backdrop.Puff, isOnGround: false), Material = Materials.Solid });
+        return smoke;
     }
 
     /// <summary>A body whose parts are objects of their own, so that animations can turn them.</summary>

@@ -2,10 +2,20 @@ using System.Reflection;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Every public static method of the content that returns a <see cref="Sculptor"/> or a <see cref="Figure"/>.</summary>
+/// <summary>
+/// Every public static method of the content that returns a <see cref="Sculptor"/> or a <see cref="Figure"/>, and every step of every
+/// <see cref="ModelKit"/>.
+/// </summary>
 internal static class AllModels
 {
     private const BindingFlags Shared = BindingFlags.Public | BindingFlags.Static;
+
+    public static IReadOnlyDictionary<string, ModelKit> Kits { get; } = typeof(Sculptor).Assembly.GetTypes()
+        .OrderBy(static type => type.Name, StringComparer.Ordinal)
+        .SelectMany(static type => type.GetProperties(Shared))
+        .Where(static property => property.PropertyType == typeof(ModelKit))
+        .ToDictionary(
+            static property => $"{property.DeclaringType!.Name}.{property.Name}", static property => (ModelKit)property.GetValue(null)!);
 
     private static readonly Dictionary<string, Func<SceneObject>> Makers = Find();
 
@@ -31,6 +41,12 @@ internal static class AllModels
                     ? () => Kinds.Body(name, () => (Figure)method.Invoke(null, arguments)!)
                     : () => Kinds.Thing(name, () => (Sculptor)method.Invoke(null, arguments)!, Materials.Grassy);
             }
+        }
+
+        foreach (var (name, kit) in Kits)
+        {
+            foreach (var step in Enumerable.Range(0, kit.LastStep + 1))
+                makers[kit.LastStep == 0 ? name : $"{name} {step}"] = () => kit.Make(step);
         }
 
         return makers;

@@ -1,0 +1,64 @@
+namespace Pallmere.Content.Art;
+
+// What changes a model after it has its shape, so that one recipe gives a house, its building site, its ruin and its winter look.
+public sealed partial class Sculptor
+{
+    /// <summary>Makes another model a part of this one.</summary>
+    public Sculptor Put(Sculptor part, Vector3 position, float turn = 0, float scale = 1) =>
+        At(position, new Vector3(0, turn, 0), new Vector3(scale), _ =>
+        {
+            var place = _places.Peek();
+            _faces.AddRange(part._faces.Select(face => face with
+            {
+                Corners = Array.ConvertAll(face.Corners, corner => Vector3.Transform(corner, place)),
+                Solid = face.Solid > 0 ? face.Solid + _solids : 0,
+            }));
+            _solids += part._solids;
+        });
+
+    /// <summary>Changes every colour so far. The second value is the way that the face looks.</summary>
+    public Sculptor Recolor(Func<Color, Vector3, Color> change) => Rework(face =>
+    {
+        var normal = SculptorMesh.NormalOf(face.Corners);
+        return face with { Colors = Array.ConvertAll(face.Colors, color => change(color, normal)) };
+    });
+
+    /// <summary>Forty years without paint: all so far fades, and its lights go out.</summary>
+    public Sculptor Weathered(float amount = 0.6f) => Rework(face => face with
+    {
+        Glow = 0,
+        Colors = Array.ConvertAll(face.Colors, color =>
+            face.Glow > 0 ? Palette.Coal : Color.Lerp(color, Color.Lerp(Palette.Granite, Palette.Moss, 0.2f), amount)),
+    });
+
+    /// <summary>Takes away what lies above the height. Each solid that reaches it ends up to <paramref name="ragged"/> lower.</summary>
+    public Sculptor CutAbove(float height, float ragged = 0.03f)
+    {
+        var feet = _faces.GroupBy(static face => face.Solid)
+            .ToDictionary(static solid => solid.Key, static solid => solid.Min(static face => face.Corners.Min(static corner => corner.Y)));
+        _faces.RemoveAll(face => face.Solid > 0 ? feet[face.Solid] > Top(face) - 0.05f : face.Corners.Any(corner => corner.Y > height));
+        return Rework(face => face with
+        {
+            Corners = Array.ConvertAll(face.Corners, corner => corner with { Y = Math.Min(corner.Y, Top(face)) }),
+        });
+
+        float Top(Face face) => face.Solid > 0 ? height - Noise.Hash(face.Solid, 5) % 100 / 100f * ragged : height;
+    }
+
+    /// <summary>Tears a hole: takes away the loose faces, such as shingles, that reach into the ball.</summary>
+    public Sculptor Tear(Vector3 center, float radius)
+    {
+        _faces.RemoveAll(face => face.Solid == 0 && face.Corners.Any(corner => Vector3.Distance(corner, center) < radius));
+        return this;
+    }
+
+    /// <summary>From the origin to the highest corner so far.</summary>
+    public float Height => _faces.Max(static face => face.Corners.Max(static corner => corner.Y));
+
+    private Sculptor Rework(Func<Face, Face> change)
+    {
+        for (var i = 0; i < _faces.Count; i++)
+            _faces[i] = change(_faces[i]);
+        return this;
+    }
+}

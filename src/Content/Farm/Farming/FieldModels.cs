@@ -1,0 +1,59 @@
+namespace Pallmere.Content.Farm;
+
+using static Palette;
+
+/// <summary>How a crop stands on a plot: its plant in each step up to <see cref="Crops.RipeStep"/>, and how many make a row.</summary>
+public sealed record CropLook(string Name, Func<int, Sculptor> Plant, int PerLine, float Scale = 1)
+{
+    /// <summary>One plant. Its material must show both sides.</summary>
+    public Mesh MeshAt(int step) => SharedMeshes.Get($"Crop {Name} {step}", () => Plant(step));
+}
+
+public static class FieldModels
+{
+    /// <summary>The height of the ridges on which plants stand.</summary>
+    public const float SoilHeight = 0.12f;
+
+    /// <summary>The side of the square that the plants share.</summary>
+    public const float PlantedWidth = 1.7f;
+
+    public static CropLook Wheat { get; } = new(nameof(Wheat), Crops.Wheat, 4);
+
+    public static CropLook Peas { get; } = new(nameof(Peas), Crops.Peas, 3);
+
+    public static CropLook Corn { get; } = new(nameof(Corn), Crops.Corn, 3);
+
+    public static CropLook Sugarcane { get; } = new(nameof(Sugarcane), Crops.Sugarcane, 3);
+
+    public static CropLook Tomatoes { get; } = new(nameof(Tomatoes), Crops.Tomato, 2, 1.4f);
+
+    public static CropLook Pumpkin { get; } = new(nameof(Pumpkin), Crops.Pumpkin, 2, 1.5f);
+
+    public static ModelKit FarmPlot { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
+        .Paint(Furrow)
+            .Block(default, new(1.96f, 0.05f, 1.96f), top: 0.95f)
+            .Times(3, static (s, i) => s.Paint(Furrow, Color.Lerp(Soil, Timber, i * 0.2f))
+            .At(new(0, 0.02f, (i - 1) * 0.58f), default, new(1, 0.42f, 1),
+                static ridge => ridge.Rod(new(-0.88f, 0, 0), new(0.88f, 0, 0), 0.28f, 6))));
+
+    /// <summary>A plot under glass. Only the back and the far roof are glazed, so that the crop can be seen.</summary>
+    public static ModelKit GreenHouse { get; } = ModelKit.Built(6, 6, static () => FarmPlot.Shape(0)
+        .Around(default, 4, static (s, _) => s.Paint(Brick, Tile).Block(new(0.07f, 0, 1.25f), new(2.5f, 0.28f, 0.14f))
+            .Paint(Daisy).Block(new(1.25f, 0, 1.25f), new(0.1f, 1.7f, 0.1f)).Box(new(0, 1.7f, 1.25f), new(2.6f, 0.08f, 0.08f)))
+        .Times(4, static (s, i) => s.At(new(i * 0.833f - 1.25f, 0, 0), static rib => rib
+            .Rope(0.05f, new(0, 1.7f, -1.25f), new(0, 2.6f, 0), new(0, 1.7f, 1.25f), new(0, 0.2f, 1.25f))))
+        .Rod(new(-1.4f, 2.62f, 0), new(1.4f, 2.62f, 0), 0.06f).Rod(new(1.25f, 0.2f, 0), new(1.25f, 2.6f, 0), 0.05f)
+        .Paint(Gold).Twice(static s => s.Ball(new(1.3f, 2.76f, 0), 0.09f)).Glow(0.25f).Paint(Shallows, Ice)
+        .Sheet(new(-1.25f, 0.25f, 1.26f), new(-1.25f, 1.7f, 1.26f), new(1.25f, 1.7f, 1.26f), new(1.25f, 0.25f, 1.26f))
+        .Sheet(new(1.26f, 0.25f, 1.25f), new(1.26f, 1.7f, 1.25f), new(1.26f, 2.6f, 0), new(1.26f, 1.7f, -1.25f), new(1.26f, 0.25f, -1.25f))
+        .Sheet(new(-1.25f, 1.7f, 1.25f), new(-1.25f, 2.6f, 0), new(1.25f, 2.6f, 0), new(1.25f, 1.7f, 1.25f))
+        .Sheet(new(-1.25f, 2.1f, -0.7f), new(-1.25f, 2.6f, 0), new(1.25f, 2.6f, 0), new(1.25f, 2.1f, -0.7f)).Glow(0));
+
+    /// <summary>A whole plot with its crop as one model, for pictures and scenery.</summary>
+    public static Sculptor Planted(CropLook crop, [Samples(0, 1, 2, 3)] int step) =>
+        FarmPlot.Shape(0).Times(crop.PerLine * crop.PerLine, (s, i) =>
+    {
+        var spot = (new Vector2(i % crop.PerLine, i / crop.PerLine) + new Vector2(0.5f)) / crop.PerLine - new Vector2(0.5f);
+        s.Put(crop.Plant(step), new(spot.X * PlantedWidth, SoilHeight, spot.Y * PlantedWidth), i * 77, crop.Scale);
+    });
+}
