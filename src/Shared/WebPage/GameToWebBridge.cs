@@ -1,0 +1,26 @@
+namespace Pallmere.Shared.WebPage;
+
+// What the game asks of a web page that hosts it. This program has none, so the answers are fixed.
+
+public static class GameToWebBridge
+{
+    public static bool IsTabVisible() => true;
+
+    public static string GetUserAgent() => "No browser";
+}
+
+public static class WebGLResolutionWrapper
+{
+    public static void SetWebGLViewSizeInPercent(int x, int y) { }
+
+    public static void SetWebGLMaxResolution(int x, int y) { }
+
+    public static void DisableWebGLMaxResolution() { }
+}
+
+public static class BrowserLoadingProcessTrackingBridge
+{
+    public static void TrackBrowserLoadingProgress(
+        string stepName, float? durationInSec, float timeSinceAppStartInSec, float memoryUsedInMb) =>
+        Log.Info("Browser loading-process event would now be sent via JS: \n" + stepName);
+}
