@@ -98,7 +98,9 @@ public class PeopleSheetTests
 
         static IEnumerator Script(Studio studio)
         {
-            VisualEffects.CanvasConfetti(new SceneObject("Canvas", transform: new Rectangle()).Add<UiCanvas>().SceneObject);
+            var canvas = new SceneObject("Canvas", transform: new Rectangle()).Add<UiCanvas>().SceneObject;
+            VisualEffects.CanvasConfetti(canvas);
+            VisualEffects.CanvasConfetti(canvas).Get<ParticleGraphic>()!.Sprite = Icons.Find("star");
             foreach (var (i, effect) in VisualEffects.All.Index())
                 studio.Services.MessageHub.Publish(effect.At(PlaceOf(studio, 1.25f + i % 6 * 2.5f, 0.6f + i / 6 * 2)));
             yield return studio.Robot.Frames(7);
