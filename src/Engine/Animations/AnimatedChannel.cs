@@ -55,7 +55,8 @@ internal sealed class AnimatedChannel
 
     private static SceneObject FindTarget(Component animator, string name) =>
         name == "" ? animator.SceneObject
-        : animator.SceneObject.Find(name) ?? throw new InvalidOperationException($"\"{animator.SceneObject.Name}\" has no \"{name}\" to animate.");
+        : animator.SceneObject.Find(name)
+            ?? throw new InvalidOperationException($"\"{animator.SceneObject.Name}\" has no \"{name}\" to animate.");
 
     private void Write(float value)
     {

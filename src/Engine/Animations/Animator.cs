@@ -175,7 +175,8 @@ public sealed class Animator : Component
     private void Play(int hash, float? fade)
     {
         var state = States.FirstOrDefault(known => HashOf(known.Name) == hash)
-            ?? throw new ArgumentException($"\"{SceneObject.Name}\" has no such state, only {string.Join(", ", States.Select(known => known.Name))}.");
+            ?? throw new ArgumentException(
+                $"\"{SceneObject.Name}\" has no such state, only {string.Join(", ", States.Select(known => known.Name))}.");
         _isChanged = false;
         Enter(state, fade);
     }

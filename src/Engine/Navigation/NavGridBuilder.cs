@@ -26,7 +26,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
     private void Fit(IReadOnlyList<NavMeshBuildSource> sources, Bounds bounds)
     {
         var (min, max) = (Vector3.PositiveInfinity, Vector3.NegativeInfinity);
-        foreach (var (mesh, toWorld) in sources.Where(static source => source.Area == AreaType.Walkable).Select(static source => source.Body))
+        foreach (var (mesh, toWorld) in sources.Where(static source => source.Area == AreaType.Walkable)
+            .Select(static source => source.Body))
         {
             var reach = mesh.Bounds.Transform(toWorld);
             (min, max) = (Vector3.Min(min, reach.Min), Vector3.Max(max, reach.Max));
@@ -128,7 +129,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
     private static (Vector3 A, Vector3 B, Vector3 C) Corners(Mesh mesh, in Matrix4x4 toWorld, int first)
     {
         var (vertices, indices) = (mesh.Vertices, mesh.Indices);
-        return (Vector3.Transform(vertices[indices[first]].Position, toWorld), Vector3.Transform(vertices[indices[first + 1]].Position, toWorld),
+        return (Vector3.Transform(vertices[indices[first]].Position, toWorld),
+            Vector3.Transform(vertices[indices[first + 1]].Position, toWorld),
             Vector3.Transform(vertices[indices[first + 2]].Position, toWorld));
     }
 
@@ -157,7 +159,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
                 if (Math.Max(from.Y, to.Y) < low || Math.Min(from.Y, to.Y) > high)
                     return;
                 var rise = to.Y - from.Y;
-                var (enter, leave) = rise == 0 ? (0, 1) : (Math.Clamp((low - from.Y) / rise, 0, 1), Math.Clamp((high - from.Y) / rise, 0, 1));
+                var (enter, leave) = rise == 0
+                    ? (0, 1) : (Math.Clamp((low - from.Y) / rise, 0, 1), Math.Clamp((high - from.Y) / rise, 0, 1));
                 var (first, second) = (float.Lerp(from.X, to.X, enter), float.Lerp(from.X, to.X, leave));
                 (left, right) = (Math.Min(left, Math.Min(first, second)), Math.Max(right, Math.Max(first, second)));
             }

@@ -77,7 +77,8 @@ internal sealed class PathFinder(NavGrid grid)
                 {
                     // A diagonal step needs both cells beside it, or it would cut a corner.
                     var neighbour = cell + x + z * width;
-                    if (regions[neighbour] != NavGrid.Closed && regions[cell + x] != NavGrid.Closed && regions[cell + z * width] != NavGrid.Closed)
+                    if (regions[neighbour] != NavGrid.Closed && regions[cell + x] != NavGrid.Closed
+                        && regions[cell + z * width] != NavGrid.Closed)
                         Reach(neighbour, cell, x * z == 0 ? Straight : Diagonal, column + x - startColumn, row + z - startRow);
                 }
             }

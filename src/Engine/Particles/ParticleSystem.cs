@@ -86,7 +86,9 @@ public sealed class ParticleSystem : Component
         return count;
     }
 
-    /// <summary>Replaces all. None has more time left than its start lifetime, so shortening that lets it fade; 0 ends it at once.</summary>
+    /// <summary>
+    /// Replaces all. None has more time left than its start lifetime, so shortening that lets it fade; 0 ends it at once.
+    /// </summary>
     public void SetParticles(ReadOnlySpan<Particle> particles)
     {
         ParticleCount = 0;

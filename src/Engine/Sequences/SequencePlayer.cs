@@ -8,7 +8,9 @@ public enum TimeUpdateMode
     Manual,
 }
 
-/// <summary>Plays a sequence. Clips that end are paused before others are processed; both happen in the order of tracks and clips.</summary>
+/// <summary>
+/// Plays a sequence. Clips that end are paused before others are processed; both happen in the order of tracks and clips.
+/// </summary>
 public sealed class SequencePlayer : Component, IUpdate
 {
     private List<Playing>? _playback;
@@ -76,7 +78,8 @@ public sealed class SequencePlayer : Component, IUpdate
         _end = Duration;
         return _playback =
         [
-            .. Sequence.Tracks.SelectMany(track => track.Clips.Select(clip => new Playing(track, clip, clip.Asset.CreateClipBehaviour(this)))),
+            .. Sequence.Tracks.SelectMany(track =>
+                track.Clips.Select(clip => new Playing(track, clip, clip.Asset.CreateClipBehaviour(this)))),
         ];
     }
 

@@ -11,7 +11,8 @@ public class FarmerTests
     private static readonly Vector3 Tree = new(15.45f, 0, 5);
 
     [Fact]
-    public void A_farmer_walks_round_a_house_to_a_click_chops_a_tree_and_goes_round_a_new_box_on_her_way_back() => Studio.Play(1280, 720, Script);
+    public void A_farmer_walks_round_a_house_to_a_click_chops_a_tree_and_goes_round_a_new_box_on_her_way_back() =>
+        Studio.Play(1280, 720, Script);
 
     private static IEnumerator Script(Studio studio)
     {
@@ -75,7 +76,8 @@ public class FarmerTests
         var stage = new ZoneStageMetaConfig { StageId = Yard, Width = 40, Height = 28 };
         services.NavMeshBuilderService.InfoService = new InfoService
         {
-            GameDesign = new ZoneGameDesignAccess(new ZoneConfigContainer([], new ZonePlayerConfig { StageMetaConfig = [stage] }, new ZoneGuildConfig())),
+            GameDesign = new ZoneGameDesignAccess(new ZoneConfigContainer([], new ZonePlayerConfig { StageMetaConfig = [stage] },
+                new ZoneGuildConfig())),
             Player = Answers.Of<IZonePlayerInfo>(("Stage", _ => Answers.Of<IZoneStageInfo>(("CurrentStage", _ => Yard)))),
         };
         services.NavMeshBuilderService.Start();
@@ -114,7 +116,8 @@ public class FarmerTests
             Get<Animator>()!.SetFloat("Forward", agent.Velocity.Length() / Gaits.FullSpeed);
             foreach (var input in InputQueue.Current)
             {
-                if (input.Kind == InputKind.PointerUp && Casts.Plane(Studio.Camera.ToRay(input.Position), new Plane(Vector3.UnitY, 0), out var hit)
+                if (input.Kind == InputKind.PointerUp
+                    && Casts.Plane(Studio.Camera.ToRay(input.Position), new Plane(Vector3.UnitY, 0), out var hit)
                     && agent.SetDestination(hit.Point))
                     Studio.Services.MessageHub.Publish(VisualEffects.WalkMarker.At(hit.Point));
             }

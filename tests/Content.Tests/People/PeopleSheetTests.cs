@@ -19,7 +19,8 @@ public class PeopleSheetTests
             var dressed = 0;
             for (var i = 0; i < 24; i++)
             {
-                var view = Put(studio, Humans.Avatar(isFemale: i % 12 < 6), i % 12, i / 12, i < 12 ? 160 : 320).Get<CharacterCustomizationView>()!;
+                var view = Put(studio, Humans.Avatar(isFemale: i % 12 < 6), i % 12, i / 12, i < 12 ? 160 : 320)
+                    .Get<CharacterCustomizationView>()!;
                 view.OnAllAssetsLoaded += () => dressed += view.SceneObject.GetAllInChildren<SkinnedMeshRenderer>().Count == 3 ? 1 : 0;
                 view.ApplyCustomizationSet(new ZonePlayerCustomizationState
                 {
@@ -30,7 +31,8 @@ public class PeopleSheetTests
                 Key Nth(IEnumerable<Key> keys) => keys.ElementAt(i % 6 % keys.Count());
             }
 
-            PersonLook[] cast = [.. Villagers.ByKey.Values, Villagers.Rosa, .. Enumerable.Range(0, 3).Select(i => Villagers.Passenger(i, i % 2 == 0))];
+            PersonLook[] cast = [.. Villagers.ByKey.Values, Villagers.Rosa, .. Enumerable.Range(0, 3)
+                .Select(i => Villagers.Passenger(i, i % 2 == 0))];
             for (var i = 0; i < 24; i++)
                 Put(studio, Humans.Person(cast[i % 12]), i % 12, 2 + i / 12, i < 12 ? 195 : 110);
             yield return studio.Robot.Until(() => dressed == 24);
@@ -59,7 +61,8 @@ public class PeopleSheetTests
                 Assert.Equal((interaction.Key, HumanAnimator.Work.Contains(interaction) ? 1 : 0), (round.Ended, round.Hits));
             }
 
-            foreach (var (row, (forward, turn, seconds)) in new[] { (0, 0, 6), (0.2f, 0, 0.66f), (0.53f, 0, 0.56f), (1, 0, 0.46f), (0, 1, 0.4f) }.Index())
+            foreach (var (row, (forward, turn, seconds)) in new[] { (0, 0, 6), (0.2f, 0, 0.66f), (0.53f, 0, 0.56f), (1, 0, 0.46f),
+                (0, 1, 0.4f) }.Index())
             {
                 Strip(studio, interactions.Length + row, () => Holding(Key.None), animator =>
                 {
@@ -76,7 +79,8 @@ public class PeopleSheetTests
     public void Every_clip_of_an_animal_moves_it()
     {
         (Func<Figure> Model, AnimalClips Clips)[] kinds =
-            [(() => Animals.Cow(), AnimalClips.Cow), (() => Animals.Sheep(), AnimalClips.Sheep), (Animals.Pig, AnimalClips.Pig), (() => Animals.Chicken(), AnimalClips.Chicken)];
+            [(() => Animals.Cow(), AnimalClips.Cow), (() => Animals.Sheep(), AnimalClips.Sheep), (Animals.Pig, AnimalClips.Pig),
+                (() => Animals.Chicken(), AnimalClips.Chicken)];
         Draw("animals", 16, 10, Script);
 
         IEnumerator Script(Studio studio)
@@ -104,7 +108,8 @@ public class PeopleSheetTests
             foreach (var (i, effect) in VisualEffects.All.Index())
                 studio.Services.MessageHub.Publish(effect.At(PlaceOf(studio, 1.25f + i % 6 * 2.5f, 0.6f + i / 6 * 2)));
             yield return studio.Robot.Frames(7);
-            Assert.Equal(VisualEffects.All.Count, LoadedScenes.FindAll<VisualEffectView>().Count(view => view.GetParticleSystem()!.ParticleCount > 0));
+            Assert.Equal(VisualEffects.All.Count, LoadedScenes.FindAll<VisualEffectView>()
+                .Count(view => view.GetParticleSystem()!.ParticleCount > 0));
             yield return studio.Picture("effects-playing");
             yield return studio.Robot.Until(() => studio.Services.VisualEffectService.PooledEffectsCount == VisualEffects.All.Count);
         }
@@ -142,8 +147,10 @@ public class PeopleSheetTests
             var person = Humans.Person(look);
             person.Transform.Set(new Vector3((i % 5 - 2) * 0.95f, -0.85f - i / 5 * 1.25f, -i / 5), Rotation.Euler(0, 165 + i % 2 * 35, 0));
             // The parts' own skeletons must have made way for the one that moves.
-            Assert.All(person.GetAllInChildren<SkinnedMeshRenderer>().SelectMany(part => part.Bones), bone => Assert.True(bone.SceneObject.IsActive));
-            Assert.Single(person.GetAllInChildren<SkinnedMeshRenderer>().SelectMany(part => part.Bones).Where(bone => bone.SceneObject.Name == Skeleton.Head).Distinct());
+            Assert.All(person.GetAllInChildren<SkinnedMeshRenderer>().SelectMany(part => part.Bones), bone =>
+                Assert.True(bone.SceneObject.IsActive));
+            Assert.Single(person.GetAllInChildren<SkinnedMeshRenderer>().SelectMany(part => part.Bones)
+                .Where(bone => bone.SceneObject.Name == Skeleton.Head).Distinct());
         }
 
         yield return studio.Picture("villagers");
@@ -180,7 +187,8 @@ public class PeopleSheetTests
         var poses = animators.Select(animator => animator.SceneObject.Children.Sum(Bend)).ToList();
         Assert.True(poses.Max() - poses.Min() > 0.5f, $"Nothing moves in strip {number}.");
 
-        static float Bend(SceneObject bone) => Rotation.Angle(Rotation.Euler(30, 30, 30), bone.Transform.LocalRotation) + bone.Children.Sum(Bend);
+        static float Bend(SceneObject bone) =>
+            Rotation.Angle(Rotation.Euler(30, 30, 30), bone.Transform.LocalRotation) + bone.Children.Sum(Bend);
     }
 
     private static SceneObject Holding(Key tool)

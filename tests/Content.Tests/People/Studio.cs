@@ -52,7 +52,8 @@ internal sealed class Studio : Component, IUpdate
         Services.RecursivelyInstallDependencies(Services);
         Services.AssetService.Start();
         Services.AssetService.SetAssetProviderAndContainer(
-            new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()), BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!, null);
+            new CatalogueAssetProvider(DefaultCrashReporter.GetInstance()),
+            BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!, null);
         Services.CoroutineService.Start();
         Services.CoroutineService.SetCoroutineProvider(SceneObject.Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>());
         Services.MessageHub.Start();

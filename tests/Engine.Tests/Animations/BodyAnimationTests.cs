@@ -17,7 +17,11 @@ public class BodyAnimationTests : Stage
     public void Every_round_ends_with_an_exit_call_and_so_does_leaving(bool loops, string story)
     {
         var animator = Animate(
-            new() { Name = "Work", Conditions = [new("Activity", 0)], Clip = new() { Length = 1, Loops = loops }, Behaviours = [new Teller(_story)] },
+            new()
+            {
+                Name = "Work", Conditions = [new("Activity", 0)], Clip = new() { Length = 1, Loops = loops },
+                Behaviours = [new Teller(_story)],
+            },
             new() { Name = "Rest" });
 
         for (var i = 0; i < 5; i++)
@@ -51,7 +55,10 @@ public class BodyAnimationTests : Stage
     [InlineData(2, 6)]
     public void A_blend_mixes_the_two_clips_beside_its_value(float forward, float height)
     {
-        var animator = Animate(new AnimatorState { Name = "Go", Clip = Lift(0), Blends = [new("Forward", (0, Lift(0)), (0.2f, Lift(2)), (1, Lift(6)))] });
+        var animator = Animate(new AnimatorState
+        {
+            Name = "Go", Clip = Lift(0), Blends = [new("Forward", (0, Lift(0)), (0.2f, Lift(2)), (1, Lift(6)))],
+        });
 
         animator.SetFloat("Forward", forward);
         animator.Advance(5);
@@ -64,7 +71,10 @@ public class BodyAnimationTests : Stage
     public void A_paced_clip_goes_round_as_fast_as_the_body_moves()
     {
         var walk = new AnimationClip { Length = 1, Loops = true, Movement = (pose, time) => pose.Move("Leg", 0, time, 0) };
-        var animator = Animate(new AnimatorState { Name = "Go", Clip = Lift(0), Blends = [new("Forward", (0, Lift(0)), (0.2f, walk)) { IsPaced = true }] });
+        var animator = Animate(new AnimatorState
+        {
+            Name = "Go", Clip = Lift(0), Blends = [new("Forward", (0, Lift(0)), (0.2f, walk)) { IsPaced = true }],
+        });
 
         animator.SetFloat("Forward", 0.3f);
         animator.Advance(1.5f);
@@ -77,7 +87,8 @@ public class BodyAnimationTests : Stage
     {
         var animator = _body.Add(new Animator
         {
-            States = [new() { Name = "Go", Clip = Lift(0) }, new() { Name = "Custom", Clip = new() { Name = "slot" }, FadeEase = share => share }],
+            States = [new() { Name = "Go", Clip = Lift(0) },
+                new() { Name = "Custom", Clip = new() { Name = "slot" }, FadeEase = share => share }],
             Layers = [new() { Clip = Lift(8) }],
         });
         animator.ReplaceClip("slot", Lift(4));

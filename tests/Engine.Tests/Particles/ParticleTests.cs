@@ -42,7 +42,10 @@ public class ParticleTests : Stage
     [InlineData(true, 50)]
     public void Particles_take_their_objects_place_turn_and_size_and_only_local_ones_go_along(bool isLocal, float x)
     {
-        var subject = new SceneObject { Transform = { Position = new(10, 0, 0), Rotation = Rotation.Euler(90, 0, 0), LocalScale = new(2) } };
+        var subject = new SceneObject
+        {
+            Transform = { Position = new(10, 0, 0), Rotation = Rotation.Euler(90, 0, 0), LocalScale = new(2) },
+        };
         var system = subject.Add(new ParticleSystem { IsLocal = isLocal, Emission = new() { Burst = 1, Speed = (1, 1) } });
         var renderer = subject.Add(new ParticleRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build() });
 

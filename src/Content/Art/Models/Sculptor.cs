@@ -19,7 +19,8 @@ public sealed partial class Sculptor
     private int _solids;
     private int _solid;
 
-    internal readonly record struct Face(Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn, int Solid, Dye Dye);
+    internal readonly record struct Face(
+        Vector3[] Corners, Color[] Colors, float Glow, float Sway, bool IsTwoSided, bool IsLawn, int Solid, Dye Dye);
 
     public Sculptor Paint(Color color) => Paint(color, color);
 

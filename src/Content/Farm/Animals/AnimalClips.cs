@@ -58,19 +58,26 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
     private static float Wave(float share, float count = 1) => float.SinPi(2 * share * count);
 
     private static void Legs(Pose pose, float front, float back) => pose
-        .Turn("FrontLegR", front).Turn("FrontLegL", front).Turn("BackLegR", back).Turn("BackLegL", back).Turn("LegR", back).Turn("LegL", back);
+        .Turn("FrontLegR", front).Turn("FrontLegL", front).Turn("BackLegR", back).Turn("BackLegL", back).Turn("LegR", back)
+        .Turn("LegL", back);
 
     /// <summary>The movement gets the share of its round, not the seconds.</summary>
     private AnimationClip Loop(AnimalActivity activity, float beats, Movement movement) =>
-        new() { Name = activity.ToString(), Length = beats * Seconds, Loops = true, Movement = (pose, time) => movement(pose, time / (beats * Seconds)) };
+        new()
+        {
+            Name = activity.ToString(), Length = beats * Seconds, Loops = true,
+            Movement = (pose, time) => movement(pose, time / (beats * Seconds)),
+        };
 
     private void Idle(Pose pose, float share) => pose.Move(Figure.Body, 0, 0.012f * LegLength * Wave(share, 3), 0)
-        .Turn(Figure.Head, 4 * Wave(share, 2), 24 * Math.Clamp(2 * Wave(share), -1, 1), 4 * Wave(share)).Turn("Tail", 0, 0, 18 * Wave(share, 3));
+        .Turn(Figure.Head, 4 * Wave(share, 2), 24 * Math.Clamp(2 * Wave(share), -1, 1), 4 * Wave(share))
+        .Turn("Tail", 0, 0, 18 * Wave(share, 3));
 
     private void Walk(Pose pose, float share)
     {
         var step = Swing * Wave(share);
-        pose.Turn("FrontLegR", step).Turn("BackLegL", step).Turn("FrontLegL", -step).Turn("BackLegR", -step).Turn("LegR", step).Turn("LegL", -step)
+        pose.Turn("FrontLegR", step).Turn("BackLegL", step).Turn("FrontLegL", -step).Turn("BackLegR", -step).Turn("LegR", step)
+            .Turn("LegL", -step)
             .Move(Figure.Body, 0, LegLength * (float.CosPi(step / 180) - 1), 0).Turn(Figure.Body, 0, 0, 2.5f * Wave(share))
             .Turn(Figure.Head, Stoop * 0.14f * Wave(share, 2)).Turn("Tail", 0, 0, 14 * Wave(share));
     }

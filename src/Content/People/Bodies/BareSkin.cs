@@ -18,14 +18,16 @@ public static class BareSkin
         if (showsLegs)
             skin.OnBoth(side => side.Shin, s => s.Paint(Dye.R).Beam(new(0, 0.05f, 0), Down(ShinLength), arm + 0.02f, arm + 0.005f, 7));
         return isFemale
-            ? skin.On(Head, WomansFace).OnBoth(side => side.Forearm, s => s.Paint(Dye.A).Blob(new(-0.026f, -0.197f, 0.064f), new(0.013f), 0, 1, 0))
+            ? skin.On(Head, WomansFace)
+                .OnBoth(side => side.Forearm, s => s.Paint(Dye.A).Blob(new(-0.026f, -0.197f, 0.064f), new(0.013f), 0, 1, 0))
             : skin.On(Head, s => Smile(s.Paint(Dye.R, new Color(0.72f, 0.4f, 0.36f)), 0.018f)).Over(Head, Beard);
     }
 
     private static void Face(Sculptor s)
     {
         // A little light of its own keeps the shaded chin from looking unshaven.
-        s.Glow(0.05f).Paint(Dye.R).Skin([Ring(0.025f, 0.55f), Ring(0.05f, 0.8f), Ring(0.095f, 0.95f), Ring(0.16f, 1), Ring(0.36f, 1), Ring(0.455f, 0.6f)])
+        s.Glow(0.05f).Paint(Dye.R)
+            .Skin([Ring(0.025f, 0.55f), Ring(0.05f, 0.8f), Ring(0.095f, 0.95f), Ring(0.16f, 1), Ring(0.36f, 1), Ring(0.455f, 0.6f)])
             .Beam(Down(0.06f), new(0, 0.05f, 0), 0.075f, 0.075f, 8)
             .Blob(new(0, 0.2f, 0.222f), new(0.038f, 0.033f, 0.035f), 0, 1)
             .Twice(t => t.Paint(Dye.R).Blob(new(0.235f, 0.22f, 0.02f), new(0.03f, 0.055f, 0.04f), 0, 1, 0)
@@ -39,7 +41,8 @@ public static class BareSkin
     {
         Vector2[] quarter = [new(0.09f, 0.2f), new(0.185f, 0.155f), new(0.23f, 0.07f)];
         Vector2[] half = [.. quarter, .. quarter.Reverse().Select(static corner => corner with { Y = -corner.Y })];
-        return [.. half.Concat(half.Select(static corner => -corner)).Select(corner => new Vector3(corner.X * size, height, 0.01f + corner.Y * size))];
+        return [.. half.Concat(half.Select(static corner => -corner))
+            .Select(corner => new Vector3(corner.X * size, height, 0.01f + corner.Y * size))];
     }
 
     private static void WomansFace(Sculptor s) => Smile(s.Paint(Dye.B), 0.019f).Twice(t => t

@@ -29,7 +29,8 @@ public static class HairStyles
         }
         else
         {
-            s.Blob(new(0, 0.44f, -0.02f), new(0.24f, 0.11f, 0.22f), 0.06f).Twice(t => t.Box(new(0.228f, 0.33f, 0.05f), new(0.045f, 0.16f, 0.13f), 0.015f));
+            s.Blob(new(0, 0.44f, -0.02f), new(0.24f, 0.11f, 0.22f), 0.06f)
+                .Twice(t => t.Box(new(0.228f, 0.33f, 0.05f), new(0.045f, 0.16f, 0.13f), 0.015f));
         }
     });
 
@@ -48,7 +49,8 @@ public static class HairStyles
             return;
         }
 
-        Fringe(Scalp(s)).Blob(new(0, 0.42f, -0.33f), new(0.11f, 0.11f, 0.12f), 0.06f).Blob(new(0, 0.23f, -0.39f), new(0.095f, 0.18f, 0.09f), 0.08f, 2)
+        Fringe(Scalp(s)).Blob(new(0, 0.42f, -0.33f), new(0.11f, 0.11f, 0.12f), 0.06f)
+            .Blob(new(0, 0.23f, -0.39f), new(0.095f, 0.18f, 0.09f), 0.08f, 2)
             .Beam(new(0, 0.12f, -0.39f), new(0.03f, -0.05f, -0.34f), 0.065f, 0.01f)
             .Paint(Dye.B).Twice(t => t.Blob(new(0.08f, 0.5f, -0.24f), new(0.08f, 0.055f, 0.035f), 0, 1, 0));
     });
@@ -70,19 +72,23 @@ public static class HairStyles
         Parting(Scalp(s)).Paint(Dye.G);
         if (isFemale)
         {
-            s.Box(new(0, 0.42f, -0.06f), new(0.53f, 0.24f, 0.42f), 0.085f).Beam(new(0, 0.38f, -0.24f), new(0, 0.14f, -0.3f), 0.13f, 0.01f, 4)
-                .Twice(t => t.Beam(new(0, 0.52f, 0.08f), new(0.13f, 0.62f, 0.1f), 0.02f, 0.05f, 4)).Paint(Dye.B).Blob(new(0, 0.54f, 0.08f), new(0.04f), 0, 1, 0);
+            s.Box(new(0, 0.42f, -0.06f), new(0.53f, 0.24f, 0.42f), 0.085f)
+                .Beam(new(0, 0.38f, -0.24f), new(0, 0.14f, -0.3f), 0.13f, 0.01f, 4)
+                .Twice(t => t.Beam(new(0, 0.52f, 0.08f), new(0.13f, 0.62f, 0.1f), 0.02f, 0.05f, 4)).Paint(Dye.B)
+                .Blob(new(0, 0.54f, 0.08f), new(0.04f), 0, 1, 0);
         }
         else
         {
             s.At(new(0, 0.43f, 0), new(5, 0, 0), t => t.Turned(default, 10, (0, 0.275f), (0.06f, 0.31f), (0.13f, 0.22f))
-                .Paint(Dye.G, 0.8f).Box(new(0, 0.015f, 0.27f), new(0.34f, 0.035f, 0.2f), 0.016f).Blob(new(0, 0.135f, 0), new(0.03f), 0, 1, 0));
+                .Paint(Dye.G, 0.8f).Box(new(0, 0.015f, 0.27f), new(0.34f, 0.035f, 0.2f), 0.016f)
+                .Blob(new(0, 0.135f, 0), new(0.03f), 0, 1, 0));
         }
     });
 
     private static BodyPart Style(string name, bool isFemale, Action<Sculptor> shape) =>
         new BodyPart($"Hair: {name}, {(isFemale ? "female" : "male")}").On(Skeleton.Head, shape).On(Skeleton.Head, s => s.Paint(Dye.R, 0.8f)
-            .Twice(t => t.Plank(new(0.062f, 0.336f, 0.21f), new(0.135f, 0.336f, 0.195f), isFemale ? 0.012f : 0.024f, 0.02f, VectorMaths.Forward)));
+            .Twice(t => t.Plank(
+                new(0.062f, 0.336f, 0.21f), new(0.135f, 0.336f, 0.195f), isFemale ? 0.012f : 0.024f, 0.02f, VectorMaths.Forward)));
 
     private static Sculptor Scalp(Sculptor s) => s.Paint(Dye.R)
         .Box(new(0, 0.415f, -0.025f), new(0.5f, 0.17f, 0.43f), 0.075f).Box(new(0, 0.26f, -0.135f), new(0.49f, 0.36f, 0.21f), 0.075f);

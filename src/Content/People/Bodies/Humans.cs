@@ -1,7 +1,8 @@
 namespace Pallmere.Content.People;
 
 /// <summary>All that makes one person differ from the next.</summary>
-public sealed record PersonLook(string Name, bool IsFemale, Color Skin, Color Hair, Func<bool, BodyPart> HairStyle, Func<bool, Outfit> Outfit)
+public sealed record PersonLook(
+    string Name, bool IsFemale, Color Skin, Color Hair, Func<bool, BodyPart> HairStyle, Func<bool, Outfit> Outfit)
 {
     /// <summary>The top, the bottom, the trimmings and the shoes.</summary>
     public required CharacterBodyPartColorSet Clothes { get; init; }
@@ -27,7 +28,8 @@ public static class Humans
         Wear(outfit.Clothes, look.Clothes);
         Wear(look.HairStyle(look.IsFemale), new(look.Hair, look.Hat, look.Ribbon, Color.White));
         if (look.OnHead is { } accessory)
-            Kinds.Thing($"{look.Name}'s accessory", accessory, isOnGround: false).SetParent(person.Find(Skeleton.Head), keepWorldPlacement: false);
+            Kinds.Thing($"{look.Name}'s accessory", accessory, isOnGround: false)
+                .SetParent(person.Find(Skeleton.Head), keepWorldPlacement: false);
         person.Add(new CombinedCharacterRig { RootBone = person.Find(Skeleton.Root)!.Transform });
         return person;
 

@@ -17,14 +17,16 @@ public static class Outfits
     public static Outfit Apron(bool isFemale) => new Tailor("Apron", isFemale).Top().SkirtOrTrousers().Boots()
         .On(Chest, s => s.Paint(Dye.B).Box(new(0, 0.1f, 0.14f), new(0.26f, 0.3f, 0.03f), 0.012f).Twice(t => Strap(t)
             .Blob(new(0.05f, 0, -0.16f), new(0.055f, 0.035f, 0.025f), 0, 1, 0)))
-        .On(Hips, s => s.At(new(0, 0.1f, 0.15f), new(-14, 0, 0), t => t.Paint(Dye.B).Box(Down(0.16f), new(0.36f, 0.32f, 0.03f), 0.012f, 0.8f)
+        .On(Hips, s => s.At(new(0, 0.1f, 0.15f), new(-14, 0, 0), t =>
+            t.Paint(Dye.B).Box(Down(0.16f), new(0.36f, 0.32f, 0.03f), 0.012f, 0.8f)
             .Paint(Dye.B, 0.88f).Box(new(0, -0.17f, 0.016f), new(0.16f, 0.09f, 0.014f))))
         .Done();
 
     public static Outfit Summer(bool isFemale)
     {
         var tailor = new Tailor("Summer", isFemale).Top().Shoes().Belt(Dye.B)
-            .On(Chest, s => s.Paint(Dye.B).Twice(t => t.Plank(new(0.015f, 0.3f, 0.14f), new(0.11f, 0.385f, 0.095f), 0.075f, 0.02f, new(0, 0.6f, 1))));
+            .On(Chest, s => s.Paint(Dye.B)
+                .Twice(t => t.Plank(new(0.015f, 0.3f, 0.14f), new(0.11f, 0.385f, 0.095f), 0.075f, 0.02f, new(0, 0.6f, 1))));
         return (isFemale ? tailor.Skirt(Dye.R, hem: Dye.B) : tailor.Shorts().Buttons(0)).Done();
     }
 
@@ -33,13 +35,15 @@ public static class Outfits
         .On(Chest, s => s.Paint(Dye.B).Turned(new(0, 0.35f, 0), 8, (0, 0.14f), (0.045f, 0.165f), (0.09f, 0.14f)))
         .Done();
 
-    public static Outfit Raincoat(bool isFemale) => new Tailor("Raincoat", isFemale).Top().LongSleeves().Trousers().Boots(height: 0.21f).Buttons(0.05f)
+    public static Outfit Raincoat(bool isFemale) =>
+        new Tailor("Raincoat", isFemale).Top().LongSleeves().Trousers().Boots(height: 0.21f).Buttons(0.05f)
         .On(Hips, s => s.Paint(Dye.R).Box(new(0, -0.02f, 0), new(0.52f, 0.3f, 0.39f), 0.06f, 0.78f)
             .Paint(Dye.R, 0.85f).Twice(t => t.Box(new(0.12f, -0.02f, 0.175f), new(0.1f, 0.035f, 0.03f))))
         .On(Chest, s => s.Paint(Dye.R, 0.9f).Blob(new(0, 0.35f, -0.13f), new(0.2f, 0.11f, 0.12f), 0.05f))
         .Done();
 
-    public static Outfit Waistcoat(bool isFemale) => new Tailor("Waistcoat", isFemale).Top(sleeves: Dye.B).LongSleeves(Dye.B).SkirtOrTrousers().Boots()
+    public static Outfit Waistcoat(bool isFemale) =>
+        new Tailor("Waistcoat", isFemale).Top(sleeves: Dye.B).LongSleeves(Dye.B).SkirtOrTrousers().Boots()
         .Buttons(0, top: 0.17f)
         .On(Chest, s => s.Paint(Dye.B).Polygon(new(0, 0.19f, 0.144f), new(0.085f, 0.32f, 0.144f), new(-0.085f, 0.32f, 0.144f))
             .Paint(Palette.Poppy).Twice(t => t.Beam(new(0, 0.335f, 0.145f), new(0.075f, 0.335f, 0.14f), 0.012f, 0.04f, 4)))

@@ -37,7 +37,8 @@ public static class Skeleton
 
     public static Vector3 Down(float length) => new(0, -length, 0);
 
-    private static SceneObject Bone(string name, SceneObject parent, Vector3 joint) => new(name, parent) { Transform = { LocalPosition = joint } };
+    private static SceneObject Bone(string name, SceneObject parent, Vector3 joint) =>
+        new(name, parent) { Transform = { LocalPosition = joint } };
 }
 
 /// <summary>The bones of one arm and one leg.</summary>

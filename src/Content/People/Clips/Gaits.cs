@@ -15,7 +15,8 @@ public static class Gaits
 
     public static AnimationClip Run { get; } = new Gait(RunSpeed, Seconds: 0.56f, Contact: 0.25f, Lift: 0.24f, Effort: 1).Clip("Run");
 
-    public static AnimationClip Sprint { get; } = new Gait(FullSpeed, Seconds: 0.46f, Contact: 0.18f, Lift: 0.3f, Effort: 1.35f).Clip("Sprint");
+    public static AnimationClip Sprint { get; } = new Gait(FullSpeed, Seconds: 0.46f, Contact: 0.18f, Lift: 0.3f, Effort: 1.35f)
+        .Clip("Sprint");
 
     public static AnimationClip TurnLeft { get; } = Turn("Turn left", -1);
 
@@ -56,7 +57,9 @@ public static class Gaits
         },
     };
 
-    /// <summary>Two steps. While a foot is on the ground, for the contact's share of the time, it goes back as fast as the body goes on.</summary>
+    /// <summary>
+    /// Two steps. While a foot is on the ground, for the contact's share of the time, it goes back as fast as the body goes on.
+    /// </summary>
     private sealed record Gait(float Speed, float Seconds, float Contact, float Lift, float Effort)
     {
         public AnimationClip Clip(string name) => new() { Name = name, Length = Seconds, Loops = true, Movement = Show };
@@ -84,7 +87,8 @@ public static class Gaits
         }
 
         private Vector3 Hand(float sign, float ahead) =>
-            new(sign * (0.3f - 0.03f * ahead * Effort), -0.08f + 0.04f * ahead * ahead + Effort * (0.11f + 0.06f * ahead), 0.05f + (0.17f + 0.06f * Effort) * ahead);
+            new(sign * (0.3f - 0.03f * ahead * Effort), -0.08f + 0.04f * ahead * ahead + Effort * (0.11f + 0.06f * ahead),
+                0.05f + (0.17f + 0.06f * Effort) * ahead);
 
         private (Vector3 Place, float Toes) Foot(float phase)
         {

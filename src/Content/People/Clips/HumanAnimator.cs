@@ -64,9 +64,17 @@ public static class HumanAnimator
         States =
         [
             .. Work.Concat(Gestures).Select(interaction => StateOf(interaction, new WorkClips(sounds))),
-            new() { Name = MovementState, Tag = LooksAround, Clip = new() { Length = Gaits.Stand.Length, Loops = true }, Blends = Gaits.NewBlends(), Fade = 0.18f },
+            new()
+            {
+                Name = MovementState, Tag = LooksAround, Clip = new() { Length = Gaits.Stand.Length, Loops = true },
+                Blends = Gaits.NewBlends(), Fade = 0.18f,
+            },
             // It stands behind the state without conditions, so only a cross-fade reaches it.
-            new() { Name = CustomState, Clip = new() { Name = "customLoop", Length = Gaits.Stand.Length, Loops = true, Movement = Gaits.Stand.Movement } },
+            new()
+            {
+                Name = CustomState,
+                Clip = new() { Name = "customLoop", Length = Gaits.Stand.Length, Loops = true, Movement = Gaits.Stand.Movement },
+            },
         ],
         Layers = [new AnimatorLayer { Clip = GestureClips.CarryingArms }],
     };

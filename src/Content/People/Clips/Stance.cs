@@ -96,7 +96,8 @@ internal record struct Stance
         var hips = Rotation.Euler(Hips);
         var ankle = side.Hip + new Vector3(0, AnkleHeight, 0) + foot;
         var (hip, knee) = Reach(Quaternion.Inverse(hips).Rotate(ankle - HipsJoint - Shift) - side.Hip, ThighLength, ShinLength, 1, 0);
-        pose.Turn(side.Thigh, hip).Turn(side.Shin, knee).Turn(side.Foot, Quaternion.Inverse(hips * hip * knee) * Rotation.Euler(toes, 5 * side.Sign, 0));
+        pose.Turn(side.Thigh, hip).Turn(side.Shin, knee)
+            .Turn(side.Foot, Quaternion.Inverse(hips * hip * knee) * Rotation.Euler(toes, 5 * side.Sign, 0));
     }
 }
 
@@ -107,7 +108,10 @@ internal readonly record struct Beat(float Time, Stance Stance, Ease? Ease = nul
     public static AnimationClip Loop(string name, float length, Stance first, Beat[] beats, params AnimationEvent[] events)
     {
         Beat[] all = [new(0, first), .. beats, new(length, first)];
-        return new AnimationClip { Name = name, Length = length, Loops = true, Events = events, Movement = (pose, time) => At(all, time).Show(pose) };
+        return new AnimationClip
+        {
+            Name = name, Length = length, Loops = true, Events = events, Movement = (pose, time) => At(all, time).Show(pose),
+        };
     }
 
     private static Stance At(Beat[] beats, float time)

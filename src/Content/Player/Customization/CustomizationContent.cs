@@ -13,7 +13,8 @@ internal static class CustomizationContent
         foreach (var (key, color) in Wardrobe.HairColors)
         {
             content.Assets.Add(
-                AssetCategory.CharacterHairColorConfig, key, () => new CharacterHairColorConfig { Color = color, CustomizationOverridesForPreviewWindows = NoHat });
+                AssetCategory.CharacterHairColorConfig, key, () =>
+                    new CharacterHairColorConfig { Color = color, CustomizationOverridesForPreviewWindows = NoHat });
         }
 
         foreach (var (key, face) in Wardrobe.Faces)
@@ -27,7 +28,8 @@ internal static class CustomizationContent
         foreach (var (key, hair) in Wardrobe.Hair)
         {
             assets.Add(hairStyles, key, () =>
-                new CharacterHairStyleConfig { HairAsset = hair.Cut(isFemale).Template, ColorSet = new(Palette.Rust, hair.Hat, hair.Ribbon, Color.White) });
+                new CharacterHairStyleConfig { HairAsset = hair.Cut(isFemale).Template,
+                    ColorSet = new(Palette.Rust, hair.Hat, hair.Ribbon, Color.White) });
         }
 
         foreach (var (key, clothes) in Wardrobe.Clothes)
@@ -35,7 +37,10 @@ internal static class CustomizationContent
             assets.Add(outfits, key, () =>
             {
                 var outfit = clothes.Cut(isFemale);
-                return new CharacterOutfitConfig { OutfitAsset = outfit.Clothes.Template, SkinAsset = outfit.Skin.Template, OutfitColorSet = clothes.Colors };
+                return new CharacterOutfitConfig
+                {
+                    OutfitAsset = outfit.Clothes.Template, SkinAsset = outfit.Skin.Template, OutfitColorSet = clothes.Colors,
+                };
             });
         }
     }

@@ -14,7 +14,10 @@ public static class Wardrobe
 
     public static readonly CharacterFaceConfig PlainFace = new() { LipsColor = Color.Lerp(Brick, Poppy, 0.4f) };
 
-    public static readonly CharacterFaceConfig FestiveFace = new() { LipsColor = Tomato, EyeShadowColor = Lavender, NailColor = Tomato, MoustacheColor = Bark };
+    public static readonly CharacterFaceConfig FestiveFace = new()
+    {
+        LipsColor = Tomato, EyeShadowColor = Lavender, NailColor = Tomato, MoustacheColor = Bark,
+    };
 
     public static IReadOnlyDictionary<Key, Color> SkinTones { get; } = new Dictionary<Key, Color>
     {
@@ -31,7 +34,10 @@ public static class Wardrobe
     {
         [Key.FaceStandard] = PlainFace,
         [Key.FaceFestive] = FestiveFace,
-        [Key.FaceBold] = new() { LipsColor = Plum, EyeShadowColor = Deep, NailColor = Plum, MoustacheColor = Bark, GoateeColor = Bark, WhiskersColor = Bark },
+        [Key.FaceBold] = new()
+        {
+            LipsColor = Plum, EyeShadowColor = Deep, NailColor = Plum, MoustacheColor = Bark, GoateeColor = Bark, WhiskersColor = Bark,
+        },
     };
 
     public static IReadOnlyDictionary<Key, (Func<bool, BodyPart> Cut, Color Hat, Color Ribbon)> Hair { get; } =

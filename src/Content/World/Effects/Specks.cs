@@ -11,9 +11,11 @@ public static class Specks
 
     public static Sculptor Flame() => new Sculptor().Glow(0.9f).Blob(default, new(0.5f), 0.2f);
 
-    public static Sculptor Leaf() => new Sculptor().Thin().Polygon(new(0, 0, -0.5f), new(-0.28f, 0.06f, 0), new(0, 0, 0.5f), new(0.28f, 0.06f, 0));
+    public static Sculptor Leaf() =>
+        new Sculptor().Thin().Polygon(new(0, 0, -0.5f), new(-0.28f, 0.06f, 0), new(0, 0, 0.5f), new(0.28f, 0.06f, 0));
 
-    public static Sculptor Slip() => new Sculptor().Thin().Glow(0.15f).Polygon(new(-0.5f, 0, -0.3f), new(-0.5f, 0, 0.3f), new(0.5f, 0, 0.3f), new(0.5f, 0, -0.3f));
+    public static Sculptor Slip() =>
+        new Sculptor().Thin().Glow(0.15f).Polygon(new(-0.5f, 0, -0.3f), new(-0.5f, 0, 0.3f), new(0.5f, 0, 0.3f), new(0.5f, 0, -0.3f));
 
     public static Sculptor Star()
     {
@@ -32,6 +34,7 @@ public static class Specks
             ring.Polygon(Rim(i, 0.39f), Rim(i, 0.5f), Rim(i + 1, 0.5f), Rim(i + 1, 0.39f));
         return ring;
 
-        static Vector3 Rim(int step, float radius) => new(float.SinPi(2f * step / Sides) * radius, 0.07f, float.CosPi(2f * step / Sides) * radius);
+        static Vector3 Rim(int step, float radius) =>
+            new(float.SinPi(2f * step / Sides) * radius, 0.07f, float.CosPi(2f * step / Sides) * radius);
     }
 }

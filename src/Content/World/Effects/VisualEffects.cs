@@ -13,8 +13,14 @@ public static class VisualEffects
     private static readonly KeyCurve Fades = KeyCurve.Linear((0, 0.85f), (0.4f, 0.7f), (1, 0));
     private static readonly Vector3 Tumbling = new(600);
 
-    private static readonly Emission Debris = new() { Burst = 10, Lifetime = (0.45f, 0.7f), Speed = (2, 3.8f), Spread = (15, 70), Spin = Tumbling };
-    private static readonly Emission Cloud = new() { Lifetime = (0.5f, 0.8f), Speed = (0.7f, 1.4f), Spread = (50, 90), Spin = new(40), Colors = [Sand, Cream] };
+    private static readonly Emission Debris = new()
+    {
+        Burst = 10, Lifetime = (0.45f, 0.7f), Speed = (2, 3.8f), Spread = (15, 70), Spin = Tumbling,
+    };
+    private static readonly Emission Cloud = new()
+    {
+        Lifetime = (0.5f, 0.8f), Speed = (0.7f, 1.4f), Spread = (50, 90), Spin = new(40), Colors = [Sand, Cream],
+    };
 
     public static readonly VisualEffectDefinition Chips = Define("Chips",
         Falling(Specks.Chip, Debris with { Size = (0.1f, 0.19f), Colors = [Straw, Plank, Cream, Timber] }),
@@ -29,10 +35,12 @@ public static class VisualEffects
         Falling(Specks.Lump, Debris with { Speed = (1.6f, 3), Spread = (5, 45), Size = (0.07f, 0.16f), Colors = [Soil, Furrow] }));
 
     public static readonly VisualEffectDefinition Seeds = Define("Seeds",
-        Falling(Specks.Lump, Debris with { Burst = 14, Speed = (0.8f, 1.8f), Spread = (30, 90), Size = (0.04f, 0.06f), Colors = [Wheat, Straw] }));
+        Falling(Specks.Lump,
+            Debris with { Burst = 14, Speed = (0.8f, 1.8f), Spread = (30, 90), Size = (0.04f, 0.06f), Colors = [Wheat, Straw] }));
 
     public static readonly VisualEffectDefinition Leaves = Define("Leaves",
-        Fluttering(Specks.Leaf, Debris with { Burst = 12, Lifetime = (0.7f, 1.1f), Size = (0.16f, 0.26f), Area = new(0.3f), Colors = [Leaf, Sprout, Moss] }));
+        Fluttering(Specks.Leaf,
+            Debris with { Burst = 12, Lifetime = (0.7f, 1.1f), Size = (0.16f, 0.26f), Area = new(0.3f), Colors = [Leaf, Sprout, Moss] }));
 
     public static readonly VisualEffectDefinition Dust = Define("Dust", Drifting(Cloud with { Burst = 7, Size = (0.22f, 0.4f) }));
 
@@ -53,14 +61,20 @@ public static class VisualEffects
 
     public static readonly VisualEffectDefinition Explosion = Define("Explosion",
         new(Specks.Flame, Materials.Solid, Twinkles, Gravity: -3, Drag: 6,
-            Cloud with { Burst = 12, Lifetime = (0.3f, 0.5f), Speed = (2, 6), Spread = (0, 85), Size = (0.7f, 1.2f), Colors = [Corn, Carrot, Tomato] }),
-        Drifting(Cloud with { Burst = 14, Lifetime = (0.9f, 1.5f), Speed = (2.5f, 5.5f), Spread = (10, 90), Size = (0.6f, 1.1f), Colors = [Granite, Stone, Sand] }, rise: 2),
-        Falling(Specks.Lump, Debris with { Burst = 18, Lifetime = (0.8f, 1.1f), Speed = (4, 7), Size = (0.1f, 0.24f), Colors = [Granite, Soil] }),
+            Cloud with { Burst = 12, Lifetime = (0.3f, 0.5f), Speed = (2, 6), Spread = (0, 85), Size = (0.7f, 1.2f),
+                Colors = [Corn, Carrot, Tomato] }),
+        Drifting(Cloud with { Burst = 14, Lifetime = (0.9f, 1.5f), Speed = (2.5f, 5.5f), Spread = (10, 90), Size = (0.6f, 1.1f),
+            Colors = [Granite, Stone, Sand] }, rise: 2),
+        Falling(Specks.Lump, Debris with
+        {
+            Burst = 18, Lifetime = (0.8f, 1.1f), Speed = (4, 7), Size = (0.1f, 0.24f), Colors = [Granite, Soil],
+        }),
         Spreading(new() { Burst = 1, Lifetime = (0.35f, 0.35f), Size = (4, 4), Colors = [Cream] }, Swells));
 
     public static readonly VisualEffectDefinition Confetti = Define("Confetti", Fluttering(Specks.Slip, Debris with
     {
-        Burst = 70, Lifetime = (1.5f, 2.3f), Speed = (5, 11), Spread = (0, 32), Size = (0.12f, 0.18f), Colors = [Poppy, Corn, Cornflower, Sprout, Blossom, Daisy],
+        Burst = 70, Lifetime = (1.5f, 2.3f), Speed = (5, 11), Spread = (0, 32), Size = (0.12f, 0.18f),
+        Colors = [Poppy, Corn, Cornflower, Sprout, Blossom, Daisy],
     }));
 
     /// <summary>A ring that closes in on the clicked spot.</summary>
@@ -70,7 +84,9 @@ public static class VisualEffects
 
     public static IReadOnlyCollection<VisualEffectDefinition> All => Templates.Keys;
 
-    /// <summary>For those who keep an effect of their own. It plays once when it is made; set its system to loop for one that stays.</summary>
+    /// <summary>
+    /// For those who keep an effect of their own. It plays once when it is made; set its system to loop for one that stays.
+    /// </summary>
     public static Template TemplateOf(VisualEffectDefinition effect) => Templates[effect];
 
     /// <summary>Paper that shoots up from the middle of an element of a screen and rains down, once each time it is switched on.</summary>
@@ -96,22 +112,27 @@ public static class VisualEffects
             Catalogue.Add(effect.ParticleEffectPrefab.GUID!, () => template);
     }
 
-    private static Spray Falling(Func<Sculptor> speck, Emission emission) => new(speck, Materials.Solid, Shrinks, Gravity: 11, Drag: 0.5f, emission);
+    private static Spray Falling(Func<Sculptor> speck, Emission emission) =>
+        new(speck, Materials.Solid, Shrinks, Gravity: 11, Drag: 0.5f, emission);
 
-    private static Spray Fluttering(Func<Sculptor> speck, Emission emission) => new(speck, Materials.Solid, Shrinks, Gravity: 3.5f, Drag: 3, emission);
+    private static Spray Fluttering(Func<Sculptor> speck, Emission emission) =>
+        new(speck, Materials.Solid, Shrinks, Gravity: 3.5f, Drag: 3, emission);
 
-    private static Spray Drifting(Emission emission, float rise = 0.6f) => new(Specks.Puff, Materials.Misty, Swells, -rise, Drag: 3, emission);
+    private static Spray Drifting(Emission emission, float rise = 0.6f) =>
+        new(Specks.Puff, Materials.Misty, Swells, -rise, Drag: 3, emission);
 
     private static Spray Glinting(Emission emission) => new(Specks.Star, Materials.Solid, Twinkles, Gravity: 0, Drag: 2, emission);
 
-    private static Spray Spreading(Emission emission, KeyCurve size) => new(Specks.Ring, Materials.Misty, size, Gravity: 0, Drag: 0, emission);
+    private static Spray Spreading(Emission emission, KeyCurve size) =>
+        new(Specks.Ring, Materials.Misty, size, Gravity: 0, Drag: 0, emission);
 
     /// <summary>All of them fly upwards, however the tool that they come from is held.</summary>
     private static VisualEffectDefinition Define(string name, Spray first, params Spray[] others)
     {
         var effect = new VisualEffectDefinition
         {
-            Name = name, ParticleEffectPrefab = new PrefabAssetReference { GUID = $"Effects/{name}" }, UseRotation = false, FollowParent = false,
+            Name = name, ParticleEffectPrefab = new PrefabAssetReference { GUID = $"Effects/{name}" }, UseRotation = false,
+            FollowParent = false,
         };
         Templates[effect] = new Template(() =>
         {
@@ -133,7 +154,10 @@ public static class VisualEffects
                 Emission = Emission, Duration = Emission.PerSecond > 0 ? 1 : 0.3f, Gravity = Gravity, Drag = Drag, SizeOverLife = Size,
                 OpacityOverLife = Material == Materials.Misty ? Fades : null,
             });
-            subject.Add(new ParticleRenderer { Mesh = SharedMeshes.Get($"Speck {Speck.Method.Name}", Speck, isOnGround: false), Material = Material });
+            subject.Add(new ParticleRenderer
+            {
+                Mesh = SharedMeshes.Get($"Speck {Speck.Method.Name}", Speck, isOnGround: false), Material = Material,
+            });
             return subject;
         }
     }

@@ -104,7 +104,8 @@ public sealed partial class CharacterCustomizationView
             WorldAssetService.RegisterLoadedRenderers(owner.EntityId);
     }
 
-    private void SetBodyPartColor(SceneObject? part, ShaderProperty property, Color color) => OwnMaterialOf(part)?.Values.Set(property, color);
+    private void SetBodyPartColor(SceneObject? part, ShaderProperty property, Color color) =>
+        OwnMaterialOf(part)?.Values.Set(property, color);
 
     private Material? OwnMaterialOf(SceneObject? part)
     {

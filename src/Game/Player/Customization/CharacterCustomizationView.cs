@@ -40,7 +40,8 @@ public sealed partial class CharacterCustomizationView : Component
     public AssetCategory AssetCategoryHairStyle =>
         IsFemale ? AssetCategory.CharacterHairStyleConfigFemale : AssetCategory.CharacterHairStyleConfigMale;
 
-    public AssetCategory AssetCategoryOutfit => IsFemale ? AssetCategory.CharacterOutfitConfigFemale : AssetCategory.CharacterOutfitConfigMale;
+    public AssetCategory AssetCategoryOutfit =>
+        IsFemale ? AssetCategory.CharacterOutfitConfigFemale : AssetCategory.CharacterOutfitConfigMale;
 
     /// <param name="customization">What to wear.</param>
     /// <param name="previewStyleOverride">An item of the set that is to be shown off, or none.</param>
@@ -63,7 +64,8 @@ public sealed partial class CharacterCustomizationView : Component
         LoadBodyPartAsset<CharacterHairStyleConfig>(() => HairStyle, Key.HairStyleStandard, AssetCategoryHairStyle, ApplyHairStyle);
         LoadBodyPartAsset<CharacterOutfitConfig>(() => Outfit, Key.OutfitStandard, AssetCategoryOutfit, ApplyOutfit);
         LoadBodyPartAsset<CharacterSkinToneConfig>(() => SkinTone, Key.SkinTone01, AssetCategory.CharacterSkinToneConfig, ApplySkinTone);
-        LoadBodyPartAsset<CharacterHairColorConfig>(() => HairColor, Key.HairColor_Natural_06, AssetCategory.CharacterHairColorConfig, ApplyHairColor);
+        LoadBodyPartAsset<CharacterHairColorConfig>(
+            () => HairColor, Key.HairColor_Natural_06, AssetCategory.CharacterHairColorConfig, ApplyHairColor);
         LoadBodyPartAsset<CharacterFaceConfig>(() => Face, Key.FaceStandard, AssetCategory.CharacterFaceConfig, ApplyFace);
     }
 
@@ -110,7 +112,8 @@ public sealed partial class CharacterCustomizationView : Component
         var pass = _pass;
         Request(selection(), () => Request(standard, () => Answer(standard, null)));
 
-        void Request(Key key, Action onFailed) => _assetService.LoadAsset<T>(key, category, config => Answer(key, config), onFailed: onFailed);
+        void Request(Key key, Action onFailed) =>
+            _assetService.LoadAsset<T>(key, category, config => Answer(key, config), onFailed: onFailed);
 
         void Answer(Key key, T? config)
         {

@@ -13,7 +13,8 @@ public sealed class CombinedCharacterRig : Component
     private IEnumerable<SkinnedMeshRenderer> Parts =>
         SceneObject.GetAllInChildren<SkinnedMeshRenderer>(includeInactive: true).Where(part => IsSwitchedOn(part.SceneObject));
 
-    public IReadOnlyList<Transform> GetOrginalBones(SkinnedMeshRenderer renderer) => _originalBones.GetValueOrDefault(renderer, renderer.Bones);
+    public IReadOnlyList<Transform> GetOrginalBones(SkinnedMeshRenderer renderer) =>
+        _originalBones.GetValueOrDefault(renderer, renderer.Bones);
 
     /// <summary>For checking a model: bones of its parts that the shared skeleton lacks.</summary>
     public (Transform Mesh, Transform Bone)[] GetNonMatchingBones() =>

@@ -10,7 +10,7 @@ public sealed class Fit3dObject : Component, IResizeObserver
     {
         model.Transform.LocalScale = Vector3.One;
         Bounds? whole = null;
-        foreach (var renderer in model.GetAllInChildren<MeshRenderer>())
+        foreach (var renderer in model.GetAllInChildren<Renderer>().Where(static renderer => renderer is not ParticleRenderer))
             whole = whole?.Include(renderer.Bounds) ?? renderer.Bounds;
         if (whole is not { Size.Y: > 0 } bounds)
             return;

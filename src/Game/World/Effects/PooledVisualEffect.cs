@@ -31,7 +31,8 @@ public sealed class PooledVisualEffect(AssetReference assetReference)
     {
         IsStarted = true;
         View!.Restart(
-            ReferenceTransform, FallbackReferenceTransform, _request.PositionOffset, _request.RotationOffset, _request.LocalScale, _request.Layer,
+            ReferenceTransform, FallbackReferenceTransform, _request.PositionOffset, _request.RotationOffset, _request.LocalScale,
+            _request.Layer,
             EffectDefinition.UseRotation, EffectDefinition.UseScale, EffectDefinition.FollowParent, EffectDefinition.PlayChildren,
             _request.PlaySounds);
     }

@@ -56,7 +56,8 @@ public sealed class VisualEffectView : Component
 
     private void ApplyTransform()
     {
-        var anchor = _referenceTransform?.SceneObject.IsAlive() == true ? TransformFallback.Of(_referenceTransform) : _fallbackReferenceTransform;
+        var anchor = _referenceTransform?.SceneObject.IsAlive() == true
+            ? TransformFallback.Of(_referenceTransform) : _fallbackReferenceTransform;
         Transform.Position = anchor.Position + Vector3.TransformNormal(_positionOffset, anchor.LocalToWorld);
         if (_useRotation)
             Transform.Rotation = anchor.Rotation * Rotation.Euler(_rotationOffset);

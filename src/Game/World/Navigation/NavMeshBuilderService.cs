@@ -137,7 +137,8 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
 
     private void UpdateNavMesh()
     {
-        if (State is { IsDirty: true, NavMeshUpdatingEnabled: true, IsUpdating: false } && CoroutineService is not IBaseService { IsActive: false })
+        if (State is { IsDirty: true, NavMeshUpdatingEnabled: true, IsUpdating: false }
+            && CoroutineService is not IBaseService { IsActive: false })
             StartRebuild();
     }
 
@@ -198,7 +199,8 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
         foreach (var area in GreedyAreaRectangleDivisor.FindMaskAreas(State.MaskCache, stage.Width, stage.Height, corner))
         {
             State.FogBuildSourceList.Add(NavMeshBuildSource.Box(
-                new Vector3(area.Center.X, stage.OffsetY, area.Center.Y), new Vector3(area.Width, FogHeight, area.Height), AreaType.NotWalkable));
+                new Vector3(area.Center.X, stage.OffsetY, area.Center.Y), new Vector3(area.Width, FogHeight, area.Height),
+                AreaType.NotWalkable));
         }
     }
 

@@ -8,7 +8,8 @@ public sealed class BillboardAlignTransform : Component
 
     private Transform? _cameraTransform;
 
-    protected override void OnEnabled() => TickProvider.Subscribe(AlignToCamera, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdateEndOfFrame);
+    protected override void OnEnabled() =>
+        TickProvider.Subscribe(AlignToCamera, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdateEndOfFrame);
 
     protected override void OnDisabled() => TickProvider.Unsubscribe(AlignToCamera, TriggerType.OncePerLateUpdateEndOfFrame);
 

@@ -18,7 +18,8 @@ public class ShaderValueTests
         {
             studio.Camera.Transform.Position = new Vector3(0.1f, 0.5f, -2);
             ShaderGlobals.Values.Set("_WindStrength", 0f).Set("_CharacterPosition", FarAway);
-            var plant = Kinds.Thing("Stalk", () => new Sculptor().Sway(0.3f).Paint(Palette.Wheat).Post(default, 0.1f, 0.1f, 1), Materials.Crop);
+            var plant = Kinds.Thing("Stalk", () =>
+                new Sculptor().Sway(0.3f).Paint(Palette.Wheat).Post(default, 0.1f, 0.1f, 1), Materials.Crop);
             plant.Transform.Position = new Vector3(0.1f, 0, 0);
             var values = plant.Get<Renderer>()!.OwnMaterial()!.Values.Set("_CropBendStrength", bend);
             yield return studio.Picture("crop");

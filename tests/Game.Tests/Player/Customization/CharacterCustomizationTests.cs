@@ -21,7 +21,8 @@ public class CharacterCustomizationTests : UiStage
     {
         _answersAtOnce = order == "at once";
         var view = Figure(isFemale);
-        view.OnAllAssetsLoaded += () => _partsWhenLoaded.Add(view.SceneObject.GetAllInChildren<Renderer>().Count(part => part.SceneObject.Parent!.Name != "HairStyleStandard"));
+        view.OnAllAssetsLoaded += () => _partsWhenLoaded.Add(view.SceneObject.GetAllInChildren<Renderer>()
+            .Count(part => part.SceneObject.Parent!.Name != "HairStyleStandard"));
         view.ApplyCustomizationSet(view.GetCurrentCustomization() with { HairStyle = Key.HairStyleBun });
         if (order == "last first")
             _requests.Reverse();
@@ -29,7 +30,8 @@ public class CharacterCustomizationTests : UiStage
 
         Assert.Equal([3], _partsWhenLoaded);
         var skin = Part(view, "Skin");
-        Assert.Equal((Tone, isFemale ? Red : Color.Black), ((Color)skin.Material!.Values.Get("_ColorR"), (Color)skin.Material.Values.Get("_ColorB")));
+        Assert.Equal((Tone, isFemale ? Red : Color.Black),
+            ((Color)skin.Material!.Values.Get("_ColorR"), (Color)skin.Material.Values.Get("_ColorB")));
         Assert.Equal(Red, (Color)Part(view, "HairStyleBun").Material!.Values.Get("_ColorR"));
         Assert.Equal([view.HeadBone, view.RootBone], skin.Bones);
     }
@@ -91,7 +93,8 @@ public class CharacterCustomizationTests : UiStage
         var root = Bones(model);
         new SceneObject("Mesh", model).Add(new SkinnedMeshRenderer
         {
-            RootBone = root.Transform, Bones = [root.Find("Head")!.Transform, new SceneObject("Tail", root).Transform], Material = new Material(),
+            RootBone = root.Transform, Bones = [root.Find("Head")!.Transform, new SceneObject("Tail", root).Transform],
+            Material = new Material(),
         });
         return model;
     });
@@ -100,7 +103,10 @@ public class CharacterCustomizationTests : UiStage
     {
         var body = new SceneObject();
         var root = Bones(body);
-        return body.Add(new CharacterCustomizationView { IsFemale = isFemale, RootBone = root.Transform, ChestBone = root.Transform, HeadBone = root.Find("Head")!.Transform });
+        return body.Add(new CharacterCustomizationView
+        {
+            IsFemale = isFemale, RootBone = root.Transform, ChestBone = root.Transform, HeadBone = root.Find("Head")!.Transform,
+        });
     }
 
     private object? Load(object?[] arguments)
@@ -110,7 +116,10 @@ public class CharacterCustomizationTests : UiStage
         {
             Key.OutfitStandard => new CharacterOutfitConfig { OutfitAsset = Model("Costume"), SkinAsset = Model("Skin") },
             Key.SkinTone01 => new CharacterSkinToneConfig { Color = Tone },
-            Key.HairColor_Natural_06 => new CharacterHairColorConfig { Color = Red, CustomizationOverridesForPreviewWindows = [Key.HairStyleShort] },
+            Key.HairColor_Natural_06 => new CharacterHairColorConfig
+            {
+                Color = Red, CustomizationOverridesForPreviewWindows = [Key.HairStyleShort],
+            },
             Key.FaceStandard => new CharacterFaceConfig { LipsColor = Red, GoateeColor = Color.Black },
             _ => new CharacterHairStyleConfig { HairAsset = Model(key.ToString()) },
         };

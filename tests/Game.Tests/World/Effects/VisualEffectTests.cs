@@ -86,7 +86,8 @@ public class VisualEffectTests : UiStage
     public void An_effect_follows_its_reference_if_it_should_and_falls_back_to_where_that_was(bool follows, bool isDestroyed, float x)
     {
         var cart = new SceneObject { Transform = { Position = Vector3.UnitX, Rotation = Rotation.Euler(0, 90, 0), LocalScale = new(2) } };
-        Show(new VisualEffectDefinition { ParticleEffectPrefab = new(), Position = Vector3.UnitZ, Scale = 3, FollowParent = follows }.On(cart.Transform));
+        Show(new VisualEffectDefinition { ParticleEffectPrefab = new(), Position = Vector3.UnitZ, Scale = 3,
+            FollowParent = follows }.On(cart.Transform));
 
         cart.Transform.Position = new Vector3(5, 0, 0);
         if (isDestroyed)
@@ -106,7 +107,10 @@ public class VisualEffectTests : UiStage
         new SceneObject().Add<Camera>();
         var model = new SceneObject("Model") { Transform = { Position = new(0, 0, ahead) } };
         var trigger = model.Add<VisualEffectTrigger>();
-        new SceneObject("Hand", new SceneObject("Arm", model)).Add(new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One, default).Build() });
+        new SceneObject("Hand", new SceneObject("Arm", model)).Add(new MeshRenderer
+        {
+            Mesh = new MeshBuilder().Box(default, Vector3.One, default).Build(),
+        });
         string? asked = null;
         Hub.Subscribe<VisualEffectEvent>(request => asked = request.ReferenceTransform!.SceneObject.Name);
 
@@ -115,7 +119,10 @@ public class VisualEffectTests : UiStage
         Assert.Equal(reference, asked);
     }
 
-    private static VisualEffectDefinition Effect(string template) => new() { ParticleEffectPrefab = new AssetReference { GUID = template } };
+    private static VisualEffectDefinition Effect(string template) => new()
+    {
+        ParticleEffectPrefab = new AssetReference { GUID = template },
+    };
 
     private void Show(VisualEffectEvent request)
     {

@@ -79,12 +79,14 @@ public class NavMeshBuilderServiceTests : UiStage
     {
         int[] mask = [1, 1, 1, 1, 0, 2, 0, 0, 2];
 
-        Assert.Equal([new(10, 20, 1.5f, 0.5f), new(10, 20.5f, 0.5f, 0.5f), new Rect(11, 20.5f, 0.5f, 1)], GreedyAreaRectangleDivisor.FindMaskAreas(mask, 3, 3, new(10, 20)));
+        Assert.Equal([new(10, 20, 1.5f, 0.5f), new(10, 20.5f, 0.5f, 0.5f), new Rect(11, 20.5f, 0.5f, 1)],
+            GreedyAreaRectangleDivisor.FindMaskAreas(mask, 3, 3, new(10, 20)));
     }
 
     private static bool IsGround(Vector3 point) => NavMesh.SamplePosition(point, 0, out _);
 
-    private static SphereCollider Rock(Vector3 place) => new SceneObject { Transform = { Position = place } }.Add(new SphereCollider { Radius = 0.3f });
+    private static SphereCollider Rock(Vector3 place) =>
+        new SceneObject { Transform = { Position = place } }.Add(new SphereCollider { Radius = 0.3f });
 
     private static void Pass()
     {
@@ -106,13 +108,15 @@ public class NavMeshBuilderServiceTests : UiStage
                 ("StageUnveilGroups", _ => Answers.Of<IZoneListReadAccess<ZoneStageUnveilGroupConfig, UnveilGroupId>>(
                     ("Get", id => groups.Single(group => group.Id.Equals(id[0])))))),
             Player = Answers.Of<IZonePlayerInfo>(("Stage", _ => Answers.Of<IZoneStageInfo>(("CurrentStage", _ => Stage)))),
-            Stage = Answers.Of<IZoneStageDataProvider>(("UnveilInfo", _ => Answers.Of<IZoneUnveilInfo>(("GetUnveiledGroups", _ => _unveiled)))),
+            Stage = Answers.Of<IZoneStageDataProvider>(("UnveilInfo", _ =>
+                Answers.Of<IZoneUnveilInfo>(("GetUnveiledGroups", _ => _unveiled)))),
         };
         _service.MessageHub = Hub;
         _service.CoroutineService = Root.Add<Com.Tarvosk.Core.Frontend.CoroutineProvider.CoroutineService>();
         Hub.Subscribe<NavMeshReadyEvent>(_ => _rebuilds++);
         _service.Start();
         _service.SetNavMeshUpdatingEnabled(true);
-        _service.AddNavMeshSource(new SceneObject().Add(new BoxCollider { Center = new(12, -0.5f, 21), Size = new(4, 1, 2) }), AreaType.Walkable);
+        _service.AddNavMeshSource(new SceneObject()
+            .Add(new BoxCollider { Center = new(12, -0.5f, 21), Size = new(4, 1, 2) }), AreaType.Walkable);
     }
 }

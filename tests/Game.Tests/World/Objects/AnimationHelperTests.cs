@@ -21,7 +21,8 @@ public class AnimationHelperTests : UiStage
         Root.Add<AnimationEventReceiver>().AnimationEvent += heard.Add;
         var clip = new AnimationClip { Length = 1, Events = [new(0.2f, "Hand", new AnimatorEventDefinition()), new(0.5f, "lid")] };
 
-        Root.Add(new Animator { States = [new() { Name = "Open", Clip = clip, Behaviours = [new AnimatorStatePublisher { Identifier = "open" }] }] }).Advance(1);
+        Root.Add(new Animator { States = [new() { Name = "Open", Clip = clip,
+            Behaviours = [new AnimatorStatePublisher { Identifier = "open" }] }] }).Advance(1);
 
         Assert.Equal(["lid", "open"], heard);
     }
