@@ -37,6 +37,7 @@ public sealed class TemplateTests
         { """<Use template="Nowhere" />""", """(1,2): there is no template "Nowhere" """ },
         { """<Box><Animator><State name="On" scale="big" /></Animator></Box>""", """(1,33): "big" is not a number""" },
         { """<Box><Animator><State><Part of="Hand" x="3" /></State></Animator></Box>""", """(1,2): there is no "Hand" to animate here""" },
+        { """<Box component="Barn"><Label id="Name" /><Template id="Hen"><Labl /></Template></Box>""", """(1,62): there is no element "Labl"; did you mean "Label"?""" },
         { """<Box>""", """(1,6): Unexpected end of file has occurred. The following elements are not closed: Box. Line 1, position 6.""" },
     };
 
@@ -97,6 +98,26 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void Ids_reach_the_user_through_parameters_and_past_components_that_do_not_know_them()
+    {
+        var sign = Add("""<Row params="nameId nail"><Label id="{nameId}" /><Box when="{nail}" /></Row>""").Name;
+        var barn = Make($"""
+            <Box component="Barn">
+              <Use template="{sign}" nameId="Name" />
+              <Use template="{sign}" nail="true" component="Wall" Planks="4" />
+              <Box component="Wall" id="Roof"><Label id="Rows[]" /></Box>
+            </Box>
+            """).Get<Barn>()!;
+        var copy = barn.Roof!.Get<Wall>()!.Instantiate(barn.SceneObject);
+
+        Assert.Equal([1, 2, 1, 1], barn.SceneObject.Children.Select(child => child.Children.Count));
+        Assert.Same(barn.SceneObject.Children[0], barn.Name.SceneObject.Parent);
+        Assert.Equal(4, barn.SceneObject.Children[1].Get<Wall>()!.Planks);
+        Assert.Same(barn.Roof, Assert.Single(barn.Rows).SceneObject.Parent);
+        Assert.NotSame(barn.Roof, copy.SceneObject);
+    }
+
+    [Fact]
     public void An_animator_moves_its_element_through_the_states_of_the_template()
     {
         var box = Make("""
@@ -145,6 +166,11 @@ public sealed class TemplateTests
         private bool _isOpen;
 
         public bool IsOpen => _isOpen;
+    }
+
+    private sealed class Wall : Component
+    {
+        public int Planks;
     }
 #pragma warning restore CS0649
 

@@ -1,0 +1,61 @@
+namespace Pallmere.Game.Tests;
+
+public sealed class ToggleTests : WidgetStage
+{
+    private static readonly ToggleGroupView.ToggleData Open = new(ZoneTypeNames.Key.Wheat);
+    private static readonly ToggleGroupView.ToggleData Locked = Open with { UnlockState = UnlockState.UnlockedNext };
+
+    [Fact]
+    public void Tabs_follow_their_data_and_the_last_open_choice_comes_back()
+    {
+        var (tabs, told) = (Make<ToggleGroupView>("<Use template='TypeTabs' />"), new List<int>());
+        tabs.UpdateView([Locked, Open, Open, Open, Open], told.Add);
+        tabs.Toggles[4].Toggle.IsOn = true;
+        tabs.UpdateView([Open, Open, Open, Open, Open], told.Add);
+        Assert.Equal([false, false, false, false, true], tabs.Toggles.Select(tab => tab.Toggle.IsOn));
+
+        tabs.UpdateView([Open with { IsInteractable = false }, Locked, Open], told.Add);
+        Assert.Equal([false, true, false], tabs.SceneObject.GetAllInChildren<ToggleView>().Select(tab => tab.LockImage!.ActiveSelf));
+        tabs.UpdateView([Locked], told.Add);
+        Assert.Equal([1, 4, 2, -1], told);
+    }
+
+    [Fact]
+    public void A_repeat_button_clicks_in_every_held_frame_and_on_release()
+    {
+        var (button, clicks) = (Make<Button>("<Button as='RepeatButton' width='200' />"), 0);
+        button.Clicked.Add(() => clicks++);
+        Do(InputKind.PointerDown, 500, 250);
+        clicks = 0;
+        Pass(0.15f);
+        Do(InputKind.PointerUp, 500, 250);
+        Pass(1);
+        Assert.Equal(4, clicks);
+    }
+
+    [Fact]
+    public void A_held_button_is_released_once_when_the_pointer_leaves_it()
+    {
+        var (button, story) = (Make<HoldButton>("<Button as='HoldButton' width='200' />"), new List<string>());
+        button.OnHoldCallback.Add(() => story.Add("held"));
+        button.OnReleaseCallback.Add(() => story.Add("released"));
+        Do(InputKind.PointerDown, 500, 250);
+        Do(InputKind.PointerMove, 900, 250);
+        story.Add("up");
+        Do(InputKind.PointerUp, 900, 250);
+        Assert.Equal(["held", "released", "up"], story);
+    }
+
+    [Theory]
+    [InlineData(1, 0, "top", 1, false)]
+    [InlineData(21, 10, "bottom", 0.5f, true)]
+    public void A_drop_down_opens_where_there_is_room_at_its_chosen_option(int options, int value, string edge, float position, bool isUpwards)
+    {
+        var dropdown = Make<Dropdown>($"<Dropdown anchor='{edge}' width='300' />");
+        dropdown.SetOptions(Enumerable.Repeat("Hay", options));
+        dropdown.Value = value;
+        dropdown.Open();
+        Assert.Equal(position, dropdown.List.Get<ScrollView>()!.NormalizedPosition.Y, 0.001f);
+        Assert.Equal(isUpwards, dropdown.List.Transform.Position.Y > dropdown.Transform.Position.Y);
+    }
+}
