@@ -65,7 +65,8 @@ public sealed class LongListTests : CanvasStage
         for (var i = 0; i < 4; i++)
             PassFrame();
         Assert.InRange(BottomOf(2), 100, 199);
-        Assert.Equal((0, _list.SceneObject.Children[^1].Transform), (BottomOf(0), _list.GetRectTransformOf(_entries[2])));
+        Assert.Equal(0, BottomOf(0));
+        Assert.Same(_list.SceneObject.Children[^1].Transform, _list.GetRectTransformOf(_entries[2]));
 
         for (var i = 0; i < 90; i++)
             PassFrame();

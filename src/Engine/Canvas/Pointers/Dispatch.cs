@@ -34,6 +34,13 @@ public static class Dispatch
         Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
     }
 
+    /// <summary>For a handler that doesn't want the drag that begins: it goes to the nearest one around, or to nobody.</summary>
+    public static void HandDragUp(SceneObject refuser, PointerData pointer)
+    {
+        pointer.Dragged = FindHandler<IDragHandler>(refuser.Parent);
+        Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnBeginDrag(data));
+    }
+
     /// <summary>To all components of the kind on the element. Nothing happens when it is gone or switched off.</summary>
     public static void Send<T, TData>(SceneObject? target, TData data, Action<T, TData> call) where T : class
     {

@@ -177,10 +177,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         var way = pointer.Position - pointer.PressPosition;
         var isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
-        if ((isSideways ? Horizontal : Vertical) || Dispatch.FindHandler<IDragHandler>(SceneObject.Parent) is not { } outer)
+        if ((isSideways ? Horizontal : Vertical) || Dispatch.FindHandler<IDragHandler>(SceneObject.Parent) == null)
             return false;
-        pointer.Dragged = outer;
-        Dispatch.Send<IDragHandler, PointerData>(outer, pointer, static (handler, data) => handler.OnBeginDrag(data));
+        Dispatch.HandDragUp(SceneObject, pointer);
         return true;
     }
 

@@ -98,7 +98,12 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
     public void OnBeginDrag(PointerData pointer)
     {
         if (!pointer.IsPrimary || Disabled || IsDragActive)
+        {
+            // Otherwise what never moved could still be dropped somewhere.
+            Dispatch.HandDragUp(SceneObject, pointer);
             return;
+        }
+
         // A drop must not count as a click, however quick it is.
         pointer.MayClick = false;
         Raise(0);

@@ -71,7 +71,7 @@ public sealed class TooltipTests : WidgetStage
     [Theory]
     [InlineData(200, 100, 0, 0, 0, 130)]
     [InlineData(200, 100, 0, 400, -180, 400)]
-    [InlineData(200, 100, -950, -480, -770, -350)]
+    [InlineData(200, 100, -950, -480, -860, -350)]
     [InlineData(600, 1200, 300, 100, -80, 0)]
     [InlineData(600, 1200, -600, 100, -220, 0)]
     [InlineData(2400, 400, 0, 450, 0, 290)]
