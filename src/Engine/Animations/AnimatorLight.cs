@@ -79,7 +79,8 @@ public sealed class AnimatorLight : Component, IUpdate
 
     protected override void OnEnabled()
     {
-        foreach (var clip in StateAnimations.Concat(TransitionAnimations.Select(static transition => transition.AnimationClip)).OfType<AnimatorState>())
+        var transitions = TransitionAnimations.Select(static transition => transition.AnimationClip).OfType<AnimatorState>();
+        foreach (var clip in StateAnimations.Concat(transitions))
             AnimatedChannel.Collect(this, clip.Clip, _channels);
         _queue.Clear();
         Enqueue(Find(_animationState), fade: 0);

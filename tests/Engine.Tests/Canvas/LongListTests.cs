@@ -44,7 +44,7 @@ public sealed class LongListTests : CanvasStage
         Move(100, 120);
         _list.InsertListElement(0, new Entry(90));
         _list.AddListElement(new Entry(90));
-        _list.InsertListElement(499, new Entry(400));
+        _list.InsertListElement(500, new Entry(400));
         _list.InsertListElement(504, new Entry(400));
         PassFrame();
         Move(100, 200);

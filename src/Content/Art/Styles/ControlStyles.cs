@@ -31,7 +31,10 @@ internal static class ControlStyles
         {
             Face = tile, Padding = new Insets(20),
             HoveredFace = tile with { Edge = UiColors.Honey.Top },
-            SelectedFace = tile with { Fill = styles.Panels["row.chosen"].Fill, EdgeWidth = 7, Edge = UiColors.Honey.Top, LipColor = UiColors.Honey.Lip },
+            SelectedFace = tile with
+            {
+                Fill = styles.Panels["row.chosen"].Fill, EdgeWidth = 7, Edge = UiColors.Honey.Top, LipColor = UiColors.Honey.Lip,
+            },
             DisabledFace = tile with { Fill = UiColors.Disabled.Top, Edge = UiColors.Disabled.Lip, LipColor = UiColors.Disabled.Lip },
         };
         controls["clear"] = new ControlStyle { Face = new PanelStyle() };

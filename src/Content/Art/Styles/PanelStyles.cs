@@ -24,7 +24,10 @@ internal static class PanelStyles
         panels["row.chosen"] = panels["row"] with { Fill = Color.FromRgb(0xFFEDB8), EdgeWidth = 6, Edge = UiColors.Honey.Top };
         panels["row.done"] = panels["row"] with { Fill = Color.FromRgb(0xE2F2C8), EdgeWidth = 6, Edge = UiColors.Green.Top };
         panels["well"] = slot with { Radius = 36, Fill = Color.FromRgb(0xEBD3A6) };
-        panels["tile"] = new PanelStyle { Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb, Press = 5 };
+        panels["tile"] = new PanelStyle
+        {
+            Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb, Press = 5,
+        };
         panels["bubble"] = Knob(48);
         panels["badge"] = new PanelStyle { Radius = 32, Fill = UiColors.Berry.Face, EdgeWidth = 5, Edge = UiColors.Card, Shadow = SmallShadow };
         panels["tag"] = new PanelStyle { Radius = 36, Fill = UiColors.Slot };

@@ -121,7 +121,8 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         for (var i = Math.Min(from, to); i <= Math.Max(from, to); i++)
         {
             MarkAsAnimated(i);
-            var wait = AnimationProperties.SeekDelayAbsolutePerIndex * Math.Abs(seenFrom - to) + AnimationProperties.SeekDelayRelativePerIndex * Math.Abs(i - to);
+            var wait = AnimationProperties.SeekDelayAbsolutePerIndex * Math.Abs(seenFrom - to)
+                + AnimationProperties.SeekDelayRelativePerIndex * Math.Abs(i - to);
             if (animate)
                 (_listItems[i].IsKeptAtFront, _listItems[i].Delay) = (false, Math.Max(_listItems[i].Delay, wait) + delay);
         }
@@ -130,8 +131,10 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         _listItems.RemoveAt(from);
         _listItems.Insert(to, moved);
         _isRelayoutRequired = true;
-        if (animate)
-            (moved.Delay, moved.IsKeptAtFront, moved.OnElementMoved, moved.OnElementReachedTarget) = (delay, true, onElementMoved, onElementReachedTarget);
+        if (!animate)
+            return;
+        (moved.Delay, moved.IsKeptAtFront) = (delay, true);
+        (moved.OnElementMoved, moved.OnElementReachedTarget) = (onElementMoved, onElementReachedTarget);
     }
 
     /// <summary>When its place changes, the entry travels there instead of jumping.</summary>

@@ -19,7 +19,10 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
         (TooltipSource.ToolTipAdditionalData, TooltipSource.ZoneTypeSource) = (null, zoneType);
         TooltipService.SetupTooltipSourceForReward(zoneType, TooltipSource);
         if (ProductionBubble != null)
-            ProductionBubbleHelper.UpdateProductionBubble(InfoService, ProductionBubble, ProductionBubbleImage!, zoneType, MultiProductionIconType, level: 1);
+        {
+            ProductionBubbleHelper.UpdateProductionBubble(
+                InfoService, ProductionBubble, ProductionBubbleImage!, zoneType, MultiProductionIconType, level: 1);
+        }
 
         var building = BuildingOfPiece(zoneType);
         var picture = building ?? zoneType;

@@ -13,7 +13,9 @@ public sealed class AspectRatioFitterRuntime : Component, IResizeObserver
         var own = (Rectangle)Transform;
         var room = (SceneObject.Parent?.Transform as Rectangle)?.Size ?? Vector2.Zero;
         (own.AnchorMin, own.AnchorMax, own.AnchoredPosition) = (Vector2.Zero, Vector2.One, Vector2.Zero);
-        own.SizeDelta = room.Y * _aspectRatio < room.X ? new Vector2(0, room.X / _aspectRatio - room.Y) : new Vector2(room.Y * _aspectRatio - room.X, 0);
+        own.SizeDelta = room.Y * _aspectRatio < room.X
+            ? new Vector2(0, room.X / _aspectRatio - room.Y)
+            : new Vector2(room.Y * _aspectRatio - room.X, 0);
     }
 
     /// <summary>A window changes its shape.</summary>

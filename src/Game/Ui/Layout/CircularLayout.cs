@@ -116,7 +116,8 @@ public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
     }
 
     private static bool IsValidChild(SceneObject child) =>
-        child is { ActiveSelf: true, Transform: Rectangle } && child.Get<CircularLayoutElement>() != null && child.Get<LayoutItem>() is not { IsIgnored: true };
+        child is { ActiveSelf: true, Transform: Rectangle } && child.Get<CircularLayoutElement>() != null
+        && child.Get<LayoutItem>() is not { IsIgnored: true };
 
     private void RestrictAngle() => _angle = NotEnoughElementsToRotate ? 0 : Math.Clamp(_angle, -MaxAngle, MaxAngle);
 

@@ -28,8 +28,9 @@ public sealed class ToggleView : Component
         Image?.ZoneType = ZoneType;
         UiReferenceComponent?.Reference = new UiReferenceKey(ZoneType, EntityReference.Invalid, ZoneTypeNames.Key.None);
         TabName?.Key = UiLoca.LocaName(ZoneType);
-        if (TooltipSource is { } tooltip)
-            (tooltip.ReferenceId, tooltip.ZoneTypeSource, tooltip.TooltipView) = (toggleData.EntityId, ZoneType, isUnlocked ? UnlockedToolTip : LockedToolTip);
+        TooltipSource?.ReferenceId = toggleData.EntityId;
+        TooltipSource?.ZoneTypeSource = ZoneType;
+        TooltipSource?.TooltipView = isUnlocked ? UnlockedToolTip : LockedToolTip;
         LockImage?.ActiveSelf = !isUnlocked;
         Toggle.Interactable = toggleData.CanBeSelected;
         Deselect();

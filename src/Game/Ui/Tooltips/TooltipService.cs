@@ -38,7 +38,8 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
             UiService.CloseUi(loading);
         }
 
-        (State.CurrentTooltip, State.TooltipPointer, State.Persistent) = (action.TooltipType, action.TooltipData.PointerId, action.TooltipData.Persistent);
+        State.CurrentTooltip = action.TooltipType;
+        (State.TooltipPointer, State.Persistent) = (action.TooltipData.PointerId, action.TooltipData.Persistent);
         UiService.OpenUi(action.TooltipType, action.TooltipData);
         MessageHub.Publish(new ShowTooltipEvent(action.TooltipType, action.TooltipData));
     }
@@ -88,7 +89,8 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
     {
         foreach (ref readonly var input in InputQueue.Current)
         {
-            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse } || panel.Rect.Contains(panel.ToElement(input.Position)))
+            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse }
+                || panel.Rect.Contains(panel.ToElement(input.Position)))
                 continue;
             HideTooltip(ToTooltipPointer(input.Pointer));
             return;

@@ -9,7 +9,8 @@ namespace Pallmere.Shared.Ui.Templates;
 /// </summary>
 internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
 {
-    private static readonly string[] Words = ["name", "tag", "if", "on", "time", "ease", "loop", "playOut", "event", "from", "to", "immediate", "reversed", "crossFade"];
+    private static readonly string[] Words =
+        ["name", "tag", "if", "on", "time", "ease", "loop", "playOut", "event", "from", "to", "immediate", "reversed", "crossFade"];
 
     private static readonly Dictionary<string, AnimatedValue> Values = new(StringComparer.Ordinal)
     {

@@ -20,7 +20,8 @@ internal static class PictureElements
         ["fill"] = static (element, text) => element.Get<Image>().FillAmount = Float(text),
         ["from"] = static (element, text) => element.Get<Image>().FillOrigin = Enum<FillOrigin>(text),
         ["radial"] = static (element, text) => FillRadially(element.Get<Image>(), Float(text)),
-        ["sampleFill"] = static (element, text) => element.Get<Image>().FillAmount = element.ShowsSamples ? Float(text) : element.Get<Image>().FillAmount,
+        ["sampleFill"] = static (element, text) =>
+            element.Get<Image>().FillAmount = element.ShowsSamples ? Float(text) : element.Get<Image>().FillAmount,
         ["border"] = static (element, text) => element.Get<Image>().Border = Float(text),
     };
 
@@ -30,7 +31,8 @@ internal static class PictureElements
         element.Place.Width = element.Place.Height = 64;
     }
 
-    private static void FillRadially(Image image, float share) => (image.Kind, image.FillOrigin, image.FillAmount) = (ImageKind.Filled, FillOrigin.Clock, share);
+    private static void FillRadially(Image image, float share) =>
+        (image.Kind, image.FillOrigin, image.FillAmount) = (ImageKind.Filled, FillOrigin.Clock, share);
 
     private static void LayInSlot(Element element, PanelStyle style)
     {

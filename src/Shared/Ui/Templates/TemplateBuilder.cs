@@ -15,7 +15,8 @@ internal sealed class TemplateBuilder
     private readonly int _depth;
 
     private TemplateBuilder(
-        UiTemplate file, List<TemplateError> errors, Dictionary<string, Parameter>? parameters = null, Action<SceneObject>? fillSlot = null, int depth = 0)
+        UiTemplate file, List<TemplateError> errors, Dictionary<string, Parameter>? parameters = null,
+        Action<SceneObject>? fillSlot = null, int depth = 0)
     {
         (_file, _errors, _parameters, _fillSlot, _depth) = (file, errors, parameters ?? DefaultsOf(file), fillSlot, depth);
     }
@@ -64,7 +65,8 @@ internal sealed class TemplateBuilder
 
     private SceneObject BuildElement(XElement source, SceneObject? parent, TemplateScope? outer, UseSite? use)
     {
-        var subject = new SceneObject(use?.Builder.ValueOf(use.Source, "id") ?? ValueOf(source, "id") ?? source.Name.LocalName, parent, new Rectangle());
+        var subject = new SceneObject(use?.Builder.ValueOf(use.Source, "id") ?? ValueOf(source, "id")
+            ?? source.Name.LocalName, parent, new Rectangle());
         var element = new Element(source, subject, this);
         if (ElementKinds.Find(source.Name.LocalName) is not { } kind)
         {
