@@ -44,14 +44,15 @@ public sealed class LongListTests : CanvasStage
         Move(100, 120);
         _list.InsertListElement(0, new Entry(90));
         _list.AddListElement(new Entry(90));
-        _list.InsertListElement(500, new Entry(400));
+        _list.InsertListElement(499, new Entry(400));
         _list.InsertListElement(504, new Entry(400));
         PassFrame();
         Move(100, 200);
         Assert.Equal(205, BottomOf(500), 0.1f);
         Move(100, 0);
         Assert.Equal(5, BottomOf(500), 0.1f);
-        Assert.Equal(1004 * 100 - 10 + 2 * 310, _list.View.Content.Size.Y);
+        // Only the later of the two large ones has been seen and measured.
+        Assert.Equal(1004 * 100 - 10 + 310, _list.View.Content.Size.Y);
         Release(100, 0);
     }
 

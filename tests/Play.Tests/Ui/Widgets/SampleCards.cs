@@ -79,8 +79,6 @@ internal static class SampleCards
 
     public static IEnumerator Open<TView>(Player player) where TView : UiPresenter
     {
-        foreach (var service in new IBaseService[] { player.Services.TimeService, player.Services.TooltipService }.Where(service => !service.IsActive))
-            service.Start();
         player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(typeof(TView).Name));
         yield return player.UntilOpen<TView>();
         yield return player.Wait(0.5f);

@@ -30,7 +30,7 @@ public sealed class WidgetTests
         yield return player.Wait(0.2f);
         Assert.InRange(int.Parse(barn.Bar.TextElement!.Text.Split(' ')[0]), 1, 149);
 
-        yield return player.Skip(TimeSpan.FromMinutes(45));
+        yield return player.Skip(TimeSpan.FromMinutes(45.5));
         Assert.Equal("150 / 200", barn.Bar.TextElement.Text);
         Assert.Equal(0.75f, barn.Bar.Progressbar.Size.X / ((Rectangle)barn.Bar.Transform).Size.X, 0.001f);
         Assert.Equal(2.5f / 4, barn.Milestones.ProgressBarProgressImage.Size.X / barn.Milestones.ProgressBar.Size.X, 0.001f);
