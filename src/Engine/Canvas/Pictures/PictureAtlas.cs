@@ -12,6 +12,9 @@ internal sealed class PictureAtlas : IDisposable
     private const int Largest = 400;
     private const int Rgba8 = 0x8058;
 
+    // Pictures outlive an atlas when the game starts again, so no two atlases may number a filling alike.
+    private static int _fillings;
+
     private readonly GRContext _context;
     private readonly Texture _texture = new(Size, Size);
     private readonly GRBackendTexture _backend;
@@ -19,7 +22,7 @@ internal sealed class PictureAtlas : IDisposable
     private int _x;
     private int _y;
     private int _rowHeight;
-    private int _filling = 1;
+    private int _filling = ++_fillings;
 
     public PictureAtlas(GRContext context)
     {
@@ -66,7 +69,7 @@ internal sealed class PictureAtlas : IDisposable
             BeforeNewFilling?.Invoke();
             _context.Flush();
             (_x, _y, _rowHeight) = (0, 0, 0);
-            _filling++;
+            _filling = ++_fillings;
         }
 
         _rowHeight = Math.Max(_rowHeight, picture.Height);

@@ -104,7 +104,7 @@ public sealed class Dropdown : Button
         LayoutQueue.RebuildNow(list);
         if (List.Get<ScrollView>() is not { } view)
             return;
-        var height = Math.Min(view.Content.Size.Y, TallestList);
+        var height = Math.Min(view.Content.Size.Y - view.Window.SizeDelta.Y, TallestList);
         var screen = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle;
         OpensUpwards = screen.ToLocalPoint(Rectangle.ToWorldPoint(new Vector3(Rectangle.Rect.Min, 0))).Y - height - ListGap < screen.Rect.Y;
         list.SetInset(Axis.Vertical, OpensUpwards ? -height - ListGap : Rectangle.Size.Y + ListGap, height);

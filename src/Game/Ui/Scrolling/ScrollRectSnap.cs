@@ -27,6 +27,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
     private float _snapTargetHorizontally;
     private float _startDragPosition;
     private float _wheel;
+    private float _range;
     private int _currentItem;
 
     /// <summary>With the index of the first item that is seen, when that is another one.</summary>
@@ -91,7 +92,14 @@ public sealed class ScrollRectSnap : Component, IUpdate
             Position = Smoothing.Step(Position, _snapTargetHorizontally, ref speed, SnapElasticity, Time.Delta);
             _snapHorizontally = MathF.Abs(speed) >= SnapEpsilon;
         }
+        else if (ScrollRect.Range.X != _range && ScrollRect.Enabled)
+        {
+            // The window or the row has another width; the same item stays in front.
+            Position = Math.Min(1, (float)_currentItem / GetScrollableItemCount());
+            _snapTargetHorizontally = Position;
+        }
 
+        _range = ScrollRect.Range.X;
         UpdateButtonState();
         UpdateCurrentItem();
     }

@@ -7,6 +7,7 @@ namespace Pallmere.Shared.Ui.Templates;
 internal static class DropdownElement
 {
     private const float OptionHeight = 104;
+    private const float ListEdge = 12;
 
     public static readonly AttributeSet Attributes = new()
     {
@@ -46,7 +47,8 @@ internal static class DropdownElement
     {
         var list = element.AddPart("List", "dropdown.list");
         var content = ScrollElements.AddContent(list);
-        content.SceneObject.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch, Padding = new Insets(12) });
+        content.SceneObject.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch });
+        ((Rectangle)content.SceneObject.Parent!.Transform).Stretch(ListEdge);
         list.ActiveSelf = false;
         return list.Add(new ScrollView { Content = content });
     }

@@ -77,7 +77,9 @@ public sealed class WidgetTests
         yield return SlideStrip(player, barn.Strip);
 
         player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.3f);
         yield return player.Picture("widgets-upright");
+        Assert.Equal(1, barn.Goods.NormalizedPosition.X, 0.002f);
         Assert.Equal(Player.PlaceOf(barn.Counters.SceneObject).X, Player.PlaceOf(barn.Pages[1]).X, 1f);
         yield return player.Click(barn.SceneObject.GetInChildren<CloseViewButton>()!.Get<Button>()!);
         yield return player.UntilClosed<SampleBarn>();
