@@ -1,3 +1,5 @@
+using Pallmere.Backend.WebPage;
+
 namespace Pallmere.Game.Startup;
 
 /// <summary>The top of the game's chart: what runs from the start to the quit, and the way from an error to its screen.</summary>
@@ -40,6 +42,7 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
         root.Entry(TechTracking.Start);
         root.Entry(AnrWatchService.Start);
         root.Entry(ClientTrackingService.Start);
+        root.Entry(GameWebUtils.DeleteOldCatalogueData);
         root.Nest(RootState.SetupStateChart);
         root.Event<ApplicationLifecycleChangedEvent>(IsApplicationQuit).Target(final);
         root.Exit(ClientTrackingService.Stop);

@@ -28,8 +28,33 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
         isSkipping.Transition().ElseCondition().Target(withTutorial);
 
         skipTutorial.DoTechTracking("Skip Tutorial");
-        skipTutorial.Transition().Effect(SetNotificationsEnabled).Target(withoutTutorial);
+        skipTutorial.Transition().Effect(SetNotificationsEnabled).Target(SetupEventParticipation(editor, withoutTutorial));
         return createAccount;
+    }
+
+    /// <summary>These steps are only timed: each event's service loads its own stage and takes part once it runs.</summary>
+    private IStateChartVertexEditor SetupEventParticipation(IStateChartEditor editor, IStateChartVertexEditor next)
+    {
+        (string State, string Step)[] steps =
+        [
+            ("LoadRequiredChestEventContainer", "Chest Event initialization"),
+            ("LoadRequiredMazeEventContainer", "Maze Event initialization"),
+            ("LoadRequiredTileEventContainer", "Tile Event initialization"),
+            ("ParticipateOnRunningEvents", "Participate in running events"),
+        ];
+        var choice = editor.Choice("SkipEventParticipationChoice");
+        var way = choice.Transition().Condition(() => Login.IsAutoParticipateInRunningEvents());
+        choice.Transition().ElseCondition().Target(next);
+        foreach (var (name, step) in steps)
+        {
+            var state = editor.State(name);
+            state.DoTechTracking(step);
+            way.Target(state);
+            way = state.Transition();
+        }
+
+        way.Target(next);
+        return choice;
     }
 
     private bool IsCreateNewAccount() => InfoService.Player.LevelXp.Level <= 1 && Login.IsCreateNewAccount();

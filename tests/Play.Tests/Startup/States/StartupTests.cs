@@ -68,7 +68,7 @@ public sealed class StartupTests
         Player.Play(Script, FromTheChartOn with
         {
             NewGame = game => game.Player.HardCurrency = 4711,
-            Login = login => login with { AccountSelection = AccountSelection.NewAccountSkipTutorial },
+            Login = login => login with { AccountSelection = AccountSelection.NewAccountSkipTutorialParticipateInEvents },
         });
 
         IEnumerator Script(Player player)
@@ -78,6 +78,7 @@ public sealed class StartupTests
             yield return player.Until(() => player.IsInActiveZone);
             Assert.NotEqual(4711, player.Zone.GetStateContainer().Player.HardCurrency);
             Assert.Contains("Skip Tutorial", steps);
+            Assert.Contains("Participate in running events", steps);
         }
     }
 
