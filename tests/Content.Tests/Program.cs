@@ -3,8 +3,8 @@ namespace Pallmere.Content.Tests;
 public static class Program
 {
     /// <summary>
-    /// Runs the tests, or does one thing for people: "models FILE.png [PART OF NAME]" draws models, "draw NAME FILE.png [1280x720]"
-    /// one template with its samples, "record NAME FILE.wav" writes one sound.
+    /// Runs the tests, or does one thing for people: "models FILE.png [PATTERN]" and "icons FILE.png [PATTERN]" draw contact sheets,
+    /// "draw NAME FILE.png [1280x720]" one template with its samples, "record NAME FILE.wav" writes one sound.
     /// </summary>
     public static int Main(string[] args)
     {
@@ -12,6 +12,8 @@ public static class Program
             return TemplatePicture.Draw(name, file, args.ElementAtOrDefault(3) ?? "1280x720");
         if (args is ["models", var sheet, ..])
             return ModelSheet.Draw(sheet, args.ElementAtOrDefault(2) ?? "").Count;
+        if (args is ["icons", var icons, ..])
+            return IconSheet.Draw(icons, args.ElementAtOrDefault(2) ?? "");
         if (args is ["record", var sound, var recording])
             return Recording.Write(sound, recording);
         return args.Contains("--server") || args.Contains("--internal-msbuild-node")

@@ -123,15 +123,15 @@ public static class Crops
         var plant = new Sculptor().Paint(Palette.Plank)
             .Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
         var width = 0.13f + step * 0.02f;
-        for (var i = 0; i < 2 + step; i++)
+        for (var i = 0; i < 1 + step; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var share = (i + 0.6f) / (2 + step);
+            var share = (i + 0.6f) / (1 + step);
             var (lump, radii) = (new Vector3(sin * 0.07f, height * share, cos * 0.07f), new Vector3(width * (1.25f - share * 0.5f)));
             plant.Paint(Palette.Moss, Color.Lerp(Palette.Leaf, Palette.Sprout, share * 0.6f)).Blob(lump, radii, 0.1f, i, 0);
             if (step >= 2)
                 plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout)
-                    .Blob(lump + new Vector3(sin, -0.2f, cos) * radii, new Vector3(0.024f * step), 0, i, 0);
+                    .Turned(lump + new Vector3(sin, -0.5f, cos) * radii, 5, (0, 0), (0.026f * step, 0.032f * step), (0.052f * step, 0));
         }
 
         return plant;

@@ -29,7 +29,7 @@ public static class ObstacleModels
         .Stud(10, 0.4f, 2, static s => s.Post(default, 0.02f, 0.11f, 0.08f, 5)));
 
     public static ModelKit Bramble { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Sway(0.03f)
-        .Lumps(default, 0.62f, 6, 0.52f, Pine, Moss).Paint(Pine, Leaf).Blob(new(0, 0.7f, 0), new(0.55f), 0.14f, 3, 0)
+        .Lumps(default, 0.52f, 6, 0.5f, Pine, Moss).Paint(Pine, Leaf).Blob(new(0, 0.7f, 0), new(0.55f), 0.14f, 3, 0)
         .Paint(Plum, Brick).Stud(16, 0.2f, 1, static s => s.Turned(default, 4, (-0.06f, 0), (0.04f, 0.09f), (0.12f, 0)))
         .Paint(Bark, Palette.Plank).Stud(26, 0.2f, 2, static s => s.Post(default, 0.045f, 0, 0.3f, 3)));
 
