@@ -3,5 +3,5 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneConditionalRewardInfo
 {
     List<ZoneIntData> GetRewardsOrConditionalRewards(
-        List<ZoneIntData> rewards, List<ZoneConditionalRewardConfig> conditionalConfigs, DateTime executionTime);
+        List<ZoneIntData> rewards, List<ZoneConditionalRewardConfig>? conditionalConfigs, DateTime executionTime);
 }

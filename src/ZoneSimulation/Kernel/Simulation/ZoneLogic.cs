@@ -43,6 +43,21 @@ public abstract class ZoneLogic(IZoneLocator locator)
         }
     }
 
+    /// <summary>What skipping its whole seconds costs in hard currency. Time that is over costs nothing.</summary>
+    protected ZoneIntData GetPriceOfTime(ZoneTypeNames.Key timeType, TimeSpan time)
+    {
+        var seconds = new ZoneIntData(timeType, (int)Math.Max(time.TotalSeconds, 0));
+        return new(ZoneTypeNames.Key.HardCurrency, Locator.HardCurrencyLogic.ConvertToHardCurrency(seconds, isQuestConversion: false));
+    }
+
+    /// <summary>Charges for the rest of a running process and ends it.</summary>
+    protected void SkipForHardCurrency(ProcessId process, ZoneTypeNames.Key timeType)
+    {
+        Locator.ProcessLogic.EnsureSkippable(process);
+        Locator.HardCurrencyLogic.PayWithHardCurrency(timeType, process);
+        Locator.ProcessLogic.Skip(process);
+    }
+
     /// <summary>
     /// For what the rules don't allow. What only a mistake in the program asks for is an <see cref="InvalidOperationException"/>.
     /// </summary>

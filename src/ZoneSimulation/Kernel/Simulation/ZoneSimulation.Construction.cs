@@ -44,23 +44,25 @@ public sealed partial class ZoneSimulation
 
         MarketLogic = new ZoneMarketLogic(this);
 
-        OrderBoardLogic = Unbuilt.Get<IZoneOrderBoardLogic>(
+        OrderBoardLogic = new ZoneOrderBoardLogic(
+            this,
             ZoneCharacterDataResolver,
             Set(ref player.DeletedScriptedOrders),
             Set(ref player.CompletedOrders),
             Set(ref player.QueuedScriptedOrders),
             player.OrderSlots ??= [],
             gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.Orderboard),
-            (int level) => gameDesign.PlayerLevels.Get(level).OrderSlots);
+            level => gameDesign.PlayerLevels.Get(level).OrderSlots);
 
-        RiftOrderBoardLogic = Unbuilt.Get<IZoneOrderBoardLogic>(
+        RiftOrderBoardLogic = new ZoneOrderBoardLogic(
+            this,
             ZoneCharacterDataResolver,
             Set(ref player.DeletedScriptedRiftOrders),
             Set(ref player.CompletedRiftOrders),
             Set(ref player.QueuedScriptedRiftOrders),
             player.RiftOrderSlots ??= [],
             gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.RiftBuildingOrderBoard),
-            (int level) => gameDesign.PlayerLevels.Get(level).RiftOrderSlots);
+            level => gameDesign.PlayerLevels.Get(level).RiftOrderSlots);
 
         StorageLogic = new ZoneStorageLogic(this, List(ref player.StorageContent, x => x.ZoneType));
 
@@ -93,8 +95,8 @@ public sealed partial class ZoneSimulation
             Set(ref player.StageChallengeClaimedReward),
             ListOfStage(x => ref x.StageChallengesForceCompleted));
 
-        CharacterCustomizationLogic = Unbuilt.Get<IZoneCharacterCustomizationLogic>(
-            Set(ref player.UnlockedCustomizations), ZoneCharacterDataResolver);
+        CharacterCustomizationLogic = new ZoneCharacterCustomizationLogic(
+            this, Set(ref player.UnlockedCustomizations), ZoneCharacterDataResolver);
 
         ConstructionLogic = new ZoneConstructionLogic(this, StageList(x => ref x.Constructions, x => x.EntityId));
 
@@ -121,9 +123,9 @@ public sealed partial class ZoneSimulation
             List(ref player.EnergyBoosts, x => x.Boost),
             List(ref player.StageResourceLootBoosts, x => x.BoostId));
 
-        BoatLogic = Unbuilt.Get<IZoneBoatLogic>(ZoneCharacterDataResolver, player.BoatCrates ??= []);
+        BoatLogic = new ZoneBoatLogic(this, ZoneCharacterDataResolver, player.BoatCrates ??= []);
 
-        FriendshipLogic = Unbuilt.Get<IZoneFriendshipLogic>(ZoneCharacterDataResolver, ZoneCharacterDataResolver);
+        FriendshipLogic = new ZoneFriendshipLogic(this, ZoneCharacterDataResolver, ZoneCharacterDataResolver);
 
         ProductionBuildingLogic = new ZoneProductionBuildingLogic(
             this, StageList(x => ref x.ZoneProductionBuildingData, x => x.ReferenceId));
@@ -136,7 +138,7 @@ public sealed partial class ZoneSimulation
 
         AutoProductionLogic = new ZoneAutoProductionLogic(this, StageList(x => ref x.ZoneAutoProductionData, x => x.ReferenceId));
 
-        MerchantBuildingLogic = Unbuilt.Get<IZoneMerchantBuildingLogic>(StageList(x => ref x.ZoneMerchantBuildingData, x => x.ReferenceId));
+        MerchantBuildingLogic = new ZoneMerchantBuildingLogic(this, StageList(x => ref x.ZoneMerchantBuildingData, x => x.ReferenceId));
 
         LevelBasedDataLogic = new ZoneLevelBasedDataLogic(this, gameDesign.BaseQuestGd.QuestLevelBasedConditionGoals);
 
@@ -173,17 +175,17 @@ public sealed partial class ZoneSimulation
 
         FragmentLogic = new ZoneFragmentLogic(this, List(ref player.FragmentState, x => x.Key));
 
-        NpcGachaLogic = Unbuilt.Get<IZoneNpcGachaLogic>(
-            ZoneCharacterDataResolver, List(ref player.GachaShards, x => x.ZoneType), List(ref player.GachaPacks, x => x.ZoneType));
+        NpcGachaLogic = new ZoneNpcGachaLogic(
+            this, ZoneCharacterDataResolver, List(ref player.GachaShards, x => x.ZoneType), List(ref player.GachaPacks, x => x.ZoneType));
 
-        FeaturedGachaPackLogic = Unbuilt.Get<IZoneFeaturedGachaPackLogic>();
+        FeaturedGachaPackLogic = new ZoneFeaturedGachaPackLogic(this);
 
         var npcStates = List(ref player.NpcStates, x => x.Key);
-        NpcGachaNpcLogic = Unbuilt.Get<IZoneNpcGachaNpcLogic>(npcStates);
+        NpcGachaNpcLogic = new ZoneNpcGachaNpcLogic(this, npcStates);
 
-        NpcGachaBoostLogic = Unbuilt.Get<IZoneNpcGachaBoostLogic>(npcStates);
+        NpcGachaBoostLogic = new ZoneNpcGachaBoostLogic(this, npcStates);
 
-        PitySystemLogic = Unbuilt.Get<IZonePitySystemLogic>(List(ref player.GachaPityStates, x => x.PityType));
+        PitySystemLogic = new ZonePitySystemLogic(this, List(ref player.GachaPityStates, x => x.PityType));
 
         NpcDialogLogic = new ZoneNpcDialogLogic(this, StageList(x => ref x.NpcDialogData, x => x.DialogKey));
 
@@ -245,11 +247,11 @@ public sealed partial class ZoneSimulation
 
         GuildLogic = new ZoneGuildLogic(this);
 
-        NpcHomeLogic = Unbuilt.Get<IZoneNpcHomeLogic>(StageList(x => ref x.NpcHomes, x => x.EntityId));
+        NpcHomeLogic = new ZoneNpcHomeLogic(this, StageList(x => ref x.NpcHomes, x => x.EntityId));
 
         MultiProductionLogic = new ZoneMultiProductionLogic(this);
 
-        CrmRewardLogic = Unbuilt.Get<IZoneCrmRewardLogic>(ZoneCharacterDataResolver);
+        CrmRewardLogic = new ZoneCrmRewardLogic(this, ZoneCharacterDataResolver);
 
         ChestEventLogic = Unbuilt.Get<IZoneChestEventLogic>(ZoneCharacterDataResolver);
 
@@ -263,11 +265,11 @@ public sealed partial class ZoneSimulation
 
         EventMerchantSpotlightOfferLogic = Unbuilt.Get<IZoneEventMerchantSpotlightOfferLogic>(ZoneCharacterDataResolver);
 
-        LoginRewardCalendarLogic = Unbuilt.Get<IZoneLoginRewardCalendarLogic>(ZoneCharacterDataResolver);
+        LoginRewardCalendarLogic = new ZoneLoginRewardCalendarLogic(this, ZoneCharacterDataResolver);
 
-        LoginRewardMilestonesLogic = Unbuilt.Get<IZoneLoginRewardMilestonesLogic>(ZoneCharacterDataResolver);
+        LoginRewardMilestonesLogic = new ZoneLoginRewardMilestonesLogic(this, ZoneCharacterDataResolver);
 
-        MilestoneRewardsLogic = Unbuilt.Get<IZoneMilestoneRewardsLogic>(List(ref player.RewardMilestones, x => x.MilestoneSystemId));
+        MilestoneRewardsLogic = new ZoneMilestoneRewardsLogic(this, List(ref player.RewardMilestones, x => x.MilestoneSystemId));
 
         MazeEventsGoal = Unbuilt.Get<IZoneMazeEventGoalInfo>();
 
@@ -297,11 +299,11 @@ public sealed partial class ZoneSimulation
         StagePrefabsLogic = new ZoneStagePrefabsLogic(
             this, FieldOfStage(x => x.StagePrefabsConfig, (x, value) => x.StagePrefabsConfig = value));
 
-        VideoAdsLogic = Unbuilt.Get<IZoneVideoAdsLogic>(ZoneCharacterDataResolver, List(ref player.VideoAds, x => x.EntityId));
+        VideoAdsLogic = new ZoneVideoAdsLogic(this, ZoneCharacterDataResolver, List(ref player.VideoAds, x => x.EntityId));
 
         UpgradeLevelLogic = new ZoneUpgradeLevelLogic(this, List(ref player.UpgradeLevelStates, x => x.EntityId));
 
-        VideoAdsPlacementLogic = Unbuilt.Get<IZoneVideoAdsPlacementLogic>();
+        VideoAdsPlacementLogic = new ZoneVideoAdsPlacementLogic(this);
 
         GiftableTreasureLogic = new ZoneGiftableTreasureLogic(this);
 
@@ -317,7 +319,7 @@ public sealed partial class ZoneSimulation
 
         AccountLogic = new ZoneAccountLogic(this, ZoneCharacterDataResolver);
 
-        FriendReferralLogic = Unbuilt.Get<IZoneFriendReferralLogic>(ZoneCharacterDataResolver);
+        FriendReferralLogic = new ZoneFriendReferralLogic(this, ZoneCharacterDataResolver);
 
         EnergyPiggyBankLogic = new ZoneEnergyPiggyBankLogic(this, ZoneCharacterDataResolver);
 
@@ -325,18 +327,17 @@ public sealed partial class ZoneSimulation
 
         DiamondPiggyBankLogic = new ZoneDiamondPiggyBankLogic(this, ZoneCharacterDataResolver);
 
-        EndlessSaleLogic = Unbuilt.Get<IZoneEndlessSaleLogic>(
-            ZoneCharacterDataResolver, List(ref player.ZoneEndlessSaleStates, x => x.EntityId));
+        EndlessSaleLogic = new ZoneEndlessSaleLogic(this, List(ref player.ZoneEndlessSaleStates, x => x.EntityId));
 
         MarketChallengeLogic = Unbuilt.Get<IZoneMarketChallengeLogic>(ZoneCharacterDataResolver);
 
         ForcedEventEndLogic = Unbuilt.Get<IZoneForcedEventEndLogic>(ZoneCharacterDataResolver);
 
-        CompensationLogic = Unbuilt.Get<IZoneCompensationLogic>(ZoneCharacterDataResolver);
+        CompensationLogic = new ZoneCompensationLogic(this, ZoneCharacterDataResolver);
 
-        ChestEncounterLogic = Unbuilt.Get<IZoneChestEncounterLogic>(ZoneCharacterDataResolver);
+        ChestEncounterLogic = new ZoneChestEncounterLogic(this, ZoneCharacterDataResolver);
 
-        ConditionalRewardLogic = Unbuilt.Get<IZoneConditionalRewardInfo>();
+        ConditionalRewardLogic = new ZoneConditionalRewardLogic(this);
 
         MergeTwoLogic = new ZoneMergeTwoLogic(
             this, List(ref player.MergeTwoBoardStates, x => x.ZoneType), List(ref player.MergeTwoBoardItemStates, x => x.EntityId));

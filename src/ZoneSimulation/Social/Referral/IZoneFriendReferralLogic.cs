@@ -2,10 +2,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneFriendReferralInfo
 {
-    List<ZoneFriendReferralMilestoneConfig> GetActiveReferralMilestones();
+    IReadOnlyList<ZoneFriendReferralMilestoneConfig> GetActiveReferralMilestones();
     List<EntityId> GetClaimedReferralMilestones();
     List<ZoneFriendReferralMilestoneConfig> GetUnclaimedRewardMilestones();
-    ZoneIntData GetBaseReferralReward();
+    IReadOnlyList<ZoneIntData> GetBaseReferralReward();
     int GetReferralConditionPlayerLevel();
     bool IsFeatureFlagEnabled();
     List<ZoneFriendReferralSuccess> GetSuccessfulUnseenReferrals();

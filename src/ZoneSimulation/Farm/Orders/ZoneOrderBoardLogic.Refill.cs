@@ -1,0 +1,134 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Where orders come from: the scripted ones first, then the list of the player's level, in turn. Nothing is drawn.</summary>
+public sealed partial class ZoneOrderBoardLogic
+{
+    public void UnlockOrderSlotsForLevel(int newPlayerLevel)
+    {
+        var count = slotCountOfLevel(newPlayerLevel);
+        if (count < slots.Count)
+            throw Refusal("Invalid order board slot amount!");
+
+        while (slots.Count < count)
+            slots.Add(default);
+    }
+
+    public void UpdateOrderBoard(int playerLevel)
+    {
+        picks.GeneratedOrdersLevelBucketIndex = 0;
+        for (var i = 0; i < slots.Count; i++)
+        {
+            if (slots[i].OrderConfigData.Stacks == null)
+                CreateNewOrder(i, playerLevel, setCooldownActive: false);
+        }
+    }
+
+    public void CreateNewOrder(int slotIndex, int playerLevel, bool setCooldownActive)
+    {
+        if (!HasSlot(slotIndex))
+            throw Refusal($"Slot id is incorrect {slotIndex}");
+
+        if (!TryToAddScriptedOrder(slotIndex, playerLevel, setCooldownActive))
+            AddOrderToBoard(slotIndex, GetNextOrderFromConfig(playerLevel), setCooldownActive);
+    }
+
+    public void ReplaceNpcOrders()
+    {
+        for (var i = 0; i < slots.Count; i++)
+        {
+            if (slots[i].OrderConfigData.OrderType == ZoneOrderType.Friendship)
+                AddOrderToBoard(i, GetNextOrderFromConfig(PlayerLevel), setCooldownActive: false);
+        }
+    }
+
+    /// <summary>Refuses unless there is an order for the slot that is about to be freed, after those of the slots that a new level adds.</summary>
+    private void EnsureRefillable(int level)
+    {
+        var newSlots = level > PlayerLevel ? slotCountOfLevel(level) - slotCountOfLevel(level - 1) : 0;
+        var scripted = queue.Concat(FindUnusedScriptedOrders(level)).Where(IsScripted).DistinctBy(order => order.OrderId).Count();
+        if (scripted > newSlots)
+            return;
+
+        var candidates = GetOrdersOfLevel(level).Where(IsCandidate).DistinctBy(order => order.OrderId).ToList();
+        var rare = candidates.Count(IsToolOrder);
+        if (scripted + candidates.Count - rare + Math.Min(rare, CountFreeToolOrders()) <= newSlots)
+            throw NoNextOrder(level);
+    }
+
+    private bool TryToAddScriptedOrder(int slotIndex, int playerLevel, bool setCooldownActive)
+    {
+        if (queue.IsEmpty())
+            FindUnusedScriptedOrders(playerLevel).ForEach(queue.Add);
+
+        if (!queue.GetAll().TryFindIndex(IsScripted, out var index))
+            return false;
+
+        var order = queue.GetAll()[index];
+        AddOrderToBoard(slotIndex, order, setCooldownActive);
+        queue.Remove(order);
+        return true;
+    }
+
+    private List<ZoneOrderConfigData> FindUnusedScriptedOrders(int level) =>
+    [
+        .. (config.TutorialOrders ?? []).Distinct().Where(order =>
+            IsScripted(order)
+            && order.OrderUnlockLevel <= level
+            && !completed.Contains(order.OrderId)
+            && !deleted.Contains(order.OrderId)
+            && !Exists(order.OrderId)),
+    ];
+
+    /// <summary>Both boards share the position, so a pick on one moves the other on.</summary>
+    private ZoneOrderConfigData GetNextOrderFromConfig(int playerLevel)
+    {
+        var orders = GetOrdersOfLevel(playerLevel);
+        var allowsTools = CountFreeToolOrders() > 0;
+        for (var skipped = 0; skipped < orders.Count; skipped++)
+        {
+            var position = (picks.GeneratedOrdersLevelBucketIndex + skipped) % orders.Count;
+            if (IsCandidate(orders[position]) && (allowsTools || !IsToolOrder(orders[position])))
+            {
+                picks.GeneratedOrdersLevelBucketIndex = position + 1;
+                return orders[position];
+            }
+        }
+
+        throw NoNextOrder(playerLevel);
+    }
+
+    private void AddOrderToBoard(int slotIndex, ZoneOrderConfigData order, bool setCooldownActive)
+    {
+        slots[slotIndex] = new() { OrderConfigData = order };
+        Locator.EntityManager.CreateOrder(
+            order.OrderId, config.FeatureUnlockKey == Key.RiftFeature ? Key.RiftOrderBoardSlot : Key.OrderboardSlot);
+
+        if (setCooldownActive)
+        {
+            var cooldown = Locator.EntityManager.CreateProcess(order.OrderId, EntityIdConstants.HomeStage);
+            slots[slotIndex] = slots[slotIndex] with { CooldownProcessId = cooldown };
+            Locator.ProcessLogic.Start(cooldown, Now, TimeSpan.FromSeconds(config.CooldownSeconds));
+        }
+
+        Publish(new ZoneOrderAddedToBoardEvent(order, slotIndex));
+    }
+
+    private int ToListedLevel(int playerLevel) => Math.Min(playerLevel, config.OrdersByLevel?.Count ?? 0);
+
+    private List<ZoneOrderConfigData> GetOrdersOfLevel(int playerLevel) =>
+        ToListedLevel(playerLevel) is > 0 and var level ? config.OrdersByLevel[level - 1].Orders ?? [] : [];
+
+    private ZoneSimulationException NoNextOrder(int playerLevel) =>
+        Refusal($"Cannot find next order on player level {ToListedLevel(playerLevel)}");
+
+    private bool IsCandidate(ZoneOrderConfigData order) => order.OrderType != ZoneOrderType.Friendship && !Exists(order.OrderId);
+
+    private int CountFreeToolOrders() =>
+        Math.Max(0, config.MaxToolOrders - slots.Count(slot => slot.OrderConfigData.OrderId.IsValid && IsToolOrder(slot.OrderConfigData)));
+
+    private static bool IsScripted(ZoneOrderConfigData order) => order.OrderType == ZoneOrderType.Scriptable;
+
+    private static bool IsToolOrder(ZoneOrderConfigData order) => order.OrderType == ZoneOrderType.RareItems;
+}

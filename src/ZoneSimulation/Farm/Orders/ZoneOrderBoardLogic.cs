@@ -1,0 +1,138 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// A row of orders. Here they are delivered and deleted; where the next one comes from and what the screens ask is in the other parts of
+/// the class.
+/// </summary>
+public sealed partial class ZoneOrderBoardLogic(
+    IZoneLocator locator,
+    IOrderBoardDataResolver picks,
+    IZoneSetWriteAccess<EntityId> deleted,
+    IZoneSetWriteAccess<EntityId> completed,
+    IZoneSetWriteAccess<ZoneOrderConfigData> queue,
+    List<ZoneOrderBoardSlotState> slots,
+    ZoneOrderBoardConfig config,
+    Func<int, int> slotCountOfLevel)
+    : ZoneLogic(locator), IZoneOrderBoardLogic
+{
+    private int PlayerLevel => Locator.LevelXpLogic.Level;
+
+    /// <summary>The delivered order stays in its slot until the caller asks for a new one.</summary>
+    public void CompleteOrder(int slotIndex, bool forHardCurrency)
+    {
+        EnsureUnlocked("complete");
+        var order = GetSlotData(slotIndex).OrderConfigData;
+        if (IsTimerActive(slotIndex, Now))
+            throw Refusal($"Cannot complete order on slot {slotIndex}, because it is on cooldown");
+
+        var goods = GetStacks(slotIndex);
+        List<ZoneIntData> rewards = [.. order.Reward ?? []];
+        var boosted = rewards.ConvertAll(reward => Boost(reward, order.Npc));
+        Locator.ItemLogic.EnsurePayable(goods, forHardCurrency);
+        Locator.ItemLogic.EnsureGrantable(boosted);
+        EnsureNotIn(completed, order);
+        EnsureRefillable(GetLevelAfter(boosted));
+
+        Locator.ItemLogic.Deduct(goods, forHardCurrency);
+        ApplyRewards(rewards, order.Npc);
+        if (order.OrderType == ZoneOrderType.Scriptable)
+            completed.Add(order.OrderId);
+
+        ReportDelivery(order.OrderId);
+        Publish(new ZoneOrderCompleteEvent(order, rewards));
+        RemoveEntityAndCooldown(slotIndex);
+        if (config.BuildingKey == Key.Orderboard)
+            Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.CompleteOrder, Key.Orderboard, 1);
+    }
+
+    public void DeleteOrder(int slotIndex)
+    {
+        EnsureUnlocked("delete");
+        if (!HasSlot(slotIndex))
+            throw Refusal($"Slot {slotIndex} is not in valid range [0;{slots.Count}[");
+
+        var order = slots[slotIndex].OrderConfigData;
+        if (!order.CanBeDeleted)
+            throw Refusal($"The order on slot {slotIndex} cannot be deleted");
+
+        EnsureRefillable(PlayerLevel);
+
+        if (order.OrderType == ZoneOrderType.Scriptable)
+            deleted.Add(order.OrderId);
+
+        Publish(new ZoneOrderRemovedFromBoardEvent(order, slotIndex));
+        RemoveEntityAndCooldown(slotIndex);
+        CreateNewOrder(slotIndex, PlayerLevel, setCooldownActive: true);
+    }
+
+    public void SkipTimer(int slotIndex, bool payHardCurrency)
+    {
+        var cooldown = GetSlotData(slotIndex).CooldownProcessId;
+        if (!payHardCurrency)
+            throw Refusal("Cannot skip timer of orderboard slots without Hard Currency");
+
+        SkipForHardCurrency(cooldown, Key.QuestTime);
+    }
+
+    private void EnsureUnlocked(string verb)
+    {
+        if (!IsFeatureUnlocked())
+            throw Refusal($"Cannot {verb} order since the feature {NameOf(config.FeatureUnlockKey)} is not unlocked");
+    }
+
+    private static void EnsureNotIn(IZoneSetWriteAccess<EntityId> scriptedOrders, ZoneOrderConfigData order)
+    {
+        if (order.OrderType == ZoneOrderType.Scriptable && scriptedOrders.Contains(order.OrderId))
+            throw ViewRefusals.AlreadyExists<EntityId>(order.OrderId);
+    }
+
+    private ZoneIntData Boost(ZoneIntData reward, Key npc) =>
+        reward with { Value = Locator.BoostLogic.GetBoostedOrderRewardAmount(npc, reward.ZoneType, reward.Value, Now) };
+
+    /// <summary>The next order is picked for the level that the player has once this one is paid.</summary>
+    private int GetLevelAfter(List<ZoneIntData> rewards)
+    {
+        var levels = Locator.LevelLogic;
+        var level = PlayerLevel;
+        var xp = Locator.LevelXpLogic.Xp + rewards.Sum(reward => reward.ZoneType == Key.CharacterXp ? reward.Value : 0);
+        while (level < levels.GetMaxLevel(Key.PlayerCharacter) && xp >= levels.GetXpForNextLevel(Key.PlayerCharacter, level))
+            xp -= levels.GetXpForNextLevel(Key.PlayerCharacter, level++);
+
+        return level;
+    }
+
+    private void ApplyRewards(List<ZoneIntData> rewards, Key npc)
+    {
+        foreach (var reward in rewards)
+        {
+            var boosted = Boost(reward, npc);
+            GrantItem(boosted);
+            if (boosted.ZoneType == Key.SoftCurrency)
+                Locator.QuestSystems.CollectRewardFromOrderboardPerformed(Key.SoftCurrency, boosted.Value);
+
+            PublishLoot(EntityId.Invalid, boosted);
+        }
+    }
+
+    private void ReportDelivery(EntityId orderId)
+    {
+        var isMainBoard = config.BuildingKey == Key.Orderboard;
+        var action = isMainBoard ? Key.QuestActionCompleteOrder : Key.QuestActionCompleteRiftOrder;
+        Locator.QuestSystems.ActionPerformed(action, Key.None, CurrentStage, orderId, 1);
+        if (isMainBoard && Locator.EventLogic.HasActiveEvent(Key.MarketChallengeEvent))
+            Locator.MarketChallengeLogic.AddProgress(1);
+    }
+
+    private void RemoveEntityAndCooldown(int slotIndex)
+    {
+        var slot = slots[slotIndex];
+        Locator.EntityManager.RemoveOrder(slot.OrderConfigData.OrderId);
+        if (slot.CooldownProcessId.IsValid && Locator.ProcessLogic.HasProcessData(slot.CooldownProcessId))
+        {
+            Locator.EntityManager.RemoveProcess(slot.CooldownProcessId);
+            slots[slotIndex] = slot with { CooldownProcessId = ProcessId.Invalid };
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+internal static class CardDesign
+{
+    public static ZoneNpcGachaConfig GetCard(this IZoneGameDesign design, Key npc) =>
+        design.NpcGachaConfig.TryGet(npc) ?? throw new ZoneSimulationException($"No ZoneNpcGachaConfig for {GameEnum.GetName(npc)}");
+
+    /// <summary>What two characters with the same kind of boost are compared by, in percent.</summary>
+    public static int GetStrength(this IZoneBoostConfig? boost) => boost switch
+    {
+        ZoneProcessSpeedBoostConfig speed => speed.Percent,
+        ZoneProductionAmountBoostConfig amount => amount.ChancePercentage,
+        ZoneProductionAdditionalResourceBoostsConfig resources => resources.ChancePercentage,
+        _ => 0,
+    };
+}

@@ -1,0 +1,24 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>The reward of a campaign's message, kept until the player collects it. A second one replaces the first, as on the server.</summary>
+public sealed class ZoneCrmRewardLogic(IZoneLocator locator, ICrmRewardDataResolver pending) : ZoneLogic(locator), IZoneCrmRewardLogic
+{
+    public bool HasRewardData() => pending.Rewards.Rewards is [_, ..];
+
+    public void StoreRewardData(List<ZoneIntData> rewards)
+    {
+        pending.Rewards = new() { Rewards = rewards };
+        Publish(new ZoneCrmRewardAvailableEvent());
+    }
+
+    public void CollectRewards()
+    {
+        if (!HasRewardData())
+            throw Refusal("There is no crm reward data!");
+
+        var rewards = pending.Rewards.Rewards;
+        GrantAll(rewards);
+        Publish(new ZoneCrmRewardCollectedEvent(rewards));
+        pending.Rewards = default;
+    }
+}

@@ -1,0 +1,75 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Progress bars whose milestones are claimed one by one. An event starts one, feeds it, and pays out what is left at its end.</summary>
+public sealed class ZoneMilestoneRewardsLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMilestoneRewardsState, EntityId> systems)
+    : ZoneLogic(locator), IZoneMilestoneRewardsLogic
+{
+    public IReadOnlyList<ZoneMilestoneEntryConfig> GetAllMilestones(EntityId systemId) => GetMilestones(systemId);
+
+    public uint GetCurrentProgress(EntityId systemId) => systems.TryGet(systemId)?.Progress ?? 0;
+
+    public IReadOnlyList<EntityId> GetUnclaimedMilestones(EntityId systemId) => systems.TryGet(systemId)?.UnclaimedMilestoneRewards ?? [];
+
+    public IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId)
+    {
+        var unclaimed = GetUnclaimedMilestones(systemId);
+        return GetMilestones(systemId).FindAll(step => unclaimed.Contains(step.EntityId)).SelectMany(step => step.Rewards ?? []);
+    }
+
+    public void Participate(EntityId systemId, Key host)
+    {
+        if (systems.Contains(systemId))
+            throw Refusal($"Cannot participate on Milestone Reward System - there already is one active with id {systemId}");
+
+        var milestones = GetMilestones(systemId);
+        systems.Add(new() { MilestoneSystemId = systemId, Host = host, UnclaimedMilestoneRewards = [], ClaimedMilestoneRewards = [] });
+        AddProgress(systems.Get(systemId), milestones, 0);
+    }
+
+    public void AddProgress(EntityId systemId, uint amount) => AddProgress(systems.Get(systemId), GetMilestones(systemId), amount);
+
+    public void ClaimMilestoneReward(EntityId systemId, EntityId milestoneId)
+    {
+        var system = systems.Get(systemId);
+        if (system.UnclaimedMilestoneRewards?.Contains(milestoneId) != true)
+            throw Refusal($"Cannot find unclaimed milestone reward with id {milestoneId}");
+
+        system.ClaimedMilestoneRewards ??= [];
+        if (system.ClaimedMilestoneRewards.Contains(milestoneId))
+            throw Refusal($"Cannot claim milestone reward with id {milestoneId} - already claimed");
+
+        GrantAll(GetMilestones(systemId).Find(step => step.EntityId == milestoneId).Rewards ?? []);
+
+        // The copy from before the grant is stored, as on the server: progress among the rewards doesn't count.
+        system.UnclaimedMilestoneRewards.Remove(milestoneId);
+        system.ClaimedMilestoneRewards.Add(milestoneId);
+        systems.Set(system);
+        Publish(new ZoneMilestoneRewardClaimedEvent(systemId));
+    }
+
+    public void CleanupAndCollectRewards(EntityId systemId)
+    {
+        GrantLoot(EntityId.Invalid, GetUncollectedRewards(systemId));
+        systems.Remove(systemId);
+    }
+
+    private void AddProgress(ZoneMilestoneRewardsState system, List<ZoneMilestoneEntryConfig> milestones, uint amount)
+    {
+        system.Progress = unchecked(system.Progress + amount);
+        system.UnclaimedMilestoneRewards ??= [];
+        RewardSteps.Sort(milestones, Requirement);
+        var reached = RewardSteps.FindNewlyReached(milestones, Requirement, system.LastUnlockedReward, system.Progress);
+        if (reached.Find(system.UnclaimedMilestoneRewards.Contains) is { IsValid: true } again)
+            throw Refusal($"Reward {again} (index: {milestones.FindIndex(step => step.EntityId == again)}) already unlocked");
+
+        system.UnclaimedMilestoneRewards.AddRange(reached);
+        systems.Set(system with { LastUnlockedReward = reached.LastOrDefault(system.LastUnlockedReward) });
+        Publish(new ZoneMilestoneRewardProgressChangeEvent(system.MilestoneSystemId));
+    }
+
+    private static int Requirement(ZoneMilestoneEntryConfig step) => step.ProgressRequirement;
+
+    private List<ZoneMilestoneEntryConfig> GetMilestones(EntityId systemId) => Design.MilestoneRewards.Get(systemId).MilestoneRewards ?? [];
+}
