@@ -121,8 +121,8 @@ public sealed partial class ZoneOrderBoardLogic(
         var isMainBoard = config.BuildingKey == Key.Orderboard;
         var action = isMainBoard ? Key.QuestActionCompleteOrder : Key.QuestActionCompleteRiftOrder;
         Locator.QuestSystems.ActionPerformed(action, Key.None, CurrentStage, orderId, 1);
-        if (isMainBoard && Locator.EventLogic.HasActiveEvent(Key.MarketChallengeEvent))
-            Locator.MarketChallengeLogic.AddProgress(1);
+        if (isMainBoard)
+            Locator.CountOrderForMarketChallenge();
     }
 
     private void RemoveEntityAndCooldown(int slotIndex)

@@ -154,8 +154,7 @@ public sealed class ZoneVideoAdsPlacementLogic(IZoneLocator locator) : ZoneLogic
         {
             Locator.QuestSystems.ActionPerformed(Key.QuestActionCompleteOrder, Key.None, CurrentStage, placement, 1);
             Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.CompleteOrder, Key.Orderboard, 1);
-            if (Locator.EventLogic.HasActiveEvent(Key.MarketChallengeEvent))
-                Locator.MarketChallengeLogic.AddProgress(1);
+            Locator.CountOrderForMarketChallenge();
         }
         else if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ConversionBuilding))
         {
