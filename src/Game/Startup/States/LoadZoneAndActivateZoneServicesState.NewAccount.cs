@@ -68,7 +68,8 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
         }
         else
         {
-            NetworkInfoService.LoginConfiguration = Login with { AccountSelection = Login.AccountSelection with { CreateNewAccount = false } };
+            NetworkInfoService.LoginConfiguration =
+                Login with { AccountSelection = Login.AccountSelection with { CreateNewAccount = false } };
         }
     }
 
@@ -84,6 +85,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
         if (!string.IsNullOrEmpty(link.Market) && link.Market != NetworkService.ConnectedMarketId)
             SystemPopupService.OpenReferredFromWrongMarketPopup();
         else if (link.FriendReferral is { } friend)
-            NetworkService.SetFriendReferrer(friend, () => MessageHub.Publish(new ZoneFriendReferralSaveReferralInfoAction { ReferredByPlayerId = friend }), null);
+            NetworkService.SetFriendReferrer(
+                friend, () => MessageHub.Publish(new ZoneFriendReferralSaveReferralInfoAction { ReferredByPlayerId = friend }), null);
     }
 }

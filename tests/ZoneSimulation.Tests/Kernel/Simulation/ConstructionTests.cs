@@ -4,15 +4,7 @@ public class ConstructionTests
 {
     /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
     private const string StillUnbuilt = """
-        BoatLogic
-
-        FeaturedGachaPackLogic NpcGachaBoostLogic NpcGachaLogic NpcGachaNpcLogic PitySystemLogic
-
-        ChestEncounterLogic
-
         ChestEventLogic
-
-        CharacterCustomizationLogic
 
         EventMerchantCategoryOfferLogic EventMerchantSpotlightOfferLogic
 
@@ -20,31 +12,13 @@ public class ConstructionTests
 
         EventEndItemConversionLogic EventLogic EventRankingLogic EventsAchievement ForcedEventEndLogic
 
-        FriendshipLogic
-
         GoldenPassEventLogic
-
-        LoginRewardCalendarLogic LoginRewardMilestonesLogic
 
         MarketChallengeLogic
 
         MazeEventLogic MazeEventsGoal
 
-        MerchantBuildingLogic
-
-        MilestoneRewardsLogic
-
         MultiStageEventLogic
-
-        NpcHomeLogic
-
-        CompensationLogic CrmRewardLogic EndlessSaleLogic
-
-        OrderBoardLogic RiftOrderBoardLogic
-
-        FriendReferralLogic
-
-        ConditionalRewardLogic
 
         RiftLogic
 
@@ -53,8 +27,6 @@ public class ConstructionTests
         TileEventLogic
 
         TimedStageEventLogic
-
-        VideoAdsLogic VideoAdsPlacementLogic
         """;
 
     private readonly World _world = new();
