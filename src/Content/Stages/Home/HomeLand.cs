@@ -1,5 +1,16 @@
 namespace Pallmere.Content.Stages;
 
+public enum GroundKind
+{
+    Free,
+
+    /// <summary>Walked on, but not built on. The bridge is part of it.</summary>
+    Road,
+
+    /// <summary>With the banks that slope down to it.</summary>
+    Water,
+}
+
 /// <summary>
 /// The land around the home farm: a terrace above a river that runs into a lake. Places here count from the farm's middle as the
 /// camera sees it: x to the right, y away from it.
@@ -12,24 +23,19 @@ public static class HomeLand
     /// <summary>Degrees that the camera looks away from +z.</summary>
     public const float Heading = 35;
 
+    /// <summary>Along each side of the grid.</summary>
+    public const int Cells = 96;
+
     private const float Deepest = -8;
     private const float Height = 26;
 
     public static readonly Vector2 Middle = new(96, 96);
 
-    /// <summary>Where the camera's target may go.</summary>
-    public static Bounds Bounds { get; } = new(new Vector3(Middle.X, 0, Middle.Y), new Vector3(44, 0, 44));
+    /// <summary>The level ground that the stage's cells lie on, in world x and z.</summary>
+    public static readonly Vector2 GridCorner = new(72, 66);
 
     private static readonly Vector2 YardMiddle = new(1.2f, 4.6f);
     private static readonly Vector2 YardSize = new(8.5f, 3.3f);
-
-    /// <summary>Ground along the world's axes where nothing grows by itself: beds, and what stands on stone.</summary>
-    private static readonly (Vector2 Middle, Vector2 HalfSize)[] Bare =
-    [
-        .. Plot.All.Select(static plot => (plot.Middle, plot.HalfSize)),
-        (new(-4.2f, 9), new(2.6f, 2.9f)),
-        (new(6.5f, 11), new(2.4f, 2.6f)),
-    ];
 
     private static readonly Trail River = new(
         new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50),
@@ -93,25 +99,30 @@ public static class HomeLand
         var fromFarm = Rise(24, 44, (spot * new Vector2(1, 1.15f)).Length());
         var hills = 9 * Rise(26, 62, MathF.Abs(spot.X + 2)) * Rise(60, 30, spot.Y) + 3.5f * Math.Max(bumps, 0) * fromFarm;
         var height = float.Lerp(hills, -5 + bumps * 4, Rise(34, 56, spot.Y + 6 * bumps));
-        height += Islands(spot);
+        height = (height + Islands(spot)) * Rise(0, 9, GridAt(spot));
         var river = River.DistanceTo(spot);
         return float.Lerp(MathF.Min(height, -1.9f), height, Rise(1.6f, 5.2f + 2.5f * bumps, river));
     }
 
     public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
 
-    /// <summary>How much of the ground is free for grass, 0 to 1: no road, no shore, no field.</summary>
-    public static float GrassAt(Vector2 spot)
-    {
-        var turned = Turn(spot, Heading);
-        foreach (var (middle, halfSize) in Bare)
-        {
-            if ((Vector2.Abs(turned - Turn(middle, Heading)) - halfSize) is { X: < 0, Y: < 0 })
-                return 0;
-        }
+    /// <summary>How much of the ground is free for grass, 0 to 1: no road, no yard, no shore.</summary>
+    public static float GrassAt(Vector2 spot) =>
+        Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot));
 
-        return Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length())
-            * Rise(-0.3f, 0.05f, HeightAt(spot));
+    /// <summary>How far the spot lies outside the grid; 0 on it.</summary>
+    public static float GridAt(Vector2 spot)
+    {
+        var place = ToWorld(spot);
+        return Vector2.Distance(place, Vector2.Clamp(place, GridCorner, GridCorner + new Vector2(Cells * Cell.WorldSize)));
+    }
+
+    public static GroundKind GroundOf(int cellX, int cellY)
+    {
+        var spot = ToSpot(GridCorner + new Vector2(cellX + 0.5f, cellY + 0.5f) * Cell.WorldSize);
+        if (RoadAt(spot) < 1)
+            return GroundKind.Road;
+        return HeightAt(spot) < -0.05f ? GroundKind.Water : GroundKind.Free;
     }
 
     public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
