@@ -4,7 +4,18 @@ namespace Pallmere.Engine.Colliders;
 public abstract class Collider : Component
 {
     /// <summary>Tells the <see cref="ITriggerListener"/>s beside it who comes and goes. Casts hit it like any other.</summary>
-    public bool IsTrigger { get; init; }
+    public bool IsTrigger
+    {
+        get;
+        set
+        {
+            if (IsRunning)
+                Contacts.Remove(this);
+            field = value;
+            if (IsRunning)
+                Contacts.Add(this);
+        }
+    }
 
     /// <summary>Triggers notice it. For the few figures that walk about.</summary>
     public bool EntersTriggers { get; init; }

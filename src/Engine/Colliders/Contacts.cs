@@ -59,8 +59,12 @@ internal static class Contacts
 
     private static void FindEntries()
     {
+        if (Visitors.Count == 0)
+            return;
         foreach (var trigger in Triggers)
         {
+            if (trigger.Get<ITriggerListener>() == null)
+                continue;
             foreach (var visitor in Visitors)
             {
                 if (visitor == trigger || !Touch(trigger, visitor) || Inside.Contains((trigger, visitor)))

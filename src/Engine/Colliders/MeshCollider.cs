@@ -13,7 +13,7 @@ public sealed class MeshCollider : Collider
         var toWorld = Transform.ToWorld;
         for (var i = 0; i < Mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = Corners(i);
+            var (a, b, c) = Corners(Mesh, i);
             var candidate = Triangles.ClosestPoint(
                 Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld), point);
             var distance = Vector3.DistanceSquared(candidate, point);
@@ -24,14 +24,13 @@ public sealed class MeshCollider : Collider
         return nearest;
     }
 
-    protected override bool Cast(Ray ray, out float distance, out Vector3 normal)
+    internal static bool Cast(Mesh mesh, in Matrix4x4 toLocal, Ray ray, out float distance, out Vector3 normal)
     {
-        var toLocal = Transform.ToLocal;
         var (origin, direction) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
         (distance, normal) = (float.PositiveInfinity, default);
-        for (var i = 0; i < Mesh.Indices.Length; i += 3)
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = Corners(i);
+            var (a, b, c) = Corners(mesh, i);
             if (Triangles.Enter(origin, direction, a, b, c, out var candidate) && candidate < distance)
                 (distance, normal) = (candidate, Vector3.Cross(b - a, c - a));
         }
@@ -40,9 +39,11 @@ public sealed class MeshCollider : Collider
         return distance < float.PositiveInfinity;
     }
 
-    private (Vector3 A, Vector3 B, Vector3 C) Corners(int first)
+    protected override bool Cast(Ray ray, out float distance, out Vector3 normal) => Cast(Mesh, Transform.ToLocal, ray, out distance, out normal);
+
+    private static (Vector3 A, Vector3 B, Vector3 C) Corners(Mesh mesh, int first)
     {
-        var (vertices, indices) = (Mesh.Vertices, Mesh.Indices);
+        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
         return (vertices[indices[first]].Position, vertices[indices[first + 1]].Position, vertices[indices[first + 2]].Position);
     }
 }

@@ -143,8 +143,10 @@ public sealed class CatalogueAssetProvider(ICrashReporter crashReporter) : IAsse
     private static T? Extract<T>(object? asset, string key)
         where T : class
     {
+        if (asset is T itself)
+            return itself;
         var subject = asset as SceneObject ?? (asset as Template)?.Prototype;
-        var found = asset as T ?? subject as T ?? subject?.Get<T>();
+        var found = subject as T ?? subject?.Get<T>();
         if (found == null && asset != null)
             LogError($"Failed to cast {asset.GetType()} to {typeof(T)} for {key}");
 

@@ -10,7 +10,7 @@ public abstract class AbstractFogView : Component
 
 public abstract class AbstractWorldObjectComponent : Component
 {
-    protected ZoneTypeNames.Key _zoneType;
+    public required ZoneTypeNames.Key ZoneType { get; init; }
 }
 
 public abstract class AbstractStageEditor : Component

@@ -1,4 +1,7 @@
 namespace Pallmere.Game.Diagnostics;
 
 /// <summary>Lowers the quality when frames get slow.</summary>
-public interface IPerformanceTuningService : IBaseService;
+public interface IPerformanceTuningService : IBaseService
+{
+    void ApplyCurrentPerformanceLevel();
+}

@@ -6,4 +6,10 @@ public interface IInteractionQueueService : IBaseService
     void SetPlayerCharactersActive(bool active);
 
     void CancelCurrentActionAndClearInteractionQueue();
+
+    void ScheduleInteraction(Action<IControlLayer> execute, Action? abort, bool playerOnly);
+
+    void RemoveInteraction(Action<IControlLayer> execute);
+
+    void NotifyInteractionComplete(IControlLayer agent);
 }

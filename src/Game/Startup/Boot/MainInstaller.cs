@@ -60,7 +60,7 @@ public sealed class MainInstaller : AssetInstaller
 
     // World
     [BindInterface(typeof(IGameWorldReferenceService))] public GameWorldReferenceService GameWorldReferenceService = new();
-    [BindInterface(typeof(IGameWorldRenderTextureService))] public GameWorldRenderTextureService GameWorldRenderTextureService = new();
+    [BindInterface(typeof(IGameWorldRenderTextureService))] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
     [BindInterface(typeof(IRayCastService))] public RayCastService RayCastService = null!;
     [BindInterface(typeof(ISelectionMaterialService))] public SelectionMaterialService SelectionMaterialService = null!;
     [BindInterface(typeof(IWorldObjectHighlightService))] public WorldObjectHighlightService WorldObjectHighlightService = new();
@@ -68,8 +68,11 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IWorldAssetService))] public IWorldAssetService WorldAssetService = Unbuilt.Get<IWorldAssetService>();
     [BindInterface(typeof(IStageLoadingService))] public IStageLoadingService StageLoadingService = null!;
     [BindInterface(typeof(IStagePrefabsService))] public IStagePrefabsService StagePrefabsService = Unbuilt.Get<IStagePrefabsService>();
+    [BindInterface(typeof(IWorldAssetService))] public WorldAssetService WorldAssetService = null!;
+    [BindInterface(typeof(IStageLoadingService))] public StageLoadingService StageLoadingService = null!;
+    [BindInterface(typeof(IStagePrefabsService))] public StagePrefabsService StagePrefabsService = new();
     [BindInterface(typeof(INavMeshBuilderService))] public NavMeshBuilderService NavMeshBuilderService = new();
-    [BindInterface(typeof(ISplatmapPatchService))] public ISplatmapPatchService SplatmapPatchService = Unbuilt.Get<ISplatmapPatchService>();
+    [BindInterface(typeof(ISplatmapPatchService))] public SplatmapPatchService SplatmapPatchService = new();
     [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService = Unbuilt.Get<IMicroVegetationService>();
     [BindInterface(typeof(IFogService))] public IFogService FogService = Unbuilt.Get<IFogService>();
     [BindInterface(typeof(IWeatherEffectsService))] public IWeatherEffectsService WeatherEffectsService = Unbuilt.Get<IWeatherEffectsService>();
@@ -77,7 +80,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ITextureGenerationService))] public ITextureGenerationService TextureGenerationService = Unbuilt.Get<ITextureGenerationService>();
 
     // Farm
-    [BindInterface(typeof(IProcessService))] public IProcessService ProcessService = Unbuilt.Get<IProcessService>();
+    [BindInterface(typeof(IProcessService))] public ProcessService ProcessService = new();
+    [BindInterface(typeof(IProcessFinishNotifier))] public ProcessFinishNotifier ProcessFinishNotifier = new();
 
     // Goods
     [BindInterface(typeof(IItemDeductionService))] public IItemDeductionService ItemDeductionService = Unbuilt.Get<IItemDeductionService>();
@@ -104,7 +108,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IHintService))] public IHintService HintService = Unbuilt.Get<IHintService>();
 
     // People
-    [BindInterface(typeof(ICharacterLocationService))] public ICharacterLocationService CharacterLocationService = Unbuilt.Get<ICharacterLocationService>();
+    [BindInterface(typeof(ICharacterLocationService))] public CharacterLocationService CharacterLocationService = new();
     [BindInterface(typeof(ICharacterLookAtService))] public ICharacterLookAtService CharacterLookAtService = Unbuilt.Get<ICharacterLookAtService>();
     [BindInterface(typeof(IAiAgentUpdateService))] public IAiAgentUpdateService AiAgentUpdateService = Unbuilt.Get<IAiAgentUpdateService>();
     [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();

@@ -1,4 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Marks what the player could do next.</summary>
-public interface IHintService : IBaseService;
+public interface IHintService : IBaseService
+{
+    void ClearAllEffects();
+}

@@ -8,4 +8,10 @@ public interface IInputRestrictionService : IBaseService, IInputRestriction
     bool IsCameraDraggingDisabled();
 
     bool IsCameraZoomDisabled();
+
+    bool IsPlayerMovementDisabled();
+
+    bool IsFogInteractionDisabled();
+
+    bool IsWorldObjectInteractable(IInteractable worldObject, bool isSwipingInteraction);
 }

@@ -64,8 +64,14 @@ public abstract partial class AbstractCameraControlState
         return true;
     }
 
-    private bool CanBeMoved(GridObjectComponent candidate) =>
-        InfoService.GameDesign.Footprints.TryGet(candidate.FootprintType, out var footprint) && footprint.CanBeMoved;
+    /// <summary>An impostor has the footprint of what it imitates.</summary>
+    private bool CanBeMoved(GridObjectComponent candidate)
+    {
+        var type = !ZoneKeyLookUp.HasArchetypeType(candidate.ZoneType, ZoneArchetype.ImpostorTreasure)
+            ? candidate.ZoneType
+            : InfoService.Stage.ImpostorInfo.GetImitatedType(candidate.EntityId);
+        return InfoService.GameDesign.Footprints.TryGet(type, out var footprint) && footprint.CanBeMoved;
+    }
 
     private bool Keep(in RayHit hit)
     {

@@ -1,8 +1,34 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Spawns and removes the objects of a stage.</summary>
+/// <summary>Makes scene objects of the entities on the player's stage.</summary>
 public interface IWorldAssetService : IBaseService
 {
-    /// <summary>Looks for the object's renderers again, after its model has got new ones.</summary>
-    void RegisterLoadedRenderers(EntityId entityId);
+    /// <summary>All at once. The activity ends when each has its view.</summary>
+    void LoadStartupAssets(IReadOnlyList<EntityId> ids, IStateChartDoActivity? activity);
+
+    /// <summary>Also those that are still on their way.</summary>
+    void UnloadAssets(IReadOnlyList<EntityId> ids);
+
+    void LoadAsset(EntityId id, IStateChartDoActivity? activity);
+    void UnloadAsset(EntityId id);
+    SceneObject? GetWorldObject(EntityId id);
+
+    /// <summary>For what was made elsewhere: a building that the player has placed.</summary>
+    void RegisterLoadedWorldObject(SceneObject worldObject, EntityId id);
+
+    void RegisterLoadedRenderers(EntityId id);
+    void UnregisterLoadedRenderers(EntityId id);
+
+    /// <summary>Forgets the object without destroying it.</summary>
+    void UnregisterLoadedWorldObject(EntityId id);
+
+    /// <summary>A view for an object whose model is missing.</summary>
+    SceneObject CreatePlaceholder(WorldObjectComponent worldObject, SceneObject parent);
 }
+
+public readonly record struct AssetBatchLoadingStartedEvent : IMessage;
+
+public readonly record struct AssetBatchLoadingCompleteEvent : IMessage;
+
+/// <summary>An object that belongs to another has been made, and waits to be given its place.</summary>
+public readonly record struct ParentedWorldObjectLoadedEvent(EntityId EntityId, EntityId Parent) : IMessage;

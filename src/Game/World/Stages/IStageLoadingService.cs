@@ -13,4 +13,13 @@ public interface IStageLoadingService : IBaseService
     void UnloadGameWorldWithActivity(IStateChartDoActivity activity);
 
     void SetStageAssetDownloadingEnabled(bool isEnabled);
+
+    bool IsStageLoading();
+
+    /// <summary>Since the program was started.</summary>
+    bool WasStageLoadedBefore(EntityId stageId);
 }
+
+public readonly record struct StageLoadingEvent : IMessage;
+
+public readonly record struct StageLoadedEvent : IMessage;

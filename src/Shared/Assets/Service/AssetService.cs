@@ -23,6 +23,9 @@ public sealed partial class AssetService : BaseService<AssetServiceState>, IAsse
         State.TextureGenerationService = textureGenerationService;
     }
 
+    public AssetReference? GetAssetVariation(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation) =>
+        Database.GetAsset(category, zoneType, variation);
+
     public AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation) =>
         Database.GetAssetVariationOrDefault(category, zoneType, variation);
 

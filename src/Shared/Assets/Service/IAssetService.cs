@@ -64,5 +64,6 @@ public interface IAssetService
 
     /// <summary>The caller runs the routine.</summary>
     IEnumerator UnloadScene(Scene scene, Action? onUnloaded = null);
+    AssetReference? GetAssetVariation(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation);
     AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation);
 }

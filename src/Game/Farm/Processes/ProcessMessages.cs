@@ -1,0 +1,38 @@
+namespace Pallmere.Game.Farm;
+
+public readonly record struct FarmCropGrownEvent(EntityId EntityId, bool WasSkipped) : IMessage;
+
+public readonly record struct TaskBoardSkipTimerExpiredEvent(EntityId EntityId, bool WasSkipped) : IMessage;
+
+public readonly record struct BoatSkipTimerExpiredEvent(EntityId EntityId, bool WasSkipped) : IMessage;
+
+public readonly record struct ProductionFinishedEvent(EntityId EntityId, ZoneTypeNames.Key Good, bool Skipped) : IMessage;
+
+public readonly record struct AnimalProcessFinishedEvent(EntityId EntityId, bool WasSkipped) : IMessage;
+
+public readonly record struct ConversionBuildingCooldownFinishedEvent(EntityId EntityId) : IMessage;
+
+public readonly record struct StageCompleteTimerExpiredEvent(EntityId StageId) : IMessage;
+
+public sealed record NpcRiftCooldownTimerExpiredEvent(ZoneTypeNames.Key NpcType) : IMessage;
+
+public readonly record struct MerchantClosedEvent(EntityId EntityId) : IMessage;
+
+public readonly record struct LimitedProductionBuildingFinishedEvent(EntityId EntityId) : IMessage;
+
+/// <param name="EntityId">What the videos are for.</param>
+public readonly record struct VideoAdCycleFinishedEvent(EntityId EntityId) : IMessage;
+
+/// <inheritdoc cref="VideoAdCycleFinishedEvent"/>
+public readonly record struct VideoAdCooldownFinishedEvent(EntityId EntityId) : IMessage;
+
+public readonly record struct RiftSlotCooldownFinishedEvent(EntityId EntityId) : IMessage;
+
+public readonly record struct NpcHomeProductionReadyEvent(EntityId NpcHomeId) : IMessage;
+
+public readonly record struct NpcHomeAssignmentTimerExpiredEvent(EntityId NpcHomeId) : IMessage;
+
+public readonly record struct ConstructionFinishedEvent(EntityId EntityId, ZoneTypeNames.Key Building, bool Skipped) : IMessage;
+
+/// <summary>Some timed event is over.</summary>
+public readonly record struct EventEndedGeneralEvent : IMessage;

@@ -1,0 +1,167 @@
+namespace Pallmere.Game.World;
+
+public readonly record struct CharacterPositionUpdateEvent(Vector3 Position) : IMessage;
+
+/// <summary>The everyday mode: the player looks around, clicks objects to use them, the ground to walk there, and fog to be led past it.</summary>
+public sealed partial class GameWorldInteractionState : AbstractCameraControlState
+{
+    private const float TeleportDistance = 15;
+    private const float TeleportTargetDistance = 5;
+
+    private readonly IStateChartEvent _actionPointerDownEvent = StateChartFactory.CreateEvent("evActionPointerDown");
+    private readonly IStateChartEvent _actionPointerDownOnGridObjectEvent = StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
+
+    private Vector3 _lastPlayerPosition;
+    private UiViewType? _openedPanel;
+    private GridObjectComponent _mouseOverGridObject = null!;
+    private bool _moveModeLongPressEnabled;
+
+    [Install] public INavMeshBuilderService NavMeshBuilderService = null!;
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public INotificationService NotificationService = null!;
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
+    [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+
+    /// <summary>A click nearer to the character than this doesn't make it walk.</summary>
+    public float MinMovementDistance { get; init; } = 0.3f;
+
+    /// <summary>Seconds that an object is held before it begins to lift.</summary>
+    public float LiftBuildingDelay { get; init; } = 0.2f;
+
+    public float LiftBuildingPickUpDuration { get; init; } = 0.75f;
+
+    /// <summary>The mask of what the camera shows in this mode only.</summary>
+    public uint WorldSpriteLayer { get; init; }
+
+    /// <summary>The side panels that open over the world without ending the mode.</summary>
+    public List<UiViewType> ViewTypes { get; init; } = [];
+
+    private Vector2 PointerPosition => Flat(ActionPointerData.ScreenPosition);
+
+    public void EnableMoveModeOnLongPress() => _moveModeLongPressEnabled = true;
+
+    public void DisableMoveModeOnLongPress() => _moveModeLongPressEnabled = false;
+
+    protected override void HandleActionPointerDown(PointerEvent pointerEvent)
+    {
+        if (_moveModeLongPressEnabled && InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.MoveModeFeature)
+            && GetMouseOverGridObject(PointerPosition, null) is { } movable && InputRestrictionService.Allows(movable, isSwipingInteraction: false))
+        {
+            _mouseOverGridObject = movable;
+            StateMachine.Trigger(_actionPointerDownOnGridObjectEvent);
+        }
+        else
+        {
+            StateMachine.Trigger(_actionPointerDownEvent);
+        }
+    }
+
+    private void ClickOnObjectOrTerrain()
+    {
+        if (GetMouseOverClickable(PointerPosition) is not { } clickable)
+        {
+            HandleClickOnTerrain();
+        }
+        else if (InputRestrictionService.Allows(clickable, isSwipingInteraction: false))
+        {
+            DeepLinkGuidanceService.FinishActiveGuidance();
+            clickable.OnPointerClick();
+        }
+    }
+
+    private ClickableObject? GetMouseOverClickable(Vector2 screenPosition)
+    {
+        var (nearest, least) = (default(ClickableObject), float.PositiveInfinity);
+        foreach (var hit in RaycastHits.AsSpan(0, RayCastService.RayCast(screenPosition, RayCastService.ClickableLayerMask, RaycastHits)))
+        {
+            if (hit.Distance < least && hit.Collider!.Get<ClickableObject>() is { Active: true } clickable)
+                (nearest, least) = (clickable, hit.Distance);
+        }
+
+        return nearest;
+    }
+
+    private void HandleClickOnTerrain()
+    {
+        var (mayWalk, mayAskFog) = (!InputRestrictionService.IsPlayerMovementDisabled(), !InputRestrictionService.IsFogInteractionDisabled());
+        if (!(mayWalk || mayAskFog) || !RayCast(PointerPosition, RayCastService.TerrainLayerMask))
+            return;
+        var (stage, point) = (InfoService.Player.Stage.CurrentStage, RayCastHit.Point);
+        WorldObjectSelectionService.DeselectGameWorldObject();
+        var cell = InfoService.Stage.Location.GetCellFromWorldPosition(stage, point.X, point.Z, clamp: false);
+        if (cell == Cell.Invalid)
+            return;
+        MessageHub.Publish(new ClickedOnGameWorldEvent(point, cell));
+        if (!InfoService.Stage.UnveilInfo.IsCellUnveiled(stage, cell))
+        {
+            if (mayAskFog)
+                StartUnveilGuidance(stage, cell);
+        }
+        else if (mayWalk && GameWorldReferenceService.PlayerCharacter is { } character
+            && Vector3.Distance(character.Transform.Position, point) > MinMovementDistance)
+        {
+            StartMoveToPositionCommand(point);
+        }
+    }
+
+    /// <summary>The queue is free for the next interaction while the walk goes on.</summary>
+    private void StartMoveToPositionCommand(Vector3 target) => InteractionQueueService.ScheduleInteraction(agent =>
+    {
+        agent.MoveToPosition(target, true, 1, TeleportDistance, TeleportTargetDistance);
+        InteractionQueueService.NotifyInteractionComplete(agent);
+    }, null, true);
+
+    private void StartUnveilGuidance(EntityId stage, Cell cell) => TickProvider.TriggerDelayed(
+        () => DeepLinkGuidanceService.GuideMeToClearUnveilGroup(InfoService.Stage.UnveilInfo.GetUnveilGroup(stage, cell), cell));
+
+    private void StartWalkAround()
+    {
+        MoveCameraIntoBounds();
+        MessageHub.Publish(new SwitchToDefaultCameraEvent());
+        MessageHub.Subscribe<PointerEvent>(PointerEventReceived, this);
+        MessageHub.Subscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
+        TickProvider.Subscribe(SendUpdatePlayerPosition, SubscriptionOrigin.Zone, TriggerType.OncePerSecondRealTime);
+    }
+
+    private void StopWalkAround()
+    {
+        (ActionPointerData.Pressed, SecondPointerData.Pressed) = (false, false);
+        MessageHub.Unsubscribe<PointerEvent>(PointerEventReceived, this);
+        MessageHub.Unsubscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
+        TickProvider.Unsubscribe(SendUpdatePlayerPosition, TriggerType.OncePerSecondRealTime);
+    }
+
+    private void SendUpdatePlayerPosition(float delta)
+    {
+        if (GameWorldReferenceService.PlayerCharacter?.Transform.Position is not { } position || position == _lastPlayerPosition)
+            return;
+        MessageHub.Publish(new CharacterPositionUpdateEvent(position));
+        _lastPlayerPosition = position;
+    }
+
+    private void OpenPanel(UiHudStateEvents.OpenUiCommand command)
+    {
+        if (command.ViewType == _openedPanel || !ViewTypes.Contains(command.ViewType))
+            return;
+        ClosePanel();
+        _openedPanel = command.ViewType;
+        UiService.OpenUi(command.ViewType, command.Data);
+    }
+
+    private bool CanClosePanel(UiHudStateEvents.CloseUiCommand command) => _openedPanel != null && command.ViewType == _openedPanel;
+
+    private void ClosePanel()
+    {
+        var panel = _openedPanel;
+        _openedPanel = null;
+        if (panel != null)
+            UiService.CloseUi(panel);
+    }
+
+    private void DispatchCloseEvent()
+    {
+        if (_openedPanel != null)
+            MessageHub.PublishDeferred(new UiHudStateEvents.CloseUiCommand(_openedPanel));
+    }
+}

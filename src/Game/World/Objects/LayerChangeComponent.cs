@@ -1,0 +1,33 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Moves its object and those below it to another layer while it is enabled.</summary>
+public sealed class LayerChangeComponent : Component
+{
+    private readonly Dictionary<SceneObject, int> _objectLayerMap = [];
+
+    public required int OverrideLayer { get; init; }
+
+    /// <summary>Objects on other layers stay where they are.</summary>
+    public required uint AffectedLayerMask { get; init; }
+
+    protected override void OnEnabled() => Override(SceneObject);
+
+    protected override void OnDisabled()
+    {
+        foreach (var (subject, layer) in _objectLayerMap)
+            subject.Layer = layer;
+        _objectLayerMap.Clear();
+    }
+
+    private void Override(SceneObject subject)
+    {
+        if (Layers.Contains(AffectedLayerMask, subject.Layer))
+        {
+            _objectLayerMap[subject] = subject.Layer;
+            subject.Layer = OverrideLayer;
+        }
+
+        foreach (var child in subject.Children)
+            Override(child);
+    }
+}

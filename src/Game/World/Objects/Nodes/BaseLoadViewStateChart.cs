@@ -1,0 +1,141 @@
+namespace Pallmere.Game.World;
+
+/// <summary>A node that puts something to see under its own object.</summary>
+public interface IBaseLoadViewStateChart
+{
+    Vector3 LocalOffset { get; }
+    SceneObject GameObject { get; }
+}
+
+public readonly record struct AssetViewLoadingCompleteEvent(EntityId EntityId) : IMessage;
+
+/// <summary>Shows the object's model while its child runs. The model is kept, unseen, for the next run.</summary>
+public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStateChart
+{
+    private readonly List<Renderer> _renderer = [];
+    private SceneObject? _loadedGameObject;
+
+    [Install] public IAssetService AssetService = null!;
+    [Install] public IWorldAssetService WorldAssetService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    public required BaseStateChart LoadedStateChart { get; init; }
+
+    /// <summary>False leaves it to another node to tell the loading stage that the object is there.</summary>
+    public bool UnblockWaitForView { get; init; } = true;
+
+    /// <summary>False for a view that gains renderers later, as a character does with its clothes.</summary>
+    public bool CacheRenderersAndNavMeshSources { get; init; } = true;
+
+    public Vector3 LocalOffset { get; init; }
+
+    public SceneObject GameObject => SceneObject;
+
+    public bool HasLoadedGameObject => _loadedGameObject != null;
+
+    public SceneObject? LoadedGameObject
+    {
+        get
+        {
+            if (_loadedGameObject == null)
+                Log.Error($"Cannot access main view, because it is not yet loaded: {WorldObject.ZoneType} {EntityId}");
+            return _loadedGameObject;
+        }
+    }
+
+    /// <summary>Leads from the running child back to the loading.</summary>
+    protected virtual IStateChartEvent? ReloadEvent => null;
+
+    protected abstract void LoadAsset(IStateChartDoActivity activity);
+
+    /// <summary>A new view has its place, and nobody has been told yet.</summary>
+    protected virtual void OnViewReplaced() { }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var loading = editor.State("Loading");
+        var loaded = editor.State("ObjectLoaded");
+        init.Transition().Target(loading);
+        loading.Do(LoadAsset);
+        loading.Transition().Target(loaded);
+        loaded.Entry(() => MessageHub.Publish(new AssetViewLoadingCompleteEvent(EntityId)));
+        loaded.NestWithResult(LoadedStateChart, success, fail);
+        if (ReloadEvent is { } reload)
+            loaded.Event(reload).Target(loading);
+    }
+
+    protected override void OnInitializeNestingLevel() => _loadedGameObject?.ActiveSelf = true;
+
+    protected override void OnCleanupNestingLevel(bool isTerminating)
+    {
+        SetVisible(false);
+        if (isTerminating && WorldAssetService.IsActive)
+            WorldAssetService.UnregisterLoadedRenderers(EntityId);
+    }
+
+    protected void ShowAgain(IStateChartDoActivity activity)
+    {
+        WorldObject.SetLoadedView(_loadedGameObject);
+        SetVisible(true);
+        activity.Complete();
+    }
+
+    protected void Load(AssetReference reference, IStateChartDoActivity activity) =>
+        AssetService.LoadAssetReference<Template>(reference, view => OnAssetLoaded(view, activity), onFailed: () => OnAssetLoaded(null, activity));
+
+    /// <param name="template">None shows the placeholder: missing art never holds up a stage.</param>
+    protected void OnAssetLoaded(Template? template, IStateChartDoActivity activity)
+    {
+        if (!this.IsAlive())
+            return;
+        if (!WorldAssetService.IsActive)
+        {
+            CrashtrackingLogService.LogNonFatalException($"Asset {template?.Prototype.Name} was loaded and {WorldObject.SceneObject.ScenePath}"
+                + " still exists, but WorldAssetService is inactive. This should not happen!");
+            return;
+        }
+
+        Replace(template?.Instantiate(SceneObject) ?? WorldAssetService.CreatePlaceholder(WorldObject, SceneObject));
+        WorldAssetService.RegisterLoadedRenderers(EntityId);
+        Finish(activity);
+    }
+
+    protected void Finish(IStateChartDoActivity activity)
+    {
+        activity.Complete();
+        if (UnblockWaitForView)
+            WorldObject.UnblockWaitForView();
+    }
+
+    protected void DestroyView()
+    {
+        _loadedGameObject?.Destroy();
+        _loadedGameObject = null;
+        _renderer.Clear();
+    }
+
+    private void Replace(SceneObject view)
+    {
+        DestroyView();
+        _loadedGameObject = view;
+        view.GetAllInChildren(_renderer);
+        view.Transform.LocalPosition = LocalOffset;
+        WorldObject.SetLoadedView(view);
+        foreach (var trigger in view.GetAllInChildren<AnimatorEventTrigger>())
+            trigger.Trigger = EntityId;
+        OnViewReplaced();
+    }
+
+    private void SetVisible(bool isVisible)
+    {
+        if (!CacheRenderersAndNavMeshSources)
+        {
+            _renderer.Clear();
+            _loadedGameObject?.GetAllInChildren(_renderer);
+        }
+
+        foreach (var renderer in _renderer)
+            renderer.Enabled = isVisible;
+    }
+}

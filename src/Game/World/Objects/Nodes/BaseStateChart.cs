@@ -1,0 +1,129 @@
+namespace Pallmere.Game.World;
+
+/// <summary>
+/// A node of a world object's behaviour. It adds its states between "InitState" and one of two results; nodes nest each other, and
+/// together they make the object's one chart.
+/// </summary>
+public abstract class BaseStateChart : Component
+{
+    private bool _wasSuccessful;
+    private bool _isInitialized;
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    /// <summary>Its id may come late or change: read it when it is needed.</summary>
+    public WorldObjectComponent WorldObject { get; set; } = null!;
+
+    public bool IsActive { get; private set; }
+
+    /// <summary>The whole object's chart. Inside one of its steps, trigger it with a delay.</summary>
+    public IStateChart StateChart { get; private set; } = null!;
+
+    protected EntityId EntityId => WorldObject.EntityId;
+
+    public bool WasSuccessful() => _wasSuccessful;
+
+    public bool WasNotSuccessful() => !_wasSuccessful;
+
+    public void CreateStateChart(IStateChartEditor editor)
+    {
+        StateChart = editor.StateChart;
+        editor.OnAbort(OnParentAbort);
+        StateChart.StopEvent += OnStop;
+
+        var initial = editor.Initial("Initial");
+        var init = editor.State("InitState");
+        var success = editor.State("SuccessState");
+        var fail = editor.State("FailState");
+        var final = editor.Final("Final");
+
+        initial.Transition().Target(init);
+        init.Entry(Initialize);
+        CreateNestedStateChart(editor, init, success, fail);
+        success.Transition().Target(final);
+        success.Exit(ExecutionSucceeded);
+        fail.Transition().Target(final);
+        fail.Exit(ExecutionFailed);
+    }
+
+    /// <summary>While the template is put together and still asleep: the place to add colliders and other helpers.</summary>
+    public virtual void OnSerializedObjectChanged() { }
+
+    /// <summary>Runs for every node when the object starts, whether it is ever entered or not: don't ask the simulation here.</summary>
+    protected abstract void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail);
+
+    /// <summary>Once, before the first run.</summary>
+    protected virtual void CreateResources() { }
+
+    protected virtual void OnInitializeNestingLevel() { }
+
+    /// <summary>At the end of every run, and again when the whole chart is stopped.</summary>
+    protected virtual void OnCleanupNestingLevel(bool isTerminating) { }
+
+    /// <summary>The state around the node is left before the node has a result.</summary>
+    protected virtual void OnAbort() { }
+
+    /// <summary>Whether the message is about this object.</summary>
+    protected bool IsCorrectEntity(WorldObjectRemovedEvent message) => message.EntityId == EntityId;
+
+    private void Initialize()
+    {
+        if (!_isInitialized)
+        {
+            _isInitialized = true;
+            CreateResources();
+        }
+
+        IsActive = true;
+        OnInitializeNestingLevel();
+    }
+
+    private void ExecutionSucceeded()
+    {
+        _wasSuccessful = true;
+        Cleanup(isTerminating: false);
+    }
+
+    private void ExecutionFailed()
+    {
+        _wasSuccessful = false;
+        Cleanup(isTerminating: false);
+    }
+
+    private void OnParentAbort()
+    {
+        OnAbort();
+        Cleanup(isTerminating: false);
+    }
+
+    private void OnStop(object? sender, StateChartEventArgs stateChartEventArgs)
+    {
+        if (_isInitialized)
+            Cleanup(isTerminating: true);
+    }
+
+    private void Cleanup(bool isTerminating)
+    {
+        IsActive = false;
+        OnCleanupNestingLevel(isTerminating);
+    }
+}
+
+public static class BaseStateChartExtension
+{
+    /// <summary>Runs the child inside the state, and goes on by its result.</summary>
+    /// <returns>The state, so that it can be named as a target in the same line.</returns>
+    public static IStateChartStateEditor NestWithResult(
+        this IStateChartStateEditor state, BaseStateChart child,
+        IStateChartVertexEditor childSucceededState, IStateChartVertexEditor childFailedState)
+    {
+        var result = state.StateChartEditor.Choice("WasSuccessfulChoice");
+        state.Nest(child.CreateStateChart);
+        state.Transition().Target(result);
+        result.Transition().Condition(child.WasSuccessful).Target(childSucceededState);
+        result.Transition().Condition(child.WasNotSuccessful).Target(childFailedState);
+        return state;
+    }
+}

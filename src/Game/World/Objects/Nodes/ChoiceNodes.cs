@@ -1,0 +1,93 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Runs one of two children, and takes over its result.</summary>
+public abstract class BaseChoiceStateChart : BaseStateChart
+{
+    protected static void Choose(
+        IStateChartStateEditor init, string name, StateChartConditionDelegate condition,
+        IStateChartVertexEditor ifSo, IStateChartVertexEditor ifNot)
+    {
+        var choice = init.StateChartEditor.Choice(name);
+        init.Transition().Target(choice);
+        choice.Transition().Condition(condition).Target(ifSo);
+        choice.Transition().ElseCondition().Target(ifNot);
+    }
+}
+
+public abstract class BaseCollectChoiceStateChart : BaseChoiceStateChart
+{
+    [Install] public ITimeProvider TimeService = null!;
+
+    public required BaseStateChart CollectableStateChart { get; init; }
+
+    protected bool IsCollectable() =>
+        InfoService.Stage.Collect.IsCollectable(EntityId, TimeService.GetDateTimeNow(), ignoreUnsupportedTypes: false);
+}
+
+/// <summary>For what ripens: the wait succeeds when the crop or the animal is done by itself.</summary>
+public sealed class CanCollectChoiceStateChart : BaseCollectChoiceStateChart
+{
+    public required BaseStateChart NotCollectableStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var collectable = editor.State("Collectable").NestWithResult(CollectableStateChart, success, fail);
+        var notCollectable = editor.State("NotCollectable").NestWithResult(NotCollectableStateChart, success, fail);
+        Choose(init, "CollectableChoice", IsCollectable, collectable, notCollectable);
+        notCollectable.Event<AnimalProcessFinishedEvent>(IsValidAnimal).Target(success);
+        notCollectable.Event<FarmCropGrownEvent>(IsValidFarmPlot).Target(success);
+    }
+
+    private bool IsValidAnimal(AnimalProcessFinishedEvent message) => !message.WasSkipped && message.EntityId == EntityId;
+
+    private bool IsValidFarmPlot(FarmCropGrownEvent message) => !message.WasSkipped && message.EntityId == EntityId;
+}
+
+/// <summary>For what is collected once and then stays.</summary>
+public sealed class CollectableChoiceStateChart : BaseCollectChoiceStateChart
+{
+    public required BaseStateChart CollectedStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) => Choose(
+        init, "CanBeCollectedChoice", IsCollectable,
+        editor.State("CanBeCollectedState").NestWithResult(CollectableStateChart, success, fail),
+        editor.State("IsCollectedState").NestWithResult(CollectedStateChart, success, fail));
+}
+
+public sealed class FeatureFlagEnabledStateChart : BaseChoiceStateChart
+{
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+
+    public required GameFeatureFlags FeatureFlag { get; init; }
+
+    public required BaseStateChart IsEnabledStateChart { get; init; }
+
+    public required BaseStateChart IsDisabledStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) => Choose(
+        init, "EnabledChoice", IsEnabled,
+        editor.State("EnabledState").NestWithResult(IsEnabledStateChart, success, fail),
+        editor.State("DisabledState").NestWithResult(IsDisabledStateChart, success, fail));
+
+    private bool IsEnabled() => FeatureFlag == GameFeatureFlags.NONE || FeatureFlagService.IsFeatureEnabled(FeatureFlag);
+}
+
+/// <summary>Runs its child again and again, whatever its results, and succeeds when the entity is gone.</summary>
+public sealed class EntityExistsChoiceStateChart : BaseStateChart
+{
+    public required BaseStateChart Exists { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var choice = editor.Choice("ExistChoice");
+        init.Transition().Target(choice);
+        choice.Transition().Condition(IsExistingInZoneSimulation).Target(editor.State("Exists").NestWithResult(Exists, choice, choice));
+        choice.Transition().ElseCondition().Target(success);
+    }
+
+    private bool IsExistingInZoneSimulation() => InfoService.Stage.EntityQuery.Exists(EntityId, StageLoadingService.ObjectFilter);
+}

@@ -1,0 +1,64 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Ends the wait for the view, and then waits until it is aborted or succeeds at once.</summary>
+public sealed class EmptyStateChart : BaseStateChart
+{
+    public bool BlockForever { get; init; } = true;
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var wait = editor.State("WaitState");
+        init.Transition().Target(wait);
+        wait.Entry(WorldObject.UnblockWaitForView);
+        wait.Do(Block);
+        wait.Transition().Target(success);
+    }
+
+    private void Block(IStateChartDoActivity activity)
+    {
+        if (!BlockForever)
+            activity.Complete();
+    }
+}
+
+public sealed class UnblockWaitForViewStateChart : BaseStateChart
+{
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var unblock = editor.State("Unblock");
+        init.Transition().Target(unblock);
+        unblock.Entry(WorldObject.UnblockWaitForView);
+        unblock.Transition().Target(success);
+    }
+}
+
+/// <summary>One after the other; the first that fails ends it.</summary>
+public class TwoStepStateChart : BaseStateChart
+{
+    public required BaseStateChart Step1 { get; init; }
+
+    public required BaseStateChart Step2 { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var second = editor.State("Step2");
+        init.Transition().Target(editor.State("Step1").NestWithResult(Step1, second, fail));
+        second.NestWithResult(Step2, success, fail);
+    }
+}
+
+public sealed class ThreeStepStateChart : TwoStepStateChart
+{
+    public required BaseStateChart Step3 { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var third = editor.State("Step3");
+        base.CreateNestedStateChart(editor, init, third, fail);
+        third.NestWithResult(Step3, success, fail);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Pallmere.Game.World;
+
+/// <summary>A node that has a character do something.</summary>
+public interface IAgentAssignable
+{
+    void AssignAgent(IControlLayer agent);
+}
+
+/// <summary>Waits until a character is free, then runs its child with that character. It fails when the energy runs out.</summary>
+public sealed class InteractionQueueStateChart : BaseStateChart
+{
+    private const float TimeOutSeconds = 15;
+
+    private readonly IStateChartEvent _executionTriggeredEvent = StateChartFactory.CreateEvent("ExecutionTriggered");
+    private readonly IStateChartEvent _executionAbortedEvent = StateChartFactory.CreateEvent("ExecutionAborted");
+    private IControlLayer _activeAgent = null!;
+    private bool _isQueued;
+
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
+    [Install] public IEnergyBubbleService EnergyBubbleService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    public required BaseStateChart InteractionStateChart { get; init; }
+
+    /// <summary>The node inside the interaction that moves the character.</summary>
+    public required IAgentAssignable CharacterInteractionStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var queued = editor.State("QueuedState");
+        var remove = editor.State("RemoveActionAndFailState");
+        var cleanup = editor.State("CleanupState");
+        var interact = editor.State("InteractState");
+
+        init.Transition().Target(queued);
+        queued.Entry(QueueInteraction);
+        queued.Event(_executionTriggeredEvent).Target(interact);
+        queued.Event(_executionAbortedEvent).Target(remove);
+        queued.Event<ZoneEnergyChangedEvent>(IsEnergyZero).Target(remove);
+        queued.Event<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
+
+        remove.Entry(RemoveInteraction);
+        remove.Transition().Target(cleanup);
+        cleanup.Entry(UnregisterQueuedInteractionFromBubbleService);
+        cleanup.Transition().Target(fail);
+
+        interact.Entry(AssignAgentToSubStates);
+        interact.Exit(UnregisterQueuedInteractionFromBubbleService);
+        interact.Event(_executionAbortedEvent).Target(cleanup);
+        interact.Event<ZoneEnergyIsZeroEvent>(IsZeroInZoneData).Target(cleanup);
+        interact.EventDelayed<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
+        interact.NestWithResult(InteractionStateChart, success, fail);
+        interact.TransitionDelayed(fail, TimeOutSeconds);
+        interact.Exit(NotifyInteractionComplete);
+    }
+
+    // A character that is sent to an entry of a dead chart would never be free again.
+    protected override void OnAbort()
+    {
+        if (!_isQueued)
+            return;
+        RemoveInteraction();
+        UnregisterQueuedInteractionFromBubbleService();
+    }
+
+    private static bool IsEnergyZero(ZoneEnergyChangedEvent message) => message.NewEnergyValue == 0;
+
+    private bool IsZeroInZoneData(ZoneEnergyIsZeroEvent message) => InfoService.Player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
+
+    private void QueueInteraction()
+    {
+        _isQueued = true;
+        EnergyBubbleService.EnqueueInteraction(EntityId);
+        InteractionQueueService.ScheduleInteraction(OnExecutionTriggered, OnExecutionAborted, false);
+    }
+
+    // A free character starts inside the scheduling call, which is a step of this chart.
+    private void OnExecutionTriggered(IControlLayer agent)
+    {
+        _activeAgent = agent;
+        StateChart.TriggerDelayed(_executionTriggeredEvent);
+    }
+
+    private void OnExecutionAborted() => StateChart.Trigger(_executionAbortedEvent);
+
+    private void AssignAgentToSubStates()
+    {
+        _isQueued = false;
+        CharacterInteractionStateChart.AssignAgent(_activeAgent);
+    }
+
+    private void RemoveInteraction()
+    {
+        _isQueued = false;
+        if (InteractionQueueService.IsActive)
+            InteractionQueueService.RemoveInteraction(OnExecutionTriggered);
+    }
+
+    private void UnregisterQueuedInteractionFromBubbleService()
+    {
+        if (EnergyBubbleService.IsActive)
+            EnergyBubbleService.RemoveQueuedInteraction(EntityId);
+    }
+
+    private void NotifyInteractionComplete()
+    {
+        if (InteractionQueueService.IsActive)
+            InteractionQueueService.NotifyInteractionComplete(_activeAgent);
+    }
+}

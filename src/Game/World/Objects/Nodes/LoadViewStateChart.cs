@@ -1,0 +1,66 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Shows the model of the object's type, in its stage's theme or in a variation that another node asks for.</summary>
+public class LoadViewStateChart : BaseLoadViewStateChart
+{
+    private static readonly IStateChartEvent Reload = StateChartFactory.CreateEvent("evReloadEvent");
+
+    private AssetVariation _preferredAssetVariation;
+    private AssetVariation _loadedAssetVariation;
+
+    /// <summary>A fixed view, in place of the type's.</summary>
+    public AssetReference? AssetReference { get; init; }
+
+    protected override IStateChartEvent ReloadEvent => Reload;
+
+    /// <summary>The old view stays until the new one is there.</summary>
+    public void SetPreferredVariation(AssetVariation variation)
+    {
+        if (variation == _preferredAssetVariation)
+            return;
+        _preferredAssetVariation = variation;
+        StateChart?.TriggerDelayed(Reload);
+    }
+
+    protected virtual ZoneTypeNames.Key GetWorldObjectZoneType() => WorldObject.ZoneType;
+
+    protected override void LoadAsset(IStateChartDoActivity activity)
+    {
+        if (HasLoadedGameObject && _loadedAssetVariation == _preferredAssetVariation)
+        {
+            ShowAgain(activity);
+            return;
+        }
+
+        var reference = AssetReference.IsNotSet(AssetReference)
+            ? AssetService.GetAssetVariationOrDefault(AssetCategory.WorldObjectPrefab, GetWorldObjectZoneType(), ChooseVariation())
+            : AssetReference;
+        if (!AssetReference.IsNotSet(reference))
+        {
+            Load(reference, activity);
+            return;
+        }
+
+        // Not an error: that would end the game.
+        Log.Warning($"Can't find AssetReference for WorldObjectPrefab of zone type {GetWorldObjectZoneType()}.");
+        OnAssetLoaded(null, activity);
+    }
+
+    protected override void OnViewReplaced() => _loadedAssetVariation = _preferredAssetVariation;
+
+    private AssetVariation ChooseVariation()
+    {
+        if (_preferredAssetVariation != AssetVariation.None || !InfoService.GameDesign.StageObjects.Contains(EntityId))
+            return _preferredAssetVariation;
+        var stage = InfoService.GameDesign.StageConfigs.Get(InfoService.Stage.Location.GetStageId(EntityId));
+        return stage.StageType == ZoneStageType.ProceduralStage && InfoService.Player.RiftInfo.TryGetActiveRiftAssetVariationTheme(out var rift)
+            ? rift
+            : stage.Theme;
+    }
+}
+
+/// <summary>Shows the model of the type that the object pretends to be.</summary>
+public sealed class LoadImpostorViewStateChart : LoadViewStateChart
+{
+    protected override ZoneTypeNames.Key GetWorldObjectZoneType() => InfoService.Stage.ImpostorInfo.GetImitatedType(EntityId);
+}

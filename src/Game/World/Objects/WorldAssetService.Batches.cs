@@ -1,0 +1,102 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Loads come in batches, with a message at each end. What appears during play is spread over frames, the nearest first.</summary>
+public sealed partial class WorldAssetService
+{
+    private const string StartupMeasurement = "LoadStartupAssets";
+
+    private int QueuedCount => State.LoadingAssetsCollectableQueue.Count + State.LoadingAssetsTreasuresQueue.Count;
+
+    public void LoadStartupAssets(IReadOnlyList<EntityId> ids, IStateChartDoActivity? activity)
+    {
+        ProfilingService.StartMeasureSafe(StartupMeasurement, restartIfActive: true);
+        State.ShownStage = InfoService.Player.Stage.CurrentStage;
+        OpenBatch();
+        foreach (var id in ids)
+            LoadAsset(id, activity?.Split());
+        activity?.Complete();
+    }
+
+    public void UnloadAssets(IReadOnlyList<EntityId> ids)
+    {
+        var hasCancelled = false;
+        foreach (var id in ids)
+        {
+            if (State.LoadedWorldObjects.ContainsKey(id))
+                UnloadAsset(id);
+            else
+                hasCancelled |= Cancel(id);
+        }
+
+        if (hasCancelled && QueuedCount == 0)
+            CloseBatch();
+    }
+
+    private bool Cancel(EntityId id) =>
+        State.ActiveLoadOperations.Remove(id) | State.LoadingAssetsCollectableQueue.Remove(id) | State.LoadingAssetsTreasuresQueue.Remove(id);
+
+    private void OnWorldObjectRemoved(WorldObjectRemovedEvent message)
+    {
+        Cancel(message.EntityId);
+        UnregisterLoadedWorldObject(message.EntityId);
+    }
+
+    private void OnWorldObjectsCreated(WorldObjectsCreatedEvent message)
+    {
+        // What appears on the way to a stage comes with the rest of it.
+        if (message.StageId != InfoService.Player.Stage.CurrentStage || message.StageId != State.ShownStage)
+            return;
+        if (message.SelectAfterCreated)
+            State.SelectAfterCreated.UnionWith(message.Entities);
+
+        var types = InfoService.Stage.ZoneType;
+        var byIsCharacter = message.Entities.ToLookup(id => ZoneKeyLookUp.IsInGroup(types.Get(id), ZoneTypeNames.Group.NPC));
+        foreach (var character in byIsCharacter[true])
+            LoadAsset(character, null);
+        if (QueuedCount == 0 && message.Entities.Count > 0)
+            OpenBatch();
+
+        var origin = FindUnveilOrigin();
+        foreach (var id in byIsCharacter[false].OrderBy(SquaredDistance))
+        {
+            var isTreasure = ZoneKeyLookUp.HasArchetypeType(types.Get(id), ZoneArchetype.TreasureChest);
+            (isTreasure ? State.LoadingAssetsTreasuresQueue : State.LoadingAssetsCollectableQueue).Add(id);
+        }
+
+        float SquaredDistance(EntityId id) => Vector3.DistanceSquared(InfoService.Stage.Location.GetWorldPositionFromEntity(id).ToVector3(), origin);
+    }
+
+    /// <summary>Where the player looks.</summary>
+    private Vector3 FindUnveilOrigin()
+    {
+        var eye = GameWorldReferenceService.GameCamera!.Camera.Transform;
+        return RayCastService.RayCastNearestHit(eye.Position, eye.Forward, RayCastService.TerrainLayerMask, out var hit) ? hit.Point : eye.Position;
+    }
+
+    private void LoadQueuedAssets(float delta)
+    {
+        for (var i = 0; i < WorldAssetsLoadedPerFrame && QueuedCount > 0; i++)
+        {
+            var queue = State.LoadingAssetsCollectableQueue is { Count: > 0 } others ? others : State.LoadingAssetsTreasuresQueue;
+            var id = queue[0];
+            queue.RemoveAt(0);
+            LoadAsset(id, null);
+        }
+
+        if (State.IsLoadingAssetsBatch && QueuedCount == 0 && State.ActiveLoadOperations.Count == 0)
+            CloseBatch();
+    }
+
+    private void OpenBatch()
+    {
+        State.IsLoadingAssetsBatch = true;
+        MessageHub.Publish(new AssetBatchLoadingStartedEvent());
+    }
+
+    private void CloseBatch()
+    {
+        State.IsLoadingAssetsBatch = false;
+        ProfilingService.StopMeasureSafe(StartupMeasurement);
+        MessageHub.Publish(new AssetBatchLoadingCompleteEvent());
+    }
+}

@@ -1,0 +1,23 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The screen behind all others: the picture of the 3D world.</summary>
+public sealed class GameWorldView : GameUiView, IGameWorldView
+{
+    private RenderTargetImage _gameWorldRenderImage = null!;
+
+    [Install] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
+
+    public override void SetInitialData(IUiData? data) => GameWorldRenderTextureService.Register(this);
+
+    public void UpdateTexture(RenderTarget? texture)
+    {
+        _gameWorldRenderImage ??= SceneObject.Add(new RenderTargetImage { RaycastTarget = false });
+        (_gameWorldRenderImage.Target, _gameWorldRenderImage.Enabled) = (texture, texture != null);
+    }
+
+    protected override void OnUnloaded()
+    {
+        GameWorldRenderTextureService.UnRegister(this);
+        base.OnUnloaded();
+    }
+}

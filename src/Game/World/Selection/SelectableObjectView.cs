@@ -1,0 +1,61 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Shows the renderers below it as selected or dimmed, as long as it is enabled.</summary>
+public sealed class SelectableObjectView : Component
+{
+    private ISelectionMaterialService? _selectionMaterialService;
+    private List<ISelectionMaterialRenderer>? _renderers;
+
+    public SelectionStyle SelectionStyle
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            UpdateMaterial(SelectionStyle);
+        }
+    }
+
+    /// <summary>What happens to the mark where something nearer hides the object.</summary>
+    public StencilOperation ZFailCompareFunction
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            UpdateMaterial(SelectionStyle);
+        }
+    } = StencilOperation.Replace;
+
+    /// <summary>Without a service the view does nothing. The first one stays.</summary>
+    public void SetSelectionMaterialService(ISelectionMaterialService service)
+    {
+        _selectionMaterialService ??= service;
+        UpdateMaterial(SelectionStyle);
+    }
+
+    public void RestoreOriginalMaterials() => UpdateMaterial(SelectionStyle.None);
+
+    protected override void OnEnabled() => UpdateMaterial(SelectionStyle);
+
+    protected override void OnDisabled() => RestoreOriginalMaterials();
+
+    private void UpdateMaterial(SelectionStyle style)
+    {
+        if (_selectionMaterialService is not { IsActive: true })
+            return;
+        _renderers ??=
+        [
+            .. SceneObject.GetAllInChildren<Renderer>(includeInactive: true)
+                .Where(static renderer => renderer is MeshRenderer or SkinnedMeshRenderer)
+                .Select(static renderer => new SelectionMaterialRendererWrapper(renderer)),
+            .. SceneObject.GetAllInChildren<ISelectionMaterialRenderer>(includeInactive: true),
+        ];
+        foreach (var renderer in _renderers)
+            _selectionMaterialService.UpdateMaterials(renderer, style, ZFailCompareFunction);
+    }
+}

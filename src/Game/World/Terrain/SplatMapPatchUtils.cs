@@ -1,0 +1,57 @@
+namespace Pallmere.Game.World;
+
+/// <summary>A rectangle of whole texels.</summary>
+public readonly record struct TexelArea(int X, int Y, int Width, int Height)
+{
+    public bool IsEmpty => Width <= 0 || Height <= 0;
+
+    public TexelArea Union(TexelArea other) => IsEmpty ? other : other.IsEmpty ? this : Between(
+        Math.Min(X, other.X), Math.Min(Y, other.Y), Math.Max(X + Width, other.X + other.Width), Math.Max(Y + Height, other.Y + other.Height));
+
+    public TexelArea Intersect(TexelArea other) => Between(
+        Math.Max(X, other.X), Math.Max(Y, other.Y), Math.Min(X + Width, other.X + other.Width), Math.Min(Y + Height, other.Y + other.Height));
+
+    private static TexelArea Between(int left, int near, int right, int far) =>
+        right > left && far > near ? new TexelArea(left, near, right - left, far - near) : default;
+}
+
+public static class SplatMapPatchUtils
+{
+    /// <summary>The part of a map that all the tasks change together. The map's corner lies at the world's origin.</summary>
+    /// <param name="resultPatchAreas">Gets an area for each task; an empty one for a cancelled task.</param>
+    public static TexelArea GetUpdateAreas(
+        IReadOnlyList<SplatmapPatchService.PatchTask> tasks, Rect worldSpaceMapRect, int splatMapResolutionX, int splatMapResolutionY,
+        List<TexelArea> resultPatchAreas)
+    {
+        var scale = new Vector2(splatMapResolutionX, splatMapResolutionY) / worldSpaceMapRect.Size;
+        var all = default(TexelArea);
+        resultPatchAreas.Clear();
+        foreach (var task in tasks)
+        {
+            resultPatchAreas.Add(task.Active ? AreaOf(task, scale) : default);
+            all = all.Union(resultPatchAreas[^1]);
+        }
+
+        return all.Intersect(new TexelArea(0, 0, splatMapResolutionX, splatMapResolutionY));
+    }
+
+    /// <summary>The patch's texel that covers one of the map.</summary>
+    public static (int X, int Y) SplatToPatchPosition(int splatX, int splatY, TexelArea patchArea, int rotationStep)
+    {
+        var (x, y) = (splatX - patchArea.X, splatY - patchArea.Y);
+        return rotationStep switch
+        {
+            1 => (patchArea.Height - 1 - y, x),
+            2 => (patchArea.Width - 1 - x, patchArea.Height - 1 - y),
+            3 => (y, patchArea.Width - 1 - x),
+            _ => (x, y),
+        };
+    }
+
+    private static TexelArea AreaOf(SplatmapPatchService.PatchTask task, Vector2 scale)
+    {
+        var patch = task.Patch;
+        var (width, height) = task.RotationStep % 2 == 1 ? (patch.ResolutionY, patch.ResolutionX) : (patch.ResolutionX, patch.ResolutionY);
+        return new TexelArea((int)(scale.X * task.Position.X - 0.5f * width), (int)(scale.Y * task.Position.Z - 0.5f * height), width, height);
+    }
+}

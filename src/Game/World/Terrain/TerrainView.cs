@@ -1,0 +1,72 @@
+namespace Pallmere.Game.World;
+
+/// <summary>A stage's land. Patches blend from the ground as it was loaded, so they never add up and leave no trace when they go.</summary>
+public sealed class TerrainView : Component, ITerrainView
+{
+    private readonly List<TexelArea> _patchAreas = [];
+    private float[,,] _originalAlphaMaps = null!;
+    private TexelArea _painted;
+
+    public required TerrainSurface Terrain { get; init; }
+
+    public TerrainColorProjector? ColorProjector { get; init; }
+
+    public TerrainSurface GetTerrain() => Terrain;
+
+    public TerrainColorProjector? GetColorProjector() => ColorProjector;
+
+    public void ApplySplatMapPatches(IReadOnlyList<SplatmapPatchService.PatchTask> tasks)
+    {
+        var data = Terrain.Data;
+        var area = SplatMapPatchUtils.GetUpdateAreas(
+            tasks, new Rect(0, 0, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
+        if (area.IsEmpty)
+            return;
+        var alphaMaps = data.GetWeights(area.X, area.Y, area.Width, area.Height);
+        for (var i = 0; i < tasks.Count; i++)
+            ApplySplatMapPatch(alphaMaps, tasks[i].Patch, tasks[i].RotationStep, !tasks[i].Apply, _patchAreas[i], area);
+        data.SetWeights(area.X, area.Y, alphaMaps);
+        _painted = _painted.Union(area);
+    }
+
+    /// <param name="alphaMaps">The weights of the update area.</param>
+    public void ApplySplatMapPatch(float[,,] alphaMaps, SplatMapPatch patch, int rotationStep, bool remove, TexelArea patchArea, TexelArea updateArea)
+    {
+        var area = patch.AffectsTerrain ? patchArea.Intersect(updateArea) : default;
+        for (var i = 0; i < area.Width * area.Height; i++)
+        {
+            var (x, y) = (area.X + i % area.Width, area.Y + i / area.Width);
+            var (patchX, patchY) = SplatMapPatchUtils.SplatToPatchPosition(x, y, patchArea, rotationStep);
+            if (patch.IsEmptySpot(patchX, patchY))
+                continue;
+            var opacity = remove ? 0 : patch.GetOpacityMask(patchX, patchY);
+            for (var layer = 0; layer < alphaMaps.GetLength(2); layer++)
+            {
+                alphaMaps[y - updateArea.Y, x - updateArea.X, layer] =
+                    float.Lerp(_originalAlphaMaps[y, x, layer], patch.GetTerrain(patchX, patchY, layer), opacity);
+            }
+        }
+    }
+
+    protected override void OnCreated() =>
+        _originalAlphaMaps = Terrain.Data.GetWeights(0, 0, Terrain.Data.WeightResolution, Terrain.Data.WeightResolution);
+
+    /// <summary>The land's data outlive the view: the next visit starts from them.</summary>
+    protected override void OnDestroyed()
+    {
+        if (_painted.IsEmpty)
+            return;
+        var untouched = new float[_painted.Height, _painted.Width, _originalAlphaMaps.GetLength(2)];
+        var (layers, across) = (untouched.GetLength(2), _originalAlphaMaps.GetLength(1));
+        for (var row = 0; row < _painted.Height; row++)
+        {
+            Array.Copy(
+                _originalAlphaMaps, ((_painted.Y + row) * across + _painted.X) * layers, untouched, row * _painted.Width * layers,
+                _painted.Width * layers);
+        }
+
+        Terrain.Data.SetWeights(_painted.X, _painted.Y, untouched);
+        if (!Terrain.IsAlive())
+            Terrain.Painter.Paint(_painted.X, _painted.Y, _painted.Width, _painted.Height);
+    }
+}
