@@ -3,7 +3,12 @@ namespace Pallmere.Content;
 /// <summary>What the areas add their assets and settings to, at each start of the game.</summary>
 internal sealed class ContentBuilder
 {
-    public ContentBuilder() => Sounds = new GameSounds(Services.AssetService);
+    public ContentBuilder()
+    {
+        Sounds = new GameSounds(Services.AssetService);
+        Objects = new ObjectTemplates(Assets);
+        Sceneries = new StageSceneries(Assets);
+    }
 
     public MainInstaller Services { get; } = new();
 
@@ -14,4 +19,8 @@ internal sealed class ContentBuilder
     public HashSet<GameFeatureFlags> OfflineFeatures { get; } = [];
 
     public GameSounds Sounds { get; }
+
+    public ObjectTemplates Objects { get; }
+
+    public StageSceneries Sceneries { get; }
 }

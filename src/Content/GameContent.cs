@@ -41,6 +41,8 @@ public static class GameContent
         SocialContent.AddTo(content);
         DiagnosticsContent.AddTo(content);
 
+        content.Objects.Finish();
+        content.Sceneries.Finish(content.Services.ZoneInfoService);
         var database = content.Assets.CreateDatabase();
         BuiltInResources.Add(GameAssetDatabase.ResourceName, () => database);
         content.Services.ServeComponents();

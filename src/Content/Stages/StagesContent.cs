@@ -4,5 +4,6 @@ internal static class StagesContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        HomeScenery.AddTo(content);
     }
 }

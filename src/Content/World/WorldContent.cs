@@ -8,5 +8,7 @@ internal static class WorldContent
         RayCastContent.AddTo(content);
         SelectionContent.AddTo(content);
         SharedWorldContent.AddTo(content);
+        ObjectsContent.AddTo(content);
+        CollectingContent.AddTo(content);
     }
 }

@@ -1,17 +1,12 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>What lies behind the home land: mountains, clouds, a sail and the sky.</summary>
+/// <summary>What lies behind the home land: mountains and clouds.</summary>
 internal static class HomeHorizon
 {
     public static void Raise(Site site)
     {
-        new SceneObject("Sky", site.Root).Add(new SkyRenderer { Material = Materials.Sky });
         RaiseMountains(site);
         HangClouds(site);
-        site.PutAfloat(Kinds.Thing("Sailboat", Backdrop.Sailboat), 3, 58, 0, -0.1f, 1.5f)
-            .Add(new Drifter { Radius = 7, Speed = 0.35f, Bob = 0.06f });
-        for (var i = 0; i < 5; i++)
-            site.Put(Folk.Gull(), -8 + i * 3.1f, 52 + i * 2).Transform.LocalPosition += new Vector3(0, 9 + i % 3 * 1.2f, 0);
     }
 
     private static void RaiseMountains(Site site)

@@ -34,6 +34,8 @@ public static class HomeLand
     /// <summary>The level ground that the stage's cells lie on, in world x and z.</summary>
     public static readonly Vector2 GridCorner = new(72, 66);
 
+    private static readonly Lazy<Task<GroundPainter>> Ground = new(static () => BackgroundWork.Run(Shape));
+
     private static readonly Vector2 YardMiddle = new(1.2f, 4.6f);
     private static readonly Vector2 YardSize = new(8.5f, 3.3f);
 
@@ -66,24 +68,17 @@ public static class HomeLand
 
     public static Vector2 ToSpot(Vector2 world) => Turn(world - Middle, -Heading);
 
-    /// <summary>Takes a while, and may run on any thread.</summary>
-    public static GroundPainter Shape()
-    {
-        var data = new TerrainData(new Vector3(Size, Height, Size), 129, 385, Layers);
-        data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
-        data.SetWeights(0, 0, Weights(data.WeightResolution));
-        return new GroundPainter(data, 1536);
-    }
+    /// <summary>It takes a while, so it can be begun long before the land is needed.</summary>
+    public static void BeginShaping() => _ = Ground.Value;
 
-    public static SceneObject Build(GroundPainter ground)
+    /// <summary>The height of the finished land at a world place.</summary>
+    public static float GroundAt(Vector2 place) => Deepest + Ground.Value.Result.Data.HeightAt(place.X / Size, place.Y / Size);
+
+    public static SceneObject Build()
     {
-        var land = new SceneObject("Land") { Layer = WorldLayers.Ground };
-        land.Transform.LocalPosition = new Vector3(0, Deepest, 0);
+        var ground = Ground.Value.Result;
         // A flat look through the shallows reaches ground that lies deeper than they are.
-        var hiddenBelow = WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest;
-        land.Add(new TerrainSurface { Painter = ground, HiddenBelow = hiddenBelow });
-        land.Add<TerrainCollider>();
-
+        var land = SceneryPieces.Land(ground, new Vector3(0, Deepest, 0), WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest);
         foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
         {
             var water = new SceneObject("Water", land).Add(new MeshRenderer { Material = material, CastsShadows = false });
@@ -125,6 +120,8 @@ public static class HomeLand
         return HeightAt(spot) < -0.05f ? GroundKind.Water : GroundKind.Free;
     }
 
+    public static bool IsWalkable(int cellX, int cellY) => GroundOf(cellX, cellY) != GroundKind.Water;
+
     public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
 
     /// <summary>Softly from 0 to 1 between two values, which may also fall.</summary>
@@ -132,6 +129,14 @@ public static class HomeLand
     {
         var t = Math.Clamp((value - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);
+    }
+
+    private static GroundPainter Shape()
+    {
+        var data = new TerrainData(new Vector3(Size, Height, Size), 129, 385, Layers);
+        data.SetHeights(0, 0, Fill(data.HeightResolution, spot => (HeightAt(spot) - Deepest) / Height));
+        data.SetWeights(0, 0, Weights(data.WeightResolution));
+        return new GroundPainter(data, 1536);
     }
 
     private static float Islands(Vector2 spot)

@@ -1,13 +1,13 @@
-using System.Collections;
-
 namespace Pallmere.Content.Stages;
 
 /// <summary>Grass, flowers, reeds and stones on the home land.</summary>
-internal static class HomeMeadows
+internal sealed class HomeMeadows : Component
 {
     private static readonly Vector2 HalfSize = new(44);
 
-    public static IEnumerator Sow(Site site)
+    protected override void OnCreated() => StartRoutine(Sow(Get<TerrainSurface>()!));
+
+    private static IEnumerator Sow(TerrainSurface land)
     {
         Growth[] growths =
         [
@@ -19,11 +19,11 @@ internal static class HomeMeadows
             New("Pebbles", Plants.Pebble, PebblesAt, Materials.Solid),
         ];
         var spreads = Array.ConvertAll(
-            growths, growth => BackgroundWork.Run(() => growth.Spread(site.Land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize)));
+            growths, growth => BackgroundWork.Run(() => growth.Spread(land, HomeLand.Middle - HalfSize, HomeLand.Middle + HalfSize)));
         while (!Array.TrueForAll(spreads, static spread => spread.IsCompleted))
             yield return null;
         foreach (var (growth, spread) in growths.Zip(spreads))
-            growth.Plant(spread.Result).SetParent(site.Root, keepWorldPlacement: false);
+            growth.Plant(spread.Result).SetParent(land.SceneObject);
     }
 
     private static Growth New(

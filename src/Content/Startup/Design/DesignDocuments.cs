@@ -19,6 +19,9 @@ public static class DesignDocuments
             .Select(id => new EntityId(int.Parse(id, CultureInfo.InvariantCulture))),
     ];
 
+    /// <summary>The keys of each archetype and group.</summary>
+    public static ZoneEnumsMapping KeyMapping => field ??= Parse<ZoneEnumsMapping>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnumsMapping));
+
     /// <summary>From "Quests.Home.Path.name" to the key with numbers that the game asks for.</summary>
     public static IReadOnlyDictionary<string, string> QuestTextKeys =>
         field ??= Parse<Dictionary<string, string>>(DocumentNames.QuestTextKeys);

@@ -30,8 +30,8 @@ internal static class GameStatesContent
         CinematicFadeToBlackViewType = UiViewTypes.Get("CinematicFadeToBlackView"),
         TextUserFeedbackViewType = UiViewTypes.Get("TextUserFeedbackView"),
         MainHUDResourceDropsViewType = UiViewTypes.Get("MainHUDResourceDropsView"),
-        HomeStageState = new LookAroundState(),
-        VisualProgressionStageState = new LookAroundState(),
-        ExplorationStageState = new LookAroundState(),
+        HomeStageState = new BareHudState(),
+        VisualProgressionStageState = new BareHudState(),
+        ExplorationStageState = new BareHudState(),
     };
 }

@@ -1,69 +1,51 @@
-using Pallmere.Engine.CameraRig;
-using Pallmere.Shared.Selection;
-
 namespace Pallmere.Content.World;
 
 /// <summary>The objects of the game camera: the eye, its target, and the two stock cameras that follow it.</summary>
-internal sealed class CameraObjects
+internal static class CameraObjects
 {
     // Near the ground the look is flat and sees the lake; from above it is steep and sees the plan.
     private static readonly KeyCurve Pitch = KeyCurve.Smooth((9, 17), (20, 20), (38, 23), (58, 36), (80, 46));
 
-    private readonly SceneObject _parent;
-    private readonly Transform _target;
-    private readonly Camera _eye;
-    private readonly CameraBrain _brain;
-    private readonly VirtualCamera _buildMode;
-    private readonly VirtualCamera _moveMode;
-
-    public CameraObjects(SceneObject parent, Vector2 firstLook)
+    public static GameCamera Build(SceneObject parent)
     {
-        _parent = parent;
-        _target = new SceneObject("Camera target", parent).Transform;
-        var place = HomeLand.ToWorld(firstLook);
-        _target.Position = new Vector3(place.X, 0, place.Y);
-        _buildMode = AddVirtualCamera("Build mode camera");
-        _moveMode = AddVirtualCamera("Move mode camera");
-        _moveMode.SceneObject.ActiveSelf = false;
-        _eye = new SceneObject("Game camera", parent) { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 34, Near = 0.5f, Far = 900 });
-        _brain = _eye.SceneObject.Add(new CameraBrain { Camera = _eye });
-    }
-
-    public GameCamera Connect()
-    {
-        var highlight = new SceneObject("Building highlight camera", _eye.SceneObject).Add(new Camera
+        var target = new SceneObject("Camera target", parent).Transform;
+        var eye = new SceneObject("Game camera", parent) { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 34, Near = 0.5f, Far = 900 });
+        var camera = parent.Add(new GameCamera
         {
-            ClearMode = ClearMode.Depth, CullingMask = Layers.MaskOf(WorldLayers.BuildingHighlight), Order = 1,
-            FieldOfView = _eye.FieldOfView, Near = _eye.Near, Far = _eye.Far,
-        });
-        var camera = _parent.Add(new GameCamera
-        {
-            BuildModeCamera = _buildMode,
-            BuildModeCursorTransform = _target,
-            BuildingHighlightCamera = highlight,
-            Camera = _eye,
-            CameraBrain = _brain,
+            BuildModeCamera = AddVirtualCamera("Build mode camera", parent, target),
+            BuildModeCursorTransform = target,
+            BuildingHighlightCamera = AddHighlightCamera(eye),
+            Camera = eye,
+            CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
             MaxDistanceMobile = 72,
             MinDistanceMobile = 10,
-            MoveModeCamera = _moveMode,
+            MoveModeCamera = AddVirtualCamera("Move mode camera", parent, target),
         });
+        camera.MoveModeCamera.SceneObject.ActiveSelf = false;
         camera.AllowToneMapping = true;
-        _eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });
+        parent.Add(new CameraKeys { GameCamera = camera });
+        parent.Add(new HorizonBend { GameCamera = camera, Strength = 0.0022f });
+        eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });
+        eye.SceneObject.Add(new SelectionHighlightView
+        {
+            CubeMesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build(),
+            SelectedMaterial = Materials.Selected,
+            DimmedMaterial = Materials.Dimmed,
+        });
         return camera;
     }
 
-    public void ShowSelection() => _eye.SceneObject.Add(new SelectionHighlightView
+    private static Camera AddHighlightCamera(Camera eye) => new SceneObject("Building highlight camera", eye.SceneObject).Add(new Camera
     {
-        CubeMesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build(),
-        SelectedMaterial = Materials.Selected,
-        DimmedMaterial = Materials.Dimmed,
+        ClearMode = ClearMode.Depth, CullingMask = Layers.MaskOf(WorldLayers.BuildingHighlight), Order = 1,
+        FieldOfView = eye.FieldOfView, Near = eye.Near, Far = eye.Far,
     });
 
-    private VirtualCamera AddVirtualCamera(string name)
+    private static VirtualCamera AddVirtualCamera(string name, SceneObject parent, Transform target)
     {
-        var eye = new SceneObject(name, _parent);
+        var eye = new SceneObject(name, parent);
         eye.Transform.LocalRotation = Rotation.Euler(0, HomeLand.Heading, 0);
         eye.Add<CameraShake>().Enabled = false;
-        return eye.Add(new VirtualCamera { Follow = _target, Body = new FramingBody { Distance = 38, PitchOverDistance = Pitch } });
+        return eye.Add(new VirtualCamera { Follow = target, Body = new FramingBody { Distance = 38, PitchOverDistance = Pitch } });
     }
 }

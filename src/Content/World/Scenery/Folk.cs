@@ -1,20 +1,8 @@
 namespace Pallmere.Content.World;
 
-/// <summary>People and animals with the small movements of their kind.</summary>
+/// <summary>Animals that only look good, with the small movements of their kind.</summary>
 public static class Folk
 {
-    public static SceneObject Sheep(int seed) => Grazing($"Sheep {seed}", () => Animals.Sheep(seed), AnimalClips.Sheep, seed);
-
-    public static SceneObject Cow(int seed) => Grazing($"Cow {seed}", () => Animals.Cow(seed), AnimalClips.Cow, seed);
-
-    public static SceneObject Pig() => Grazing("Pig", Animals.Pig, AnimalClips.Pig, 0);
-
-    public static SceneObject Chicken(int kind)
-    {
-        Color[] feathers = [Palette.Daisy, Palette.Tile, Palette.Straw];
-        return Grazing($"Chicken {kind % 3}", () => Animals.Chicken(feathers[kind % 3]), AnimalClips.Chicken, kind);
-    }
-
     public static SceneObject Duck()
     {
         var duck = Kinds.Body("Duck", Animals.Duck, new Gesture(Figure.Head, new(0, 24, 0), 4, 0.4f));
@@ -42,22 +30,5 @@ public static class Folk
         var gull = Kinds.Body("Gull", Animals.Gull, new Gesture("WingR", new(0, 0, 38), 1.1f), new("WingL", new(0, 0, -38), 1.1f));
         gull.Add(new Drifter { Radius = 13, Speed = 3, Bob = 0.8f });
         return gull;
-    }
-
-    public static SceneObject Busy(PersonLook look, HumanActivity activity)
-    {
-        var person = Humans.Person(look);
-        person.Add(new SetAnimatorActivity { Animator = person.Get<Animator>()!, ActivityNumber = (int)activity });
-        return person;
-    }
-
-    private static SceneObject Grazing(string name, Func<Figure> figure, AnimalClips clips, int seed)
-    {
-        var animal = Kinds.Body(name, figure);
-        var animator = animal.Add(clips.NewAnimator());
-        // A herd that chews in step looks like clockwork.
-        animator.Speed = 0.85f + seed % 7 * 0.05f;
-        animal.Add(new SetAnimatorActivity { Animator = animator, ActivityNumber = (int)AnimalActivity.Eat });
-        return animal;
     }
 }

@@ -13,6 +13,18 @@ public static class Placeholders
 
     public static Material Material { get; } = new() { Name = "Placeholder", Switches = ["ICON"] };
 
+    /// <summary>A box on the object's footprint, in a colour of its type.</summary>
+    public static SceneObject For(WorldObjectComponent subject)
+    {
+        Color[] colors = [Palette.Tile, Palette.Amber, Palette.Fern, Palette.Cornflower, Palette.Lavender, Palette.Plank];
+        var footprint = subject.FootprintSize * 0.9f;
+        var size = new Vector3(footprint.X, Math.Min(Math.Min(footprint.X, footprint.Y) * 0.6f, 2), footprint.Y);
+        var view = new SceneObject("Placeholder");
+        new SceneObject("Box", view) { Transform = { LocalScale = size } }
+            .Add(new MeshRenderer { Mesh = Box, Material = Materials.Solid, Tint = colors[(uint)subject.ZoneType % colors.Length] });
+        return view;
+    }
+
     private static Vector2[] Corners(int count, float radius)
     {
         var corners = new Vector2[count];

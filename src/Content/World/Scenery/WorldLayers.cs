@@ -8,6 +8,7 @@ public static class WorldLayers
     public const int ClickableMoveMode = 10;
     public const int BuildingHighlight = 11;
     public const int Grid = 12;
+    public const int WorldSprite = 13;
 
     public static void SetNames()
     {
@@ -16,5 +17,6 @@ public static class WorldLayers
         Layers.SetName(ClickableMoveMode, RayCastService.ClickableMoveModeLayerName);
         Layers.SetName(BuildingHighlight, "BuildingHighlight");
         Layers.SetName(Grid, "Grid");
+        Layers.SetName(WorldSprite, "WorldSprite");
     }
 }

@@ -3,23 +3,29 @@ namespace Pallmere.Content.World;
 /// <summary>The scene that stays while stages come and go: the camera, and the parent of all world objects.</summary>
 internal static class SharedWorldContent
 {
-    private static readonly Vector2 FirstLook = new(0, 5);
+    private const int WidestPicture = 3840;
 
     public static SceneAssetReference Scene => new() { GUID = "Scenes/SharedWorld" };
 
     public static void AddTo(ContentBuilder content)
     {
         Catalogue.Add(Scene.GUID!, static () => new Template(Build));
-        content.Services.StageLoadingService = new SceneryLoadingService();
+        content.Services.StageLoadingService = new StageLoadingService
+        {
+            MainSceneReference = MainScene.Reference,
+            SharedSceneReference = Scene,
+            AreModelsShaped = static () => SharedMeshes.AreShaped,
+        };
+
+        var picture = content.Services.GameWorldRenderTextureService = new() { GameWorldView = UiViewTypes.Get(nameof(GameWorldView)) };
+        picture.OnStarted += () => picture.SetResolutionLimits(WidestPicture, null, null);
     }
 
     private static SceneObject Build()
     {
         var root = new SceneObject("Shared world");
-        var rig = new CameraObjects(root, FirstLook);
-        var camera = rig.Connect();
-        root.Add(new SharedGameWorldSceneRoot { InteractablesRoot = new SceneObject("Interactables", root).Transform, GameCamera = camera });
-        root.Add(new HomeWorld { GameCamera = camera, Rig = rig });
+        var objects = new SceneObject("Interactables", root);
+        root.Add(new SharedGameWorldSceneRoot { InteractablesRoot = objects.Transform, GameCamera = CameraObjects.Build(root) });
         return root;
     }
 }

@@ -25,6 +25,7 @@ internal sealed class LarkfieldSheet : ISheet
                 """,
             areas: "aab",
             ('f', FarmPlot), ('t', LongGrass), ('T', AshTreeSmall));
+        home.Edit(meta => meta.Offset = new(97, 0, 84));
 
         var path = home.Quest("Path", Clear(2, LongGrass)).Gives(40 * SoftCurrency, 5 * CharacterXp);
         home.Quest("Harvest", Collect(4, Wheat)).After(path).Gives(20 * SoftCurrency, 10 * CharacterXp);

@@ -10,7 +10,7 @@ public sealed class RenderTargetImage : Graphic
 
     private static readonly SKPaint Opaque = new() { BlendMode = SKBlendMode.Src };
 
-    private Texture? _shown;
+    private Rendering.Texture? _shown;
     private GRBackendTexture? _texture;
     private SKImage? _image;
 

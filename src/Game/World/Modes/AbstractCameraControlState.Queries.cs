@@ -67,7 +67,7 @@ public abstract partial class AbstractCameraControlState
     /// <summary>An impostor has the footprint of what it imitates.</summary>
     private bool CanBeMoved(GridObjectComponent candidate)
     {
-        var type = !ZoneKeyLookUp.HasArchetypeType(candidate.ZoneType, ZoneArchetype.ImpostorTreasure)
+        var type = candidate.SceneObject.GetInChildren<LoadImpostorViewStateChart>() == null
             ? candidate.ZoneType
             : InfoService.Stage.ImpostorInfo.GetImitatedType(candidate.EntityId);
         return InfoService.GameDesign.Footprints.TryGet(type, out var footprint) && footprint.CanBeMoved;

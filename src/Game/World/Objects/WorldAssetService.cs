@@ -145,7 +145,7 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
             return;
         var cell = location.GetCellFromEntity(id);
         (gridObject.GridId, gridObject.CellX, gridObject.CellY) = (location.GetStageId(id), cell.X, cell.Y);
-        gridObject.RotationStep = location.GetRotation(id, ZoneLocationLogic.RotationType.Footprint) / 90;
+        gridObject.RotationStep = location.GetRotation(id, ZoneLocationLogic.RotationType.Footprint);
     }
 
     /// <summary>The entity at whose place the object appears: bought animals take the spawn points of their kind in turn.</summary>

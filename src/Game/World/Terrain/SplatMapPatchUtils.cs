@@ -17,7 +17,7 @@ public readonly record struct TexelArea(int X, int Y, int Width, int Height)
 
 public static class SplatMapPatchUtils
 {
-    /// <summary>The part of a map that all the tasks change together. The map's corner lies at the world's origin.</summary>
+    /// <summary>The part of a map that all the tasks change together.</summary>
     /// <param name="resultPatchAreas">Gets an area for each task; an empty one for a cancelled task.</param>
     public static TexelArea GetUpdateAreas(
         IReadOnlyList<SplatmapPatchService.PatchTask> tasks, Rect worldSpaceMapRect, int splatMapResolutionX, int splatMapResolutionY,
@@ -28,7 +28,7 @@ public static class SplatMapPatchUtils
         resultPatchAreas.Clear();
         foreach (var task in tasks)
         {
-            resultPatchAreas.Add(task.Active ? AreaOf(task, scale) : default);
+            resultPatchAreas.Add(task.Active ? AreaOf(task, worldSpaceMapRect.Min, scale) : default);
             all = all.Union(resultPatchAreas[^1]);
         }
 
@@ -48,10 +48,11 @@ public static class SplatMapPatchUtils
         };
     }
 
-    private static TexelArea AreaOf(SplatmapPatchService.PatchTask task, Vector2 scale)
+    private static TexelArea AreaOf(SplatmapPatchService.PatchTask task, Vector2 corner, Vector2 scale)
     {
         var patch = task.Patch;
         var (width, height) = task.RotationStep % 2 == 1 ? (patch.ResolutionY, patch.ResolutionX) : (patch.ResolutionX, patch.ResolutionY);
-        return new TexelArea((int)(scale.X * task.Position.X - 0.5f * width), (int)(scale.Y * task.Position.Z - 0.5f * height), width, height);
+        var middle = (new Vector2(task.Position.X, task.Position.Z) - corner) * scale;
+        return new TexelArea((int)(middle.X - 0.5f * width), (int)(middle.Y - 0.5f * height), width, height);
     }
 }

@@ -17,9 +17,9 @@ public sealed class TerrainView : Component, ITerrainView
 
     public void ApplySplatMapPatches(IReadOnlyList<SplatmapPatchService.PatchTask> tasks)
     {
-        var data = Terrain.Data;
+        var (data, corner) = (Terrain.Data, Terrain.Transform.Position);
         var area = SplatMapPatchUtils.GetUpdateAreas(
-            tasks, new Rect(0, 0, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
+            tasks, new Rect(corner.X, corner.Z, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
         if (area.IsEmpty)
             return;
         var alphaMaps = data.GetWeights(area.X, area.Y, area.Width, area.Height);

@@ -12,8 +12,11 @@ public sealed class CameraControlTests : WorldStage
     public CameraControlTests()
     {
         var machine = new GameStateMachine { TickProvider = Ticks };
-        var state = new LookAroundState
+        var state = new GameWorldInteractionState
         {
+            DeepLinkGuidanceService = Unbuilt.Get<IDeepLinkGuidanceService>(),
+            NavMeshBuilderService = Unbuilt.Get<INavMeshBuilderService>(),
+            NotificationService = Unbuilt.Get<INotificationService>(),
             UiService = Unbuilt.Get<IUiServiceWrapper>(),
             GameWorldReferenceService = References,
             InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),

@@ -56,17 +56,12 @@ public sealed class WorldQueryTests : WorldStage
     }
 
     /// <summary>On the line from the eye to the middle of the screen.</summary>
-    private Building Add(ZoneTypeNames.Key type, float distance)
+    private GridObjectComponent Add(ZoneTypeNames.Key type, float distance)
     {
         var eye = Camera.Camera.Transform;
         var place = new SceneObject("Building") { Layer = BuildModeLayer, Transform = { Position = eye.Position + eye.Forward * distance } };
         place.Add<BoxCollider>();
-        return place.Add(new Building(type));
-    }
-
-    private sealed class Building(ZoneTypeNames.Key type) : GridObjectComponent
-    {
-        public override ZoneTypeNames.Key FootprintType => type;
+        return place.Add(new GridObjectComponent { WorldObject = place.Add(new WorldObjectComponent { ZoneType = type }) });
     }
 
     private sealed class Mode : AbstractCameraControlState

@@ -59,7 +59,7 @@ public sealed class LoadParticleSystemStateChart : BaseStateChart, IBaseLoadView
         if (effect.GetInChildren<ParticleSystem>() is not { } particles)
         {
             CoreLogger.Error(
-                PallmereClientLoggerCategory.PallmereClient_AssetLoading,
+                PallmereClientLoggerCategory.PallmereClient_AssetDelivery,
                 $"Asset {effect.Name} has no particle system attached, which is required for LoadParticleSystemStateChart");
             return;
         }

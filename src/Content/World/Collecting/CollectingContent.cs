@@ -1,0 +1,15 @@
+using Pallmere.Design;
+
+namespace Pallmere.Content.World;
+
+internal static class CollectingContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        content.Objects.SetKind(ZoneArchetype.Collectable, ObjectKinds.Obstacle);
+        content.Objects.SetKind(ZoneArchetype.TotemPole, ObjectKinds.Totem);
+        content.Objects.Add(ZoneTypeNames.Key.LongGrass, static () => Trees.Bush());
+        content.Objects.Add(ZoneTypeNames.Key.AshTreeSmall, static () => Trees.Birch());
+        content.Objects.Add(NewKeys.Waypost, Totems.Waypost);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Pallmere.Content.World;
+
+/// <summary>
+/// How each type of world object looks and behaves. Its behaviour is the kind of its archetype unless it has one of its own, so most
+/// types need one line, for their model. Without that they show a placeholder.
+/// </summary>
+internal sealed class ObjectTemplates(AssetList assets)
+{
+    private readonly Dictionary<ZoneArchetype, ObjectKind> _kindsOfArchetypes = [];
+    private readonly Dictionary<ZoneTypeNames.Key, ObjectKind> _kindsOfTypes = [];
+
+    /// <summary>One stiff model, standing on the middle of its footprint.</summary>
+    public void Add(ZoneTypeNames.Key type, Func<Sculptor> model, AssetVariation variation = AssetVariation.None) =>
+        Add(type, () => Kinds.Plant($"Object {(int)type} {variation}", model), variation);
+
+    /// <param name="variation">A stage's theme, or a step of the construction.</param>
+    public void Add(ZoneTypeNames.Key type, Func<SceneObject> view, AssetVariation variation = AssetVariation.None)
+    {
+        if (variation == AssetVariation.None)
+            assets.Add(AssetCategory.WorldObjectPrefab, type, () => new Template(view));
+        else
+            assets.Add(AssetCategory.WorldObjectPrefab, type, variation, () => new Template(view));
+    }
+
+    public void SetKind(ZoneArchetype archetype, ObjectKind kind) => _kindsOfArchetypes.Add(archetype, kind);
+
+    public void SetKind(ZoneTypeNames.Key type, ObjectKind kind) => _kindsOfTypes.Add(type, kind);
+
+    /// <summary>After all areas have had their say. What stands on a stage and has no kind is a decoration.</summary>
+    public void Finish()
+    {
+        var design = DesignDocuments.KeyMapping;
+        var placeable = design.GroupEntries.Single(static entry => entry.ZoneType == ZoneTypeNames.Group.WorldObject).Keys.ToHashSet();
+        foreach (var entry in design.ArchetypeEntries)
+        {
+            foreach (var type in entry.Keys)
+            {
+                if (_kindsOfArchetypes.GetValueOrDefault(entry.ZoneType) is { } kind)
+                    _kindsOfTypes.TryAdd(type, kind);
+                else if (placeable.Contains(type))
+                    _kindsOfTypes.TryAdd(type, ObjectKinds.Decoration);
+            }
+        }
+
+        foreach (var (type, kind) in _kindsOfTypes)
+            assets.Add(AssetCategory.StateChartPrefab, type, () => new Template(() => WorldObjectBuilder.Build(type, kind)));
+    }
+}

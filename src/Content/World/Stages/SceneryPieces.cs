@@ -1,0 +1,67 @@
+using Game.Audio;
+
+namespace Pallmere.Content.World;
+
+/// <summary>What the sceneries of all stages are made of.</summary>
+public static class SceneryPieces
+{
+    /// <summary>Sun, sky and music.</summary>
+    public static SceneObject Air(WeatherSetting weather)
+    {
+        var air = new SceneObject("Air");
+        var sun = new SceneObject("Sun", air).Add<Light>();
+        air.Add(new SunLightView { Light = sun });
+        air.Add(new SteadyWeather { Weather = weather, Sun = sun });
+        air.Add<StageMusic>();
+        new SceneObject("Sky", air).Add(new SkyRenderer { Material = Materials.Sky });
+        return air;
+    }
+
+    /// <summary>Land that can be seen, clicked and painted on.</summary>
+    public static SceneObject Land(GroundPainter ground, Vector3 corner, float hiddenBelow = float.NegativeInfinity)
+    {
+        var land = new SceneObject("Land") { Layer = WorldLayers.Ground, Transform = { LocalPosition = corner } };
+        land.Add(new TerrainView { Terrain = land.Add(new TerrainSurface { Painter = ground, HiddenBelow = hiddenBelow }) });
+        land.Add<TerrainCollider>();
+        return land;
+    }
+
+    /// <summary>The level cells of a grid that characters can walk on.</summary>
+    public static SceneObject Floor(Vector3 corner, int width, int height, Func<int, int, bool> isWalkable)
+    {
+        var mesh = new MeshBuilder();
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var from = x;
+                while (x < width && isWalkable(x, y))
+                    x++;
+                if (x > from)
+                    mesh.Quad(At(from, y), At(from, y + 1), At(x, y + 1), At(x, y), Color.White);
+            }
+        }
+
+        var floor = new SceneObject("Floor") { Transform = { LocalPosition = corner } };
+        floor.Add(new AddNavMesh { NavMesh = floor.Add(new MeshCollider { Mesh = mesh.Build() }) });
+        return floor;
+
+        static Vector3 At(int x, int y) => new Vector3(x, 0, y) * Cell.WorldSize;
+    }
+
+    private sealed class SteadyWeather : Component, IUpdate
+    {
+        public required WeatherSetting Weather { get; init; }
+
+        public required Light Sun { get; init; }
+
+        public void Update() => WeatherEffectUtils.ApplyWeatherSetting(Weather, new WeatherParams { SunLight = Sun });
+    }
+
+    private sealed class StageMusic : Component
+    {
+        [Install] public IAudioService AudioService = null!;
+
+        protected override void OnStarted() => SceneObject.Add(new BackgroundMusicComponent { MusicContainer = AudioService.DefaultMusic });
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pallmere.Content.World;
+
+/// <summary>The fixed scenery of each stage. A stage that has none of its own lies in the <see cref="Wilds"/>.</summary>
+internal sealed class StageSceneries(AssetList assets)
+{
+    private readonly HashSet<EntityId> _dressed = [];
+    private int _pieces;
+
+    /// <summary>Among the pieces must be a <see cref="TerrainView"/>, a <see cref="SunLightView"/> and ground to walk on.</summary>
+    public void Add(EntityId stage, params Func<SceneObject>[] pieces)
+    {
+        _dressed.Add(stage);
+        var prefabs = Array.ConvertAll(pieces, Offer);
+        assets.Add(AssetCategory.StagePrefabsConfig, stage, () => new StagePrefabsConfig { Prefabs = [.. prefabs] });
+    }
+
+    /// <summary>For scenery that the design chooses by a key. Pieces that two such keys share stay when the key changes.</summary>
+    public void Add(ZoneTypeNames.Key key, params PrefabAssetReference[] pieces) =>
+        assets.Add(AssetCategory.StagePrefabsConfig, key, () => new StagePrefabsConfig { Prefabs = [.. pieces] });
+
+    public PrefabAssetReference Offer(Func<SceneObject> piece)
+    {
+        var reference = new PrefabAssetReference { GUID = $"Scenery/{++_pieces}" };
+        Catalogue.Add(reference.GUID, () => new Template(piece));
+        return reference;
+    }
+
+    public void Finish(IInfoService info)
+    {
+        foreach (var stage in DesignDocuments.Stages.Except(_dressed).ToArray())
+            Add(stage, () => Wilds.Build(info.GameDesign.StageConfigs.Get(stage)), static () => SceneryPieces.Air(Weathers.WarmEvening));
+    }
+}

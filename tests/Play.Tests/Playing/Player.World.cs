@@ -1,0 +1,75 @@
+namespace Pallmere.Play.Tests;
+
+/// <summary>The player's hand in the 3D world.</summary>
+public sealed partial class Player
+{
+    public EntityId CurrentStage => Services.ZoneInfoService.Player.Stage.CurrentStage;
+
+    /// <summary>What the simulation has on the current stage, outside the fog.</summary>
+    public List<EntityId> Entities => [.. Services.ZoneInfoService.Stage.EntityQuery.GetAll(StageLoadingService.ObjectFilter, CurrentStage)];
+
+    private GameCamera GameCamera => Services.GameWorldReferenceService.GameCamera!;
+
+    public List<EntityId> EntitiesOf(ZoneTypeNames.Key type) => Entities.FindAll(id => TypeOf(id) == type);
+
+    public List<EntityId> EntitiesOf(ZoneArchetype archetype) => Entities.FindAll(id => ZoneKeyLookUp.HasArchetypeType(TypeOf(id), archetype));
+
+    public ZoneTypeNames.Key TypeOf(EntityId entity) => Services.ZoneInfoService.Stage.ZoneType.Get(entity);
+
+    public WorldObjectComponent ObjectOf(EntityId entity) => Services.GameWorldReferenceService.GetWorldReference(entity);
+
+    /// <summary>The window's pixel that shows a place of the world.</summary>
+    public Vector2 PlaceOf(Vector3 worldPlace)
+    {
+        var point = GameCamera.Camera.ToScreen(worldPlace);
+        return new Vector2(point.X, point.Y) * Window.Size / GameCamera.Camera.PixelSize;
+    }
+
+    /// <summary>Brings a place of the world to the middle of the window.</summary>
+    public IEnumerator LookAt(Vector3 worldPlace)
+    {
+        GameCamera.SetCameraInertia(Vector3.Zero);
+        GameCamera.MoveCameraTarget(worldPlace, 0, Eases.Linear);
+        yield return Robot.Frames(3);
+    }
+
+    /// <summary>Clicks a pixel that shows the object, and looks at it first if none does. Fails for what stays hidden or deaf.</summary>
+    public IEnumerator Click(EntityId entity)
+    {
+        yield return Until(
+            () => Services.GameWorldReferenceService.TryGetWorldReference(entity, out var found) && found.IsViewLoaded, what: $"{entity} to appear");
+        var subject = ObjectOf(entity);
+        if (FindPixelOf(subject) == null)
+            yield return LookAt(subject.Transform.Position);
+        yield return Until(() => FindPixelOf(subject) != null, 2, $"a pixel at which {subject} can be clicked");
+        yield return Click(FindPixelOf(subject)!.Value);
+        // An object hears of a click in the late update.
+        yield return Robot.Frames(2);
+    }
+
+    /// <summary>As the map and the exits do it.</summary>
+    public IEnumerator Travel(EntityId stage)
+    {
+        Publish(new ZoneState.RequestStageSwitchAction(stage));
+        yield return Until(() => CanAct && CurrentStage == stage, what: $"the arrival on {stage}");
+    }
+
+    private Vector2? FindPixelOf(WorldObjectComponent subject)
+    {
+        const int Steps = 7;
+        var colliders = subject.SceneObject.GetAllInChildren<ClickableObject>().Select(static clickable => clickable.Get<Collider>()!);
+        var pixels = from collider in colliders
+                     where collider.IsRunning
+                     let bounds = collider.Bounds
+                     from i in Enumerable.Range(0, Steps * Steps * Steps)
+                     let share = (new Vector3(i % Steps, i / Steps % Steps, i / (Steps * Steps)) + new Vector3(0.5f)) / Steps
+                     orderby Vector3.DistanceSquared(share, new Vector3(0.5f))
+                     select Vector2.Round(PlaceOf(bounds.Min + bounds.Size * share));
+        return pixels.Cast<Vector2?>().FirstOrDefault(pixel => Shows(pixel!.Value, subject));
+    }
+
+    private bool Shows(Vector2 pixel, WorldObjectComponent subject) =>
+        new Rect(Vector2.Zero, Window.Size).Contains(pixel) && HitTest.Find(pixel)?.GetInParents<PlayerControlsHudView>() != null
+        && Services.RayCastService.RayCastNearestHit(pixel, Services.RayCastService.ClickableLayerMask, out var hit)
+        && hit.Collider!.Get<ClickableObject>()?.WorldObject == subject;
+}
