@@ -39,7 +39,8 @@ public sealed class MeshCollider : Collider
         return distance < float.PositiveInfinity;
     }
 
-    protected override bool Cast(Ray ray, out float distance, out Vector3 normal) => Cast(Mesh, Transform.ToLocal, ray, out distance, out normal);
+    protected override bool Cast(Ray ray, out float distance, out Vector3 normal) =>
+        Cast(Mesh, Transform.ToLocal, ray, out distance, out normal);
 
     private static (Vector3 A, Vector3 B, Vector3 C) Corners(Mesh mesh, int first)
     {

@@ -6,13 +6,15 @@ public sealed partial class Player
     public EntityId CurrentStage => Services.ZoneInfoService.Player.Stage.CurrentStage;
 
     /// <summary>What the simulation has on the current stage, outside the fog.</summary>
-    public List<EntityId> Entities => [.. Services.ZoneInfoService.Stage.EntityQuery.GetAll(StageLoadingService.ObjectFilter, CurrentStage)];
+    public List<EntityId> Entities =>
+        [.. Services.ZoneInfoService.Stage.EntityQuery.GetAll(StageLoadingService.ObjectFilter, CurrentStage)];
 
     private GameCamera GameCamera => Services.GameWorldReferenceService.GameCamera!;
 
     public List<EntityId> EntitiesOf(ZoneTypeNames.Key type) => Entities.FindAll(id => TypeOf(id) == type);
 
-    public List<EntityId> EntitiesOf(ZoneArchetype archetype) => Entities.FindAll(id => ZoneKeyLookUp.HasArchetypeType(TypeOf(id), archetype));
+    public List<EntityId> EntitiesOf(ZoneArchetype archetype) =>
+        Entities.FindAll(id => ZoneKeyLookUp.HasArchetypeType(TypeOf(id), archetype));
 
     public ZoneTypeNames.Key TypeOf(EntityId entity) => Services.ZoneInfoService.Stage.ZoneType.Get(entity);
 
@@ -37,7 +39,8 @@ public sealed partial class Player
     public IEnumerator Click(EntityId entity)
     {
         yield return Until(
-            () => Services.GameWorldReferenceService.TryGetWorldReference(entity, out var found) && found.IsViewLoaded, what: $"{entity} to appear");
+            () => Services.GameWorldReferenceService.TryGetWorldReference(entity, out var found)
+                && found.IsViewLoaded, what: $"{entity} to appear");
         var subject = ObjectOf(entity);
         if (FindPixelOf(subject) == null)
             yield return LookAt(subject.Transform.Position);

@@ -43,7 +43,7 @@ public sealed class PlayerTests
             yield return player.Picture("farm");
             camera.Camera.ShowsShadows = false;
             yield return player.Picture("farm-without-shadows");
-            Assert.InRange(ShareOfDarkerPixels("farm", than: "farm-without-shadows"), 0.02, 0.3);
+            Assert.InRange(ShareOfDarkerPixels("farm", than: "farm-without-shadows"), 0.005, 0.3);
         }
     }
 

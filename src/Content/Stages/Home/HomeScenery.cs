@@ -30,7 +30,8 @@ internal static class HomeScenery
 
     private static void BuildNeighbours(Site site)
     {
-        site.Put(Kinds.Building("Cottage", () => Buildings.Cottage(Palette.Denim, Palette.Slate), new Vector3(-0.8f, 3.95f, 0.5f)), -23, 17.5f);
+        site.Put(Kinds.Building("Cottage", () => Buildings.Cottage(Palette.Denim, Palette.Slate), new Vector3(-0.8f, 3.95f, 0.5f)), -23,
+            17.5f);
         site.Put(Kinds.Plant("Log", Trees.Log), -20.5f, 13.4f, 30);
         foreach (var (x, y, turn) in new[] { (-20.5f, -17f, 70f), (-22.3f, -19.5f, 25), (-18.6f, -22, -40) })
             site.Put(Kinds.Plant("Hay bale", Yard.HayBale), x, y, turn);

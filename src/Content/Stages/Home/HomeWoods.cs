@@ -36,7 +36,10 @@ internal static class HomeWoods
     /// <summary>How thick the forest stands, 0 to 1. It leaves room for the farm, the ways, and the view from the south.</summary>
     private static float WildnessAt(Vector2 spot)
     {
-        var isFree = HomeLand.GridAt(spot) > 1.5f && HomeLand.RoadAt(spot) > 2.6f && HomeLand.RiverAt(spot) > 4.5f && HomeLand.HeightAt(spot) > -0.1f
+        var isFree = HomeLand.GridAt(spot) > 1.5f
+            && HomeLand.RoadAt(spot) > 2.6f
+            && HomeLand.RiverAt(spot) > 4.5f
+            && HomeLand.HeightAt(spot) > -0.1f
             && Vector2.Distance(spot, new Vector2(22, 21)) > 6 && Vector2.Distance(spot, new Vector2(-23, 17.5f)) > 5
             && !(MathF.Abs(spot.X) < 38 && spot.Y is > -42 and < 1);
         return !isFree ? 0 : HomeLand.Rise(21, 30, (spot * new Vector2(1, 1.05f) - new Vector2(2, 2)).Length())

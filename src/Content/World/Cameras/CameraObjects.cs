@@ -9,7 +9,8 @@ internal static class CameraObjects
     public static GameCamera Build(SceneObject parent)
     {
         var target = new SceneObject("Camera target", parent).Transform;
-        var eye = new SceneObject("Game camera", parent) { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 34, Near = 0.5f, Far = 900 });
+        var eye = new SceneObject("Game camera", parent) { Tag = Camera.MainTag }.Add(
+            new Camera { FieldOfView = 34, Near = 0.5f, Far = 900 });
         var camera = parent.Add(new GameCamera
         {
             BuildModeCamera = AddVirtualCamera("Build mode camera", parent, target),

@@ -12,6 +12,7 @@ public static partial class ObjectKinds
     /// <summary>What all that stands on cells has in common. The behaviour starts again whenever it ends, as long as the entity exists.</summary>
     public static BaseStateChart Standing(BaseStateChart behaviour) => new LoadViewStateChart
     {
-        LoadedStateChart = new MoveModeColliderStateChart { CreatedColliderStateChart = new EntityExistsChoiceStateChart { Exists = behaviour } },
+        LoadedStateChart =
+            new MoveModeColliderStateChart { CreatedColliderStateChart = new EntityExistsChoiceStateChart { Exists = behaviour } },
     };
 }

@@ -25,7 +25,8 @@ public sealed class RenderTargetImage : Graphic
             Wrap(Target);
         var isExact = Target.Size == Window.Size;
         painter.Canvas.DrawImage(
-            _image, SKRect.Create(painter.Size.X, painter.Size.Y), new SKSamplingOptions(isExact ? SKFilterMode.Nearest : SKFilterMode.Linear), Opaque);
+            _image, SKRect.Create(painter.Size.X, painter.Size.Y),
+                new SKSamplingOptions(isExact ? SKFilterMode.Nearest : SKFilterMode.Linear), Opaque);
     }
 
     protected override void OnDisabled() => Release();
@@ -34,7 +35,8 @@ public sealed class RenderTargetImage : Graphic
     {
         Release();
         _shown = target.Color;
-        _texture = new GRBackendTexture(target.Width, target.Height, false, new GRGlTextureInfo((uint)TextureTarget.Texture2D, _shown.Handle, Rgba8));
+        _texture = new GRBackendTexture(
+            target.Width, target.Height, false, new GRGlTextureInfo((uint)TextureTarget.Texture2D, _shown.Handle, Rgba8));
         _image = SKImage.FromTexture(CanvasSurface.Context, _texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgb888x, SKAlphaType.Opaque);
     }
 

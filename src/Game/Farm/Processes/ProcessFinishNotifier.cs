@@ -35,10 +35,15 @@ public sealed class ProcessFinishNotifier : ConfiguredAsset, IProcessFinishNotif
         return (Is(ZoneArchetype.FarmPlotType) && Publish(new FarmCropGrownEvent(entity, skipped)))
             || (type is Key.RiftOrderBoardSlot or Key.OrderboardSlot && Publish(new TaskBoardSkipTimerExpiredEvent(entity, skipped)))
             || (Is(ZoneArchetype.BoatType) && Publish(new BoatSkipTimerExpiredEvent(entity, skipped)))
-            || (production is { } made && IsProducer(made.EntityId) && Publish(new ProductionFinishedEvent(made.EntityId, made.ProducedType, skipped)))
-            || (production is { } laid && Stage.Animal.Data.Contains(laid.EntityId) && Publish(new AnimalProcessFinishedEvent(laid.EntityId, skipped)))
+            || (production is { } made
+                && IsProducer(made.EntityId)
+                && Publish(new ProductionFinishedEvent(made.EntityId, made.ProducedType, skipped)))
+            || (production is { } laid
+                && Stage.Animal.Data.Contains(laid.EntityId)
+                && Publish(new AnimalProcessFinishedEvent(laid.EntityId, skipped)))
             || type == Key.CollectionQuests
-            || (Stage.ConversionBuildings.Data.TryGet(entity)?.CooldownProcess == process && Publish(new ConversionBuildingCooldownFinishedEvent(entity)))
+            || (Stage.ConversionBuildings.Data.TryGet(entity)?.CooldownProcess == process
+                && Publish(new ConversionBuildingCooldownFinishedEvent(entity)))
             || (type == Key.Stages && Publish(new StageCompleteTimerExpiredEvent(entity)))
             || ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.Booster)
             || ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.NpcGachaBoost) || npcs.IsNpcBoostProcess(type, process, entity)
@@ -56,7 +61,9 @@ public sealed class ProcessFinishNotifier : ConfiguredAsset, IProcessFinishNotif
     }
 
     private bool IsProducer(EntityId entity) =>
-        Stage.ProductionBuilding.Data.Contains(entity) || Stage.AutoProduction.Data.Contains(entity) || Stage.ResourceFactory.IsResourceFactory(entity);
+        Stage.ProductionBuilding.Data.Contains(entity)
+            || Stage.AutoProduction.Data.Contains(entity)
+            || Stage.ResourceFactory.IsResourceFactory(entity);
 
     private bool Publish<T>(T message)
         where T : IMessage

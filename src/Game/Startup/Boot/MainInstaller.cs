@@ -65,9 +65,6 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ISelectionMaterialService))] public SelectionMaterialService SelectionMaterialService = null!;
     [BindInterface(typeof(IWorldObjectHighlightService))] public WorldObjectHighlightService WorldObjectHighlightService = new();
     [BindInterface(typeof(IWorldObjectSelectionService))] public WorldObjectSelectionService WorldObjectSelectionService = new();
-    [BindInterface(typeof(IWorldAssetService))] public IWorldAssetService WorldAssetService = Unbuilt.Get<IWorldAssetService>();
-    [BindInterface(typeof(IStageLoadingService))] public IStageLoadingService StageLoadingService = null!;
-    [BindInterface(typeof(IStagePrefabsService))] public IStagePrefabsService StagePrefabsService = Unbuilt.Get<IStagePrefabsService>();
     [BindInterface(typeof(IWorldAssetService))] public WorldAssetService WorldAssetService = null!;
     [BindInterface(typeof(IStageLoadingService))] public StageLoadingService StageLoadingService = null!;
     [BindInterface(typeof(IStagePrefabsService))] public StagePrefabsService StagePrefabsService = new();

@@ -1,3 +1,5 @@
+using Game.Utils;
+
 namespace Pallmere.Game.Ui;
 
 /// <summary>Lets tutorials and guidance find its object by a fixed key, also while it is disabled. The newest claim wins.</summary>

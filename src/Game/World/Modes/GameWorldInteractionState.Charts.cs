@@ -96,7 +96,8 @@ public sealed partial class GameWorldInteractionState
     private void ShowLiftUpArrowOverlay() => GameWorldOverlayService.RegisterOverlay(
         _mouseOverGridObject.EntityId, _mouseOverGridObject.Transform, OverlayType.LiftUpArrow, LiftUpArrowOffset, null);
 
-    private void HideLiftUpArrowOverlay() => GameWorldOverlayService.UnregisterOverlay(_mouseOverGridObject.EntityId, OverlayType.LiftUpArrow);
+    private void HideLiftUpArrowOverlay() =>
+        GameWorldOverlayService.UnregisterOverlay(_mouseOverGridObject.EntityId, OverlayType.LiftUpArrow);
 
     private void PublishEnterMoveModeAction() =>
         MessageHub.PublishDeferred(new MoveBuildingState.EnterMoveModeForEntityAction(_mouseOverGridObject, ActionPointerData));

@@ -9,7 +9,8 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
     private const float TeleportTargetDistance = 5;
 
     private readonly IStateChartEvent _actionPointerDownEvent = StateChartFactory.CreateEvent("evActionPointerDown");
-    private readonly IStateChartEvent _actionPointerDownOnGridObjectEvent = StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
+    private readonly IStateChartEvent _actionPointerDownOnGridObjectEvent =
+        StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
 
     private Vector3 _lastPlayerPosition;
     private UiViewType? _openedPanel;
@@ -46,7 +47,8 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
     protected override void HandleActionPointerDown(PointerEvent pointerEvent)
     {
         if (_moveModeLongPressEnabled && InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.MoveModeFeature)
-            && GetMouseOverGridObject(PointerPosition, null) is { } movable && InputRestrictionService.Allows(movable, isSwipingInteraction: false))
+            && GetMouseOverGridObject(PointerPosition, null) is { } movable
+                && InputRestrictionService.Allows(movable, isSwipingInteraction: false))
         {
             _mouseOverGridObject = movable;
             StateMachine.Trigger(_actionPointerDownOnGridObjectEvent);
@@ -84,7 +86,8 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
 
     private void HandleClickOnTerrain()
     {
-        var (mayWalk, mayAskFog) = (!InputRestrictionService.IsPlayerMovementDisabled(), !InputRestrictionService.IsFogInteractionDisabled());
+        var (mayWalk, mayAskFog) =
+            (!InputRestrictionService.IsPlayerMovementDisabled(), !InputRestrictionService.IsFogInteractionDisabled());
         if (!(mayWalk || mayAskFog) || !RayCast(PointerPosition, RayCastService.TerrainLayerMask))
             return;
         var (stage, point) = (InfoService.Player.Stage.CurrentStage, RayCastHit.Point);

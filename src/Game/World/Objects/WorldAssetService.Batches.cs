@@ -33,7 +33,8 @@ public sealed partial class WorldAssetService
     }
 
     private bool Cancel(EntityId id) =>
-        State.ActiveLoadOperations.Remove(id) | State.LoadingAssetsCollectableQueue.Remove(id) | State.LoadingAssetsTreasuresQueue.Remove(id);
+        State.ActiveLoadOperations.Remove(id) | State.LoadingAssetsCollectableQueue.Remove(id) | State.LoadingAssetsTreasuresQueue.Remove(
+            id);
 
     private void OnWorldObjectRemoved(WorldObjectRemovedEvent message)
     {
@@ -63,14 +64,17 @@ public sealed partial class WorldAssetService
             (isTreasure ? State.LoadingAssetsTreasuresQueue : State.LoadingAssetsCollectableQueue).Add(id);
         }
 
-        float SquaredDistance(EntityId id) => Vector3.DistanceSquared(InfoService.Stage.Location.GetWorldPositionFromEntity(id).ToVector3(), origin);
+        float SquaredDistance(EntityId id) =>
+            Vector3.DistanceSquared(InfoService.Stage.Location.GetWorldPositionFromEntity(id).ToVector3(), origin);
     }
 
     /// <summary>Where the player looks.</summary>
     private Vector3 FindUnveilOrigin()
     {
         var eye = GameWorldReferenceService.GameCamera!.Camera.Transform;
-        return RayCastService.RayCastNearestHit(eye.Position, eye.Forward, RayCastService.TerrainLayerMask, out var hit) ? hit.Point : eye.Position;
+        return RayCastService.RayCastNearestHit(eye.Position, eye.Forward, RayCastService.TerrainLayerMask, out var hit)
+            ? hit.Point
+            : eye.Position;
     }
 
     private void LoadQueuedAssets(float delta)

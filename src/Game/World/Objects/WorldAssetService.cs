@@ -118,7 +118,9 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         var instance = template?.Instantiate();
         if (instance?.Get<WorldObjectComponent>() is not { } worldObject)
         {
-            Log.Error(instance == null ? $"Could not load: {id}" : $"Object: {instance.Name} does not has a: WorldObjectComponent attached");
+            Log.Error(instance == null
+                ? $"Could not load: {id}"
+                : $"Object: {instance.Name} does not has a: WorldObjectComponent attached");
             instance?.Destroy();
             return;
         }

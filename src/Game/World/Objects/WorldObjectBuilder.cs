@@ -40,6 +40,7 @@ public static class WorldObjectBuilder
         if (type == typeof(BaseStateChart))
             return [];
         return ChildFields.TryGetValue(type, out var known) ? known : ChildFields[type] =
-            [.. ChildFieldsOf(type.BaseType!), .. type.GetFields(Own).Where(static field => field.FieldType.IsAssignableTo(typeof(BaseStateChart)))];
+            [.. ChildFieldsOf(type.BaseType!),
+                .. type.GetFields(Own).Where(static field => field.FieldType.IsAssignableTo(typeof(BaseStateChart)))];
     }
 }

@@ -60,7 +60,8 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
 
     public void SetPlayerCharacter(SceneObject? character) => State.PlayerCharacter = character;
 
-    public void SetOnlyAllowPlacementOnPreferredGridCells(bool onlyPreferred) => State.OnlyAllowPlacementOnPreferredGridCells = onlyPreferred;
+    public void SetOnlyAllowPlacementOnPreferredGridCells(bool onlyPreferred) =>
+        State.OnlyAllowPlacementOnPreferredGridCells = onlyPreferred;
 
     public void AddCinematicCamera(Camera camera) => State.CinematicCameras.Add(camera);
 

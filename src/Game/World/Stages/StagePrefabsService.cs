@@ -28,7 +28,8 @@ public sealed class StagePrefabsService : BaseService<StagePrefabsService.StateD
         var share = activity?.Split();
         if (key != ZoneTypeNames.Key.None)
         {
-            AssetService.LoadAsset<StagePrefabsConfig>(key, AssetCategory.StagePrefabsConfig, config => LoadPrefabs(config, share), activity);
+            AssetService.LoadAsset<StagePrefabsConfig>(
+                key, AssetCategory.StagePrefabsConfig, config => LoadPrefabs(config, share), activity);
             return;
         }
 
@@ -79,5 +80,6 @@ public sealed class StagePrefabsService : BaseService<StagePrefabsService.StateD
         CheckCompleteness();
     }
 
-    private void CheckCompleteness() => State.AreAllStagePrefabsLoaded = State.LoadedConfig!.Prefabs.TrueForAll(State.LoadedPrefabs.ContainsKey);
+    private void CheckCompleteness() =>
+        State.AreAllStagePrefabsLoaded = State.LoadedConfig!.Prefabs.TrueForAll(State.LoadedPrefabs.ContainsKey);
 }

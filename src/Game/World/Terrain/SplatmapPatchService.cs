@@ -37,7 +37,10 @@ public sealed class SplatmapPatchService : BaseService<SplatmapPatchService.Data
     public PatchTask AddTask(SplatMapPatch patch, Vector3 position, int rotationStep, bool apply)
     {
         State.PatchTasks.RemoveAll(
-            task => task.Active && task.Patch == patch && task.Apply == apply && Vector3.DistanceSquared(task.Position, position) < SamePlace);
+            task => task.Active
+                && task.Patch == patch
+                && task.Apply == apply
+                && Vector3.DistanceSquared(task.Position, position) < SamePlace);
         State.PatchTasks.Add(new PatchTask { Position = position, Patch = patch, RotationStep = rotationStep, Apply = apply });
         return State.PatchTasks[^1];
     }

@@ -30,7 +30,8 @@ public sealed class TerrainView : Component, ITerrainView
     }
 
     /// <param name="alphaMaps">The weights of the update area.</param>
-    public void ApplySplatMapPatch(float[,,] alphaMaps, SplatMapPatch patch, int rotationStep, bool remove, TexelArea patchArea, TexelArea updateArea)
+    public void ApplySplatMapPatch(
+        float[,,] alphaMaps, SplatMapPatch patch, int rotationStep, bool remove, TexelArea patchArea, TexelArea updateArea)
     {
         var area = patch.AffectsTerrain ? patchArea.Intersect(updateArea) : default;
         for (var i = 0; i < area.Width * area.Height; i++)

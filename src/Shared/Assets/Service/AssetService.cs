@@ -61,7 +61,8 @@ public sealed partial class AssetService : BaseService<AssetServiceState>, IAsse
     public bool UnloadAssetVariationOrDefault(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation) =>
         Unload(GetAssetVariationOrDefault(category, zoneType, variation), $"{category}, {zoneType}, {variation}");
 
-    private static InvalidOperationException NotInitialized() => new($"{nameof(SetAssetProviderAndContainer)} comes before the first load.");
+    private static InvalidOperationException NotInitialized() =>
+        new($"{nameof(SetAssetProviderAndContainer)} comes before the first load.");
 
     private static void WarnOfMissing(string keys) =>
         Log.Warning("Missing Asset: Could not find AssetReference in GameAssetDatabase for " + keys);

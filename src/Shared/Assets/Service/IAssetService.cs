@@ -25,7 +25,8 @@ public interface IAssetService
         where T : class;
 
     void LoadAsset<T, TExtraData>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded,
+            TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
 

@@ -182,7 +182,8 @@ public sealed class CameraControlTests : WorldStage
         _fingers[finger] = new Vector2(x, y);
         Hub.Publish(new PointerEvent(type, new PointerEvent.PointerData
         {
-            PointerId = finger, ScreenPosition = new Vector3(x, y, 0), StartScreenPosition = new Vector3(_starts[finger], 0), Pressed = isPressed,
+            PointerId = finger, ScreenPosition = new Vector3(x, y, 0), StartScreenPosition = new Vector3(_starts[finger], 0),
+                Pressed = isPressed,
         }));
     }
 }

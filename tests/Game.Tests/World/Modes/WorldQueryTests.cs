@@ -59,7 +59,8 @@ public sealed class WorldQueryTests : WorldStage
     private GridObjectComponent Add(ZoneTypeNames.Key type, float distance)
     {
         var eye = Camera.Camera.Transform;
-        var place = new SceneObject("Building") { Layer = BuildModeLayer, Transform = { Position = eye.Position + eye.Forward * distance } };
+        var place = new SceneObject(
+            "Building") { Layer = BuildModeLayer, Transform = { Position = eye.Position + eye.Forward * distance } };
         place.Add<BoxCollider>();
         return place.Add(new GridObjectComponent { WorldObject = place.Add(new WorldObjectComponent { ZoneType = type }) });
     }

@@ -47,7 +47,7 @@ public class StageTests
             Assert.True(player.Services.ZoneInfoService.Stage.Collect.IsCollected(totem));
             Assert.Equal(after, Coins());
 
-            long Coins() => player.Services.ZoneInfoService.Player.SoftCurrency.Amount;
+            long Coins() => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
         }
     }
 
@@ -78,7 +78,8 @@ public class StageTests
 
     private static void AssertShowsItsEntities(Player player)
     {
-        var (location, character) = (player.Services.ZoneInfoService.Stage.Location, player.Services.GameWorldReferenceService.PlayerCharacter);
+        var (location, character) =
+            (player.Services.ZoneInfoService.Stage.Location, player.Services.GameWorldReferenceService.PlayerCharacter);
         var shown = LoadedScenes.FindAll<WorldObjectComponent>().FindAll(subject => subject.SceneObject != character);
         Assert.NotEmpty(shown);
         Assert.Equal(player.Entities.ToHashSet(), shown.Select(static subject => subject.EntityId).ToHashSet());

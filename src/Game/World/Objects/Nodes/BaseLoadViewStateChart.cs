@@ -82,7 +82,8 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
     }
 
     protected void Load(AssetReference reference, IStateChartDoActivity activity) =>
-        AssetService.LoadAssetReference<Template>(reference, view => OnAssetLoaded(view, activity), onFailed: () => OnAssetLoaded(null, activity));
+        AssetService.LoadAssetReference<Template>(
+            reference, view => OnAssetLoaded(view, activity), onFailed: () => OnAssetLoaded(null, activity));
 
     /// <param name="template">None shows the placeholder: missing art never holds up a stage.</param>
     protected void OnAssetLoaded(Template? template, IStateChartDoActivity activity)
@@ -91,7 +92,8 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
             return;
         if (!WorldAssetService.IsActive)
         {
-            CrashtrackingLogService.LogNonFatalException($"Asset {template?.Prototype.Name} was loaded and {WorldObject.SceneObject.ScenePath}"
+            CrashtrackingLogService.LogNonFatalException(
+                $"Asset {template?.Prototype.Name} was loaded and {WorldObject.SceneObject.ScenePath}"
                 + " still exists, but WorldAssetService is inactive. This should not happen!");
             return;
         }

@@ -66,7 +66,8 @@ public sealed class InteractionQueueStateChart : BaseStateChart
 
     private static bool IsEnergyZero(ZoneEnergyChangedEvent message) => message.NewEnergyValue == 0;
 
-    private bool IsZeroInZoneData(ZoneEnergyIsZeroEvent message) => InfoService.Player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
+    private bool IsZeroInZoneData(ZoneEnergyIsZeroEvent message) =>
+        InfoService.Player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
 
     private void QueueInteraction()
     {

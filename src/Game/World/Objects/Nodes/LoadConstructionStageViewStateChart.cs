@@ -33,7 +33,8 @@ public sealed class LoadConstructionStageViewStateChart : BaseLoadViewStateChart
         DestroyView();
         _rootView = null;
         var reference = step >= 0 && step < AssetVariationLookUp.AssetVariations.Length
-            ? AssetService.GetAssetVariation(AssetCategory.WorldObjectPrefab, WorldObject.ZoneType, AssetVariationLookUp.AssetVariations[step])
+            ? AssetService.GetAssetVariation(
+                AssetCategory.WorldObjectPrefab, WorldObject.ZoneType, AssetVariationLookUp.AssetVariations[step])
             : null;
         if (AssetReference.IsNotSet(reference))
         {

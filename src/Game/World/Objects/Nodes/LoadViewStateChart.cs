@@ -53,7 +53,8 @@ public class LoadViewStateChart : BaseLoadViewStateChart
         if (_preferredAssetVariation != AssetVariation.None || !InfoService.GameDesign.StageObjects.Contains(EntityId))
             return _preferredAssetVariation;
         var stage = InfoService.GameDesign.StageConfigs.Get(InfoService.Stage.Location.GetStageId(EntityId));
-        return stage.StageType == ZoneStageType.ProceduralStage && InfoService.Player.RiftInfo.TryGetActiveRiftAssetVariationTheme(out var rift)
+        return stage.StageType == ZoneStageType.ProceduralStage
+            && InfoService.Player.RiftInfo.TryGetActiveRiftAssetVariationTheme(out var rift)
             ? rift
             : stage.Theme;
     }
