@@ -10,6 +10,11 @@ namespace Pallmere.ZoneSimulation.Tests.Farm;
 /// </summary>
 public abstract class Farmstead
 {
+    protected const string NotGrantable = "SpringChestEvent2022 can not be granted now";
+
+    /// <summary>Progress of an event that isn't running.</summary>
+    protected static readonly ZoneIntData Ungrantable = new(Key.SpringChestEvent2022, 1);
+
     private readonly DateTime _start;
 
     protected Farmstead()
@@ -54,6 +59,24 @@ public abstract class Farmstead
 
     protected void Lock(Key type) => Design.TypeUnlocks.Add(
         new() { ZoneType = type, UnlockLevels = [9], UnlockQuestIds = [], UnlockRequiredBuilding = [] });
+
+    protected void AllowInBarn(params Key[] items) =>
+        Design.StorageItemConfigs.AddRange(items.Select(item => new ZoneStorageItemConfig { ZoneType = item, StorageBuilding = Key.Barn }));
+
+    /// <summary>Starts a quest that counts the action, and returns how far it has come.</summary>
+    protected Func<int> CountForQuest(Key action)
+    {
+        var story = Design.ZoneQuestsConfig;
+        var (quest, goal) = (new EntityId(8000 + story.Quests.Count), new EntityId(8100 + story.Quests.Count));
+        story.Quests.Add(quest);
+        story.Stages.Add(new() { QuestId = quest, StageId = EntityIdConstants.HomeStage });
+        story.ActionPerformedConditions.Add(new() { QuestId = quest, ConditionId = goal, Action = action, Times = 999 });
+        World.Home.QuestsData.Add(new() { EntityId = quest, State = QuestState.Active, StartLevel = 1 });
+        World.Home.QuestsGoalCounters.Add(new() { GoalId = goal });
+        return () => Zone.Quests.GetCurrentConditionAmount(goal, Now);
+    }
+
+    protected static ZoneIntData Coins(int amount) => new(Key.SoftCurrency, amount);
 
     protected void AddRecipe(Key good, Key location, int seconds, params ZoneIntData[] ingredients) => Design.RecipeConfigs.Add(
         new()

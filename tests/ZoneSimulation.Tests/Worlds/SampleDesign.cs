@@ -61,10 +61,12 @@ internal static class SampleDesign
                 Footprint(Key.FarmPlot, 2, 2),
                 Footprint(Key.Deco_FlowerPotA3, 1, 1),
             ],
-            MerchantBuildingConfigs = [new() { BuildingType = Key.GiftMerchant, OpenTimeSeconds = 60, Distributions = [new() { OfferTypes = [] }] }],
+            MerchantBuildingConfigs =
+                [new() { BuildingType = Key.GiftMerchant, OpenTimeSeconds = 60, Distributions = [new() { OfferTypes = [] }] }],
             OrderBoardConfigs = [Board(Key.Orderboard), Board(Key.RiftBuildingOrderBoard)],
             LevelConfigs = [new() { Target = Key.PlayerCharacter, levelDefinitions = [.. Levels().Select(Definition)] }],
-            ZonePlayerLevelConfig = [.. Levels().Select(level => new ZonePlayerLevelConfig { PlayerLevel = level, MaxEnergy = 20, OrderSlots = 3 })],
+            ZonePlayerLevelConfig =
+                [.. Levels().Select(level => new ZonePlayerLevelConfig { PlayerLevel = level, MaxEnergy = 20, OrderSlots = 3 })],
             ZoneEnergyConfig = new() { EnergyFillDuration = 60, RiftEnergyFillDuration = 60, MergeTwoEnergyFillDuration = 60 },
             ZoneQuestsConfig = SampleState.FillLists(new ZoneQuestsConfig()),
             ZoneStageMilestonesConfig = SampleState.FillLists(new ZoneStageMilestonesConfig()),

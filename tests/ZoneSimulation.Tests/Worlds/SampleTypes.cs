@@ -11,6 +11,9 @@ internal static class SampleTypes
     /// <summary>A small project that disappears when it is finished.</summary>
     public const Key Barricade = (Key)190_001;
 
+    /// <summary>What characters learn with their levels.</summary>
+    public const Key QuickBaker = (Key)270_001, QuickerBaker = (Key)270_002, LuckyHand = (Key)270_003, ThriftyHand = (Key)270_004;
+
     private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] Types =
     [
         (Key.PlayerCharacter, ZoneArchetype.CharacterType, [Group.Player]),
@@ -84,6 +87,25 @@ internal static class SampleTypes
         (Key.MergeItem_P01_C01_01, ZoneArchetype.MergeTwoBoardItem, [Group.MergeTwoBoardItem]),
         .. MergeItems.All.Select(item => (item, ZoneArchetype.MergeTwoBoardItem, new[] { Group.MergeTwoBoardItem })),
         (MergeItems.Crate, ZoneArchetype.WeightedRewardsContainer, []),
+
+        (Key.QuestTime, ZoneArchetype.None, [Group.Time]),
+        (Key.OrderBoardVideoAdsFeature, ZoneArchetype.FeatureType, [Group.UnlockFeature]),
+        (Key.VideoAdEnergyAlarmFeature, ZoneArchetype.FeatureType, [Group.UnlockFeature]),
+        (Key.SkinTone01, ZoneArchetype.CharacterCustomization, [Group.SkinTone]),
+        (Key.HairColorBlack, ZoneArchetype.CharacterCustomization, [Group.HairColor]),
+        (Key.HairStyleBun, ZoneArchetype.CharacterCustomization, [Group.HairStyle]),
+        (Key.FaceBold, ZoneArchetype.CharacterCustomization, [Group.Face]),
+        (Key.OutfitApron, ZoneArchetype.CharacterCustomization, [Group.Outfit]),
+        (Key.AnilaNPC, ZoneArchetype.CharacterType, [Group.NPC]),
+        (Key.AnilaNPCShard, ZoneArchetype.NpcGachaShard, []),
+        (Key.NpcGachaCommon, ZoneArchetype.NpcGachaShardRarity, []),
+        (Key.NpcGachaRare, ZoneArchetype.NpcGachaShardRarity, []),
+        (Key.NpcGachaPackDailyFree, ZoneArchetype.NpcGachaPack, [Group.NpcGachaPacks]),
+        (Key.NpcGachaTutorialPack, ZoneArchetype.NpcGachaPack, [Group.NpcGachaPacks]),
+        (QuickBaker, ZoneArchetype.ProcessSpeedBoost, [Group.NpcGachaBoost]),
+        (QuickerBaker, ZoneArchetype.ProcessSpeedBoost, [Group.NpcGachaBoost]),
+        (LuckyHand, ZoneArchetype.ProductionAmountBoost, [Group.NpcGachaBoost]),
+        (ThriftyHand, ZoneArchetype.ProductionAdditionalResourceBoosts, [Group.NpcGachaBoost]),
 
         (Key.RedBerries, ZoneArchetype.MultiCollectable, []),
         (Key.Blocker1, ZoneArchetype.Blocker, []),

@@ -150,7 +150,7 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
             Speed => NoBoost(npc, building),
             Amount or Resources =>
                 Refusal($"Can not assign npc ({NameOf(npc.Key)}) to building type ({NameOf(building)}). Npc has no compatible boost."),
-            _ => Refusal($"Invalid boost archetype: {GameEnum.GetName(kind)}"),
+            _ => Refusal($"Invalid boost archetype: {kind}"),
         });
 
     private static ZoneSimulationException NoBoost(ZoneNpcGachaNpcState npc, Key building) =>
