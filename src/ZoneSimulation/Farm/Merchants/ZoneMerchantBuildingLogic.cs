@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Merchants open and close in a fixed rhythm, and each opening has offers of its own. The opening is the shop's process.</summary>
+/// <summary>Merchants open and close in a fixed rhythm, and each opening has offers of its own.</summary>
 public sealed class ZoneMerchantBuildingLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneMerchantBuildingState, EntityId, EntityId> merchants)
     : ZoneLogic(locator), IZoneMerchantBuildingLogic
@@ -76,7 +76,7 @@ public sealed class ZoneMerchantBuildingLogic(
     }
 
     /// <param name="entityId">The merchant.</param>
-    /// <param name="offerIndex">The position in the merchant's record, which is not the offer's <c>Index</c> when a slot stayed empty.</param>
+    /// <param name="offerIndex">The position in the merchant's record: after an empty slot, not the offer's <c>Index</c>.</param>
     public void PurchaseOffer(EntityId entityId, int offerIndex)
     {
         if (!IsMerchantAvailable(entityId, Now))

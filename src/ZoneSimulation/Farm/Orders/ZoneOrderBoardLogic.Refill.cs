@@ -43,7 +43,7 @@ public sealed partial class ZoneOrderBoardLogic
         }
     }
 
-    /// <summary>Refuses unless there is an order for the slot that is about to be freed, after those of the slots that a new level adds.</summary>
+    /// <summary>Refuses unless an order is left for the freed slot after the slots of a new level are filled.</summary>
     private void EnsureRefillable(int level)
     {
         var newSlots = level > PlayerLevel ? slotCountOfLevel(level) - slotCountOfLevel(level - 1) : 0;

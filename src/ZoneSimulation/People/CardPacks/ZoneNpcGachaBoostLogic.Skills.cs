@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What a character can do: the boosts among the rewards of its levels. For one building and kind the highest level counts.</summary>
+/// <summary>What a character can do: the boosts among the rewards of its levels. Of like boosts the highest level's counts.</summary>
 public sealed partial class ZoneNpcGachaBoostLogic
 {
     /// <summary>A branch shares the boosts of its main building.</summary>

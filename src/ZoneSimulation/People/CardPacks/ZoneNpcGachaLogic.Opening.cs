@@ -53,13 +53,19 @@ public sealed partial class ZoneNpcGachaLogic
     private void Pay(ZoneNpcGachaPackConfig pack)
     {
         if (pack.ZoneType == Key.NpcGachaPackDailyFree)
-            State = IsDailyFreePackAvailable(Now)
-                ? State with { LastDailyFreePackOpening = Now }
-                : throw Refusal("No daily free pack available");
+            UseDailyFreePack();
         else if (pack.Price.ZoneType != Key.None)
             Locator.ItemLogic.Deduct([pack.Price], useHardCurrency: pack.Price.ZoneType == Key.HardCurrency);
         else
             DeductPacks(pack.ZoneType, 1);
+    }
+
+    private void UseDailyFreePack()
+    {
+        if (!IsDailyFreePackAvailable(Now))
+            throw Refusal("No daily free pack available");
+
+        State = State with { LastDailyFreePackOpening = Now };
     }
 
     private Dictionary<Key, int> RollRandomRewards(Key packType, ZoneRandomNumberGenerator random)
@@ -78,7 +84,12 @@ public sealed partial class ZoneNpcGachaLogic
 
     private void RollShards(Key packType, Key rarity, int count, ZoneRandomNumberGenerator random, Dictionary<Key, int> rewards)
     {
-        var table = new ZoneWeightTableConfig { TableId = $"RarityShardDynamicGroup{NameOf(rarity)}", ItemsConfig = GetPossibleShardRewards(rarity) };
+        var table = new ZoneWeightTableConfig
+        {
+            TableId = $"RarityShardDynamicGroup{NameOf(rarity)}",
+            ItemsConfig = GetPossibleShardRewards(rarity),
+        };
+
         if (!Design.PityConfig.TryGet(Design.NpcGachaPackConfig.Get(packType).ShardPityType, out var pity))
         {
             Locator.RandomLootLogic.RetrieveRandomLoot(table, count, pickUnique: false, random, rewards);

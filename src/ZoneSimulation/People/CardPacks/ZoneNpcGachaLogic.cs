@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The player's card packs and shards, and which shard belongs to whom. Opening a pack is in the other half of the class.</summary>
+/// <summary>The player's card packs and shards, and which shard belongs to whom. The other half of the class opens packs.</summary>
 public sealed partial class ZoneNpcGachaLogic(
     IZoneLocator locator,
     IZoneNpcGachaDataResolver player,

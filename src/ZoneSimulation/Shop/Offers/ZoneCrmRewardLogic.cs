@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The reward of a campaign's message, kept until the player collects it. A second one replaces the first, as on the server.</summary>
+/// <summary>A campaign's reward, kept until the player collects it. A second one replaces the first, as on the server.</summary>
 public sealed class ZoneCrmRewardLogic(IZoneLocator locator, ICrmRewardDataResolver pending) : ZoneLogic(locator), IZoneCrmRewardLogic
 {
     public bool HasRewardData() => pending.Rewards.Rewards is [_, ..];

@@ -112,13 +112,13 @@ public sealed class ZoneVideoAdsPlacementLogic(IZoneLocator locator) : ZoneLogic
             return [.. tier.Rewards ?? []];
 
         if (!usePeekRandom)
-            return [Draw(tier.RandomRewardList ?? [])];
+            return [GetRandomRewardFromWeightedList(tier.RandomRewardList ?? [])];
 
         using (Locator.RandomLogic.Peek())
-            return [Draw(tier.RandomRewardList ?? [])];
+            return [GetRandomRewardFromWeightedList(tier.RandomRewardList ?? [])];
     }
 
-    private ZoneIntData Draw(List<ZoneWeightedReward> rewards)
+    private ZoneIntData GetRandomRewardFromWeightedList(List<ZoneWeightedReward> rewards)
     {
         var draw = Locator.RandomLogic.Roll(0, rewards.Sum(reward => reward.Weight));
         foreach (var reward in rewards)

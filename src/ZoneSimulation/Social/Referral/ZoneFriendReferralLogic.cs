@@ -4,8 +4,6 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed class ZoneFriendReferralLogic(IZoneLocator locator, IFriendReferralDataResolver referrals)
     : ZoneLogic(locator), IZoneFriendReferralLogic
 {
-    private const string FlagIsOff = "feature flag is disabled";
-
     private ZoneFriendReferralState State
     {
         get => referrals.FriendReferralState;
@@ -27,17 +25,17 @@ public sealed class ZoneFriendReferralLogic(IZoneLocator locator, IFriendReferra
     public int GetSuccessfulReferralsAmount() => State.SuccessfulReferralsAmount;
 
     public List<EntityId> GetClaimedReferralMilestones() =>
-        StateOrRefusal($"Cannot get claimed FriendReferral milestones - {FlagIsOff}").ClaimedRewardMilestones ?? [];
+        StateOrRefusal("Cannot get claimed FriendReferral milestones - feature flag is disabled").ClaimedRewardMilestones ?? [];
 
     public List<ZoneFriendReferralMilestoneConfig> GetUnclaimedRewardMilestones()
     {
-        var state = StateOrRefusal($"Cannot get unclaimed FriendReferral milestones - {FlagIsOff}");
+        var state = StateOrRefusal("Cannot get unclaimed FriendReferral milestones - feature flag is disabled");
         return GetActiveReferralMilestones().ReadOnlyFindAll(milestone =>
             milestone.RequiredReferralsAmount <= state.SuccessfulReferralsAmount && !IsClaimed(milestone.EntityId));
     }
 
     public List<ZoneFriendReferralSuccess> GetSuccessfulUnseenReferrals() =>
-        StateOrRefusal($"Cannot retrieve unseen FriendReferral info - {FlagIsOff}").UnseenFriendReferrals ?? [];
+        StateOrRefusal("Cannot retrieve unseen FriendReferral info - feature flag is disabled").UnseenFriendReferrals ?? [];
 
     public DateTime GetLastReminderTime() =>
         StateOrRefusal("Cannot get last FriendReferral reminder time because FeatureFlag is disabled").LastSeenReminder;
@@ -59,14 +57,14 @@ public sealed class ZoneFriendReferralLogic(IZoneLocator locator, IFriendReferra
 
     public void FriendReferralSuccess(int referredAccountId)
     {
-        var state = StateOrRefusal($"Cannot succeed FriendReferral - {FlagIsOff}");
+        var state = StateOrRefusal("Cannot succeed FriendReferral - feature flag is disabled");
         state.SuccessfulReferralsAmount++;
         Succeed(state, referredAccountId, ZoneFriendReferralSuccessType.Initiator, ItemCollectContext.FriendReferral);
     }
 
     public void ClaimMilestoneReward(EntityId milestoneId)
     {
-        var state = StateOrRefusal($"Cannot claim FriendReferral milestone - {FlagIsOff}");
+        var state = StateOrRefusal("Cannot claim FriendReferral milestone - feature flag is disabled");
         if (IsClaimed(milestoneId))
             throw Refusal($"FriendReferral Reward already claimed for id: {milestoneId}");
 

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Progress bars whose milestones are claimed one by one. An event starts one, feeds it, and pays out what is left at its end.</summary>
+/// <summary>Progress bars whose milestones are claimed one by one. An event runs one and pays what is left at its end.</summary>
 public sealed class ZoneMilestoneRewardsLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMilestoneRewardsState, EntityId> systems)
     : ZoneLogic(locator), IZoneMilestoneRewardsLogic
 {

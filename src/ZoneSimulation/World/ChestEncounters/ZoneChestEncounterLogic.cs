@@ -85,10 +85,10 @@ public sealed class ZoneChestEncounterLogic(IZoneLocator locator, IChestEncounte
         PlaceInWorld(chest);
         var state = State with { SpawnedChests = State.SpawnedChests ?? [] };
         state.SpawnedChests.Add(chest);
+        var normalRun = state.AmountOfNormalChestsSpawnedInARow;
         State = rarity == ChestRarity.Epic
             ? state with { LastSpawnedEpicChest = executionTime, AmountOfNormalChestsSpawnedInARow = 0 }
-            : state with { LastSpawnedNormalChest = executionTime,
-                AmountOfNormalChestsSpawnedInARow = state.AmountOfNormalChestsSpawnedInARow + 1 };
+            : state with { LastSpawnedNormalChest = executionTime, AmountOfNormalChestsSpawnedInARow = normalRun + 1 };
         Publish(new ZoneChestEncounterChestSpawnedEvent(chest.SpawnPoint, rarity, Now));
     }
 

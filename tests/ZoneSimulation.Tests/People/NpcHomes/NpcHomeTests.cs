@@ -22,7 +22,8 @@ public class NpcHomeTests : Village
         World.Refuses(MoveIn(Anila, home), $"Cannot assign npc of type: AnilaNPC to {home}, because: InventorNPC is already assigned");
         World.Refuses(
             collect,
-            $"Cannot collect friendship from: {home}, because it´s not yet finished: {Homes.GetFriendshipProduction(home)}, Remaining time:00:05:00");
+            $"Cannot collect friendship from: {home}, because it´s not yet finished: {Homes.GetFriendshipProduction(home)}, "
+            + "Remaining time:00:05:00");
 
         WaitUntil(300);
         World.Execute(collect);
