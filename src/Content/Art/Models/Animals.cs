@@ -121,6 +121,25 @@ public static class Animals
         })
         .Legs(0.1f, 0.2f, -0.2f, 0.3f, 0.045f, Palette.Daisy, Palette.Amber);
 
+    public static Figure Fox() => new Figure()
+        .Add(Figure.Body, null, new Vector3(0, 0.42f, 0), s => s.Paint(Palette.Rust, Palette.Carrot)
+            .Blob(default, new Vector3(0.17f, 0.17f, 0.36f), 0.02f)
+            .Paint(Palette.Daisy).Blob(new Vector3(0, 0.01f, 0.25f), new Vector3(0.13f, 0.16f, 0.13f), 0.05f))
+        .Add("Tail", Figure.Body, new Vector3(0, 0.05f, -0.3f), s => s.At(default, new Vector3(-62, 0, 0), t => t
+            .Paint(Palette.Rust, Palette.Carrot).Turned(default, 7, (0, 0.04f), (0.22f, 0.14f), (0.42f, 0.13f))
+            .Paint(Palette.Daisy).Post(new Vector3(0, 0.42f, 0), 0.13f, 0, 0.22f, 7)))
+        .Add(Figure.Head, Figure.Body, new Vector3(0, 0.15f, 0.28f), s =>
+        {
+            s.Paint(Palette.Carrot).Blob(new Vector3(0, 0.1f, 0.06f), new Vector3(0.18f, 0.15f, 0.16f), 0)
+                .Beam(new Vector3(0, 0.085f, 0.15f), new Vector3(0, 0.055f, 0.36f), 0.085f, 0.025f)
+                .Paint(Palette.Coal).Ball(new Vector3(0, 0.06f, 0.365f), 0.03f)
+                .Twice(t => t.Paint(Palette.Daisy).Beam(new Vector3(0, 0.03f, 0.14f), new Vector3(0.24f, 0.02f, 0.04f), 0.085f, 0, 5)
+                    .Paint(Palette.Carrot, Palette.Coal)
+                        .Beam(new Vector3(0.1f, 0.19f, 0.04f), new Vector3(0.16f, 0.41f, 0.04f), 0.085f, 0, 4));
+            Eyes(s, new Vector3(0.085f, 0.145f, 0.19f), 0.028f, Palette.Coal, Palette.Daisy);
+        })
+        .Legs(0.09f, 0.19f, -0.2f, 0.35f, 0.038f, Palette.Coal, Palette.Rust);
+
     public static Figure Cat() => new Figure()
         .Add(Figure.Body, null, new Vector3(0, 0.27f, 0), s =>
             s.Paint(Palette.Granite, Palette.Slate).Box(default, new Vector3(0.19f, 0.19f, 0.42f), 0.06f).Paint(Palette.Daisy)
@@ -147,9 +166,11 @@ public static class Animals
             s.Paint(Palette.Coal).Beam(new Vector3(0, 0, -0.05f), new Vector3(0, 0, 0.06f), 0.012f, 0.01f, 4))
         .AddPair("Wing", Figure.Body, default, s => s.Thin().Paint(wings)
             .Polygon(
-                new(0, 0, -0.01f), new(0.015f, 0, 0.05f), new(0.06f, 0, 0.12f), new(0.12f, 0, 0.12f), new(0.13f, 0, 0.06f), new(0.08f, 0, -0.005f))
+                new(0, 0, -0.01f), new(0.015f, 0, 0.05f), new(0.06f, 0, 0.12f), new(0.12f, 0, 0.12f), new(0.13f, 0, 0.06f),
+                    new(0.08f, 0, -0.005f))
             .Paint(Color.Lerp(wings, Palette.Daisy, 0.45f))
-            .Polygon(new(0, 0, -0.01f), new(0.08f, 0, -0.01f), new(0.1f, 0, -0.05f), new(0.07f, 0, -0.1f), new(0.025f, 0, -0.08f)).Thin(false));
+            .Polygon(new(0, 0, -0.01f), new(0.08f, 0, -0.01f), new(0.1f, 0, -0.05f), new(0.07f, 0, -0.1f), new(0.025f, 0, -0.08f))
+                .Thin(false));
 
     /// <summary>Far away in the sky.</summary>
     public static Figure Gull() => new Figure()

@@ -100,8 +100,7 @@ public static class Carpentry
                 if (shutters is { } color)
                     building.Paint(color)
                         .Box(
-                        center + new Vector3(side * (width * 0.72f + 0.08f), 0, -0.02f), new Vector3(width * 0.42f, height + 0.06f, 0.06f),
-                        0.02f);
+                        center + new Vector3(side * (width * 0.72f + 0.08f), 0, -0.02f), new Vector3(width * 0.42f, height + 0.06f, 0.06f));
             }
 
             return building.Paint(frame).Box(center + new Vector3(0, -height / 2 - 0.06f, -0.09f), new Vector3(width + 0.26f, 0.06f, 0.2f));
@@ -124,14 +123,13 @@ public static class Carpentry
         public Sculptor FlowerBox(Vector3 center, float width, int seed)
         {
             building.Paint(Palette.Timber).Box(center, new Vector3(width, 0.13f, 0.17f));
+            building.Paint(Palette.Leaf, Palette.Sprout)
+                .Blob(center + new Vector3(0, 0.08f, 0), new Vector3(width * 0.55f, 0.1f, 0.11f), 0.05f, seed, 0);
             var random = new Random(seed);
-            for (var x = -width / 2 + 0.07f; x < width / 2; x += 0.11f)
+            for (var x = -width / 2 + 0.07f; x < width / 2; x += 0.13f)
             {
-                var place = center + new Vector3(x, 0.11f + random.Range(0, 0.03f), random.Range(-0.03f, 0.03f));
-                building.Paint(Palette.Leaf, Palette.Sprout)
-                    .Blob(place - new Vector3(0, 0.03f, 0), new Vector3(0.07f, 0.05f, 0.07f), 0.1f, seed, 0);
                 building.Paint(random.Pick([Palette.Poppy, Palette.Daisy, Palette.Blossom, Palette.Corn]))
-                    .Blob(place + new Vector3(0, 0.05f, -0.03f), new Vector3(0.045f), 0, 1, 0);
+                    .Post(center + new Vector3(x, 0.1f + random.Range(0, 0.04f), random.Range(-0.07f, 0)), 0, 0.07f, 0.08f, 4);
             }
 
             return building;

@@ -122,16 +122,12 @@ public static class Crops
         var height = 0.2f + step * 0.18f;
         var plant = new Sculptor().Paint(Palette.Plank)
             .Beam(new Vector3(0, 0, 0.04f), new Vector3(0, height + 0.12f, 0.04f), 0.018f, 0.018f, 4).Sway(Bend * 0.5f);
-        var width = 0.13f + step * 0.02f;
-        for (var i = 0; i < 1 + step; i++)
+        Leaves(plant, 5 + step * 3, height, 0.22f + step * 0.03f);
+        for (var i = 0; step >= 2 && i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var share = (i + 0.6f) / (1 + step);
-            var (lump, radii) = (new Vector3(sin * 0.07f, height * share, cos * 0.07f), new Vector3(width * (1.25f - share * 0.5f)));
-            plant.Paint(Palette.Moss, Color.Lerp(Palette.Leaf, Palette.Sprout, share * 0.6f)).Blob(lump, radii, 0.1f, i, 0);
-            if (step >= 2)
-                plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout)
-                    .Turned(lump + new Vector3(sin, -0.5f, cos) * radii, 5, (0, 0), (0.026f * step, 0.032f * step), (0.052f * step, 0));
+            var (sin, cos) = MathF.SinCos(i * 1.9f);
+            plant.Paint(step == RipeStep ? Palette.Tomato : Palette.Sprout)
+                .Ball(new Vector3(sin * 0.15f, height * (0.35f + i * 0.19f), cos * 0.15f), step == RipeStep ? 0.1f : 0.055f);
         }
 
         return plant;

@@ -24,7 +24,7 @@ public static class Fittings
                 s.Gable(new(0, size.Y - 0.4f * pitch, 0), size.X + 0.5f, size.Z + 0.5f, rise + 0.5f * pitch, roof, roofLight, 5);
             });
 
-        /// <summary>The back wall between its posts. In panels, so that the corners' shade stays there and a ruin's top is jagged.</summary>
+        /// <summary>The back wall between its posts. Its panels keep the shade in the corners and make a ruin jagged.</summary>
         private Sculptor Wall(Vector3 house)
         {
             var panels = (int)MathF.Ceiling(house.X / 0.8f);
@@ -127,10 +127,18 @@ public static class Fittings
 
         /// <summary>A cushion of leaves with blossoms on it.</summary>
         public Sculptor Blooms(Vector3 foot, float size, Color petals) => building.At(foot, default, new Vector3(size), s => s
-            .Paint(Moss, Leaf).Blob(new(0, 0.35f, 0), new(1, 0.75f, 1), 0.1f, 2, 0).Paint(petals)
-            .Around(default, 5,
-                (t, i) => t.At(new(0, i == 0 ? 0.95f : 0.65f, i == 0 ? 0.1f : 0.65f), new(i == 0 ? 5 : 42, 0, 0), bloom => bloom
-                .Post(default, 0, 0.42f, 0.3f, 5))));
+            .Paint(Leaf, Grass).Blob(new(0, 0.3f, 0), new(0.95f, 0.7f, 0.95f), 0.1f, 2, 0)
+            .Around(default, 6, (t, i) => t
+                .At(i == 0
+                    ? new(0, 1.2f, 0)
+                    : new(0, 0.8f + i % 2 * 0.15f, 0.72f), new(i == 0 ? -10 : 38, 0, 0), bloom => bloom.Flower(petals))));
+
+        /// <summary>Five petals about a heart, looking up.</summary>
+        private Sculptor Flower(Color petals) => building
+            .Paint(petals).Around(
+                default, 5, static (s, _) => s.Polygon(default, new(-0.18f, 0.06f, 0.3f), new(0, 0.08f, 0.48f), new(0.18f, 0.06f, 0.3f)))
+            .Paint(petals == Corn ? Rust : Corn)
+                .Polygon(new(-0.1f, 0.06f, -0.1f), new(-0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, -0.1f));
 
         /// <summary>A string of small flags that sags between two points.</summary>
         public Sculptor Bunting(Vector3 from, Vector3 to)

@@ -32,6 +32,46 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / whistle 300>430 long 0.08 times 50 stray 4 loud -10
         """);
 
+    /// <summary>Hazel Gap: a brook, a cuckoo and a woodpecker.</summary>
+    public AudioContainer SpringWood { get; } = shelf.Bed(36, """
+        leaves 1800 loud -18>-12>-19>-11>-18
+        / air 420>480>420 loud -5
+        / whistle 420>700 long 0.05 times 60 stray 6 loud -16
+        / whistle E5 C5 every 0.32 long 0.2 times 4 stray 0.3 loud -12
+        / wood 900 900 900 900 900 900 900 every 0.055 times 3 stray 1 loud -14
+        / whistle G6>D7 E7>A6 G6>D7 every 0.11 long 0.07 times 9 stray 3 loud -17
+        / room 0.12
+        """);
+
+    /// <summary>Chalkstep: cicadas, a far chisel and trickling stones.</summary>
+    public AudioContainer Quarry { get; } = shelf.Bed(32, """
+        breeze 320>480>340>320 loud -4>0>-6>-4
+        / whistle 3900 long 1.8 rise 0.5 fall 0.6 flutter 42 times 8 stray 0.6 loud -24
+        / metal 1400 1400 1400 every 0.45 times 3 stray 1 loud -20
+        / patter 900>600 long 0.7 times 4 stray 3 loud -12
+        / room 0.2
+        """);
+
+    /// <summary>Reedlight Fen: reeds, frogs and a sleepy duck.</summary>
+    public AudioContainer Marsh { get; } = shelf.Bed(32, """
+        breeze 180>250>180 loud 0>-4>0
+        / leaves 1400 loud -24>-17>-24
+        / duck 150>175 150>180 every 0.22 long 0.14 flutter 28 times 14 stray 3 loud -12
+        / duck 245>280>215 long 0.15 times 3 stray 1 loud -16
+        / whistle 3300 3300 every 0.24 long 0.12 flutter 33 times 20 stray 0.4 loud -22
+        / whistle 300>520 long 0.07 times 12 stray 5 loud -14
+        / room 0.15
+        """);
+
+    /// <summary>Bellwether Top: a thin wind, and the flock's bells.</summary>
+    public AudioContainer Summit { get; } = shelf.Bed(36, """
+        breeze 300>620>380>760>300 loud -6>0>-7>1>-6
+        / air 900>1300>900 loud -24>-17>-24
+        / bell A5 G5 A5 every 0.35 times 5 stray 0.2 loud -22
+        / sheep 300>340>280 long 0.7 flutter 8 times 2 stray 2 loud -18
+        / room 0.2
+        """);
+
     public AudioContainer Rain { get; } = shelf.Bed(24, """
         air 1500 loud -6>-4>-7>-6
         / patter 2300 loud 0

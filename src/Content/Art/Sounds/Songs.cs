@@ -140,4 +140,97 @@ public sealed class Songs(SoundShelf shelf)
         C low     | r | r | r | r |
         C low     | r | r | r | r r |
         """);
+
+    /// <summary>Chalkstep: a bright, skipping tune for hammers.</summary>
+    public AudioContainer Terraces { get; } = shelf.Song("""
+        tempo 112
+        swing 0.1
+        room 0.12
+        form A A2 B A B2
+
+        lead   = marimba side -0.1
+        second = guitar loud -1 side 0.3
+        chords = guitar from E3 loud -9 side -0.35
+        low    = bass from E2 loud -3
+        tick   = wood from A5 loud -9 side 0.35
+        shaker = shaker from C8 loud -6 side -0.3
+
+        A harmony | C | F | C | G | C | F | G | C |
+        A lead    | G4 C5 E5 - G5 - E5 - | F5 - A5 - F5 E5 C5 - | E5 - G5 E5 C5 - G4 - | B4 C5 D5 - G4 - - . |
+        A lead    | G4 C5 E5 - G5 - C6 - | A5 - F5 G5 A5 - F5 - | G5 - D5 E5 D5 - B4 - | C5 - - - . . . . |
+        A chords  | . . 2+3 . . . 3+4 . |
+        A low     | r - . . f - . . |
+        A tick    | . . x . . . x x |
+        A2 shaker | x . x x x . x x |
+        A2 second | . | . | . | . . . . . D4 E4 G4 | . | . | . | . . G4 E4 C4 - - . |
+
+        B harmony | Am | Em | F | C | Dm | Am | F | G |
+        B second  | E5 - - C5 A4 - C5 - | B4 - - G4 E4 - G4 - | A4 - C5 - F5 - C5 - | E5 - - - G4 - - . |
+        B second  | F5 - - D5 A4 - D5 - | E5 - - C5 A4 - C5 - | A4 - C5 D5 F5 - A5 - | G5 - - - D5 - B4 - |
+        B chords  | 1 3 2 3 4 3 2 3 |
+        B low     | r - - . r - f - |
+        B shaker  | x . x . x . x . |
+        B2 lead   | . | . . . . . . B5 G5 | . | . . . . . C5 E5 G5 | . | . . . . . . E5 A5 | . | . |
+        """);
+
+    /// <summary>Reedlight Fen: a few glassy notes over slow water.</summary>
+    public AudioContainer Reedlight { get; } = shelf.Song("""
+        tempo 72
+        beats 3
+        room 0.24
+        form A B A2 B2
+
+        lead   = celesta loud -2 side 0.15
+        second = kalimba loud -3 side -0.3
+        chords = harp from A2 loud -7 side -0.2
+        air    = pad from A3 loud -15
+        low    = bass from E2 loud -6
+
+        A harmony | Am | Fmaj7 | C | G | Am | Dm7 | Em | Am |
+        A lead    | E5 - - - A5 - | A5 - G5 F5 E5 - | G5 - - - E5 - | D5 - - - - . |
+        A lead    | C5 - E5 - A5 - | C6 - - - A5 - | G5 - - - B4 - | A4 - - - - . |
+        A chords  | 1 3 4 5 4 3 |
+        A air     | 1+2+3 |
+        A low     | r - - - - - |
+        A2 second | . | . | . | . . G4 - B4 - | . | . | . | . . C5 - E5 - |
+
+        B harmony | F | C | Dm | Am | F | C | G | Em |
+        B second  | A4 - C5 - F5 - | E5 - - - G4 - | A4 - D5 - F5 - | E5 - - - - . |
+        B second  | F5 - - E5 C5 - | G5 - - - E5 - | D5 - - C5 B4 - | E5 - - - - . |
+        B chords  | 1 2 3 4 3 2 |
+        B air     | 1+2+3 |
+        B low     | r - - - - - |
+        B2 lead   | . | . . . . C6 - | . | . . A5 - C6 - | . | . | . | . . G5 - B5 - |
+        """);
+
+    /// <summary>Bellwether Top: a herder's horn in wide steps, answered by bells.</summary>
+    public AudioContainer Bellwether { get; } = shelf.Song("""
+        tempo 80
+        room 0.22
+        form A B A2 B2
+
+        lead   = horn loud -5 side -0.15
+        second = celesta loud -3 side 0.3
+        chords = harp from D3 loud -8 side 0.25
+        air    = pad from A3 loud -16
+        low    = bass from D2 loud -4
+        sleigh = shaker from E8 loud -8 side -0.35
+
+        A harmony | D | C | G | D | Bm | G | Asus4 A | D |
+        A lead    | D4 - - - A4 - - - | G4 - - - E4 - C4 - | D4 - G4 - B4 - - - | A4 - - - - - . . |
+        A lead    | B4 - - - F#4 - D4 - | G4 - - - B4 - D5 - | A4 - - - E4 - - - | D4 - - - - - . . |
+        A chords  | 1 3 4 3 5 3 4 3 |
+        A air     | 1+2+3 |
+        A low     | r - - - - - - - |
+        A2 second | . | . | . | . . . . D5 F#5 A5 - | . | . | . | . . . . A5 F#5 D5 - |
+        A2 sleigh | x . x . x . x . |
+
+        B harmony | G | D | Em | Bm | C | G | Em | A |
+        B second  | B5 - G5 - D5 - G5 - | A5 - F#5 - D5 - - - | G5 - E5 - B4 - E5 - | F#5 - - - D5 - - . |
+        B second  | E5 - G5 - C6 - G5 - | B5 - - A5 G5 - D5 - | E5 - G5 - B5 - G5 - | A5 - - - E5 - - . |
+        B chords  | 1 2 3 4 5 4 3 2 |
+        B low     | r - - - f - - - |
+        B sleigh  | x . x x x . x . |
+        B2 lead   | G4 | F#4 | E4 | D4 | E4 | D4 | E4 | E4 |
+        """);
 }

@@ -162,6 +162,13 @@ public sealed class SoundEffects(SoundShelf shelf)
         / drum 200 200 every 0.2 loud -4
         """);
 
+    // Exploring
+    public AudioContainer Fuse { get; } = shelf.Noise("leaves 3400>4200 long 0.9 loud -12>0>-2>-30 / air 3000 long 0.9 loud -20>-12>-40");
+    public AudioContainer LanternLit { get; } =
+        shelf.Tune("air 500>1400 long 0.2 loud -20>-6>-36 / celesta A5 E6 every 0.09 at 0.1 / room 0.3");
+    public AudioContainer TotemWakes { get; } =
+        shelf.Tune("horn A4 E4 every 0.3 long 0.25 loud -4 / harp A3 E4 A4 C5 every 0.06 at 0.3 / room 0.3");
+
     // Water
     public AudioContainer BoatBell { get; } = shelf.Tune("bell A4 A4 every 0.55 / room 0.2");
     public AudioContainer BoatLeaves { get; } = shelf.Tune("""
@@ -193,6 +200,8 @@ public sealed class SoundEffects(SoundShelf shelf)
         """);
     public AudioContainer Duck { get; } = shelf.Noise(["duck 245>280>215 240>270>205 every 0.24 long 0.15", "duck 250>290>210 long 0.17"]);
     public AudioContainer Goat { get; } = shelf.Noise("sheep 430>470>400 long 0.6 flutter 11");
+    public AudioContainer Fox { get; } =
+        shelf.Noise(["hen 620>980>700 640>1020>720 every 0.17 long 0.09", "hen 600>1050>640 long 0.16"]);
     public AudioContainer Songbird { get; } = shelf.Noise([
         "whistle A6>C7 G6>E6 A6>C7 every 0.12 long 0.08",
         "whistle E6>A6 E6>A6 D6>G6 every 0.14 long 0.09",

@@ -21,6 +21,7 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
 {
     public static readonly AnimalClips Chicken = new(0.15f, 75, 0.4f);
     public static readonly AnimalClips Sheep = new(0.3f, 45, 0.7f);
+    public static readonly AnimalClips Fox = new(0.26f, 40, 0.5f);
     public static readonly AnimalClips Pig = new(0.22f, 22, 0.55f);
     public static readonly AnimalClips Cow = new(0.6f, 48, 1.1f);
 

@@ -98,7 +98,7 @@ public static class LandmarkModels
                     .Bunting(new(2.3f, 2.9f, -0.7f), new(2.6f, 1.7f, -2.6f)));
     }
 
-    private static void PaddleWheel(Sculptor wheel) =>
+    internal static void PaddleWheel(Sculptor wheel) =>
         wheel.Wheel(new(0, 0, -0.3f), 1.35f, Brick).Paint(Brick).Hoop(new(0, 0, 0.3f), 1.35f, 0.24f, 0.08f)
         .Times(10, static (s, i) =>
             s.At(default, new(0, 0, i * 36), static t => t.Paint(Palette.Plank).Box(new(1.25f, 0, 0), new(0.5f, 0.07f, 0.6f))));

@@ -29,9 +29,11 @@ public static class ObstacleModels
         .Stud(10, 0.4f, 2, static s => s.Post(default, 0.02f, 0.11f, 0.08f, 5)));
 
     public static ModelKit Bramble { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Sway(0.03f)
-        .Lumps(default, 0.52f, 6, 0.5f, Pine, Moss).Paint(Pine, Leaf).Blob(new(0, 0.7f, 0), new(0.55f), 0.14f, 3, 0)
-        .Paint(Plum, Brick).Stud(16, 0.2f, 1, static s => s.Turned(default, 4, (-0.06f, 0), (0.04f, 0.09f), (0.12f, 0)))
-        .Paint(Bark, Palette.Plank).Stud(26, 0.2f, 2, static s => s.Post(default, 0.045f, 0, 0.3f, 3)));
+        .Paint(Pine, Moss).Blob(new(0, 0.3f, 0), new(0.72f, 0.6f, 0.72f), 0.14f, 3)
+        .Around(default, 4, static (s, i) => s.Paint(Pine, Leaf).Blob(new(0, 0.2f, 0.6f), new(0.38f), 0.14f, i, 0))
+        .Times(22, static (s, i) => s.At(new(0, 0.3f, 0), new(15 + i * 2.8f, i * 137.5f, 0), t => t
+            .When(i % 3 > 0, static thorn => thorn.Paint(Bark, Palette.Plank).Post(new(0, 0.5f, 0), 0.08f, 0, 0.58f, 3))
+            .When(i % 3 == 0, static berry => berry.Paint(Coal, Plum).Ball(new(0, 0.74f, 0), 0.13f)))));
 
     public static ModelKit TreeSmall { get; } = ModelKit.Of(2, 2, static () => Tree(0.55f, 3));
 
@@ -75,9 +77,9 @@ public static class ObstacleModels
 
     /// <summary>Only dynamite moves it: dark, square and cracked.</summary>
     public static ModelKit DenseRock { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Times(4, static (s, i) => s
-        .Paint(Slate, Stone).Facing(new(i % 2 * 0.85f - 0.42f, 0, i / 2 * 0.85f - 0.42f), i * 9 - 12, crag => crag
+        .Paint(Iron, Slate).Facing(new(i % 2 * 0.85f - 0.42f, 0, i / 2 * 0.85f - 0.42f), i * 9 - 12, crag => crag
             .Block(default, new(0.92f, 0.8f + i * 0.28f, 0.92f), 0.1f, 0.8f)
-            .Paint(Coal).Rope(
+            .Paint(Carrot).Rope(
                 0.025f, new(-0.1f, 0.1f, -0.45f), new(0.1f, 0.35f, -0.43f), new(-0.08f, 0.5f, -0.42f), new(0.12f, 0.7f, -0.39f)))));
 
     public static ModelKit ClaySmall { get; } = ModelKit.Of(2, 2, static () => Clay(0.48f, 2));

@@ -28,4 +28,41 @@ public static class Weathers
         WindStrengthOverTime = KeyCurve.Smooth((0, 0.5f), (0.3f, 0.7f), (0.6f, 0.35f), (1, 0.6f), (1.5f, 0.4f), (2, 0.5f))
             .Repeated(),
     };
+
+    public static WeatherSetting SpringMorning { get; } =
+        Daylight("Spring morning", 46, sun: new(1.4f, 1.3f, 0.95f), sky: new(0.46f, 0.56f, 0.6f), haze: new(0.88f, 1, 0.84f, 0.09f),
+            wind: 0.4f);
+
+    public static WeatherSetting Noon { get; } =
+        Daylight("Noon", 62, sun: new(1.05f, 0.98f, 0.85f), sky: new(0.42f, 0.5f, 0.66f), haze: new(0.86f, 0.95f, 1.06f, 0.05f),
+            wind: 0.25f);
+
+    /// <summary>Dim enough for lanterns to shine, bright enough to play.</summary>
+    public static WeatherSetting Dusk { get; } =
+        Daylight("Dusk", 26, sun: new(1, 0.62f, 0.52f), sky: new(0.4f, 0.42f, 0.7f), haze: new(0.5f, 0.42f, 0.66f, 0.13f), wind: 0.2f);
+
+    public static WeatherSetting Frost { get; } =
+        Daylight("Frost", 34, sun: new(1.05f, 0.98f, 0.86f), sky: new(0.48f, 0.57f, 0.78f), haze: new(0.9f, 0.95f, 1.08f, 0.12f),
+            wind: 0.8f);
+
+    private static WeatherSetting Daylight(string name, float sunHeight, Color sun, Color sky, Color haze, float wind) => new()
+    {
+        Name = name,
+        BlendDuration = 4,
+        ShadowStrength = 1,
+        SunRotation = new Vector3(sunHeight, HomeLand.Heading + 50, 0),
+        SunReflectionRotation = new Vector3(14, HomeLand.Heading + 165, 0),
+        SunColor = sun,
+        SunReflectionColor = sun,
+        RimLightColor = sun * new Color(0.1f, 0.1f, 0.1f),
+        AmbientSkyColor = sky,
+        AmbientEquatorColor = sky * new Color(0.9f, 0.8f, 0.74f),
+        AmbientGroundColor = sky * new Color(0.72f, 0.56f, 0.5f),
+        AmbientOcclusionColor = sky * new Color(0.75f, 0.5f, 0.48f),
+        FogColor = haze,
+        WaterColor = Color.Lerp(Palette.Deep, sky, 0.2f),
+        WaterEdgeColor = Color.Lerp(Palette.Shallows, sky, 0.2f),
+        WaterEdgeWidth = 0.12f,
+        WindStrengthOverTime = KeyCurve.Smooth((0, wind), (0.6f, wind * 1.3f), (1.3f, wind * 0.7f), (2, wind)).Repeated(),
+    };
 }

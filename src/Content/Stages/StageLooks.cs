@@ -1,0 +1,73 @@
+using Pallmere.Shared.Weather;
+
+namespace Pallmere.Content.Stages;
+
+using static Palette;
+
+/// <summary>What sets a stage apart: its light, its ground, and its colours for the obstacles that all stages share.</summary>
+public sealed record StageLook(string Name, WeatherSetting Weather, Color Ground, Color GroundShade, Color Way, Color Foliage, Color Rock)
+{
+    public bool IsSnowy { get; init; }
+
+    /// <summary>The open ground, its patches, the ways, and bare rock or shore.</summary>
+    public TerrainLayer[] Layers =>
+    [
+        new() { Name = "Ground", Color = Ground, Shade = Color.Lerp(Ground, GroundShade, 0.6f), PatchSize = 8, Grain = 0.24f },
+        new() { Name = "Patches", Color = GroundShade, Shade = Color.Lerp(GroundShade, Ground, 0.4f), PatchSize = 5 },
+        new() { Name = "Path", Color = Way, Shade = Color.Lerp(Way, Soil, 0.2f), PatchSize = 3, Grain = 0.28f },
+        new() { Name = "Rock", Color = Rock, Shade = Color.Lerp(Rock, Granite, 0.4f), PatchSize = 4 },
+    ];
+
+    public ModelKit Dress(ModelKit kit) => kit.Recolored(Name, Tint);
+
+    /// <summary>Greens become this stage's foliage and greys its rock, each as light as it was. Other colours stay.</summary>
+    public Color Tint(Color color, Vector3 facing)
+    {
+        var snow = IsSnowy ? (facing.Y - 0.42f) * 3.5f : 0;
+        var spread = Math.Max(color.R, Math.Max(color.G, color.B)) - Math.Min(color.R, Math.Min(color.G, color.B));
+        var tinted = spread < 0.1f ? Shaded(Rock, color.G / Stone.G)
+            : color.G > color.R && color.G > color.B ? Color.Lerp(color, Shaded(Foliage, color.G / Leaf.G), 0.85f)
+            : color;
+        return Color.Lerp(tinted, Snow, snow);
+
+        static Color Shaded(Color color, float lightness) => color * new Color(lightness, lightness, lightness);
+    }
+}
+
+public static class StageLooks
+{
+    public static StageLook HazelGap { get; } =
+        new("Hazel Gap", Weathers.SpringMorning, Color.Lerp(Grass, Leaf, 0.4f), Fern, Color.Lerp(Palette.Path, Timber, 0.3f),
+            Color.Lerp(Leaf, Sprout, 0.35f), Color.Lerp(Stone, Fern, 0.15f));
+
+    public static StageLook Chalkstep { get; } =
+        new("Chalkstep", Weathers.Noon, Color.Lerp(Sand, Chalk, 0.4f), Color.Lerp(Meadow, Sand, 0.4f), Palette.Path,
+            Color.Lerp(Moss, Stone, 0.35f), Chalk);
+
+    public static StageLook ReedlightFen { get; } =
+        new("Reedlight Fen", Weathers.Dusk, Color.Lerp(Moss, Pine, 0.35f), Pine, Timber, Color.Lerp(Pine, Teal, 0.5f),
+            Color.Lerp(Slate, Lavender, 0.3f));
+
+    public static StageLook BellwetherTop { get; } =
+        new("Bellwether Top", Weathers.Frost, Snow, Ice, Color.Lerp(Ice, Stone, 0.5f), Color.Lerp(Pine, Fern, 0.3f),
+            Color.Lerp(Slate, Ice, 0.35f)) { IsSnowy = true };
+
+    /// <summary>A round piece of the stage with some of its obstacles, to judge its colours by.</summary>
+    public static Sculptor Sample(StageLook look)
+    {
+        ModelKit[] kits =
+        [
+            ObstacleModels.PineLarge, ObstacleModels.TreeMedium, ObstacleModels.StoneMedium, ObstacleModels.GrassSmall,
+                ObstacleModels.BushMedium,
+            ObstacleModels.StoneLarge,
+        ];
+        return new Sculptor()
+            .Paint(look.Rock)
+            .Post(new(0, -0.5f, 0), 2.6f, 3, 0.45f, 12)
+            .Paint(look.Ground)
+            .Post(new(0, -0.05f, 0), 3, 3, 0.05f, 12)
+            .Paint(look.Way)
+                .Post(default, 0.9f, 0.85f, 0.01f)
+                .Around(default, kits.Length, (s, i) => s.Put(look.Dress(kits[i]).Shape(0), new(0, 0, 1.9f)));
+    }
+}
