@@ -1,0 +1,74 @@
+using System.Reflection;
+
+namespace Pallmere.Game.Tests;
+
+public sealed class InteractionQueueNodeTests : ObjectStage
+{
+    private readonly IControlLayer _agent = Unbuilt.Get<IControlLayer>();
+    private readonly OneWorker _queue;
+    private readonly Probe _work;
+    private readonly InteractionQueueStateChart _node;
+
+    public InteractionQueueNodeTests()
+    {
+        Services.Add(_queue = (OneWorker)DispatchProxy.Create(typeof(IInteractionQueueService), typeof(OneWorker)));
+        _work = NewProbe("work");
+        Spawn(_node = new InteractionQueueStateChart { InteractionStateChart = _work, CharacterInteractionStateChart = _work });
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(16, false)]
+    public void The_character_is_free_again_when_the_work_is_done_or_takes_too_long(int seconds, bool succeeds)
+    {
+        _queue.Begin(_agent);
+        Pass(seconds);
+        _work.End(isSuccess: true);
+
+        Assert.Same(_agent, _work.Agent);
+        Assert.Equal(succeeds, _node.WasSuccessful());
+        Assert.False(_queue.IsBusy);
+    }
+
+    [Theory]
+    [InlineData("energy")]
+    [InlineData("removal")]
+    [InlineData("destruction")]
+    public void What_can_no_longer_be_done_leaves_the_queue(string reason)
+    {
+        if (reason == "energy")
+            Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, ZoneTypeNames.Key.Energy));
+        else if (reason == "removal")
+            Hub.Publish(new WorldObjectRemovedEvent(Id, default, Instant: false));
+        else
+            _node.SceneObject.DestroyNow();
+
+        Assert.False(_node.IsActive);
+        Assert.Null(_queue.Waiting);
+        Assert.Empty(Trace);
+    }
+
+    public class OneWorker : DispatchProxy
+    {
+        public Action<IControlLayer>? Waiting { get; private set; }
+
+        public bool IsBusy { get; private set; }
+
+        public void Begin(IControlLayer agent)
+        {
+            IsBusy = true;
+            Waiting!(agent);
+        }
+
+        protected override object? Invoke(MethodInfo? method, object?[]? args)
+        {
+            if (method!.Name == nameof(IInteractionQueueService.ScheduleInteraction))
+                Waiting = (Action<IControlLayer>)args![0]!;
+            else if (method.Name == nameof(IInteractionQueueService.RemoveInteraction) && args![0]!.Equals(Waiting))
+                Waiting = null;
+            else if (method.Name == nameof(IInteractionQueueService.NotifyInteractionComplete))
+                IsBusy = false;
+            return method.ReturnType == typeof(bool) ? true : null;
+        }
+    }
+}
