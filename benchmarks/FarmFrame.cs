@@ -2,7 +2,8 @@ using BenchmarkDotNet.Attributes;
 using Pallmere.Content;
 using Pallmere.Engine;
 using Pallmere.Engine.Device;
-using Pallmere.Engine.Rendering;
+using Pallmere.Engine.Scenes;
+using Pallmere.Game.Hud;
 using SDL;
 
 namespace Pallmere.Benchmarks;
@@ -20,7 +21,7 @@ public class FarmFrame
             throw new InvalidOperationException(error);
         GameHost.Open();
         GameContent.Open();
-        while (Camera.Main == null)
+        while (LoadedScenes.FindAll<PlayerControlsHudView>().Count == 0)
             Frame.Run();
         for (var i = 0; i < 60; i++)
             Frame.Run();

@@ -50,6 +50,9 @@ public sealed partial class Player
         yield return Robot.Frames(2);
     }
 
+    /// <summary>Calls the rules directly, for what would take long to play. The world hears of it, and it is saved.</summary>
+    public void Arrange(Action<IZoneLocator> step) => Services.ZoneSimulationService.ExecuteServerAction(new Pipeline.SetUpAction(step));
+
     /// <summary>As the map and the exits do it.</summary>
     public IEnumerator Travel(EntityId stage)
     {

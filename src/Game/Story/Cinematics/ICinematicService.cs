@@ -5,6 +5,8 @@ public interface ICinematicService : IBaseService
 {
     /// <summary>It plays in the running world, without taking the screen.</summary>
     bool IsInGameCinematic();
+
+    bool IsCinematicPlaying();
 }
 
 public readonly record struct CinematicStartedEvent(ZoneTypeNames.Key Cinematic) : IMessage;

@@ -23,6 +23,8 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
     [Install] public IInteractionQueueService InteractionQueueService = null!;
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
     [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ICinematicService CinematicService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
 
     /// <summary>A click nearer to the character than this doesn't make it walk.</summary>
     public float MinMovementDistance { get; init; } = 0.3f;
@@ -43,6 +45,13 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
     public void EnableMoveModeOnLongPress() => _moveModeLongPressEnabled = true;
 
     public void DisableMoveModeOnLongPress() => _moveModeLongPressEnabled = false;
+
+    /// <summary>A cinematic closes it by itself.</summary>
+    public void CloseLoadingScreen() => TickProvider.TriggerDelayed(() =>
+    {
+        if (!CinematicService.IsCinematicPlaying())
+            LoadingScreenService.CloseLoadingScreen();
+    });
 
     protected override void HandleActionPointerDown(PointerEvent pointerEvent)
     {

@@ -76,6 +76,79 @@ public class StageTests
         static int Count<T>() where T : class => LoadedScenes.FindAll<T>(includeInactive: true).Count;
     }
 
+    [Fact]
+    public void A_click_on_the_ground_names_its_cell_and_a_drag_does_not()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var clicks = new List<ClickedOnGameWorldEvent>();
+            player.Services.MessageHub.Subscribe<ClickedOnGameWorldEvent>(clicks.Add);
+            var location = player.Services.ZoneInfoService.Stage.Location;
+            var start = location.GetStartingCell(player.CurrentStage);
+            var place = location.GetWorldPositionFromCell(player.CurrentStage, start.X, start.Y).ToVector3();
+            var pixel = player.PlaceOf(place);
+
+            yield return player.Click(pixel);
+            Assert.Equal(place.X, Assert.Single(clicks).WorldPosition.X, 0.2f);
+            Assert.Equal(place.Z, clicks[0].WorldPosition.Z, 0.2f);
+            yield return player.Drag(pixel, pixel + new Vector2(60, 0));
+            Assert.Single(clicks);
+        }
+    }
+
+    [Fact]
+    public void The_characters_cell_outlasts_a_restart_unless_it_lies_in_the_fog_or_the_record_is_damaged()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var (home, stage) = (player.CurrentStage, player.Services.ZoneInfoService.Stage);
+            var (start, size) = (stage.Location.GetStartingCell(home), player.Services.ZoneInfoService.GameDesign.StageConfigs.Get(home));
+            var cells = Enumerable.Range(0, size.Width * size.Height).Select(i => new Cell(i % size.Width, i / size.Width)).ToArray();
+            var open = cells.First(cell => cell != start && stage.UnveilInfo.IsCellUnveiled(home, cell));
+
+            StandOn(cells.First(cell => !stage.UnveilInfo.IsCellUnveiled(home, cell)));
+            Assert.Equal(start, player.Services.CharacterLocationService.GetCell(home));
+            StandOn(open);
+            yield return player.Restart();
+            var (locations, values) = (player.Services.CharacterLocationService, player.Services.LocalPersistenceService);
+            Assert.Equal(open, locations.GetCell(home));
+            var key = (player.Services.ZoneInfoService.Player.CharacterState.CharacterId is { Length: > 0 } id ? id : "Offline") + " CharacterPosition";
+            Assert.Equal($$"""{"Positions":[{"stageId":{"Key":{{home.Key}}},"CellX":{{open.X}},"CellY":{{open.Y}}}]}""", values.GetString(key, ""));
+
+            locations.Stop();
+            values.SetString(key, "{\"Positions\":[{");
+            locations.Start();
+            Assert.Equal(start, locations.GetCell(home));
+
+            void StandOn(Cell cell) => player.Services.CharacterLocationService.SetPosition(
+                stage.Location.GetWorldPositionFromCell(home, cell.X, cell.Y).ToVector3() + new Vector3(0.1f));
+        }
+    }
+
+    [Fact]
+    public void Nothing_but_blockers_stands_on_the_home_lands_water()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var info = player.Services.ZoneInfoService;
+            foreach (var id in info.Stage.EntityQuery.GetAll(Include.PrePlacedAndUnveiled | Include.PrePlacedAndHidden, player.CurrentStage))
+            {
+                if (ZoneKeyLookUp.HasArchetypeType(player.TypeOf(id), ZoneArchetype.Blocker) || info.Stage.Location.IsParked(id))
+                    continue;
+                var place = info.Stage.Location.GetWorldPositionFromEntity(id);
+                Assert.True(MathF.Abs(Content.Stages.HomeLand.GroundAt(new Vector2(place.X, place.Z))) < 0.2f, $"{player.TypeOf(id)} {id} floats.");
+            }
+
+            yield break;
+        }
+    }
+
     private static void AssertShowsItsEntities(Player player)
     {
         var (location, character) =
