@@ -25,7 +25,7 @@ internal static class CameraObjects
         camera.MoveModeCamera.SceneObject.ActiveSelf = false;
         camera.AllowToneMapping = true;
         parent.Add(new CameraKeys { GameCamera = camera });
-        parent.Add(new HorizonBend { GameCamera = camera, Strength = 0.0022f });
+        parent.Add(new HorizonBend { GameCamera = camera, Strength = 0.0016f });
         eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });
         eye.SceneObject.Add(new SelectionHighlightView
         {
