@@ -17,7 +17,8 @@ public static class StageInfo
         GameDesign = new ZoneGameDesignAccess(new ZoneConfigContainer([], new ZonePlayerConfig
         {
             StageMetaConfig = [new ZoneStageMetaConfig { StageId = Stage, Width = 40, Height = 60, OffsetX = 10, OffsetZ = 20 }],
-            FootprintConfig = [new ZoneFootprintConfig { ZoneType = Key.Barn, GridSizeX = 4, GridSizeY = 2, CanBeMoved = true }, new ZoneFootprintConfig { ZoneType = Key.Silo }],
+            FootprintConfig = [new ZoneFootprintConfig { ZoneType = Key.Barn, GridSizeX = 4, GridSizeY = 2, CanBeMoved = true },
+                new ZoneFootprintConfig { ZoneType = Key.Silo }],
         }, new ZoneGuildConfig())),
         Player = OneAnswer.For<IZonePlayerInfo>(OneAnswer.For<IZoneStageInfo>(Stage)),
     };

@@ -26,7 +26,9 @@ public abstract class ObjectStage : ServiceStage
     /// <summary>An object whose chart has started.</summary>
     protected static WorldObjectComponent Spawn(BaseStateChart root, bool destroyOnExit = true)
     {
-        var subject = new Template(() => WorldObjectBuilder.Build(ZoneTypeNames.Key.Barn, _ => root)).Instantiate().Get<WorldObjectComponent>()!;
+        var subject = new Template(() => WorldObjectBuilder.Build(ZoneTypeNames.Key.Barn, _ => root))
+            .Instantiate()
+            .Get<WorldObjectComponent>()!;
         subject.Get<WorldObjectStateChart>()!.DestroyOnExit = destroyOnExit;
         subject.EntityId = Id;
         Frame.Step();

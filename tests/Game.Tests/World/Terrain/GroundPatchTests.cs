@@ -16,7 +16,8 @@ public sealed class GroundPatchTests : ServiceStage
     {
         var land = new SceneObject("Land");
         _view = land.Add(new TerrainView { Terrain = land.Add(new TerrainSurface { Painter = new GroundPainter(_ground, 32) }) });
-        var world = new GameWorldReferenceService { MessageHub = Hub, StagePrefabsService = StageInfo.OneAnswer.For<IStagePrefabsService>(true) };
+        var world = new GameWorldReferenceService { MessageHub = Hub,
+            StagePrefabsService = StageInfo.OneAnswer.For<IStagePrefabsService>(true) };
         world.Start();
         world.SetTerrain(_view);
         _patches = new SplatmapPatchService { MessageHub = Hub, TickProvider = Ticks, GameWorldReferenceService = world };

@@ -24,6 +24,26 @@ public class StageTests
     }
 
     [Fact]
+    public void A_stage_at_rest_allocates_nothing_in_most_frames()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Wait(3);
+            var allocating = 0;
+            for (var i = 0; i < 60; i++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                yield return null;
+                allocating += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+            }
+
+            Assert.InRange(allocating, 0, 15);
+        }
+    }
+
+    [Fact]
     public void A_totem_wobbles_gives_its_loot_once_and_is_still_collected_after_a_restart()
     {
         Player.Play(Script);
@@ -116,7 +136,9 @@ public class StageTests
             yield return player.Restart();
             var (locations, values) = (player.Services.CharacterLocationService, player.Services.LocalPersistenceService);
             Assert.Equal(open, locations.GetCell(home));
-            var key = (player.Services.ZoneInfoService.Player.CharacterState.CharacterId is { Length: > 0 } id ? id : "Offline") + " CharacterPosition";
+            var key = (player.Services.ZoneInfoService.Player.CharacterState.CharacterId is { Length: > 0 } id
+                ? id
+                : "Offline") + " CharacterPosition";
             Assert.Equal($$"""{"Positions":[{"stageId":{"Key":{{home.Key}}},"CellX":{{open.X}},"CellY":{{open.Y}}}]}""", values.GetString(key, ""));
 
             locations.Stop();
@@ -137,12 +159,14 @@ public class StageTests
         static IEnumerator Script(Player player)
         {
             var info = player.Services.ZoneInfoService;
-            foreach (var id in info.Stage.EntityQuery.GetAll(Include.PrePlacedAndUnveiled | Include.PrePlacedAndHidden, player.CurrentStage))
+            foreach (var id in info.Stage.EntityQuery.GetAll(
+                Include.PrePlacedAndUnveiled | Include.PrePlacedAndHidden, player.CurrentStage))
             {
                 if (ZoneKeyLookUp.HasArchetypeType(player.TypeOf(id), ZoneArchetype.Blocker) || info.Stage.Location.IsParked(id))
                     continue;
                 var place = info.Stage.Location.GetWorldPositionFromEntity(id);
-                Assert.True(MathF.Abs(Content.Stages.HomeLand.GroundAt(new Vector2(place.X, place.Z))) < 0.2f, $"{player.TypeOf(id)} {id} floats.");
+                Assert.True(MathF.Abs(Content.Stages.HomeLand.GroundAt(new Vector2(place.X, place.Z))) < 0.2f,
+                    $"{player.TypeOf(id)} {id} floats.");
             }
 
             yield break;
