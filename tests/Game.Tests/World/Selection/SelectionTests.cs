@@ -78,5 +78,7 @@ public sealed class SelectionTests : WorldStage
         public bool IsInGame { get; set; }
 
         public bool IsInGameCinematic() => IsInGame;
+
+        public bool IsCinematicPlaying() => true;
     }
 }
