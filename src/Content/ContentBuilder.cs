@@ -8,6 +8,7 @@ internal sealed class ContentBuilder
         Sounds = new GameSounds(Services.AssetService);
         Objects = new ObjectTemplates(Assets);
         Sceneries = new StageSceneries(Assets);
+        Hud = new HudWires(Services);
     }
 
     public MainInstaller Services { get; } = new();
@@ -23,4 +24,7 @@ internal sealed class ContentBuilder
     public ObjectTemplates Objects { get; }
 
     public StageSceneries Sceneries { get; }
+
+    /// <summary>The screens, modes and elements of the HUD. Each feature adds its rows.</summary>
+    public HudWires Hud { get; }
 }

@@ -5,5 +5,7 @@ internal static class HudContent
     public static void AddTo(ContentBuilder content)
     {
         CurrencyBarContent.AddTo(content);
+        HudButtonContent.AddTo(content);
+        HudStateContent.AddTo(content);
     }
 }

@@ -4,5 +4,6 @@ internal static class StoryContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        HintContent.AddTo(content);
     }
 }

@@ -39,6 +39,9 @@ public interface IStateChartHandler
 {
     bool Started { get; }
 
+    /// <summary>True within the chart's own actions and guards, where it takes no trigger.</summary>
+    bool IsInStep { get; }
+
     /// <summary>Names the active states that can react to an event.</summary>
     string GetTriggerableStatesAsString();
 }

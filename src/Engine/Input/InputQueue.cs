@@ -22,6 +22,9 @@ public static class InputQueue
     /// <summary>The player works with a mouse: the last pointer that was used is no finger.</summary>
     public static bool IsMousePresent { get; private set; } = true;
 
+    /// <summary>Without it a finger that comes while another is down isn't heard.</summary>
+    public static bool IsMultiTouchEnabled { get; set; } = true;
+
     /// <summary>Whether the finger or mouse button is down now.</summary>
     public static bool IsHeld(int pointer) => Held.Contains(pointer);
 
@@ -96,6 +99,8 @@ public static class InputQueue
     {
         HasTouch = true;
         var pointer = Fingers.IndexOf(e.fingerID);
+        if (pointer < 0 && !IsMultiTouchEnabled && (kind != InputKind.PointerDown || Fingers.Exists(static finger => finger != default)))
+            return;
         if (pointer < 0)
             pointer = TakePlace(e.fingerID);
         var size = Window.Size;

@@ -27,6 +27,9 @@ public enum Key : uint
     X = 'x',
     Z = 'z',
     F1 = SDL_Keycode.SDLK_F1,
+    F3 = SDL_Keycode.SDLK_F3,
+    F4 = SDL_Keycode.SDLK_F4,
+    F5 = SDL_Keycode.SDLK_F5,
     F12 = SDL_Keycode.SDLK_F12,
 }
 

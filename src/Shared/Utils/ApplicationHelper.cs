@@ -5,6 +5,12 @@ public static class ApplicationHelper
     /// <summary>Major, minor and patch.</summary>
     public static string Version { get; } = typeof(ApplicationHelper).Assembly.GetName().Version!.ToString(3);
 
+#if DEBUG
+    public static bool IsDevelopmentBuild => true;
+#else
+    public static bool IsDevelopmentBuild => false;
+#endif
+
     public static bool IsWebGL() => Platform.Current == PlatformKind.Browser;
 
     /// <summary>Everywhere else all content comes with the program.</summary>

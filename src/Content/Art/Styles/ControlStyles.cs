@@ -37,6 +37,8 @@ internal static class ControlStyles
             },
             DisabledFace = tile with { Fill = UiColors.Disabled.Top, Edge = UiColors.Disabled.Lip, LipColor = UiColors.Disabled.Lip },
         };
+        controls["hud"] = new ControlStyle { Face = styles.Panels["hud.tile"], Padding = new Insets(0.01f) };
+        controls["plus"] = Round(controls["green"], 76) with { IconSize = 44 };
         controls["clear"] = new ControlStyle { Face = new PanelStyle() };
         controls["switch"] = new ControlStyle
         {

@@ -18,6 +18,11 @@ internal static class PanelStyles
         panels["dimmer"] = new PanelStyle { Fill = UiColors.Shade.WithAlpha(0.6f) };
         panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.55f) };
 
+        panels["hud.pill"] = card with { Radius = 46, EdgeWidth = 6, Lip = 6, Gloss = 4, Shadow = SmallShadow };
+        panels["hud.tile"] = panels["hud.pill"] with { Radius = 56, Fill = new ColorRun(UiColors.Card, UiColors.Slot), EdgeWidth = 7, Lip = 12, Press = 8 };
+        panels["black"] = new PanelStyle { Fill = Color.Black };
+        panels["sky"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x6FBCEB), Color.FromRgb(0xFFF0CF)) };
+
         var slot = new PanelStyle { Radius = 40, Fill = UiColors.Slot, Recess = 10, RecessColor = UiColors.Wood.WithAlpha(0.45f) };
         panels["slot"] = slot;
         panels["row"] = slot with { Radius = 36, Fill = Color.Lerp(UiColors.Card, UiColors.Slot, 0.42f), Recess = 0 };

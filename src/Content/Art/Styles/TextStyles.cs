@@ -23,6 +23,8 @@ internal static class TextStyles
         var onButton = title with { Size = 56, SmallestSize = Smallest, Color = Color.White, Outline = 4, OutlineDrop = 4 };
         texts["button"] = onButton with { OutlineColor = UiColors.Green.Lip };
         texts["hud"] = onButton with { Size = 48, OutlineColor = UiColors.Outline };
+        texts["hud.caption"] = texts["hud"] with { Size = 42, Outline = 5 };
+        texts["logo"] = texts["hud"] with { Size = 210, SmallestSize = 0, Color = UiColors.Card, Outline = 14, OutlineDrop = 16 };
         texts["bar"] = onButton with { Size = 40, OutlineDrop = 0, OutlineColor = UiColors.Outline };
         texts["ribbon"] = onButton with { Size = 72, SmallestSize = 44, OutlineColor = UiColors.Honey.Lip };
         texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };

@@ -12,7 +12,7 @@ internal static class GameStatesContent
                 {
                     OverrideFeatureFlags = content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true),
                 },
-                AppContextState = CreateAppContext(CreateZoneState()),
+                AppContextState = CreateAppContext(CreateZoneState(content.Hud, ModesContent.Exploring())),
             },
         });
 
@@ -24,14 +24,14 @@ internal static class GameStatesContent
         ZoneState = zone,
     };
 
-    private static ZoneState CreateZoneState() => new()
+    private static ZoneState CreateZoneState(HudWires wires, GameState exploring) => new()
     {
         CinematicMovieStripesViewType = UiViewTypes.Get("CinematicMovieStripesView"),
         CinematicFadeToBlackViewType = UiViewTypes.Get("CinematicFadeToBlackView"),
         TextUserFeedbackViewType = UiViewTypes.Get("TextUserFeedbackView"),
         MainHUDResourceDropsViewType = UiViewTypes.Get("MainHUDResourceDropsView"),
-        HomeStageState = new BareHudState(),
-        VisualProgressionStageState = new BareHudState(),
-        ExplorationStageState = new BareHudState(),
+        HomeStageState = HudStateContent.Home(wires, exploring),
+        VisualProgressionStageState = HudStateContent.VisualProgression(wires, exploring),
+        ExplorationStageState = HudStateContent.Exploration(wires, exploring),
     };
 }

@@ -31,6 +31,7 @@ public static class ScreenContent
 
         ComponentTypes.Add(typeof(UiTemplates).Assembly);
         ComponentTypes.Add(typeof(CompositionRoot).Assembly);
+        GameAttributes.Register();
         TemplateValues.Add(static name => _sounds?.GetValueOrDefault(name));
         UiTemplates.AddFiles(Files, "Screens");
         // The first language has all texts.

@@ -20,6 +20,8 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
 
     public bool Started => _data is { Started: true };
 
+    public bool IsInStep => _data is { CurrentlyRunningTrigger: not null } or { CurrentStep.Outer: not null };
+
     public string GetTriggerableStatesAsString()
     {
         if (_data is not { } data) return "";

@@ -4,4 +4,8 @@ namespace Pallmere.Game.Diagnostics;
 public interface IPerformanceTuningService : IBaseService
 {
     void ApplyCurrentPerformanceLevel();
+
+    bool IsWebGlMaximized();
+
+    void ToggleWebGlMaximized();
 }

@@ -1,4 +1,7 @@
 namespace Pallmere.Game.Diagnostics;
 
 /// <summary>Posts tracking records to the game's server.</summary>
-public interface IClientTrackingService : IBaseService;
+public interface IClientTrackingService : IBaseService
+{
+    void SendLowEnergyOfferPopupOpenedTracking();
+}

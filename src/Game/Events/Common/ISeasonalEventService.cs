@@ -10,4 +10,7 @@ public interface ISeasonalEventService : IBaseService
     void UpdateLoadedTimedStageEventUiDefinition(IStateChartDoActivity activity);
 
     void ResetVisibleEvents();
+
+    /// <summary>None out of season.</summary>
+    Sprite? GetLoadingScreenTexture();
 }

@@ -1,4 +1,7 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the event merchant's offers by category.</summary>
-public interface IEventMerchantCategoryOfferService : IBaseService;
+public interface IEventMerchantCategoryOfferService : IBaseService
+{
+    bool ShouldOpenStartEventPopup();
+}

@@ -1,4 +1,7 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the event merchant's spotlight offers.</summary>
-public interface IEventMerchantSpotlightOfferService : IBaseService;
+public interface IEventMerchantSpotlightOfferService : IBaseService
+{
+    bool ShouldOpenStartEventPopup();
+}

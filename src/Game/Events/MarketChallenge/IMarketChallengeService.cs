@@ -1,4 +1,9 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the market challenge.</summary>
-public interface IMarketChallengeService : IBaseService;
+public interface IMarketChallengeService : IBaseService
+{
+    bool ShouldOpenStartEventPopup();
+
+    bool ShouldOpenEndEventPopup();
+}

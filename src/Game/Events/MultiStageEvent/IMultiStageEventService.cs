@@ -1,4 +1,9 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the multi-stage event.</summary>
-public interface IMultiStageEventService : IBaseService;
+public interface IMultiStageEventService : IBaseService
+{
+    bool ShouldOpenStartEventPopup();
+
+    bool ShouldOpenEndEventPopup();
+}

@@ -1,4 +1,7 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the rifts' seasons.</summary>
-public interface IRiftsService : IBaseService;
+public interface IRiftsService : IBaseService
+{
+    bool ShouldOpenEndRiftSeasonPopup();
+}

@@ -1,4 +1,9 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs timed stages.</summary>
-public interface ITimedStageEventService : IBaseService;
+public interface ITimedStageEventService : IBaseService
+{
+    bool ShouldOpenEndTimedStageEventPopup();
+
+    bool ShouldOpenStartTimedStageEventPopup();
+}

@@ -4,10 +4,17 @@ namespace Pallmere.Game.Hud;
 public static class ItemManager
 {
     private static readonly List<BrellowResourceDropTarget> Targets = [];
+    private static readonly List<(ZoneTypeNames.Group Category, ZoneTypeNames.Key SubType)> InFlight = [];
 
     public static void RegisterTarget(BrellowResourceDropTarget target) => Targets.Add(target);
 
     public static void UnregisterTarget(BrellowResourceDropTarget target) => Targets.Remove(target);
+
+    public static void RegisterResource(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => InFlight.Add((category, subType));
+
+    public static void UnregisterResource(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => InFlight.Remove((category, subType));
+
+    public static bool HasIncomingResources(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => InFlight.Contains((category, subType));
 
     /// <summary>A target of the very type wins over those that take the whole category.</summary>
     public static BrellowResourceDropTarget? FindTarget(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => Targets

@@ -1,7 +1,103 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Knows what the HUD has to show next.</summary>
+/// <summary>Knows what the HUD has to show next, keeps the queue of rewards, and hears the back key.</summary>
 public interface IMainHudService : IBaseService
 {
+    /// <summary>The last collection that was completed and not yet seen.</summary>
+    ZoneTypeNames.Key ReadyToCollectCollectionId { get; }
+
+    void OpenMissingResourcesPopUp(IUiData viewData);
+    void CloseMissingResourcesPopUp();
+    void OpenConfirmationPopUp(IUiData uiData);
+    void CloseConfirmationPopUp();
+    void OpenMissingBuildingPopUp(IUiData viewData);
+    void CloseMissingBuildingPopUp();
+
+    /// <param name="isCurrentlyOpen">It was open already: the caller must not close it.</param>
+    void OpenHorizontalHardCurrencyHud(out bool isCurrentlyOpen);
+    void CloseHorizontalHardCurrencyHud();
+    void ToggleNetworkStatusScreen();
+    void ToggleGfxDebugScreen();
+
+    /// <summary>Also while input is restricted.</summary>
+    bool IsCinematicRunning();
+    bool HasAffrontWarningMessageQueued();
+    bool HasLevelUpQueued();
+    bool HasRewardData();
+
+    /// <summary>The oldest. Ask <see cref="HasRewardData"/> first.</summary>
+    RewardScreenViewData PopNextReward();
+    bool HasCollectionCompletePending();
+    void MarkCompleteCollectionAsSeen();
+    bool ShouldShowDialog();
+    bool ShouldShowProducerNpcReward();
+    bool HasScheduledProgressionBuildingUpgradeStep();
+    bool ShouldShowRetentionTestSurvey();
+    void SetRetentionTestSurveySeen();
+
+    bool IsMainHudStateActive();
+    void SetMainHudStateActive(bool isActive);
+    bool IsChestEventScreenActive();
+    void SetChestEventScreenActiveState(bool isActive);
+    void SetTileEventScreenActiveState(bool isActive);
+    void SetMergeTwoScreenActive(bool isActive);
+    bool ShouldShowMergeEnergyHud();
+    bool ShouldShowExplorationEnergyHud();
+    bool ShouldShowMergeTwoBoardAfterLogin();
     void SetShowMergeTwoBoardAfterLoginInHomeStage();
+    void StopShowMergeTwoBoardAfterLogin();
+
+    bool HasClosedStages();
+    bool IsCurrentStageClosed();
+    bool IsCurrentStageNotPlayable();
+    bool IsCurrentStageDisabledByFeatureFlag();
+    void PublishCleanupClosedStagesAction();
+
+    bool ShouldShowAppRating();
+    bool ShouldShowCrmInterstitial();
+    bool HasHiddenCrmContent();
+    bool ShouldShowCrmScreen();
+    bool HasHiddenCrmContentForLowEnergyDisplayPoint(ZoneEnergyChangedEvent evt);
+    bool ShouldShowLowEnergyOfferScreen(ZoneEnergyChangedEvent evt);
+    bool ShouldShowEnergyPiggyBankScreen();
+    bool ShouldShowRiftEnergyPiggyBankScreen();
+    bool ShouldShowDiamondPiggyBankScreen();
+
+    bool IsEventRunning(ZoneTypeNames.Key eventType);
+    bool IsChestEventRunning();
+    bool HasForcedEventEndRewards();
+    bool HasNpcGachaMigration();
+    bool HasClearedTileInTileEvent();
+    bool ShouldOpenEndChestEventPopup();
+    bool ShouldOpenStartChestEventPopup();
+    bool ShouldOpenChestEventDailyRewardScreen();
+    bool ShouldOpenChestEventDailyRankingRewardPopup();
+    bool ShouldOpenEndTimedStageEventPopup();
+    bool ShouldOpenStartTimedStageEventPopup();
+    bool ShouldOpenEndGoldenPassEventPopup();
+    bool ShouldOpenStartGoldenPassEventPopup();
+    bool ShouldOpenGoldenPassMilestonePopup();
+    bool ShouldOpenMazeEventDailyRankingRewardPopup();
+    bool ShouldOpenEndMazeEventPopup(bool requiresEndRanking);
+    bool ShouldOpenStartMazeEventPopup();
+    bool ShouldOpenStartTileEventPopup();
+    bool ShouldOpenEndTileEventPopup();
+    bool ShouldOpenTileEventDailyRankingRewardPopup();
+    bool ShouldOpenStartMultiStageEventPopup();
+    bool ShouldOpenEndMultiStageEventPopup();
+    bool ShouldOpenStartMarketChallengeEventPopup();
+    bool ShouldOpenEndMarketChallengeEventPopup();
+    bool ShouldOpenStartEventMerchantCategoryOfferPopup();
+    bool ShouldOpenStartEventMerchantSpotlightOfferPopup();
+    bool ShouldOpenEndRiftSeasonPopup();
+    bool ShouldOpenEventPassReminderPopup();
+    bool ShouldOpenFriendReferralReminderPopup();
+    bool ShouldOpenFriendReferralRewardPopup();
 }
+
+/// <summary>The back key went down, and nothing in front of the HUD's chart has taken it.</summary>
+public readonly record struct AndroidBackButtonPressedEvent : IMessage;
+
+public readonly record struct LoadMainHudStateEnteredEvent : IMessage;
+
+public readonly record struct MainHudStateEnteredEvent : IMessage;

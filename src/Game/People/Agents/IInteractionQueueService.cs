@@ -1,15 +1,21 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The tasks that the player's character works through.</summary>
+/// <summary>Hands what the player has asked for to the characters, one thing after another.</summary>
 public interface IInteractionQueueService : IBaseService
 {
-    void SetPlayerCharactersActive(bool active);
+    /// <summary>Whoever is given it stays busy until the interaction is reported complete or removed.</summary>
+    void ScheduleInteraction(Action<IControlLayer> execute, Action? abort = null, bool playerOnly = false);
 
-    void CancelCurrentActionAndClearInteractionQueue();
-
-    void ScheduleInteraction(Action<IControlLayer> execute, Action? abort, bool playerOnly);
-
+    /// <summary>Without its abort callback.</summary>
     void RemoveInteraction(Action<IControlLayer> execute);
-
     void NotifyInteractionComplete(IControlLayer agent);
+    void CancelCurrentActionAndClearInteractionQueue();
+    void RegisterAdventureNpc(IControlLayer npc);
+    void UnregisterAdventureNpc(IControlLayer npc);
+    void SetPlayerCharactersActive(bool active);
+    void SetPartyEnabled(bool isEnabled);
+
+    /// <summary>Somebody is at work.</summary>
+    bool HasQueuedInteractions();
+    bool IsExecutingAction(IControlLayer agent);
 }

@@ -1,4 +1,9 @@
 namespace Pallmere.Game.Player;
 
 /// <summary>Reminds the player of what is ready.</summary>
-public interface ITimedReminderService : IBaseService;
+public interface ITimedReminderService : IBaseService
+{
+    bool ShouldOpenEventPassReminderPopup();
+
+    bool ShouldOpenFriendReferralPopup();
+}

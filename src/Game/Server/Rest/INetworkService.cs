@@ -33,6 +33,12 @@ public interface IServerConnection
 
     void DeletePlayerCredentialsForCurrentServer();
 
+    /// <summary>The market and the world of the last login, for the player to read.</summary>
+    string GetLocalPersistedMarketAndWorldId();
+
+    /// <summary>Answers with the addresses of the privacy policy and of the support.</summary>
+    void GetSupportUrls(Action<string?, string?> onDataUsageUrlReceived);
+
     void Logout();
 
     void RedirectToLandingPage();

@@ -44,6 +44,10 @@ public sealed class NetworkService : BaseService<NetworkServiceState>, INetworkS
 
     public void DeletePlayerCredentialsForCurrentServer() => _connection.DeletePlayerCredentialsForCurrentServer();
 
+    public string GetLocalPersistedMarketAndWorldId() => _connection.GetLocalPersistedMarketAndWorldId();
+
+    public void GetSupportUrls(Action<string?, string?> onDataUsageUrlReceived) => _connection.GetSupportUrls(onDataUsageUrlReceived);
+
     public void Logout() => _connection.Logout();
 
     public void RedirectToLandingPage() => _connection.RedirectToLandingPage();

@@ -5,4 +5,15 @@ public interface ICRMServiceWrapper : IBaseService
 {
     /// <summary>Raised after each start, once all has come.</summary>
     event Action? OnContentAndPlaceholdersDataReceived;
+
+    bool HasCrmContentToShow(CrmContentKind kind);
+
+    bool HasCrmLowEnergyOfferContentToShow();
+}
+
+public enum CrmContentKind
+{
+    InterstitialModel,
+    HiddenModel,
+    ScreenModel,
 }

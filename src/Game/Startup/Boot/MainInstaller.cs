@@ -50,11 +50,12 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ITooltipService))] public TooltipService TooltipService = new();
     [BindInterface(typeof(IPallmereTooltipService))] public IPallmereTooltipService PallmereTooltipService = Unbuilt.Get<IPallmereTooltipService>();
     [BindInterface(typeof(IGameWorldOverlayService))] public IGameWorldOverlayService GameWorldOverlayService = Unbuilt.Get<IGameWorldOverlayService>();
-    [BindInterface(typeof(ISystemPopupService))] public ISystemPopupService SystemPopupService = Unbuilt.Get<ISystemPopupService>();
-    [BindInterface(typeof(ILoadingScreenService))] public ILoadingScreenService LoadingScreenService = Unbuilt.Get<ILoadingScreenService>();
+    [BindInterface(typeof(ISystemPopupService))] public SystemPopupService SystemPopupService = null!;
+    [BindInterface(typeof(ILoadingScreenService))] public LoadingScreenService LoadingScreenService = null!;
 
     // Hud
-    [BindInterface(typeof(IMainHudService))] public IMainHudService MainHudService = Unbuilt.Get<IMainHudService>();
+    [BindInterface(typeof(IMainHudService))] public MainHudService MainHudService = null!;
+    public HudDock HudDock = new();
     [BindInterface(typeof(INotificationService))] public INotificationService NotificationService = Unbuilt.Get<INotificationService>();
     [BindInterface(typeof(ICurrencyBarHudService))] public CurrencyBarHudService CurrencyBarHudService = null!;
 
@@ -83,11 +84,14 @@ public sealed class MainInstaller : AssetInstaller
     // Goods
     [BindInterface(typeof(IItemDeductionService))] public IItemDeductionService ItemDeductionService = Unbuilt.Get<IItemDeductionService>();
     [BindInterface(typeof(IEnergyBubbleService))] public IEnergyBubbleService EnergyBubbleService = Unbuilt.Get<IEnergyBubbleService>();
-    [BindInterface(typeof(IEnergyViewService))] public IEnergyViewService EnergyViewService = Unbuilt.Get<IEnergyViewService>();
-    [BindInterface(typeof(IMergeTwoEnergyViewService))] public IMergeTwoEnergyViewService MergeTwoEnergyViewService = Unbuilt.Get<IMergeTwoEnergyViewService>();
-    [BindInterface(typeof(IRiftEnergyViewService))] public IRiftEnergyViewService RiftEnergyViewService = Unbuilt.Get<IRiftEnergyViewService>();
+    [BindInterface(typeof(IEnergyViewService))] public EnergyViewService EnergyViewService = new();
+    [BindInterface(typeof(IMergeTwoEnergyViewService))] public EnergyViewService MergeTwoEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };
+    [BindInterface(typeof(IRiftEnergyViewService))] public EnergyViewService RiftEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
 
     // Player
+    [BindInterface(typeof(ISettingsService))] public SettingsService SettingsService = new();
+    [BindInterface(typeof(IDeviceShareService))] public DeviceShareService DeviceShareService = new();
+    [BindInterface(typeof(IRatingAppService))] public IRatingAppService RatingAppService = Unbuilt.Get<IRatingAppService>();
     [BindInterface(typeof(ITimedReminderService))] public ITimedReminderService TimedReminderService = Unbuilt.Get<ITimedReminderService>();
     [BindInterface(typeof(IAnnouncementIconService))] public IAnnouncementIconService AnnouncementIconService = Unbuilt.Get<IAnnouncementIconService>();
     [BindInterface(typeof(IDeviceNotificationService))] public IDeviceNotificationService DeviceNotificationService = Unbuilt.Get<IDeviceNotificationService>();
@@ -95,24 +99,26 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IAccountService))] public AccountService AccountService = new();
 
     // Story
-    [BindInterface(typeof(ICinematicService))] public ICinematicService CinematicService = Unbuilt.Get<ICinematicService>();
-    [BindInterface(typeof(IInputRestrictionService))] public IInputRestrictionService InputRestrictionService = Unbuilt.Get<IInputRestrictionService>();
+    [BindInterface(typeof(ICinematicService))] public CinematicService CinematicService = new();
+    [BindInterface(typeof(IInputRestrictionService))] public InputRestrictionService InputRestrictionService = new();
     [BindInterface(typeof(IVisualProgressionUpgradeService))] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = Unbuilt.Get<IVisualProgressionUpgradeService>();
-    [BindInterface(typeof(IDialogService))] public IDialogService DialogService = Unbuilt.Get<IDialogService>();
-    [BindInterface(typeof(ICinematicCompanionService))] public ICinematicCompanionService CinematicCompanionService = Unbuilt.Get<ICinematicCompanionService>();
+    [BindInterface(typeof(IDialogService))] public DialogService DialogService = null!;
+    [BindInterface(typeof(INpcDialogService))] public NpcDialogService NpcDialogService = new();
+    [BindInterface(typeof(ICinematicCompanionService))] public CinematicCompanionService CinematicCompanionService = new();
     [BindInterface(typeof(IDeepLinkGuidanceService))] public IDeepLinkGuidanceService DeepLinkGuidanceService = Unbuilt.Get<IDeepLinkGuidanceService>();
     [BindInterface(typeof(IUIHighlightService))] public IUIHighlightService UIHighlightService = Unbuilt.Get<IUIHighlightService>();
-    [BindInterface(typeof(IHintService))] public IHintService HintService = Unbuilt.Get<IHintService>();
+    [BindInterface(typeof(IHintService))] public HintService HintService = null!;
 
     // People
     [BindInterface(typeof(ICharacterLocationService))] public CharacterLocationService CharacterLocationService = new();
     [BindInterface(typeof(ICharacterLookAtService))] public ICharacterLookAtService CharacterLookAtService = Unbuilt.Get<ICharacterLookAtService>();
     [BindInterface(typeof(IAiAgentUpdateService))] public IAiAgentUpdateService AiAgentUpdateService = Unbuilt.Get<IAiAgentUpdateService>();
     [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();
-    [BindInterface(typeof(IInteractionQueueService))] public IInteractionQueueService InteractionQueueService = Unbuilt.Get<IInteractionQueueService>();
+    [BindInterface(typeof(IInteractionQueueService))] public InteractionQueueService InteractionQueueService = new();
+    [BindInterface(typeof(IPlayerControlLayer))] public IPlayerControlLayer PlayerControlLayer = Unbuilt.Get<IPlayerControlLayer>();
 
     // MergeBoard
-    [BindInterface(typeof(IMergeTwoPopupService))] public IMergeTwoPopupService MergeTwoPopupService = Unbuilt.Get<IMergeTwoPopupService>();
+    [BindInterface(typeof(IMergeTwoPopupService))] public MergeTwoPopupService MergeTwoPopupService = null!;
     [BindInterface(typeof(IDailyChallengeService))] public IDailyChallengeService DailyChallengeService = Unbuilt.Get<IDailyChallengeService>();
 
     // Events
@@ -143,6 +149,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IVideoAdChestService))] public IVideoAdChestService VideoAdChestService = Unbuilt.Get<IVideoAdChestService>();
 
     // Social
+    [BindInterface(typeof(IAffrontService))] public IAffrontService AffrontService = Unbuilt.Get<IAffrontService>();
     [BindInterface(typeof(IChatServiceWrapper))] public IChatServiceWrapper ChatServiceWrapper = Unbuilt.Get<IChatServiceWrapper>();
     [BindInterface(typeof(IGuildChatService))] public IGuildChatService GuildChatService = Unbuilt.Get<IGuildChatService>();
 

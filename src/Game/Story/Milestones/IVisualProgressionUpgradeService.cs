@@ -1,4 +1,18 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Plays the upgrades of progression buildings.</summary>
-public interface IVisualProgressionUpgradeService : IBaseService;
+public interface IVisualProgressionUpgradeService : IBaseService
+{
+    void SetSelectedBuilding(ZoneTypeNames.Key buildingType);
+
+    void PlayBuildingUnlockAnimation(ZoneTypeNames.Key buildingType);
+
+    void PlayBuildingUpgradeAnimation(ZoneTypeNames.Key buildingType);
+}
+
+public readonly record struct UnlockVisualProgressionBuildingAction(ZoneTypeNames.Key BuildingType) : IMessage;
+
+public readonly record struct UpgradeVisualProgressionBuildingAction(ZoneTypeNames.Key BuildingType) : IMessage;
+
+/// <summary>The scene of a step is over.</summary>
+public readonly record struct FinishedBuildingUpgradeAnimationEvent : IMessage;

@@ -16,4 +16,6 @@ public interface ILoadingScreenService : IBaseService
     void HideDownloadMode();
 
     void PreloadUi(IStateChartDoActivity activity);
+
+    bool IsDownloadMode();
 }

@@ -6,18 +6,38 @@ public interface ISystemPopupService : IBaseService
     /// <summary>At most one until the game restarts.</summary>
     void OpenErrorScreen(string message, string stacktrace, ErrorSource errorSource, string locaKey = "");
 
+    /// <summary>The back key doesn't close it.</summary>
+    void OpenGenericPopup(GenericPopupViewData data);
+    void OpenGenericPopupWithHeader(GenericPopupViewData data);
+
     /// <summary>A text with an OK button.</summary>
     void OpenNoticePopup(string bodyLocaKey);
+    void OpenNoConnectivityDialog(Action retryAction);
+
+    /// <summary>Closes the generic popup, whatever it shows.</summary>
+    void CloseNoConnectivityDialog();
+    void OpenReferredFromWrongMarketPopup();
+    void OpenCredentialsInvalidPopup(Action retryAction, Action resetAction);
+    void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction);
+    void OpenMasterTokenFailedErrorPopup(Action retryAction);
+    void OpenSessionInvalidErrorPopup(Action retryAction);
+    void OpenAuthenticateSessionFailedErrorPopup(Action retryAction);
+    void OpenServiceUnavailableErrorPopup(Action retryAction);
+    void OpenAccountAlreadyConnectedPopup(Action? closeAction);
 
     void OpenRetryScreen();
-
     void CloseRetryScreen();
+    void OpenVersionIncompatibleDialog();
+    void OpenSwitchAccountPopup(RespPlayerDetails local, RespPlayerDetails remote, Action? switchAction, Action? cancelAction);
+    void OpenAccountBannedPopup(string reason, TimeSpan? timeLeft);
+    void ShowOfflineIndicator();
+    void HideOfflineIndicator();
 
-    void OpenServiceUnavailableErrorPopup(Action retryAction);
+    /// <summary>The back key closes it, and does nothing else.</summary>
+    bool IsViewAClosablePopUp(UiViewType viewType);
 
-    void OpenSessionInvalidErrorPopup(Action retryAction);
-
-    void OpenReferredFromWrongMarketPopup();
+    /// <summary>The back key does nothing while it is open.</summary>
+    bool IsViewANonClosablePopUp(UiViewType viewType);
 }
 
 public enum ErrorSource

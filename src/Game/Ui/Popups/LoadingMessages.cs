@@ -24,3 +24,5 @@ public readonly record struct LoadingScreenClosedEvent : IMessage;
 /// <param name="Progress">From 0 to 1.</param>
 /// <param name="TotalDownloadSize">Bytes.</param>
 public readonly record struct DownloadProgressChangedEvent(float Progress, int TotalDownloadSize) : IMessage;
+
+public readonly record struct LoadingDownloadEvent(bool IsDownloading) : IMessage;

@@ -1,8 +1,80 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Covers the world during a journey between stages.</summary>
+/// <summary>Covers the world during a journey between stages, and says where it leads.</summary>
+[NeedsAnimationEvent(FadeInEvent)]
 public sealed class LoadingStagesScreenView : GameUiView
 {
+    private const string FadeInEvent = "FadeIn";
+
+    private static readonly int IsVisibleHash = Animator.HashOf("IsVisible");
+
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+
+    [UiRef] public Animator Animator = null!;
+    [UiRef] public AnimationEventTrigger AnimationEventReceiver = null!;
+    [UiRef] public EntityIdImage NextStageImage = null!;
+    [UiRef] public LocalizedMeshText NextStageText = null!;
+    [UiRef] public Label AccountIdText = null!;
+    public float FadeOutAnimationDurationInSecs = 1;
+
+    private TimedTask _fadeOutTask;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var (stage, nameKey) = (ViewData)data!;
+        NextStageImage.Initialize(new EntityReference(stage.Key), AssetCategory.Icon);
+        NextStageText.Key = string.IsNullOrEmpty(nameKey) ? NameKeyOf(stage) : nameKey;
+        TimedTaskService.RemoveTask(ref _fadeOutTask);
+        Animator.SetBool(IsVisibleHash, true);
+        BlocksPointers(true);
+    }
+
+    protected override void OnLoaded() => AnimationEventReceiver.Trigger += name =>
+    {
+        if (name == FadeInEvent)
+            MessageHub.Publish(new FadeInAnimationFinishedEvent());
+    };
+
+    protected override void OnOpenedView()
+    {
+        CrashtrackingLogService.Log("Opened Stage Loading Screen");
+        MessageHub.Subscribe<HideLoadingStagesScreenAction>(OnHideScreen, this);
+        AccountIdText.Text = NetworkService.SessionInfo is { AccountId: not 0 and var account }
+            ? Loca.GetText("ui.system.accountInfo", NetworkService.GetLocalPersistedMarketAndWorldId(), account)
+            : "";
+    }
+
+    protected override void OnClosed()
+    {
+        TimedTaskService.RemoveTask(ref _fadeOutTask);
+        Animator.SetBool(IsVisibleHash, false);
+        CrashtrackingLogService.Log("Closed Stage Loading Screen");
+    }
+
+    private string NameKeyOf(EntityId stage) => stage == EntityIdConstants.RiftStage && InfoService.Player.RiftInfo.TryGetActiveRiftSlot(out var slot)
+        ? UiLoca.LocaName(slot.Theme)
+        : InfoService.Player.Stage.GetStageName(stage);
+
+    private void OnHideScreen(HideLoadingStagesScreenAction request)
+    {
+        if (_fadeOutTask.IsValid)
+            return;
+        Animator.SetBool(IsVisibleHash, false);
+        BlocksPointers(false);
+        _fadeOutTask = TimedTaskService.AddTask(FadeOutAnimationDurationInSecs, _ => CloseView());
+    }
+
+    /// <summary>While it fades, the player can act already.</summary>
+    private void BlocksPointers(bool blocks) => Animator.Get<CanvasGroup>()!.BlocksRaycasts = blocks;
+
+    /// <param name="OverrideNameKey">A text in place of the stage's name.</param>
+    public readonly record struct ViewData(EntityId NextStageId, string? OverrideNameKey = null) : IUiData;
+
+    public readonly record struct HideLoadingStagesScreenAction : IMessage;
+
     /// <summary>The world can't be seen any more.</summary>
     public readonly record struct FadeInAnimationFinishedEvent : IMessage;
 }

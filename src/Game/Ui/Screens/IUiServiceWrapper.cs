@@ -27,6 +27,9 @@ public interface IUiServiceWrapper
     /// <summary>Not yet true while <see cref="UiOpened"/> is raised, and still true while <see cref="UiClosed"/> is.</summary>
     bool IsUiCurrentlyOpen(IUiDefinition viewType);
     bool IsUiOpen(Func<UiViewType, bool> filter);
+
+    /// <summary>From front to back, without those that are closing.</summary>
+    IEnumerable<UiPresenter> GetOpenScreens();
     void CloseAllUis(Func<UiViewType, bool> filter);
 
     /// <summary>Waits so many frames first.</summary>

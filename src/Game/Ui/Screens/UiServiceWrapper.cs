@@ -107,6 +107,11 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
 
     public bool IsUiOpen(Func<UiViewType, bool> filter) => State.OpenedUi.OfType<UiViewType>().Any(filter);
 
+    public IEnumerable<UiPresenter> GetOpenScreens() => State.LayerDefinitions.Values
+        .Select(State.UiService.GetLayer).OfType<UiLayer>()
+        .SelectMany(static layer => Enumerable.Reverse(layer.GetAllUiPresenters()))
+        .Where(static screen => screen.IsOpen);
+
     public void CloseAllUis(Func<UiViewType, bool> filter)
     {
         foreach (var view in State.OpenedUi.OfType<UiViewType>().Where(filter).ToArray())

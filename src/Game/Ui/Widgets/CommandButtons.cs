@@ -7,13 +7,11 @@ public sealed class OpenUiCommandButton : Component
     [Install] public IMessageHubService MessageHub = null!;
     public UiViewType View = null!;
 
-    [UiRef(Own = true)] private readonly Button _button = null!;
-
     public void OpenView() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(View));
 
-    protected override void OnEnabled() => _button.Clicked.Add(OpenView);
+    protected override void OnEnabled() => Get<Button>()!.Clicked.Add(OpenView);
 
-    protected override void OnDisabled() => _button.Clicked.Remove(OpenView);
+    protected override void OnDisabled() => Get<Button>()?.Clicked.Remove(OpenView);
 }
 
 /// <summary>Closes a screen, after an animation if it has one.</summary>

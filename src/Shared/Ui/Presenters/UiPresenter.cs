@@ -45,6 +45,8 @@ public class UiPresenter : Component
 
     public UiLayer? UiLayer => _uiLayer;
 
+    public bool IsOpen => _stateMachine.IsFinalized && _stateMachine.CurrentState is State.Opening or State.Opened;
+
     /// <summary>The layer has no say here.</summary>
     public bool Interactable
     {

@@ -33,6 +33,26 @@ public static class UiTemplates
         }
     }
 
+    /// <summary>Gives all elements another attribute. Its reader refuses a value with a <see cref="FormatException"/>.</summary>
+    public static void AddAttribute(string name, Action<Element, string> read) => ElementAttributes.Place[name] = (element, text) =>
+    {
+        try
+        {
+            read(element, text);
+        }
+        catch (FormatException refusal)
+        {
+            throw new TemplateValueException(refusal.Message);
+        }
+    };
+
+    /// <summary>An attribute that does something when it is "true".</summary>
+    public static void AddSwitch(string name, Action<Element> apply) => AddAttribute(name, (element, text) =>
+    {
+        if (TemplateValues.Bool(text))
+            apply(element);
+    });
+
     public static UiTemplate? Find(string name) => Known.GetValueOrDefault(name);
 
     internal static void Clear() => Known.Clear();

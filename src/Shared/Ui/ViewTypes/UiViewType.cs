@@ -8,6 +8,8 @@ public class UiViewType : ConfiguredAsset, IUiDefinition
     /// <summary>None for a screen that has no template yet.</summary>
     public PrefabAssetReference PrefabAssetReference { get; set; } = new();
 
+    public bool HasTemplate => !AssetReference.IsNotSet(PrefabAssetReference);
+
     public OpenBehaviour OpenBehaviour { get; set; }
 
     public override string ToString() => Name;

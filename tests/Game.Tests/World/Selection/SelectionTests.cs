@@ -11,7 +11,7 @@ public sealed class SelectionTests : WorldStage
     private readonly List<string> _story = [];
     private readonly WorldObjectHighlightService _highlights;
     private readonly WorldObjectSelectionService _selection;
-    private readonly Cinema _cinema = new();
+    private bool _isFilmInGame;
 
     public SelectionTests()
     {
@@ -19,7 +19,8 @@ public sealed class SelectionTests : WorldStage
         _highlights.Start();
         _selection = new WorldObjectSelectionService
         {
-            CinematicService = _cinema, GameWorldReferenceService = References, MessageHub = Hub, WorldObjectHighlightService = _highlights,
+            CinematicService = Answers.Of<ICinematicService>((nameof(ICinematicService.IsInGameCinematic), _ => _isFilmInGame)),
+            GameWorldReferenceService = References, MessageHub = Hub, WorldObjectHighlightService = _highlights,
         };
         _selection.Start();
         Hub.Subscribe<WorldObjectSelectedEvent>(message => _story.Add($"+{message.EntityId.Key}"), this);
@@ -59,7 +60,7 @@ public sealed class SelectionTests : WorldStage
     public void The_selection_ends_when_something_else_begins(string what, bool stays)
     {
         _selection.SelectGameWorldObject(_barn, alignInScreen: false);
-        _cinema.IsInGame = what == "a film in the game";
+        _isFilmInGame = what == "a film in the game";
         switch (what)
         {
             case "a screen": Hub.Publish(new UiHudStateEvents.OpenUiCommand(null!)); break;
@@ -72,13 +73,4 @@ public sealed class SelectionTests : WorldStage
     }
 
     private sealed class SkipTimerViewData : IUiData;
-
-    private sealed class Cinema : BaseService, ICinematicService
-    {
-        public bool IsInGame { get; set; }
-
-        public bool IsInGameCinematic() => IsInGame;
-
-        public bool IsCinematicPlaying() => true;
-    }
 }

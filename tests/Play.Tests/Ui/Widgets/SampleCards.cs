@@ -79,6 +79,7 @@ internal static class SampleCards
 
     public static IEnumerator Open<TView>(Player player) where TView : UiPresenter
     {
+        player.Services.UiServiceWrapper.CloseAllUiOnLayer(LayerType.HudXpCurrency);
         player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(typeof(TView).Name));
         yield return player.UntilOpen<TView>();
         yield return player.Wait(0.5f);

@@ -1,0 +1,23 @@
+namespace Pallmere.Content.Hud;
+
+/// <summary>The main buttons, and the screens that they open.</summary>
+internal static class HudButtonContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        var hud = content.Hud;
+        hud.Element("QuestHUDButton").On(HudStages.Played & ~HudStages.RiftTreasure).AtTop();
+        hud.Element("HudMapButton").On(HudStages.Played & ~HudStages.RiftTreasure);
+        hud.Element("HudBuildButton").On(HudStages.Home);
+        hud.Element("HudMoveButton").On(HudStages.Home);
+        hud.Element("HudStorageButton").On(HudStages.Home);
+        hud.Element("HudAvatarButton").On(HudStages.Home);
+        hud.Element("HudExtraButton").On(HudStages.All);
+
+        hud.Screen("QuestOverviewView");
+        hud.Screen("WorldMapScreenView");
+        hud.Screen("MarketScreenView");
+        hud.Screen("MoveModeView");
+        hud.Screen("LevelRewardPreviewScreenView");
+    }
+}

@@ -1,0 +1,46 @@
+using static Pallmere.Shared.Ui.ViewTypes.UiViewTypes;
+
+namespace Pallmere.Content.Hud;
+
+/// <summary>The HUD's charts and the services behind them.</summary>
+internal static class HudStateContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        content.Services.MainHudService = new MainHudService
+        {
+            NetworkStatusScreen = Get("NetworkStatusView"),
+            GfxDebugScreen = Get("GfxDebugView"),
+            StatisticsScreen = Get("StatisticsView"),
+            MissingResourcesPopUp = Get("MissingResourcesPopUp"),
+            MissingBuildingPopUp = Get("MissingBuildingPopUp"),
+            PremiumConfirmPopUp = Get("ButtonConfirmView"),
+            HorizontalCurrenciesHud = HudViews.Shared.MainHudHorizontalCurrenciesViewType,
+        };
+        content.Services.MergeTwoPopupService = new MergeTwoPopupService { Views = HudViews.Stage };
+        content.Services.DialogService = new DialogService { DialogViewType = HudViews.Stage.DialogScreenViewType };
+        content.Hud.ChooseAgainOn<EventEndedGeneralEvent>();
+    }
+
+    public static HomeStageUiHudState Home(HudWires wires, GameState world) => new()
+    {
+        Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
+        WorldObjectViewTypes = HudViews.WorldObjects, CollectionViewTypes = HudViews.Collections,
+    };
+
+    public static VisualProgressionStageUiHudState VisualProgression(HudWires wires, GameState world) => new()
+    {
+        Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
+        CollectionViewTypes = HudViews.Collections,
+    };
+
+    public static ExplorationStageUiHudState Exploration(HudWires wires, GameState world) => new()
+    {
+        Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
+        WorldObjectViewTypes = HudViews.WorldObjects,
+        MainHudQuestsViewType = Get("HudExplorationQuestsView"),
+        MainHudHomeStageButtonViewType = Get("HomeStageButtonView"),
+        MainHudInventoryButtonViewType = Get("HudInventoryButton"),
+        MainHudStarRatingButtonViewType = Get("HudStarRatingButton"),
+    };
+}

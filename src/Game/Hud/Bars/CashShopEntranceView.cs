@@ -1,0 +1,78 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>A screen with the diamonds' plus. It is hidden while no shop runs, and can be pressed only while the shop is connected.</summary>
+public abstract class CashShopEntranceView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+    [Install] public IShopZoneService ShopZoneService = null!;
+
+    [UiRef] public DropTargetProgress HardCurrencyPanelProgress = null!;
+    [UiRef] public SceneObject HardCurrencyPurchaseSpinner = null!;
+    [UiRef] public Button CashShopButton = null!;
+    public UiViewType CashShopViewType = null!;
+
+    private bool _cashShopAvailable;
+    private bool _disableCashShopButton;
+
+    private bool IsShopConnected => ShopServiceWrapper.IsActive && ShopServiceWrapper.IsConnected();
+
+    protected override void OnLoaded()
+    {
+        CashShopButton.Clicked.Add(OpenCashShop);
+        HardCurrencyPurchaseSpinner.ActiveSelf = false;
+    }
+
+    protected override void OnOpenedView()
+    {
+        MessageHub.Subscribe<CashShopConnectedEvent>(_ => SetAvailable(true), this);
+        MessageHub.Subscribe<CashShopDisconnectedEvent>(_ => SetAvailable(false), this);
+        MessageHub.Subscribe<CashShopIsWaitingForZoneConfirmationChanged>(_ => UpdateSpinner(), this);
+        _disableCashShopButton = false;
+        CashShopButton.SceneObject.ActiveSelf = ShopServiceWrapper.IsActive;
+        SetAvailable(IsShopConnected);
+        UpdateSpinner();
+    }
+
+    protected void CountHardCurrency() => HardCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
+        ZoneTypeNames.Group.None, ZoneTypeNames.Key.HardCurrency, () => InfoService.Player.HardCurrency.GetAmount());
+
+    protected void DisableCashShopButton(bool isDisabled)
+    {
+        _disableCashShopButton = isDisabled;
+        SetAvailable(_cashShopAvailable);
+    }
+
+    private void SetAvailable(bool isAvailable)
+    {
+        _cashShopAvailable = isAvailable;
+        CashShopButton.Interactable = isAvailable && !_disableCashShopButton;
+    }
+
+    private void UpdateSpinner() =>
+        HardCurrencyPurchaseSpinner.ActiveSelf = ShopZoneService.IsActive && ShopZoneService.IsWaitingForZoneConfirmation;
+
+    private void OpenCashShop()
+    {
+        if (IsShopConnected)
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(CashShopViewType));
+    }
+}
+
+/// <summary>Its button can be pressed only while the shop is connected.</summary>
+public sealed class RequireConnectedShopButton : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+
+    [UiRef(Own = true)] public Button CashShopButton = null!;
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<CashShopConnectedEvent>(_ => CashShopButton.Interactable = true, this);
+        MessageHub.Subscribe<CashShopDisconnectedEvent>(_ => CashShopButton.Interactable = false, this);
+        CashShopButton.Interactable = ShopServiceWrapper.IsActive && ShopServiceWrapper.IsConnected();
+    }
+
+    protected override void OnDisabled() => MessageHub.UnsubscribeAll(this);
+}

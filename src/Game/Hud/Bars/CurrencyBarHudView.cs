@@ -1,0 +1,33 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Shows how much the player has of one thing, and is where its icons land.</summary>
+public sealed class CurrencyBarHudView : SubPresenter
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public DropTargetProgress PanelProgress = null!;
+    [UiRef] public ZoneTypeImage CurrencyImage = null!;
+    [UiRef] public BrellowResourceDropTarget DropTarget = null!;
+    public ZoneTypeNames.Key CurrencyKey;
+
+    /// <summary>Its screen calls <see cref="Init{T}"/>, because another message than that of currencies tells of changes.</summary>
+    public bool IsStartedByOwner;
+
+    /// <typeparam name="T">The message that tells of a change of the amount.</typeparam>
+    public void Init<T>(Func<int>? getMaxAmount = null) where T : IMessage
+    {
+        CurrencyImage.ZoneType = CurrencyKey;
+        var group = ResourceDropsView.GetFlyingResourceGroup(CurrencyKey);
+        PanelProgress.Init<T>(group, CurrencyKey, GetCurrentAmount, getMaxAmount);
+        (DropTarget.ResourceCategory, DropTarget.SubType) = (group, CurrencyKey);
+    }
+
+    public int GetCurrentAmount() => InfoService.Player.Items.GetAmount(CurrencyKey, TimeService.GetDateTimeNow());
+
+    protected override void OnOpening()
+    {
+        if (!IsStartedByOwner)
+            Init<ZoneCurrencyChangedEvent>();
+    }
+}

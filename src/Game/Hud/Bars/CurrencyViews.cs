@@ -1,0 +1,80 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>The diamonds of the main HUD.</summary>
+public sealed class HudHardCurrencyView : CashShopEntranceView
+{
+    public static bool AreVideoAdsEnabledOnPlatform() => !ApplicationHelper.IsWebGL();
+
+    protected override void OnOpenedView()
+    {
+        CountHardCurrency();
+        base.OnOpenedView();
+    }
+}
+
+/// <summary>The coins of the main HUD.</summary>
+public sealed class HudSoftCurrencyView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public DropTargetProgress SoftCurrencyPanelProgress = null!;
+
+    protected override void OnOpenedView() => SoftCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
+        ZoneTypeNames.Group.None, ZoneTypeNames.Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
+}
+
+/// <summary>Coins and diamonds over a screen where they are spent.</summary>
+public sealed class HudHorizontalCurrenciesView : CashShopEntranceView
+{
+    [UiRef] public HudSlot CurrencyGroupRoot = null!;
+    [UiRef] public SceneObject SoftCurrencyPanel = null!;
+    [UiRef] public DropTargetProgress SoftCurrencyPanelProgress = null!;
+    [UiRef(Optional = true)] public SceneObject? SoftCurrencyPlus;
+    [UiRef] public SceneObject HardCurrencyPanel = null!;
+    [UiRef] public SceneObject HardCurrencyPlus = null!;
+    [UiRef] public SceneObject ButtonSpacePanel = null!;
+
+    [Flags]
+    public enum ViewOptions
+    {
+        SoftCurrency = 1,
+        HardCurrency = 2,
+
+        /// <summary>Room for a screen's own button in the corner.</summary>
+        ButtonSpacer = 4,
+        HideSoftCurrencyPlus = 8,
+        HideHardCurrencyPlus = 16,
+    }
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var (options, position) = (HorizontalCurrenciesViewData)data!;
+        SoftCurrencyPanel.ActiveSelf = options.HasFlag(ViewOptions.SoftCurrency);
+        SoftCurrencyPlus?.ActiveSelf = !options.HasFlag(ViewOptions.HideSoftCurrencyPlus);
+        HardCurrencyPanel.ActiveSelf = options.HasFlag(ViewOptions.HardCurrency);
+        HardCurrencyPlus.ActiveSelf = !options.HasFlag(ViewOptions.HideHardCurrencyPlus);
+        ButtonSpacePanel.ActiveSelf = options.HasFlag(ViewOptions.ButtonSpacer);
+        CurrencyGroupRoot.FixedPosition = position == Vector2.Zero ? null : position;
+        if (SoftCurrencyPanel.ActiveSelf)
+        {
+            SoftCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
+                ZoneTypeNames.Group.None, ZoneTypeNames.Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
+        }
+
+        if (HardCurrencyPanel.ActiveSelf)
+            CountHardCurrency();
+        LayoutQueue.RebuildNow(CurrencyGroupRoot.Rectangle);
+    }
+
+    protected override void OnOpenedView()
+    {
+        base.OnOpenedView();
+        MessageHub.Subscribe<SetHardCurrencyShopButtonInteractableCommand>(command => DisableCashShopButton(!command.Interactable), this);
+    }
+
+    /// <param name="CurrenciesGroupPosition">From the top right corner; zero for the usual place.</param>
+    public readonly record struct HorizontalCurrenciesViewData(ViewOptions Options, Vector2 CurrenciesGroupPosition = default) : IUiData;
+
+    /// <summary>Holds until the bar opens again.</summary>
+    public readonly record struct SetHardCurrencyShopButtonInteractableCommand(bool Interactable) : IMessage;
+}

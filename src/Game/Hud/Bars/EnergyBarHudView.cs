@@ -1,0 +1,93 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>The energy of the merge board and that of the world. One that is shown alone tells when its next point comes.</summary>
+public sealed class EnergyBarHudView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IEnergyViewService EnergyViewService = null!;
+    [Install] public IRiftEnergyViewService RiftEnergyViewService = null!;
+    [Install] public IMergeTwoEnergyViewService MergeTwoEnergyViewService = null!;
+
+    [UiRef] public EnergyView MergeEnergyView = null!;
+    [UiRef] public EnergyView ExplorationEnergyView = null!;
+
+    private UiData _data;
+
+    public bool IsExplorationEnergyUnlocked => ExplorationEnergyView.FeatureUnlock == ZoneTypeNames.Key.None
+        || InfoService.Player.Unlocks.IsFeatureUnlocked(ExplorationEnergyView.FeatureUnlock);
+
+    private bool IsInRift => InfoService.Player.Stage.GetStageType(InfoService.Player.Stage.CurrentStage)
+        is ZoneStageType.ProceduralStage or ZoneStageType.RiftTreasureStage;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _data = (UiData)data!;
+        MessageHub.Subscribe<ZoneFeatureUnlockedEvent>(OnFeatureUnlocked, this);
+        MergeEnergyView.Show(_data.ShowMergeEnergy, ZoneTypeNames.Key.MergeTwoEnergy, MergeTwoEnergyViewService);
+        ShowExplorationEnergy();
+        UpdateEnergyHud(0);
+    }
+
+    protected override void OnOpeningView() => TickProvider.Subscribe(UpdateEnergyHud, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        TickProvider.Unsubscribe(UpdateEnergyHud, TriggerType.OncePer200MsGameTime);
+    }
+
+    private void ShowExplorationEnergy() => ExplorationEnergyView.Show(
+        _data.ShowExplorationEnergy && IsExplorationEnergyUnlocked, IsInRift ? ZoneTypeNames.Key.RiftEnergy : ZoneTypeNames.Key.Energy,
+        IsInRift ? RiftEnergyViewService : EnergyViewService);
+
+    private void UpdateEnergyHud(float delta)
+    {
+        var (showsExploration, now) = (ExplorationEnergyView.SceneObject.ActiveSelf, TimeService.GetDateTimeNow());
+        ExplorationEnergyView.UpdateEnergyTimer(showsExploration && !_data.ShowMergeEnergy, now);
+        MergeEnergyView.UpdateEnergyTimer(_data.ShowMergeEnergy && !showsExploration, now);
+    }
+
+    private void OnFeatureUnlocked(ZoneFeatureUnlockedEvent unlocked)
+    {
+        if (unlocked.ZoneType == ExplorationEnergyView.FeatureUnlock)
+            ShowExplorationEnergy();
+    }
+
+    public readonly record struct UiData(bool ShowMergeEnergy, bool ShowExplorationEnergy) : IUiData;
+}
+
+/// <summary>One bar of <see cref="EnergyBarHudView"/>.</summary>
+public sealed class EnergyView : Component
+{
+    [UiRef(Own = true)] public CurrencyBarHudView CurrencyBarHudView = null!;
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+    [UiRef] public TimerView EnergyCooldownView = null!;
+
+    /// <summary>None for an energy that is there from the start.</summary>
+    public ZoneTypeNames.Key FeatureUnlock;
+
+    private IEnergyViewService? _service;
+
+    public void Show(bool isShown, ZoneTypeNames.Key energy, IEnergyViewService service)
+    {
+        // A bar that counts on would be cut short by a new start.
+        var goesOn = _service == service && SceneObject.ActiveSelf;
+        SceneObject.ActiveSelf = isShown;
+        if (!isShown || goesOn)
+            return;
+        (_service, CurrencyBarHudView.CurrencyKey, TooltipSource.ZoneTypeSource) = (service, energy, energy);
+        CurrencyBarHudView.Init<ZoneEnergyChangedEvent>(service.GetMaxEnergy);
+    }
+
+    public void UpdateEnergyTimer(bool shouldShow, DateTime now)
+    {
+        var isShown = shouldShow && _service is { IsActive: true } && _service.GetMissingEnergy() > 0;
+        EnergyCooldownView.SceneObject.ActiveSelf = isShown;
+        if (isShown)
+            EnergyCooldownView.UpdateTimer(_service!.GetDurationToNextEnergyGeneration(now));
+    }
+
+    protected override void OnDisabled() => _service = null;
+}

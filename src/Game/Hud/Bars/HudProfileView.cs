@@ -1,0 +1,45 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Level and experience. When it finds a new level, it asks for that level's screen.</summary>
+public sealed class HudProfileView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public DropTargetProgressImage Progress = null!;
+    [UiRef] public Label LevelText = null!;
+    [UiRef(Optional = true)] public Label? XpText;
+
+    private int _visibleLevel = -1;
+    private int _visibleMaxXp = -1;
+    private int _targetXp;
+
+    private IZoneCharacterLevelXpDataProvider LevelXp => InfoService.Player.LevelXp;
+
+    protected override void OnLoaded() => (Progress.BeforeValueChange, Progress.NormalizeFn) = (CheckLevel, Show);
+
+    protected override void OnOpeningView()
+    {
+        if (_visibleLevel == -1)
+            TakeLevel();
+        Progress.Init<ZoneCharacterLevelXpInfoEvent>(ZoneTypeNames.Group.None, ZoneTypeNames.Key.CharacterXp, () => _targetXp, () => _visibleMaxXp);
+        LevelText.Text = $"{_visibleLevel}";
+    }
+
+    private void TakeLevel() => (_visibleLevel, _targetXp, _visibleMaxXp) = (LevelXp.Level, LevelXp.Xp, LevelXp.XpToNextLevel);
+
+    private void CheckLevel()
+    {
+        _targetXp = LevelXp.Xp;
+        if (LevelXp.Level == _visibleLevel)
+            return;
+        TakeLevel();
+        MessageHub.PublishDeferred(new CharacterLevelUpOpenEvent(_visibleLevel));
+    }
+
+    private float Show(int xp)
+    {
+        LevelText.Text = $"{_visibleLevel}";
+        XpText?.Text = $"{xp}/{_visibleMaxXp}";
+        return Math.Clamp((float)xp / _visibleMaxXp, 0, 1);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>A button that looks once a second whether something new waits behind it.</summary>
+public abstract class AbstractNewBadgeHudButton : Component
+{
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public BadgeView NewBadge = null!;
+
+    public void StartUpdatingBadges()
+    {
+        UpdateBadges(0);
+        TickProvider.Subscribe(UpdateBadges, SubscriptionOrigin.Zone, TriggerType.OncePerSecondGameTime);
+    }
+
+    public void StopUpdatingBadges() => TickProvider.Unsubscribe(UpdateBadges, TriggerType.OncePerSecondGameTime);
+
+    protected abstract void UpdateBadges(float delta);
+
+    protected virtual void OnEnableInternal() { }
+
+    protected virtual void OnDisableInternal() { }
+
+    protected sealed override void OnEnabled()
+    {
+        OnEnableInternal();
+        StartUpdatingBadges();
+    }
+
+    protected sealed override void OnDisabled()
+    {
+        OnDisableInternal();
+        StopUpdatingBadges();
+    }
+}
+
+/// <summary>Has a badge while the build menu holds something that the player hasn't seen.</summary>
+public sealed class BuildMenuHudButton : AbstractNewBadgeHudButton
+{
+    protected override void UpdateBadges(float delta) => NewBadge.Show(InfoService.Player?.NewUnlocks.GetUnseenItems() is { Count: > 0 });
+}

@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Leads home, and beckons while a landmark there could be built on.</summary>
+public sealed class HomeStageButtonView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Button ExitButton = null!;
+    [UiRef] public SceneObject VisualProgressionUpgradeAvailable = null!;
+
+    protected override void OnLoaded() => ExitButton.Clicked.Add(ExitStage);
+
+    protected override void OnOpenedView()
+    {
+        MessageHub.Subscribe<ZoneItemAddedOrRemovedEvent>(_ => RefreshVisualProgressionUpgradeAvailable(), this);
+        RefreshVisualProgressionUpgradeAvailable();
+    }
+
+    private void ExitStage() => MessageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+
+    private void RefreshVisualProgressionUpgradeAvailable() =>
+        VisualProgressionUpgradeAvailable.ActiveSelf = InfoService.Stage.VisualProgressionBuildingInfo.GetProgressableBuildings().Count > 0;
+}

@@ -1,0 +1,38 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Shows its badge while the support has written something that the player hasn't seen.</summary>
+public class SupportToolNotificationBadge : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public BadgeView Badge = null!;
+
+    public void UpdateBadge() => Badge.Show(IsBadgeDue());
+
+    protected virtual bool IsBadgeDue() => InfoService.Player.AccountInfo.HasUnseenSupportToolMessage();
+
+    protected virtual void OnSupportToolUpdate(SupportToolMessageBadgeChangedEvent change) => Badge.Show(change.HasUnseenSupportToolMessage);
+
+    protected override void OnEnabled()
+    {
+        if (InfoService.Player != null)
+            UpdateBadge();
+        else
+            MessageHub.Subscribe<ZoneReadyEvent>(OnZoneReady, this);
+        MessageHub.Subscribe<SupportToolMessageBadgeChangedEvent>(OnSupportToolUpdate, this);
+    }
+
+    protected override void OnDisabled() => MessageHub.UnsubscribeAll(this);
+
+    private void OnZoneReady(ZoneReadyEvent ready) => UpdateBadge();
+}
+
+/// <summary>Its badge also tells of rewards for invited friends.</summary>
+public sealed class SettingsHudButton : SupportToolNotificationBadge
+{
+    protected override bool IsBadgeDue() => base.IsBadgeDue()
+        || InfoService.Player.FriendReferralInfo is var referral && referral.IsFeatureFlagEnabled() && referral.GetUnclaimedRewardMilestones().Count > 0;
+
+    protected override void OnSupportToolUpdate(SupportToolMessageBadgeChangedEvent change) => UpdateBadge();
+}

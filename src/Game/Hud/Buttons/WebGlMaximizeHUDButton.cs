@@ -1,0 +1,28 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Lets the game fill the browser's window, or only its place on the page.</summary>
+public sealed class WebGlMaximizeHUDButton : Component
+{
+    [Install] private readonly IPerformanceTuningService _performanceTuningService = null!;
+
+    [UiRef(Own = true)] private readonly Button _fullScreenButton = null!;
+    [UiRef] private readonly Image _fullScreenButtonImage = null!;
+
+    public Sprite? ExpandSprite { get; set; }
+
+    public Sprite? DecreaseSprite { get; set; }
+
+    protected override void OnCreated()
+    {
+        _fullScreenButton.Clicked.Add(OnFullScreenButtonClicked);
+        UpdateButtonSprite();
+    }
+
+    private void UpdateButtonSprite() => _fullScreenButtonImage.Sprite = _performanceTuningService.IsWebGlMaximized() ? DecreaseSprite : ExpandSprite;
+
+    private void OnFullScreenButtonClicked()
+    {
+        _performanceTuningService.ToggleWebGlMaximized();
+        UpdateButtonSprite();
+    }
+}

@@ -1,0 +1,88 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>
+/// Shares the window's edges out among the elements of the HUD. Each is a screen of its own and knows nothing of the others; here they
+/// are lined up, and go on in a further line where the window is too narrow.
+/// </summary>
+public sealed class HudDock
+{
+    private const float Margin = 28;
+    private const float Gap = 16;
+
+    // A wide window keeps its bottom middle free for tools and timers.
+    private const float WideFrom = 2500;
+    private const float FreeMiddle = 760;
+
+    private static readonly Vector2 Right = Vector2.UnitX;
+    private static readonly Vector2 Up = Vector2.UnitY;
+
+    private readonly List<HudSlot> _slots = [];
+    private int _arrangedFrame = -1;
+
+    public bool IsFoldOpen { get; set; }
+
+    public IReadOnlyList<HudSlot> Slots => _slots;
+
+    internal void Add(HudSlot slot) => _slots.Insert(_slots.FindLastIndex(other => other.Order <= slot.Order) + 1, slot);
+
+    internal void Remove(HudSlot slot) => _slots.Remove(slot);
+
+    /// <summary>Once in a frame, for all, on the canvas of the first who asks.</summary>
+    internal void Arrange(HudSlot asker)
+    {
+        if (_arrangedFrame == Time.Frame || asker.SceneObject.GetInParents<UiCanvas>() is not { } canvas)
+            return;
+        _arrangedFrame = Time.Frame;
+        var safe = Window.SafeArea;
+        var min = new Vector2(safe.X, safe.Y) / canvas.ScaleFactor + new Vector2(Margin);
+        var max = new Vector2(safe.X + safe.Width, safe.Y + safe.Height) / canvas.ScaleFactor - new Vector2(Margin);
+        Arrange(min, max);
+    }
+
+    private void Arrange(Vector2 min, Vector2 max)
+    {
+        var (width, height) = (max.X - min.X, max.Y - min.Y);
+        var (topLeftCorner, bottomRightCorner) = (new Vector2(min.X, max.Y), new Vector2(max.X, min.Y));
+
+        var topLeft = LineUp(HudPlace.TopLeft, topLeftCorner, Right, -Up, width / 2);
+        var topRight = LineUp(HudPlace.TopRight, max, -Right, -Up, width, firstLine: width - topLeft.Length);
+        var top = Math.Max(topLeft.Depth, topRight.Depth) + Gap;
+
+        var isWide = width + 2 * Margin >= WideFrom;
+        var half = isWide ? (width - FreeMiddle) / 2 : width / 2;
+        var bottomLeft = LineUp(HudPlace.BottomLeft, min, Right, Up, half);
+        var rest = isWide ? half : width - bottomLeft.Length;
+        var bottomRight = LineUp(HudPlace.BottomRight, bottomRightCorner, -Right, Up, rest);
+        // Closed, the fold lies in the row that it comes out of.
+        var fold = LineUp(HudPlace.Extra, bottomRightCorner + Up * (bottomRight.Depth - (IsFoldOpen ? 0 : 80)), -Right, Up, rest);
+
+        LineUp(HudPlace.Left, topLeftCorner - Up * top, -Up, Right, height - top - bottomLeft.Depth);
+        LineUp(HudPlace.Right, max - Up * top, -Up, -Right, height - top - bottomRight.Depth - (IsFoldOpen ? fold.Depth : 0));
+    }
+
+    /// <returns>The longest line and the depth of all, each with a gap behind it.</returns>
+    private (float Length, float Depth) LineUp(HudPlace place, Vector2 corner, Vector2 along, Vector2 across, float room, float? firstLine = null)
+    {
+        float used = 0, longest = 0, depth = 0, lineDepth = 0, limit = firstLine ?? room;
+        foreach (var slot in _slots)
+        {
+            if (slot.Place != place)
+                continue;
+            var size = slot.Rectangle.Size;
+            if (slot.FixedPosition is { } position)
+            {
+                slot.Target = corner + position - size / 2;
+                continue;
+            }
+
+            var (length, thickness) = (MathF.Abs(Vector2.Dot(size, along)), MathF.Abs(Vector2.Dot(size, across)));
+            if (used > 0 && used + length > limit)
+                (used, depth, lineDepth, limit) = (0, depth + lineDepth, 0, room);
+            slot.Target = corner + along * (used + length / 2) + across * (depth + thickness / 2);
+            used += length + Gap;
+            (longest, lineDepth) = (Math.Max(longest, used), Math.Max(lineDepth, thickness + Gap));
+        }
+
+        return (longest, depth + lineDepth);
+    }
+}

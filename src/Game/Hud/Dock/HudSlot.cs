@@ -1,0 +1,100 @@
+namespace Pallmere.Game.Hud;
+
+public enum HudPlace
+{
+    TopLeft,
+    TopRight,
+
+    /// <summary>Down the edge, below the top.</summary>
+    Left,
+
+    /// <inheritdoc cref="Left"/>
+    Right,
+    BottomLeft,
+    BottomRight,
+
+    /// <summary>Folded into the extra button.</summary>
+    Extra,
+}
+
+/// <summary>
+/// Hangs its element on an edge of the window, among the others that are switched on, and lets it glide there. The element's parent
+/// must cover the screen.
+/// </summary>
+public sealed class HudSlot : Component, IEndOfFrameUpdate
+{
+    private const float Briskness = 16;
+    private const float EntryDistance = 180;
+
+    [Install] private readonly HudDock _dock = null!;
+
+    private int _lastFrameSeen = int.MinValue;
+    private float _share;
+
+    public HudPlace Place { get; init; }
+
+    /// <summary>The lowest is nearest to the corner.</summary>
+    public int Order { get; init; }
+
+    /// <summary>A place of its own, from the top right corner, instead of one in the row.</summary>
+    public Vector2? FixedPosition { get; set; }
+
+    internal Rectangle Rectangle => (Rectangle)Transform;
+
+    /// <summary>Where its middle belongs, from the bottom left corner.</summary>
+    internal Vector2 Target { get; set; }
+
+    internal BadgeView? Badge { get; private set; }
+
+    /// <summary>From "BottomRight 20".</summary>
+    public static HudSlot Parse(string text) =>
+        text.Split(' ') is [var place, var order] && Enum.TryParse<HudPlace>(place, out var known) && int.TryParse(order, out var number)
+            ? new HudSlot { Place = known, Order = number }
+            : throw new FormatException($"\"{text}\" is not a place and a number; places are {string.Join(", ", Enum.GetNames<HudPlace>())}");
+
+    public void EndOfFrameUpdate()
+    {
+        _dock.Arrange(this);
+        // One that was closed and opened again within a frame just stays.
+        var isNew = _lastFrameSeen < Time.Frame - 1;
+        _lastFrameSeen = Time.Frame;
+        var share = Place == HudPlace.Extra && !_dock.IsFoldOpen ? 0 : 1;
+        if (isNew)
+            Move(Target + Outwards() * EntryDistance, share);
+        else if (Rectangle.AnchoredPosition != Target || _share != share)
+            Glide(share);
+    }
+
+    protected override void OnEnabled()
+    {
+        Badge = SceneObject.GetInChildren<BadgeView>(includeInactive: true);
+        _dock.Add(this);
+    }
+
+    protected override void OnDisabled() => _dock.Remove(this);
+
+    private void Glide(float share)
+    {
+        var step = 1 - MathF.Exp(-Briskness * Time.Delta);
+        var isThere = Vector2.DistanceSquared(Rectangle.AnchoredPosition, Target) < 1 && MathF.Abs(share - _share) < 0.01f;
+        Move(isThere ? Target : Vector2.Lerp(Rectangle.AnchoredPosition, Target, step), isThere ? share : float.Lerp(_share, share, step));
+    }
+
+    private void Move(Vector2 position, float share)
+    {
+        (Rectangle.AnchorMin, Rectangle.AnchorMax, Rectangle.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
+        (Rectangle.AnchoredPosition, _share) = (position, share);
+        if (Place != HudPlace.Extra)
+            return;
+        var group = Get<CanvasGroup>() ?? SceneObject.Add(new CanvasGroup());
+        (group.Alpha, group.BlocksRaycasts) = (share, share > 0.5f);
+    }
+
+    private Vector2 Outwards() => Place switch
+    {
+        HudPlace.TopLeft or HudPlace.TopRight => Vector2.UnitY,
+        HudPlace.Left => -Vector2.UnitX,
+        HudPlace.Right => Vector2.UnitX,
+        _ => -Vector2.UnitY,
+    };
+}

@@ -1,0 +1,236 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>
+/// An amount that keeps step with flying goods: it rises as their icons land, and catches up with the truth when they are late or
+/// don't come. An amount that falls is counted down.
+/// </summary>
+[ForElement("Label", "Row", "Box", "Button")]
+public class DropTargetProgress : Component
+{
+    private const float LongTimeout = 3;
+    private const float ShortTimeout = 0.5f;
+    private const float CountDownTime = 0.5f;
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
+
+    [UiRef(Optional = true)] public Label? Text;
+    public bool IncludeMaxAmountInText;
+    public bool HideMaxAmountWhenFull;
+    public bool ColorChangeWhenMaxAmountReached;
+    public Color MaxAmountColor = Color.White;
+
+    private ZoneTypeNames.Group _category;
+    private ZoneTypeNames.Key _zoneType;
+    private Func<int> _getCurrentAmount = null!;
+    private Func<int>? _getMaxAmount;
+    private Action? _genericMessageSubscription;
+    private int _currentAmount;
+    private int _maxAmount;
+    private int _realAmount;
+    private int _numberOfItemsSpawned;
+    private Tween? _countDownTween;
+    private bool _messagesSubscribed;
+    private bool _animationTriggered;
+    private Color _defaultColor;
+
+    /// <summary>Called once, when a count has reached its end.</summary>
+    public Action? AfterFinishOnce { get; set; }
+
+    public Action? BeforeValueChange { get; set; }
+
+    /// <summary>The share of the bar for an amount.</summary>
+    public Func<int, float>? NormalizeFn { get; set; }
+
+    /// <typeparam name="T">The message that tells of a change of the amount.</typeparam>
+    /// <param name="category">None for any.</param>
+    /// <param name="zoneType">None for all of the category.</param>
+    public void Init<T>(ZoneTypeNames.Group category, ZoneTypeNames.Key zoneType, Func<int> getCurrentAmount, Func<int>? getMaxAmount = null)
+        where T : IMessage
+    {
+        BeforeValueChange?.Invoke();
+        NormalizeFn ??= Normalize;
+        (_category, _zoneType, _getCurrentAmount, _getMaxAmount) = (category, zoneType, getCurrentAmount, getMaxAmount);
+        (_currentAmount, _animationTriggered) = (getCurrentAmount(), false);
+        _genericMessageSubscription = () => MessageHub.Subscribe<T>(_ => RunLater(null, NotifyValueChanged), this);
+        TickProvider.TriggerDelayed(CheckResourceSpawnAndUpdate);
+        SubscribeToMessages();
+        StartPolling();
+    }
+
+    public void NotifyValueChanged()
+    {
+        BeforeValueChange?.Invoke();
+        var end = _getCurrentAmount();
+        _countDownTween?.Kill();
+        if (end < _currentAmount)
+            _countDownTween = Tween.Value(_currentAmount, end, CountDownTime, amount => Show((int)MathF.Round(amount))).For(this).Play();
+        else
+            _realAmount = end;
+        StartTimeout(LongTimeout);
+    }
+
+    /// <summary>Ends any count and shows the truth.</summary>
+    public void ForceUpdate()
+    {
+        _numberOfItemsSpawned = 0;
+        _countDownTween?.Kill();
+        Show(_getCurrentAmount());
+        StartPolling();
+    }
+
+    public void Display(int amount)
+    {
+        _maxAmount = _getMaxAmount?.Invoke() ?? _maxAmount;
+        if (Text != null)
+        {
+            Text.Text = IncludeMaxAmountInText && !(HideMaxAmountWhenFull && amount >= _maxAmount) ? $"{amount}/{_maxAmount}" : $"{amount}";
+            Text.Color = ColorChangeWhenMaxAmountReached && _getMaxAmount != null && _currentAmount >= _maxAmount ? MaxAmountColor : _defaultColor;
+        }
+
+        if (_maxAmount > 0)
+            SetBar(NormalizeFn!(amount));
+    }
+
+    /// <summary>Icons are on their way.</summary>
+    public void DropResource(ZoneTypeNames.Key resourceType, int amount)
+    {
+        if (!Takes(resourceType))
+            return;
+        StopPolling();
+        _animationTriggered = true;
+        _numberOfItemsSpawned += amount;
+    }
+
+    public float Normalize(int amount) => Math.Clamp((float)amount / _maxAmount, 0, 1);
+
+    public bool CanBeAcceptedByGroupAndType(ZoneTypeNames.Group group, ZoneTypeNames.Key type) =>
+        (_category == default || _category == group) && (_zoneType == default || _zoneType == type);
+
+    public void InvokeFinishedCallback()
+    {
+        var callback = AfterFinishOnce;
+        (AfterFinishOnce, _animationTriggered) = (null, false);
+        callback?.Invoke();
+    }
+
+    public void ResetAnimationTrigger() => _animationTriggered = true;
+
+    protected virtual void SetBar(float normalizedValue) { }
+
+    protected override void OnCreated()
+    {
+        Text ??= Get<Label>();
+        _defaultColor = Text?.Color ?? Color.White;
+    }
+
+    protected override void OnEnabled() => SubscribeToMessages();
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub is not IBaseService { IsActive: false })
+            MessageHub.UnsubscribeAll(this);
+        _messagesSubscribed = false;
+        _countDownTween?.Kill();
+        StopAllRoutines();
+        StopPolling();
+    }
+
+    private void SubscribeToMessages()
+    {
+        if (_genericMessageSubscription == null || _messagesSubscribed || !IsRunning)
+            return;
+        MessageHub.Subscribe<ResourceDropArrivedEvent>(OnArrived, this);
+        MessageHub.Subscribe<ZoneLootCollectedEvent>(loot => Array.ForEach(loot.LootList, item => DropResource(item.ZoneType, item.Value)), this);
+        MessageHub.Subscribe<ResourcesDroppedEvent>(drop => DropResource(drop.ResourceType, drop.ItemAmount), this);
+        MessageHub.Subscribe<ZoneGiftExplosionEvent>(OnGiftExplosion, this);
+        _genericMessageSubscription();
+        _messagesSubscribed = true;
+    }
+
+    private bool Takes(ZoneTypeNames.Key resource) =>
+        IsRunning && CanBeAcceptedByGroupAndType(ResourceDropsView.GetFlyingResourceGroup(resource), resource);
+
+    private void OnGiftExplosion(ZoneGiftExplosionEvent explosion)
+    {
+        foreach (var reward in explosion.Rewards)
+        {
+            DropResource(reward.ZoneType, reward.Value);
+            RunLater(new WaitForSeconds(explosion.Delay), ForceUpdate);
+        }
+    }
+
+    private void OnArrived(ResourceDropArrivedEvent arrival)
+    {
+        if (!Takes(arrival.Resource))
+            return;
+        if (_numberOfItemsSpawned < 1)
+        {
+            Show(_getCurrentAmount());
+            return;
+        }
+
+        var sum = _currentAmount + arrival.Amount;
+        _currentAmount = Math.Min(sum, _realAmount);
+        if (sum >= _realAmount && _animationTriggered)
+            InvokeFinishedCallback();
+        Display(_currentAmount);
+        StartTimeout(ShortTimeout);
+    }
+
+    private void CheckResourceSpawnAndUpdate()
+    {
+        if (this.IsAlive() && !ItemManager.HasIncomingResources(_category, _zoneType))
+            Display(_currentAmount);
+    }
+
+    private void StartTimeout(float seconds)
+    {
+        StopPolling();
+        StopAllRoutines();
+        RunLater(new WaitForSeconds(seconds), ForceUpdate);
+    }
+
+    /// <param name="wait">None for the next frame.</param>
+    private void RunLater(object? wait, Action action)
+    {
+        if (IsRunning)
+            StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return wait;
+            action();
+        }
+    }
+
+    private void StartPolling() => TickProvider.Subscribe(OnTick, SubscriptionOrigin.Zone, TriggerType.OncePerSecondRealTime);
+
+    private void StopPolling() => TickProvider.Unsubscribe(OnTick, TriggerType.OncePerSecondRealTime);
+
+    private void OnTick(float delta)
+    {
+        if (!IsRunning)
+        {
+            StopPolling();
+            return;
+        }
+
+        if (_animationTriggered && _currentAmount >= _realAmount)
+            InvokeFinishedCallback();
+        if (_getCurrentAmount() is var amount && amount != _currentAmount)
+            Show(amount);
+    }
+
+    private void Show(int amount) => Display(_currentAmount = amount);
+}
+
+/// <summary>With a bar: a "Bar" element or a filled image.</summary>
+public sealed class DropTargetProgressImage : DropTargetProgress
+{
+    [UiRef] public Graphic Bar = null!;
+
+    private BarFill? _fill;
+
+    protected override void SetBar(float normalizedValue) => (_fill ??= BarFill.Of(Bar)).Share = normalizedValue;
+}

@@ -1,0 +1,20 @@
+namespace Pallmere.Game.Hud;
+
+public enum SpawnPositions
+{
+    Left = 0,
+    Top = 1,
+    Right = 2,
+    Bottom = 3,
+    Center = 4,
+    WorldSpacePosition = 5,
+    ScreenSpacePosition = 6,
+}
+
+/// <summary>Lets a short text float up.</summary>
+/// <param name="Text">In the player's language.</param>
+/// <param name="WorldSpacePosition">A point of the world or of the canvas, for the last two kinds of position.</param>
+/// <param name="FloatingTime">Seconds; 0 for the rarity's own.</param>
+public readonly record struct ShowNotificationTextEvent(
+    string Text, SpawnPositions SpawnPosition = default, Vector3 WorldSpacePosition = default, bool DiscardDuplicates = false,
+    ZoneTypeNames.Key Icon = default, float FloatingTime = 0, RarityLevel RarityLevel = default) : IMessage;

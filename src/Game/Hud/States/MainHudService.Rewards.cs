@@ -1,0 +1,70 @@
+namespace Pallmere.Game.Hud;
+
+// The queue of reward screens.
+public sealed partial class MainHudService
+{
+    public bool HasRewardData() => State.RewardsData.Count > 0;
+
+    public RewardScreenViewData PopNextReward() => State.RewardsData.Dequeue();
+
+    private void OnOpenRewardScreen(OpenRewardScreenCommand command) => State.RewardsData.Enqueue(new RewardScreenViewData(
+        command.Rewards, command.TitleText, command.ConfirmButtonText, command.RewardContainer, command.NpcType, command.ShowStar,
+        command.CompleteCallback, command.RewardAlreadyApplied));
+
+    private void OnCrmRewardCollected(ZoneCrmRewardCollectedEvent collected) =>
+        State.RewardsData.Enqueue(new RewardScreenViewData(collected.Rewards, RewardAlreadyApplied: true));
+
+    private void OnLootCollected(ZoneLootCollectedEvent loot)
+    {
+        if (loot.PreferRewardScreen)
+            ShowWithDrops(new OpenRewardScreenCommand([.. loot.LootList], RewardContainer: loot.RewardContainer));
+    }
+
+    private void OnMilestoneRewardClaimed(ZoneStageMilestoneRewardClaimedEvent claimed)
+    {
+        var milestones = _infoService.Stage.StageMilestones;
+        if (milestones.HasRewardConfig(CurrentStage) && milestones.GetRewardConfig(CurrentStage).PointRewards is { } table)
+            ShowWithDrops(new OpenRewardScreenCommand([.. table[claimed.Index].Rewards], Loca.GetText("StarRewardHeadline"), ShowStar: true));
+    }
+
+    private void OnPurchaseConfirmed(CashShopReceivedServerConfirmationEvent purchase)
+    {
+        // That sale has a screen of its own.
+        if (Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId))
+            return;
+        ShowWithDrops(new OpenRewardScreenCommand(
+            purchase.Rewards, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok"), RewardAlreadyApplied: true));
+    }
+
+    private void OnEventChestCollected(ZoneChestEventChestCollectedEvent chest)
+    {
+        List<ZoneIntData> rewards = [chest.ChestContent, chest.Progress];
+        if (chest.EventPassProgress.Value > 0)
+            rewards.Add(chest.EventPassProgress);
+        _messageHub.Publish(new OpenRewardScreenCommand(
+            rewards, CompleteCallback: () => _tickProvider.TriggerDelayed(DropUnlessEventScreenDoes), RewardAlreadyApplied: true));
+
+        void DropUnlessEventScreenDoes()
+        {
+            if (!IsChestEventScreenActive())
+                SpawnDrops(rewards);
+        }
+    }
+
+    /// <summary>During a cinematic the reward only waits in the queue.</summary>
+    private void ShowWithDrops(OpenRewardScreenCommand command)
+    {
+        var rewards = command.Rewards;
+        command = command with { CompleteCallback = () => SpawnDrops(rewards) };
+        if (IsCinematicRunning())
+            OnOpenRewardScreen(command);
+        else
+            _messageHub.Publish(command);
+    }
+
+    private void SpawnDrops(List<ZoneIntData> rewards)
+    {
+        foreach (var reward in rewards)
+            _messageHub.Publish(new ResourcesDroppedEvent(reward));
+    }
+}

@@ -1,0 +1,204 @@
+using static Pallmere.Game.Hud.HudHorizontalCurrenciesView;
+
+namespace Pallmere.Game.Hud;
+
+public sealed class MainHudServiceState : IServiceData
+{
+    public Queue<RewardScreenViewData> RewardsData { get; } = new();
+
+    public ZoneTypeNames.Key ReadyToCollectCollectionId;
+    public bool IsNetworkStatusScreenOpen;
+    public bool IsGfxDebugScreenOpen;
+    public bool IsStatisticsScreenOpen;
+    public bool IsMainHudStateActive;
+    public bool IsChestEventScreenActive;
+    public bool IsTileEventScreenActive;
+    public bool ShowMergeTwoBoardAfterLogin;
+    public bool IsMergeTwoScreenActive;
+
+    /// <summary>A text field had the keyboard when this frame began.</summary>
+    public bool WasTyping;
+}
+
+/// <inheritdoc cref="IMainHudService"/>
+public sealed partial class MainHudService : BaseService<MainHudServiceState>, IMainHudService
+{
+    public const string RetentiontestSurveyPopupSeen = "RetentionTestSurveyPopupSeen";
+
+    private const int LastLevelWithoutSurvey = 14;
+
+    [Install] private IInfoService _infoService = null!;
+    [Install] private IMessageHubService _messageHub = null!;
+    [Install] private IUiServiceWrapper _uiService = null!;
+    [Install] private ISystemPopupService _systemPopupService = null!;
+    [Install] private ICinematicService _cinematicService = null!;
+    [Install] private IInputRestrictionService _inputRestrictionService = null!;
+    [Install] private ITimeProvider _timeProvider = null!;
+    [Install] private ITickProvider _tickProvider = null!;
+    [Install] private IFeatureFlagService _featureFlagService = null!;
+    [Install] private IAffrontService _affrontService = null!;
+    [Install] private IDialogService _dialogService = null!;
+    [Install] private ILocalPersistenceService _localPersistenceService = null!;
+
+    public required UiViewType NetworkStatusScreen { get; init; }
+
+    public required UiViewType GfxDebugScreen { get; init; }
+
+    public required UiViewType StatisticsScreen { get; init; }
+
+    public required UiViewType MissingResourcesPopUp { get; init; }
+
+    public required UiViewType MissingBuildingPopUp { get; init; }
+
+    public required UiViewType PremiumConfirmPopUp { get; init; }
+
+    public required UiViewType HorizontalCurrenciesHud { get; init; }
+
+    public ZoneTypeNames.Key ReadyToCollectCollectionId => State.ReadyToCollectCollectionId;
+
+    private IZonePlayerInfo Player => _infoService.Player;
+
+    private DateTime Now => _timeProvider.GetDateTimeNow();
+
+    private EntityId CurrentStage => Player.Stage.CurrentStage;
+
+    private bool IsAtHome => CurrentStage == EntityIdConstants.HomeStage;
+
+    public void OpenMissingResourcesPopUp(IUiData viewData) => _uiService.OpenUi(MissingResourcesPopUp, viewData);
+
+    public void CloseMissingResourcesPopUp() => _uiService.CloseUi(MissingResourcesPopUp);
+
+    public void OpenConfirmationPopUp(IUiData uiData) => _uiService.OpenUi(PremiumConfirmPopUp, uiData);
+
+    public void CloseConfirmationPopUp() => _uiService.CloseUi(PremiumConfirmPopUp);
+
+    public void OpenMissingBuildingPopUp(IUiData viewData) => _uiService.OpenUi(MissingBuildingPopUp, viewData);
+
+    public void CloseMissingBuildingPopUp() => _uiService.CloseUi(MissingBuildingPopUp);
+
+    public void OpenHorizontalHardCurrencyHud(out bool isCurrentlyOpen)
+    {
+        isCurrentlyOpen = _uiService.IsUiCurrentlyOpen(HorizontalCurrenciesHud);
+        if (!isCurrentlyOpen)
+            _uiService.OpenUi(HorizontalCurrenciesHud, new HorizontalCurrenciesViewData(ViewOptions.HardCurrency));
+    }
+
+    public void CloseHorizontalHardCurrencyHud() => _uiService.CloseUi(HorizontalCurrenciesHud);
+
+    public void ToggleNetworkStatusScreen() => ToggleScreen(ref State.IsNetworkStatusScreenOpen, NetworkStatusScreen);
+
+    public void ToggleGfxDebugScreen() => ToggleScreen(ref State.IsGfxDebugScreenOpen, GfxDebugScreen);
+
+    public bool IsCinematicRunning() => _cinematicService.IsCinematicPlaying() || _inputRestrictionService.HasActiveInputRestrictions();
+
+    public bool HasAffrontWarningMessageQueued() => _affrontService.HasReportMessage();
+
+    public bool HasLevelUpQueued() => Player.LevelXp.UnconfirmedLevelUps is { Count: > 0 };
+
+    public bool HasCollectionCompletePending() => State.ReadyToCollectCollectionId != ZoneTypeNames.Key.None;
+
+    public void MarkCompleteCollectionAsSeen() => State.ReadyToCollectCollectionId = ZoneTypeNames.Key.None;
+
+    public bool ShouldShowDialog() => !IsCinematicRunning() && _dialogService.HasPendingDialog();
+
+    public bool ShouldShowProducerNpcReward()
+    {
+        if (IsCinematicRunning() || IsAtHome)
+            return false;
+        var (quest, milestones) = (GetExplorationQuest(), _infoService.Stage.StageMilestones);
+        return quest != EntityId.Invalid && !milestones.IsQuestClaimed(quest) && milestones.IsQuestClaimable(quest);
+    }
+
+    public bool HasScheduledProgressionBuildingUpgradeStep() =>
+        !IsCinematicRunning() && _infoService.Stage.VisualProgressionBuildingInfo.HasPendingUpgradeStep();
+
+    public bool ShouldShowRetentionTestSurvey()
+    {
+        var isNewcomer = Now - Player.CharacterState.CreationTime < TimeSpan.FromDays(1) && Player.LevelXp.Level <= LastLevelWithoutSurvey;
+        return !IsCinematicRunning() && !isNewcomer && !_localPersistenceService.GetBool(RetentiontestSurveyPopupSeen, false);
+    }
+
+    public void SetRetentionTestSurveySeen() => _localPersistenceService.SetBool(RetentiontestSurveyPopupSeen, true);
+
+    public bool IsMainHudStateActive() => State.IsMainHudStateActive;
+
+    public void SetMainHudStateActive(bool isActive) => State.IsMainHudStateActive = isActive;
+
+    public bool IsChestEventScreenActive() => State.IsChestEventScreenActive;
+
+    public void SetChestEventScreenActiveState(bool isActive) => State.IsChestEventScreenActive = isActive;
+
+    public void SetTileEventScreenActiveState(bool isActive) => State.IsTileEventScreenActive = isActive;
+
+    public void SetMergeTwoScreenActive(bool isActive) => State.IsMergeTwoScreenActive = isActive;
+
+    public bool ShouldShowMergeEnergyHud() => IsAtHome || State.IsMergeTwoScreenActive;
+
+    public bool ShouldShowExplorationEnergyHud() => !State.IsMergeTwoScreenActive;
+
+    public bool ShouldShowMergeTwoBoardAfterLogin() => State.ShowMergeTwoBoardAfterLogin;
+
+    public void SetShowMergeTwoBoardAfterLoginInHomeStage() => State.ShowMergeTwoBoardAfterLogin |= IsAtHome;
+
+    public void StopShowMergeTwoBoardAfterLogin() => State.ShowMergeTwoBoardAfterLogin = false;
+
+    public bool HasClosedStages() => Player.Stage.HasClosedStages(Now);
+
+    public bool IsCurrentStageClosed() => Player.Stage.IsStageClosed(CurrentStage, Now);
+
+    public bool IsCurrentStageNotPlayable() => !Player.Stage.IsStagePlayable(CurrentStage, Now);
+
+    public bool IsCurrentStageDisabledByFeatureFlag() =>
+        Player.Stage.GetStageType(CurrentStage) is ZoneStageType.ProceduralStage or ZoneStageType.RiftTreasureStage
+        && !_featureFlagService.IsFeatureEnabled(GameFeatureFlags.RIFTS);
+
+    public void PublishCleanupClosedStagesAction() => _messageHub.Publish(new ZoneCleanupClosedStagesAction());
+
+    protected override void StartService()
+    {
+        _messageHub.Subscribe<OpenRewardScreenCommand>(OnOpenRewardScreen, this);
+        _messageHub.Subscribe<ZoneCollectionCompleteEvent>(complete => State.ReadyToCollectCollectionId = complete.CollectionId, this);
+        _messageHub.Subscribe<ZoneCrmRewardCollectedEvent>(OnCrmRewardCollected, this);
+        _messageHub.Subscribe<ZoneChestEventChestCollectedEvent>(OnEventChestCollected, this);
+        _messageHub.Subscribe<ZoneLootCollectedEvent>(OnLootCollected, this);
+        _messageHub.Subscribe<ZoneStageMilestoneQuestGoalsCompletedEvent>(_ => ClaimMilestoneQuests(), this);
+        _messageHub.Subscribe<ZoneStageMilestoneRewardClaimedEvent>(OnMilestoneRewardClaimed, this);
+        _messageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(OnPurchaseConfirmed, this);
+        _tickProvider.Subscribe(CheckKeys, SubscriptionOrigin.System, TriggerType.OncePerLateUpdateEndOfFrame);
+    }
+
+    protected override void StopService()
+    {
+        _messageHub.UnsubscribeAll(this);
+        _tickProvider.Unsubscribe(CheckKeys, TriggerType.OncePerLateUpdateEndOfFrame);
+    }
+
+    /// <summary>The one quest of a stage that the player claims on a screen of its own.</summary>
+    private EntityId GetExplorationQuest()
+    {
+        var buildings = _infoService.Stage.VisualProgressionBuildingInfo;
+        var building = buildings.GetProgressionBuilding(CurrentStage);
+        return building == ZoneTypeNames.Key.None ? EntityId.Invalid : buildings.GetExplorationQuestRequirement(building);
+    }
+
+    private void ClaimMilestoneQuests()
+    {
+        if (IsAtHome)
+            return;
+        var (kept, milestones) = (GetExplorationQuest(), _infoService.Stage.StageMilestones);
+        foreach (var quest in milestones.GetAllQuests(CurrentStage))
+        {
+            if (quest.QuestId != kept && milestones.IsQuestClaimable(quest.QuestId))
+                _messageHub.PublishDeferred(new ZoneStageMilestoneClaimPointAction { QuestId = quest.QuestId });
+        }
+    }
+
+    private void ToggleScreen(ref bool isOpen, UiViewType screen)
+    {
+        if (isOpen)
+            _uiService.CloseUi(screen);
+        else
+            _uiService.OpenUi(screen);
+        isOpen = !isOpen;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Pallmere.Game.Hud;
+
+public static class PatientTransitions
+{
+    /// <summary>
+    /// A transition that a message fires at once. A message that comes in the middle of the chart's own step, from a screen that closes
+    /// while it opens for example, waits for the late update; it is dropped if the state has been left by then.
+    /// </summary>
+    /// <param name="filter">Runs right before the transition, so it may keep what the message says.</param>
+    public static IStateChartTransitionEditor On<T>(this IStateChartStateEditor state, Func<T, bool>? filter = null) where T : IMessage
+    {
+        var chartEvent = StateChartFactory.CreateEvent(typeof(T).Name);
+        // Odd while the state is active.
+        var visit = 0;
+        state.Entry(() => visit |= 1);
+        state.Exit(() => visit = (visit | 1) + 1);
+        state.EventEffect<T>(Hear);
+        return state.Event(chartEvent);
+
+        void Hear(T message)
+        {
+            var heardIn = visit;
+            if (state.StateChart.Handler.IsInStep)
+                StateChartExtension.TickProvider.TriggerDelayed(() => Fire(message, heardIn));
+            else
+                Fire(message, heardIn);
+        }
+
+        void Fire(T message, int heardIn)
+        {
+            if (heardIn == visit && visit % 2 == 1 && (filter?.Invoke(message) ?? true))
+                state.StateChart.Trigger(chartEvent);
+        }
+    }
+}

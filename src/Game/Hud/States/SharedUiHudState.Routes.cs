@@ -1,0 +1,146 @@
+using static Pallmere.Game.Hud.UiHudStateEvents;
+
+namespace Pallmere.Game.Hud;
+
+// The ways between screens. All lead through one choice, and the screens to return to are kept on a stack: so each screen needs one
+// transition in and one out, however many there are.
+public abstract partial class SharedUiHudState
+{
+    private readonly OrderedDictionary<UiViewType, Route> _routes = [];
+    private readonly HashSet<(UiViewType Origin, UiViewType SubScreen)> _subScreens = [];
+    private readonly List<OriginUiData> _origins = [];
+    private UiViewType? _nextUiView;
+
+    /// <summary>From where an open command is taken.</summary>
+    protected enum Reach
+    {
+        /// <summary>Only from the screens whose sub-screen it is.</summary>
+        Origins,
+        MainHud,
+        Anywhere,
+    }
+
+    /// <summary>Leads to the screen whose command was taken.</summary>
+    protected IStateChartVertexEditor ScreenChoice { get; private set; } = null!;
+
+    /// <summary>Leads to the screen that opened the one which has closed, or else to the main HUD.</summary>
+    protected IStateChartVertexEditor ReturnToOrigin { get; private set; } = null!;
+
+    private IStateChartStateEditor IntermediateRewardScreen { get; set; } = null!;
+
+    /// <summary>Whether the chart, once it is built, has a state for the view.</summary>
+    public bool Routes(UiViewType view) => _routes.ContainsKey(view) || Wires.Overlays.Contains(view);
+
+    protected void AddRoute(UiViewType view, IStateChartVertexEditor target, Reach reach) => _routes.Add(view, new Route(target, reach));
+
+    protected IStateChartVertexEditor? StateOf(UiViewType view) => _routes.TryGetValue(view, out var route) ? route.Target : null;
+
+    /// <summary>A transition on the open command of one view. The caller sets its target.</summary>
+    protected IStateChartTransitionEditor AddScreenTransition(IStateChartStateEditor source, UiViewType targetUi) =>
+        source.On<OpenUiCommand>(command => command.ViewType == targetUi && CanOpen(targetUi) && Take(command));
+
+    protected void GiveWayToOtherScreens(IStateChartStateEditor state, UiViewType? view, Func<UiViewType, bool>? except = null) =>
+        state.On<OpenUiCommand>(command => except?.Invoke(command.ViewType) != true && TakeInScreen(view, command)).Target(ScreenChoice);
+
+    /// <summary>Opened from the origin, the screen returns to it, and the origin opens with the data that it had.</summary>
+    protected void CreateSubScreen(UiViewType screenType, UiViewType origin)
+    {
+        _subScreens.Add((origin, screenType));
+        if (!_routes.ContainsKey(screenType))
+            AddScreen($"SubScreen{screenType.Name}", screenType, Reach.Origins);
+    }
+
+    /// <summary>The shop returns to every screen. This one also makes room for the rewards that come while it is open.</summary>
+    protected void CreateHardCurrencyShopSubScreen(IStateChartStateEditor originScreen, UiViewType origin) =>
+        originScreen.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Effect(() => Remember(origin))
+            .Target(IntermediateRewardScreen);
+
+    protected void CreateRewardSubScreen(IStateChartStateEditor originScreen, UiViewType origin) =>
+        AddScreenTransition(originScreen, Shared.RewardScreenViewType).Effect(() => Remember(origin)).Target(IntermediateRewardScreen);
+
+    protected bool CanOpen(UiViewType view) => (view != Shared.HardCurrencyShopViewType || ShopServiceWrapper.IsActive)
+        && Wires.Find(view)?.Conditions.TrueForAll(static holds => holds()) != false;
+
+    /// <summary>A placeholder settles nothing: it would come back for ever.</summary>
+    protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view);
+
+    protected bool HasRewardsToShow() => MainHudService.HasRewardData() && CanComeByItself(Shared.RewardScreenViewType);
+
+    private void SetupRouting()
+    {
+        ScreenChoice = Editor.Choice("ScreenChoice");
+        ReturnToOrigin = Editor.Choice("ReturnToOrigin");
+        ReturnToOrigin.Transition().Condition(() => _origins.Count > 0).Effect(RecallOrigin).Target(ScreenChoice);
+        ReturnToOrigin.Transition().Target(ReturnToMainHud);
+        ReturnToMainHud.Entry(() =>
+        {
+            _origins.Clear();
+            NextUiData = null;
+        });
+
+        IntermediateRewardScreen = AddConfirmedScreen("IntermediateRewardScreen", Shared.RewardScreenViewType);
+        IntermediateRewardScreen.Transition().Target(ReturnToOrigin);
+    }
+
+    private void SetupScreenChoice()
+    {
+        foreach (var (view, route) in _routes)
+            ScreenChoice.Transition().Condition(() => _nextUiView == view).Target(route.Target);
+    }
+
+    private bool TakeInMainHud(OpenUiCommand command) =>
+        _routes.TryGetValue(command.ViewType, out var route) && route.Reach != Reach.Origins && CanOpen(command.ViewType) && Take(command);
+
+    /// <param name="shown">None in a mode without a view.</param>
+    private bool TakeInScreen(UiViewType? shown, OpenUiCommand command)
+    {
+        var next = command.ViewType;
+        var isRepeated = next == shown && Equals(command.Data, _currentUiData);
+        if (isRepeated || !_routes.TryGetValue(next, out var route) || !CanOpen(next))
+            return false;
+
+        var origin = _origins.FindIndex(origin => origin.View == next);
+        if (origin >= 0)
+        {
+            command = command with { Data = command.Data ?? _origins[origin].Data };
+            _origins.RemoveRange(origin, _origins.Count - origin);
+        }
+        else if (shown != null && next != shown && IsSubScreen(next, shown))
+        {
+            Remember(shown);
+        }
+        else if (route.Reach != Reach.Anywhere)
+        {
+            return false;
+        }
+        else if (next != shown)
+        {
+            _origins.Clear();
+        }
+
+        return Take(command);
+    }
+
+    private bool IsSubScreen(UiViewType view, UiViewType origin) => view == Shared.HardCurrencyShopViewType
+        || _subScreens.Contains((origin, view))
+        || Wires.Find(view) is { IsSubScreen: true }
+        || Wires.Find(origin)?.SubScreens.Contains(view) == true;
+
+    private bool Take(OpenUiCommand command)
+    {
+        (_nextUiView, NextUiData) = command;
+        return true;
+    }
+
+    private void Remember(UiViewType origin) => _origins.Add(new OriginUiData(origin, _currentUiData));
+
+    private void RecallOrigin()
+    {
+        (_nextUiView, NextUiData) = _origins[^1];
+        _origins.RemoveAt(_origins.Count - 1);
+    }
+
+    private readonly record struct Route(IStateChartVertexEditor Target, Reach Reach);
+
+    private readonly record struct OriginUiData(UiViewType View, IUiData? Data);
+}

@@ -1,0 +1,194 @@
+using static Pallmere.Game.Hud.UiHudStateEvents;
+
+namespace Pallmere.Game.Hud;
+
+/// <summary>
+/// The part of the HUD's chart that every stage has. Nobody opens a screen of a stage himself: he publishes an open command, and this
+/// chart decides whether it is taken, hides the HUD, and finds the way back.
+/// </summary>
+public abstract partial class SharedUiHudState : GameState, IStageUiHudState
+{
+    private const string ShopClosedKey = "ui.mainHud.shopClosed";
+
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public ICoroutineService CoroutineService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
+    [Install] public IMainHudService MainHudService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    private int _uiCounter;
+
+    public required SharedStateUiViewTypes SharedStateViewTypes { get; init; }
+
+    public required HudWires Wires { get; init; }
+
+    protected SharedStateUiViewTypes Shared => SharedStateViewTypes;
+
+    /// <summary>The level on which all screens lie.</summary>
+    protected IStateChartEditor Editor { get; private set; } = null!;
+
+    /// <summary>Around everything: active as long as the stage is played.</summary>
+    protected IStateChartStateEditor StageHud { get; private set; } = null!;
+
+    protected IStateChartStateEditor LoadMainHud { get; private set; } = null!;
+
+    protected IStateChartStateEditor ReturnToMainHud { get; private set; } = null!;
+
+    protected IStateChartStateEditor ReturnToMainHudDelayed { get; private set; } = null!;
+
+    protected IStateChartStateEditor MainHud { get; private set; } = null!;
+
+    protected IStateChartStateEditor RewardScreen { get; private set; } = null!;
+
+    protected IStateChartStateEditor LowEnergyOfferPopupScreen { get; private set; } = null!;
+
+    protected EntityId CurrentStage => InfoService.Player.Stage.CurrentStage;
+
+    public sealed override void SetupStateChart(IStateChartEditor editor)
+    {
+        StageHud = editor.State("StageHud");
+        editor.Initial().Transition().Target(StageHud);
+        Editor = StageHud.Nest();
+        _routes.Clear();
+        SetupStates();
+        SetupWires();
+        SetupScreenChoice();
+    }
+
+    public abstract void HideAll();
+
+    public void PreloadUiWithActivity(IStateChartDoActivity activity)
+    {
+        _uiCounter = 0;
+        PreloadUiViewTypes(activity);
+        activity.Complete();
+    }
+
+    /// <summary>The states that the chart has of its own. A derived chart adds to them.</summary>
+    protected virtual void SetupStates()
+    {
+        var focusCamera = Editor.State("FocusCamera");
+        LoadMainHud = Editor.State("LoadMainHud");
+        ReturnToMainHud = Editor.State("ReturnToMainHud");
+        ReturnToMainHudDelayed = Editor.State("ReturnToMainHudDelayed");
+        MainHud = Editor.State("MainHud");
+        SetupRouting();
+
+        Editor.Initial().Transition().Target(focusCamera);
+        focusCamera.Entry(FocusCamera);
+        focusCamera.Transition().Target(LoadMainHud);
+        LoadMainHud.Entry(PublishLoadMainHudStateEvent);
+        LoadMainHud.Transition().Target(ReturnToMainHud);
+        ReturnToMainHudDelayed.TransitionDelayed(ReturnToMainHud);
+
+        MainHud.On<OpenUiCommand>(TakeInMainHud).Target(ScreenChoice);
+        Enter(MainHud, ActivatePlayerControls, ShowGameWorldOverlays, ShowGameWorldHighlights, PublishEnterMainHudStateEvent);
+        Leave(MainHud, HideGameWorldHighlights, HideGameWorldOverlays, DeactivatePlayerControls);
+
+        StageHud.EventEffect<OpenUiCommand>(OnAnyOpenCommand);
+        SetupSharedScreens();
+    }
+
+    /// <summary>The states of the tables' rows, when all others are there.</summary>
+    protected abstract void SetupWires();
+
+    protected virtual Vector3 CameraFocusTarget()
+    {
+        if (GameWorldReferenceService.PlayerCharacter is { } player && player.IsAlive())
+            return player.Transform.Position;
+        return InfoService.Stage.Location.GetStartPosition(CurrentStage).ToVector3();
+    }
+
+    protected virtual void PreloadUiViewTypes(IStateChartDoActivity activity) => PreloadUiViewTypes(
+        activity, Shared.DummyScreenViewType, Shared.PlayerControlsViewType, Shared.MainHudSettingsViewType,
+        Shared.MainHUDResourceDropsViewType, Shared.MainHudHardCurrencyViewType, Shared.MainHudSoftCurrencyViewType,
+        Shared.MainHudHorizontalCurrenciesViewType, Shared.HighlightOverlayViewType, Shared.HudHighlightOverlayViewType,
+        Shared.MainHudSettingsViewType);
+
+    protected void PreloadUiViewTypes(IStateChartDoActivity activity, params UiViewType[] views)
+    {
+        foreach (var view in views.Where(static view => view.HasTemplate))
+            PreloadUiViewType(view, activity);
+    }
+
+    protected static void Enter(IStateChartStateEditor state, params StateChartAction[] actions) => Array.ForEach(actions, state.Entry);
+
+    protected static void Leave(IStateChartStateEditor state, params StateChartAction[] actions) => Array.ForEach(actions, state.Exit);
+
+    protected void CloseLoadingScreenAndPublishReadyToPlayEvent()
+    {
+        MainHudService.StopShowMergeTwoBoardAfterLogin();
+        LoadingScreenService.CloseLoadingScreen();
+        MessageHub.Publish(new ReadyToPlayEvent());
+    }
+
+    protected void SwitchToDefaultCamera() => MessageHub.Publish(new SwitchToDefaultCameraEvent());
+
+    private void SetupSharedScreens()
+    {
+        CreateHardCurrencyShopSubScreen(AddScreen("ProfileScreen", Shared.ProfileScreenViewType, HideAll), Shared.ProfileScreenViewType);
+        AddScreen("RenameScreen", Shared.RenameScreenViewType, HideAll);
+        SetupHardCurrencyShop();
+
+        var energyShop = AddScreen(
+            "EnergyShop", Shared.EnergyShopViewType, HideAll, ShowHorizontalCurrenciesHudForHardCurrency, () => ShowEnergyHud(false, true));
+        CreateHardCurrencyShopSubScreen(energyShop, Shared.EnergyShopViewType);
+        Leave(energyShop, HideEnergyHud, HideHorizontalCurrenciesHud);
+
+        RewardScreen = AddConfirmedScreen("RewardScreen", Shared.RewardScreenViewType, CloseLoadingScreenAndPublishReadyToPlayEvent, HideAll);
+        RewardScreen.Transition().Target(ReturnToMainHudDelayed);
+
+        AddScreen("SettingsScreen", Shared.SettingsScreenViewType, HideAll);
+        CreateSubScreen(Shared.SettingsAccountSettingsScreenViewType, Shared.SettingsScreenViewType);
+        CreateSubScreen(Shared.SettingsSignUpLoginScreenViewType, Shared.SettingsScreenViewType);
+
+        LowEnergyOfferPopupScreen = AddScreen("LowEnergyOfferPopupScreen", Shared.LowEnergyOfferPopupViewType, HideAll);
+    }
+
+    /// <summary>What was bought on the way is shown before the screen that led to the shop comes back.</summary>
+    private void SetupHardCurrencyShop()
+    {
+        var view = Shared.HardCurrencyShopViewType;
+        var shop = AddConfirmedScreen("HardCurrencyShop", view, HideAll, ShowHorizontalCurrenciesForCashShop);
+        var checkRewards = Editor.Choice("CheckRewards");
+        shop.Exit(HideHorizontalCurrenciesHud);
+        shop.Transition().Target(checkRewards);
+        AddRoute(view, shop, Reach.Anywhere);
+        GiveWayToOtherScreens(shop, view);
+        checkRewards.Transition().Condition(() => _origins.Count > 0 && HasRewardsToShow()).Target(IntermediateRewardScreen);
+        checkRewards.Transition().Target(ReturnToOrigin);
+    }
+
+    private void OnAnyOpenCommand(OpenUiCommand command)
+    {
+        if (Wires.Overlays.Contains(command.ViewType))
+            UiService.OpenUi(command.ViewType, command.Data);
+        else if (command.ViewType == Shared.HardCurrencyShopViewType && !ShopServiceWrapper.IsActive)
+            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(ShopClosedKey), SpawnPositions.Center, DiscardDuplicates: true));
+    }
+
+    private void FocusCamera()
+    {
+        SwitchToDefaultCamera();
+        GameWorldReferenceService.GameCamera?.MoveCameraTarget(CameraFocusTarget(), 0, Eases.OutQuad);
+    }
+
+    private void PublishLoadMainHudStateEvent() => MessageHub.Publish(new LoadMainHudStateEnteredEvent());
+
+    private void PublishEnterMainHudStateEvent() => MessageHub.Publish(new MainHudStateEnteredEvent());
+
+    private void PreloadUiViewType(UiViewType viewType, IStateChartDoActivity parentActivity)
+    {
+        var share = parentActivity.Split();
+        CoroutineService.StartCoroutine(UiService.PreloadUi(_uiCounter++, viewType, () =>
+        {
+            MessageHub.Publish(new LoadingProgressEvent(LoadingTaskSize.Small));
+            share?.Complete();
+        }));
+    }
+}

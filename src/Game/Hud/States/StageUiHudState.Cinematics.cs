@@ -1,0 +1,69 @@
+namespace Pallmere.Game.Hud;
+
+// Cut-scenes take the screen; lessons play in front of the main HUD or of an open screen.
+public abstract partial class StageUiHudState
+{
+    protected override void OnScreenStateAdded(IStateChartStateEditor screen, UiViewType view)
+    {
+        if (view == WorldObjectViewTypes?.ProductionScreenViewType || Wires.Find(view) is { PlaysCinematics: true })
+            AddCinematicFunctionality(screen.Nest());
+    }
+
+    private (IStateChartVertexEditor Activate, IStateChartVertexEditor InGameChoice) SetupCinematics()
+    {
+        var activate = Editor.State("ActivateCinematic");
+        var inGameChoice = Editor.Choice("InGameCinematicChoice");
+        var cutscene = Editor.State("PlayCutsceneCinematic");
+        var dialog = AddConfirmedScreen(
+            "CutsceneDialogChatScreen", Views.DialogChatScreenViewType, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        var afterDialog = Editor.Choice("IsCutsceneActiveAfterDialogChoice");
+
+        activate.On<CinematicStartedEvent>().Target(inGameChoice);
+        activate.EventDelayed<CinematicAbandonedEvent>().Target(ReturnToMainHud);
+        activate.Entry(() => CinematicService.ActivateCinematic());
+        inGameChoice.Transition().Condition(() => CinematicService.IsInGameCinematic()).Target(MainHud);
+        inGameChoice.Transition().Condition(() => CinematicService.IsCinematicPlaying()).Target(cutscene);
+        inGameChoice.Transition().Target(ReturnToMainHud);
+
+        AddScreenTransition(cutscene, Views.DialogChatScreenViewType).Target(dialog);
+        cutscene.EventDelayed<ZoneCinematicFinishedEvent>().Target(ReturnToMainHud);
+        Enter(cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen());
+        dialog.Transition().Target(afterDialog);
+        afterDialog.Transition().Condition(() => CinematicService.IsCinematicPlaying()).Target(cutscene);
+        afterDialog.Transition().Target(ReturnToMainHud);
+
+        SetupSkipButton();
+        return (activate, inGameChoice);
+    }
+
+    private void SetupSkipButton()
+    {
+        StageHud.EventEffect<CinematicStartedEvent>(_ =>
+        {
+            if (!CinematicService.IsUnSkippable())
+                Show(Views.CinematicSkipButtonViewType);
+        });
+        StageHud.EventDelayed<ZoneCinematicFinishedEvent>().NotCondition(() => CinematicService.IsCinematicPlaying()).Effect(HideSkipButton);
+        StageHud.Exit(HideSkipButton);
+
+        void HideSkipButton() => Hide(Views.CinematicSkipButtonViewType);
+    }
+
+    private void AddCinematicFunctionality(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("CinematicChoice");
+        var open = editor.State("ScreenOpen");
+        var play = editor.State("PlayCinematicState");
+
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().Condition(() => CinematicService.HasPendingInGameCinematic()).Target(play);
+        choice.Transition().Target(open);
+        open.EventDelayed<ZoneCinematicScheduledEvent>(IsPlayable).Target(choice);
+        open.EventDelayed<ZoneCinematicFinishedEvent>().Target(choice);
+        play.Entry(() => CinematicService.ActivateCinematic());
+        play.Transition().Target(open);
+    }
+
+    private bool IsPlayable(ZoneCinematicScheduledEvent message) =>
+        !CinematicService.IsCinematicPlaying() && CinematicService.IsForCurrentStage(message.Cinematic);
+}

@@ -1,0 +1,79 @@
+using static Pallmere.Game.Hud.UiHudStateEvents;
+
+namespace Pallmere.Game.Hud;
+
+// The merge board has a HUD of its own, and its popups lie over it.
+public abstract partial class StageUiHudState
+{
+    private IStateChartStateEditor SetupMergeTwoScreenState()
+    {
+        var view = Views.MergeTwoViewType;
+        var state = Editor.State("MergeTwoScreen");
+        AddRoute(view, state, Reach.Anywhere);
+        Enter(state, () => MainHudService.SetMergeTwoScreenActive(true), HideAll, DisableMultitouch);
+        state.EventDelayed<GameUiLoadedAndOpenedEvent>(opened => opened.ViewType == view).Effect(CloseLoadingScreenAndPublishReadyToPlayEvent);
+        state.Transition().Target(ReturnToMainHud);
+        Leave(
+            state, HideEnergyHud, HideHardCurrencyHud, HideSoftCurrencyHud, HideShopHud, EnableMultitouch, HidePlayerLevelHud,
+            () => MainHudService.SetMergeTwoScreenActive(false));
+
+        var board = SetupScreenState(state.Nest(), view, closeUponAndroidBackButtonAction: false).Nest();
+        var normal = board.State("Normal");
+        board.Initial().Transition().Target(normal);
+        SetupMergeTwoOverlays(board, normal);
+        Enter(
+            normal, () => ShowEnergyHud(true, false), ShowHardCurrencyHud, ShowSoftCurrencyHud, ShowShopHud, ShowPlayerLevelHud,
+            () => SetHelpersActive(true));
+        normal.Exit(() => SetHelpersActive(false));
+        // Not around the popups: one press closes one thing.
+        normal.EventEffect<AndroidBackButtonPressedEvent>(_ => PerformBackOrEscButtonPressOnMergeScreen());
+        AddCinematicFunctionality(normal.Nest());
+        return state;
+    }
+
+    private void SetupMergeTwoOverlays(IStateChartEditor board, IStateChartStateEditor normal)
+    {
+        normal.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow)
+            .Target(AddMergeTwoOverlayScreen(Shared.RewardScreenViewType, closesOnBackKey: false));
+        Popup(Views.MergeHelpScreenViewType);
+        var inventory = Popup(Views.InventoryPopupViewType, ShowHardCurrencyHud);
+        UiViewType[] chainInfos = [Views.ChainInfoItemPopupViewType, Views.ChainInfoProducerPopupViewType, Views.ChainInfoCollectablePopupViewType];
+        foreach (var chainInfo in chainInfos)
+            AddScreenTransition(inventory, chainInfo).Target(Popup(chainInfo));
+        Popup(Views.DailyChallengePopupViewType);
+        Popup(Views.OutOfEnergyPopupViewType, ShowHardCurrencyHud, () => ShowEnergyHud(true, true));
+        Popup(Views.ShopPopupViewType, ShowHardCurrencyHud, () => ShowEnergyHud(true, false));
+
+        IStateChartStateEditor Popup(UiViewType view, params StateChartAction[] entry)
+        {
+            var popup = AddMergeTwoOverlayScreen(view, closesOnBackKey: true);
+            Enter(popup, [HideTopHud, .. entry]);
+            AddScreenTransition(normal, view).Target(popup);
+            return popup;
+        }
+
+        IStateChartStateEditor AddMergeTwoOverlayScreen(UiViewType view, bool closesOnBackKey)
+        {
+            var overlay = board.State(view.Name);
+            SetupScreenState(overlay.Nest(), view, closesOnBackKey);
+            overlay.Transition().Target(normal);
+            return overlay;
+        }
+    }
+
+    private void PerformBackOrEscButtonPressOnMergeScreen()
+    {
+        if (InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.VisualProgressionFeatureUnlock))
+            CloseUnlessPopupIsOpen(Views.MergeTwoViewType);
+    }
+
+    private void SetHelpersActive(bool active)
+    {
+        MessageHub.Publish(new MergeTwoGameView.SetNudgeHelperActiveAction(active));
+        MessageHub.Publish(new MergeTwoGameView.SetHintFingerHelperActiveAction(active));
+    }
+
+    private static void EnableMultitouch() => InputQueue.IsMultiTouchEnabled = true;
+
+    private static void DisableMultitouch() => InputQueue.IsMultiTouchEnabled = false;
+}

@@ -1,0 +1,149 @@
+using static Pallmere.Game.Hud.UiHudStateEvents;
+
+namespace Pallmere.Game.Hud;
+
+// What the rows of the tables become in the chart.
+public abstract partial class StageUiHudState
+{
+    private readonly HashSet<HudChoiceRow> _takenChoices = [];
+
+    protected sealed override void SetupWires()
+    {
+        if (WorldObjectViewTypes != null)
+            SetupWorldObjectScreens(WorldObjectViewTypes);
+        Wires.Complete(new HudWires.MainHudVertices(MainHud, HudChoice));
+        SetupModes(SetupWiredScreens());
+        foreach (var row in Wires.Choices)
+            SetupChoiceRow(row);
+        HudChoice.Transition().Target(MainHud);
+    }
+
+    private Dictionary<string, IStateChartStateEditor> SetupWiredScreens()
+    {
+        // These come by themselves or lie over the board: a row only refines them.
+        UiViewType[] unrouted = [Shared.RewardScreenViewType, Views.LevelUpScreenViewType, Views.KickOutOfStageViewType];
+        var states = new Dictionary<string, IStateChartStateEditor>();
+        foreach (var row in Wires.Screens.Where(row => !unrouted.Contains(row.View)))
+        {
+            if (StateOf(row.View) == null && !Wires.Modes.Any(mode => mode.View == row.View))
+            {
+                var state = AddScreen(row.View.Name, row.View, HideAll);
+                if (row.ShowsRewards)
+                    ShowRewardsOver(state, row.RewardView ?? Shared.RewardScreenViewType);
+            }
+
+            if (StateOf(row.View) is IStateChartStateEditor screen)
+                states[row.View.Name] = screen;
+        }
+
+        return states;
+    }
+
+    /// <summary>The screen stays open: what it began may end in the reward's callback.</summary>
+    private void ShowRewardsOver(IStateChartStateEditor state, UiViewType rewardView)
+    {
+        var isShown = false;
+        state.Entry(() => isShown = false);
+        state.EventDelayed<OpenRewardScreenCommand>().Effect(ShowNext);
+        state.EventDelayed<CloseUiCommand>(command => command.ViewType == rewardView).Effect(() => isShown = false).Effect(ShowNext);
+
+        void ShowNext()
+        {
+            if (isShown || !rewardView.HasTemplate || !MainHudService.HasRewardData())
+                return;
+            isShown = true;
+            UiService.OpenUi(rewardView);
+        }
+    }
+
+    private void SetupModes(Dictionary<string, IStateChartStateEditor> states)
+    {
+        foreach (var mode in Wires.Modes)
+            states.Add(mode.Name, SetupMode(mode));
+        foreach (var mode in Wires.Modes)
+        {
+            foreach (var entrance in mode.Entrances)
+            {
+                foreach (var source in entrance.From.Select(Source).Append(MainHud))
+                    entrance.AddTo(source).Target(states[mode.Name]);
+            }
+        }
+
+        IStateChartStateEditor Source(string name) => states.GetValueOrDefault(name)
+            ?? throw new InvalidOperationException($"A mode is entered from \"{name}\", which is no screen or mode of the HUD's tables.");
+    }
+
+    private IStateChartStateEditor SetupMode(HudMode mode)
+    {
+        var state = Editor.State(mode.Name);
+        if (mode.KeepsTop)
+            Enter(state, HideBottomHud, ShowTopHud, ShowGameWorldOverlays, ShowGameWorldHighlights, ActivatePlayerControls);
+        else
+            Enter(state, HideAll, ShowCurrencyHud, ActivatePlayerControls, () => WorldObjectSelectionService.DeselectGameWorldObject());
+        if (mode.ShowsEnergy)
+            state.Entry(() => ShowEnergyHud(false, true));
+        Leave(state, HideGameWorldHighlights, HideGameWorldOverlays, DeactivatePlayerControls);
+        AddActions(state, mode.Actions);
+
+        if (mode.View is { } view)
+        {
+            AddRoute(view, state, Reach.Anywhere);
+            AddCloseCommandFunctionality(state, view, ReturnToMainHud, closeUponAndroidBackButtonOrEscAction: false);
+            state.Entry(() => OpenScreenView(view));
+            state.Exit(() => UiService.CloseUi(view));
+        }
+
+        if (mode.EndsOnBackKey)
+            state.EventDelayed<AndroidBackButtonPressedEvent>().Target(ReturnToMainHud);
+        foreach (var end in mode.Ends)
+            end(state).Target(ReturnToMainHud);
+        GiveWayToOtherScreens(state, null, except: other => other == mode.View || mode.OwnViews.Contains(other));
+        state.Nest(mode.Chart.SetupStateChart);
+        state.Transition().Target(ReturnToMainHud);
+        return state;
+    }
+
+    /// <summary>At most once between two entries of the main HUD, so that a row which stays due can't lock the player out.</summary>
+    private void SetupChoiceRow(HudChoiceRow row)
+    {
+        var state = Editor.State($"Due{row.Turn}");
+        HudChoice.Transition()
+            .Condition(() => !_takenChoices.Contains(row) && row.AppliesOn(StageType))
+            .Condition(() => (row.View == null || CanComeByItself(row.View)) && row.IsDue())
+            .Effect(() => _takenChoices.Add(row))
+            .Target(state);
+        if (row.View == null)
+        {
+            state.Entry(row.Action!.Invoke);
+            state.Transition().Target(ReturnToMainHud);
+            return;
+        }
+
+        Enter(state, CloseLoadingScreenAndPublishReadyToPlayEvent, () => NextUiData = row.Data?.Invoke());
+        state.Transition().Target(StateOf(row.View)!);
+    }
+
+    private void ForgetChoices()
+    {
+        _takenChoices.Clear();
+        _hasCleanedUpStages = false;
+    }
+
+    private void ShowElements(bool isTop)
+    {
+        var stage = StageType;
+        foreach (var element in Wires.Elements.Where(element => element.IsTop == isTop))
+        {
+            if (element.IsShownOn(stage))
+                Show(element.View);
+            else
+                Hide(element.View);
+        }
+    }
+
+    private void HideElements(bool isTop)
+    {
+        foreach (var element in Wires.Elements.Where(element => element.IsTop == isTop))
+            Hide(element.View);
+    }
+}

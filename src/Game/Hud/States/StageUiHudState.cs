@@ -1,0 +1,254 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>The HUD of a stage that is played. Each time it comes back, a choice looks whether something must be shown first.</summary>
+public abstract partial class StageUiHudState : SharedUiHudState
+{
+    [Install] public ICinematicService CinematicService = null!;
+    [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
+    [Install] public IClientTrackingService ClientTrackingService = null!;
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
+
+    private bool _hasCleanedUpStages;
+
+    public required StageStateUiViewTypes StageStateViewTypes { get; init; }
+
+    /// <summary>How the player handles the world while the main HUD is shown.</summary>
+    public required GameState GameWorldInteractionState { get; init; }
+
+    protected StageStateUiViewTypes Views => StageStateViewTypes;
+
+    protected ZoneStageType StageType => InfoService.Player.Stage.GetStageType(CurrentStage);
+
+    protected IStateChartVertexEditor HudChoice { get; private set; } = null!;
+
+    protected IStateChartStateEditor MergeTwoScreen { get; private set; } = null!;
+
+    protected IStateChartStateEditor DialogChatScreen { get; private set; } = null!;
+
+    public override void HideAll()
+    {
+        HideGameWorldOverlays();
+        HideTopHud();
+        HideBottomHud();
+    }
+
+    protected override void SetupStates()
+    {
+        base.SetupStates();
+        HudChoice = Editor.Choice("HudChoice");
+        Enter(LoadMainHud, () => Show(Views.FlyingResourcesFallbackTargetViewType), ShowMainHudAnchors, ForgetChoices);
+        ReturnToMainHud.Transition().Target(HudChoice);
+
+        MergeTwoScreen = SetupMergeTwoScreenState();
+        SetupDialogs();
+        SetupStageScreens();
+        var stops = new Stops(SetupLevelUp(), SetupStarRatingReward(), SetupClosedStages(out var kickOut));
+        SetupHudChoice(stops, kickOut);
+        SetupMainHud(stops);
+    }
+
+    protected override void PreloadUiViewTypes(IStateChartDoActivity activity)
+    {
+        base.PreloadUiViewTypes(activity);
+        PreloadUiViewTypes(
+            activity, Views.FlyingResourcesFallbackTargetViewType, Views.MainHudProfileViewType, Views.MainHudStorageViewType,
+            Views.MainHudUiAnchorsViewType, Views.DynamiteScreenViewType, Views.MainHudDynamiteShopViewType, Views.InfoPanelViewViewType);
+    }
+
+    protected virtual void ShowFullMainHud()
+    {
+        ShowTopHud();
+        Show(Views.MainHudMergeTwoViewType);
+        ShowElements(isTop: false);
+    }
+
+    protected virtual void HideTopHud()
+    {
+        Hide(Views.MainHudProfileViewType);
+        HideEnergyHud();
+        Hide(Shared.MainHudSettingsViewType);
+        HideHardCurrencyHud();
+        HideSoftCurrencyHud();
+        HideShopHud();
+        HidePlayerLevelHud();
+        HideElements(isTop: true);
+    }
+
+    protected virtual void HideBottomHud()
+    {
+        Hide(
+            Views.MainHudShopOfferViewType, Views.MainHudStorageViewType, Views.DynamiteScreenViewType, Views.MainHudDynamiteShopViewType,
+            Views.MainHudMergeTwoViewType);
+        HideElements(isTop: false);
+    }
+
+    protected void ShowCurrencyHud()
+    {
+        ShowHardCurrencyHud();
+        ShowSoftCurrencyHud();
+    }
+
+    private void SetupHudChoice(Stops stops, IStateChartVertexEditor kickOut)
+    {
+        var (activateCinematic, inGameCinematicChoice) = SetupCinematics();
+        var warning = Editor.State("AffrontReportDecisionWarning");
+        warning.Entry(ShowAffrontDecisionWarningMessage);
+        warning.Transition().Target(ReturnToMainHud);
+        var survey = AddScreen(
+            "RetentionTestSurveyPopup", Views.SurveyPopupViewType, Reach.Origins, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
+
+        Row(() => MainHudService.HasAffrontWarningMessageQueued(), warning);
+        // A clean-up that was refused would be tried without end.
+        Row(() => MainHudService.HasClosedStages() && (!_hasCleanedUpStages || MainHudService.IsCurrentStageClosed()), stops.ClosedStages);
+        Row(() => MainHudService.IsCurrentStageNotPlayable() || MainHudService.IsCurrentStageDisabledByFeatureFlag(), kickOut);
+        Row(HasLevelUpToShow, stops.LevelUp);
+        Row(HasRewardsToShow, RewardScreen);
+        Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
+        Row(HasDialogToShow, DialogChatScreen);
+        Row(() => CinematicService.HasPendingCinematic(), activateCinematic);
+        Row(HasStarRatingRewardToShow, stops.StarRatingReward);
+        Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
+
+        void Row(StateChartConditionDelegate isDue, IStateChartVertexEditor target) => HudChoice.Transition().Condition(isDue).Target(target);
+    }
+
+    private void SetupMainHud(Stops stops)
+    {
+        MainHud.EventDelayed<ZoneCinematicScheduledEvent>(IsPlayable).Target(HudChoice);
+        MainHud.EventDelayed<ZoneCinematicFinishedEvent>().Target(HudChoice);
+        MainHud.EventDelayed<CharacterLevelUpOpenEvent>().Target(HudChoice);
+        MainHud.On<ZoneAffrontReportDecisionMessageEnqueuedEvent>().Target(HudChoice);
+        MainHud.On<ZoneDialogScheduledEvent>().Condition(HasDialogToShow).Target(DialogChatScreen);
+        MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>().Condition(HasStarRatingRewardToShow).Target(stops.StarRatingReward);
+        MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);
+        MainHud.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Target(RewardScreen);
+        MainHud.On<AndroidBackButtonPressedEvent>().Target(StateOf(Views.OnExitWindowViewType)!);
+        MainHud.On<StageCompleteTimerExpiredEvent>().Target(stops.ClosedStages);
+        MainHud.On<ZoneEnergyChangedEvent>(change => MainHudService.ShouldShowLowEnergyOfferScreen(change))
+            .Effect(() => ClientTrackingService.SendLowEnergyOfferPopupOpenedTracking()).Target(LowEnergyOfferPopupScreen);
+        MainHud.EventDelayed<ZoneCharacterLevelUpInfoEvent>(_ => MainHudService.HasLevelUpQueued()).Condition(HasLevelUpToShow)
+            .Target(stops.LevelUp);
+        MainHud.EventDelayed<ZoneCollectionCompleteEvent>().Target(HudChoice);
+
+        Enter(
+            MainHud, () => MainHudService.SetMainHudStateActive(true), ShowFullMainHud, () => Show(Views.InfoPanelViewViewType),
+            () => MainHudService.StopShowMergeTwoBoardAfterLogin(), () => LoadingScreenService.CloseLoadingScreen(), ForgetChoices);
+        Leave(MainHud, () => MainHudService.SetMainHudStateActive(false), ResetCameraInertia);
+        MainHud.Nest(GameWorldInteractionState.SetupStateChart);
+    }
+
+    private IStateChartVertexEditor SetupClosedStages(out IStateChartVertexEditor kickOutOfStage)
+    {
+        var choice = Editor.Choice("IsInClosedStageChoice");
+        var kickOut = AddScreenState(
+            "KickOutOfStage", Views.KickOutOfStageViewType, closesOnBackKey: true,
+            HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent, PrepareKickBecauseStageClosedReason);
+        var leave = Editor.State("LeaveStage");
+        var cleanUp = Editor.State("CleanUpClosedStages");
+
+        choice.Transition().Condition(() => MainHudService.IsCurrentStageClosed()).Target(kickOut);
+        choice.Transition().Target(cleanUp);
+        kickOut.Transition().Target(leave);
+        leave.Entry(PublishLeaveStageAction);
+        Enter(cleanUp, () => _hasCleanedUpStages = true, () => MainHudService.PublishCleanupClosedStagesAction());
+        cleanUp.Transition().Target(HudChoice);
+        kickOutOfStage = kickOut;
+        return choice;
+    }
+
+    private IStateChartStateEditor SetupLevelUp()
+    {
+        var levelUp = AddConfirmedScreen("LevelUpState", Views.LevelUpScreenViewType, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        levelUp.Transition().Target(ReturnToMainHudDelayed);
+        return levelUp;
+    }
+
+    private IStateChartStateEditor SetupStarRatingReward()
+    {
+        var view = Views.StarRatingRewardScreenViewType;
+        var screen = AddScreen("StarRatingRewardScreen", view, Reach.Origins, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        CreateHardCurrencyShopSubScreen(screen, view);
+        return screen;
+    }
+
+    private void SetupDialogs()
+    {
+        var choice = Editor.Choice("DialogScreenChoice");
+        AddRoute(Views.DialogScreenViewType, choice, Reach.MainHud);
+        choice.Transition().Condition(IsIntroductionDialog).Target(Dialog("IntroductionDialogScreen", Views.DialogScreenViewType));
+        choice.Transition().Target(Dialog("DialogScreen", Views.DialogScreenViewType));
+        AddRoute(Views.SpeechBubbleViewType, Dialog("SpeechBubbleScreen", Views.SpeechBubbleViewType), Reach.MainHud);
+
+        var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
+        DialogChatScreen = AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        AddRoute(chat, DialogChatScreen, Reach.MainHud);
+        AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
+        CreateSubScreen(help, chat);
+        GiveWayToOtherScreens(DialogChatScreen, chat, except: view => view != help && view != Views.MergeTwoViewType);
+        DialogChatScreen.Transition().Target(ReturnToMainHudDelayed);
+
+        IStateChartStateEditor Dialog(string name, UiViewType view)
+        {
+            var dialog = AddScreenState(name, view, Wires.Find(view)?.ClosesOnBackKey ?? true, HideAll);
+            dialog.Transition().Target(ReturnToMainHud);
+            return dialog;
+        }
+    }
+
+    private void SetupStageScreens()
+    {
+        AddScreen("StorageScreen", Views.StorageScreenViewType, HideAll, ShowHorizontalCurrenciesHudForSoftCurrency)
+            .Exit(HideHorizontalCurrenciesHud);
+        var dynamiteShop = AddScreen("DynamiteShopState", Views.DynamiteShopScreenViewType, HideAll, ShowHorizontalCurrenciesHudForHardCurrency);
+        dynamiteShop.Exit(HideHorizontalCurrenciesHud);
+        CreateHardCurrencyShopSubScreen(dynamiteShop, Views.DynamiteShopScreenViewType);
+
+        AddScreen("OnExitScreen", Views.OnExitWindowViewType, Reach.MainHud, HideAll);
+        AddScreen("BlockedObjectPopup", Views.BlockedPopupViewType, HideAll, DeactivatePlayerControls);
+        AddScreen("AdvancedBlockedObjectPopup", Views.AdvancedBlockedPopupViewType, HideAll, DeactivatePlayerControls);
+        AddScreen("InventoryPopup", Views.InventoryPopupViewType);
+        AddScreen("OutOfEnergyPopup", Views.OutOfEnergyPopupViewType, Reach.MainHud, HideAll, ShowHardCurrencyHud, () => ShowEnergyHud(false, true));
+        AddScreen("ShopPopup", Views.ShopPopupViewType, HideAll, ShowHardCurrencyHud, () => ShowEnergyHud(true, true));
+    }
+
+    private void ShowTopHud()
+    {
+        ShowEnergyHud(MainHudService.ShouldShowMergeEnergyHud(), MainHudService.ShouldShowExplorationEnergyHud());
+        ShowMainHudAnchors();
+        ShowSettingsHud();
+        ShowCurrencyHud();
+        ShowShopHud();
+        ShowPlayerLevelHud();
+        ShowElements(isTop: true);
+    }
+
+    private bool HasLevelUpToShow() => MainHudService.HasLevelUpQueued() && CanComeByItself(Views.LevelUpScreenViewType);
+
+    private bool HasDialogToShow() => MainHudService.ShouldShowDialog() && CanComeByItself(Views.DialogChatScreenViewType);
+
+    private bool HasStarRatingRewardToShow() =>
+        CanComeByItself(Views.StarRatingRewardScreenViewType) && MainHudService.ShouldShowProducerNpcReward();
+
+    private bool IsIntroductionDialog() => NextUiData is NpcDialogViewData { IntroductionDialog: true };
+
+    private void ShowMainHudAnchors() => Show(Views.MainHudUiAnchorsViewType);
+
+    private void ResetCameraInertia() => GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
+
+    private void CancelInteractions() => InteractionQueueService.CancelCurrentActionAndClearInteractionQueue();
+
+    private void PrepareKickBecauseStageClosedReason() => NextUiData = new GenericPopupViewData { BodyTextLocaKey = "KickReason.StageClosed" };
+
+    private void PublishLeaveStageAction() => MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+
+    private void ShowAffrontDecisionWarningMessage() => SystemPopupService.OpenGenericPopup(new GenericPopupViewData
+    {
+        BodyTextLocaKey = InfoService.Player.AffrontReportDecisionMessageInfo.GetAffrontReportDecisionMessage(),
+        OptionalGreenButtonTextLocaKey = "ButtonTexts.ok",
+        OptionalGreenButtonCallback = () => MessageHub.Publish(new ZoneAcknowledgeReportDecisionMessageAction()),
+    });
+
+    /// <summary>What both the choice and the main HUD lead to.</summary>
+    private readonly record struct Stops(
+        IStateChartVertexEditor LevelUp, IStateChartVertexEditor StarRatingReward, IStateChartVertexEditor ClosedStages);
+}

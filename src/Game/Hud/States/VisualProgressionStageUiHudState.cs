@@ -1,0 +1,78 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>The HUD of a stage whose landmarks are built up step by step.</summary>
+public class VisualProgressionStageUiHudState : StageUiHudState
+{
+    [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
+
+    public required CollectionUiViewTypes CollectionViewTypes { get; init; }
+
+    protected virtual bool OpensOnMergeBoard => true;
+
+    private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    protected override void SetupStates()
+    {
+        base.SetupStates();
+        var scheduledStep = Editor.State("HandleScheduledProgressionBuildingStep");
+        var animation = Editor.State("BuildingUpgradeAnimationState");
+
+        HudChoice.Transition().Condition(() => MainHudService.HasScheduledProgressionBuildingUpgradeStep() && CanPayScheduledStep())
+            .Target(scheduledStep);
+        if (OpensOnMergeBoard)
+            HudChoice.Transition().Condition(() => MainHudService.ShouldShowMergeTwoBoardAfterLogin()).Target(MergeTwoScreen);
+
+        MainHud.Entry(ShowVisualProgressionStageMainHud);
+        MainHud.On<ZoneProgressionBuildingStepScheduledEvent>(_ => CanPayScheduledStep()).Target(scheduledStep);
+        MainHud.On<UnlockVisualProgressionBuildingAction>(StartUnlockAnimation).Target(animation);
+        MainHud.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(animation);
+        DialogChatScreen.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(animation);
+
+        scheduledStep.Entry(HandleNextScheduledProgressionBuildingStep);
+        scheduledStep.Transition().Target(animation);
+        animation.On<FinishedBuildingUpgradeAnimationEvent>().Target(ReturnToMainHud);
+        Enter(animation, ShowFullMainHud, () => LoadingScreenService.CloseLoadingScreen());
+
+        AddScreen("CollectionsScreen", CollectionViewTypes.CollectionsScreenViewType, HideAll, ShowCurrencyHud).Exit(HideHorizontalCurrenciesHud);
+        AddScreen("CardCollectionScreen", CollectionViewTypes.CardCollectionScreenViewType, HideAll);
+    }
+
+    protected override void HideBottomHud()
+    {
+        base.HideBottomHud();
+        Hide(CollectionViewTypes.MainHudCollectionsViewType, CollectionViewTypes.MainHudCardCollectionViewType);
+    }
+
+    private void ShowVisualProgressionStageMainHud()
+    {
+        Show(CollectionViewTypes.MainHudCollectionsViewType);
+        Show(CollectionViewTypes.MainHudCardCollectionViewType);
+    }
+
+    /// <summary>A step that can't be paid stays scheduled, and its scene would play again and again.</summary>
+    private bool CanPayScheduledStep() => Buildings.HasPendingUpgradeStep()
+        && InfoService.Player.Items.CanDeduct(Buildings.GetNextStepCost(Buildings.GetNextPendingUpgradeStep()), useHardCurrency: false).HasEnough;
+
+    private bool StartUnlockAnimation(UnlockVisualProgressionBuildingAction message)
+    {
+        VisualProgressionUpgradeService.SetSelectedBuilding(message.BuildingType);
+        VisualProgressionUpgradeService.PlayBuildingUnlockAnimation(message.BuildingType);
+        return true;
+    }
+
+    private bool StartUpgradeAnimation(UpgradeVisualProgressionBuildingAction message)
+    {
+        VisualProgressionUpgradeService.SetSelectedBuilding(message.BuildingType);
+        VisualProgressionUpgradeService.PlayBuildingUpgradeAnimation(message.BuildingType);
+        return true;
+    }
+
+    private void HandleNextScheduledProgressionBuildingStep() =>
+        StartUpgradeAnimation(new UpgradeVisualProgressionBuildingAction(Buildings.GetNextPendingUpgradeStep()));
+}
+
+/// <summary>The farm holds the landmarks too, but the game opens on the farm and not on the merge board.</summary>
+public sealed class HomeStageUiHudState : VisualProgressionStageUiHudState
+{
+    protected override bool OpensOnMergeBoard => false;
+}

@@ -1,0 +1,26 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>The order in which things come before the main HUD. Only the ends come on every stage, the others wait at home.</summary>
+public enum HudTurn
+{
+    ForcedEventEnd,
+    CharacterMigration,
+    EventEnd,
+    DailyRank,
+    ChestDailyReward,
+    EventStart,
+    GoldenPassMilestone,
+    CompletedCollection,
+    ReferralReward,
+    Reminder,
+    PiggyBank,
+    Offer,
+    Campaign,
+    Rating,
+}
+
+/// <summary>Either a screen, perhaps with data, or an action.</summary>
+public sealed record HudChoiceRow(HudTurn Turn, Func<bool> IsDue, UiViewType? View, Func<IUiData?>? Data, Action? Action)
+{
+    public bool AppliesOn(ZoneStageType stage) => stage == ZoneStageType.Buildable || Turn is HudTurn.ForcedEventEnd or HudTurn.EventEnd;
+}

@@ -1,0 +1,54 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>Asks the HUD for the popups of the merge board, and for the one about energy as soon as any has run out.</summary>
+public interface IMergeTwoPopupService : IBaseService
+{
+    void OpenInventoryPopup(MergeTwoInventoryView.InventoryViewUiData data);
+    void OpenMergeTwoDailyChallengePopup();
+
+    /// <summary>Nothing opens for an item that produces, gives and becomes nothing.</summary>
+    void OpenMergeChainInfoPopup(ZoneTypeNames.Key itemType);
+    void OpenShopPopup(MergeTwoShopView.TabTypes tab);
+    void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType);
+}
+
+/// <inheritdoc cref="IMergeTwoPopupService"/>
+public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
+{
+    [Install] private IInfoService _infoService = null!;
+    [Install] private IMessageHubService _messageHub = null!;
+
+    public required StageStateUiViewTypes Views { get; init; }
+
+    public void OpenInventoryPopup(MergeTwoInventoryView.InventoryViewUiData data) => Open(Views.InventoryPopupViewType, data);
+
+    public void OpenMergeTwoDailyChallengePopup() => Open(Views.DailyChallengePopupViewType, null);
+
+    public void OpenMergeChainInfoPopup(ZoneTypeNames.Key itemType)
+    {
+        if (ChainInfoOf(itemType) is { } popup)
+            Open(popup, new MergeTwoChainInfoUiData(itemType));
+    }
+
+    public void OpenShopPopup(MergeTwoShopView.TabTypes tab) => Open(Views.ShopPopupViewType, new MergeTwoShopView.UiData(tab));
+
+    public void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType) =>
+        Open(Views.OutOfEnergyPopupViewType, new MergeTwoOutOfEnergyView.UiData(energyType));
+
+    protected override void StartService() => _messageHub.Subscribe<ZoneEnergyIsZeroEvent>(empty => OpenOutOfEnergyPopup(empty.EnergyType), this);
+
+    protected override void StopService() => _messageHub.UnsubscribeAll(this);
+
+    private UiViewType? ChainInfoOf(ZoneTypeNames.Key itemType)
+    {
+        var design = _infoService.GameDesign;
+        if (design.MergeTwoProducerConfigs.TryGet(itemType) is { Production.Entries.Count: > 0 })
+            return Views.ChainInfoProducerPopupViewType;
+        if (design.MergeTwoCollectableConfigs.Contains(itemType))
+            return Views.ChainInfoCollectablePopupViewType;
+        var isInChain = design.MergeTwoCombinationConfigs.Contains(itemType) || _infoService.Player.MergeTwoInfo.GetMergeChain(itemType).Count > 0;
+        return isInChain ? Views.ChainInfoItemPopupViewType : null;
+    }
+
+    private void Open(UiViewType popup, IUiData? data) => _messageHub.Publish(new UiHudStateEvents.OpenUiCommand(popup, data));
+}

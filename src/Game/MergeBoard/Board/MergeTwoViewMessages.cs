@@ -1,0 +1,39 @@
+namespace Pallmere.Game.MergeBoard;
+
+public sealed partial class MergeTwoGameView
+{
+    public readonly record struct SetNudgeHelperActiveAction(bool Active) : IMessage;
+
+    public readonly record struct SetHintFingerHelperActiveAction(bool Active) : IMessage;
+}
+
+public sealed partial class MergeTwoInventoryView
+{
+    public enum TabTypes
+    {
+        MergeItems = 0,
+        ProgressionItems = 1,
+        StageItems = 2,
+    }
+
+    public sealed record InventoryViewUiData(ZoneTypeNames.Key BoardZoneType, TabTypes TabToOpen, bool ShowMergeItemsTab = true) : IUiData;
+}
+
+public sealed partial class MergeTwoShopView
+{
+    public enum TabTypes
+    {
+        Diamonds = 0,
+        MergeEnergy = 1,
+    }
+
+    public readonly record struct UiData(TabTypes TabToFocus) : IUiData;
+}
+
+public sealed partial class MergeTwoOutOfEnergyView
+{
+    /// <param name="ZoneType">The energy that has run out.</param>
+    public readonly record struct UiData(ZoneTypeNames.Key ZoneType) : IUiData;
+}
+
+public readonly record struct MergeTwoChainInfoUiData(ZoneTypeNames.Key ItemType) : IUiData;

@@ -1,0 +1,22 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Choices that belong to the device and not to the account.</summary>
+public interface ISettingsService
+{
+    /// <summary>Spending diamonds then takes a second click.</summary>
+    void EnablePremiumConfirmation(bool isEnabled);
+
+    bool IsPremiumConfirmationEnabled();
+}
+
+/// <inheritdoc cref="ISettingsService"/>
+public sealed class SettingsService : BaseService, ISettingsService
+{
+    private const string PremiumConfirmationKey = "PremiumConfirmationEnabled";
+
+    [Install] public ILocalPersistenceService LocalPersistenceService = null!;
+
+    public void EnablePremiumConfirmation(bool isEnabled) => LocalPersistenceService.SetBool(PremiumConfirmationKey, isEnabled);
+
+    public bool IsPremiumConfirmationEnabled() => LocalPersistenceService.GetBool(PremiumConfirmationKey, false);
+}

@@ -1,0 +1,79 @@
+namespace Pallmere.Game.Story;
+
+/// <param name="BlockInteractionWhileTransitioning">The black layer takes all clicks from the start of the fade.</param>
+/// <param name="TotalDurationOverwrite">Seconds for a whole fade.</param>
+/// <param name="DoActivity">Completed when the fade ends, or when the next one cuts it short.</param>
+public readonly record struct ActivateCinematicFadeToBlackAction(
+    bool FadeToBlack, bool BlockInteractionWhileTransitioning = false, bool FadeFromCurrentAlpha = false, float? TotalDurationOverwrite = null,
+    IStateChartDoActivity? DoActivity = null) : IMessage;
+
+/// <summary>A black layer over everything, which fades in and out on request.</summary>
+public sealed class CinematicFadeToBlackView : GameUiView
+{
+    [UiRef] public CanvasGroup CanvasGroup = null!;
+    public float DefaultTotalFadeDurationSeconds = 0.5f;
+
+    private Tween? _currentTween;
+
+    public Ease Easing { get; set; } = Eases.Linear;
+
+    public void SetFadeToBlackActive(ActivateCinematicFadeToBlackAction parameters)
+    {
+        _currentTween?.Kill(complete: true);
+        var end = parameters.FadeToBlack ? 1f : 0;
+        var start = parameters.FadeFromCurrentAlpha ? CanvasGroup.Alpha : 1 - end;
+        var seconds = (parameters.TotalDurationOverwrite ?? DefaultTotalFadeDurationSeconds) * Math.Min(MathF.Abs(end - start), 1);
+        (CanvasGroup.Alpha, CanvasGroup.BlocksRaycasts, Visible) = (start, parameters.BlockInteractionWhileTransitioning, true);
+        if (seconds <= float.Epsilon)
+            Finish();
+        else
+            _currentTween = Tween.Value(start, end, seconds, alpha => CanvasGroup.Alpha = alpha).With(Easing).For(this).Then(Finish).Play();
+
+        void Finish()
+        {
+            (CanvasGroup.Alpha, Visible, _currentTween) = (end, end > 0, null);
+            parameters.DoActivity?.Complete();
+        }
+    }
+
+    protected override void OnOpenedView()
+    {
+        Visible = false;
+        MessageHub.Subscribe<ActivateCinematicFadeToBlackAction>(SetFadeToBlackActive, this);
+    }
+
+    protected override void OnClosed() => SetFadeToBlackActive(new ActivateCinematicFadeToBlackAction(false, TotalDurationOverwrite: 0));
+}
+
+/// <summary>The black bars above and below a cut-scene.</summary>
+public sealed class CinematicMovieStripesView : GameUiView
+{
+    private static readonly int VisibleHash = Animator.HashOf("Visible");
+
+    [UiRef] public Animator Animator = null!;
+
+    protected override void OnOpenedView() =>
+        MessageHub.Subscribe<ActivateMovieStripesAction>(request => Animator.SetBool(VisibleHash, request.Activate), this);
+
+    protected override void OnClosed() => Animator.SetBool(VisibleHash, false);
+
+    public readonly record struct ActivateMovieStripesAction(bool Activate) : IMessage;
+}
+
+/// <summary>Winds the cinematic forward to its end.</summary>
+public sealed class CinematicSkipButtonView : GameUiView
+{
+    [Install] public IUiServiceWrapper UiService = null!;
+
+    [UiRef] public Button Button = null!;
+    public UiViewType SpeechBubbleViewType = null!;
+
+    public void SkipCinematics()
+    {
+        // First, for the cinematic may end within the call.
+        MessageHub.SubscribeOnce<ZoneCinematicFinishedEvent>(_ => UiService.CloseUi(SpeechBubbleViewType), this);
+        MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction());
+    }
+
+    protected override void OnLoaded() => Button.Clicked.Add(SkipCinematics);
+}

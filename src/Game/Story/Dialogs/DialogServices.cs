@@ -1,0 +1,44 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>The story's dialogs that wait to be shown.</summary>
+public interface IDialogService : IBaseService
+{
+    /// <summary>The screen that the dialog steps of lessons open.</summary>
+    UiViewType DialogViewType { get; }
+
+    bool HasPendingDialog();
+
+    void RemoveDialogFromScheduled(EntityId dialog);
+}
+
+/// <inheritdoc cref="IDialogService"/>
+public sealed class DialogService : BaseService, IDialogService
+{
+    [Install] private IInfoService _infoService = null!;
+    [Install] private IMessageHubService _messageHub = null!;
+
+    public required UiViewType DialogViewType { get; init; }
+
+    public bool HasPendingDialog() => _infoService.Player.Dialog.HasPendingDialog();
+
+    public void RemoveDialogFromScheduled(EntityId dialog) => _messageHub.Publish(new ZoneRemoveDialogAction { Id = dialog });
+}
+
+/// <summary>What characters say only once.</summary>
+public interface INpcDialogService
+{
+    bool WasShown(ZoneTypeNames.Key dialogKey);
+
+    void MarkAsShown(ZoneTypeNames.Key dialogKey);
+}
+
+/// <inheritdoc cref="INpcDialogService"/>
+public sealed class NpcDialogService : BaseService, INpcDialogService
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    public bool WasShown(ZoneTypeNames.Key dialogKey) => InfoService.Player.NpcDialog.WasShown(dialogKey);
+
+    public void MarkAsShown(ZoneTypeNames.Key dialogKey) => MessageHub.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = dialogKey });
+}

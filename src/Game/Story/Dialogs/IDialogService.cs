@@ -1,4 +1,0 @@
-namespace Pallmere.Game.Story;
-
-/// <summary>Queues what characters have to say.</summary>
-public interface IDialogService : IBaseService;

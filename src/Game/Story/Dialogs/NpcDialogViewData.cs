@@ -1,0 +1,18 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>What a character says in a dialog or a speech bubble.</summary>
+public sealed record NpcDialogViewData : IUiData
+{
+    public DialogPart[] Dialog { get; init; } = [];
+    public bool IntroductionDialog { get; init; }
+    public ZoneTypeNames.Key Npc { get; init; }
+    public bool EnableClickOnBackground { get; init; }
+    public Transform? Position { get; init; }
+    public Vector3 Offset { get; init; }
+    public bool InputDisabled { get; init; }
+    public bool AlignLeft { get; init; }
+    public Transform? AlternativeBubbleTarget { get; init; }
+}
+
+/// <summary>A dialog or a speech bubble has closed.</summary>
+public readonly record struct DialogCompletedEvent : IMessage;

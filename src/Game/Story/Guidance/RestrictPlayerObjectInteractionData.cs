@@ -1,0 +1,35 @@
+namespace Pallmere.Game.Story;
+
+public enum AllowedPlayerInput
+{
+    All = 0,
+    Nothing = 1,
+    Specified = 2,
+}
+
+/// <summary>What a step of a lesson leaves to the player. The default leaves everything.</summary>
+public sealed record RestrictPlayerObjectInteractionData
+{
+    public bool AllDraggingDisabled { get; init; }
+    public bool CameraZoomDisabled { get; init; }
+    public bool CameraDragDisabled { get; init; }
+    public bool MovementDisabled { get; init; }
+    public bool FogInteractionDisabled { get; init; }
+    public AllowedPlayerInput UiInteraction { get; init; }
+    public UiReferenceKey[] WhitelistedUi { get; init; } = [];
+    public UiReferenceQuery[] WhitelistedUiQueries { get; init; } = [];
+    public ZoneTypeNames.Key WhiteListedMergeBoard { get; init; }
+    public UiReferenceQuery[] WhiteListedMergeBoardDragTargets { get; init; } = [];
+    public AllowedPlayerInput WorldInteraction { get; init; }
+
+    /// <summary>An entry with an entity means that one alone; one without, all of its type.</summary>
+    public ZoneTypeEntityTouple[] WhiteListedWorldObjects { get; init; } = [];
+    public bool SwipingDisabled { get; init; }
+    public bool MultiSwipingDisabled { get; init; }
+}
+
+/// <summary>Finds an element that can't be named in advance.</summary>
+public abstract class UiReferenceQuery : ConfiguredAsset
+{
+    public abstract UiReferenceKey FindReference();
+}

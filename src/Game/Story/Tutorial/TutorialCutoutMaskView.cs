@@ -1,0 +1,44 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Dims everything but one or two elements.</summary>
+public sealed class TutorialCutoutMaskView : GameUiView, ILateUpdate
+{
+    [UiRef] private readonly Rectangle _cutoutShape = null!;
+
+    private UiData _data;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _data = (UiData)data!;
+        UpdatePosition();
+    }
+
+    public void LateUpdate()
+    {
+        if (_data.UpdatePosition)
+            UpdatePosition();
+    }
+
+    private void UpdatePosition()
+    {
+        if (_data.Target?.SceneObject.IsAlive() != true)
+            return;
+        var (middle, size) = (PlaceOf(_data.Target), _data.Target.Size);
+        if (_data.Target2 != null && _data.Target2.SceneObject.IsAlive())
+        {
+            var (other, otherSize) = (PlaceOf(_data.Target2), _data.Target2.Size);
+            var (min, max) = (Vector2.Min(middle - size / 2, other - otherSize / 2), Vector2.Max(middle + size / 2, other + otherSize / 2));
+            (middle, size) = ((min + max) / 2, new Vector2(Math.Max(max.X - min.X, max.Y - min.Y)));
+        }
+
+        (_cutoutShape.AnchoredPosition, _cutoutShape.SizeDelta) = (middle, size + _data.SizeDelta);
+    }
+
+    private Vector2 PlaceOf(Rectangle target) => ScreenSpaceUtil.RectTransformToVirtualCameraSpace(target, Canvas, Vector2.Zero) + _data.Offset;
+
+    /// <param name="Target2">With it the hole is a square around both.</param>
+    /// <param name="SizeDelta">Added to the hole's size.</param>
+    /// <param name="UpdatePosition">The hole follows its targets.</param>
+    public readonly record struct UiData(
+        Rectangle Target, Rectangle? Target2 = null, Vector2 Offset = default, Vector2 SizeDelta = default, bool UpdatePosition = false) : IUiData;
+}

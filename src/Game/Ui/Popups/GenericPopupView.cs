@@ -1,0 +1,55 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A text and one or two buttons. Each closes the popup before it calls back.</summary>
+public sealed class GenericPopupView : GameUiView
+{
+    [UiRef(Optional = true)] public Button? CloseButton;
+    [UiRef] public Button GreenButton = null!;
+    [UiRef] public Button RedButton = null!;
+    [UiRef(Optional = true)] public LocalizedMeshText? TranslatedHeaderText;
+    [UiRef] public LocalizedMeshText TranslatedBodyText = null!;
+    [UiRef] public LocalizedMeshText GreenButtonLocaText = null!;
+    [UiRef] public LocalizedMeshText RedButtonLocaText = null!;
+
+    private GenericPopupViewData _data;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _data = data as GenericPopupViewData? ?? default;
+        RedButton.SceneObject.ActiveSelf = _data.OptionalRedButtonCallback != null;
+        if (_data.BodyTextLocaKey is not { Length: > 0 } body)
+        {
+            CloseView();
+            return;
+        }
+
+        if (_data.HeaderTextLocaKey is { Length: > 0 } header)
+            TranslatedHeaderText?.Key = header;
+        GreenButtonLocaText.Key = _data.OptionalGreenButtonTextLocaKey is { Length: > 0 } green ? green : "ButtonTexts.ok";
+        RedButtonLocaText.Key = _data.OptionalRedButtonTextLocaKey is { Length: > 0 } red ? red : "ButtonTexts.cancel";
+        TranslatedBodyText.Set(body, _data.BodyTextParameter);
+    }
+
+    protected override void OnLoaded()
+    {
+        CloseButton?.Clicked.Add(CloseView);
+        GreenButton.Clicked.Add(() => CloseWith(_data.OptionalGreenButtonCallback));
+        RedButton.Clicked.Add(() => CloseWith(_data.OptionalRedButtonCallback));
+    }
+
+    private void CloseWith(Action? callback)
+    {
+        CloseView();
+        callback?.Invoke();
+    }
+}
+
+/// <summary>Tells that the server can't be reached, and lets the player try again.</summary>
+public sealed class RetryConnectDialog : GameUiView
+{
+    [UiRef] public Button RetryButton = null!;
+
+    protected override void OnLoaded() => RetryButton.Clicked.Add(OnRetryClicked);
+
+    private void OnRetryClicked() => MessageHub.Publish(new UserRequestsRetryInternetConnectionEvent());
+}

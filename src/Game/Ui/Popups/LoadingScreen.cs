@@ -1,0 +1,144 @@
+namespace Pallmere.Game.Ui;
+
+public readonly record struct LoadingScreenInitialData(LoadingCategory LoadingCategory) : IUiData;
+
+/// <summary>Covers the window while the game loads: a bar, a hint, and what is being downloaded.</summary>
+public sealed class LoadingScreen : GameUiView
+{
+    private const string LoadingHintIndexKey = "LoadingScreenHintIndex";
+    private const string LastAccountIdKey = "DozudevEzovadovLasterUsedAccountId";
+
+    private static readonly string[] Sizes = ["B", "KB", "MB", "GB", "TB"];
+
+    [Install] private readonly ICrashtrackingLogService _crashtrackingLogService = null!;
+    [Install] private readonly INetworkService _networkService = null!;
+    [Install] private readonly ILocalPersistenceService _localPersistenceService = null!;
+    [Install] private readonly ISeasonalEventService _seasonalEventService = null!;
+    [Install] private readonly LoadingScreenService _loadingScreenService = null!;
+    [Install] private readonly IAssetService _assetService = null!;
+
+    [UiRef] private readonly Graphic _slider = null!;
+    [UiRef] private readonly SceneObject _downloadSpinner = null!;
+    [UiRef] private readonly Label _accountIdText = null!;
+    [UiRef] private readonly SceneObject _loadingDescriptionPanel = null!;
+    [UiRef] private readonly SceneObject _loadingText = null!;
+    [UiRef] private readonly SceneObject _defaultBackground = null!;
+    [UiRef] private readonly Image _customBackground = null!;
+    [UiRef] private readonly LocalizedMeshText _loadingHintText = null!;
+    [UiRef] private readonly Image _loadingHintIcon = null!;
+    [UiRef] private readonly Label _downloadPercentage = null!;
+    [UiRef] private readonly Label _downloadProgressAbsolute = null!;
+
+    private BarFill _bar = null!;
+    private LoadingCategory _loadingCategory = LoadingCategory.InitialBoot;
+    private int _currentProgress;
+    private DownloadMode? _currentDownloadMode;
+
+    private enum DownloadMode
+    {
+        Off = 0,
+        WithSize = 1,
+        WithoutSize = 2,
+    }
+
+    public float Progress
+    {
+        get => _bar.Share;
+        private set => _bar.Share = Math.Clamp(value, 0, 1);
+    }
+
+    public static string GetBytes(float bytes)
+    {
+        var unit = 0;
+        for (; bytes >= 1024 && unit < Sizes.Length - 1; unit++)
+            bytes /= 1024;
+        return $"{(long)bytes} {Sizes[unit]}";
+    }
+
+    public override void SetInitialData(IUiData? data) => _loadingCategory = ((LoadingScreenInitialData)data!).LoadingCategory;
+
+    public void ResetProgress() => (Progress, _currentProgress) = (0, 0);
+
+    protected override void OnLoaded() => _bar = BarFill.Of(_slider);
+
+    protected override void OnOpenedView()
+    {
+        _crashtrackingLogService.Log("Opened Loading Screen");
+        MessageHub.Subscribe<LoadingProgressEvent>(OnLoadingProgress, this);
+        MessageHub.Subscribe<LoadingDownloadEvent>(download => ShowDownloading(download.IsDownloading), this);
+        MessageHub.Subscribe<LoginSuccessEvent>(_ => UpdatePlayerId(), this);
+        MessageHub.Subscribe<RegisterSucceededEvent>(_ => UpdatePlayerId(), this);
+        MessageHub.Subscribe<DownloadProgressChangedEvent>(OnDownloadProgress, this);
+        SetLoadingScreenBackground();
+        _currentDownloadMode = null;
+        ShowDownloading(_loadingScreenService.IsDownloadMode());
+        ShowNextLoadingHintText();
+        if (_networkService is { IsActive: true, PermanentlyOffline: false })
+            UpdatePlayerId();
+    }
+
+    protected override void OnClosed() => _crashtrackingLogService.Log("Closed Loading Screen");
+
+    private void OnLoadingProgress(LoadingProgressEvent step)
+    {
+        _currentProgress += (int)step.LoadingTaskSize;
+        Progress = (float)_currentProgress / (int)_loadingCategory;
+    }
+
+    private void OnDownloadProgress(DownloadProgressChangedEvent download)
+    {
+        var (progress, total) = download;
+        SetDownloadMode(progress >= 1 ? DownloadMode.Off : DownloadMode.WithSize);
+        _downloadPercentage.Text = $"{(int)(progress * 100)} %";
+        _downloadProgressAbsolute.Text = $"{GetBytes(MathF.Truncate(progress * total))} / {GetBytes(total)}";
+        Progress = progress;
+    }
+
+    private void ShowDownloading(bool isDownloading) => SetDownloadMode(isDownloading ? DownloadMode.WithoutSize : DownloadMode.Off);
+
+    private void SetDownloadMode(DownloadMode mode)
+    {
+        if (_currentDownloadMode == mode)
+            return;
+        ResetProgress();
+        _crashtrackingLogService.Log($"Loading Screen DownloadMode: {mode}");
+        _currentDownloadMode = mode;
+        _slider.SceneObject.ActiveSelf = mode != DownloadMode.WithoutSize;
+        _loadingDescriptionPanel.ActiveSelf = mode == DownloadMode.Off && _loadingScreenService.LoadingScreenHints.Count > 0;
+        _downloadSpinner.ActiveSelf = mode == DownloadMode.WithoutSize;
+        _downloadPercentage.SceneObject.ActiveSelf = _downloadProgressAbsolute.SceneObject.ActiveSelf = mode == DownloadMode.WithSize;
+        _loadingText.ActiveSelf = mode != DownloadMode.WithSize;
+    }
+
+    private void SetLoadingScreenBackground()
+    {
+        _customBackground.Sprite = _seasonalEventService.GetLoadingScreenTexture();
+        _customBackground.SceneObject.ActiveSelf = _customBackground.Sprite != null;
+        _defaultBackground.ActiveSelf = _customBackground.Sprite == null;
+    }
+
+    /// <summary>A hint counts as seen once its icon has come.</summary>
+    private void ShowNextLoadingHintText()
+    {
+        var hints = _loadingScreenService.LoadingScreenHints;
+        if (hints.Count == 0)
+            return;
+        var next = Math.Max(_localPersistenceService.GetInt(LoadingHintIndexKey, -1) + 1, 0) % hints.Count;
+        (_loadingHintText.Key, _loadingHintIcon.Enabled) = (hints[next].Text, false);
+        _assetService.LoadAssetReference<Sprite>(hints[next].IconReference, icon =>
+        {
+            if (!this.IsAlive())
+                return;
+            (_loadingHintIcon.Sprite, _loadingHintIcon.Enabled) = (icon, true);
+            _localPersistenceService.SetInt(LoadingHintIndexKey, next);
+            _localPersistenceService.Save();
+        });
+    }
+
+    private void UpdatePlayerId()
+    {
+        var account = _networkService.SessionInfo?.AccountId ?? _localPersistenceService.GetInt(LastAccountIdKey, 0, usePrefix: false);
+        if (account != 0)
+            _accountIdText.Text = Loca.GetText("ui.system.accountInfo", _networkService.GetLocalPersistedMarketAndWorldId(), account);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>The keys of a popup's texts. It has a red button only with a callback for it.</summary>
+public readonly record struct GenericPopupViewData(
+    string? HeaderTextLocaKey = null, string? BodyTextLocaKey = null, string? OptionalGreenButtonTextLocaKey = null,
+    string? OptionalRedButtonTextLocaKey = null, Action? OptionalGreenButtonCallback = null, Action? OptionalRedButtonCallback = null,
+    object[]? BodyTextParameter = null) : IUiData;
+
+/// <param name="PlayerId">0 without a session.</param>
+public sealed record ErrorScreenViewData(
+    DateTime TimeStamp, string? Message, string? Stacktrace, ErrorSource ErrorSource, int PlayerId, string? ConnectedServer) : IUiData;
+
+public sealed record PublicErrorScreenViewData(string? LocaKey) : IUiData;
+
+public sealed record ActiveZoneSelectionViewData(List<ZoneId> ActiveZones) : IUiData;
+
+public sealed record SwitchAccountViewData(
+    int LocalAccountLevel, int LocalAccountSoftCurrency, int LocalAccountHardCurrency, string RemoteAccountName, int RemoteAccountLevel,
+    int RemoteAccountSoftCurrency, int RemoteAccountHardCurrency, Action? OnCancelAction, Action? OnSwitchAction) : IUiData;
+
+/// <param name="BanDurationTimeLeft">None for a ban without end.</param>
+public sealed record BanViewData(string BanReason, TimeSpan? BanDurationTimeLeft) : IUiData;
+
+public readonly record struct ErrorScreenOpenedEvent(string ErrorMessage) : IMessage;
+
+public readonly record struct ContinueButtonOnErrorScreenPressedEvent : IMessage;
+
+public sealed record ZoneIdSelectedEvent(string SelectedZoneId) : IMessage;

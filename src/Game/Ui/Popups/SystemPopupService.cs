@@ -1,0 +1,117 @@
+namespace Pallmere.Game.Ui;
+
+/// <inheritdoc cref="ISystemPopupService"/>
+public sealed class SystemPopupService : BaseService, ISystemPopupService
+{
+    private const string Ok = "ButtonTexts.ok";
+    private const string Retry = "ui.GenericNotifications.retryButtonText";
+    private const string LogIn = "SocialLogin.logIn";
+
+    [Install] private IUiServiceWrapper _uiService = null!;
+    [Install] private ITimeProvider _timeProvider = null!;
+    [Install] private INetworkService _networkService = null!;
+    [Install] private IFeatureFlagService _featureFlagService = null!;
+    [Install] private IMessageHubService _messageHub = null!;
+
+    private bool _errorScreenOpened;
+
+    public required UiViewType ZoneErrorViewType { get; init; }
+
+    public required UiViewType PublicZoneErrorViewType { get; init; }
+
+    public required UiViewType RetryScreen { get; init; }
+
+    public required UiViewType VersionIncompatibleDialog { get; init; }
+
+    public required UiViewType SwitchAccountPopupViewType { get; init; }
+
+    public required UiViewType BanPopupViewType { get; init; }
+
+    public required UiViewType GenericInfoPopupView { get; init; }
+
+    public required UiViewType GenericHeaderPopupView { get; init; }
+
+    public required UiViewType OfflineIndicator { get; init; }
+
+    public void OpenErrorScreen(string message, string stacktrace, ErrorSource errorSource, string locaKey = "")
+    {
+        if (_errorScreenOpened)
+            return;
+        // First: opening the screen may log an error too.
+        _errorScreenOpened = true;
+        if (_featureFlagService.IsActive && _featureFlagService.IsFeatureEnabled(GameFeatureFlags.SHOW_DEBUG_ERROR_SCREEN))
+            _uiService.OpenUi(ZoneErrorViewType, Describe(message, stacktrace, errorSource));
+        else
+            _uiService.OpenUi(PublicZoneErrorViewType, new PublicErrorScreenViewData(locaKey));
+        _messageHub.Publish(new ErrorScreenOpenedEvent(message));
+        _messageHub.SubscribeOnce<RestartGameAction>(_ => _errorScreenOpened = false, this);
+    }
+
+    public void OpenGenericPopup(GenericPopupViewData data) => _uiService.OpenUi(GenericInfoPopupView, data);
+
+    public void OpenGenericPopupWithHeader(GenericPopupViewData data) => _uiService.OpenUi(GenericHeaderPopupView, data);
+
+    public void OpenNoticePopup(string bodyLocaKey) => Ask(bodyLocaKey, Ok, null);
+
+    public void OpenNoConnectivityDialog(Action retryAction) => Ask("ui.GenericNotifications.networkUnreachableErrorMessage", Retry, retryAction);
+
+    public void CloseNoConnectivityDialog() => _uiService.CloseUi(GenericInfoPopupView);
+
+    public void OpenReferredFromWrongMarketPopup() => OpenNoticePopup("ui.GenericNotifications.referredFromWrongMarket");
+
+    public void OpenCredentialsInvalidPopup(Action retryAction, Action resetAction) =>
+        Ask("ui.GenericNotifications.invalidCredentials", Retry, retryAction, "ButtonTexts.resetButtonText", resetAction);
+
+    public void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction) =>
+        Ask("ui.GenericNotifications.LinkAccountError", Retry, retryAction, "ButtonTexts.cancel", cancelAction);
+
+    public void OpenMasterTokenFailedErrorPopup(Action retryAction) => Ask(PublicErrorScreenView.UsualLocaKey, Retry, retryAction);
+
+    public void OpenSessionInvalidErrorPopup(Action retryAction) => Ask("ui.GenericNotifications.sessionInvalidErrorMessage", LogIn, retryAction);
+
+    public void OpenAuthenticateSessionFailedErrorPopup(Action retryAction) =>
+        Ask("ui.GenericNotifications.authenticationFailedErrorMessage", Retry, retryAction);
+
+    public void OpenServiceUnavailableErrorPopup(Action retryAction) => Ask("ui.GenericNotifications.serverUpdateErrorMessage", LogIn, retryAction);
+
+    public void OpenAccountAlreadyConnectedPopup(Action? closeAction) => OpenGenericPopupWithHeader(new GenericPopupViewData(
+        "SocialLogin.accountAlreadyConnectedHeader", "SocialLogin.accountAlreadyConnectedText", "SocialLogin.skipSocialLogin",
+        "SocialLogin.contactSupport", closeAction, () =>
+        {
+            _networkService.GetSupportUrls(static (_, supportUrl) => Browser.Open(supportUrl));
+            closeAction?.Invoke();
+        }));
+
+    public void OpenRetryScreen() => _uiService.OpenUi(RetryScreen);
+
+    public void CloseRetryScreen() => _uiService.CloseUi(RetryScreen);
+
+    public void OpenVersionIncompatibleDialog() => _uiService.OpenUi(VersionIncompatibleDialog);
+
+    public void OpenSwitchAccountPopup(RespPlayerDetails local, RespPlayerDetails remote, Action? switchAction, Action? cancelAction) =>
+        _uiService.OpenUi(SwitchAccountPopupViewType, new SwitchAccountViewData(
+            local.CharacterLevel, local.SoftCurrencyAmount, local.HardCurrencyAmount,
+            remote.CharacterName, remote.CharacterLevel, remote.SoftCurrencyAmount, remote.HardCurrencyAmount, cancelAction, switchAction));
+
+    public void OpenAccountBannedPopup(string reason, TimeSpan? timeLeft) => _uiService.OpenUi(BanPopupViewType, new BanViewData(reason, timeLeft));
+
+    public void ShowOfflineIndicator() => _uiService.OpenUi(OfflineIndicator);
+
+    public void HideOfflineIndicator() => _uiService.CloseUi(OfflineIndicator);
+
+    public bool IsViewAClosablePopUp(UiViewType viewType) => viewType == GenericHeaderPopupView || viewType == SwitchAccountPopupViewType;
+
+    public bool IsViewANonClosablePopUp(UiViewType viewType) =>
+        viewType == ZoneErrorViewType || viewType == PublicZoneErrorViewType || viewType == RetryScreen
+        || viewType == VersionIncompatibleDialog || viewType == BanPopupViewType || viewType == GenericInfoPopupView;
+
+    private void Ask(string body, string green, Action? onGreen, string? red = null, Action? onRed = null) =>
+        OpenGenericPopup(new GenericPopupViewData(null, body, green, red, onGreen, onRed));
+
+    private ErrorScreenViewData Describe(string message, string stacktrace, ErrorSource source)
+    {
+        var session = _networkService.IsActive ? _networkService.SessionInfo : null;
+        var server = session == null ? "Offline" : _networkService.ConnectedMasterUrl;
+        return new ErrorScreenViewData(_timeProvider.GetDateTimeNow(), message, stacktrace, source, session?.AccountId ?? 0, server);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>For a screen about one thing in the world.</summary>
+public readonly record struct EntityViewData(EntityId EntityId) : IUiData;

@@ -1,0 +1,13 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Attributes that the game adds to every element of a template.</summary>
+public static class GameAttributes
+{
+    public static void Register()
+    {
+        UiTemplates.AddAttribute("dock", static (element, text) => element.Add(HudSlot.Parse(text)));
+        UiTemplates.AddAttribute("opens", static (element, view) => element.Add(new OpenUiCommandButton { View = UiViewTypes.Get(view) }));
+        UiTemplates.AddSwitch("back", static element => element.Add(new BackKeyButton()));
+        UiTemplates.AddSwitch("unrestricted", static element => element.Object.Tag = InputRestrictionService.NotInputRestrictedTag);
+    }
+}
