@@ -1,3 +1,4 @@
+global using Com.Tarvosk.Core.Frontend.Logger;
 global using Com.Tarvosk.Core.Frontend.MessageHub;
 global using Modules.GameEnums;
 global using Modules.ZoneSimulation;

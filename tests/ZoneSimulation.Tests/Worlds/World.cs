@@ -38,6 +38,9 @@ public sealed class World
 
     public Dictionary<string, bool> FeatureFlags { get; } = [];
 
+    /// <summary>What the server has moved.</summary>
+    public Dictionary<int, EventTimesEntry> EventTimes { get; } = [];
+
     public ZonePlayerConfig Design => Config.Player;
 
     public ZonePlayerState Player => State.Player;
@@ -46,7 +49,7 @@ public sealed class World
 
     /// <summary>Built at first use. What is read while it is built has to be set before.</summary>
     public ZoneSimulation Simulation =>
-        _simulation ??= new ZoneSimulation(State, Hub, new ZoneGameDesignAccess(Config), FeatureFlags, [], clientVersion: null);
+        _simulation ??= new ZoneSimulation(State, Hub, new ZoneGameDesignAccess(Config), FeatureFlags, EventTimes, clientVersion: null);
 
     public IEnumerable<T> Published<T>() => _published.OfType<T>();
 

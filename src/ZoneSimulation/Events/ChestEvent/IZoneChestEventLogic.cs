@@ -24,6 +24,10 @@ public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfi
     List<ZoneIntData> GetActiveEventGrandPrizeConfig();
     DailyLoginRewardConfig GetDailyLoginRewardByDay(DateTime executionTime);
     string GetTutorialUrl(DateTime executionTime);
+    bool IsMainPrizeReached(MainChestEventPrizeType mainPrizeType);
+    int GetMainPrizeProgress(MainChestEventPrizeType mainPrizeType);
+    int GetMainPrizeGoalAmount(MainChestEventPrizeType mainPrizeType);
+    IReadOnlyList<ZoneTypeNames.Key> GetMainPrizeOverviewReward(MainChestEventPrizeType mainPrizeType);
     ZoneTypeNames.Key GetEventForBuildingType(ZoneTypeNames.Key zoneType);
     List<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime);
     DateTime GetLastEventEndTime();
@@ -37,7 +41,7 @@ public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfi
     int GetEventMerchantCurrencyProgress(out int eventPassProgress, out int grandPrizeProgress);
 }
 
-public interface IZoneChestEventLogic : IZoneChestEventInfo, IZoneEventAdapterLogic<ZoneChestEventConfig>
+public interface IZoneChestEventLogic : IZoneChestEventInfo, IZoneRankedEventLogic<ZoneChestEventConfig>
 {
     void AddEventProgress(ZoneTypeNames.Key progressType, int amount);
 
@@ -50,4 +54,13 @@ public interface IZoneChestEventLogic : IZoneChestEventInfo, IZoneEventAdapterLo
     void SetRankingNotificationSeen();
     void CollectDailyRankingRewards();
     void ResetEndlessQuestContainer(EntityId questContainerId);
+}
+
+public enum MainChestEventPrizeType
+{
+    MainGrandPrize = 0,
+    AllGrandPrizeCostumes = 1,
+    EventPass = 2,
+    ChestDropsFragmentBuilding = 3,
+    EventMerchantCurrency = 4,
 }

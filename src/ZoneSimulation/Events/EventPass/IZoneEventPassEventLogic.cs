@@ -29,6 +29,8 @@ public interface IZoneEventPassEventInfo
 
 public interface IZoneEventPassEventLogic : IZoneEventPassEventInfo
 {
+    /// <summary>Refuses as <see cref="ParticipateOnEvent"/> would. For the host to ask before it changes anything.</summary>
+    void EnsureJoinable(EntityId eventId);
     void ParticipateOnEvent(EntityId eventId, ZoneEventPassHost host);
     void FinishActiveEvent(EntityId eventId);
     void UnlockPass(string offerId);

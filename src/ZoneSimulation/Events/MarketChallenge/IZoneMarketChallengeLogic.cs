@@ -5,6 +5,8 @@ public interface IZoneMarketChallengeInfo
     EntityId GetEventContainerId();
     bool IsFeatureFlagEnabled();
     bool IsFeatureUnlocked();
+    ZoneMarketChallengeLogic.MilestonesInfo GetMilestonesInfo();
+    ZoneMarketChallengeLogic.GrandPrizeInfo GetGrandPrizeInfo();
     List<ZoneIntData> GetMilestoneRewards(EntityId milestoneId);
     bool HasActiveEvent();
     bool IsActiveEventOver(DateTime executionTime);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>, IAbstractZoneEventRankingLogic
+public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>, IAbstractZoneEventRankingLogic, IZoneMainPrizeInfo
 {
     ZoneTypeNames.Key GetActiveEventCurrency();
     int GetActiveEventCurrencyAmount(DateTime executionTime);
@@ -27,6 +27,7 @@ public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>
     bool IsEntryQuestCompleted();
     IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
     int GetTotalStarMeterProgress();
+    ZoneMazeEventMilestonesInfo GetActiveStarMeterMilestones();
     IReadOnlyList<ZoneMazeEventUnclaimedMilestone> GetUnclaimedStarMeterMilestones();
     List<ZoneMazeEventStarMeterMilestoneEntryConfig> GetSpecialStarMeterMilestones();
     int GetCompletedGoalsCount();
@@ -49,7 +50,7 @@ public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>
     bool IsRankingNotificationVisible();
 }
 
-public interface IZoneMazeEventLogic : IZoneMazeEventInfo, IZoneEventAdapterLogic<ZoneMazeEventConfig>
+public interface IZoneMazeEventLogic : IZoneMazeEventInfo, IZoneRankedEventLogic<ZoneMazeEventConfig>
 {
     void OnEnergyInvested(EntityId stageId);
     void FinishMazeEventStage();
@@ -61,3 +62,6 @@ public interface IZoneMazeEventLogic : IZoneMazeEventInfo, IZoneEventAdapterLogi
     void SetRankingNotificationSeen();
     void CollectDailyRankingRewards();
 }
+
+public readonly record struct ZoneMazeEventMilestonesInfo(
+    List<ZoneMazeEventStarMeterMilestoneEntryConfig> NormalMilestones, List<ZoneMazeEventStarMeterMilestoneEntryConfig> InfiniteMilestones);

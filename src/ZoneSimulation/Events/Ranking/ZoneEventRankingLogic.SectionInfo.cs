@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-public partial class ZoneEventRankingLogic
+public sealed partial class ZoneEventRankingLogic
 {
     /// <summary>The places of a ranking that get the same reward.</summary>
     public struct EventRankingSectionInfo

@@ -29,6 +29,7 @@ public struct ZoneLoadProceduralStageAction : IMultiplayerAction
 
     public readonly void ExecuteOn(IZoneLocator locator)
     {
+        locator.ProceduralStageLogic.EnsureLoadable(StageData);
         locator.RiftLogic.StartRiftInSlot(
             RiftSlotIndex,
             StageData.Seed,

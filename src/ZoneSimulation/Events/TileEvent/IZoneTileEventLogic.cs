@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-public interface IZoneTileEventInfo
+public interface IZoneTileEventInfo : IZoneMainPrizeInfo
 {
     bool HasActiveEvent();
     bool IsTileEventFeatureFlagEnabled();
@@ -28,6 +28,7 @@ public interface IZoneTileEventInfo
     bool TryGetAffectedTilesForTool(int flatIndex, ZoneTypeNames.Key tool, HashSet<int> affectedTiles);
     bool HasOnlyEmptyTiles(HashSet<int> affectedTiles);
     bool HasClearedTileDuringEvent();
+    ZoneTileEventMissionsInfo GetMissionsInfo(DateTime executionTime);
     int GetOpenMissionSlotsAmount(DateTime executionTime);
     bool IsMissionClaimable(EntityId missionId);
     List<ZoneIntData> GetUncollectedEndRewards(DateTime executionTime);
@@ -42,6 +43,9 @@ public interface IZoneTileEventInfo
     bool IsEntryQuestCompleted();
     IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
     int GetTotalStarMeterProgress();
+    ZoneTileEventMilestonesInfo GetActiveStarMeterMilestones();
+    MazeEventGoalPrizeInfo GetTileEventQuestInfo();
+    MainPrizeType GetMainPrizeTypeByIndex(int prizeIndex);
     IReadOnlyList<ZoneTileEventUnclaimedMilestone> GetUnclaimedStarMeterMilestones();
     IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventShopOffers();
     IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventSpecialShopOffers();
@@ -63,6 +67,9 @@ public interface IZoneTileEventInfo
     bool IsMissingEventLastDailyRanking(DateTime executionTime);
     bool IsMissingEventEndRanking();
     bool HasDailyRankingReward();
+    int GetDailyRankingDay();
+    int GetDailyRankingFinishedStageAmount();
+    int GetDailyRankingRewardRanking();
     ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
     bool IsRankingNotificationVisible();
 }
@@ -90,3 +97,17 @@ public interface IZoneTileEventLogic : IZoneTileEventInfo
     void SetFinalTileEventRanking(EntityId eventId, int rank, int globalRank, int teamRank, int day, int dailyRank);
     void SetDummyFinalRankingForActiveEvent();
 }
+
+/// <summary>The lists are the stored ones: only to be read.</summary>
+public readonly record struct ZoneTileEventMissionsInfo(
+    List<ZoneTileEventMissionState> ActiveMissions,
+    int ClaimedMissionsAmount,
+    int AvailableSlots,
+    List<ZoneTileEventCollectableObjectState> ClearableMissions,
+    List<ZoneTileEventCollectableObjectState> ActivatableMissions,
+    List<ZoneTileEventMissionConfig> MissionConfigs);
+
+public readonly record struct ZoneTileEventMilestonesInfo(
+    IReadOnlyList<ZoneMilestoneEntryConfig> NormalMilestones,
+    IReadOnlyList<ZoneMilestoneEntryConfig> InfiniteMilestones,
+    IReadOnlyList<ZoneIntData> FinishedStageStarsReward);

@@ -161,9 +161,9 @@ public sealed partial class ZoneSimulation
 
         SkipTimerLogic = new ZoneSkipTimerLogic(this);
 
-        ProceduralStageLogic = Unbuilt.Get<IZoneProceduralStageLogic>();
+        ProceduralStageLogic = new ZoneProceduralStageLogic(this);
 
-        RiftLogic = Unbuilt.Get<IZoneRiftLogic>(ZoneCharacterDataResolver);
+        RiftLogic = new ZoneRiftLogic(this, ZoneCharacterDataResolver);
 
         OneTimeRewardLogic = new ZoneOneTimeRewardLogic(this, StageList(x => ref x.OneTimeRewards, x => x.EntityId));
 
@@ -253,17 +253,17 @@ public sealed partial class ZoneSimulation
 
         CrmRewardLogic = new ZoneCrmRewardLogic(this, ZoneCharacterDataResolver);
 
-        ChestEventLogic = Unbuilt.Get<IZoneChestEventLogic>(ZoneCharacterDataResolver);
+        ChestEventLogic = new ZoneChestEventLogic(this, ZoneCharacterDataResolver);
 
-        TimedStageEventLogic = Unbuilt.Get<IZoneTimedStageEventLogic>(ZoneCharacterDataResolver);
+        TimedStageEventLogic = new ZoneTimedStageEventLogic(this, ZoneCharacterDataResolver);
 
-        GoldenPassEventLogic = Unbuilt.Get<IZoneGoldenPassEventLogic>(ZoneCharacterDataResolver);
+        GoldenPassEventLogic = new ZoneGoldenPassEventLogic(this, ZoneCharacterDataResolver);
 
-        MazeEventLogic = Unbuilt.Get<IZoneMazeEventLogic>(ZoneCharacterDataResolver);
+        MazeEventLogic = new ZoneMazeEventLogic(this, ZoneCharacterDataResolver);
 
-        EventMerchantCategoryOfferLogic = Unbuilt.Get<IZoneEventMerchantCategoryOfferLogic>(ZoneCharacterDataResolver);
+        EventMerchantCategoryOfferLogic = new ZoneEventMerchantCategoryOfferLogic(this, ZoneCharacterDataResolver);
 
-        EventMerchantSpotlightOfferLogic = Unbuilt.Get<IZoneEventMerchantSpotlightOfferLogic>(ZoneCharacterDataResolver);
+        EventMerchantSpotlightOfferLogic = new ZoneEventMerchantSpotlightOfferLogic(this, ZoneCharacterDataResolver);
 
         LoginRewardCalendarLogic = new ZoneLoginRewardCalendarLogic(this, ZoneCharacterDataResolver);
 
@@ -271,21 +271,21 @@ public sealed partial class ZoneSimulation
 
         MilestoneRewardsLogic = new ZoneMilestoneRewardsLogic(this, List(ref player.RewardMilestones, x => x.MilestoneSystemId));
 
-        MazeEventsGoal = Unbuilt.Get<IZoneMazeEventGoalInfo>();
+        MazeEventsGoal = new ZoneMazeEventGoalLogic(this);
 
-        EventsAchievement = Unbuilt.Get<IZoneEventAchievementInfo>();
+        EventsAchievement = new ZoneEventAchievementLogic(this);
 
-        TileEventLogic = Unbuilt.Get<IZoneTileEventLogic>(ZoneCharacterDataResolver);
+        TileEventLogic = new ZoneTileEventLogic(this, ZoneCharacterDataResolver);
 
-        MultiStageEventLogic = Unbuilt.Get<IZoneMultiStageEventLogic>(ZoneCharacterDataResolver);
+        MultiStageEventLogic = new ZoneMultiStageEventLogic(this, ZoneCharacterDataResolver);
 
-        EventLogic = Unbuilt.Get<IZoneEventLogic>(List(ref player.ActiveEvents, x => x.ActiveEvent), eventTimesOverrideInfo);
+        EventLogic = new ZoneEventLogic(this, List(ref player.ActiveEvents, x => x.ActiveEvent), eventTimesOverrideInfo);
 
-        EventRankingLogic = Unbuilt.Get<IZoneEventRankingLogic>();
+        EventRankingLogic = new ZoneEventRankingLogic(this);
 
-        EventEndItemConversionLogic = Unbuilt.Get<IZoneEventEndItemConversionLogic>();
+        EventEndItemConversionLogic = new ZoneEventEndItemConversionLogic(this);
 
-        EventPassEventLogic = Unbuilt.Get<IZoneEventPassEventLogic>(List(ref player.EventPassStates, x => x.ActiveEventId));
+        EventPassEventLogic = new ZoneEventPassEventLogic(this, List(ref player.EventPassStates, x => x.ActiveEventId));
 
         LimitedProductionBuildingLogic = new ZoneLimitedProductionBuildingLogic(
             this, List(ref player.LimitedProductionBuildings, x => x.EntityId));
@@ -329,9 +329,9 @@ public sealed partial class ZoneSimulation
 
         EndlessSaleLogic = new ZoneEndlessSaleLogic(this, List(ref player.ZoneEndlessSaleStates, x => x.EntityId));
 
-        MarketChallengeLogic = Unbuilt.Get<IZoneMarketChallengeLogic>(ZoneCharacterDataResolver);
+        MarketChallengeLogic = new ZoneMarketChallengeLogic(this, ZoneCharacterDataResolver);
 
-        ForcedEventEndLogic = Unbuilt.Get<IZoneForcedEventEndLogic>(ZoneCharacterDataResolver);
+        ForcedEventEndLogic = new ZoneForcedEventEndLogic(this, ZoneCharacterDataResolver);
 
         CompensationLogic = new ZoneCompensationLogic(this, ZoneCharacterDataResolver);
 

@@ -63,7 +63,8 @@ public class ActionTests
         _zone.Execute(new ZoneInvestRiftEnergyAction { Id = Entity, energyInvestment = 4 });
         _zone.Execute(new ZoneInvestEnergyAction { Id = elsewhere });
         Assert.Throws<ZoneSimulationException>(() => _zone.Execute(new ZoneInvestEnergyAction { Id = Entity }));
-        Assert.Throws<ZoneSimulationException>(() => _zone.Execute(new ZoneInvestRiftEnergyAction { Id = elsewhere, energyInvestment = 4 }));
+        Assert.Throws<ZoneSimulationException>(
+            () => _zone.Execute(new ZoneInvestRiftEnergyAction { Id = elsewhere, energyInvestment = 4 }));
 
         Assert.Equal(["RiftEnergyLogic.InvestEnergy(EntityId: 7, 4)", "EnergyLogic.InvestEnergy(EntityId: 8, 1)"], _zone.Calls);
     }
@@ -132,9 +133,9 @@ public class ActionTests
             .Answer("GameDesign.RiftThemeConfigs.Get", arguments => new ZoneRiftThemeConfig { Weather = (ZoneTypeNames.Key)arguments[0]! })
             .Execute(new ZoneLoadProceduralStageAction());
 
-        Assert.Equal(["RiftLogic.StartRiftInSlot", "ProceduralStageLogic.LoadProceduralStage", "RiftLogic.StartAllRiftMissions"],
-            _zone.Calls.Select(call => call[..call.IndexOf('(')]));
-        Assert.EndsWith(", Energy)", _zone.Calls[1]);
+        Assert.Equal(["EnsureLoadable", "StartRiftInSlot", "LoadProceduralStage", "StartAllRiftMissions"],
+            _zone.Calls.Select(call => call.Split('.', '(')[1]));
+        Assert.EndsWith(", Energy)", _zone.Calls[2]);
     }
 
     [Theory]

@@ -2,44 +2,7 @@ namespace Pallmere.ZoneSimulation.Tests.Simulation;
 
 public class ConstructionTests
 {
-    /// <summary>Who builds a feature takes its names out. The blank lines keep neighbours' changes apart.</summary>
-    private const string StillUnbuilt = """
-        ChestEventLogic
-
-        EventMerchantCategoryOfferLogic EventMerchantSpotlightOfferLogic
-
-        EventPassEventLogic
-
-        EventEndItemConversionLogic EventLogic EventRankingLogic EventsAchievement ForcedEventEndLogic
-
-        GoldenPassEventLogic
-
-        MarketChallengeLogic
-
-        MazeEventLogic MazeEventsGoal
-
-        MultiStageEventLogic
-
-        RiftLogic
-
-        ProceduralStageLogic
-
-        TileEventLogic
-
-        TimedStageEventLogic
-        """;
-
     private readonly World _world = new();
-
-    [Fact]
-    public void Nothing_else_is_still_unbuilt()
-    {
-        var unbuilt = typeof(IZoneLocator).GetProperties()
-            .Where(property => property.GetValue(_world.Simulation) is Unbuilt)
-            .Select(property => property.Name);
-
-        Assert.Equal(StillUnbuilt.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Order(), unbuilt.Order());
-    }
 
     [Fact]
     public void A_removed_stage_takes_its_records_along()

@@ -131,9 +131,9 @@ public static class SampleRift
         new ZoneSingleContainerListResolver<ZoneEnergyCostConfig, ZoneTypeNames.Key>(
             cost => cost.Id, [new() { Id = ZoneTypeNames.Key.WoodLogs, Cost = 3 }]);
 
-    public static ZoneProceduralStageData Generate(uint seed) =>
+    public static ZoneProceduralStageData Generate(uint seed, int size = Width) =>
         ZoneProceduralStageGenerator.GenerateStage(
-            EntityIdConstants.RiftStage, Width, Height, seed, matchingNpcCount: 1, Balancing, Missions,
+            EntityIdConstants.RiftStage, size, size, seed, matchingNpcCount: 1, Balancing, Missions,
             BaseShape, Unveil, StageObjects, Tasks, FootprintView, LootView, CostView);
 
     public static (int Width, int Height) SizeOf(ZoneProceduralWorldObject placed)

@@ -1,10 +1,10 @@
 using System.Reflection;
 using Com.Tarvosk.Core.Frontend.StateChart;
 
-namespace Modules.ZoneSimulation;
+namespace Pallmere.Game.Startup;
 
 /// <summary>
-/// Stands in for a feature or a service of the client that doesn't exist yet. It does nothing and answers with defaults and empty
+/// Stands in for a service that doesn't exist yet. It does nothing and answers with defaults and empty
 /// sequences. Work that it is given ends at once, and so do the charts that it describes. The last of them takes this class away.
 /// </summary>
 public class Unbuilt : DispatchProxy
@@ -12,8 +12,7 @@ public class Unbuilt : DispatchProxy
     // Some are asked in every frame whether they run.
     private static readonly object False = false;
 
-    /// <param name="given">What the feature will get besides the simulation.</param>
-    public static T Get<T>(params object?[] given)
+    public static T Get<T>()
         where T : class => (T)Create(typeof(T), typeof(Unbuilt));
 
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)

@@ -1,0 +1,37 @@
+namespace Modules.ZoneSimulation.Logic;
+
+public enum MainPrizeType
+{
+    Quest = 0,
+    Achievement = 1,
+    Shop = 2,
+    EventPass = 3,
+    StarRating = 4,
+}
+
+/// <summary>How far the player is from each of a map event's main prizes.</summary>
+public interface IZoneMainPrizeInfo
+{
+    int GetMainPrizeProgress(MainPrizeType mainPrizeType);
+    int GetMainPrizeGoalAmount(MainPrizeType mainPrizeType);
+    bool IsMainPrizeReached(MainPrizeType mainPrizeType);
+    IReadOnlyList<ZoneTypeNames.Key> GetMainPrizeReward(MainPrizeType mainPrizeType);
+}
+
+/// <summary>The main quest of a map event, and the goals that lead to it.</summary>
+public readonly record struct MazeEventGoalPrizeInfo(
+    EntityId QuestId, int CompletedGoals, int TotalGoals, bool IsGrandPrizeClaimed, List<ZoneIntData> GrandPrizeRewards)
+{
+    public bool IsGrandPrizeClaimable => CompletedGoals >= TotalGoals;
+
+    /// <summary>Without a main quest its id is invalid.</summary>
+    internal static MazeEventGoalPrizeInfo Of(IZoneLocator locator, EntityId eventId, ZoneQuestSkin mainSkin)
+    {
+        var quests = locator.Quests;
+        var visible = locator.GameDesign.BaseQuestGd.QuestStages
+            .Where(quest => quest.StageId == eventId && !quests.IsQuestHidden(quest.QuestId))
+            .ToLookup(quest => quests.GetQuestSkin(quest.QuestId) == mainSkin, quest => quest.QuestId);
+        var (main, goals) = (visible[true].LastOrDefault(), visible[false]);
+        return new(main, goals.Count(quests.IsQuestCompleted), goals.Count(), quests.IsQuestCompleted(main), quests.GetQuestRewards(main));
+    }
+}

@@ -1,0 +1,79 @@
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>The rankings of one event: how many places each has, and what they bring. Places count from 0.</summary>
+/// <param name="bracketName">What refusals call the bracket.</param>
+/// <param name="teamRankName">What they call a place in the team ranking.</param>
+public sealed class RankingTable(string bracketName, string teamRankName = "StarRank")
+{
+    public const int NotDetermined = -1;
+    public const int OutsideBracket = -2;
+
+    private readonly Dictionary<EventRankingType, Bracket> _brackets = [];
+
+    public static void EnsureRank(int rank, int bracketSize)
+    {
+        if (rank < 0 || rank >= bracketSize)
+            throw new ZoneSimulationException($"Invalid rank {rank} must be 0 - {bracketSize - 1}");
+    }
+
+    public static void EnsureEndRanks(int rank, int globalRank, Func<EventRankingType, int> bracketSize)
+    {
+        EnsureRank(rank, bracketSize(EventRankingType.Normal));
+        var globalSize = bracketSize(EventRankingType.Global);
+        if (globalRank == NotDetermined || globalRank >= globalSize)
+            throw new ZoneSimulationException($"Invalid global rank {globalRank} must be -2 or 0 - {globalSize - 1}");
+    }
+
+    /// <param name="ranges">Laid end to end from the first place on.</param>
+    public RankingTable With(EventRankingType type, int bracketSize, List<(int PlayerAmount, List<ZoneIntData> Rewards)> ranges)
+    {
+        _brackets.Add(type, new(bracketSize, ranges));
+        return this;
+    }
+
+    public RankingTable With(EventRankingType type, int bracketSize, List<ZoneEventRankingRewardRangeConfig>? ranges) =>
+        With(type, bracketSize, ranges.Select(range => (range.PlayerAmount, range.Rewards)));
+
+    public int GetBracketSize(EventRankingType type) => BracketOf(type).Size;
+
+    public int GetLastPlace(EventRankingType type) => GetBracketSize(type) - 1;
+
+    public bool HasRewards(EventRankingType type) => BracketOf(type).Ranges.Count > 0;
+
+    public List<ZoneIntData> GetRewards(int rank, EventRankingType type)
+    {
+        var (size, ranges) = BracketOf(type);
+        if (rank <= OutsideBracket && type is EventRankingType.Global or EventRankingType.Team)
+            return [];
+        if (rank < 0 || rank >= size)
+            throw new ZoneSimulationException($"{RankName(type)} {rank} is out of {bracketName} bounds {size}");
+
+        var end = 0;
+        return ranges.Find(range => rank < (end += range.PlayerAmount)).Rewards ?? [];
+    }
+
+    /// <summary>One section for each range, and a last one for the places that bring nothing.</summary>
+    public ZoneEventRankingLogic.EventRankingSectionInfo GetSection(int index, EventRankingType type)
+    {
+        var (size, ranges) = _brackets.GetValueOrDefault(type) ?? throw new ZoneSimulationException($"Invalid Ranking Type {type}");
+        if (index < 0 || index > ranges.Count)
+            throw new ZoneSimulationException($"Section {index} is out of defined range {ranges.Count}");
+
+        var start = ranges.Take(index).Sum(range => range.PlayerAmount);
+        var (players, rewards) = index < ranges.Count ? ranges[index] : (size - start, []);
+        return new() { SectionIndex = index, StartRank = start, PlayerAmount = players, Rewards = rewards };
+    }
+
+    private Bracket BracketOf(EventRankingType type) =>
+        _brackets.GetValueOrDefault(type) ?? throw new ZoneSimulationException($"Invalid ranking type {type}");
+
+    private string RankName(EventRankingType type) => type switch
+    {
+        EventRankingType.Global => "GlobalRank",
+        EventRankingType.Daily => "DailyRank",
+        EventRankingType.Team => teamRankName,
+        _ => "Rank",
+    };
+
+    private sealed record Bracket(int Size, List<(int PlayerAmount, List<ZoneIntData> Rewards)> Ranges);
+}

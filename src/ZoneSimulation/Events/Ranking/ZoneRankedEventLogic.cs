@@ -1,0 +1,137 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>A scheduled event with a ranking for each day and three at its end. The server ranks; here places are kept and paid.</summary>
+public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
+    : AbstractZoneEventAdapterLogic<TEventConfig>(locator), IZoneRankedEventLogic<TEventConfig>
+    where TEventConfig : struct
+{
+    private static readonly EventRankingType[] EndRankings = [EventRankingType.Normal, EventRankingType.Global, EventRankingType.Team];
+
+    public int DailyRankingDay => Standing.DailyDay;
+
+    /// <summary>Those fields of the kind's record.</summary>
+    protected abstract EventStanding Standing { get; set; }
+
+    /// <summary>Of the active event.</summary>
+    protected abstract RankingTable Rankings { get; }
+
+    public int GetRankingBracketSize(EventRankingType rankingType) => Rankings.GetBracketSize(rankingType);
+
+    public IReadOnlyList<ZoneIntData> GetRankingRewards(int rank, EventRankingType rankingType) => Rankings.GetRewards(rank, rankingType);
+
+    public ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType) =>
+        Rankings.GetSection(sectionIndex, rankingType);
+
+    public bool IsParticipatingOnRanking(EventRankingType rankingType) => rankingType switch
+    {
+        EventRankingType.Normal or EventRankingType.Global or EventRankingType.Team => Standing.Score > 0,
+        EventRankingType.Daily => Standing.DailyScore > 0,
+        _ => throw Refusal($"Invalid ranking type {rankingType}"),
+    };
+
+    public int GetEventRanking(EventRankingType rankingType) => rankingType switch
+    {
+        EventRankingType.Normal => Standing.Rank,
+        EventRankingType.Global => Standing.GlobalRank,
+        EventRankingType.Daily => Standing.DailyRank,
+        EventRankingType.Team => Standing.TeamRank,
+        _ => throw new ArgumentOutOfRangeException(nameof(rankingType)),
+    };
+
+    public bool EventEndRankingIsDeterminedButOutsideBracketLimit(EventRankingType rankingType) =>
+        GetEventRanking(rankingType) == RankingTable.OutsideBracket;
+
+    public bool IsRankingNotificationVisible() => Standing.ShowNotification;
+
+    /// <summary>A cleared record holds rank 0 too.</summary>
+    public bool HasDailyRankingReward() => Standing.DailyRank switch
+    {
+        RankingTable.NotDetermined => false,
+        0 => HasActiveEvent() && Rankings.HasRewards(EventRankingType.Daily),
+        _ => true,
+    };
+
+    public List<ZoneIntData> GetUncollectedRankingRewards() =>
+        Standing.Score > 0 ? [.. EndRankings.SelectMany(type => GetRankingRewards(GetEventRanking(type), type))] : [];
+
+    public void SetRankingNotificationSeen() => Standing = Standing with { ShowNotification = false };
+
+    public void SetDailyRankState(int rank, int dayOfActiveEvent, int progress) =>
+        Standing = Standing with { DailyRank = rank, DailyDay = dayOfActiveEvent, DailyScore = progress };
+
+    public void SetEventEndRanks(int normalRank, int globalRank, int teamRank) =>
+        Standing = Standing with { Rank = normalRank, GlobalRank = globalRank, TeamRank = teamRank };
+
+    /// <summary>Last in every ranking and without a score, so nothing is missing and nothing is paid.</summary>
+    public void SetDummyFinalRankingForActiveEvent()
+    {
+        if (!HasActiveEvent())
+            return;
+
+        var last = Array.ConvertAll(EndRankings, Rankings.GetLastPlace);
+        SetEventEndRanks(last[0], last[1], last[2]);
+        Standing = Standing with { Score = 0, DailyScore = 0, DailyRank = RankingTable.NotDetermined };
+    }
+
+    public virtual void CollectDailyRankingRewards()
+    {
+        EnsureJoinedAndEnabled($"Cannot collect {EventType} daily ranking rewards");
+        if (!HasDailyRankingReward())
+            throw Refusal("No daily ranking available to determine reward");
+
+        GrantLoot(EntityId.Invalid, GetRankingRewards(Standing.DailyRank, EventRankingType.Daily));
+        Standing = Standing with { DailyRank = RankingTable.NotDetermined };
+    }
+
+    protected void EnsureJoined(string cannot = "")
+    {
+        if (!HasActiveEvent())
+            throw Refusal($"{cannot}You are not participating on a {EventType}");
+    }
+
+    protected void EnsureEnabled(string cannot)
+    {
+        if (!IsEventFeatureFlagEnabled())
+            throw Refusal($"{cannot} - featureflag is disabled");
+    }
+
+    protected void EnsureJoinedAndEnabled(string cannot)
+    {
+        EnsureJoined();
+        EnsureEnabled(cannot);
+    }
+
+    protected void EnsureEndRewardsDue(DateTime time)
+    {
+        EnsureJoined();
+        if (!IsActiveEventOver(time))
+            throw Refusal(NoEndRewardsYet);
+    }
+
+    /// <summary>A day that still waits for its ranking keeps the later points too.</summary>
+    protected EventStanding WithOneMorePoint(int today) => Standing with
+    {
+        Score = Standing.Score + 1,
+        DailyScore = Standing.DailyScore + 1,
+        DailyDay = Standing.DailyScore == 0 ? Math.Max(today, Standing.DailyDay) : Standing.DailyDay,
+    };
+}
+
+/// <param name="Score">What the player is ranked by. Who has none takes no part.</param>
+/// <param name="DailyScore">The part of it that came since the last daily ranking.</param>
+/// <param name="DailyRank">Kept until its reward is collected.</param>
+public readonly record struct EventStanding(
+    int Score, int Rank, int GlobalRank, int TeamRank, int DailyScore, int DailyDay, int DailyRank, bool ShowNotification)
+{
+    public EventStanding Restarted(int day) => new(
+        Score: 0,
+        RankingTable.NotDetermined,
+        RankingTable.NotDetermined,
+        RankingTable.NotDetermined,
+        DailyScore: 0,
+        day,
+        RankingTable.NotDetermined,
+        ShowNotification);
+}

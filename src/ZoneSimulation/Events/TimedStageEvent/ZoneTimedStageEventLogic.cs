@@ -1,0 +1,186 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>Opens one stage for a few days, by a calendar of its own. The stage's id is the event's.</summary>
+public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITimedStageEventDataResolver data)
+    : ZoneEventKindLogic(locator), IZoneTimedStageEventLogic
+{
+    private ZoneTimedStageEventState State { get => data.ActiveTimedStageEvent; set => data.ActiveTimedStageEvent = value; }
+
+    private EntityId Stage => State.ActiveEventStage;
+
+    public bool IsEventFeatureFlagEnabled() => Locator.FeatureFlagsLogic.IsEnabled(GameFeatureFlags.TIMED_STAGES_EVENT);
+
+    public bool IsTimedStageEventFeatureUnlocked() => Locator.UnlockLogic.IsFeatureUnlocked(Key.TimedStageEventsFeature);
+
+    /// <summary>With the start that a journey has given it.</summary>
+    public ZoneTimedStageEventConfig GetEventConfig(EntityId eventStage)
+    {
+        var config = Design.TimedStageEvents.Get(eventStage);
+        return FindJourney(eventStage) is { } journey ? config with { EventStartingTime = journey.StartTime.Ticks } : config;
+    }
+
+    public ZoneTimedStageEventInfo? GetRunningEvent(DateTime executionTime) =>
+        Calendar().FilteredList(info => info.StartTime <= executionTime && executionTime <= info.EndTime) is [var first, ..] ? first : null;
+
+    public DateTime GetRunningEventEndTime(DateTime executionTime) =>
+        GetRunningEvent(executionTime)?.EndTime ?? throw Refusal("Can't get the end time of the running event, since no event is running");
+
+    public TimeSpan GetTimeUntilRunningEventEnd(DateTime executionTime) =>
+        GetRunningEvent(executionTime)?.EndTime - executionTime
+        ?? throw Refusal("Can't get end time of running event, since there is no running event");
+
+    public ZoneTimedStageEventInfo GetNextEvent(DateTime executionTime) => Calendar()
+        .Where(info => info.StartTime >= executionTime)
+        .DefaultIfEmpty(new() { StartTime = DateTime.MaxValue, EndTime = DateTime.MaxValue })
+        .MinBy(info => info.StartTime) with { FinalReward = default, NpcZoneType = Key.None };
+
+    public DateTime GetNextEventStartTime(DateTime executionTime) => GetNextEvent(executionTime).StartTime;
+
+    public TimeSpan GetTimeToNextEvent(DateTime executionTime) => GetNextEventStartTime(executionTime) - executionTime;
+
+    public bool HasActiveEvent() => Stage.IsValid && IsEventFeatureFlagEnabled() && IsTimedStageEventFeatureUnlocked();
+
+    public ZoneTimedStageEventInfo? GetActiveEvent() => Stage.IsValid ? Describe(Stage) : null;
+
+    public ZoneTimedStageEventConfig GetActiveEventConfig() => GetEventConfig(GetActiveEventStageId());
+
+    public EntityId GetActiveEventStageId() => Stage.IsValid ? Stage : throw Refusal("You are not participating on a TimedStageEvent");
+
+    public bool IsCurrentActiveTimedStage(EntityReference stageId) => Stage.IsValid && Stage == stageId;
+
+    public bool IsInTimedStageEventStage() => Locator.StageLogic.GetStageType(CurrentStage) == ZoneStageType.TimedStage;
+
+    public bool IsActiveEventOver(DateTime executionTime) => !Stage.IsValid || GetActiveEventEndTime() <= executionTime;
+
+    public DateTime GetActiveEventEndTime() =>
+        GetActiveEvent()?.EndTime ?? throw Refusal("Can't get end time of an active event, since there is no active event");
+
+    public TimeSpan GetTimeUntilActiveEventEnd(DateTime executionTime) => GetActiveEventEndTime() - executionTime;
+
+    public DateTime GetLastEventEndTime() => State.LastEventEndTimeStamp;
+
+    public List<ZoneQuestMilestoneConfig> GetActiveEventQuestMilestones() => GetActiveEventConfig().QuestMilestones ?? [];
+
+    public List<EntityId> GetClaimedMilestones()
+    {
+        EnsureEnabledAndJoined("Cannot read Quest Milestone Reward progress");
+        return State.ClaimedQuestMilestones ?? [];
+    }
+
+    public List<ZoneQuestMilestoneConfig> GetUncollectedQuestMilestoneRewards()
+    {
+        if (!IsEventFeatureFlagEnabled() || !Stage.IsValid)
+            return [];
+
+        var (completed, claimed) = (CountVisibleQuests(Stage, completed: true), GetClaimedMilestones());
+        return GetActiveEventQuestMilestones()
+            .Where(milestone => milestone.RequiredQuestCount <= completed && !claimed.Contains(milestone.EntityId));
+    }
+
+    public List<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime) =>
+        AfterConversion(GetAllUncollectedRewards(), GetActiveEventConfig().EndEventItemConversions, executionTime);
+
+    public void ParticipateOnScheduledEvent(EntityId eventStage)
+    {
+        if (Stage.IsValid)
+            throw Refusal($"Cannot participate on TimedStageEvent {eventStage} - already participating in {Stage}");
+        if (!IsTimedStageEventFeatureUnlocked())
+            throw Refusal("Cannot participate on TimedStageEvent - feature is not yet unlocked");
+        if (!IsEventFeatureFlagEnabled())
+            throw Refusal("Cannot participate on TimedStageEvent - featureflag is disabled");
+
+        var running = GetRunningEvent(Now)?.EventStage ?? throw Refusal("Cannot participate on a TimedStageEvent - event is not scheduled");
+        if (running != eventStage)
+            throw Refusal($"Cannot participate on TimedStage {eventStage} - event {running} is currently running");
+
+        var pass = GetEventConfig(eventStage).PassEventId;
+        EnsurePassJoinable(pass);
+        State = State with { ActiveEventStage = eventStage, SpentEnergyDuringEvent = false };
+        if (Locator.StageLogic.IsStageClosedOrClosing(eventStage))
+            Locator.StageLogic.ResetStageCompletion(eventStage);
+        RestartQuests(eventStage);
+        JoinPass(pass, ZoneEventPassHost.TimedStage);
+        Publish(new ZoneParticipateOnTimedStageEventEvent());
+    }
+
+    public void CollectQuestMilestoneReward(EntityId milestoneId)
+    {
+        EnsureEnabledAndJoined("Cannot claim Quest Milestone Reward");
+        var (claimed, completed) = (GetClaimedMilestones(), CountVisibleQuests(Stage, completed: true));
+        if (claimed.Contains(milestoneId))
+            throw Refusal($"TimedStage QuestMilestone Reward already claimed for quest milestone: {milestoneId}");
+        if (GetActiveEventQuestMilestones().Where(candidate => candidate.EntityId == milestoneId) is not [.., var milestone])
+            throw Refusal($"TimedStage QuestMilestone with EntityId: {milestoneId} not found");
+        if (completed < milestone.RequiredQuestCount)
+        {
+            throw Refusal(
+                "TimedStage QuestMilestone Reward - not enough quests completed: "
+                + $"{milestone.RequiredQuestCount} are needed but only {completed} are completed");
+        }
+
+        Locator.ItemLogic.EnsureGrantable(milestone.Rewards);
+        claimed.Add(milestoneId);
+        State = State with { ClaimedQuestMilestones = claimed };
+        milestone.Rewards.ForEach(GrantItem);
+    }
+
+    public void OnEnergyInvested(EntityId stageId)
+    {
+        if (stageId != Stage || !HasActiveEvent())
+            return;
+
+        Publish(new ZoneEventParticipationEvent(NameOf(Stage)));
+        State = State with { SpentEnergyDuringEvent = true };
+    }
+
+    public void FinishActiveEvent()
+    {
+        var (config, milestones) = (GetActiveEventConfig(), Locator.StageMilestonesLogic);
+        if (!IsEventFeatureFlagEnabled())
+            throw Refusal("Cannot finish TimedStageEvent - featureflag is disabled");
+        if (!IsActiveEventOver(Now))
+            throw Refusal(NotOverYet);
+
+        var questRewards = Locator.Quests.GetUncollectedRewardsFromFinishedQuests(Stage);
+        EnsureEndGrantable([.. GetAllUncollectedRewards(), .. questRewards], config.EndEventItemConversions);
+
+        GetUncollectedQuestMilestoneRewards().ForEach(milestone => CollectQuestMilestoneReward(milestone.EntityId));
+        milestones.ClaimUnclaimedMilestones(Stage);
+        if (milestones.IsFinalRewardClaimable(Stage))
+            milestones.ClaimFinalRewards(Stage);
+        FinishPass(config.PassEventId);
+        ConvertItems(config.EndEventItemConversions);
+        CloseUnlessClosing(Stage);
+        State = new() { LastEventEndTimeStamp = Now };
+        Publish(new ZoneFinishedTimedStageEventEvent());
+    }
+
+    private IEnumerable<ZoneTimedStageEventInfo> Calendar() => Design.TimedStageEvents.Select(config => Describe(config.StageId));
+
+    private ZoneTimedStageEventInfo Describe(EntityId eventStage)
+    {
+        var config = GetEventConfig(eventStage);
+        return new()
+        {
+            EventStage = eventStage,
+            StartTime = new(config.EventStartingTime),
+            EndTime = new DateTime(config.EventStartingTime).AddDays(config.EventDurationInDays),
+            FinalReward = config.FinalReward,
+            NpcZoneType = config.NpcZoneType,
+        };
+    }
+
+    private List<ZoneIntData> GetAllUncollectedRewards() => Merge(
+        GetUncollectedQuestMilestoneRewards().SelectMany(milestone => milestone.Rewards),
+        GetUnclaimedPassRewards(GetActiveEventConfig().PassEventId),
+        Locator.StageMilestones.GetUnclaimedRewards(Stage));
+
+    private void EnsureEnabledAndJoined(string cannot)
+    {
+        if (!IsEventFeatureFlagEnabled())
+            throw Refusal($"{cannot}: TimedStageEvent featureflag is disabled");
+        _ = GetActiveEventStageId();
+    }
+}

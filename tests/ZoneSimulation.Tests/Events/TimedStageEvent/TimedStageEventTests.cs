@@ -1,0 +1,96 @@
+using Modules.ZoneSimulation.Actions.Events;
+using Modules.ZoneSimulation.Actions.Quests;
+using Modules.ZoneSimulation.Actions.TimedStage;
+using Modules.ZoneSimulation.Actions.TimedStageEvent;
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Pallmere.ZoneSimulation.Tests.Events;
+
+public class TimedStageEventTests : EventTest
+{
+    private readonly EntityId _pine;
+
+    public TimedStageEventTests()
+    {
+        World.WithObstacles();
+        foreach (var (stage, day) in new[] { (First, 0), (Second, 10) })
+        {
+            World.AddOpenArea(World.AddStage(stage.Key, ZoneStageType.TimedStage));
+            Design.TimedStageEventConfigs.Add(new()
+            {
+                StageId = stage,
+                EventStartingTime = Start.AddDays(day).Ticks,
+                EventDurationInDays = 3,
+                PassEventId = Pass,
+                EndEventItemConversions = Conversions,
+                QuestMilestones = [new() { EntityId = Step3, RequiredQuestCount = 1, Rewards = [Corn(4)] }],
+            });
+        }
+
+        _pine = World.AddObject(Key.PineTreeSmall, 1, 1, stage: First);
+        AddQuest(Step1, First, wheat: 1);
+        Design.TimedStageUserJourneyConfig = new() { AvailableTimedStages = [Second, First], MinHoursBeforeNextEvent = 24 };
+    }
+
+    [Fact]
+    public void Its_stage_is_open_while_it_is_joined_and_its_end_pays_what_is_owed()
+    {
+        var collect = new ZoneCollectTimedStageQuestMilestoneAction { Id = Step3 };
+        Assert.False(Zone.StageLogic.IsStageUnlocked(First));
+        Join(First);
+        Visit(First);
+        Do(zone => zone.EnergyLogic.InvestEnergy(_pine, 10));
+        World.Refuses(collect, "TimedStage QuestMilestone Reward - not enough quests completed: 1 are needed but only 0 are completed");
+        Give(Key.Wheat, 1);
+        Give(Currency, 4);
+        World.Execute(new ZoneCompleteQuestAction { Quest = Step1 });
+
+        GoToDay(3);
+        World.Execute(new ZoneFinishTimedStageEventAction());
+        Assert.Equal([4, 3, 2], Stock(Key.Corn, Key.Eggs, Key.Stones));
+        Assert.True(Zone.StageLogic.IsStageClosed(First, World.Now));
+
+        GoToDay(10);
+        Join(Second);
+        Assert.Empty(Zone.TimedStageEventLogic.GetClaimedMilestones());
+    }
+
+    [Fact]
+    public void A_forced_end_takes_the_player_home_even_from_a_stage_that_is_closed()
+    {
+        Join(First);
+        Visit(First);
+        Do(zone => zone.StageLogic.CloseStageNow(First));
+        GoToDay(3);
+
+        World.Execute(new ZoneForceFinishEventAction { EventType = Key.TimedStageEvent });
+
+        Assert.Equal(WorldMap.Home, World.Player.CurrentStage);
+        Assert.False(Zone.IsStageContainerLoaded(First));
+        Assert.Equal([Eggs(1)], Zone.ForcedEventEndLogic.GetRewards());
+    }
+
+    [Theory]
+    [InlineData(2, 30, false)]
+    [InlineData(4, 30, true)]
+    [InlineData(6, 30, false)]
+    [InlineData(4, 8, false)]
+    [InlineData(4, 3, false)]
+    public void A_missed_event_runs_again_where_no_other_is_in_the_way(int day, int mazeDay, bool starts)
+    {
+        Schedule(Pass, Key.MazeEvent, mazeDay);
+        GoToDay(day);
+        if (!starts)
+        {
+            World.Refuses(new ZoneStartTimedStageEventUserJourneyAction(), "Cannot start user journey, no valid event found");
+            return;
+        }
+
+        World.Execute(new ZoneStartTimedStageEventUserJourneyAction());
+        Join(First);
+
+        Assert.Equal(World.Now.AddDays(3), Zone.TimedStageEventLogic.GetActiveEventEndTime());
+    }
+
+    private void Join(EntityId stage) => World.Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = stage });
+}
