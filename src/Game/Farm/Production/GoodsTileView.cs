@@ -1,0 +1,59 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Farm;
+
+/// <summary>A good that is chosen by a press and can be carried away in the same touch.</summary>
+public abstract class GoodsTileView : Component, IPoolEntity
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef(Own = true)] public Toggle Toggle = null!;
+    [UiRef] public DraggableView Draggable = null!;
+    [UiRef] public ZoneTypeImage ResourceImage = null!;
+
+    /// <summary>Stays behind while the good is carried.</summary>
+    [UiRef] public ZoneTypeImage ShadowImage = null!;
+
+    [UiRef] public Label AmountText = null!;
+
+    /// <summary>Called when the tile becomes the chosen one.</summary>
+    public Action<GoodsTileView>? OnRecipeClicked { get; set; }
+
+    public ZoneTypeNames.Key Resource { get; private set; }
+
+    public void ToggleOn(DraggableView draggable) => Toggle.IsOn = true;
+
+    public virtual void SetSelected(bool isSelected)
+    {
+        Toggle.SetSilently(isSelected);
+        if (isSelected)
+            OnRecipeClicked?.Invoke(this);
+    }
+
+    public void OnSpawn() => SceneObject.ActiveSelf = true;
+
+    public void OnDespawn()
+    {
+        Draggable.ResetDrag();
+        OnRecipeClicked = null;
+        SceneObject.ActiveSelf = false;
+    }
+
+    /// <summary>The tile hears of a press before its owner, who therefore finds it chosen.</summary>
+    protected void Show(ZoneTypeNames.Key good)
+    {
+        Resource = ResourceImage.ZoneType = ShadowImage.ZoneType = good;
+        Toggle.SwitchOff();
+        Draggable.OptionalParent ??= SceneObject.GetInParents<UiCanvas>()?.SceneObject;
+        Draggable.OnPointerDownCallback -= ToggleOn;
+        Draggable.OnPointerDownCallback += ToggleOn;
+    }
+
+    protected override void OnEnabled() => Toggle.Changed.Add(SetSelected);
+
+    protected override void OnDisabled()
+    {
+        Toggle.Changed.Remove(SetSelected);
+        Toggle.SwitchOff();
+    }
+}

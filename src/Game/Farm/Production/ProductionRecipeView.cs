@@ -1,0 +1,64 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>A recipe of a workshop or a seed of a field, with the player's stock of it.</summary>
+public sealed class ProductionRecipeView : GoodsTileView
+{
+    [UiRef] public SceneObject LockImage = null!;
+    [UiRef] public SceneObject LimitReached = null!;
+    [UiRef] public SceneObject DragIndicator = null!;
+    [UiRef] public Label BatchItemSingleCount = null!;
+    [UiRef(Own = true, Optional = true)] public UiDynamicReferenceComponent? UiReferenceComponent;
+    [UiRef(Own = true, Optional = true)] public TooltipSource? TooltipSource;
+
+    private ZoneTypeNames.Key _productionLocation;
+    private bool _showZeroAmount;
+
+    public ZoneTypeNames.Key CurrentRecipe => Resource;
+
+    public bool IsUnlocked { get; private set; }
+
+    public bool IsLimitReached =>
+        _productionLocation != ZoneTypeNames.Key.None && InfoService.Player.Recipe.IsProductionLimitReached(_productionLocation, Resource);
+
+    /// <param name="productionLocation">The building whose limit counts; none for no limit.</param>
+    public void Init(ZoneRecipeUnlockInfo unlockInfo, ZoneTypeNames.Key productionLocation, bool showZeroAmount)
+    {
+        (_productionLocation, _showZeroAmount) = (productionLocation, showZeroAmount);
+        IsUnlocked = unlockInfo.UnlockState == UnlockState.Unlocked;
+        Show(unlockInfo.Recipe);
+        TooltipSource?.ZoneTypeSource = IsUnlocked ? ZoneTypeNames.Key.None : Resource;
+        UiReferenceComponent?.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIProductionRecipe, EntityReference.Invalid, Resource);
+        LockImage.ActiveSelf = ResourceImage.IsGrey = !IsUnlocked;
+        DragIndicator.ActiveSelf = IsUnlocked;
+        UpdateInteractableState();
+        UpdateAmountText();
+        UpdateLimitReached();
+    }
+
+    public void UpdateInteractableState() => SetInteractable(IsUnlocked && !IsLimitReached);
+
+    public void UpdateAmountText()
+    {
+        var item = BatchLabel.Show(BatchItemSingleCount, Resource, InfoService);
+        SetAmount(InfoService.Player.Storage.GetAmount(item), _showZeroAmount);
+    }
+
+    public void SetAmount(int amount, bool showZeroAmount)
+    {
+        AmountText.SceneObject.ActiveSelf = IsUnlocked && (amount > 0 || showZeroAmount);
+        AmountText.Text = $"{amount}";
+    }
+
+    public void UpdateLimitReached()
+    {
+        LimitReached.ActiveSelf = IsLimitReached;
+        if (LimitReached.ActiveSelf)
+            SetInteractable(false);
+    }
+
+    public void SetInteractable(bool interactable)
+    {
+        Toggle.Interactable = interactable;
+        Draggable.Disable(!interactable);
+    }
+}
