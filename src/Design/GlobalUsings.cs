@@ -13,5 +13,6 @@ global using static Modules.GameEnums.ZoneTypeNames;
 global using static Modules.GameEnums.ZoneTypeNames.Key;
 global using static Modules.ZoneSimulation.Config.ZoneStageType;
 global using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+global using static Pallmere.Design.Cast;
 global using static Pallmere.Design.NewKeys;
 global using static Pallmere.Design.Words;

@@ -15,11 +15,19 @@ public static partial class Words
                 SlotUnlockCost = [.. SlotPrices[..(slots.Most - slots.First)]],
             });
 
-    /// <summary>Declares a good and the way to make one of it.</summary>
-    public static KeyDraft Recipe(Key good, Key at, int seconds, params ZoneIntData[] ingredients) =>
-        Item(good, ZoneArchetype.RecipeType, Barn).In(Group.Goods)
+    /// <summary>A workshop of the usual price and size.</summary>
+    public static KeyDraft Workshop(Key key, (int X, int Y) size, int level) =>
+        Workshop(key, size, Economy.WorkshopPrice(level), level, slots: (2, 5));
+
+    /// <summary>Declares a good and the way to make one of it. What it is worth follows from the finished recipe.</summary>
+    public static KeyDraft Recipe(Key good, Key at, int seconds, params ZoneIntData[] ingredients)
+    {
+        var draft = Item(good, ZoneArchetype.RecipeType, Barn).In(Group.Goods)
             .WithDefault(new ZoneRecipeOrderConfig())
             .WithDefault(RecipeOf(good, at, seconds, ingredients));
+        Derive(() => draft.Worth(Economy.ValueOf(good)));
+        return draft;
+    }
 
     /// <summary>Only the record: for a second way to make a good, or for a key of another archetype.</summary>
     public static ZoneRecipeConfig RecipeOf(Key good, Key at, int seconds, params ZoneIntData[] ingredients) => new()
@@ -35,4 +43,7 @@ public static partial class Words
 public sealed partial class KeyDraft
 {
     public KeyDraft Yields(int amount) => Change((ZoneRecipeConfig x) => x with { ProducedGoodsAmount = amount });
+
+    /// <summary>The item that ends the wait in place of diamonds.</summary>
+    public KeyDraft HurriedBy(Key item) => Change((ZoneRecipeConfig x) => x with { SkipTimerItem = item });
 }

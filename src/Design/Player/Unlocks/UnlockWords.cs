@@ -13,6 +13,7 @@ public static partial class Words
     {
         foreach (var feature in features)
         {
+            Draft.Current.Claim($"The level of {DesignIds.NameOf(feature)}");
             Add(UnlockOf(feature, level));
             if (level == 1)
                 InNewGame(game => game.UnlockLogic.SetFeatureUnlocked(feature, true));

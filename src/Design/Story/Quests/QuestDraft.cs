@@ -20,7 +20,8 @@ public sealed class QuestDraft<T>(T quest) where T : BaseQuestData
 }
 
 /// <summary>A story quest that has just been declared: when it starts, who gives it and what it does.</summary>
-public sealed class QuestDraft(StoryQuestData quest)
+/// <param name="path">Its stage's name and its own: "Home/Loaf".</param>
+public sealed class QuestDraft(StoryQuestData quest, string path)
 {
     private readonly QuestDraft<StoryQuestData> _basics = new(quest);
 
@@ -50,6 +51,11 @@ public sealed class QuestDraft(StoryQuestData quest)
 
     public QuestDraft By(Key character) => Edit(x => x.NPC = AssetOf(character));
 
+    /// <summary>
+    /// Who speaks each line when the quest starts and when it ends. The texts are the quest's "start1", "start2", "end1" and so on.
+    /// </summary>
+    public QuestDraft Talk(Key[] start, Key[] end) => Dialogs(DialogOf("start", start), DialogOf("end", end));
+
     public QuestDraft Dialogs(Key start = None, Key end = None) =>
         Edit(x => x.Dialog.SetValue(new() { StartDialogKey = start, CompleteDialogKey = end }, Registry));
 
@@ -58,6 +64,9 @@ public sealed class QuestDraft(StoryQuestData quest)
 
     public QuestDraft Gives(params ZoneIntData[] rewards) =>
         Edit(x => x.Rewards.AddRange(rewards.Select(reward => new ZoneIntDataWrapper(reward, Registry))));
+
+    /// <summary>The usual coins and experience for a quest that is played at that level.</summary>
+    public QuestDraft Pays(int level) => Gives(Economy.QuestReward(level));
 
     /// <summary>Works only for types without a level.</summary>
     public QuestDraft Unlocks(params Key[] types) =>
@@ -94,4 +103,6 @@ public sealed class QuestDraft(StoryQuestData quest)
         _basics.Edit(edit);
         return this;
     }
+
+    private Key DialogOf(string part, Key[] speakers) => speakers is [] ? None : Dialog($"Quests.{path.Replace('/', '.')}.{part}", speakers);
 }

@@ -10,7 +10,7 @@ public sealed partial class StageDraft
 
     /// <summary>A quest whose id the code names.</summary>
     public QuestDraft Quest(string quest, EntityId id, params Goal[] goals) =>
-        new(Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals));
+        new(Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals), $"{name}/{quest}");
 
     /// <summary>A goal of the stage, worth points towards its stars.</summary>
     public QuestDraft<StageMilestoneData> Milestone(string milestone, int points, Goal goal) =>

@@ -1,13 +1,36 @@
 namespace Pallmere.Design;
 
+public static partial class NewKeys
+{
+    public static readonly Key Roots = NewKey();
+    public static readonly Key TallGrass = NewKey(), ReedBed = NewKey(), TwigPile = NewKey(), RootPatch = NewKey();
+    public static readonly Key BushSmall = NewKey(), BushLarge = NewKey(), Bramble = NewKey();
+    public static readonly Key TreeStump = NewKey(), AshTreeMedium = NewKey(), AshTreeLarge = NewKey(), PineTreeLarge = NewKey();
+    public static readonly Key StoneSmall = NewKey(), StoneLarge = NewKey(), ClaySmall = NewKey(), SandSmall = NewKey(), SandLarge = NewKey();
+}
+
 internal sealed class ObstaclesSheet : ISheet
 {
     public void Write()
     {
-        Resource(Grass).Gathered(energy: 1);
-        Resource(WoodLogs).Gathered(energy: 2);
+        Gather(Grass, energy: 1, (LongGrass, (2, 2), 2, 0.6f), (TallGrass, (3, 3), 3, 0.9f), (ReedBed, (3, 3), 4, 1.4f));
+        Gather(DryTwigs, energy: 1,
+            (TwigPile, (2, 2), 2, 0.4f), (BushSmall, (2, 2), 2, 0.8f), (CommonBushMedium001, (3, 3), 3, 1.2f),
+            (BushLarge, (4, 4), 5, 1.6f), (Bramble, (4, 4), 6, 1.3f));
+        Gather(WoodLogs, energy: 2,
+            (TreeStump, (2, 2), 1, 0.5f), (FallenTree, (4, 2), 3, 0.6f), (AshTreeSmall, (2, 2), 2, 2.5f), (AshTreeMedium, (3, 3), 3, 3.4f),
+            (AshTreeLarge, (4, 4), 4, 4.5f), (PineTreeSmall, (2, 2), 2, 2.6f), (PineTreeLarge, (4, 4), 4, 4.8f));
+        Gather(Stones, energy: 2, (StoneSmall, (2, 2), 1, 0.5f), (StoneMedium002, (3, 3), 2, 0.9f), (StoneLarge, (4, 4), 4, 1.3f));
+        Gather(Clay, energy: 2, (ClaySmall, (2, 2), 2, 0.5f), (ClayMedium001, (4, 4), 4, 0.9f));
+        Gather(Sand, energy: 2, (SandSmall, (2, 2), 2, 0.4f), (SandLarge, (4, 4), 4, 0.8f));
+        Gather(Roots, energy: 1, (RootPatch, (2, 2), 2, 0.5f)).StoredIn(StageInventory);
+    }
 
-        Obstacle(LongGrass, size: (1, 1), energy: 2, 2 * Grass);
-        Obstacle(AshTreeSmall, size: (2, 2), energy: 4, 2 * WoodLogs).Height(2.5f);
+    /// <summary>A resource and the obstacles that give it. Each costs the energy of what it yields.</summary>
+    private static KeyDraft Gather(Key resource, int energy, params (Key Key, (int X, int Y) Size, int Yield, float Height)[] obstacles)
+    {
+        foreach (var (key, size, yield, height) in obstacles)
+            Obstacle(key, size, energy * yield, yield * resource).Height(height);
+        return Resource(resource).Gathered(energy);
     }
 }

@@ -40,7 +40,10 @@ internal static class Placeholders
     public static void Add(ZoneKeyData asset, float height)
     {
         var footprint = asset.GetConfig<ZoneFootprintConfig>();
-        var size = new Vector3(footprint.GridSizeX * Cell.WorldSize, height, footprint.GridSizeY * Cell.WorldSize);
+
+        // An animal covers no cell, but can be pointed at.
+        var (x, y) = (Math.Max(1, footprint.GridSizeX), Math.Max(1, footprint.GridSizeY));
+        var size = new Vector3(x * Cell.WorldSize, height, y * Cell.WorldSize);
         asset.AddClassConfig(new PrefabPlaceholderConfig { Bounds = new Bounds(new Vector3(0, height / 2, 0), size) });
     }
 }

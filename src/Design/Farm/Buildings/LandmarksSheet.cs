@@ -1,0 +1,45 @@
+namespace Pallmere.Design;
+
+/// <summary>
+/// Every paid step takes a fitting, which only the story hands out. Quests count a landmark's levels as they happen, so the player must
+/// not be able to build ahead of them.
+/// </summary>
+internal sealed class LandmarksSheet : ISheet
+{
+    public void Write()
+    {
+        foreach (var fitting in (Key[])[Screws, Glue, Mortar])
+            Item(fitting, ZoneArchetype.ResourceType, Special).In(Group.MergeTwoVisualProgressionResource).Worth(40);
+
+        Landmark(PGB_Feedmill, level: 1, Wilma, Screws, StageC1S1, EndQuestC1S1,
+            [2 * WoodLogs, 2 * Stones], [1 * Plank, 3 * Stones, 1 * Plank], [4 * Wheat, 1 * Plank, 1 * Bread]);
+        Landmark(PGB_SawMill, level: 6, Anton, Glue, StageC1S2, EndQuestC1S2,
+            [4 * Stones, 3 * Plank], [1 * Beam, 6 * Stones, 2 * Cream], [4 * Plank, 2 * Beam, 1 * Butter]);
+        Landmark(PGB_Bakery, level: 10, Odile, Mortar, StageC1S3, EndQuestC1S3,
+            [6 * Stones, 2 * Bricks], [3 * Bricks, 2 * Beam, 4 * Clay], [2 * Tiles, 3 * Tiles, 1 * Cake]);
+        Landmark(PGB_Tailor, level: 14, Ferris, Screws, StageC1S4, EndQuestC1S4,
+            [6 * Plank, 3 * Beam], [3 * Tiles, 2 * Glass, 3 * Yarn], [1 * Lantern, 3 * Beam, 1 * Canvas]);
+    }
+
+    /// <summary>The unlock, a level for each list of materials, and one free step for the piece that comes home from the stage.</summary>
+    private static void Landmark(Key key, int level, Key keeper, Key fitting, EntityId stage, EntityId lastQuest, params ZoneIntData[][] materials)
+    {
+        ZoneIntData[] basePrice = [15 * level * SoftCurrency, 1 * fitting];
+        List<IEnumerable<ZoneIntData[]>> costs =
+            [[basePrice], .. materials.Select(steps => steps.Select(material => (ZoneIntData[])[.. basePrice, material])), [[]]];
+
+        Thing(key, ZoneArchetype.ProgressionBuilding, size: (12, 12)).Level(level).Height(6).With(new ZoneConstructionLevelsWithStepsConfig
+        {
+            Levels = [.. costs.Select(LevelOf)],
+            ExplorationStageId = stage,
+            ExplorationStageRequiredQuest = lastQuest,
+            Npc = keeper,
+        });
+
+        ZoneConstructionStepsPerLevelConfig LevelOf(IEnumerable<ZoneIntData[]> steps, int index) => new()
+        {
+            Steps = [.. steps.Select(cost => new ZoneConstructionStepPerLevelConfig { RequiredMaterials = [.. cost], Rewards = [3 * level * CharacterXp] })],
+            AfterUpgradeDialogType = Dialog($"{key}.level{index}.line", keeper),
+        };
+    }
+}

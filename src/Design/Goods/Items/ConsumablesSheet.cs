@@ -1,0 +1,16 @@
+namespace Pallmere.Design;
+
+/// <summary>What saves a wait or a delivery.</summary>
+internal sealed class ConsumablesSheet : ISheet
+{
+    public void Write()
+    {
+        Consumable(Fertilizer, value: 20, level: 2);
+        Consumable(Hourglass, value: 40, level: 3);
+        Consumable(DryIce, value: 60, level: 7);
+        Consumable(Coupon, value: 100, level: 10);
+        Consumable(Whistle, value: 120, level: 10);
+    }
+
+    private static void Consumable(Key key, int value, int level) => Item(key, ZoneArchetype.Consumable, Special).Worth(value).Level(level);
+}

@@ -1,0 +1,43 @@
+namespace Pallmere.Design;
+
+/// <summary>The formulas that prices and rewards come from.</summary>
+public static class Economy
+{
+    public const int LastLevel = 20;
+    public const int CoinsPerEnergy = 3;
+
+    public static int ExperienceToLeave(int level) => 5 * level * (level + 2);
+
+    public static ZoneIntData[] QuestReward(int level) => [10 * level * SoftCurrency, RoundUp(ExperienceToLeave(level) / 6m) * CharacterXp];
+
+    public static ZoneIntData[] OrderReward(int value) => [RoundUp(1.5m * value) * SoftCurrency, RoundUp(value / 6m) * CharacterXp];
+
+    /// <param name="effort">How many items of the first tier go into what the task asks for.</param>
+    public static ZoneIntData[] TaskReward(int effort) => [5 * effort * SoftCurrency, effort * CharacterXp];
+
+    public static int OrderValue(int level) => 20 * level;
+
+    public static int SeedPrice(int level) => 1 + level / 2;
+
+    public static int WorkshopPrice(int level) => 60 * level;
+
+    public static int AnimalPrice(int level) => 15 * level;
+
+    public static int NextPrice(int first, int bought) => (int)Math.Round(first * Math.Pow(1.4, bought));
+
+    /// <summary>In coins. It reads the finished records, so it belongs inside <see cref="Words.Derive"/>.</summary>
+    public static int ValueOf(Key item)
+    {
+        if (item == SoftCurrency)
+            return 1;
+        if (RecordsOf<ZoneEnergyCostConfig>(item) is [var gathering])
+            return CoinsPerEnergy * gathering.Cost;
+        if (RecordsOf<ZoneRecipeConfig>(item) is not [var recipe, ..])
+            return 2 * RecordsOf<ZoneMarketPriceConfig>(item).Sum(price => price.SellPrice);
+        return RoundUp((1.25m * ValueOf(recipe.Ingredients) + recipe.ProductionTime / 30m) / recipe.ProducedGoodsAmount);
+    }
+
+    public static int ValueOf(IEnumerable<ZoneIntData> items) => items.Sum(item => item.Value * ValueOf(item.ZoneType));
+
+    private static int RoundUp(decimal amount) => (int)Math.Ceiling(amount);
+}

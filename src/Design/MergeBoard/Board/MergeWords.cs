@@ -1,0 +1,56 @@
+namespace Pallmere.Design;
+
+/// <summary>Items of the merge board of which two make one of the next tier. Chain 0 is the producer itself.</summary>
+public sealed record Chain(int Producer, int Number, int Tiers)
+{
+    /// <summary>From 1.</summary>
+    public MergeItem this[int tier] => new(NewKey($"MergeItem_P{Producer:00}_C{Number:00}_{tier:00}"), tier);
+}
+
+public readonly record struct MergeItem(Key Key, int Tier)
+{
+    public static implicit operator Key(MergeItem item) => item.Key;
+
+    /// <summary>How many items of the first tier it takes.</summary>
+    public int Effort => 1 << (Tier - 1);
+}
+
+public static partial class Words
+{
+    public static void Declare(Chain chain)
+    {
+        for (var tier = 1; tier <= chain.Tiers; tier++)
+        {
+            var item = Declare(chain[tier], ZoneArchetype.MergeTwoBoardItem, Group.MergeTwoBoardItem).With(new ZoneMergeTwoBoardItemConfig());
+            if (tier < chain.Tiers)
+                item.With(new ZoneMergeTwoCombinationConfig { CombineItem = chain[tier], Result = chain[tier + 1] });
+        }
+    }
+
+    /// <summary>A producer that takes energy and rests after a batch.</summary>
+    public static void Produces(Key producer, params (Key Item, ulong Weight)[] draws) => Add(new ZoneMergeTwoProducerConfig
+    {
+        ZoneType = producer,
+        ProductionBatchAmount = 30,
+        ProductionBatchCooldown = 30,
+        Production = new() { Entries = [.. draws.Select(draw => new ZoneMergeTwoProducerQueueEntry { ZoneType = draw.Item, ProbabilityWeight = draw.Weight })] },
+    });
+
+    /// <summary>A task that pays for its effort, and the extra rewards.</summary>
+    public static ZoneMergeTwoTaskItem TaskOf(MergeItem[] items, params ZoneIntData[] extra) => new()
+    {
+        Requirements = [.. items.Select(item => 1 * item.Key)],
+        Rewards = [.. extra, .. Economy.TaskReward(items.Sum(item => item.Effort))],
+    };
+
+    /// <summary>Tasks that open when those of the other collection are done.</summary>
+    public static KeyDraft Tasks(Key collection, Key after, params ZoneMergeTwoTaskItem[] tasks) =>
+        Tasks(collection, new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [after], FixedTasks = [.. tasks] });
+
+    /// <summary>Tasks that open when the quest is completed.</summary>
+    public static KeyDraft Tasks(Key collection, EntityId after, params ZoneMergeTwoTaskItem[] tasks) =>
+        Tasks(collection, new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], UnlockedByQuest = after, FixedTasks = [.. tasks] });
+
+    private static KeyDraft Tasks(Key collection, ZoneMergeTwoTaskCollectionConfig tasks) =>
+        Declare(collection, ZoneArchetype.MergeTwoBoardTaskCollection).With(tasks with { CharacterLevel = 1, RandomTasks = [] });
+}

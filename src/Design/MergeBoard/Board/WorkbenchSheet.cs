@@ -1,0 +1,73 @@
+namespace Pallmere.Design;
+
+public static class Chains
+{
+    public static readonly Chain Drawer = new(Producer: 1, Number: 0, Tiers: 2);
+
+    /// <summary>Nail, hinge, mallet, saw, plane, tool chest.</summary>
+    public static readonly Chain Tools = new(Producer: 1, Number: 1, Tiers: 6);
+
+    /// <summary>Match, candle, oil lamp, chandelier, beacon.</summary>
+    public static readonly Chain Lights = new(Producer: 1, Number: 2, Tiers: 5);
+}
+
+/// <summary>The merge board, as the clerk finds it.</summary>
+internal sealed class WorkbenchSheet : ISheet
+{
+    private const int Width = 7;
+
+    /// <summary>
+    /// D is the drawer; t and l are tools and lights with their tier. A ? hides an item until its like is merged onto it, a # covers it
+    /// too, and a number after @ is the level that opens its cell.
+    /// </summary>
+    private const string Layout = """
+        t3@12 l2@10 t2@6  t1@4  l1@6  t3@10 l3@12
+        l3#   t2#   l1#   t2#   t3#   l2#   t4#
+        t3#   l2#   t1?   t2?   l1?   t1#   l1#
+        t2#   t1?   .     .     .     l2?   t3#
+        l1#   t3?   .     D1    .     t1?   D1#
+        t1#   l1?   .     .     .     t2?   l2#
+        l2#   t2#   t2?   l1?   t3?   l1#   t2#
+        t4#   l1#   t3#   t1#   l2#   t2#   l3#
+        l3@11 t3@9  l1@7  t2@5  t1@7  l2@8  t4@11
+        """;
+
+    public void Write()
+    {
+        Declare(Chains.Drawer);
+        Declare(Chains.Tools);
+        Declare(Chains.Lights);
+        Produces(Chains.Drawer[1], (Chains.Tools[1], 14), (Chains.Lights[1], 5), (Chains.Tools[2], 1));
+        Produces(Chains.Drawer[2], (Chains.Tools[1], 11), (Chains.Lights[1], 5), (Chains.Tools[2], 3), (Chains.Lights[2], 1));
+
+        var cells = Layout.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(CellOf).ToList();
+        Declare(MergeTwoTestBoard, ZoneArchetype.MergeTwoBoard).With(new ZoneMergeTwoBoardConfig
+        {
+            StageId = HomeStage,
+            Width = Width,
+            Height = cells.Count / Width,
+            InitialItems = cells,
+            InitialTaskCollection = EverydayTasks1,
+            ItemBubbleAutoPopTimeSeconds = 60,
+            Inventory = new()
+            {
+                InitialInventorySize = 4,
+                MaxInventorySize = 12,
+                InventorySlotBasePrice = 10,
+                InventorySlotPriceMultiplier = 2,
+                InventorySlotMaxPrice = 40,
+            },
+        });
+        InNewGame(game => game.MergeTwoLogic.StartBoard(MergeTwoTestBoard));
+    }
+
+    private static ZoneMergeTwoInitialCellConfig CellOf(string cell) => cell is [var chain, var tier, .. var mark]
+        ? new()
+        {
+            Item = (chain switch { 'D' => Chains.Drawer, 't' => Chains.Tools, _ => Chains.Lights })[tier - '0'],
+            IsHidden = mark is "?" or "#",
+            IsCovered = mark is "#",
+            UnlockLevel = mark is ['@', .. var level] ? int.Parse(level) : 0,
+        }
+        : default;
+}

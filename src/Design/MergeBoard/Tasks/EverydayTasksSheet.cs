@@ -1,0 +1,19 @@
+using static Pallmere.Design.Chains;
+
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key EverydayTasks1 = NewKey(), EverydayTasks2 = NewKey(), EverydayTasks3 = NewKey();
+}
+
+/// <summary>A ring, so that there is always a way to earn coins.</summary>
+internal sealed class EverydayTasksSheet : ISheet
+{
+    public void Write()
+    {
+        Tasks(EverydayTasks1, after: EverydayTasks3, TaskOf([Tools[2]]), TaskOf([Tools[3], Lights[2]]));
+        Tasks(EverydayTasks2, after: EverydayTasks1, TaskOf([Lights[3]]), TaskOf([Tools[3], Tools[2]]));
+        Tasks(EverydayTasks3, after: EverydayTasks2, TaskOf([Tools[3]]), TaskOf([Tools[2], Tools[2], Lights[2]]));
+    }
+}

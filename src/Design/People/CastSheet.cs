@@ -1,0 +1,28 @@
+namespace Pallmere.Design;
+
+/// <summary>The villagers, by the names that the story calls them.</summary>
+public static class Cast
+{
+    public const Key Wilma = NPC_Productions_Feedmill_F;
+    public const Key Anton = NPC_Productions_Sawmill_M;
+    public const Key Odile = NPC_Productions_Bakery_F;
+    public const Key Jory = NPC_Productions_Dairy_M;
+    public const Key Nesta = NPC_Productions_Pottery_F;
+    public const Key Ferris = NPC_Productions_Carpentry_M;
+    public const Key Ilo = NPC_Productions_Glassblower_M;
+    public const Key Bea = NPC_Productions_Weaver_F;
+
+    /// <summary>The player, as a speaker.</summary>
+    public const Key Clerk = Key.PlayerCharacter;
+
+    public static readonly IReadOnlyList<Key> Villagers = [Wilma, Anton, Odile, Jory, Nesta, Ferris, Ilo, Bea];
+}
+
+internal sealed class CastSheet : ISheet
+{
+    public void Write()
+    {
+        foreach (var villager in Villagers)
+            Thing(villager, ZoneArchetype.CharacterType, size: (1, 1)).In(Group.NPC).Height(1.8f);
+    }
+}
