@@ -1,7 +1,9 @@
 using Game.Shared;
 using Modules.GameEnums;
+using Pallmere.Design;
 using Pallmere.Engine.Canvas.Pictures;
 using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.Art;
 
@@ -20,6 +22,9 @@ internal static class ItemIcons
         (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
         (Beam, "beam"), (DryIce, "dry-ice"), (Glue, "glue"), (Mortar, "mortar"), (Tiles, "tiles"), (Truffles, "truffles"),
         (IT_RiftKey, "rift-key"), (MergeTwoEnergy, "merge-energy"), (Whistle, "whistle"),
+        (Bread, "bread"), (Broth, "broth"), (Cake, "cake"), (NewKeys.Canvas, "canvas"), (Lantern, "lantern"), (Mash, "mash"), (Pie, "pie"),
+        (Plums, "plum"), (LP_PlumTree_Fragments, "fragment"), (Roots, "roots"), (Yarn, "yarn"),
+        (ChickenFood1Portion, "feed"), (CowFood1Portion, "hay"), (SheepFood1Portion, "hay"), (PigFood1Portion, "mash"),
         (CharacterXp, "experience"), (Coupon, "ticket"), (Energy, "energy"), (Gift, "gift"), (HardCurrency, "diamond"), (SoftCurrency, "coin"),
     ];
 

@@ -4,5 +4,6 @@ internal static class FarmContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        FarmLooks.AddTo(content.Objects);
     }
 }

@@ -8,8 +8,7 @@ internal static class CollectingContent
     {
         content.Objects.SetKind(ZoneArchetype.Collectable, ObjectKinds.Obstacle);
         content.Objects.SetKind(ZoneArchetype.TotemPole, ObjectKinds.Totem);
-        content.Objects.Add(ZoneTypeNames.Key.LongGrass, static () => Trees.Bush());
-        content.Objects.Add(ZoneTypeNames.Key.AshTreeSmall, static () => Trees.Birch());
+        ObstacleLooks.AddTo(content.Objects);
         content.Objects.Add(NewKeys.Waypost, Totems.Waypost);
     }
 }

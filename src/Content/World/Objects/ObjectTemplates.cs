@@ -22,6 +22,14 @@ internal sealed class ObjectTemplates(AssetList assets)
             assets.Add(AssetCategory.WorldObjectPrefab, type, variation, () => new Template(view));
     }
 
+    /// <summary>The kit's usual look, and the steps of it that the type shows while it is being built.</summary>
+    public void Add(ZoneTypeNames.Key type, ModelKit kit, params int[] steps)
+    {
+        Add(type, () => kit.Make());
+        foreach (var (variation, step) in AssetVariationLookUp.AssetVariations.Zip(steps))
+            Add(type, () => kit.Make(step), variation);
+    }
+
     public void SetKind(ZoneArchetype archetype, ObjectKind kind) => _kindsOfArchetypes.Add(archetype, kind);
 
     public void SetKind(ZoneTypeNames.Key type, ObjectKind kind) => _kindsOfTypes.Add(type, kind);

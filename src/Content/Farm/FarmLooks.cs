@@ -1,0 +1,109 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+
+namespace Pallmere.Content.Farm;
+
+/// <summary>Which model each of the farm's types wears.</summary>
+internal static class FarmLooks
+{
+    /// <summary>The step of its model that a landmark shows at each of its levels.</summary>
+    private static readonly int[] LandmarkLevels = [0, 1, 3, 6, 9, 10];
+
+    public static void AddTo(ObjectTemplates objects)
+    {
+        AddHomestead(objects);
+        AddWorkshops(objects);
+        AddAnimals(objects);
+        AddDecorations(objects);
+    }
+
+    private static void AddHomestead(ObjectTemplates objects)
+    {
+        objects.Add(House, HomesteadModels.Farmhouse);
+        objects.Add(Barn, HomesteadModels.Barn);
+        objects.Add(Silo, HomesteadModels.Silo);
+        objects.Add(FriendshipBuilding, HomesteadModels.TownHall);
+        objects.Add(Orderboard, OrderBoardModels.OrderBoard);
+        objects.Add(RiftBuildingOrderBoard, OrderBoardModels.RiftOrderBoard);
+        objects.Add(FarmPlot, FieldModels.FarmPlot);
+        objects.Add(GreenHouse, FieldModels.GreenHouse);
+        objects.Add(LP_PlumTree, HomesteadModels.PlumTree);
+        objects.Add(PGB_Feedmill, LandmarkModels.Windmill, LandmarkLevels);
+        objects.Add(PGB_SawMill, LandmarkModels.Waterwheel, LandmarkLevels);
+        objects.Add(PGB_Bakery, LandmarkModels.VillageOven, LandmarkLevels);
+        objects.Add(PGB_Tailor, LandmarkModels.SailLoft, LandmarkLevels);
+        objects.SetKind(ZoneArchetype.ProgressionBuilding, ObjectKinds.Landmark);
+    }
+
+    private static void AddWorkshops(ObjectTemplates objects)
+    {
+        objects.Add(FeedMill, WorkshopModels.FeedMill);
+        objects.Add(Sawmill, WorkshopModels.Sawmill, steps: [0, 2]);
+        objects.Add(SawmillSmall, WorkshopModels.SawmillSmall);
+        objects.Add(Bakery, WorkshopModels.Bakery);
+        objects.Add(Dairy, WorkshopModels.Dairy);
+        objects.Add(Mason, WorkshopModels.Mason);
+        objects.Add(Loom, WorkshopModels.Loom);
+        objects.Add(GlassBlower, WorkshopModels.GlassBlower);
+        objects.Add(CampStove, WorkshopModels.CampStove);
+        objects.Add(AP_WaterWell, WorkshopModels.WaterWell);
+        objects.Add(ResourceFactory, WorkshopModels.ResourceFactory);
+        objects.Add(SweetShop, WorkshopModels.TeaKitchen);
+    }
+
+    private static void AddAnimals(ObjectTemplates objects)
+    {
+        objects.Add(Chicken, static () => Animal("Hen", static () => Animals.Chicken(), AnimalClips.Chicken));
+        objects.Add(Cow, static () => Animal("Cow", static () => Animals.Cow(), AnimalClips.Cow));
+        objects.Add(Sheep, static () => Animal("Sheep", static () => Animals.Sheep(), AnimalClips.Sheep));
+        objects.Add(Pig, static () => Animal("Pig", static () => Animals.Pig(), AnimalClips.Pig));
+        objects.Add(ChickensFeedingSlot, PenModels.ChickenTrough);
+        objects.Add(CowsFeedingSlot, PenModels.HayRack);
+        objects.Add(SheepFeedingSlot, PenModels.HayRack);
+        objects.Add(PigsFeedingSlot, PenModels.PigTrough);
+        objects.Add(ChickenCoop, PenModels.ChickenCoop);
+        objects.Add(Cowshed, PenModels.Cowshed);
+        objects.Add(SheepShed, PenModels.SheepShed);
+        objects.Add(Pigsty, PenModels.Pigsty);
+        objects.Add(PenFence, static () => Centred(Yard.Fence()));
+    }
+
+    private static void AddDecorations(ObjectTemplates objects)
+    {
+        objects.Add(Deco_FlowerPotA3, DecorationModels.FlowerPot);
+        objects.Add(Deco_FlowerbedA3, DecorationModels.Flowerbed);
+        objects.Add(Deco_FlowerbedA5, DecorationModels.RoundFlowerbed);
+        objects.Add(Deco_ScareCrowA1, DecorationModels.Scarecrow);
+        objects.Add(Deco_Bench, DecorationModels.Bench);
+        objects.Add(Deco_LampPost, DecorationModels.LampPost);
+        objects.Add(Deco_Beehive, DecorationModels.Beehive);
+        objects.Add(Deco_BirdBath, DecorationModels.BirdBath);
+        objects.Add(Deco_RoseArch, DecorationModels.RoseArch);
+        objects.Add(Deco_ChickenStatueGold, DecorationModels.GoldenHen);
+        objects.Add(Deco_PlumTree, static () => HomesteadModels.PlumTree.Make(0));
+        objects.Add(Deco_Fence, static () => Centred(Yard.Fence()));
+        objects.Add(Deco_StoneWall, static () => Centred(Yard.StoneWall()));
+        objects.Add(Deco_Signpost, Yard.Signpost);
+        objects.Add(Deco_Barrel, Yard.Barrel);
+        objects.Add(Deco_HayBale, Yard.HayBale);
+        objects.Add(Deco_Haystack, Yard.Haystack);
+        objects.Add(Deco_Woodpile, Yard.Woodpile);
+        objects.Add(Deco_Wheelbarrow, Yard.Wheelbarrow);
+        objects.Add(Deco_Cart, Yard.Cart);
+        objects.Add(Deco_Laundry, Yard.Laundry);
+        objects.Add(Deco_AppleTree, static () => Trees.Apple());
+        objects.Add(Deco_CherryTree, static () => Trees.Cherry());
+        objects.Add(Deco_Oak, static () => Trees.Oak());
+        objects.Add(Deco_Willow, static () => Trees.Willow());
+    }
+
+    private static SceneObject Animal(string name, Func<Figure> figure, AnimalClips clips)
+    {
+        var body = Kinds.Body(name, figure);
+        body.Add(clips.NewAnimator());
+        return body;
+    }
+
+    /// <summary>Pieces of a row are modelled from their left end.</summary>
+    private static Sculptor Centred(Sculptor piece) => new Sculptor().Put(piece, new Vector3(-Yard.FenceLength / 2, 0, 0));
+}

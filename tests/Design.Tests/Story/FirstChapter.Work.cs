@@ -1,0 +1,122 @@
+using Modules.ZoneSimulation.Actions;
+using Modules.ZoneSimulation.Logic;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Design.Tests;
+
+/// <summary>How goods are come by.</summary>
+public sealed partial class FirstChapter
+{
+    private const Key Board = MergeTwoTestBoard;
+
+    private IZoneMergeTwoLogic Workbench => game.MergeTwoLogic;
+
+    private void Get(ZoneIntData wanted)
+    {
+        while (AmountOf(wanted.ZoneType) < wanted.Value)
+            GetSome(wanted.ZoneType);
+    }
+
+    private void GetSome(Key item)
+    {
+        switch (item)
+        {
+            case Screws:
+                DeliverTask(WindmillTasks);
+                break;
+            case Wheat:
+                if (All(FarmPlot).TrueForAll(IsEmpty))
+                    Sow();
+                CollectFirstReady(FarmPlot);
+                break;
+            case Eggs:
+                CollectFirstReady(Chicken);
+                break;
+            case WoodLogs or Stones:
+                Collect(game.GameDesign.CollectableLoot.Where(loot => loot.Loot[0].Resource == item).SelectMany(loot => All(loot.CollectableType)).First());
+                break;
+            default:
+                Assert.True(item != SoftCurrency, "The story's own coins aren't enough.");
+                Make(game.GameDesign.Recipes.First(recipe => recipe.ProducedGood == item));
+                break;
+        }
+    }
+
+    private void Sow()
+    {
+        foreach (var plot in All(FarmPlot).FindAll(IsEmpty))
+            Do(new ZoneFarmPlotSeedAction { Id = plot, Recipe = Wheat });
+    }
+
+    private bool IsEmpty(EntityId plot) => game.ProductionLogic.TryGetProduction(plot) is null;
+
+    private void Make(ZoneRecipeConfig recipe)
+    {
+        var workshop = All(recipe.ProductionLocations[0])[0];
+        Array.ForEach(recipe.Ingredients, Get);
+        Do(new ZoneProductionStartAction { Id = workshop, ZoneType = recipe.ProducedGood });
+        WaitUntil(() => game.ProductionQueueLogic.HasFinishedProductions(workshop, Now));
+        Collect(workshop);
+    }
+
+    private void CollectFirstReady(Key type)
+    {
+        WaitUntil(() => All(type).Exists(IsReady));
+        Collect(All(type).Find(IsReady));
+
+        bool IsReady(EntityId id) => game.CollectLogic.IsCollectable(id, Now, ignoreUnsupportedTypes: false);
+    }
+
+    private void Collect(EntityId id) => Do(new ZoneCollectAction { Id = id, ZoneType = game.ZoneTypeLogic.Get(id) });
+
+    /// <summary>On the free ground that is nearest to where the player starts.</summary>
+    private void Build(Key type)
+    {
+        var home = game.GameDesign.StageConfigs.Get(HomeStage);
+        var (y, x) = Enumerable.Range(0, home.Width * home.Height).Select(cell => Math.DivRem(cell, home.Width))
+            .OrderBy(cell => Math.Abs(cell.Remainder - home.PlayerStartX) + Math.Abs(cell.Quotient - home.PlayerStartY))
+            .First(cell => game.GridLogic.IsPlacementValid(type, HomeStage, cell.Remainder, cell.Quotient, footprintRotation: 0));
+        Do(new ZoneCreateBuildingAction { ZoneType = type, StageId = HomeStage, X = x, Y = y });
+    }
+
+    private void DeliverTask(Key collection)
+    {
+        var tasks = game.MergeTwoTaskLogic;
+        var task = tasks.GetActiveTaskItem(tasks.GetTaskCollectionState(collection).ActiveTasks[0])!.Value;
+        while (!tasks.AreTaskRequirementsFulfilled(Board, task, out _, default))
+        {
+            if (!TryMerge(keep: task.Requirements.ConvertAll(item => item.ZoneType)))
+                Rummage();
+        }
+
+        Do(new ZoneMergeTwoDeliverTaskAction { BoardZoneType = Board, TaskId = task.TaskId });
+    }
+
+    private bool TryMerge(List<Key> keep)
+    {
+        var items = Workbench.IterateBoardCells(Board)
+            .Where(cell => cell.IsOccupied && !Workbench.IsCellCovered(Board, cell.Entity) && !Workbench.IsCellLocked(Board, cell.Entity, out _))
+            .ToList();
+        var pairs =
+            from moved in items
+            where !Workbench.IsCellHidden(Board, moved.Entity) && !keep.Contains(game.ZoneTypeLogic.Get(moved.Entity))
+            from target in items
+            where moved != target && Workbench.TryGetEntityCombinationResult(Board, moved.Entity, target.Entity, out _)
+            select new ZoneMergeTwoMoveItemAction { BoardZoneType = Board, StartPosition = moved.Position, TargetPosition = target.Position };
+        if (pairs.Take(1).ToList() is not [var merge])
+            return false;
+        Do(merge);
+        return true;
+    }
+
+    private void Rummage()
+    {
+        var drawer = Workbench.IterateBoardCells(Board).First(cell => cell.IsOccupied && !Workbench.IsCellHidden(Board, cell.Entity)
+            && game.MergeTwoProducerLogic.IsProducer(cell.Entity, out _)).Entity;
+        WaitUntil(() => Workbench.CanInvoke(Board, drawer, Now, out _));
+        Do(new ZoneMergeTwoInvokeItemAction { BoardZoneType = Board, BoardItemEntityId = drawer });
+    }
+}

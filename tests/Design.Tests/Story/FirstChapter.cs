@@ -1,0 +1,122 @@
+using Modules.ZoneSimulation.Actions;
+using Modules.ZoneSimulation.Actions.Quests;
+using Modules.ZoneSimulation.Logic;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Design.Tests;
+
+/// <summary>Plays the first chapter by zone actions alone. It does what the quests ask and no more, and spends no diamonds.</summary>
+public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
+{
+    private static readonly TimeSpan ActionTime = TimeSpan.FromSeconds(2);
+
+    private static readonly (string Quest, Action<FirstChapter> Play)[] Script =
+    [
+        ("Ledger", x => x.Do(new ZoneChangeNicknameAction { Name = "Rosa" })),
+        ("Harvest", x => x.Get(6 * Wheat)),
+        ("Sow", x => x.Sow()),
+        ("Bushes", x => x.All(CommonBushMedium001).Take(2).ToList().ForEach(x.Collect)),
+        ("FeedMill", x => x.Build(FeedMill)),
+        ("Hens", x => x.FeedHens()),
+        ("Order", x => x.FillOrder()),
+        ("Workbench", x => x.DeliverTask(EverydayTasks1)),
+        ("OpenWindmill", x => x.Do(new ZoneUnlockVisualProgressionBuildingAction { Id = PGB_Feedmill })),
+        ("RepairSawmill", x => x.RepairSawmill()),
+        ("Bread", x => x.BakeBread()),
+        ("MendWindmill", x => x.MendWindmill()),
+    ];
+
+    public static IEnumerable<string> Quests => Script.Select(step => step.Quest);
+
+    public DateTime Now { get; private set; } = start;
+
+    public TimeSpan LongestWait { get; private set; }
+
+    public int LeastEnergy { get; private set; } = int.MaxValue;
+
+    public static EntityId IdOf(string quest) => DesignIds.Of($"Home/{quest}");
+
+    /// <summary>Completes that quest and all before it. No level-up or dialog is left waiting.</summary>
+    public void PlayThrough(string lastQuest)
+    {
+        foreach (var (quest, play) in Script[..(Quests.ToList().IndexOf(lastQuest) + 1)])
+        {
+            Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
+            play(this);
+            Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
+            foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())
+                Do(new ZoneConfirmLevelUpAction { Level = level });
+            while (game.DialogLogic.HasPendingDialog())
+                Do(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id });
+        }
+    }
+
+    private void FeedHens()
+    {
+        Get(1 * ChickenFeed);
+        Do(new ZoneFeedAnimalAction { Id = All(ChickensFeedingSlot)[0], AnimalFeed = ChickenFood1Portion });
+        Get(3 * Eggs);
+    }
+
+    private void FillOrder()
+    {
+        game.OrderBoardLogic.GetSlotData(0).OrderConfigData.Stacks.ForEach(Get);
+        Do(new ZoneOrderCompleteAction { SlotIndex = 0 });
+    }
+
+    private void RepairSawmill()
+    {
+        var sawmill = All(Sawmill)[0];
+        while (game.ConstructionLogic.IsUnderConstruction(sawmill))
+        {
+            game.ConstructionLogic.GetRequiredMaterials(sawmill).ForEach(Get);
+            Do(new ZoneCompleteBuildingStepAction { Id = sawmill });
+        }
+
+        Get(1 * Plank);
+    }
+
+    private void BakeBread()
+    {
+        Build(Bakery);
+        Get(1 * Bread);
+    }
+
+    private void MendWindmill()
+    {
+        var landmarks = game.VisualProgressionBuildingLogic;
+        while (!landmarks.IsExplorationStageUnlocked(PGB_Feedmill))
+        {
+            // The coins last, since seeds cost some.
+            landmarks.GetNextStepCost(PGB_Feedmill).Reverse().ToList().ForEach(Get);
+            Do(new ZoneScheduleVisualProgressionBuildingStepAction { Id = PGB_Feedmill });
+            Do(new ZoneHandleNextScheduledProgressionBuildingStepAction());
+        }
+    }
+
+    private void Do(IZoneAction action)
+    {
+        action.ExecutionTime = Now += ActionTime;
+        game.ExecuteZoneAction(action);
+        LeastEnergy = Math.Min(LeastEnergy, Math.Min(AmountOf(Energy), AmountOf(MergeTwoEnergy)));
+    }
+
+    private void WaitUntil(Func<bool> isOver)
+    {
+        var since = Now;
+        while (!isOver())
+        {
+            Now += TimeSpan.FromSeconds(1);
+            Assert.True(Now - since < TimeSpan.FromHours(1), "The wait doesn't end.");
+        }
+
+        LongestWait = Now - since > LongestWait ? Now - since : LongestWait;
+    }
+
+    private int AmountOf(Key item) => game.ItemLogic.GetAmount(item, Now);
+
+    private List<EntityId> All(Key type) => [.. game.EntityQuery.GetAll(Has.LocationState, HomeStage, type)];
+}

@@ -1,0 +1,22 @@
+namespace Pallmere.Design.Tests;
+
+public sealed class FirstChapterTests
+{
+    [Fact]
+    public void Its_twelve_quests_are_played_without_a_long_wait_a_diamond_or_running_out_of_energy()
+    {
+        var game = new ExportedGame();
+        var (rules, diamonds) = (game.Simulation, game.State.Player.HardCurrency);
+        var player = new FirstChapter(rules, game.Now);
+
+        player.PlayThrough("MendWindmill");
+
+        Console.WriteLine($"XXX {player.Now - game.Now} wait {player.LongestWait} e {player.LeastEnergy} L{rules.LevelXpLogic.Level} xp {rules.LevelXpLogic.Xp} c {game.State.Player.SoftCurrency} me {rules.ItemLogic.GetAmount(MergeTwoEnergy, player.Now)}");
+        Assert.Equal(12, FirstChapter.Quests.Count(quest => rules.Quests.IsQuestCompleted(FirstChapter.IdOf(quest))));
+        Assert.InRange(player.LongestWait.TotalSeconds, 1, 60);
+        Assert.InRange((player.Now - game.Now).TotalMinutes, 5, 20);
+        Assert.True(player.LeastEnergy > 0);
+        Assert.InRange(rules.LevelXpLogic.Level, 4, 5);
+        Assert.True(game.State.Player.HardCurrency > diamonds);
+    }
+}
