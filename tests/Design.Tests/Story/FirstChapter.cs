@@ -1,5 +1,13 @@
 using Modules.ZoneSimulation.Actions;
+using Modules.ZoneSimulation.Actions.Animals;
+using Modules.ZoneSimulation.Actions.Buildings;
+using Modules.ZoneSimulation.Actions.Cinematic;
+using Modules.ZoneSimulation.Actions.Farming;
+using Modules.ZoneSimulation.Actions.Orders;
+using Modules.ZoneSimulation.Actions.Player;
+using Modules.ZoneSimulation.Actions.Production;
 using Modules.ZoneSimulation.Actions.Quests;
+using Modules.ZoneSimulation.Actions.VisualProgression;
 using Modules.ZoneSimulation.Logic;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;

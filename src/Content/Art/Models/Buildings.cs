@@ -111,21 +111,6 @@ public static class Buildings
             .Beam(new Vector3(0.17f, 0.3f, -1.1f), new Vector3(0.17f, 4.5f, -1.1f), 0.022f, 0.022f, 4);
     }
 
-    /// <summary>The tower alone; <see cref="WindmillSails"/> turn at <see cref="SailsHub"/>.</summary>
-    public static Sculptor Windmill()
-    {
-        var mill = new Sculptor().Paint(Palette.Granite, Palette.Stone).Turned(default, 10, (0, 1.62f), (0.55f, 1.5f))
-            .Paint(Palette.Straw, Palette.Cream).Turned(new Vector3(0, 0.55f, 0), 10, (0, 1.42f), (3, 0.98f))
-            .Paint(Palette.Timber).Turned(new Vector3(0, 3.5f, 0), 10, (0, 1.12f), (0.12f, 1.12f));
-        mill.Paint(Palette.Brick, Palette.Tile)
-            .Turned(new Vector3(0, 3.62f, 0), 10, (0, 1.24f), (0.35f, 1.04f), (0.95f, 0.6f), (1.3f, 0.1f), (1.35f, 0));
-        mill.Door(new Vector3(0, 0.1f, -1.53f), 0.75f, 1.35f, Palette.Brick);
-        mill.At(new Vector3(0, 2.3f, -1.17f), new Vector3(-8, 0, 0), s => s.Window(default, 0.45f, 0.55f, Palette.Cream));
-        return mill.Paint(Palette.Bark).Beam(new Vector3(0, 3.95f, -0.6f), SailsHub, 0.11f, 0.09f, 6);
-    }
-
-    public static readonly Vector3 SailsHub = new(0, 4, -1.5f);
-
     public static Sculptor WindmillSails()
     {
         var sails = new Sculptor().Paint(Palette.Bark)

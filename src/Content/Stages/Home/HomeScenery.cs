@@ -36,12 +36,6 @@ internal static class HomeScenery
         foreach (var (x, y, turn) in new[] { (-20.5f, -17f, 70f), (-22.3f, -19.5f, 25), (-18.6f, -22, -40) })
             site.Put(Kinds.Plant("Hay bale", Yard.HayBale), x, y, turn);
 
-        var mill = site.Put(Kinds.Building("Windmill", Buildings.Windmill), 22, 21, 18);
-        var sails = Kinds.Thing("Windmill sails", Buildings.WindmillSails, isOnGround: false);
-        sails.SetParent(mill, keepWorldPlacement: false);
-        sails.Transform.LocalPosition = Buildings.SailsHub;
-        sails.Add(new Spinner { DegreesPerSecond = new Vector3(0, 0, -22) });
-
         foreach (var (wings, x, y) in new[]
         {
             (Palette.Cornflower, -3.1f, -1.4f), (Palette.Corn, 5.4f, 2.6f), (Palette.Poppy, -11, -3.5f), (Palette.Daisy, -12, -16),

@@ -52,7 +52,7 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
     public QuestDraft By(Key character) => Edit(x => x.NPC = AssetOf(character));
 
     /// <summary>
-    /// Who speaks each line when the quest starts and when it ends. The texts are the quest's "start1", "start2", "end1" and so on.
+    /// Who speaks each line when the quest starts and when it ends. The texts are "Dialogs.Stage.Quest.start1", ".end1" and so on.
     /// </summary>
     public QuestDraft Talk(Key[] start, Key[] end) => Dialogs(DialogOf("start", start), DialogOf("end", end));
 
@@ -104,5 +104,5 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
         return this;
     }
 
-    private Key DialogOf(string part, Key[] speakers) => speakers is [] ? None : Dialog($"Quests.{path.Replace('/', '.')}.{part}", speakers);
+    private Key DialogOf(string part, Key[] speakers) => speakers is [] ? None : Dialog($"Dialogs.{path.Replace('/', '.')}.{part}", speakers);
 }

@@ -55,21 +55,23 @@ internal sealed class LarkfieldSheet : ISheet
                 [.. Buildings, .. Pens, .. Obstacles, .. Decorations])
             .Edit(meta => meta.Offset = new Vector3(72, 0, 66))
             .Mark(Unbuildable, ZoneStageUnveilGroupFlags.BlockBuilding)
-            .Mark("bcdefgh", ZoneStageUnveilGroupFlags.QuestUnveiled);
+            .Mark("bcdefghr", ZoneStageUnveilGroupFlags.QuestUnveiled);
         foreach (var (area, name, level) in LaterAreas)
             home.Quest($"Open{name}").Hidden().AtLevel(level).By(Wilma).Unveils(home.Area(area));
 
         home.Put(Placed(Wilma, "Wilma"), 57, 69);
-        MoveHensIn(home, home.Put(Placed(Chicken, "Hen 1", hidden: true), 30, 65), home.Put(Placed(Chicken, "Hen 2", hidden: true), 34, 66));
+        home.Put(Placed(Chicken, "First hen"), 30, 65);
+        home.Put(Placed(Chicken, "Second hen"), 34, 66);
+        OpenRun(home, home.Area('r'));
         InNewGame(RipenField);
         InNewGame(PipelineZoneStateSharedCode.InitOrderBoardSlots);
     }
 
-    /// <summary>An animal eats for its first goods as it appears, so the hens stay hidden until their feed is there.</summary>
-    private static void MoveHensIn(StageDraft home, params EntityId[] hens) => InNewGame(game =>
+    /// <summary>An animal eats for its first goods as it appears, so the run opens only when the feed is there.</summary>
+    private static void OpenRun(StageDraft home, UnveilGroupId run) => InNewGame(game =>
     {
         PipelineZoneStateSharedCode.InitInitialFeed(game, RecordsOf<ZoneRecipeConfig>(), home.Data, Draft.Registry);
-        Array.ForEach(hens, game.UnveilLogic.UnveilEntity);
+        game.UnveilLogic.UnveilGroupCascading(run, game.GetCurrentActionExecutionTime());
     });
 
     private static void RipenField(IZoneLocator game)
