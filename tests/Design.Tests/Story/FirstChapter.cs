@@ -52,7 +52,7 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
     {
         foreach (var (quest, play) in Script[..(Quests.ToList().IndexOf(lastQuest) + 1)])
         {
-            Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
+            Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started at level {game.LevelXpLogic.Level} with {game.LevelXpLogic.Xp} experience.");
             play(this);
             Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
             foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())

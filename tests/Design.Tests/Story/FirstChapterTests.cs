@@ -11,7 +11,6 @@ public sealed class FirstChapterTests
 
         player.PlayThrough("MendWindmill");
 
-        Console.WriteLine($"XXX {player.Now - game.Now} wait {player.LongestWait} e {player.LeastEnergy} L{rules.LevelXpLogic.Level} xp {rules.LevelXpLogic.Xp} c {game.State.Player.SoftCurrency} me {rules.ItemLogic.GetAmount(MergeTwoEnergy, player.Now)}");
         Assert.Equal(12, FirstChapter.Quests.Count(quest => rules.Quests.IsQuestCompleted(FirstChapter.IdOf(quest))));
         Assert.InRange(player.LongestWait.TotalSeconds, 1, 60);
         Assert.InRange((player.Now - game.Now).TotalMinutes, 5, 20);

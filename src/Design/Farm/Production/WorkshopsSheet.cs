@@ -17,7 +17,7 @@ internal sealed class WorkshopsSheet : ISheet
         Make(Mash, at: FeedMill, level: 17, minutes: 4, 2 * Peas, 1 * Corn);
 
         Workshop(Sawmill, size: (10, 8), level: 3)
-            .BuiltInSteps(rewardOfEach: 15 * CharacterXp, [4 * WoodLogs], [2 * WoodLogs, 4 * Stones])
+            .BuiltInSteps(rewardOfEach: 22 * CharacterXp, [4 * WoodLogs], [2 * WoodLogs, 4 * Stones])
             .With(new ZoneLocalBranchConfig { LocalBranchBuilding = SawmillSmall });
         Workshop(SawmillSmall, size: (6, 6), level: 19);
         AlsoAt(SawmillSmall, Make(Plank, at: Sawmill, level: 3, minutes: 0.75, 2 * WoodLogs));
