@@ -9,6 +9,7 @@ using Modules.ZoneSimulation.Actions.Production;
 using Modules.ZoneSimulation.Actions.Quests;
 using Modules.ZoneSimulation.Actions.VisualProgression;
 using Modules.ZoneSimulation.Logic;
+using Pallmere.Pipeline;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 using static Pallmere.Design.NewKeys;
@@ -55,11 +56,25 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
             Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started at level {game.LevelXpLogic.Level} with {game.LevelXpLogic.Xp} experience.");
             play(this);
             Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
-            foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())
-                Do(new ZoneConfirmLevelUpAction { Level = level });
-            while (game.DialogLogic.HasPendingDialog())
-                Do(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id });
+            ReadNews();
         }
+    }
+
+    /// <summary>Grants the experience that is missing.</summary>
+    public void RiseTo(int level)
+    {
+        var levels = game.LevelXpLogic;
+        while (levels.Level < level)
+            Do(new SetUpAction(_ => levels.IncreaseXp(levels.XpToNextLevel - levels.Xp)));
+        ReadNews();
+    }
+
+    private void ReadNews()
+    {
+        foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())
+            Do(new ZoneConfirmLevelUpAction { Level = level });
+        while (game.DialogLogic.HasPendingDialog())
+            Do(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id });
     }
 
     private void FeedHens()

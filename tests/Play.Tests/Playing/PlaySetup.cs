@@ -8,7 +8,13 @@ public sealed record PlaySetup
     /// <summary>False lets the script begin just before the game's chart, and not when the player can act.</summary>
     public bool WaitsForGame { get; init; } = true;
 
-    /// <summary>Changes the new game's state. The play starts on it as on a save.</summary>
+    /// <summary>A quest of the first chapter, like "OpenWindmill". The play starts on the save of one who has just completed it.</summary>
+    public string? AfterQuest { get; init; }
+
+    /// <summary>The least level of the save, with all that the levels give and open.</summary>
+    public int Level { get; init; } = 1;
+
+    /// <summary>Changes the new game's state, after quests and levels. The play starts on it as on a save.</summary>
     public Action<ZoneStateContainer>? NewGame { get; init; }
 
     /// <summary>Changes the content's login at each start: its features, its account, its server.</summary>

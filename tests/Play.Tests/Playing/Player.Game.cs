@@ -17,10 +17,11 @@ public sealed partial class Player
     /// <summary>Sends a message as a view would. A zone action is executed at once.</summary>
     public void Publish<T>(T message) where T : IMessage => Services.MessageHub.Publish(message);
 
-    private static void SaveNewGame(Action<ZoneStateContainer> change)
+    private static void SaveNewGame(PlaySetup setup)
     {
         var game = NewGameDocuments.Read();
-        change(game);
+        StorySaves.Advance(game, setup);
+        setup.NewGame?.Invoke(game);
         SafeFile.WriteText(SavePath, PallmereJsonConvert.SerializeObject(game));
     }
 

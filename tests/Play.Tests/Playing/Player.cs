@@ -30,8 +30,8 @@ public sealed partial class Player
         Array.ForEach(player._setup.Expected, complaints.Expect);
         player._script.Push(script(player));
         using var platform = new PlatformSwitch(player._setup.Platform);
-        if (player._setup.NewGame is { } change)
-            SaveNewGame(change);
+        if (player._setup is not { NewGame: null, AfterQuest: null, Level: 1 })
+            SaveNewGame(player._setup);
         while (player._nextStart is { } date)
         {
             player._nextStart = null;

@@ -5,7 +5,7 @@ public class ProcessTimerTests
     [Fact]
     public void A_timer_tells_its_end_once_also_when_a_listener_starts_it_again_or_the_game_was_closed_in_between()
     {
-        Player.Play(Script);
+        Player.Play(Script, new PlaySetup { NewGame = game => game.Player.SoftCurrency = 10 });
 
         static IEnumerator Script(Player player)
         {

@@ -1,0 +1,40 @@
+using Generated;
+using Pallmere.Content.Startup;
+using Pallmere.Design;
+using Pallmere.Design.Tests;
+using Pallmere.Pipeline;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>Takes a new game further by the game's own rules, so that a play begins on a state that a player could have.</summary>
+internal static class StorySaves
+{
+    public static void Advance(ZoneStateContainer state, PlaySetup setup)
+    {
+        var game = Simulate(state);
+
+        // An hour earlier, so that all that was begun is finished.
+        var player = new FirstChapter(game, setup.Date.AddHours(-1));
+        if (setup.AfterQuest is { } quest)
+            player.PlayThrough(quest);
+        player.RiseTo(setup.Level);
+    }
+
+    private static ZoneSimulation Simulate(ZoneStateContainer state)
+    {
+        GeneratedJsonInitializer.InitializeGeneratedResolver();
+        GameEnum<ZoneTypeNames.Key>.Initialize(Read<Dictionary<string, ZoneTypeNames.Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
+        Read<ZoneEnumsMapping>(GameDesign.GENERATED_ZoneEnumsMapping).Initialize();
+        var config = new ZoneConfigContainer(
+            [ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(EntityIdConstants.HomeStage))],
+            ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
+            Read<ZoneGuildConfig>(GameDesign.GENERATED_ZoneGuildConfig));
+        return PipelineZoneStateSharedCode.CreateZoneSimulation(state, new ZoneGameDesignAccess(config));
+    }
+
+    private static T Read<T>(GameDesign document) =>
+        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(DocumentNames.Of(document)).Text)!;
+
+    private static T ReadGenerated<T>(string name) =>
+        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(name).Text, PallmereJsonConvert.JsonParserType.Generated)!;
+}
