@@ -14,10 +14,14 @@ internal static class ItemIcons
     [
         (Apples, "apple"), (BlueBerries, "blueberries"), (Corn, "corn"), (Peas, "peas"), (Pumpkin, "pumpkin"), (RedBerries, "redberries"),
         (Sugarcane, "sugarcane"), (Tomatoes, "tomato"), (Wheat, "wheat"),
-        (Butter, "butter"), (Cheese, "cheese"), (Cream, "cream"), (Dough, "dough"), (Eggs, "egg"), (Milk, "milk"), (Sugar, "sugar"), (Wool, "wool"),
-        (Bricks, "bricks"), (Clay, "clay"), (DryTwigs, "twigs"), (Fire, "fire"), (Glass, "glass"), (Grass, "grass"), (HayBale, "hay"), (Ice, "ice"),
-        (IronBar, "iron-bar"), (Plank, "plank"), (Sand, "sand"), (Screws, "screws"), (Stones, "stone"), (Water, "water"), (WoodLogs, "wood"),
-        (Axe, "axe"), (Basket, "basket"), (DynamiteRegular, "dynamite"), (Fertilizer, "fertilizer"), (Hammer, "hammer"), (Hourglass, "hourglass"),
+        (Butter, "butter"), (Cheese, "cheese"), (Cream, "cream"), (Dough, "dough"), (Eggs, "egg"), (Milk, "milk"), (Sugar, "sugar"),
+            (Wool, "wool"),
+        (Bricks, "bricks"), (Clay, "clay"), (DryTwigs, "twigs"), (Fire, "fire"), (Glass, "glass"), (Grass, "grass"), (HayBale, "hay"),
+            (Ice, "ice"),
+        (IronBar, "iron-bar"), (Plank, "plank"), (Sand, "sand"), (Screws, "screws"), (Stones, "stone"), (Water, "water"),
+            (WoodLogs, "wood"),
+        (Axe, "axe"), (Basket, "basket"), (DynamiteRegular, "dynamite"), (Fertilizer, "fertilizer"), (Hammer, "hammer"),
+            (Hourglass, "hourglass"),
         (Saw, "saw"), (Scythe, "sickle"), (Trowel, "shovel"),
         (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
         (Beam, "beam"), (DryIce, "dry-ice"), (Glue, "glue"), (Mortar, "mortar"), (Tiles, "tiles"), (Truffles, "truffles"),
@@ -25,7 +29,8 @@ internal static class ItemIcons
         (Bread, "bread"), (Broth, "broth"), (Cake, "cake"), (NewKeys.Canvas, "canvas"), (Lantern, "lantern"), (Mash, "mash"), (Pie, "pie"),
         (Plums, "plum"), (LP_PlumTree_Fragments, "fragment"), (Roots, "roots"), (Yarn, "yarn"),
         (ChickenFood1Portion, "feed"), (CowFood1Portion, "hay"), (SheepFood1Portion, "hay"), (PigFood1Portion, "mash"),
-        (CharacterXp, "experience"), (Coupon, "ticket"), (Energy, "energy"), (Gift, "gift"), (HardCurrency, "diamond"), (SoftCurrency, "coin"),
+        (CharacterXp, "experience"), (Coupon, "ticket"), (Energy, "energy"), (Gift, "gift"), (HardCurrency, "diamond"),
+            (SoftCurrency, "coin"),
     ];
 
     public static void AddTo(AssetList assets)

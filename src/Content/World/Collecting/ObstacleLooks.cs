@@ -11,13 +11,15 @@ internal static class ObstacleLooks
         (Key Type, ModelKit Kit)[] looks =
         [
             (Key.LongGrass, GrassSmall), (NewKeys.TallGrass, GrassLarge), (NewKeys.ReedBed, Reeds), (NewKeys.RootPatch, Roots),
-            (NewKeys.TwigPile, Twigs), (NewKeys.BushSmall, BushSmall), (Key.CommonBushMedium001, BushMedium), (NewKeys.BushLarge, BushLarge),
+            (NewKeys.TwigPile, Twigs), (NewKeys.BushSmall, BushSmall), (Key.CommonBushMedium001, BushMedium),
+                (NewKeys.BushLarge, BushLarge),
             (NewKeys.Bramble, Bramble), (NewKeys.TreeStump, Stump), (Key.FallenTree, FallenTree),
             (Key.AshTreeSmall, TreeSmall), (NewKeys.AshTreeMedium, TreeMedium), (NewKeys.AshTreeLarge, TreeLarge),
             (Key.PineTreeSmall, PineSmall), (NewKeys.PineTreeLarge, PineLarge),
             (NewKeys.StoneSmall, StoneSmall), (Key.StoneMedium002, StoneMedium), (NewKeys.StoneLarge, StoneLarge),
             (NewKeys.ClaySmall, ClaySmall), (Key.ClayMedium001, ClayLarge), (NewKeys.SandSmall, SandSmall), (NewKeys.SandLarge, SandLarge),
-            (NewKeys.FactoryTree, TreeLarge), (NewKeys.FactoryRock, StoneLarge), (NewKeys.FactoryClay, ClayLarge), (NewKeys.FactorySand, SandLarge),
+            (NewKeys.FactoryTree, TreeLarge), (NewKeys.FactoryRock, StoneLarge), (NewKeys.FactoryClay, ClayLarge),
+                (NewKeys.FactorySand, SandLarge),
         ];
         foreach (var (type, kit) in looks)
             objects.Add(type, kit);

@@ -13,7 +13,8 @@ public static partial class Words
             .WithDefault(UnlockOf(key, level == 0 ? [] : [level]));
 
     /// <summary>Stands where the map puts it, and opens a screen.</summary>
-    public static KeyDraft Service(Key key, (int X, int Y) size) => Thing(key, ZoneArchetype.ServiceBuilding, size).In(Group.ServiceBuildings);
+    public static KeyDraft Service(Key key, (int X, int Y) size) =>
+        Thing(key, ZoneArchetype.ServiceBuilding, size).In(Group.ServiceBuildings);
 
     /// <summary>Only looks good. It can be moved, put away and placed again.</summary>
     public static KeyDraft Ornament(Key key, (int X, int Y) size, int price, int level) =>

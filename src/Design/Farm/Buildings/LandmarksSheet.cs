@@ -22,7 +22,8 @@ internal sealed class LandmarksSheet : ISheet
     }
 
     /// <summary>The unlock, a level for each list of materials, and one free step for the piece that comes home from the stage.</summary>
-    private static void Landmark(Key key, int level, Key keeper, Key fitting, EntityId stage, EntityId lastQuest, params ZoneIntData[][] materials)
+    private static void Landmark(
+        Key key, int level, Key keeper, Key fitting, EntityId stage, EntityId lastQuest, params ZoneIntData[][] materials)
     {
         ZoneIntData[] basePrice = [15 * level * SoftCurrency, 1 * fitting];
         List<IEnumerable<ZoneIntData[]>> costs =
@@ -38,7 +39,8 @@ internal sealed class LandmarksSheet : ISheet
 
         ZoneConstructionStepsPerLevelConfig LevelOf(IEnumerable<ZoneIntData[]> steps, int index) => new()
         {
-            Steps = [.. steps.Select(cost => new ZoneConstructionStepPerLevelConfig { RequiredMaterials = [.. cost], Rewards = [3 * level * CharacterXp] })],
+            Steps = [.. steps.Select(
+                cost => new ZoneConstructionStepPerLevelConfig { RequiredMaterials = [.. cost], Rewards = [3 * level * CharacterXp] })],
             AfterUpgradeDialogType = Dialog($"{key}.level{index}.line", keeper),
         };
     }

@@ -38,7 +38,9 @@ internal sealed class OrderBoardsSheet : ISheet
     private static ZoneOrderBoardLevelConfig OrdersOf(int level)
     {
         var value = Economy.OrderValue(Math.Max(level, FirstLevel));
-        var goods = Wanted.Where(good => LevelOf(good) <= Math.Max(level - 1, FirstLevel) && Economy.ValueOf(good) <= value).Reverse().ToList();
+        var goods = Wanted.Where(good => LevelOf(good) <= Math.Max(level - 1, FirstLevel) && Economy.ValueOf(good) <= value)
+            .Reverse()
+            .ToList();
         return new() { Orders = [.. Enumerable.Range(0, OrdersPerLevel).Select(Compose)] };
 
         ZoneOrderConfigData Compose(int number)
@@ -46,7 +48,8 @@ internal sealed class OrderBoardsSheet : ISheet
             var (stacks, left) = (new List<ZoneIntData>(), value);
             var stride = 1 + number % 4;
             var candidates = goods.Select((_, i) => goods[(number + i * stride) % goods.Count]).Concat(goods).Distinct();
-            foreach (var good in candidates.TakeWhile(_ => stacks.Count < 3 && left > value / 8).Where(good => Economy.ValueOf(good) <= left))
+            foreach (var good in candidates.TakeWhile(_ => stacks.Count < 3 && left > value / 8)
+                .Where(good => Economy.ValueOf(good) <= left))
             {
                 var share = left / Math.Max(1, 1 + number % 3 - stacks.Count);
                 stacks.Add(Math.Clamp(share / Economy.ValueOf(good), 1, MostOfOneGood) * good);

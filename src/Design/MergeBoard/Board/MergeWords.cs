@@ -21,7 +21,8 @@ public static partial class Words
     {
         for (var tier = 1; tier <= chain.Tiers; tier++)
         {
-            var item = Declare(chain[tier], ZoneArchetype.MergeTwoBoardItem, Group.MergeTwoBoardItem).With(new ZoneMergeTwoBoardItemConfig());
+            var item = Declare(chain[tier], ZoneArchetype.MergeTwoBoardItem, Group.MergeTwoBoardItem)
+                .With(new ZoneMergeTwoBoardItemConfig());
             if (tier < chain.Tiers)
                 item.With(new ZoneMergeTwoCombinationConfig { CombineItem = chain[tier], Result = chain[tier + 1] });
         }
@@ -33,7 +34,8 @@ public static partial class Words
         ZoneType = producer,
         ProductionBatchAmount = 30,
         ProductionBatchCooldown = 30,
-        Production = new() { Entries = [.. draws.Select(draw => new ZoneMergeTwoProducerQueueEntry { ZoneType = draw.Item, ProbabilityWeight = draw.Weight })] },
+        Production = new() { Entries =
+            [.. draws.Select(draw => new ZoneMergeTwoProducerQueueEntry { ZoneType = draw.Item, ProbabilityWeight = draw.Weight })] },
     });
 
     /// <summary>A task that pays for its effort, and the extra rewards.</summary>
@@ -49,7 +51,8 @@ public static partial class Words
 
     /// <summary>Tasks that open when the quest is completed.</summary>
     public static KeyDraft Tasks(Key collection, EntityId after, params ZoneMergeTwoTaskItem[] tasks) =>
-        Tasks(collection, new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], UnlockedByQuest = after, FixedTasks = [.. tasks] });
+        Tasks(collection,
+            new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], UnlockedByQuest = after, FixedTasks = [.. tasks] });
 
     private static KeyDraft Tasks(Key collection, ZoneMergeTwoTaskCollectionConfig tasks) =>
         Declare(collection, ZoneArchetype.MergeTwoBoardTaskCollection).With(tasks with { CharacterLevel = 1, RandomTasks = [] });

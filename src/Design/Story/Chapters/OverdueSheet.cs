@@ -31,7 +31,8 @@ internal sealed class OverdueSheet : ISheet
             .By(Wilma).Pays(level: 2).Talk([Wilma, Wilma], []);
         var order = home.Quest("Order", Do(1, QuestActionCompleteOrder, icon: Orderboard)).After(hens)
             .By(Odile).Pays(level: 2).Talk([Odile, Odile, Wilma], [Odile, Wilma]);
-        var workbench = home.Quest("Workbench", Do(1, QuestActionMergeItem, icon: Tools[1]), Do(1, QuestActionCompleteMergeOrder, icon: Tools[2]))
+        var workbench =
+            home.Quest("Workbench", Do(1, QuestActionMergeItem, icon: Tools[1]), Do(1, QuestActionCompleteMergeOrder, icon: Tools[2]))
             .After(order).Unlocks(home["Windmill"])
             .By(Wilma).Pays(level: 2).Gives(1 * Screws).Talk([Wilma, Wilma], [Wilma]);
         var windmill = home.Quest("OpenWindmill", Do(1, QuestActionProgressionBuildingUnlocked, PGB_Feedmill)).After(workbench)

@@ -4,7 +4,9 @@ public static partial class Words
 {
     /// <summary>What the player clears with energy. Beside its loot it gives one experience for each energy.</summary>
     public static KeyDraft Obstacle(Key key, (int X, int Y) size, int energy, params ZoneIntData[] loot) =>
-        Thing(key, ZoneArchetype.Collectable, size).In(Group.Collectables).WithDefault(LootOf(key, energy, [.. loot, energy * CharacterXp]));
+        Thing(key, ZoneArchetype.Collectable, size)
+            .In(Group.Collectables)
+            .WithDefault(LootOf(key, energy, [.. loot, energy * CharacterXp]));
 
     /// <summary>Always the same amounts.</summary>
     public static ZoneCollectableLootConfig LootOf(Key key, int energy, params ZoneIntData[] loot) => new()

@@ -6,7 +6,8 @@ public static partial class NewKeys
     public static readonly Key TallGrass = NewKey(), ReedBed = NewKey(), TwigPile = NewKey(), RootPatch = NewKey();
     public static readonly Key BushSmall = NewKey(), BushLarge = NewKey(), Bramble = NewKey();
     public static readonly Key TreeStump = NewKey(), AshTreeMedium = NewKey(), AshTreeLarge = NewKey(), PineTreeLarge = NewKey();
-    public static readonly Key StoneSmall = NewKey(), StoneLarge = NewKey(), ClaySmall = NewKey(), SandSmall = NewKey(), SandLarge = NewKey();
+    public static readonly Key StoneSmall = NewKey(), StoneLarge = NewKey(), ClaySmall = NewKey(), SandSmall = NewKey(),
+        SandLarge = NewKey();
 }
 
 internal sealed class ObstaclesSheet : ISheet

@@ -108,6 +108,7 @@ public class StageTests
             var location = player.Services.ZoneInfoService.Stage.Location;
             var start = location.GetStartingCell(player.CurrentStage);
             var place = location.GetWorldPositionFromCell(player.CurrentStage, start.X, start.Y).ToVector3();
+            yield return player.Wait(1);
             var pixel = player.PlaceOf(place);
 
             yield return player.Click(pixel);
