@@ -27,4 +27,7 @@ internal sealed class ContentBuilder
 
     /// <summary>The screens, modes and elements of the HUD. Each feature adds its rows.</summary>
     public HudWires Hud { get; }
+
+    /// <summary>A type that nobody gives a template shows a plain bubble.</summary>
+    public GameWorldOverlayGroups Bubbles => Services.OverlayGroups;
 }

@@ -4,5 +4,7 @@ internal static class GoodsContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        CostsContent.AddTo(content);
+        RewardsContent.AddTo(content);
     }
 }

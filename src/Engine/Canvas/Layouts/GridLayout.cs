@@ -39,6 +39,9 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
+    /// <summary>Each row stands in the middle, also one that isn't full.</summary>
+    public bool IsCentered { get; set; }
+
     public override LayoutSize Measure(Axis axis)
     {
         var items = Items();
@@ -61,7 +64,9 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < items.Count; i++)
         {
             var place = axis == Axis.Horizontal ? i % columns : i / columns;
-            items[i].SetInset(axis, Padding.Start(axis) + place * (size + Gap[(int)axis]), size);
+            var inRow = Math.Min(columns, items.Count - i / columns * columns);
+            var margin = IsCentered && axis == Axis.Horizontal ? (Room(axis) + Gap.X - inRow * (size + Gap.X)) / 2 : 0;
+            items[i].SetInset(axis, Padding.Start(axis) + margin + place * (size + Gap[(int)axis]), size);
         }
     }
 

@@ -48,8 +48,9 @@ public sealed class MainInstaller : AssetInstaller
     public InputConfigConfiguredAsset InputConfig = new();
     public ScreenSounds ScreenSounds = null!;
     [BindInterface(typeof(ITooltipService))] public TooltipService TooltipService = new();
-    [BindInterface(typeof(IPallmereTooltipService))] public IPallmereTooltipService PallmereTooltipService = Unbuilt.Get<IPallmereTooltipService>();
-    [BindInterface(typeof(IGameWorldOverlayService))] public IGameWorldOverlayService GameWorldOverlayService = Unbuilt.Get<IGameWorldOverlayService>();
+    [BindInterface(typeof(IPallmereTooltipService))] public PallmereTooltipService PallmereTooltipService = null!;
+    [BindInterface(typeof(IGameWorldOverlayService))] public GameWorldOverlayService GameWorldOverlayService = new();
+    public GameWorldOverlayGroups OverlayGroups = new();
     [BindInterface(typeof(ISystemPopupService))] public SystemPopupService SystemPopupService = null!;
     [BindInterface(typeof(ILoadingScreenService))] public LoadingScreenService LoadingScreenService = null!;
 
@@ -82,7 +83,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IProcessFinishNotifier))] public ProcessFinishNotifier ProcessFinishNotifier = new();
 
     // Goods
-    [BindInterface(typeof(IItemDeductionService))] public IItemDeductionService ItemDeductionService = Unbuilt.Get<IItemDeductionService>();
+    [BindInterface(typeof(IItemDeductionService))] public ItemDeductionService ItemDeductionService = null!;
+    [BindInterface(typeof(IRewardViewFactoryService))] public RewardViewFactoryService RewardViewFactoryService = null!;
     [BindInterface(typeof(IEnergyBubbleService))] public IEnergyBubbleService EnergyBubbleService = Unbuilt.Get<IEnergyBubbleService>();
     [BindInterface(typeof(IEnergyViewService))] public EnergyViewService EnergyViewService = new();
     [BindInterface(typeof(IMergeTwoEnergyViewService))] public EnergyViewService MergeTwoEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };

@@ -3,6 +3,9 @@ namespace Pallmere.Game.Story;
 /// <summary>Leads the player to where something is made or found.</summary>
 public interface IDeepLinkGuidanceService : IBaseService
 {
+    /// <returns>Whether there is a way. If not, that is told beside the element.</returns>
+    bool GuideMeTo(ZoneTypeNames.Key zoneType, Rectangle? buttonTransformForTooltip = null);
+    bool GuideMeTo(EntityId entityId, Rectangle? buttonTransformForTooltip = null);
     void ResetAutoGuidance();
     void FinishActiveGuidance();
     bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-public partial class GameWorldOverlayService
+public sealed partial class GameWorldOverlayService
 {
     public enum GameWorldOverlayType
     {
@@ -26,5 +26,6 @@ public partial class GameWorldOverlayService
         StageResourceLootBoost = 25,
         VisualProgressionBuildingBubble = 26,
         ConstructionStep = 27,
+        MultipleAction = 28,
     }
 }

@@ -1,10 +1,26 @@
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+using static Pallmere.Game.Ui.GameWorldOverlayView;
+
 namespace Pallmere.Game.Ui;
 
-/// <summary>Shows bubbles and bars over world objects.</summary>
+/// <summary>Knows which bubbles hang over world objects. <see cref="GameWorldOverlayView"/> draws them.</summary>
 public interface IGameWorldOverlayService : IBaseService
 {
-    void RegisterOverlay(
-        EntityId id, Transform anchor, GameWorldOverlayService.GameWorldOverlayType overlayType, Vector3 offset, IUiData? additionalUiData);
+    /// <summary>A bubble that is on the screen keeps its data, also when it is withdrawn and registered again within a frame.</summary>
+    void RegisterOverlay(EntityId id, Transform anchor, GameWorldOverlayType overlayType, Vector3 offset, IUiData? additionalUiData);
 
-    void UnregisterOverlay(EntityId id, GameWorldOverlayService.GameWorldOverlayType overlayType);
+    /// <summary>Ends every registration of the key.</summary>
+    void UnregisterOverlay(OverlayId id);
+
+    void UnregisterOverlay(EntityId id, GameWorldOverlayType overlayType);
+
+    /// <summary>The list itself, with the withdrawn entries that the screen hasn't seen yet.</summary>
+    IReadOnlyList<OverlayEntity> GetOverlayEntities();
+
+    void CleanupUnregisterOverlays();
+
+    void AssignGameWorldOverlayView(GameWorldOverlayView view);
+
+    /// <summary>None while the bubble isn't on the screen.</summary>
+    Rectangle? GetOverlayUiTransform(OverlayId id);
 }

@@ -13,6 +13,9 @@ public static class UiLoca
 
     public static string LocaName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + NameSuffix;
 
+    /// <summary>The name itself, in the player's language.</summary>
+    public static string NameOf(ZoneTypeNames.Key key, int pluralCount = 0) => Loca.GetPluralText(LocaName(key), pluralCount);
+
     public static string LocaTaskName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskNameSuffix;
 
     public static string LocaDescription(ZoneTypeNames.Key key) => GameEnum.GetName(key) + DescriptionSuffix;

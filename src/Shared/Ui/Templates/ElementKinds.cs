@@ -21,7 +21,8 @@ public static class ElementKinds
         Add(new ElementKind("Space", static _ => { }));
         Add(new ElementKind("Label", static element => element.Add(NewLabel("body")), Text));
         Add(new ElementKind("Icon", PictureElements.MakeIcon, PictureElements.IconAttributes, Picture));
-        Add(new ElementKind("Image", static element => element.Add(new Image { RaycastTarget = false }), PictureElements.ImageAttributes, Picture));
+        Add(new ElementKind(
+            "Image", static element => element.Add(new Image { RaycastTarget = false }), PictureElements.ImageAttributes, Picture));
         Add(new ElementKind("Model", static element => element.Add(new ModelView { RaycastTarget = true }), Surface));
         Add(new ElementKind("Button", ControlElements.MakeButton, ControlElements.ButtonAttributes, Layout)
         {
@@ -44,6 +45,7 @@ public static class ElementKinds
     private static AttributeSet GridAttributes => new()
     {
         ["columns"] = static (element, text) => element.Get<GridLayout>().Columns = Int(text),
+        ["centered"] = static (element, text) => element.Get<GridLayout>().IsCentered = Bool(text),
         ["cell"] = static (element, text) => element.Get<GridLayout>().Cell = Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default,
     };
 

@@ -103,7 +103,9 @@ internal sealed class TemplateBuilder
 
     private void BuildChild(XElement source, Element parent, TemplateScope? scope)
     {
-        if (source.Attribute("when") != null && ValueOf(source, "when") is null or "false" || ValueOf(source, "unless") is not (null or "false"))
+        if (source.Attribute("when") != null
+            && ValueOf(source, "when") is null or "false"
+            || ValueOf(source, "unless") is not (null or "false"))
             return;
         if (source.Name == "Slot")
             _fillSlot?.Invoke(parent.Content);
@@ -121,18 +123,19 @@ internal sealed class TemplateBuilder
         var name = source.Attribute("template")?.Value ?? "";
         if (UiTemplates.Find(name) is not { } used || _depth > 20)
         {
-            Report(source, $"there is no template \"{name}\"{TemplateValues.Suggest(name, UiTemplates.All.Select(static known => known.Name))}");
+            Report(source,
+                $"there is no template \"{name}\"{TemplateValues.Suggest(name, UiTemplates.All.Select(static known => known.Name))}");
             return new SceneObject("Missing", parent, new Rectangle());
         }
 
         var parameters = DefaultsOf(used);
+        var site = new UseSite(source, this, outer);
         foreach (var attribute in source.Attributes().Where(attribute => parameters.ContainsKey(attribute.Name.LocalName)))
         {
             if (ValueOf(attribute) is { } value)
-                parameters[attribute.Name.LocalName] = new Parameter(value, ScopeOf(attribute.Value, outer));
+                parameters[attribute.Name.LocalName] = new Parameter(value, () => ScopeOf(attribute.Value, site.SlotScope ?? outer));
         }
 
-        var site = new UseSite(source, this, outer);
         var builder = new TemplateBuilder(used, _errors, parameters, FillSlot, _depth + 1) { IsCheck = IsCheck };
         return builder.Build(used.Root, parent, null, site);
 
@@ -166,7 +169,9 @@ internal sealed class TemplateBuilder
     {
         var reader = new AnimatorReader(Try);
         var animator = parent.Object.Add<Component>(
-            source.Name == "States" ? reader.ReadStates(source) : new Animator { States = [.. source.Elements().Select(reader.ReadState)] });
+            source.Name == "States"
+                ? reader.ReadStates(source)
+                : new Animator { States = [.. source.Elements().Select(reader.ReadState)] });
         Bind(source, scope, type => type.IsInstanceOfType(animator) ? animator : null);
     }
 
@@ -190,7 +195,8 @@ internal sealed class TemplateBuilder
         var names = (ValueOf(source, "component") ?? ValueOf(source, "view") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var scope = names.Length > 0 ? new TemplateScope(outer) : null;
         foreach (var name in names)
-            Try(source.Attribute("component") ?? source.Attribute("view")!, () => scope!.Add(AddComponent(element, ComponentTypes.Find(name))));
+            Try(source.Attribute("component")
+                ?? source.Attribute("view")!, () => scope!.Add(AddComponent(element, ComponentTypes.Find(name))));
         return scope;
     }
 
@@ -212,7 +218,8 @@ internal sealed class TemplateBuilder
         foreach (var word in Words(id.Value))
         {
             foreach (var name in Words(Substitute(word)))
-                Try(id, () => (ScopeOf(word, outer) ?? throw new TemplateValueException($"\"{name}\" stands in no component")).Bind(name, answer));
+                Try(id, () => (ScopeOf(word, outer) ?? throw new TemplateValueException($"\"{name}\" stands in no component"))
+                    .Bind(name, answer));
         }
     }
 
@@ -220,7 +227,7 @@ internal sealed class TemplateBuilder
 
     /// <summary>An id that comes as a parameter names a field of the file that gave it.</summary>
     private TemplateScope? ScopeOf(string word, TemplateScope? own) =>
-        word is ['{', .. var name, '}'] && _parameters.TryGetValue(name, out var parameter) ? parameter.Scope : own;
+        word is ['{', .. var name, '}'] && _parameters.TryGetValue(name, out var parameter) ? parameter.Scope?.Invoke() : own;
 
     /// <summary>What the element has to offer for a field's type.</summary>
     private static object? Answer(Element element, ElementKind kind, Type type, TemplateScope companions)
@@ -280,7 +287,8 @@ internal sealed class TemplateBuilder
         }
     }
 
-    private string? ValueOf(XAttribute attribute) => Substitute(attribute.Value) is var value && value == "" && attribute.Value != "" ? null : value;
+    private string? ValueOf(XAttribute attribute) =>
+        Substitute(attribute.Value) is var value && value == "" && attribute.Value != "" ? null : value;
 
     private string Substitute(string value)
     {
@@ -306,7 +314,8 @@ internal sealed class TemplateBuilder
     }
 
     private static bool Raises(SceneObject subject, string name) =>
-        StatesOf(subject).Any(state => state.Clip.Events.Any(moment => moment.Text == name)) || subject.Children.Any(child => Raises(child, name));
+        StatesOf(subject).Any(state => state.Clip.Events.Any(moment => moment.Text == name))
+            || subject.Children.Any(child => Raises(child, name));
 
     private static object? FindOwn(Element element, UiRefField field)
     {
@@ -340,5 +349,6 @@ internal sealed class TemplateBuilder
         public TemplateScope? SlotScope { get; set; }
     }
 
-    private sealed record Parameter(string Value, TemplateScope? Scope);
+    /// <param name="Scope">Known only once the user's own components are on the element.</param>
+    private sealed record Parameter(string Value, Func<TemplateScope?>? Scope);
 }

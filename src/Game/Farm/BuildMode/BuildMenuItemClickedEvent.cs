@@ -1,0 +1,5 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The player has chosen something to place.</summary>
+/// <param name="PlaceFromRewards">It was won, and costs nothing.</param>
+public readonly record struct BuildMenuItemClickedEvent(ZoneTypeNames.Key ItemType, bool PlaceFromRewards = false) : IMessage;

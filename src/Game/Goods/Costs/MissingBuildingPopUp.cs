@@ -1,0 +1,45 @@
+namespace Pallmere.Game.Goods;
+
+public sealed class MissingBuildingViewData : IUiData
+{
+    public Action? CallbackOnShowMe { get; init; }
+
+    public Action? CallbackOnCancel { get; init; }
+
+    public ZoneTypeNames.Key Resource { get; init; }
+
+    public ZoneTypeNames.Key Building { get; init; }
+}
+
+/// <summary>Tells that a good is made in a building which the player doesn't have, and offers the way there.</summary>
+public sealed class MissingBuildingPopUp : GameUiView
+{
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button ShowMeButton = null!;
+    [UiRef] public LocalizedMeshText BuildingName = null!;
+    [UiRef] public ZoneTypeImage BuildingImage = null!;
+    [UiRef] public ZoneTypeImage ResourceImage = null!;
+
+    private MissingBuildingViewData? _viewData;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _viewData = (MissingBuildingViewData)data!;
+        (BuildingImage.ZoneType, ResourceImage.ZoneType) = (_viewData.Building, _viewData.Resource);
+        BuildingName.Key = UiLoca.LocaName(_viewData.Building);
+    }
+
+    protected override void OnLoaded()
+    {
+        CloseButton.Clicked.Add(() => Answer(_viewData?.CallbackOnCancel));
+        ShowMeButton.Clicked.Add(() => Answer(_viewData?.CallbackOnShowMe));
+    }
+
+    protected override void OnClosed() => _viewData = null;
+
+    private void Answer(Action? callback)
+    {
+        callback?.Invoke();
+        Close();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>A boost, with its effect in place of an amount.</summary>
+public sealed class BoostRewardItemView : RewardScreenItemView
+{
+    public void SetData(ZoneTypeNames.Key boost, string effectText, ZoneTypeNames.Key target)
+    {
+        Fill(boost, effectText, boost);
+        if (!ZoneKeyLookUp.HasArchetypeType(boost, ZoneArchetype.BuddyDropBoost))
+        {
+            TooltipSource.ToolTipAdditionalData = new GenericHeaderTooltipViewData { DescriptionParameter = effectText };
+            return;
+        }
+
+        var description = NpcGachaLocaHelper.GetBoostDescriptionKeyAndParameters(boost, target, effectText, out var parameters);
+        TooltipSource.ToolTipAdditionalData =
+            new OverrideTextTooltipViewData("AssignmentTooltip.BuddyUpBoostHeadline", description, null, parameters);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>Pieces of a building, and how far they bring it.</summary>
+public sealed class FragmentRewardItemView : RewardScreenItemView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public ZoneTypeImage FragmentIcon = null!;
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public SceneObject ProgressBarGlow = null!;
+
+    public void SetData(ZoneTypeNames.Key fragmentKey, int amount, bool rewardAlreadyApplied)
+    {
+        var building = InfoService.GameDesign.Fragments.Get(fragmentKey).Building;
+        Fill(building, $"+{amount}", fragmentKey);
+        FragmentIcon.ZoneType = fragmentKey;
+
+        var fragments = InfoService.Player.FragmentInfo;
+        var required = fragments.GetRequiredFragmentsForBuilding(building).Value;
+        var after = fragments.GetAmount(fragmentKey) + (rewardAlreadyApplied ? 0 : amount);
+        ProgressBar.SetItemType(fragmentKey);
+        ProgressBar.SetPercentageInstantly((float)(after - amount) / required);
+        ProgressBar.SetPercentage((float)after / required);
+        ProgressBar.SetText($"{after}/{required}");
+        ProgressBarGlow.ActiveSelf = after > required;
+    }
+}

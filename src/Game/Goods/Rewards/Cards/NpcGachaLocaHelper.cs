@@ -1,0 +1,22 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>Says what a character's boost does.</summary>
+public static class NpcGachaLocaHelper
+{
+    public static string GetBoostDescriptionKeyAndParameters(
+        ZoneTypeNames.Key boostType, ZoneTypeNames.Key targetKey, string boostEffectText, out object[] parameters)
+    {
+        parameters = [UiLoca.NameOf(targetKey), boostEffectText];
+        return ZoneKeyLookUp.GetArchetype(boostType) switch
+        {
+            ZoneArchetype.BuddyDropBoost => "AssignmentTooltip.BuddyUpBoostDescription",
+            ZoneArchetype.ProductionAdditionalResourceBoosts => "BoostDescription.ProductionAdditionalResourceBoosts",
+            ZoneArchetype.ProductionAmountBoost => "BoostDescription.ProductionAmountBoost",
+            ZoneArchetype.ProcessSpeedBoost => "BoostDescription.ProcessSpeedBoost",
+            _ => UiLoca.LocaDescription(boostType),
+        };
+    }
+
+    public static string GetBoostDescriptionText(ZoneTypeNames.Key boostType, ZoneTypeNames.Key targetKey, string boostEffectText) =>
+        Loca.GetText(GetBoostDescriptionKeyAndParameters(boostType, targetKey, boostEffectText, out var parameters), parameters);
+}

@@ -1,0 +1,27 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>The card of one reward. It is unseen until it is shown.</summary>
+public abstract class RewardScreenItemView : Component, IAnimationListener
+{
+    private static readonly int ShowRewardAnimationId = Animator.HashOf("Show");
+    private static readonly int SkipAnimationId = Animator.HashOf("SkipAnimation");
+
+    [UiRef(Optional = true, Own = true)] public Animator? Animator;
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+    [UiRef] public ZoneTypeImage ResourceIcon = null!;
+    [UiRef] public Label Amount = null!;
+
+    public event Action? OnFlipAnimationDone;
+
+    public virtual void Show(bool isShown) => Animator?.SetBool(ShowRewardAnimationId, isShown);
+
+    public void SkipAnimation() => Animator?.SetTrigger(SkipAnimationId);
+
+    void IAnimationListener.OnAnimationEvent(AnimationEvent moment) => OnFlipAnimationDone?.Invoke();
+
+    protected void Fill(ZoneTypeNames.Key picture, string amount, ZoneTypeNames.Key tooltipType)
+    {
+        ResourceIcon.SetZoneTypeAndCategory(picture, UiHelperUtils.GetIconCategoryForType(picture));
+        (Amount.Text, TooltipSource.ZoneTypeSource) = (amount, tooltipType);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>A place where flying goods land. They find it while it is switched on.</summary>
+public abstract class TargetItemBase : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+
+    public ZoneTypeNames.Group ResourceCategory;
+    public ZoneTypeNames.Key SubType;
+
+    /// <summary>Takes only its own type, not the rest of the category.</summary>
+    public bool ForceSpecificId;
+
+    /// <summary>The lowest wins.</summary>
+    public int PriorityOrder;
+
+    public Action? OnSourceArrivedAction { get; set; }
+
+    /// <summary>The way of an icon to here, in canvas units.</summary>
+    public abstract Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect);
+
+    public void OnSourceArrived(MovingItemResource source)
+    {
+        MessageHub.Publish(new ResourceDropArrivedEvent(source.SubGroup, source.Amount));
+        ShowArrival();
+        OnSourceArrivedAction?.Invoke();
+    }
+
+    protected abstract void ShowArrival();
+
+    protected override void OnEnabled() => ItemManager.RegisterTarget(this);
+
+    protected override void OnDisabled() => ItemManager.UnregisterTarget(this);
+}
+
+/// <summary>An element of a screen on which goods land.</summary>
+public sealed class BrellowResourceDropTarget : TargetItemBase
+{
+    /// <summary>Without one the element swells for a moment.</summary>
+    [UiRef(Optional = true)] public SimpleUiAnimation? OnSourceArrivedAnimation;
+
+    /// <summary>For one of several targets within a button.</summary>
+    public bool SwellsParent;
+
+    public override Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect) =>
+        ScreenSpaceUtil.RectTransformToVirtualCameraSpace((Rectangle)Transform, canvas, Vector2.Zero) - itemRect.Center;
+
+    protected override void ShowArrival()
+    {
+        if (OnSourceArrivedAnimation != null)
+            OnSourceArrivedAnimation.Play(backwards: false);
+        else
+            UiHelperUtils.PunchScaleFeedback(SwellsParent ? SceneObject.Parent!.Transform : Transform);
+    }
+}
+
+/// <summary>An object of the world on which goods land.</summary>
+public sealed class BrellowResourceWorldDropTarget : TargetItemBase
+{
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+
+    /// <summary>From the object to the landing point, in world units.</summary>
+    public Vector3 Offset;
+    public float ShakeFeedbackTime = 0.5f;
+    public Vector3 ShakeForce = new(0, 0.15f, 0);
+
+    public override Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect) =>
+        ScreenSpaceUtil.WorldToVirtualCameraSpace(
+            Transform.Position + Offset, GameWorldReferenceService.GameCamera!.Camera, canvas) - itemRect.Min;
+
+    protected override void ShowArrival()
+    {
+        if (ShakeForce.LengthSquared() < 1e-10f || ShakeFeedbackTime <= 0)
+            return;
+        Tween.KillAll(SceneObject, complete: true);
+        Transform.PunchScale(ShakeForce, ShakeFeedbackTime).Play();
+    }
+}

@@ -1,0 +1,100 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>One step of a flight. Distances are canvas units; the curves give their share over the step's time from 0 to 1.</summary>
+public sealed class ItemAnimation : Component
+{
+    private static readonly Random Random = new(23);
+    private static readonly KeyCurve Straight = KeyCurve.Linear((0, 0), (1, 1));
+
+    public EType Type;
+    public float Duration;
+    public KeyCurve NormalizedCurveX = Straight;
+    public KeyCurve NormalizedCurveY = Straight;
+
+    /// <summary>For a random angle, X is the radius.</summary>
+    public Vector2 Distance;
+    public Vector2 MinDistance;
+    public bool RandomFlipX;
+    public bool RandomFlipY;
+
+    /// <summary>Up to so much is added or taken at each start.</summary>
+    public Vector2 DistanceVariation;
+
+    /// <summary>Of the animator on the icon's picture.</summary>
+    public string AnimatorState = "";
+
+    [UiRef(Optional = true, Own = true)] private readonly SimpleUiAnimation? _simpleUiAnimation = null;
+    private float _currentTime;
+    private Vector2 _way;
+    private Vector2 _last;
+
+    public enum EType
+    {
+        MoveRelative = 0,
+        FlyToTarget = 1,
+        Pause = 2,
+        StartAnimator = 3,
+        RandomAngleMovement = 4,
+        MoveRelativeRandom = 5,
+        StartSimpleUiAnimation = 6,
+    }
+
+    public void InitAnimation(MovingItemResource item)
+    {
+        (_currentTime, _last, _way) = (0, Vector2.Zero, Vector2.Zero);
+        if (ChooseWay(item) is { } way)
+            _way = way + new Vector2(Random.Range(-1, 1), Random.Range(-1, 1)) * DistanceVariation;
+        else
+            item.PlayNoTargetAnimationAndDestroy();
+    }
+
+    public (bool IsRunning, Vector2 Move) EvaluateAnimation(float deltaTime, MovingItemResource item)
+    {
+        _currentTime += deltaTime;
+        var isRunning = _currentTime < Duration;
+        switch (Type)
+        {
+            case EType.StartAnimator:
+                item.Image.Get<Animator>()!.Play(AnimatorState);
+                return default;
+            case EType.StartSimpleUiAnimation:
+                _simpleUiAnimation!.Play(backwards: false);
+                return default;
+            case EType.Pause:
+                return (isRunning, Vector2.Zero);
+            case EType.FlyToTarget when !isRunning:
+                // Not always the one that it set out for.
+                item.FindTarget()?.OnSourceArrived(item);
+                break;
+        }
+
+        return (isRunning, GetPosition(isRunning ? _currentTime / Duration : 1));
+    }
+
+    public void StopRunningAnimation() => _simpleUiAnimation?.Stop(reset: true);
+
+    private static Vector2? WayToTarget(MovingItemResource item)
+    {
+        var (canvas, rectangle) = (item.SceneObject.GetInParents<UiCanvas>()!, (Rectangle)item.Transform);
+        var middle = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(rectangle, canvas, Vector2.Zero);
+        return item.FindTarget()?.GetSourceOffset(canvas, new Rect(middle - rectangle.Size / 2, rectangle.Size));
+    }
+
+    private static float Draw(float from, float to, bool flips) => Random.Range(from, to) * (flips && Random.Chance(0.5f) ? -1 : 1);
+
+    private Vector2? ChooseWay(MovingItemResource item) => Type switch
+    {
+        EType.FlyToTarget => WayToTarget(item),
+        EType.RandomAngleMovement => Vector2.Transform(new Vector2(Distance.X, 0), Matrix3x2.CreateRotation(Random.Range(0, MathF.Tau))),
+        EType.MoveRelativeRandom => new Vector2(Draw(MinDistance.X, Distance.X, RandomFlipX), Draw(MinDistance.Y, Distance.Y, RandomFlipY)),
+        _ => Distance,
+    };
+
+    /// <returns>The move since the last call.</returns>
+    private Vector2 GetPosition(float normalizedTime)
+    {
+        var before = _last;
+        _last = new Vector2(NormalizedCurveX.At(normalizedTime), NormalizedCurveY.At(normalizedTime)) * _way;
+        return _last - before;
+    }
+}

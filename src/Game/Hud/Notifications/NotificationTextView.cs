@@ -1,0 +1,58 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>How the floating texts of one rarity look.</summary>
+public sealed class TextSettings : Component
+{
+    public RarityLevel Rarity;
+
+    /// <summary>One, or two from top to bottom.</summary>
+    public Color[] Colors = [Color.White];
+    public float FontSize = 64;
+    public float Duration = 2;
+    public float MoveDistanceYPerSecond = 90;
+
+    /// <summary>One of these is shown in place of the published text.</summary>
+    public string[] TextLocaKeyOverrides = [];
+}
+
+/// <summary>One floating text.</summary>
+public sealed class NotificationTextView : Component
+{
+    private static readonly Random Random = new(31);
+
+    [UiRef] public Label NotificationText = null!;
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public SimpleUiAnimation Animation = null!;
+
+    private Vector3 _initialPosition;
+
+    public void Show(ShowNotificationTextEvent notice, Action<NotificationTextView> onAnimationEnd, Vector3 position, TextSettings settings)
+    {
+        SceneObject.ActiveSelf = true;
+        SceneObject.SiblingIndex = int.MaxValue;
+        Transform.LocalPosition = _initialPosition = position;
+        Icon.SceneObject.ActiveSelf = notice.Icon != default;
+        Icon.ZoneType = notice.Icon;
+
+        NotificationText.Text = settings.TextLocaKeyOverrides is []
+            ? notice.Text
+            : Loca.GetText(Random.Pick(settings.TextLocaKeyOverrides));
+        NotificationText.Style = NotificationText.Style with { Size = settings.FontSize };
+        (NotificationText.Color, NotificationText.BottomColor) =
+            (settings.Colors[0], settings.Colors is [_, var bottom, ..] ? bottom : null);
+
+        Animation.Duration = notice.FloatingTime > 0 ? notice.FloatingTime : settings.Duration;
+        Animation.DistanceY = settings.MoveDistanceYPerSecond * Animation.Duration;
+        Animation.OnAnimationFinished = () => onAnimationEnd(this);
+        Animation.Play(backwards: false);
+    }
+
+    public void Hide()
+    {
+        Animation.Stop(reset: true);
+        SceneObject.ActiveSelf = false;
+    }
+
+    public bool HasEventMatchingData(ShowNotificationTextEvent notice, Vector3 position) =>
+        NotificationText.Text == notice.Text && Vector3.DistanceSquared(_initialPosition, position) < 1e-10f;
+}

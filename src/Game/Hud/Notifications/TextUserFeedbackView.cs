@@ -1,0 +1,80 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Hud;
+
+/// <summary>Lets short texts float up, from an edge, the middle or a place in the world.</summary>
+public sealed class TextUserFeedbackView : GameUiView
+{
+    public const int NotificationInstanceCount = 10;
+
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+
+    [UiRef] public Template NotificationTextTemplate = null!;
+    [UiRef] public TextSettings[] TextSettings = [];
+    [UiRef] public Rectangle LeftAnchor = null!;
+    [UiRef] public Rectangle TopAnchor = null!;
+    [UiRef] public Rectangle RightAnchor = null!;
+    [UiRef] public Rectangle BottomAnchor = null!;
+    [UiRef] public Rectangle CenterAnchor = null!;
+
+    private readonly List<NotificationTextView> _activeNotificationTextViews = new(NotificationInstanceCount);
+    private SimplePool<NotificationTextView> _notificationTextViewPool = null!;
+
+    protected override void OnLoaded() =>
+        _notificationTextViewPool = new SimplePool<NotificationTextView>(MakeView, NotificationInstanceCount);
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<ShowNotificationTextEvent>(OnNotificationReceived, this);
+
+    protected override void OnClosed()
+    {
+        while (_activeNotificationTextViews is [.., var newest])
+            RemoveActiveNotification(newest);
+    }
+
+    private void OnNotificationReceived(ShowNotificationTextEvent notice)
+    {
+        var origin = OriginOf(notice);
+        var isDuplicate = notice.DiscardDuplicates
+            && _activeNotificationTextViews.Exists(view => view.HasEventMatchingData(notice, origin));
+        if (isDuplicate || _activeNotificationTextViews.Count >= NotificationInstanceCount)
+            return;
+        var view = _notificationTextViewPool.Spawn();
+        _activeNotificationTextViews.Add(view);
+        view.Show(notice, RemoveActiveNotification, origin, SettingsOf(notice.RarityLevel) ?? SettingsOf(RarityLevel.Normal)!);
+    }
+
+    private TextSettings? SettingsOf(RarityLevel rarity) => Array.Find(TextSettings, settings => settings.Rarity == rarity);
+
+    private Vector3 OriginOf(ShowNotificationTextEvent notice)
+    {
+        switch (notice.SpawnPosition)
+        {
+            case SpawnPositions.Left: return LeftAnchor.LocalPosition;
+            case SpawnPositions.Top: return TopAnchor.LocalPosition;
+            case SpawnPositions.Right: return RightAnchor.LocalPosition;
+            case SpawnPositions.Bottom: return BottomAnchor.LocalPosition;
+            case SpawnPositions.Center: return CenterAnchor.LocalPosition;
+            case SpawnPositions.ScreenSpacePosition: return notice.WorldSpacePosition;
+            case SpawnPositions.WorldSpacePosition:
+                var camera = GameWorldReferenceService.GameCamera!.Camera;
+                return new Vector3(ScreenSpaceUtil.WorldToVirtualCameraSpace(notice.WorldSpacePosition, camera, Canvas), 0);
+            default:
+                PallmereCoreLogger.Error($"Unknown spawn position: {notice.SpawnPosition} for {notice}");
+                return Vector3.Zero;
+        }
+    }
+
+    private void RemoveActiveNotification(NotificationTextView view)
+    {
+        _activeNotificationTextViews.Remove(view);
+        view.Hide();
+        _notificationTextViewPool.Despawn(view);
+    }
+
+    private NotificationTextView MakeView()
+    {
+        var view = NotificationTextTemplate.Instantiate(SceneObject);
+        view.ActiveSelf = false;
+        return view.Get<NotificationTextView>()!;
+    }
+}

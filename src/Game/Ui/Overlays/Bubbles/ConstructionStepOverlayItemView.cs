@@ -1,0 +1,88 @@
+using static Pallmere.Game.Ui.GameWorldOverlayView;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>The materials of a building's next step. A click builds, or leads to what is missing.</summary>
+public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+
+    /// <summary>Materials beyond these aren't shown.</summary>
+    [UiRef] public ConstructionStepOverlayItemElementView[] Elements = [];
+
+    /// <summary>With the entity and the material, it lets guidance point at an element.</summary>
+    public ZoneTypeNames.Key ReferenceType;
+
+    private List<ZoneIntData> _requiredMaterials = [];
+
+    public override void Setup(OverlayId overlayId, IUiData? uiData)
+    {
+        MessageHub.Subscribe<ZoneStorageChangedEvent>(change => OnAmountChanged(change.StorageItemType), this);
+        MessageHub.Subscribe<ZoneCurrencyChangedEvent>(change => OnAmountChanged(change.NewCurrencyValue.ZoneType), this);
+        MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnWorldObjectClicked, this);
+        _requiredMaterials = InfoService.Stage.Construction.GetRequiredMaterials(EntityId);
+        Redraw();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (slot, element) in Elements.Index())
+            element.Button.Clicked.Add(() => OnSlotClicked(slot));
+    }
+
+    private void OnAmountChanged(ZoneTypeNames.Key type)
+    {
+        if (_requiredMaterials.Exists(material => material.ZoneType == type))
+            Redraw();
+    }
+
+    private void Redraw() => Elements.ShowEach(
+        _requiredMaterials, (element, material) => element.Show(material, Held(material), new(ReferenceType, EntityId, material.ZoneType)));
+
+    private void OnWorldObjectClicked(ClickedOnWorldObjectEvent click)
+    {
+        if (click.ReferenceId == EntityId)
+            OnSlotClicked(0);
+    }
+
+    private void OnSlotClicked(int slot)
+    {
+        if (InfoService.Stage.Construction.CanCompleteBuildingStep(EntityId))
+        {
+            MessageHub.Publish(new CostOverlayDeductionConfirmedEvent(EntityId));
+            return;
+        }
+
+        var isOwnLacking = slot < _requiredMaterials.Count && IsLacking(_requiredMaterials[slot]);
+        foreach (var material in isOwnLacking ? [_requiredMaterials[slot]] : _requiredMaterials.FindAll(IsLacking))
+            GuidanceService.GuideMeTo(material.ZoneType, null);
+    }
+
+    private bool IsLacking(ZoneIntData material) => Held(material) < material.Value;
+
+    private int Held(ZoneIntData material) => InfoService.Player.Items.GetAmount(material.ZoneType, TimeService.GetDateTimeNow());
+}
+
+/// <summary>One material in the bubble.</summary>
+public sealed class ConstructionStepOverlayItemElementView : Component
+{
+    [UiRef(Own = true)] public Button Button = null!;
+    [UiRef] public UiDynamicReferenceComponent ReferenceComponent = null!;
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public Label Text = null!;
+    [UiRef] public AnimatorLight Animator = null!;
+
+    /// <summary>Tells that the material is earned on the merge board.</summary>
+    [UiRef] public SceneObject OverlayBackgroundMergeOrder = null!;
+
+    public void Show(ZoneIntData material, int held, UiReferenceKey reference)
+    {
+        (Icon.ZoneType, Text.Text) = (material.ZoneType, $"{Math.Min(held, material.Value)}/{material.Value}");
+        Animator.AnimationState = held < material.Value ? "NotReady" : "Ready";
+        ReferenceComponent.Reference = reference;
+        OverlayBackgroundMergeOrder.ActiveSelf = ZoneKeyLookUp.IsInGroup(material.ZoneType, ZoneTypeNames.Group.MergeTwoOrderReward);
+    }
+}

@@ -1,0 +1,37 @@
+using static Pallmere.Game.Ui.GameWorldOverlayView;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>A bubble whose template says all.</summary>
+public sealed class GenericOverlayView : GameWorldOverlayItemView
+{
+    public override void Setup(OverlayId overlayId, IUiData? uiData) { }
+}
+
+/// <summary>A picture with a few words, and something to do on a click.</summary>
+public sealed class GenericIconAndTextOverlayView : GameWorldOverlayItemView
+{
+    [UiRef] public Button Button = null!;
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public Label Text = null!;
+    public Color NormalTextColor;
+    public Color AlternateTextColor;
+
+    private Action? _action;
+
+    public override void Setup(OverlayId overlayId, IUiData? uiData)
+    {
+        var data = (GenericIconAndTextData)uiData!;
+        (_action, Icon.ZoneType, Text.Text) = (data.OnClickedAction, data.IconKey, data.Text);
+        Text.Color = data.UseAlternateTextColor ? AlternateTextColor : NormalTextColor;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked.Add(() => _action?.Invoke());
+    }
+
+    public readonly record struct GenericIconAndTextData(
+        ZoneTypeNames.Key IconKey, string Text, bool UseAlternateTextColor = false, Action? OnClickedAction = null) : IUiData;
+}

@@ -1,0 +1,65 @@
+using static Pallmere.Game.Ui.GameWorldOverlayView;
+
+namespace Pallmere.Game.Ui;
+
+public sealed class GameWorldOverlayServiceState : IServiceData
+{
+    public List<GameWorldOverlayService.OverlayEntity> OverlayEntities { get; } = [];
+
+    public GameWorldOverlayView? GameWorldOverlayView { get; set; }
+}
+
+/// <inheritdoc cref="IGameWorldOverlayService"/>
+public sealed partial class GameWorldOverlayService : BaseService<GameWorldOverlayServiceState>, IGameWorldOverlayService
+{
+    public void RegisterOverlay(EntityId id, Transform anchor, GameWorldOverlayType overlayType, Vector3 offset, IUiData? additionalUiData)
+    {
+        if (!IsActive)
+            return;
+        var entries = State.OverlayEntities;
+        var entry = new OverlayEntity(new OverlayId(id, overlayType), anchor, offset, Unregister: false, additionalUiData);
+        var revived = entries.Count - 1;
+        while (revived >= 0 && !(entries[revived].Id == entry.Id && entries[revived].Unregister))
+            revived--;
+        if (revived < 0)
+        {
+            entries.Add(entry);
+            return;
+        }
+
+        entries[revived] = entry;
+        Withdraw(entry.Id, before: revived);
+    }
+
+    public void UnregisterOverlay(OverlayId id)
+    {
+        if (IsActive)
+            Withdraw(id, before: State.OverlayEntities.Count);
+    }
+
+    public void UnregisterOverlay(EntityId id, GameWorldOverlayType overlayType) => UnregisterOverlay(new OverlayId(id, overlayType));
+
+    public IReadOnlyList<OverlayEntity> GetOverlayEntities() => State.OverlayEntities;
+
+    public void CleanupUnregisterOverlays() => State.OverlayEntities.RemoveAll(static entry => entry.Unregister);
+
+    public void AssignGameWorldOverlayView(GameWorldOverlayView view) => State.GameWorldOverlayView = view;
+
+    public Rectangle? GetOverlayUiTransform(OverlayId id) => State.GameWorldOverlayView?.TryGetGameWorldOverlay(id)?.Content;
+
+    protected override void StopService() => State.OverlayEntities.Clear();
+
+    private void Withdraw(OverlayId id, int before)
+    {
+        var entries = State.OverlayEntities;
+        for (var i = 0; i < before; i++)
+        {
+            if (entries[i].Id == id)
+                entries[i] = entries[i] with { Unregister = true };
+        }
+    }
+
+    /// <param name="Offset">From the anchor, in world units.</param>
+    /// <param name="Unregister">Withdrawn; its bubble may still be on the screen.</param>
+    public readonly record struct OverlayEntity(OverlayId Id, Transform Transform, Vector3 Offset, bool Unregister, IUiData? UiData);
+}

@@ -1,0 +1,133 @@
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>Keeps a bubble over each registered place that is on the screen. The others wait in pools.</summary>
+public sealed class GameWorldOverlayView : GameUiView
+{
+    private const float SameSpot = 0.00001f;
+
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public IGameWorldReferenceService ReferenceService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public GameWorldOverlayGroups OverlayGroups = null!;
+
+    [UiRef] public SceneObject Overlays = null!;
+
+    private readonly Dictionary<GameWorldOverlayType, Stack<GameWorldOverlayItemView>> _poolMap = [];
+    private readonly Dictionary<OverlayId, GameWorldOverlayItemView> _overlayMap = [];
+
+    /// <summary>Each pair is looked at from both sides. Two on the same spot have no direction to go.</summary>
+    public static void FixOverlayOverlapping(IReadOnlyCollection<GameWorldOverlayItemView> items)
+    {
+        foreach (var one in items.Where(TakesRoom))
+        {
+            foreach (var other in items.Where(item => item != one && TakesRoom(item)))
+                PushApart(one, other);
+        }
+
+        static bool TakesRoom(GameWorldOverlayItemView item) => item is { PreventOverlapping: true, Content: not null };
+    }
+
+    public GameWorldOverlayItemView? TryGetGameWorldOverlay(OverlayId overlayId) => _overlayMap.GetValueOrDefault(overlayId);
+
+    protected override void OnLoaded()
+    {
+        if (GameWorldOverlayService.IsActive)
+            GameWorldOverlayService.AssignGameWorldOverlayView(this);
+    }
+
+    protected override void OnOpenedView()
+    {
+        GameWorldOverlayService.AssignGameWorldOverlayView(this);
+        TickProvider.Subscribe(UpdateOverlays, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdateAfterCamera);
+    }
+
+    protected override void OnClosed()
+    {
+        TickProvider.Unsubscribe(UpdateOverlays, TriggerType.OncePerLateUpdateAfterCamera);
+        foreach (var id in _overlayMap.Keys.ToArray())
+            ReleaseOverlay(id);
+    }
+
+    private static void PushApart(GameWorldOverlayItemView one, GameWorldOverlayItemView other)
+    {
+        var way = one.Content!.LocalPosition - other.Content!.LocalPosition;
+        var distance = way.Length();
+        var overlap = one.OverlayRadius + other.OverlayRadius - distance;
+        if (overlap <= 0)
+            return;
+        var direction = distance > SameSpot ? new Vector2(way.X, way.Y) / distance : Vector2.Zero;
+        var push = direction * (one.IsPinned || other.IsPinned ? overlap : overlap / 2);
+        if (!one.IsPinned)
+            one.Reposition(push);
+        if (!other.IsPinned)
+            other.Reposition(-push);
+    }
+
+    private void UpdateOverlays(float deltaTime)
+    {
+        if (!GameWorldOverlayService.IsActive || ReferenceService.GameCamera is not { } camera)
+            return;
+        var screen = ScreenSpaceUtil.GetVirtualCameraSpaceRect(Canvas);
+        var entries = GameWorldOverlayService.GetOverlayEntities();
+        var isCleanupDue = false;
+        for (var i = entries.Count - 1; i >= 0; i--)
+        {
+            var entry = entries[i];
+            isCleanupDue |= entry.Unregister;
+            if (entry.Unregister)
+                ReleaseOverlay(entry.Id);
+            else if (entry.Transform?.SceneObject.IsAlive() == true)
+                Place(entry, ScreenSpaceUtil.WorldToVirtualCameraSpace(entry.Transform.Position + entry.Offset, camera.Camera, Canvas),
+                    screen);
+        }
+
+        if (isCleanupDue)
+            GameWorldOverlayService.CleanupUnregisterOverlays();
+    }
+
+    private void Place(OverlayEntity entry, Vector2 point, Rect screen)
+    {
+        if (screen.Contains(point))
+            RetrieveOverlay(entry)?.Transform.LocalPosition = new Vector3(point, 0);
+        else
+            ReleaseOverlay(entry.Id);
+    }
+
+    private GameWorldOverlayItemView? RetrieveOverlay(OverlayEntity entry)
+    {
+        if (_overlayMap.TryGetValue(entry.Id, out var item) || (item = RetrieveFromPool(entry.Id.OverlayType)) == null)
+            return item;
+        item.SceneObject.ActiveSelf = true;
+        item.OverlayId = entry.Id;
+        _overlayMap.Add(entry.Id, item);
+        item.Setup(entry.Id, entry.UiData);
+        FixOverlayOverlapping(_overlayMap.Values);
+        return item;
+    }
+
+    private GameWorldOverlayItemView? RetrieveFromPool(GameWorldOverlayType type)
+    {
+        if (GetPoolForType(type).TryPop(out var idle))
+            return idle;
+        if (OverlayGroups.Find(type) is { } template)
+            return template.Instantiate(Overlays).Get<GameWorldOverlayItemView>();
+        PallmereCoreLogger.Error("OverlayType " + type + " is not implemented");
+        return null;
+    }
+
+    private void ReleaseOverlay(OverlayId id)
+    {
+        if (!_overlayMap.Remove(id, out var item))
+            return;
+        item.OnClose();
+        item.SceneObject.ActiveSelf = false;
+        GetPoolForType(id.OverlayType).Push(item);
+    }
+
+    private Stack<GameWorldOverlayItemView> GetPoolForType(GameWorldOverlayType type) =>
+        _poolMap.TryGetValue(type, out var pool) ? pool : _poolMap[type] = new Stack<GameWorldOverlayItemView>();
+
+    public readonly record struct OverlayId(EntityId EntityId, GameWorldOverlayType OverlayType);
+}

@@ -1,0 +1,63 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>A tooltip about the game. It is filled first and placed then.</summary>
+public abstract class GameTooltipView : TooltipView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    protected Key ZoneType => TooltipData.ZoneType;
+
+    protected object? Extra => TooltipData.ToolTipAdditionalData;
+
+    protected IZonePlayerInfo Player => InfoService.Player;
+
+    protected IZoneStageDataProvider Stage => InfoService.Stage;
+
+    protected DateTime Now => TimeService.GetDateTimeNow();
+
+    public override void SetInitialData(IUiData? data)
+    {
+        TooltipData = (TooltipData)data!;
+        Fill();
+        base.SetInitialData(data);
+    }
+
+    /// <summary>A line without a text is left out.</summary>
+    protected static void ShowText(LocalizedText label, string? key, params object?[]? parameters)
+    {
+        label.SceneObject.ActiveSelf = Loca.HasKey(key);
+        if (label.SceneObject.ActiveSelf)
+            label.Set(key!, parameters);
+    }
+
+    protected static void ShowRewards(IReadOnlyList<ImageWithNumber> widgets, IReadOnlyList<ZoneIntData> rewards) =>
+        widgets.ShowEach(rewards, static (widget, reward) =>
+        {
+            widget.SetZoneType(reward.ZoneType);
+            widget.SetCustomText($"{reward.Value}");
+        });
+
+    protected abstract void Fill();
+
+    protected void Hide() => MessageHub.Publish(new HideTooltipAction());
+}
+
+/// <summary>Begins with a name and a description: those of its type, unless a subclass says otherwise.</summary>
+public abstract class HeadedTooltipView : GameTooltipView
+{
+    [UiRef] public LocalizedMeshText Headline = null!;
+    [UiRef] public LocalizedMeshText Description = null!;
+
+    protected override void Fill() => ShowHeader(UiLoca.LocaName(ZoneType), UiLoca.LocaDescription(ZoneType));
+
+    protected void ShowHeader(
+        string headline, string? description, string? headlineParameter = null, object?[]? descriptionParameters = null)
+    {
+        Headline.SceneObject.ActiveSelf = true;
+        Headline.Set(headline, headlineParameter == null ? null : [headlineParameter]);
+        ShowText(Description, description, descriptionParameters);
+    }
+}

@@ -1,0 +1,53 @@
+using static Pallmere.Game.Hud.UiHudStateEvents;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>Its button leads to where its type can be had.</summary>
+public abstract class GuidanceTooltipView : HeadedTooltipView
+{
+    [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
+
+    [UiRef] public Button GuidanceButton = null!;
+
+    /// <summary>Lets the world be seen.</summary>
+    protected abstract void LeaveScreen();
+
+    protected override void OnLoaded() => GuidanceButton.Clicked.Add(ShowGuidance);
+
+    private void ShowGuidance()
+    {
+        Hide();
+        if (!DeepLinkGuidanceService.GuideMeTo(ZoneType, TooltipData.Target))
+            return;
+        LeaveScreen();
+        CloseView();
+    }
+}
+
+public sealed class GenericGuidanceTooltipView : GuidanceTooltipView
+{
+    protected override void Fill()
+    {
+        if (Extra is not OverrideTextTooltipViewData texts)
+        {
+            base.Fill();
+            return;
+        }
+
+        ShowText(Headline, texts.HeadlineKey, texts.HeadlineParameter);
+        ShowText(Description, texts.DescriptionKey, texts.DescriptionParameter);
+    }
+
+    protected override void LeaveScreen() => MessageHub.Publish(new ReturnToMainHudScreenCommand());
+}
+
+/// <summary>Tells what is to be done with a thing.</summary>
+public sealed class TaskGuidanceTooltipView : GuidanceTooltipView
+{
+    protected override void Fill() =>
+        ShowHeader(UiLoca.LocaName(ZoneType), Loca.HasKey(UiLoca.LocaTask(ZoneType))
+            ? UiLoca.LocaTask(ZoneType)
+            : UiLoca.LocaDescription(ZoneType));
+
+    protected override void LeaveScreen() => MessageHub.Publish(new CloseCurrentScreenCommand());
+}

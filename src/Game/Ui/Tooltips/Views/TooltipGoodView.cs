@@ -1,0 +1,24 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>A line of a list of costs.</summary>
+public sealed class TooltipGoodView : Component, IClickHandler
+{
+    [UiRef] public ZoneTypeImage Image = null!;
+    [UiRef] public Label Amount = null!;
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+
+    /// <summary>For the owner to switch.</summary>
+    [UiRef] public SceneObject GuidanceIcon = null!;
+
+    public event Action<ZoneTypeNames.Key>? OnClickedAction;
+
+    /// <summary>Also forgets who listened to its clicks.</summary>
+    public void Init(ZoneIntData cost, int amountInStorage, Color textColor)
+    {
+        OnClickedAction = null;
+        (Image.ZoneType, TooltipSource.ZoneTypeSource) = (cost.ZoneType, cost.ZoneType);
+        (Amount.Text, Amount.Color) = ($"{amountInStorage} / {cost.Value}", textColor);
+    }
+
+    public void OnPointerClick(PointerData pointer) => OnClickedAction?.Invoke(Image.ZoneType);
+}
