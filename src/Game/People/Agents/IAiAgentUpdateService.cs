@@ -1,4 +1,10 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Moves all people and animals, once a frame.</summary>
-public interface IAiAgentUpdateService : IBaseService;
+/// <summary>Moves all characters, once a frame.</summary>
+public interface IAiAgentUpdateService : IBaseService
+{
+    /// <summary>Starts the agent, unless it is known already.</summary>
+    void RegisterAiAgent(AiAgent agent);
+
+    void UnregisterAiAgent(AiAgent agent);
+}

@@ -1,0 +1,55 @@
+namespace Pallmere.Game.People;
+
+public enum ActionResult
+{
+    InProgress = 0,
+    Succeeded = 1,
+    Failed = 2,
+    Aborted = 3,
+}
+
+public sealed class ActionLayerData
+{
+    public MovementLayer MovementLayer { get; set; } = null!;
+
+    public Transform Transform { get; set; } = null!;
+
+    public NavMeshAgent NavMeshAgent { get; set; } = null!;
+
+    public FadeObjectView CharacterFadeView { get; set; } = null!;
+
+    /// <summary>Only the player's character has one.</summary>
+    public ICharacterLocationService? CharacterLocationService { get; set; }
+}
+
+/// <summary>A short step of a character. It writes into the movement layer's data, and ends when that shows the result.</summary>
+public abstract class AbstractActionLayerAction
+{
+    public required ActionLayerData Data { get; init; }
+
+    public ActionResult ActionStatus { get; protected set; }
+
+    protected MovementLayerData Movement => Data.MovementLayer.Data;
+
+    public void Start()
+    {
+        ActionStatus = ActionResult.InProgress;
+        OnStart();
+    }
+
+    public void Update() => OnUpdate();
+
+    public void End() => OnEnd();
+
+    public void Abort()
+    {
+        ActionStatus = ActionResult.Aborted;
+        OnEnd();
+    }
+
+    protected abstract void OnStart();
+
+    protected virtual void OnUpdate() { }
+
+    protected virtual void OnEnd() { }
+}

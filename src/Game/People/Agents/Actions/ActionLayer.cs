@@ -1,0 +1,138 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>Runs one action at a time. A request aborts the running one, and returns the layer's only object of its kind.</summary>
+public sealed class ActionLayer(ActionLayerData data)
+{
+    private AbstractActionLayerAction? _currentAction;
+    private AnimationActivityAction _idleAction = null!;
+    private AnimationActivityAction _levelUpAction = null!;
+    private AnimationActivityAction _interactionAnimationAction = null!;
+    private InteractWithWorldObjectAction _interactWithWorldObjectAction = null!;
+    private MoveToPositionAction _moveToPositionAction = null!;
+    private WarpToPositionAction _warpToPositionAction = null!;
+    private EquipToolAction _equipToolAction = null!;
+    private UnequipToolAction _unequipToolAction = null!;
+    private FaceTargetAction _faceTargetAction = null!;
+    private FaceDirectionAction _faceDirectionAction = null!;
+
+    public ActionLayerData Data => data;
+
+    public void Start()
+    {
+        _idleAction = new() { Data = Data, ActionType = Key.Idle };
+        _levelUpAction = new() { Data = Data, ActionType = Key.LevelUp };
+        _interactionAnimationAction = new() { Data = Data };
+        _interactWithWorldObjectAction = new() { Data = Data };
+        _moveToPositionAction = new() { Data = Data };
+        _warpToPositionAction = new() { Data = Data };
+        _equipToolAction = new() { Data = Data };
+        _unequipToolAction = new() { Data = Data };
+        _faceTargetAction = new() { Data = Data };
+        _faceDirectionAction = new() { Data = Data };
+    }
+
+    public void Update()
+    {
+        if (_currentAction?.ActionStatus == ActionResult.InProgress)
+        {
+            _currentAction.Update();
+            return;
+        }
+
+        _currentAction?.End();
+        _currentAction = null;
+    }
+
+    public string GetStatus() => _currentAction?.GetType().Name ?? "None";
+
+    public AnimationActivityAction RequestIdle(int animationVariant)
+    {
+        _idleAction.AnimationVariant = animationVariant;
+        return StartAction(_idleAction);
+    }
+
+    public AnimationActivityAction RequestLevelUpAction() => StartAction(_levelUpAction);
+
+    public MoveToPositionAction RequestMoveToPosition(Vector3 position, float targetSpeed, bool showMovementMarker, NavMeshPath? computedPath)
+    {
+        var move = _moveToPositionAction;
+        (move.TargetPosition, move.TargetSpeed, move.ShowMarker, move.ComputedPath) = (position, targetSpeed, showMovementMarker, computedPath);
+        return StartAction(move);
+    }
+
+    public WarpToPositionAction RequestWarpToPosition(Vector3 position, Quaternion rotation, float duration)
+    {
+        var warp = _warpToPositionAction;
+        (warp.TargetPosition, warp.TargetRotation, warp.Duration) = (position, rotation, duration);
+        return StartAction(warp);
+    }
+
+    public FaceTargetAction RequestFaceTarget(Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 offset)
+    {
+        var face = _faceTargetAction;
+        (face.Target, face.Offset) = (target, offset);
+        (face.AngleThreshold, face.Speed, face.ConstantlyFacesTarget) = (angleThreshold, speed, constantlyFaceTarget);
+        return StartAction(face);
+    }
+
+    public FaceDirectionAction RequestFaceDirection(Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget)
+    {
+        var face = _faceDirectionAction;
+        (face.Direction, face.AngleThreshold, face.Speed, face.ConstantlyFacesTarget) = (targetDirection, angleThreshold, speed, constantlyFaceTarget);
+        return StartAction(face);
+    }
+
+    public InteractWithWorldObjectAction RequestInteractWithObject(
+        Key interactionType, Vector3 direction, EntityId target, int animationVariant, float turnSpeed)
+    {
+        var work = _interactWithWorldObjectAction;
+        (work.ActionType, work.TargetDirection, work.AnimationVariant) = (interactionType, direction, animationVariant);
+        (work.TargetEntity, work.TurnSpeed) = (target, turnSpeed);
+        return StartAction(work);
+    }
+
+    public AnimationActivityAction RequestAnimationActivity(Key interactionType, Vector3 direction, int animationVariant)
+    {
+        var gesture = _interactionAnimationAction;
+        (gesture.ActionType, gesture.TargetDirection, gesture.AnimationVariant) = (interactionType, direction, animationVariant);
+        return StartAction(gesture);
+    }
+
+    public EquipToolAction RequestEquipTool(Key tool)
+    {
+        _equipToolAction.Tool = tool;
+        return StartAction(_equipToolAction);
+    }
+
+    public UnequipToolAction RequestUnequipTool() => StartAction(_unequipToolAction);
+
+    /// <summary>Stops the legs. Any action but a walk goes on.</summary>
+    public void RequestAbortMovement()
+    {
+        var movement = Data.MovementLayer.Data;
+        (movement.TargetPath, movement.IsNewPath) = (null, true);
+        if (Data.NavMeshAgent.IsOnNavMesh)
+            Data.NavMeshAgent.ResetPath();
+        if (_currentAction != _moveToPositionAction)
+            return;
+        RequestAbortAction();
+        movement.Animator.SetFloat(MovementLayerData.ForwardHash, 0);
+    }
+
+    public void RequestAbortAction()
+    {
+        _currentAction?.Abort();
+        _currentAction = null;
+    }
+
+    private T StartAction<T>(T action)
+        where T : AbstractActionLayerAction
+    {
+        RequestAbortAction();
+        _currentAction = action;
+        action.Start();
+        return action;
+    }
+}

@@ -1,0 +1,71 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>Stops, turns, and plays an animation to its end.</summary>
+public class AnimationActivityAction : AbstractActionLayerAction
+{
+    public Key ActionType { get; set; }
+
+    /// <summary>Zero keeps the character's orientation.</summary>
+    public Vector3 TargetDirection { get; set; }
+
+    public int AnimationVariant { get; set; }
+
+    protected override void OnStart()
+    {
+        Movement.TargetLookDirection = (TargetDirection with { Y = 0 }).Normalized();
+        Movement.HasTargetLookDirection = !TargetDirection.IsZero();
+        (Movement.Interaction, Movement.TargetPath, Movement.Variant) = (ActionType, null, AnimationVariant);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Movement.Interaction != ActionType)
+            ActionStatus = ActionResult.Succeeded;
+    }
+
+    protected override void OnEnd() => Movement.HasTargetLookDirection = false;
+}
+
+public sealed class InteractWithWorldObjectAction : AnimationActivityAction
+{
+    public EntityId TargetEntity { get; set; }
+
+    public float TurnSpeed { get; set; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        (Movement.TurnSpeed, Movement.TargetEntity) = (TurnSpeed, TargetEntity);
+        Movement.InteractionCounter++;
+    }
+
+    protected override void OnEnd()
+    {
+        base.OnEnd();
+        Movement.TargetEntity = EntityId.Invalid;
+    }
+}
+
+public sealed class EquipToolAction : AbstractActionLayerAction
+{
+    public Key Tool { get; set; }
+
+    protected override void OnStart()
+    {
+        Movement.EquippedTool = Tool;
+        Movement.AgentView.ActivateTool(Tool);
+        ActionStatus = ActionResult.Succeeded;
+    }
+}
+
+public sealed class UnequipToolAction : AbstractActionLayerAction
+{
+    protected override void OnStart()
+    {
+        Movement.AgentView.DeactivateTool(Movement.EquippedTool);
+        Movement.EquippedTool = Key.None;
+        ActionStatus = ActionResult.Succeeded;
+    }
+}

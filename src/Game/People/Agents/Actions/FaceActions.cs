@@ -1,0 +1,50 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Keeps turning the character until another action replaces it.</summary>
+public abstract class FaceAction : AbstractActionLayerAction
+{
+    public float AngleThreshold { get; set; }
+
+    /// <summary>Degrees a second.</summary>
+    public float Speed { get; set; }
+
+    public bool ConstantlyFacesTarget { get; set; }
+
+    protected override void OnStart()
+    {
+        (Movement.Interaction, Movement.TargetPath, Movement.TargetSpeed) = (ZoneTypeNames.Key.None, null, 0);
+        (Movement.HasTargetLookDirection, Movement.ConstantlyFacesTarget, Movement.TurnSpeed) = (true, ConstantlyFacesTarget, Speed);
+        Movement.AngleThreshold = Math.Max(AngleThreshold, MovementLayerData.MinimumFloatPrecisionDegree);
+        OnUpdate();
+    }
+
+    protected override void OnEnd() => (Movement.HasTargetLookDirection, Movement.ConstantlyFacesTarget) = (false, false);
+}
+
+public sealed class FaceDirectionAction : FaceAction
+{
+    public Vector3 Direction { get; set; }
+
+    protected override void OnUpdate() => Movement.TargetLookDirection = Direction;
+}
+
+/// <summary>Faces the point one unit before the target.</summary>
+public sealed class FaceTargetAction : FaceAction
+{
+    public Transform Target { get; set; } = null!;
+
+    /// <summary>Euler angles that move the point around the target.</summary>
+    public Vector3 Offset { get; set; }
+
+    protected override void OnUpdate()
+    {
+        if (!Target.SceneObject.IsAlive())
+        {
+            ActionStatus = ActionResult.Aborted;
+            return;
+        }
+
+        var aside = Target.ToWorldDirection(Rotation.Euler(Offset).Rotate(VectorMaths.Forward));
+        Movement.TargetLookDirection = (((Target.Position - Data.Transform.Position) with { Y = 0 }) + aside).Normalized();
+    }
+}

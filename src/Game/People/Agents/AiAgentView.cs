@@ -1,0 +1,89 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+public sealed class CharacterToolsConfig : ConfiguredAsset
+{
+    public readonly record struct ToolConfiguration(Key ToolType, Template? Prefab);
+
+    public required IReadOnlyList<ToolConfiguration> Tools { get; init; }
+
+    /// <summary>They are all put away at first.</summary>
+    public void InstantiateTools(SceneObject toolAttachment, int layer, Dictionary<Key, SceneObject> result)
+    {
+        foreach (var (type, prefab) in Tools)
+        {
+            if (prefab?.Instantiate(toolAttachment) is not { } tool)
+                continue;
+            tool.SetLayerOfSubtree(layer);
+            tool.ActiveSelf = false;
+            (tool.Transform.LocalPosition, tool.Transform.LocalRotation, tool.Transform.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+            result.Add(type, tool);
+        }
+    }
+}
+
+/// <summary>The model of a character that walks: it holds the tools, and keeps the feet on the ground. It sits beside the animator.</summary>
+public sealed class AiAgentView : Component, AnimatorStatePublisher.IAnimationStateReceiverZoneType
+{
+    private const float ProbeHeight = 2;
+    private const int MostHits = 5;
+
+    private readonly Dictionary<Key, SceneObject> _loadedTools = [];
+    private RayHit[]? _hits;
+    private Vector3 _lastPosition;
+
+    [Install] public IRayCastService RayCastService = null!;
+
+    public event Action<Key>? AnimationStateExitEvent;
+
+    public required Animator Animator { get; init; }
+
+    public SceneObject? ToolAttachment { get; init; }
+
+    public CharacterToolsConfig? ToolConfig { get; init; }
+
+    public bool PlaceFeetOnGround { get; set; } = true;
+
+    public AnimatorEventTrigger? AnimationEventTrigger { get; init; }
+
+    public void ActivateTool(Key tool) => _loadedTools.GetValueOrDefault(tool)?.ActiveSelf = true;
+
+    public void DeactivateTool(Key tool) => _loadedTools.GetValueOrDefault(tool)?.ActiveSelf = false;
+
+    public void OnAnimationStateExit(Key identifier) => AnimationStateExitEvent?.Invoke(identifier);
+
+    protected override void OnStarted()
+    {
+        _lastPosition = Transform.Position;
+        ToolConfig?.InstantiateTools(ToolAttachment ?? SceneObject, SceneObject.Layer, _loadedTools);
+    }
+
+    protected override void OnDestroyed() => _loadedTools.Clear();
+
+    protected override void Update()
+    {
+        if (!PlaceFeetOnGround)
+        {
+            if (Transform.LocalPosition.Y != 0)
+                Transform.LocalPosition = Transform.LocalPosition with { Y = 0 };
+            return;
+        }
+
+        var position = Transform.Position;
+        if ((position - _lastPosition).IsZero() || !RayCastService.IsActive || FindGround(position) is not { } ground)
+            return;
+        Transform.LocalPosition += VectorMaths.Up * (ground.Y - position.Y);
+        _lastPosition = Transform.Position;
+    }
+
+    private Vector3? FindGround(Vector3 position)
+    {
+        var (up, terrain) = (VectorMaths.Up, RayCastService.TerrainLayerMask);
+        if (RayCastService.RayCastNearestHit(position + up * ProbeHeight, -up, terrain, out var hit))
+            return hit.Point;
+        _hits ??= new RayHit[MostHits];
+        var count = RayCastService.RayCast(position + up * RayCastService.DefaultRaycastDistance, -up, terrain, _hits);
+        return count == 0 ? null : AiUtils.GetNearestHit(_hits, count, position).Point;
+    }
+}

@@ -1,0 +1,180 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>
+/// Runs one behaviour at a time, and idles in between. A request aborts the running behaviour before it touches the layer's only object
+/// of its kind, so that the abort still names the old target.
+/// </summary>
+public sealed class BehaviourLayer(BehaviourLayerData data)
+{
+    public const float SearchRadius = 10;
+
+    private const float StoppingSeconds = 0.3f;
+
+    private PassiveBehaviour _passiveBehaviour = null!;
+    private IdleBehaviour _idleBehaviour = null!;
+    private IdleInAreaBehaviour _idleInAreaBehaviour = null!;
+    private MoveToPositionBehaviour _moveToPositionBehaviour = null!;
+    private MoveToObjectBehaviour _moveToObjectBehaviour = null!;
+    private WarpToObjectBehaviour _warpToObjectBehaviour = null!;
+    private FaceTargetBehaviour _faceTargetBehaviour = null!;
+    private FaceDirectionBehaviour _faceDirectionBehaviour = null!;
+    private InteractWithObjectBehaviour _interactWithObjectBehaviour = null!;
+    private InteractAnimationBehaviour _interactAnimationBehaviour = null!;
+    private AbstractBehaviourLayerBehaviour? _currentBehaviour;
+    private IStateChartDoActivity? _activity;
+
+    public BehaviourLayerData Data => data;
+
+    public void Start()
+    {
+        _passiveBehaviour = new() { Data = Data };
+        _idleBehaviour = new() { Data = Data };
+        _idleInAreaBehaviour = new() { Data = Data };
+        _moveToPositionBehaviour = new() { Data = Data };
+        _moveToObjectBehaviour = new() { Data = Data };
+        _warpToObjectBehaviour = new() { Data = Data };
+        _faceTargetBehaviour = new() { Data = Data };
+        _faceDirectionBehaviour = new() { Data = Data };
+        _interactWithObjectBehaviour = new() { Data = Data };
+        _interactAnimationBehaviour = new() { Data = Data };
+    }
+
+    public void Update()
+    {
+        var behaviour = _currentBehaviour ?? RequestIdle();
+        if (behaviour.BehaviourStatus == BehaviourResult.InProgress)
+        {
+            behaviour.Update();
+            return;
+        }
+
+        // Whoever hears of the end may hand in the next activity, which is not done yet.
+        var activity = _activity;
+        _currentBehaviour = null;
+        behaviour.End();
+        if (behaviour is not MoveToObjectBehaviour { BehaviourStatus: BehaviourResult.Failed })
+            activity?.Complete();
+    }
+
+    public string GetStatus() => _currentBehaviour?.GetType().Name ?? "None";
+
+    public void RequestPassive() => StartBehaviour(MakeWayFor(_passiveBehaviour));
+
+    public IdleBehaviour RequestIdle() => StartBehaviour(MakeWayFor(_idleBehaviour));
+
+    public void RequestIdleInArea(Vector3 position, float radius, float minIdleDuration, float maxIdleDuration)
+    {
+        var wander = MakeWayFor(_idleInAreaBehaviour);
+        (wander.TargetPosition, wander.Radius, wander.MinIdleDuration, wander.MaxIdleDuration) = (position, radius, minIdleDuration, maxIdleDuration);
+        StartBehaviour(wander);
+    }
+
+    public MoveToPositionBehaviour RequestMoveToPosition(
+        Vector3 position, bool showMovementMarker, float searchRadius, float speedModifier, float teleportDistance, float teleportTargetDistance)
+    {
+        var move = MakeWayFor(_moveToPositionBehaviour);
+        (move.TargetPosition, move.ShowMovementMarker, move.SearchRadius) = (position, showMovementMarker, searchRadius);
+        (move.SpeedModifier, move.TeleportationMinDistance, move.TeleportationTargetDistance) = (speedModifier, teleportDistance, teleportTargetDistance);
+        return StartBehaviour(move);
+    }
+
+    public void RequestMoveToObject(
+        EntityId referenceId, Vector3 position, float playerDistance, float? teleportationDistance, IStateChartDoActivity? activity)
+    {
+        var move = MakeWayFor(_moveToObjectBehaviour);
+        (move.ReferenceId, move.TargetPosition, move.Distance, move.TeleportationDistance) = (referenceId, position, playerDistance, teleportationDistance);
+        StartBehaviour(move, activity);
+    }
+
+    public void RequestWarpToObject(EntityId referenceId, Vector3 position, float playerDistance, IStateChartDoActivity? activity)
+    {
+        var warp = MakeWayFor(_warpToObjectBehaviour);
+        (warp.ReferenceId, warp.TargetPosition, warp.Distance) = (referenceId, position, playerDistance);
+        StartBehaviour(warp, activity);
+    }
+
+    public FaceTargetBehaviour RequestFaceTarget(
+        Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 offset, IStateChartDoActivity? activity)
+    {
+        var face = MakeWayFor(_faceTargetBehaviour);
+        (face.Target, face.Offset) = (target, offset);
+        (face.AngleThreshold, face.Speed, face.ConstantlyFaceTarget) = (angleThreshold, speed, constantlyFaceTarget);
+        return StartBehaviour(face, activity);
+    }
+
+    public void RequestFaceDirection(
+        Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget, IStateChartDoActivity? activity)
+    {
+        var face = MakeWayFor(_faceDirectionBehaviour);
+        (face.TargetDirection, face.AngleThreshold, face.Speed, face.ConstantlyFaceTarget) = (targetDirection, angleThreshold, speed, constantlyFaceTarget);
+        StartBehaviour(face, activity);
+    }
+
+    public void RequestInteractWithObject(Key interactionType, Key tool, EntityId referenceId, Vector3 direction, IStateChartDoActivity? activity)
+    {
+        var work = MakeWayFor(_interactWithObjectBehaviour);
+        (work.InteractionType, work.Tool, work.ReferenceId, work.InteractDirection) = (interactionType, tool, referenceId, direction);
+        StartBehaviour(work, activity);
+    }
+
+    public void RequestPlayInteractionAnimation(Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity)
+    {
+        var gesture = MakeWayFor(_interactAnimationBehaviour);
+        (gesture.InteractionType, gesture.Variant, gesture.Tool, gesture.InteractDirection) = (animationInteraction, variant, tool, direction);
+        StartBehaviour(gesture, activity);
+    }
+
+    /// <summary>At once: without a fade, and without a record of the new place.</summary>
+    public void RequestTeleportToPosition(Vector3 position)
+    {
+        RequestAbortBehaviour();
+        Data.NavMeshAgent.Warp(position);
+        RequestIdle();
+    }
+
+    public void RequestAbortBehaviour()
+    {
+        AbortBehaviour();
+        Data.ActionLayer.RequestAbortMovement();
+    }
+
+    /// <summary>Lets a walk to a position run out.</summary>
+    public void RequestStopMovement()
+    {
+        if (_currentBehaviour != _moveToPositionBehaviour)
+            return;
+        var (position, agent) = (Data.Transform.Position, Data.NavMeshAgent);
+        var ahead = (agent.SteeringTarget - position).Normalized() * agent.Speed * StoppingSeconds;
+        RequestMoveToPosition(position + ahead, false, SearchRadius, speedModifier: 1, teleportDistance: 15, teleportTargetDistance: 5);
+    }
+
+    private void AbortBehaviour()
+    {
+        var running = _currentBehaviour;
+        _currentBehaviour = null;
+        running?.Abort();
+    }
+
+    private T MakeWayFor<T>(T behaviour)
+    {
+        AbortBehaviour();
+        return behaviour;
+    }
+
+    private T StartBehaviour<T>(T behaviour, IStateChartDoActivity? activity)
+        where T : AbstractBehaviourLayerBehaviour
+    {
+        _activity = activity;
+        return StartBehaviour(behaviour);
+    }
+
+    private T StartBehaviour<T>(T behaviour)
+        where T : AbstractBehaviourLayerBehaviour
+    {
+        _currentBehaviour = behaviour;
+        behaviour.Start();
+        return behaviour;
+    }
+}

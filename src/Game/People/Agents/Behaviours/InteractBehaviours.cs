@@ -1,0 +1,55 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>Takes a tool, plays an animation with it, and puts it away.</summary>
+public abstract class InteractBehaviour : AbstractBehaviourLayerBehaviour
+{
+    private EquipToolAction? _equipAction;
+    private AnimationActivityAction? _animationAction;
+
+    public Key InteractionType { get; set; }
+
+    public Key Tool { get; set; }
+
+    public Vector3 InteractDirection { get; set; }
+
+    protected abstract AnimationActivityAction RequestAnimation();
+
+    protected override void OnStart() => (_equipAction, _animationAction) = (null, null);
+
+    protected override void OnUpdate()
+    {
+        _equipAction ??= Actions.RequestEquipTool(Tool);
+        if (_animationAction is null or { ActionStatus: ActionResult.Aborted })
+            _animationAction = RequestAnimation();
+        else
+            EndWith(_animationAction);
+    }
+
+    protected override void OnEnd() => Actions.RequestUnequipTool();
+}
+
+public sealed class InteractWithObjectBehaviour : InteractBehaviour
+{
+    public EntityId ReferenceId { get; set; }
+
+    protected override AnimationActivityAction RequestAnimation() => Actions.RequestInteractWithObject(
+        InteractionType, InteractDirection, ReferenceId, Data.Random.Next(Data.CollectAnimationVariantCount), Data.TurningSpeed);
+
+    protected override void OnEnd()
+    {
+        base.OnEnd();
+        if (BehaviourStatus == BehaviourResult.Completed)
+            Data.MessageHub.Publish(new AiInteractWithObjectBehaviourCompletedEvent(InteractDirection, ReferenceId));
+        else
+            Data.MessageHub.Publish(new AiAbortedInteractionEvent(ReferenceId));
+    }
+}
+
+public sealed class InteractAnimationBehaviour : InteractBehaviour
+{
+    public int Variant { get; set; }
+
+    protected override AnimationActivityAction RequestAnimation() => Actions.RequestAnimationActivity(InteractionType, InteractDirection, Variant);
+}

@@ -1,0 +1,159 @@
+using static Pallmere.Game.People.MovementLayerData;
+
+namespace Pallmere.Game.People;
+
+/// <summary>A state that turns the body, and lets the animation lean into the turn.</summary>
+internal abstract class SteeringState : State<MovementLayerData>
+{
+    private const float LeanStep = 0.1f;
+
+    private float _lastTurnAmount;
+
+    public override void Start() => _lastTurnAmount = 0;
+
+    /// <summary>Radians from straight ahead, positive to the right.</summary>
+    protected float GetTargetTurnAmount(Vector3 direction)
+    {
+        var local = Data.Transform.ToLocalDirection(direction);
+        return MathF.Atan2(local.X, local.Z);
+    }
+
+    protected void TurnTowards(Quaternion target, float degreesPerSecond) =>
+        Data.Transform.Rotation = Rotation.TurnTowards(Data.Transform.Rotation, target, degreesPerSecond * Time.Delta);
+
+    protected void Lean(float turnAmount)
+    {
+        _lastTurnAmount = Math.Clamp(turnAmount, _lastTurnAmount - LeanStep, _lastTurnAmount + LeanStep);
+        Data.Animator.SetFloat(TurnHash, _lastTurnAmount);
+    }
+
+    protected void StopTurnAnimation()
+    {
+        Data.Animator.SetFloat(ForwardHash, 0);
+        Data.Animator.SetFloat(TurnHash, 0);
+    }
+}
+
+internal sealed class RunningState : SteeringState
+{
+    /// <summary>Units a second at which "Forward" is 1.</summary>
+    private const float AnimationRunningSpeed = 7.5f;
+    private const float ResponsiveDirectionChangeFactor = 900;
+    private const float LeastAcceleration = 30;
+
+    private static readonly Vector3 Nudge = new(0.01f, 0, 0.01f);
+
+    private bool _pathSuccess;
+
+    private NavMeshAgent Agent => Data.NavMeshAgent;
+
+    public override void Start()
+    {
+        base.Start();
+        Data.Animator.SetInteger(ActivityHash, Data.DefaultAnimatorActivityIndex);
+        TakePath();
+        if (!_pathSuccess)
+        {
+            Data.Transform.Position += Nudge;
+            TakePath();
+        }
+
+        ShowPace();
+        Data.PickRandomLookAtTarget?.Enabled = false;
+    }
+
+    public override bool Update()
+    {
+        if (Data.TargetPath == null || !_pathSuccess)
+            return false;
+        if (Data.IsNewPath)
+            TakePath();
+
+        var direction = GetTargetTurnDirection();
+        var turnAmount = GetTargetTurnAmount(direction);
+        UpdateAcceleration();
+        Agent.Speed = Math.Max(Data.MinimumSpeed, Data.TargetSpeed * (1 - Math.Abs(turnAmount) / (MathF.PI / 2)));
+        Agent.AngularSpeed = ResponsiveDirectionChangeFactor * (1 - Agent.Speed / AnimationRunningSpeed);
+        if (!direction.IsZero())
+            TurnTowards(Rotation.Look(direction), Agent.AngularSpeed);
+        Lean(turnAmount);
+        ShowPace();
+        return Agent.HasPath;
+    }
+
+    public override void Finished()
+    {
+        StopTurnAnimation();
+        if (Agent.IsOnNavMesh)
+            Agent.ResetPath();
+        Data.TargetPath = null;
+        Data.PickRandomLookAtTarget?.Enabled = true;
+    }
+
+    private void TakePath() => (_pathSuccess, Data.IsNewPath) = (Agent.SetPath(Data.TargetPath!), false);
+
+    private Vector3 GetTargetTurnDirection() =>
+        Agent.HasPath ? ((Agent.SteeringTarget - Data.Transform.Position) with { Y = 0 }).Normalized() : Data.Transform.Forward;
+
+    /// <summary>A target that jumps behind the character makes it brake hard.</summary>
+    private void UpdateAcceleration()
+    {
+        var input = Data.TargetPosition - Data.Transform.Position;
+        var sameWay = Vector3.Dot(input.Normalized(), Data.LastInputVector.Normalized());
+        Data.LastInputVector = input;
+        Agent.Acceleration = Math.Max(LeastAcceleration, sameWay * ResponsiveDirectionChangeFactor * -0.5f);
+    }
+
+    /// <summary>By the way really made and the length of the legs, so that the feet don't slide.</summary>
+    private void ShowPace()
+    {
+        var (position, stride) = (Data.Transform.Position, AnimationRunningSpeed * Data.AgentView.Transform.Scale.Z);
+        if (Time.Delta > 0)
+            Data.Animator.SetFloat(ForwardHash, Vector3.Distance(Data.LastPosition, position) / Time.Delta / stride);
+        Data.LastPosition = position;
+    }
+}
+
+/// <summary>On the spot.</summary>
+internal sealed class TurningState : SteeringState
+{
+    private bool _reachedTarget;
+
+    public override void Start()
+    {
+        base.Start();
+        Data.Animator.SetFloat(ForwardHash, 0);
+        Data.AngleThreshold = Math.Max(Data.AngleThreshold, MinimumFloatPrecisionDegree);
+        _reachedTarget = Data.ConstantlyFacesTarget;
+    }
+
+    public override bool Update()
+    {
+        if (Data.HasTargetLookDirection && Data.TargetLookDirection.IsZero())
+        {
+            _reachedTarget = true;
+            return Data.ConstantlyFacesTarget;
+        }
+
+        var target = Rotation.Look(Data.TargetLookDirection);
+        var isThere = Rotation.Angle(target, Data.Transform.Rotation) <= Data.AngleThreshold;
+        if (Data.HasTargetLookDirection && !isThere)
+            _reachedTarget = false;
+        if (_reachedTarget)
+        {
+            StopTurnAnimation();
+            return Data.ConstantlyFacesTarget;
+        }
+
+        TurnTowards(target, Data.TurnSpeed);
+        Lean(GetTargetTurnAmount((Data.TargetLookDirection with { Y = 0 }).Normalized()));
+        _reachedTarget = isThere;
+        return true;
+    }
+
+    public override void Finished()
+    {
+        (Data.HasTargetLookDirection, Data.TargetLookDirection) = (false, default);
+        StopTurnAnimation();
+    }
+}
