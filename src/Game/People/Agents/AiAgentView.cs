@@ -24,7 +24,7 @@ public sealed class CharacterToolsConfig : ConfiguredAsset
 }
 
 /// <summary>The model of a character that walks: it holds the tools, and keeps the feet on the ground. It sits beside the animator.</summary>
-public sealed class AiAgentView : Component, AnimatorStatePublisher.IAnimationStateReceiverZoneType
+public sealed class AiAgentView : Component, IUpdate, AnimatorStatePublisher.IAnimationStateReceiverZoneType
 {
     private const float ProbeHeight = 2;
     private const int MostHits = 5;
@@ -53,15 +53,7 @@ public sealed class AiAgentView : Component, AnimatorStatePublisher.IAnimationSt
 
     public void OnAnimationStateExit(Key identifier) => AnimationStateExitEvent?.Invoke(identifier);
 
-    protected override void OnStarted()
-    {
-        _lastPosition = Transform.Position;
-        ToolConfig?.InstantiateTools(ToolAttachment ?? SceneObject, SceneObject.Layer, _loadedTools);
-    }
-
-    protected override void OnDestroyed() => _loadedTools.Clear();
-
-    protected override void Update()
+    public void Update()
     {
         if (!PlaceFeetOnGround)
         {
@@ -76,6 +68,14 @@ public sealed class AiAgentView : Component, AnimatorStatePublisher.IAnimationSt
         Transform.LocalPosition += VectorMaths.Up * (ground.Y - position.Y);
         _lastPosition = Transform.Position;
     }
+
+    protected override void OnStarted()
+    {
+        _lastPosition = Transform.Position;
+        ToolConfig?.InstantiateTools(ToolAttachment ?? SceneObject, SceneObject.Layer, _loadedTools);
+    }
+
+    protected override void OnDestroyed() => _loadedTools.Clear();
 
     private Vector3? FindGround(Vector3 position)
     {

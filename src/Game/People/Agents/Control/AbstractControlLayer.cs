@@ -11,6 +11,8 @@ public sealed class ControlLayerData
     /// <summary>None until the character has been in the scene.</summary>
     public Transform? Transform { get; set; }
 
+    public AiAgentStateChart? Character { get; set; }
+
     public NavMeshAgent NavMeshAgent => BehaviourLayer.Data.NavMeshAgent;
 
     public ActionLayerData Actions => BehaviourLayer.Data.ActionLayer.Data;
@@ -24,7 +26,7 @@ public sealed class ControlLayerData
 /// </summary>
 public abstract class AbstractControlLayer : ConfiguredAsset
 {
-    public ControlLayerData Data { get; private set; } = new();
+    public ControlLayerData Data { get; } = new();
 
     /// <summary>The character has no place in the scene.</summary>
     public bool IsAbsent => Data.Transform?.SceneObject.IsAlive() != true;
@@ -40,7 +42,7 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     public Vector3 GetCurrentPosition() => Data.Transform!.Position;
 
     /// <summary>Shows or hides the character.</summary>
-    public void SetCharacterActive(bool active) => Data.Transform!.SceneObject.Get<AiAgentStateChart>()!.SetCharacterActive(active);
+    public void SetCharacterActive(bool active) => Data.Character!.SetCharacterActive(active);
 
     /// <param name="referenceId">The object, for the messages.</param>
     /// <param name="position">Where to stand.</param>
@@ -92,14 +94,6 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     {
         if (!IsAbsent)
             Behaviours.RequestAbortBehaviour();
-    }
-
-    /// <summary>For one character of its own.</summary>
-    public AbstractControlLayer CopyForCharacter()
-    {
-        var copy = (AbstractControlLayer)Copy();
-        copy.Data = new ControlLayerData();
-        return copy;
     }
 }
 

@@ -1,0 +1,69 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Lets the player see through whatever stands between the camera and this character.</summary>
+public sealed class OccluderFader : Component, IUpdate
+{
+    private const float SeenThrough = 0.4f;
+    private const float FadePerSecond = 3;
+
+    /// <summary>Seconds that an object stays faded after it last was in the way, so that gaps in a crown don't make it flicker.</summary>
+    private const float Linger = 0.4f;
+    private const float LookInterval = 0.1f;
+
+    // High enough to look over a bush.
+    private static readonly Vector3 Shoulders = new(0, 1.25f, 0);
+
+    private readonly List<(FadeObjectView View, double Until)> _faded = [];
+    private readonly RayHit[] _hits = new RayHit[8];
+    private double _nextLook;
+
+    [Install] public IRayCastService RayCastService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+
+    public void Update()
+    {
+        if (Time.Now >= _nextLook && RayCastService.IsActive && GameWorldReferenceService.GameCamera is { } camera)
+            FindOccluders(camera.Camera.Transform.Position);
+        for (var i = _faded.Count - 1; i >= 0; i--)
+        {
+            if (!Fade(_faded[i].View, Time.Now < _faded[i].Until ? SeenThrough : 1))
+                _faded.RemoveAt(i);
+        }
+    }
+
+    /// <returns>False once the view needs no more care.</returns>
+    private static bool Fade(FadeObjectView view, float goal)
+    {
+        if (!view.IsAlive())
+            return false;
+        if (view.MaxOpacity != goal)
+        {
+            var step = FadePerSecond * Time.Delta;
+            view.MaxOpacity = Math.Clamp(goal, view.MaxOpacity - step, view.MaxOpacity + step);
+            view.UpdateProperties();
+        }
+
+        return view.MaxOpacity < 1 || goal < 1;
+    }
+
+    private void FindOccluders(Vector3 eye)
+    {
+        _nextLook = Time.Now + LookInterval;
+        var from = Transform.Position + Shoulders;
+        foreach (var hit in _hits.AsSpan(0, RayCastService.RayCast(from, (eye - from).Normalized(), RayCastService.BuildModeLayerMask, _hits)))
+        {
+            if (hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()?.LoadedView?.Get<FadeObjectView>() is { } view)
+                KeepFaded(view);
+        }
+    }
+
+    private void KeepFaded(FadeObjectView view)
+    {
+        var index = 0;
+        while (index < _faded.Count && _faded[index].View != view)
+            index++;
+        if (index == _faded.Count)
+            _faded.Add(default);
+        _faded[index] = (view, Time.Now + Linger);
+    }
+}

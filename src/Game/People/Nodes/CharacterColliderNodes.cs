@@ -1,0 +1,114 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Notices the characters that come near its object, while its child runs.</summary>
+public abstract class BaseCharacterColliderStateChart : BaseStateChart
+{
+    private Collider? _collider;
+    private ColliderTrigger _colliderTrigger = null!;
+
+    public required ColliderDefinition ColliderConfig { get; init; }
+
+    public required BaseStateChart FinalState { get; init; }
+
+    public override void OnSerializedObjectChanged()
+    {
+        var range = new SceneObject("CharacterRange", SceneObject);
+        ColliderConfig.ApplyConfigOnCollider(ref _collider, range);
+        (_collider!.IsTrigger, _collider.Enabled) = (true, false);
+        _colliderTrigger = range.Add<ColliderTrigger>();
+    }
+
+    protected abstract void OnStateExit();
+
+    protected abstract void OnCharacterEnteredRange();
+
+    protected abstract void OnCharacterExitedRange();
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var active = editor.State("CollidersActiveState");
+        init.Transition().Target(active);
+        active.Entry(EnableCollider);
+        active.NestWithResult(FinalState, success, fail);
+        active.Exit(DisableCollider);
+        active.Exit(OnStateExit);
+    }
+
+    protected override void OnCleanupNestingLevel(bool isTerminating) => DisableCollider();
+
+    private void EnableCollider()
+    {
+        _collider!.Enabled = true;
+        _colliderTrigger.OnTriggerEntered += OnCharacterEnteredRange;
+        _colliderTrigger.OnTriggerExited += OnCharacterExitedRange;
+    }
+
+    private void DisableCollider()
+    {
+        _colliderTrigger.OnTriggerEntered -= OnCharacterEnteredRange;
+        _colliderTrigger.OnTriggerExited -= OnCharacterExitedRange;
+        if (_collider.IsAlive())
+            _collider.Enabled = false;
+    }
+}
+
+/// <summary>Shows an overlay, after a delay, while somebody is near.</summary>
+public sealed class OverlayOnCharacterCollisionStateChart : BaseCharacterColliderStateChart
+{
+    private int _charactersInRange;
+    private bool _overlayVisible;
+    private TimedTask _pendingOverlay;
+
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+
+    public required GameWorldOverlayService.GameWorldOverlayType OverlayType { get; init; }
+
+    public Vector3 OverlayPosition { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public float Delay { get; init; }
+
+    // Whoever is still there is reported again when the collider comes back.
+    protected override void OnStateExit()
+    {
+        _charactersInRange = 0;
+        HideOverlay();
+    }
+
+    protected override void OnCharacterEnteredRange()
+    {
+        if (++_charactersInRange == 1)
+            _pendingOverlay = TimedTaskService.AddTask(Delay, _ => ShowOverlay());
+    }
+
+    protected override void OnCharacterExitedRange()
+    {
+        if (--_charactersInRange == 0)
+            HideOverlay();
+    }
+
+    protected override void OnDestroyed() => HideOverlay();
+
+    private void ShowOverlay()
+    {
+        if (!WorldObject.IsAlive())
+        {
+            Log.Warning("Trying to register overlay for destroyed worldobject");
+            return;
+        }
+
+        GameWorldOverlayService.RegisterOverlay(EntityId, Transform, OverlayType, OverlayPosition, null);
+        _overlayVisible = true;
+    }
+
+    private void HideOverlay()
+    {
+        if (!_overlayVisible)
+            TimedTaskService.RemoveTask(ref _pendingOverlay);
+        else if (GameWorldOverlayService.IsActive)
+            GameWorldOverlayService.UnregisterOverlay(EntityId, OverlayType);
+        _overlayVisible = false;
+    }
+}

@@ -1,0 +1,134 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>How a kind of object is worked on.</summary>
+public sealed class InteractionConfig : ConfiguredAsset
+{
+    /// <summary>Chooses the animation.</summary>
+    public required Key InteractionType { get; init; }
+
+    public Key Tool { get; init; }
+
+    public AnimatorEventDefinition? ToolHitObjectEvent { get; init; }
+
+    /// <summary>The hit doesn't end the work.</summary>
+    public bool DelayCollectFeedback { get; init; }
+}
+
+/// <summary>
+/// Has a character come and work on the object. The zone action follows the tool's hit, and the node ends only when the character has
+/// finished its swing.
+/// </summary>
+public sealed class CharacterInteractionStateChart : BaseApproachStateChart
+{
+    private const float LongestWorkSeconds = 2;
+
+    private static readonly IStateChartEvent OnCollectedEvent = StateChartFactory.CreateEvent("OnCollectedEvent");
+
+    private bool _behaviourComplete;
+
+    [Install] public IEnergyViewService EnergyViewService = null!;
+
+    /// <summary>Runs while the character works. If it ends, so does the work.</summary>
+    public required BaseStateChart InteractionStateChart { get; init; }
+
+    public required BaseStateChart ZoneActionState { get; init; }
+
+    public required BaseStateChart FeedbackStateChart { get; init; }
+
+    public InteractionConfig? InteractionConfig { get; set; }
+
+    /// <summary>The end of the character's animation ends the work too.</summary>
+    public bool UseCharacterFinishedEvent { get; init; }
+
+    public Key GetInteractionType() => InteractionConfig?.InteractionType ?? Key.Chopping;
+
+    protected override void OnInitializeNestingLevel()
+    {
+        _behaviourComplete = false;
+        if (InteractionConfig != null)
+            return;
+        InteractionConfig = new InteractionConfig { InteractionType = Key.Chopping, Tool = Key.Scythe };
+        Log.Warning($"The interaction configuration is missing: {SceneObject.ScenePath}, {GetType().Name}, {WorldObject.ZoneType}");
+    }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var interaction = editor.State("InteractionState");
+        Choose(
+            init, "WarpChoice", () => Warp,
+            AddTravelState(editor, "CharacterWarpToObjectState", WarpToObject, interaction, fail),
+            AddTravelState(editor, "CharacterWalksToObjectState", WalkToObject, interaction, fail));
+        // Or a change of the ground could push the character aside in mid-swing.
+        interaction.Entry(() => SetNavMeshAgentEnabled(false));
+        interaction.Exit(() => SetNavMeshAgentEnabled(true));
+        CreateInteractionChart(interaction.Nest(), success, fail);
+    }
+
+    private void CreateInteractionChart(IStateChartEditor editor, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var interact = editor.State("InteractState");
+        var zoneAction = editor.State("TriggerZoneActionState");
+        var feedback = editor.State("InteractFeedbackState");
+        var isComplete = editor.Choice("WaitForBehaviourCompleteChoice");
+        var wait = editor.State("WaitForBehaviourComplete");
+        editor.Initial("Initial").Transition().Target(AddFacingState(editor, interact, fail));
+
+        interact.Entry(StartInteraction);
+        interact.Exit(RemoveForeshadowing);
+        interact.Nest(InteractionStateChart.CreateStateChart);
+        interact.EventDelayed<AnimatorEvent>(IsToolHit).Effect(OnToolHit);
+        if (UseCharacterFinishedEvent)
+            interact.EventDelayed<AiInteractWithObjectBehaviourCompletedEvent>(IsAboutThis).Target(zoneAction);
+        FailOnAbort(interact, fail);
+        interact.Event(OnCollectedEvent).Target(zoneAction);
+        interact.Transition().Target(zoneAction);
+        interact.TransitionDelayed(zoneAction, LongestWorkSeconds);
+
+        foreach (var state in new[] { interact, zoneAction, feedback })
+            state.EventEffect<AiInteractWithObjectBehaviourCompletedEvent>(message => _behaviourComplete |= IsAboutThis(message));
+        zoneAction.NestWithResult(ZoneActionState, feedback, fail);
+        feedback.NestWithResult(FeedbackStateChart, isComplete, fail);
+
+        isComplete.Transition().Condition(() => _behaviourComplete).Target(success);
+        isComplete.Transition().ElseCondition().Target(wait);
+        wait.EventDelayed<AiInteractWithObjectBehaviourCompletedEvent>(IsAboutThis).Target(success);
+        FailOnAbort(wait, fail);
+    }
+
+    private void WarpToObject(IStateChartDoActivity activity)
+    {
+        var (place, radius) = PrepareWarp();
+        Agent.WarpToObject(EntityId, place, radius, activity);
+    }
+
+    private void SetNavMeshAgentEnabled(bool isEnabled)
+    {
+        if (!Agent.IsAbsent)
+            Agent.Data.NavMeshAgent.Enabled = isEnabled;
+    }
+
+    private void StartInteraction()
+    {
+        EnergyViewService.ForeshadowEnergyConsumptionFor(EntityId);
+        Agent.InteractWithObject(InteractionConfig!.InteractionType, InteractionConfig.Tool, WorldObject, null);
+    }
+
+    private void RemoveForeshadowing()
+    {
+        if (EnergyViewService.IsActive)
+            EnergyViewService.RemoveEnergyForeshadowingFor(EntityId);
+    }
+
+    private bool IsToolHit(AnimatorEvent message) => message.Definition == InteractionConfig!.ToolHitObjectEvent && message.Target == EntityId;
+
+    private void OnToolHit()
+    {
+        if (!InteractionConfig!.DelayCollectFeedback)
+            StateChart.TriggerDelayed(OnCollectedEvent);
+    }
+
+    private bool IsAboutThis(AiInteractWithObjectBehaviourCompletedEvent message) => message.ReferenceId == EntityId;
+}

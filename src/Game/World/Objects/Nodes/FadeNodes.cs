@@ -1,0 +1,101 @@
+namespace Pallmere.Game.World;
+
+/// <summary>A node that drives the opacity of the loaded view.</summary>
+public abstract class BaseFadeStateChart : BaseChoiceStateChart
+{
+    private FadeObjectView? _fadeObjectView;
+
+    [Install] public IStageLoadingService StageLoadingService = null!;
+
+    /// <summary>Without it everything happens at once.</summary>
+    public FadeObjectStateChartConfig? Config { get; init; }
+
+    /// <summary>From the start of a fade-in. It outlasts the node's run, so that nothing fades in twice.</summary>
+    protected bool IsFullyVisible { get; private set; }
+
+    protected void SetOpacity(float opacity) => InitView()?.SetOpacity(opacity);
+
+    protected IStateChartStateEditor AddFadeIn(
+        IStateChartEditor editor, BaseStateChart child, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var visible = editor.State("FullyVisibleState");
+        visible.Entry(FadeIn);
+        return visible.NestWithResult(child, success, fail);
+    }
+
+    protected IStateChartStateEditor AddFadeOut(
+        IStateChartEditor editor, BaseStateChart child, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var (fading, faded) = (editor.State("FadingOutState"), editor.State("FadedOutState"));
+        fading.Do(FadeOut);
+        fading.Transition().Target(faded);
+        faded.NestWithResult(child, success, fail);
+        faded.Event<WorldObjectRemovedEvent>(IsCorrectEntity).Target(success);
+        return fading;
+    }
+
+    private FadeObjectView? InitView()
+    {
+        if (!_fadeObjectView.IsAlive() && (_fadeObjectView = WorldObject.LoadedView?.Get<FadeObjectView>()) == null)
+            Log.Warning($"FadeObjectView not found on {WorldObject.LoadedView?.Name}.");
+        return _fadeObjectView;
+    }
+
+    private void FadeOpacityTo(float endOpacity, float duration, Action? callback)
+    {
+        // A fade that has just begun has not moved the opacity yet.
+        InitView()?.StopFading();
+        if (_fadeObjectView is { } view && Math.Abs(view.GetOpacity() - endOpacity) >= 1e-6f)
+            view.FadeOpacityTo(endOpacity, duration, callback);
+        else
+            callback?.Invoke();
+    }
+
+    private void FadeIn()
+    {
+        if (IsFullyVisible)
+            return;
+        IsFullyVisible = true;
+        if (Config is { FadeToFullyVisibleDuration: > 0 } && !StageLoadingService.IsStageLoading())
+            FadeOpacityTo(1, Config.FadeToFullyVisibleDuration, null);
+        else
+            SetOpacity(1);
+    }
+
+    private void FadeOut(IStateChartDoActivity activity)
+    {
+        IsFullyVisible = false;
+        FadeOpacityTo(0, Config?.FadeOutDuration ?? 0, () => activity.Complete());
+    }
+}
+
+/// <summary>The child runs from the start of the fade.</summary>
+public sealed class FadeInStateChart : BaseFadeStateChart
+{
+    public required BaseStateChart FullyVisibleStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var check = editor.State("CheckVisibilityState");
+        init.Transition().Target(check);
+        check.Entry(HideUnlessShown);
+        check.Transition().Target(AddFadeIn(editor, FullyVisibleStateChart, success, fail));
+    }
+
+    private void HideUnlessShown()
+    {
+        if (!IsFullyVisible)
+            SetOpacity(0);
+    }
+}
+
+/// <summary>The child runs after the fade.</summary>
+public sealed class FadeOutStateChart : BaseFadeStateChart
+{
+    public required BaseStateChart FadedOutStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) =>
+        init.Transition().Target(AddFadeOut(editor, FadedOutStateChart, success, fail));
+}

@@ -1,0 +1,65 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Outlines the view whenever the highlight service says so, while its child runs.</summary>
+public sealed class HighlightableObjectStateChart : BaseStateChart
+{
+    private SelectableObjectView _selectableObjectView = null!;
+
+    [Install] public IWorldObjectHighlightService HighlightService = null!;
+    [Install] public ISelectionMaterialService SelectionMaterialService = null!;
+
+    public required BaseStateChart SelectableStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var selectable = editor.State("SelectableState");
+        init.Transition().Target(selectable);
+        selectable.Entry(InitView);
+        selectable.EventEffect<WorldObjectHighlightService.WorldObjectHighlightEvent>(OnHighlight);
+        selectable.Exit(() => Show(false));
+        selectable.NestWithResult(SelectableStateChart, success, fail);
+    }
+
+    private void InitView()
+    {
+        var view = WorldObject.LoadedView!;
+        _selectableObjectView = view.Get<SelectableObjectView>() ?? view.Add<SelectableObjectView>();
+        _selectableObjectView.SetSelectionMaterialService(SelectionMaterialService);
+        if (HighlightService.IsHighlighted(EntityId))
+            Show(true);
+    }
+
+    private void OnHighlight(WorldObjectHighlightService.WorldObjectHighlightEvent message)
+    {
+        if (message.EntityId == EntityId)
+            Show(message.Highlight);
+    }
+
+    private void Show(bool isHighlighted) => _selectableObjectView.SelectionStyle = isHighlighted ? SelectionStyle.Selected : SelectionStyle.None;
+}
+
+/// <summary>Outlines the view for as long as its child runs.</summary>
+public sealed class HighlightObjectStateChart : BaseStateChart
+{
+    private SelectableObjectView? _selectableObjectView;
+
+    public required BaseStateChart ObjectHighlightedStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var highlighted = editor.State("ObjectHighlighted");
+        init.Transition().Target(highlighted);
+        highlighted.Entry(Highlight);
+        highlighted.Exit(() => _selectableObjectView?.SelectionStyle = SelectionStyle.None);
+        highlighted.NestWithResult(ObjectHighlightedStateChart, success, fail);
+    }
+
+    private void Highlight()
+    {
+        if (!_selectableObjectView.IsAlive() && (_selectableObjectView = WorldObject.LoadedView?.Get<SelectableObjectView>()) == null)
+            Log.Error($"SelectableObjectView not found on {WorldObject.LoadedView?.Name}.");
+        _selectableObjectView?.SelectionStyle = SelectionStyle.Selected;
+    }
+}

@@ -1,0 +1,123 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Makes characters walk around the object, or over it, while its child runs.</summary>
+public sealed class BlockNavMeshStateChart : BaseStateChart
+{
+    public const string ColliderObjectName = "NavMeshCollider";
+
+    // The mesh keeps room around every obstacle. With this, a gap of one cell can still be passed.
+    private const float Inset = 0.2f;
+    private const float LeastWidth = 0.2f;
+
+    [Install] public INavMeshBuilderService NavMeshBuilderService = null!;
+
+    public required BaseStateChart AfterNavMeshBlockedStateChart { get; init; }
+
+    /// <summary>Without it the footprint is in the way.</summary>
+    public ColliderDefinitionConfig? ColliderDefinitionConfig { get; init; }
+
+    public bool IsWalkable { get; init; }
+
+    /// <summary>They are never switched on: only their shapes count.</summary>
+    public Collider[] NavMeshColliders { get; private set; } = [];
+
+    public override void OnSerializedObjectChanged()
+    {
+        var parent = new SceneObject(ColliderObjectName, SceneObject) { ActiveSelf = false };
+        NavMeshColliders = [.. (ColliderDefinitionConfig?.ColliderDefinitions ?? [Footprint()]).Select(Add)];
+
+        Collider Add(ColliderDefinition definition)
+        {
+            Collider? collider = null;
+            definition.ApplyConfigOnCollider(ref collider, parent);
+            return collider!;
+        }
+    }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var blocked = editor.State("NavMeshBlockedState");
+        init.Transition().Target(blocked);
+        blocked.EventEffect<ZoneMoveObjectOnGridAction>(OnMoved);
+        blocked.NestWithResult(AfterNavMeshBlockedStateChart, success, fail);
+    }
+
+    protected override void OnInitializeNestingLevel()
+    {
+        foreach (var collider in NavMeshColliders)
+            NavMeshBuilderService.AddNavMeshSource(collider, IsWalkable ? AreaType.Walkable : AreaType.NotWalkable);
+    }
+
+    protected override void OnCleanupNestingLevel(bool isTerminating) => Array.ForEach(NavMeshColliders, NavMeshBuilderService.RemoveNavMeshSource);
+
+    private ColliderDefinition Footprint()
+    {
+        var size = Vector2.Max(WorldObject.FootprintSize - new Vector2(2 * Inset), new Vector2(LeastWidth));
+        return new ColliderDefinition(ColliderType.Box, new Vector3(size.X, 1, size.Y), new Vector3(0, 0.5f, 0));
+    }
+
+    private void OnMoved(ZoneMoveObjectOnGridAction move)
+    {
+        if (move.Id == EntityId)
+            Array.ForEach(NavMeshColliders, NavMeshBuilderService.UpdateNavMeshSource);
+    }
+}
+
+/// <summary>Paints the view's patches on the ground while its child runs.</summary>
+public sealed class ApplySplatmapPatchStateChart : BaseStateChart
+{
+    private int _rotationStep;
+
+    [Install] public ISplatmapPatchService SplatmapPatchService = null!;
+
+    public required BaseStateChart SplatMapApplied { get; init; }
+
+    public bool KeepPatchOnExit { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var active = editor.State("SplatmapActive");
+        init.Transition().Target(active);
+        active.Entry(() => QueuePatches(apply: true));
+        active.EventEffect<ReapplySplatMapPatchEvent>(_ => QueuePatches(apply: true));
+        active.NestWithResult(SplatMapApplied, success, fail);
+        if (!KeepPatchOnExit)
+            active.Exit(() => QueuePatches(apply: false));
+    }
+
+    private void QueuePatches(bool apply)
+    {
+        if (!SplatmapPatchService.IsActive || WorldObject.LoadedView?.GetAllInChildren<SplatMapPatchCreator>() is not { Count: > 0 } creators)
+            return;
+        // By the time that its patches go, the entity may be gone.
+        if (InfoService.Stage.Location.HasLocation(EntityId))
+            _rotationStep = InfoService.Stage.Location.GetRotation(EntityId, ZoneLocationLogic.RotationType.Footprint);
+        foreach (var creator in creators)
+            SplatmapPatchService.AddTask(creator.Patch, creator.Transform.Position, _rotationStep, apply);
+    }
+}
+
+/// <summary>Switches to the object's close-up, if it has one, and succeeds.</summary>
+public sealed class ActivateBuildingInteractionCameraStateChart : BaseStateChart
+{
+    public bool HideObjectObscuringCamera { get; init; } = true;
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var activate = editor.State("ActivateCamera");
+        init.Transition().Target(activate);
+        activate.Entry(ActivateCamera);
+        activate.Transition().Target(success);
+    }
+
+    private void ActivateCamera()
+    {
+        var camera = SceneObject.GetInChildren<IActionCameraView>();
+        camera?.ActivateCamera();
+        if (HideObjectObscuringCamera)
+            camera?.HideObjectsObstructingCamera(EntityId);
+    }
+}
