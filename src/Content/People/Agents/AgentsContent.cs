@@ -1,0 +1,26 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.People;
+
+internal static class AgentsContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        var (objects, services, sounds) = (content.Objects, content.Services, content.Sounds.Effects);
+        objects.SetKind(Key.PlayerCharacter, ObjectKinds.Farmer);
+        objects.Add(Key.PlayerCharacter, () => CharacterViews.Human(Humans.Avatar(isFemale: true, sounds)), AssetVariation.Female);
+        objects.Add(Key.PlayerCharacter, () => CharacterViews.Human(Humans.Avatar(isFemale: false, sounds)), AssetVariation.Male);
+
+        var companion = ObjectKinds.Companion(() => new AdventureNpcControlLayer
+        {
+            InteractionQueueService = services.InteractionQueueService, CinematicService = services.CinematicService,
+        });
+        foreach (var (key, look) in Villagers.ByKey)
+        {
+            objects.SetKind(key, ObjectKinds.Neighbour);
+            objects.Add(key, () => CharacterViews.Human(Humans.Person(look, sounds)));
+            content.Assets.Add(
+                AssetCategory.StateChartPrefab, key, AssetVariation.AdventureNpc, () => new Template(() => WorldObjectBuilder.Build(key, companion)));
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Pallmere.Content.World;
+
+public static partial class ObjectKinds
+{
+    private const float FarmerScale = 1.15f;
+
+    /// <summary>The next free character comes, and the action runs when its tool hits.</summary>
+    /// <param name="subject">What is worked on.</param>
+    /// <param name="interaction">One of <see cref="Interactions"/>.</param>
+    /// <param name="action">Publishes the zone action.</param>
+    /// <param name="during">Runs from the start of the swing to the hit.</param>
+    /// <param name="feedback">Runs after the action, if the object is still there.</param>
+    public static BaseStateChart Work(
+        WorldObjectComponent subject, InteractionConfig interaction, BaseStateChart action, BaseStateChart? during = null,
+        BaseStateChart? feedback = null)
+    {
+        var work = new CharacterInteractionStateChart
+        {
+            InteractPositionConfig = Interactions.Around(subject),
+            InteractionConfig = interaction,
+            InteractionStateChart = during ?? new EmptyStateChart(),
+            ZoneActionState = action,
+            FeedbackStateChart = feedback ?? new EmptyStateChart { BlockForever = false },
+            UseCharacterFinishedEvent = true,
+        };
+        return new InteractionQueueStateChart { InteractionStateChart = work, CharacterInteractionStateChart = work };
+    }
+
+    public static BaseStateChart Farmer(WorldObjectComponent subject)
+    {
+        var (legs, movement) = (subject.SceneObject.Add<NavMeshAgent>(), new MovementLayerData());
+        subject.SceneObject.Add<OccluderFader>();
+        subject.SceneObject.Add(new MoveIndicatorComponent
+        {
+            MarkedDestination = () => movement.MarkedDestination, MoveIndicatorPrefab = VisualEffects.TemplateOf(VisualEffects.WalkMarker),
+        });
+        // She greets the player instead of showing her back.
+        subject.Transform.LocalRotation = Rotation.Euler(0, 180, 0);
+        return new PlayerGenderStateChart { Female = Dressed(AssetVariation.Female), Male = Dressed(AssetVariation.Male) };
+
+        BaseStateChart Dressed(AssetVariation gender)
+        {
+            var idle = new CharacterIdleStateChart { ActiveState = new EmptyStateChart() };
+            var figure = new LoadViewStateChart
+            {
+                CacheRenderersAndNavMeshSources = false,
+                LoadedStateChart = new PlayerCustomizationStateChart
+                {
+                    PlayerScale = FarmerScale, CustomizationAppliedStateChart = Agent(legs, new TutorialNpcControlLayer(), Brisk(), idle, movement),
+                },
+            };
+            figure.SetPreferredVariation(gender);
+            return figure;
+        }
+    }
+
+    /// <summary>Strolls around the cell that the map gives them.</summary>
+    public static BaseStateChart Neighbour(WorldObjectComponent subject) => Character(
+        subject, new TutorialNpcControlLayer(), new BehaviourLayerData { WalkingSpeed = 1.3f, RunningSpeed = 4, RunningThreshold = 8 },
+        new CharacterWanderStateChart { Radius = 4, Rest = (6, 14), ActiveState = new EmptyStateChart() });
+
+    /// <summary>Follows the player, and takes turns at the work.</summary>
+    public static ObjectKind Companion(Func<AdventureNpcControlLayer> follow) =>
+        subject => Character(subject, follow(), Brisk(), new EmptyStateChart());
+
+    /// <summary>An animal that has the run of the yard.</summary>
+    public static ObjectKind Pet(AnimalClips clips) => subject => new LoadViewStateChart
+    {
+        LoadedStateChart = new AiAgentStateChart
+        {
+            NavMeshAgent = subject.SceneObject.Add<NavMeshAgent>(),
+            ControlLayer = new TutorialNpcControlLayer(),
+            CharacterActivityMapping = new CharacterActivityMapping(),
+            MovementLayerData = new MovementLayerData { MinimumSpeed = clips.WalkSpeed / 2 },
+            BehaviourLayerData = new BehaviourLayerData { WalkingSpeed = clips.WalkSpeed },
+            AgentPrepared = new CharacterWanderStateChart { Radius = 5, Rest = (2, 7), ActiveState = new EmptyStateChart() },
+        },
+    };
+
+    /// <summary>Walks a step or two, and runs to everything else: nobody wants to wait for that.</summary>
+    private static BehaviourLayerData Brisk() => new() { WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4 };
+
+    private static LoadViewStateChart Character(
+        WorldObjectComponent subject, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart whileSeen) => new()
+    {
+        LoadedStateChart = Agent(
+            subject.SceneObject.Add<NavMeshAgent>(), control, pace,
+            new FadeNpcsStateChart { Config = Fades, FullyVisibleStateChart = whileSeen, FadedOutStateChart = new EmptyStateChart() }),
+    };
+
+    private static AiAgentStateChart Agent(
+        NavMeshAgent legs, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart behaviour, MovementLayerData? movement = null) => new()
+    {
+        NavMeshAgent = legs,
+        ControlLayer = control,
+        CharacterActivityMapping = Interactions.HumanActivities,
+        MovementLayerData = movement ?? new MovementLayerData(),
+        BehaviourLayerData = pace,
+        AgentPrepared = behaviour,
+    };
+}

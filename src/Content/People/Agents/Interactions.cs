@@ -1,0 +1,52 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.People;
+
+/// <summary>How people work on things, and from where.</summary>
+public static class Interactions
+{
+    /// <summary>From the edge of a footprint: just outside the room that walkers keep, and within an axe's reach.</summary>
+    private const float Clearance = 0.45f;
+    private const float ArrivalRadius = 0.1f;
+
+    public static CharacterActivityMapping HumanActivities { get; } = new()
+    {
+        Mapping = [.. HumanAnimator.Work.Select(MapOf)],
+        AnimationMapping = [.. HumanAnimator.Gestures.Select(MapOf)],
+    };
+
+    public static InteractionConfig Of(HumanActivity activity)
+    {
+        var work = HumanAnimator.Work.Single(known => known.Activity == activity);
+        return new InteractionConfig { InteractionType = work.Key, Tool = work.Tool, ToolHitObjectEvent = HumanAnimator.ToolHit };
+    }
+
+    /// <summary>What an object yields tells what it is made of.</summary>
+    public static InteractionConfig For(WorldObjectComponent subject) => Of(FirstLootOf(subject) switch
+    {
+        Key.WoodLogs or Key.DryTwigs => HumanActivity.Chop,
+        Key.Stones => HumanActivity.Mine,
+        Key.Clay or Key.Sand => HumanActivity.Dig,
+        Key.Grass => HumanActivity.Cut,
+        _ => HumanActivity.Pick,
+    });
+
+    /// <summary>The middles of the four sides, and the corners.</summary>
+    public static InteractPositionConfig Around(WorldObjectComponent subject)
+    {
+        var half = subject.FootprintSize / 2;
+        return new InteractPositionConfig { InteractPositions = [.. Enumerable.Range(0, 8).Select(At)] };
+
+        InteractPositionConfig.InteractPosition At(int eighth)
+        {
+            var (sin, cos) = float.SinCosPi(eighth / 4f);
+            var place = half * new Vector2(MathF.Round(sin), MathF.Round(cos)) + Clearance * new Vector2(sin, cos);
+            return new(new Vector3(place.X, 0, place.Y), ArrivalRadius);
+        }
+    }
+
+    private static CharacterActivityMapping.Map MapOf(Interaction interaction) => new(interaction.Key, (int)interaction.Activity);
+
+    private static Key FirstLootOf(WorldObjectComponent subject) =>
+        subject.InfoService.GameDesign.CollectableLoot.TryGet(subject.ZoneType, out var loot) && loot.Loot is [var first, ..] ? first.ZoneType : Key.None;
+}
