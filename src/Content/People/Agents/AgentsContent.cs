@@ -18,7 +18,7 @@ internal static class AgentsContent
         foreach (var (key, look) in Villagers.ByKey)
         {
             objects.SetKind(key, ObjectKinds.Neighbour);
-            objects.Add(key, () => CharacterViews.Human(Humans.Person(look, sounds)));
+            objects.Add(key, () => CharacterViews.Human(Humans.Worker(Humans.Person(look, sounds))));
             content.Assets.Add(
                 AssetCategory.StateChartPrefab, key, AssetVariation.AdventureNpc, () => new Template(() => WorldObjectBuilder.Build(key, companion)));
         }

@@ -14,6 +14,7 @@ public static partial class ObjectKinds
         WorldObjectComponent subject, InteractionConfig interaction, BaseStateChart action, BaseStateChart? during = null,
         BaseStateChart? feedback = null)
     {
+        subject.SceneObject.Add(new LookAtTarget { Offset = new Vector3(0, 0.8f, 0), Priority = LookAtTargetPriority.Low });
         var work = new CharacterInteractionStateChart
         {
             InteractPositionConfig = Interactions.Around(subject),

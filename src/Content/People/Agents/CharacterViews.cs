@@ -32,7 +32,7 @@ public static class CharacterViews
         body.Add(new AiAgentView
         {
             Animator = body.Get<Animator>()!,
-            AnimationEventTrigger = body.Get<AnimatorEventTrigger>() ?? body.Add<AnimatorEventTrigger>(),
+            AnimationEventTrigger = body.Get<AnimatorEventTrigger>(),
             ToolAttachment = body.Find(Skeleton.Right.Hand),
             ToolConfig = Tools,
             PlaceFeetOnGround = isOnGround,

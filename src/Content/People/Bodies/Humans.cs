@@ -20,9 +20,9 @@ public sealed record PersonLook(
 public static class Humans
 {
     /// <summary>Somebody whose look never changes.</summary>
-    public static SceneObject Person(PersonLook look)
+    public static SceneObject Person(PersonLook look, SoundEffects? sounds = null)
     {
-        var person = Body(look.Name, null);
+        var person = Body(look.Name, sounds);
         var outfit = look.Outfit(look.IsFemale);
         Wear(outfit.Skin, look.Face.On(look.Skin, look.IsFemale));
         Wear(outfit.Clothes, look.Clothes);
@@ -37,7 +37,7 @@ public static class Humans
             dyes.ApplyTo(part.Template.Instantiate(person).GetInChildren<Renderer>(includeInactive: true)!.OwnMaterial());
     }
 
-    /// <summary>A player's figure: it dresses from the wardrobe, and its blows show, sound and reach the charts.</summary>
+    /// <summary>A player's figure: a worker that dresses from the wardrobe.</summary>
     public static SceneObject Avatar(bool isFemale, SoundEffects? sounds = null)
     {
         var avatar = Body(isFemale ? "Female avatar" : "Male avatar", sounds);
@@ -48,10 +48,16 @@ public static class Humans
             ChestBone = avatar.Find(Skeleton.Chest)!.Transform,
             HeadBone = avatar.Find(Skeleton.Head)!.Transform,
         });
-        avatar.Add<VisualEffectTrigger>();
-        avatar.Add<AnimatorEventTrigger>();
-        avatar.Add<AnimationAudioTrigger>();
-        return avatar;
+        return Worker(avatar);
+    }
+
+    /// <summary>Makes a body's blows show, sound and reach the charts.</summary>
+    public static SceneObject Worker(SceneObject body)
+    {
+        body.Add<VisualEffectTrigger>();
+        body.Add<AnimatorEventTrigger>();
+        body.Add<AnimationAudioTrigger>();
+        return body;
     }
 
     private static SceneObject Body(string name, SoundEffects? sounds)

@@ -33,7 +33,7 @@ public static class HumanAnimator
     /// <summary>Its weight raises the arms for a load, whatever the legs do.</summary>
     public const int CarryingLayer = 1;
 
-    private const string LooksAround = "lookat";
+    private const string LooksAround = PickRandomLookAtTarget.LookAtTag;
 
     /// <summary>Comes once in every round of the work clips.</summary>
     public static AnimatorEventDefinition ToolHit { get; } = new() { Name = "ToolHit" };

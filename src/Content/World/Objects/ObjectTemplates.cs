@@ -17,9 +17,9 @@ internal sealed class ObjectTemplates(AssetList assets)
     public void Add(ZoneTypeNames.Key type, Func<SceneObject> view, AssetVariation variation = AssetVariation.None)
     {
         if (variation == AssetVariation.None)
-            assets.Add(AssetCategory.WorldObjectPrefab, type, () => new Template(view));
+            assets.Add(AssetCategory.WorldObjectPrefab, type, () => new Template(() => Fadable(view())));
         else
-            assets.Add(AssetCategory.WorldObjectPrefab, type, variation, () => new Template(view));
+            assets.Add(AssetCategory.WorldObjectPrefab, type, variation, () => new Template(() => Fadable(view())));
     }
 
     /// <summary>The kit's usual look, and the steps of it that the type shows while it is being built.</summary>
@@ -52,5 +52,12 @@ internal sealed class ObjectTemplates(AssetList assets)
 
         foreach (var (type, kind) in _kindsOfTypes)
             assets.Add(AssetCategory.StateChartPrefab, type, () => new Template(() => WorldObjectBuilder.Build(type, kind)));
+    }
+
+    private static SceneObject Fadable(SceneObject view)
+    {
+        if (view.Get<FadeObjectView>() == null)
+            view.Add<FadeObjectView>();
+        return view;
     }
 }

@@ -22,6 +22,7 @@ public static class Placeholders
         var view = new SceneObject("Placeholder");
         new SceneObject("Box", view) { Transform = { LocalScale = size } }
             .Add(new MeshRenderer { Mesh = Box, Material = Materials.Solid, Tint = colors[(uint)subject.ZoneType % colors.Length] });
+        view.Add<FadeObjectView>();
         return view;
     }
 

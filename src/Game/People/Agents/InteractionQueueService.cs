@@ -1,8 +1,8 @@
 namespace Pallmere.Game.People;
 
-public readonly record struct QueuedInteraction(Action<IControlLayer> Action, Action? AbortAction, bool PlayerOnly);
+public readonly record struct QueuedInteraction(Action<AbstractControlLayer> Action, Action? AbortAction, bool PlayerOnly);
 
-public readonly record struct ActiveInteraction(Action<IControlLayer> Action, Action? AbortAction, IControlLayer Agent);
+public readonly record struct ActiveInteraction(Action<AbstractControlLayer> Action, Action? AbortAction, AbstractControlLayer Agent);
 
 public sealed class InteractionQueueServiceState : IServiceData
 {
@@ -17,22 +17,24 @@ public sealed class InteractionQueueServiceState : IServiceData
 
     public List<ActiveInteraction> ActiveActions { get; } = [];
 
-    public List<IControlLayer> Party { get; } = [];
+    public List<AbstractControlLayer> Party { get; } = [];
 }
 
 /// <inheritdoc cref="IInteractionQueueService"/>
 public sealed class InteractionQueueService : BaseService<InteractionQueueServiceState>, IInteractionQueueService
 {
-    [Install] public IPlayerControlLayer PlayerControlLayer = null!;
+    [Install] public PlayerControlLayer PlayerControlLayer = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
-    public void ScheduleInteraction(Action<IControlLayer> execute, Action? abort = null, bool playerOnly = false)
+    AbstractControlLayer IInteractionQueueService.PlayerControlLayer => PlayerControlLayer;
+
+    public void ScheduleInteraction(Action<AbstractControlLayer> execute, Action? abort = null, bool playerOnly = false)
     {
         State.ActionQueue.Add(new QueuedInteraction(execute, abort, playerOnly));
         TryStartNextInteraction();
     }
 
-    public void RemoveInteraction(Action<IControlLayer> execute)
+    public void RemoveInteraction(Action<AbstractControlLayer> execute)
     {
         if (State.IsActive && State.ActiveActions.FindIndex(active => active.Action == execute) is var running and >= 0)
             NotifyInteractionComplete(State.ActiveActions[running].Agent);
@@ -40,7 +42,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
             State.ActionQueue.RemoveAt(waiting);
     }
 
-    public void NotifyInteractionComplete(IControlLayer agent)
+    public void NotifyInteractionComplete(AbstractControlLayer agent)
     {
         if (State.ActiveActions.FindIndex(active => active.Agent == agent) is var index and >= 0)
             State.ActiveActions.RemoveAt(index);
@@ -55,9 +57,9 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
 
     public void ClearInteractionQueue() => AbortAll(State.ActionQueue, static queued => queued.AbortAction);
 
-    public void RegisterAdventureNpc(IControlLayer npc) => State.Party.Add(npc);
+    public void RegisterAdventureNpc(AbstractControlLayer npc) => State.Party.Add(npc);
 
-    public void UnregisterAdventureNpc(IControlLayer npc) => State.Party.Remove(npc);
+    public void UnregisterAdventureNpc(AbstractControlLayer npc) => State.Party.Remove(npc);
 
     public void SetPlayerCharactersActive(bool active)
     {
@@ -65,7 +67,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
         foreach (var member in State.Party)
             Switch(member, "partymember");
 
-        void Switch(IControlLayer character, string role)
+        void Switch(AbstractControlLayer character, string role)
         {
             if (character.IsAbsent)
                 PallmereCoreLogger.Warning($"Trying to {(active ? "activate" : "deactivate")} {role} but transform is null");
@@ -78,7 +80,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
 
     public bool HasQueuedInteractions() => State.ActiveActions.Count > 0;
 
-    public bool IsExecutingAction(IControlLayer agent) => State.ActiveActions.Exists(active => active.Agent == agent);
+    public bool IsExecutingAction(AbstractControlLayer agent) => State.ActiveActions.Exists(active => active.Agent == agent);
 
     public void StartExecutingActions()
     {
@@ -124,7 +126,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
         }
     }
 
-    private IControlLayer? FindAgentForAction(QueuedInteraction interaction)
+    private AbstractControlLayer? FindAgentForAction(QueuedInteraction interaction)
     {
         var player = IsExecutingAction(PlayerControlLayer) ? null : PlayerControlLayer;
         if (State.Party.Count == 0 || State.IsPartyDisabled || interaction.PlayerOnly)

@@ -113,11 +113,11 @@ public sealed class MainInstaller : AssetInstaller
 
     // People
     [BindInterface(typeof(ICharacterLocationService))] public CharacterLocationService CharacterLocationService = new();
-    [BindInterface(typeof(ICharacterLookAtService))] public ICharacterLookAtService CharacterLookAtService = Unbuilt.Get<ICharacterLookAtService>();
-    [BindInterface(typeof(IAiAgentUpdateService))] public IAiAgentUpdateService AiAgentUpdateService = Unbuilt.Get<IAiAgentUpdateService>();
+    [BindInterface(typeof(ICharacterLookAtService))] public CharacterLookAtService CharacterLookAtService = new() { PlayerLooksAtSelectedObjects = true };
+    [BindInterface(typeof(IAiAgentUpdateService))] public AiAgentUpdateService AiAgentUpdateService = new();
     [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();
     [BindInterface(typeof(IInteractionQueueService))] public InteractionQueueService InteractionQueueService = new();
-    [BindInterface(typeof(IPlayerControlLayer))] public IPlayerControlLayer PlayerControlLayer = Unbuilt.Get<IPlayerControlLayer>();
+    [BindInterface(typeof(PlayerControlLayer))] public PlayerControlLayer PlayerControlLayer = new();
 
     // MergeBoard
     [BindInterface(typeof(IMergeTwoPopupService))] public MergeTwoPopupService MergeTwoPopupService = null!;

@@ -24,7 +24,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IAssetService AssetService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
-    [Install] public IPlayerControlLayer PlayerControlLayer = null!;
+    [Install] public PlayerControlLayer PlayerControlLayer = null!;
 
     /// <summary>The cinematic that ends the tutorial.</summary>
     public ZoneTypeNames.Key LastTutorialTimeline { get; set; }

@@ -71,8 +71,11 @@ public class FadeObjectView : Component
         _propertyBlock.Set(FadeParamsId, new Vector4(_opacity * MaxOpacity, 0, 0, 0));
         foreach (var renderer in _meshRenderers)
         {
-            if (renderer.IsAlive())
+            // A renderer with values of its own isn't drawn together with its like.
+            if (_opacity * MaxOpacity < 1)
                 renderer.Values = _propertyBlock;
+            else if (renderer.Values == _propertyBlock)
+                renderer.Values = null;
         }
 
         CropRenderView?.SetPropertyBlock(_propertyBlock);

@@ -5,6 +5,7 @@ namespace Pallmere.Game.World;
 /// <summary>The one door from the screen to the world. Screen positions are device pixels from the lower left corner.</summary>
 public interface IRayCastService : IBaseService
 {
+    float DefaultRaycastDistance { get; }
     uint TerrainLayerMask { get; }
     uint ClickableLayerMask { get; }
     uint BuildModeLayerMask { get; }
@@ -23,6 +24,7 @@ public interface IRayCastService : IBaseService
 
     /// <summary>Hits come in no order, and only as many as the buffer holds.</summary>
     int RayCast(Vector2 screenPosition, uint layerMask, Span<RayHit> hits);
+    int RayCast(Vector3 start, Vector3 direction, uint layerMask, Span<RayHit> hits);
     int SphereCast(Vector2 screenPosition, float radius, uint layerMask, Span<RayHit> hits);
     int SphereCast(Vector3 start, Vector3 target, float radius, uint layerMask, Span<RayHit> hits);
 }

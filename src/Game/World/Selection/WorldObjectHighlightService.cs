@@ -2,6 +2,7 @@ namespace Pallmere.Game.World;
 
 public interface IWorldObjectHighlightService : IBaseService
 {
+    bool IsHighlighted(EntityId id);
     void RemoveHighlight(EntityId id);
     void HighlightWorldObject(EntityId id);
 }

@@ -35,8 +35,7 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
     [Install] public IHintService HintService = null!;
     [Install] public IStagePrefabsService StagePrefabsService = null!;
     [Install] public ISplatmapPatchService SplatmapPatchService = null!;
-
-    public IControlLayer? PlayerControlLayer { get; set; }
+    [Install] public PlayerControlLayer PlayerControlLayer = null!;
 
     public required SceneAssetReference MainSceneReference { get; init; }
 
@@ -188,8 +187,8 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
         var worldObject = character.Get<WorldObjectComponent>()!;
         worldObject.EntityId = InfoService.Player.CharacterState.PlayerCharacterEntity;
         character.Get<NavMeshAgent>()?.Warp(position);
-        if (PlayerControlLayer != null)
-            character.GetInChildren<IControlledCharacter>()?.SetControlLayer(PlayerControlLayer);
+        foreach (var node in character.GetAllInChildren<AiAgentStateChart>())
+            node.ControlLayer = PlayerControlLayer;
         GameWorldReferenceService.SetPlayerCharacter(character);
         worldObject.WaitForView(activity.Split());
     }

@@ -5,4 +5,8 @@ public interface IWeatherEffectsService : IBaseService
 {
     void SetTerrain(TerrainView? terrain);
     void SetSun(Light? sun);
+    WeatherSetting? GetActiveWeatherSetting();
 }
+
+/// <summary>The new setting is in place.</summary>
+public readonly record struct WeatherChangedEvent(ZoneTypeNames.Key NewWeatherCondition) : IMessage;

@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 /// <summary>A node that has a character do something.</summary>
 public interface IAgentAssignable
 {
-    void AssignAgent(IControlLayer agent);
+    void AssignAgent(AbstractControlLayer agent);
 }
 
 /// <summary>Waits until a character is free, then runs its child with that character. It fails when the energy runs out.</summary>
@@ -13,7 +13,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
 
     private readonly IStateChartEvent _executionTriggeredEvent = StateChartFactory.CreateEvent("ExecutionTriggered");
     private readonly IStateChartEvent _executionAbortedEvent = StateChartFactory.CreateEvent("ExecutionAborted");
-    private IControlLayer _activeAgent = null!;
+    private AbstractControlLayer _activeAgent = null!;
     private bool _isQueued;
 
     [Install] public IInteractionQueueService InteractionQueueService = null!;
@@ -77,7 +77,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
     }
 
     // A free character starts inside the scheduling call, which is a step of this chart.
-    private void OnExecutionTriggered(IControlLayer agent)
+    private void OnExecutionTriggered(AbstractControlLayer agent)
     {
         _activeAgent = agent;
         StateChart.TriggerDelayed(_executionTriggeredEvent);
