@@ -8,7 +8,7 @@ public sealed partial class Player
     public Vector3 FarmerPlace => Farmer.Transform.Position;
 
     public bool IsFarmerIdle => !Services.InteractionQueueService.HasQueuedInteractions()
-        && Services.PlayerControlLayer.Data.BehaviourLayer.GetStatus() == nameof(IdleBehaviour);
+        && Services.InteractionQueueService.PlayerControlLayer.Data.BehaviourLayer.GetStatus() == nameof(IdleBehaviour);
 
     /// <summary>The nearest to the farmer first.</summary>
     public List<EntityId> NearestOf(ZoneArchetype archetype) =>

@@ -8,6 +8,7 @@ internal static class CustomizationContent
 
     public static void AddTo(ContentBuilder content)
     {
+        content.Services.ScreenFigures = new ScreenFigures { Female = Figure(isFemale: true), Male = Figure(isFemale: false) };
         foreach (var (key, color) in Wardrobe.SkinTones)
             content.Assets.Add(AssetCategory.CharacterSkinToneConfig, key, () => new CharacterSkinToneConfig { Color = color });
         foreach (var (key, color) in Wardrobe.HairColors)
@@ -22,6 +23,9 @@ internal static class CustomizationContent
         AddCuts(content.Assets, isFemale: true, AssetCategory.CharacterHairStyleConfigFemale, AssetCategory.CharacterOutfitConfigFemale);
         AddCuts(content.Assets, isFemale: false, AssetCategory.CharacterHairStyleConfigMale, AssetCategory.CharacterOutfitConfigMale);
     }
+
+    private static Template Figure(bool isFemale) =>
+        new(() => CharacterViews.Handy(CharacterViews.Attentive(Humans.Avatar(isFemale)).SceneObject, isOnGround: false));
 
     private static void AddCuts(AssetList assets, bool isFemale, AssetCategory hairStyles, AssetCategory outfits)
     {

@@ -23,10 +23,9 @@ public sealed class InteractionQueueServiceState : IServiceData
 /// <inheritdoc cref="IInteractionQueueService"/>
 public sealed class InteractionQueueService : BaseService<InteractionQueueServiceState>, IInteractionQueueService
 {
-    [Install] public PlayerControlLayer PlayerControlLayer = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
-    AbstractControlLayer IInteractionQueueService.PlayerControlLayer => PlayerControlLayer;
+    public AbstractControlLayer PlayerControlLayer { get; init; } = new PlayerControlLayer();
 
     public void ScheduleInteraction(Action<AbstractControlLayer> execute, Action? abort = null, bool playerOnly = false)
     {

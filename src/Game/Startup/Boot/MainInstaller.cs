@@ -117,7 +117,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IAiAgentUpdateService))] public AiAgentUpdateService AiAgentUpdateService = new();
     [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();
     [BindInterface(typeof(IInteractionQueueService))] public InteractionQueueService InteractionQueueService = new();
-    [BindInterface(typeof(PlayerControlLayer))] public PlayerControlLayer PlayerControlLayer = new();
+    public ScreenFigures ScreenFigures = null!;
 
     // MergeBoard
     [BindInterface(typeof(IMergeTwoPopupService))] public MergeTwoPopupService MergeTwoPopupService = null!;

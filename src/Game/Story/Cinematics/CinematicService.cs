@@ -24,7 +24,6 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IAssetService AssetService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
-    [Install] public PlayerControlLayer PlayerControlLayer = null!;
 
     /// <summary>The cinematic that ends the tutorial.</summary>
     public ZoneTypeNames.Key LastTutorialTimeline { get; set; }
@@ -165,7 +164,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
         if (Schedule.IsAbortPlayerInteractionWhenStartingCinematic(ActiveCinematic))
         {
             InteractionQueueService.CancelCurrentActionAndClearInteractionQueue();
-            PlayerControlLayer.AbortBehaviour();
+            InteractionQueueService.PlayerControlLayer.AbortBehaviour();
         }
 
         InteractionQueueService.SetPartyEnabled(false);

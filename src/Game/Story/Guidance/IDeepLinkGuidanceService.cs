@@ -8,5 +8,6 @@ public interface IDeepLinkGuidanceService : IBaseService
     bool GuideMeTo(EntityId entityId, Rectangle? buttonTransformForTooltip = null);
     void ResetAutoGuidance();
     void FinishActiveGuidance();
+    bool GuideMeTo(ZoneTypeNames.Key zoneType);
     bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell);
 }

@@ -35,7 +35,7 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
     [Install] public IHintService HintService = null!;
     [Install] public IStagePrefabsService StagePrefabsService = null!;
     [Install] public ISplatmapPatchService SplatmapPatchService = null!;
-    [Install] public PlayerControlLayer PlayerControlLayer = null!;
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
 
     public required SceneAssetReference MainSceneReference { get; init; }
 
@@ -188,7 +188,7 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
         worldObject.EntityId = InfoService.Player.CharacterState.PlayerCharacterEntity;
         character.Get<NavMeshAgent>()?.Warp(position);
         foreach (var node in character.GetAllInChildren<AiAgentStateChart>())
-            node.ControlLayer = PlayerControlLayer;
+            node.ControlLayer = InteractionQueueService.PlayerControlLayer;
         GameWorldReferenceService.SetPlayerCharacter(character);
         worldObject.WaitForView(activity.Split());
     }

@@ -1,0 +1,35 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Another player's avatar in the world. It greets whoever clicks it.</summary>
+public sealed class MultiplayerCharacterView : Component
+{
+    private string _playerName = "";
+    private string _greeting = "";
+    private int _animationActivity;
+
+    [Install] public IGameWorldOverlayService OverlayService = null!;
+
+    public required PlayerVisualizationView View { get; init; }
+
+    public required ClickableObject ClickableObject { get; init; }
+
+    public Vector3 CalloutOffset { get; init; }
+
+    public void SetView(string playerName, ZonePlayerCustomizationState customization, int animationActivity, string greeting)
+    {
+        (_playerName, _greeting, _animationActivity) = (playerName, greeting, animationActivity);
+        View.OpenView(customization);
+    }
+
+    protected override void OnEnabled() => ClickableObject.RegisterOnClick(OnClick);
+
+    protected override void OnDisabled() => ClickableObject.UnregisterFromClick(OnClick);
+
+    private void OnClick()
+    {
+        OverlayService.RegisterOverlay(
+            EntityId.Invalid, Transform, GameWorldOverlayService.GameWorldOverlayType.DialogCallout, CalloutOffset,
+            new DialogCalloutOverlayView.DialogCalloutData(_playerName, _greeting));
+        View.TriggerActivity(_animationActivity);
+    }
+}

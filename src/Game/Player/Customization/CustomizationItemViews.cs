@@ -1,0 +1,182 @@
+using Group = Modules.GameEnums.ZoneTypeNames.Group;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Player;
+
+/// <param name="Key">A hair style, face, outfit or colour.</param>
+/// <param name="IsLocked">The player may try it on, but not keep it.</param>
+/// <param name="OfferConfig">The event merchant's offer, while there is one.</param>
+public readonly record struct CustomizationItemData(Key Key, bool IsLocked, ZoneEventMerchantOfferItemConfig? OfferConfig = null)
+{
+    public bool IsAvailableFromEventMerchant => OfferConfig != null;
+}
+
+public sealed record CustomizationItemCallbacks(
+    Action<BaseCustomizationItemView> OnHold, Action<BaseCustomizationItemView> OnRelease, Action<BaseCustomizationItemView> OnClick,
+    Action<BaseCustomizationItemView> OnGuidance);
+
+/// <summary>The choices for one part of the look.</summary>
+public sealed class CustomizationItemsListView : SubPresenter
+{
+    [UiRef] public LocalizedMeshText Title = null!;
+    [UiRef] public UiPooledItemsHandler CustomizationItemsPool = null!;
+
+    private readonly Dictionary<Key, BaseCustomizationItemView> _items = [];
+    private Key _selectedKey;
+
+    public IReadOnlyDictionary<Key, BaseCustomizationItemView> Items => _items;
+
+    public void SetContent(string titleLocaKey, IEnumerable<CustomizationItemData> items, Key selectedKey, CustomizationItemCallbacks callbacks)
+    {
+        Title.LocaKey = titleLocaKey;
+        _items.Clear();
+        _selectedKey = Key.None;
+        CustomizationItemsPool.Show(items, (BaseCustomizationItemView view, CustomizationItemData item) =>
+            (_items[item.Key] = view).Initialize(this, item, callbacks));
+        SelectItem(selectedKey, animate: false);
+    }
+
+    public void SelectItem(Key key, bool animate)
+    {
+        if (key == _selectedKey)
+            return;
+        _items.GetValueOrDefault(_selectedKey)?.SetSelectedState(false, animate);
+        _selectedKey = key;
+        _items.GetValueOrDefault(key)?.SetSelectedState(true, animate);
+    }
+
+    protected override void OnLoaded() => CustomizationItemsPool.Initialize();
+}
+
+public abstract class BaseCustomizationItemView : Component
+{
+    [UiRef] public HoldButton Button = null!;
+    [UiRef] public SimpleUiAnimation SelectAnimation = null!;
+
+    public CustomizationItemData ItemData { get; private set; }
+
+    public CustomizationItemsListView ListView { get; private set; } = null!;
+
+    protected CustomizationItemCallbacks? Callbacks { get; private set; }
+
+    public virtual void Initialize(CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
+    {
+        (ListView, ItemData, Callbacks) = (listView, itemData, callbacks);
+        SetSelectedState(false, animate: false);
+    }
+
+    public void SetSelectedState(bool selected, bool animate)
+    {
+        SelectAnimation.Stop(reset: false);
+        if (animate)
+            SelectAnimation.Play(backwards: !selected);
+        else
+            SelectAnimation.Rewind(toEnd: selected);
+    }
+
+    protected override void OnCreated()
+    {
+        Button.OnHoldCallback.Add(() => Callbacks?.OnHold(this));
+        Button.OnReleaseCallback.Add(() => Callbacks?.OnRelease(this));
+        Button.Clicked.Add(() => Callbacks?.OnClick(this));
+    }
+}
+
+/// <summary>A hair style, face or outfit, shown on the player's own figure.</summary>
+public sealed class CustomizationItemView : BaseCustomizationItemView
+{
+    [UiRef] public PlayerVisualizationView Figure = null!;
+    [UiRef] public SceneObject Lock = null!;
+    [UiRef] public CustomizationItemEventMerchantGuidanceView GuidanceView = null!;
+
+    [Install] private readonly IInfoService _infoService = null!;
+
+    public override void Initialize(CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
+    {
+        base.Initialize(listView, itemData, callbacks);
+        Lock.ActiveSelf = itemData is { IsLocked: true, IsAvailableFromEventMerchant: false };
+        GuidanceView.Initialize(itemData.IsLocked ? itemData.OfferConfig : null, () => Callbacks?.OnGuidance(this));
+    }
+
+    public void ShowOn(ZonePlayerCustomizationState look)
+    {
+        var wardrobe = _infoService.Player.Customization;
+        var (bottom, top) = wardrobe.GetCustomizationGroupForItem(ItemData.Key) switch
+        {
+            Group.Outfit => (-0.05f, 1.9f),
+            Group.Face => (1.08f, 1.66f),
+            _ => (0.95f, 1.9f),
+        };
+        Figure.Frame(bottom, top);
+        Figure.UpdatePlayerVisualization(wardrobe.GetAlteredCustomization(look, ItemData.Key), updateBoth: false);
+    }
+}
+
+/// <summary>A swatch of a hair colour or skin tone.</summary>
+public sealed class CustomizationColorItemView : BaseCustomizationItemView
+{
+    private const float FadeDuration = 0.5f;
+
+    [UiRef] public Image Image = null!;
+    [UiRef] public SceneObject LoadingSpinner = null!;
+
+    [Install] private readonly IAssetService _assetService = null!;
+    private Tween? _fade;
+
+    public override void Initialize(CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
+    {
+        base.Initialize(listView, itemData, callbacks);
+        if (ZoneKeyLookUp.IsInGroup(itemData.Key, Group.SkinTone))
+            Load<CharacterSkinToneConfig>(AssetCategory.CharacterSkinToneConfig, static skin => skin.Color);
+        else if (ZoneKeyLookUp.IsInGroup(itemData.Key, Group.HairColor))
+            Load<CharacterHairColorConfig>(AssetCategory.CharacterHairColorConfig, static hair => hair.Color);
+        else
+            throw new ArgumentException("ZoneKey is not a valid color item key.");
+    }
+
+    private void Load<T>(AssetCategory category, Func<T, Color> colorOf)
+        where T : CharacterConfig
+    {
+        var key = ItemData.Key;
+        var isWaiting = !_assetService.IsAssetCachedAndLoaded(key, category, AssetVariation.None);
+        _fade?.Kill();
+        (LoadingSpinner.ActiveSelf, Image.Color) = (isWaiting, Color.Clear);
+        _assetService.LoadAsset<T>(key, category, config =>
+        {
+            // The view may have gone through its pool meanwhile.
+            if (config != null && this.IsAlive() && key == ItemData.Key)
+                Show(colorOf(config), isWaiting);
+        });
+    }
+
+    private void Show(Color color, bool fadesIn)
+    {
+        (LoadingSpinner.ActiveSelf, Image.Color) = (false, color.WithAlpha(fadesIn ? 0 : 1));
+        _fade?.Kill();
+        if (!fadesIn)
+            return;
+        _fade = Tween.Value(0, 1, FadeDuration, alpha => Image.Color = color.WithAlpha(alpha)).For(this);
+        _fade.Play();
+    }
+}
+
+/// <summary>The merchant's price for a locked item, on a button that leads there.</summary>
+public sealed class CustomizationItemEventMerchantGuidanceView : Component
+{
+    [UiRef] public Label AmountText = null!;
+    [UiRef] public ZoneTypeImage Currency = null!;
+    [UiRef] public Button GuidanceButton = null!;
+
+    private Action? _onGuidanceCallback;
+
+    /// <param name="offer">None hides the view.</param>
+    /// <param name="onGuidance">Is called by the button.</param>
+    public void Initialize(ZoneEventMerchantOfferItemConfig? offer, Action onGuidance)
+    {
+        (_onGuidanceCallback, SceneObject.ActiveSelf) = (onGuidance, offer != null);
+        if (offer is { OfferPrice: var price })
+            (AmountText.Text, Currency.ZoneType) = ($"{price.Value}", price.ZoneType);
+    }
+
+    protected override void OnCreated() => GuidanceButton.Clicked.Add(() => _onGuidanceCallback?.Invoke());
+}
