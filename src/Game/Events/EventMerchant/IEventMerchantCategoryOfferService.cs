@@ -5,3 +5,6 @@ public interface IEventMerchantCategoryOfferService : IBaseService
 {
     bool ShouldOpenStartEventPopup();
 }
+
+/// <summary>A category offer or a spotlight offer has started or ended.</summary>
+public readonly record struct EventMerchantOffersChangedEvent : IMessage;

@@ -18,7 +18,7 @@ public sealed record CustomizationItemCallbacks(
 /// <summary>The choices for one part of the look.</summary>
 public sealed class CustomizationItemsListView : SubPresenter
 {
-    [UiRef] public LocalizedMeshText Title = null!;
+    [UiRef] public Label Title = null!;
     [UiRef] public UiPooledItemsHandler CustomizationItemsPool = null!;
 
     private readonly Dictionary<Key, BaseCustomizationItemView> _items = [];
@@ -28,7 +28,7 @@ public sealed class CustomizationItemsListView : SubPresenter
 
     public void SetContent(string titleLocaKey, IEnumerable<CustomizationItemData> items, Key selectedKey, CustomizationItemCallbacks callbacks)
     {
-        Title.LocaKey = titleLocaKey;
+        Title.Text = Loca.GetText(titleLocaKey);
         _items.Clear();
         _selectedKey = Key.None;
         CustomizationItemsPool.Show(items, (BaseCustomizationItemView view, CustomizationItemData item) =>

@@ -93,8 +93,7 @@ public sealed class ProfileScreenView : GameUiView
     protected override void OnOpenedView()
     {
         MessageHub.Subscribe<ZoneCharacterNameChangedEvent>(OnNameChanged, this);
-        MessageHub.Subscribe<ZoneEventStartedEvent>(_ => RebuildLists(), this);
-        MessageHub.Subscribe<ZoneEventEndedEvent>(_ => RebuildLists(), this);
+        MessageHub.Subscribe<EventMerchantOffersChangedEvent>(_ => RebuildLists(), this);
     }
 
     protected override void OnClosingView()

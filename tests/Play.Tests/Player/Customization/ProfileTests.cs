@@ -110,9 +110,8 @@ public class ProfileTests
 
     private static IEnumerator Close(Player player)
     {
-        yield return player.PressEscape();
+        player.Robot.Hit(Pallmere.Engine.Input.Key.Escape);
         yield return player.UntilClosed<ProfileScreenView>();
-        yield return player.Until(() => player.CanAct);
-        yield return player.Robot.Frames(5);
+        yield return player.Wait(0.5f);
     }
 }
