@@ -21,7 +21,8 @@ public sealed partial class Player
     {
         var (pixel, casts, stage, path) = (PlaceOf(place), Services.RayCastService, Services.ZoneInfoService.Stage, new NavMeshPath());
         return NavMesh.CalculatePath(FarmerPlace, place, path) && path.Status == NavMeshPathStatus.Complete
-            && stage.UnveilInfo.IsCellUnveiled(CurrentStage, stage.Location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, clamp: true))
+            && stage.UnveilInfo.IsCellUnveiled(
+                CurrentStage, stage.Location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, clamp: true))
             && new Rect(Vector2.Zero, Window.Size).Contains(pixel) && HitTest.Find(pixel)?.GetInParents<PlayerControlsHudView>() != null
             && !casts.RayCastNearestHit(pixel, casts.ClickableLayerMask, out _);
     }

@@ -20,7 +20,8 @@ internal static class AgentsContent
             objects.SetKind(key, ObjectKinds.Neighbour);
             objects.Add(key, () => CharacterViews.Human(Humans.Worker(Humans.Person(look, sounds))));
             content.Assets.Add(
-                AssetCategory.StateChartPrefab, key, AssetVariation.AdventureNpc, () => new Template(() => WorldObjectBuilder.Build(key, companion)));
+                AssetCategory.StateChartPrefab, key, AssetVariation.AdventureNpc, () =>
+                    new Template(() => WorldObjectBuilder.Build(key, companion)));
         }
     }
 }

@@ -35,8 +35,6 @@ public static partial class ObjectKinds
         {
             MarkedDestination = () => movement.MarkedDestination, MoveIndicatorPrefab = VisualEffects.TemplateOf(VisualEffects.WalkMarker),
         });
-        // She greets the player instead of showing her back.
-        subject.Transform.LocalRotation = Rotation.Euler(0, 180, 0);
         return new PlayerGenderStateChart { Female = Dressed(AssetVariation.Female), Male = Dressed(AssetVariation.Male) };
 
         BaseStateChart Dressed(AssetVariation gender)
@@ -47,7 +45,8 @@ public static partial class ObjectKinds
                 CacheRenderersAndNavMeshSources = false,
                 LoadedStateChart = new PlayerCustomizationStateChart
                 {
-                    PlayerScale = FarmerScale, CustomizationAppliedStateChart = Agent(legs, new TutorialNpcControlLayer(), Brisk(), idle, movement),
+                    PlayerScale = FarmerScale,
+                        CustomizationAppliedStateChart = Agent(legs, new TutorialNpcControlLayer(), Brisk(), idle, movement),
                 },
             };
             figure.SetPreferredVariation(gender);
@@ -79,7 +78,8 @@ public static partial class ObjectKinds
     };
 
     /// <summary>Walks a step or two, and runs to everything else: nobody wants to wait for that.</summary>
-    private static BehaviourLayerData Brisk() => new() { WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4 };
+    private static BehaviourLayerData Brisk() =>
+        new() { WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4 };
 
     private static LoadViewStateChart Character(
         WorldObjectComponent subject, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart whileSeen) => new()
@@ -90,7 +90,8 @@ public static partial class ObjectKinds
     };
 
     private static AiAgentStateChart Agent(
-        NavMeshAgent legs, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart behaviour, MovementLayerData? movement = null) => new()
+        NavMeshAgent legs, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart behaviour,
+            MovementLayerData? movement = null) => new()
     {
         NavMeshAgent = legs,
         ControlLayer = control,

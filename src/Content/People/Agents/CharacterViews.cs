@@ -51,7 +51,8 @@ public static class CharacterViews
             EyeCenter = eyes.Transform,
             Constraints =
             [
-                body.Find(Skeleton.Chest)!.Add(new LimitedLookAtConstraint { Weight = 0.3f, XAngleLimit = 10, YAngleLimit = 100, Damping = 0.3f }),
+                body.Find(Skeleton.Chest)!.Add(
+                    new LimitedLookAtConstraint { Weight = 0.3f, XAngleLimit = 10, YAngleLimit = 100, Damping = 0.3f }),
                 head.Add(new LimitedLookAtConstraint { XAngleLimit = 40, YAngleLimit = 110, Damping = 0.18f }),
             ],
         });

@@ -16,9 +16,13 @@ public static partial class ObjectKinds
     /// <param name="isInTheWay">False for what people walk over.</param>
     public static BaseStateChart Standing(BaseStateChart behaviour, bool isInTheWay = true)
     {
-        var movable = new MoveModeColliderStateChart { CreatedColliderStateChart = new EntityExistsChoiceStateChart { Exists = behaviour } };
+        var movable =
+            new MoveModeColliderStateChart { CreatedColliderStateChart = new EntityExistsChoiceStateChart { Exists = behaviour } };
         var shown = new FadeInStateChart { Config = Fades, FullyVisibleStateChart = movable };
-        var grounded = new ApplySplatmapPatchStateChart { SplatMapApplied = new HighlightableObjectStateChart { SelectableStateChart = shown } };
-        return new LoadViewStateChart { LoadedStateChart = isInTheWay ? new BlockNavMeshStateChart { AfterNavMeshBlockedStateChart = grounded } : grounded };
+        var grounded =
+            new ApplySplatmapPatchStateChart { SplatMapApplied = new HighlightableObjectStateChart { SelectableStateChart = shown } };
+        return new LoadViewStateChart { LoadedStateChart = isInTheWay
+            ? new BlockNavMeshStateChart { AfterNavMeshBlockedStateChart = grounded }
+            : grounded };
     }
 }

@@ -17,7 +17,8 @@ public sealed class CharacterToolsConfig : ConfiguredAsset
                 continue;
             tool.SetLayerOfSubtree(layer);
             tool.ActiveSelf = false;
-            (tool.Transform.LocalPosition, tool.Transform.LocalRotation, tool.Transform.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+            (tool.Transform.LocalPosition, tool.Transform.LocalRotation, tool.Transform.LocalScale) =
+                (default, Quaternion.Identity, Vector3.One);
             result.Add(type, tool);
         }
     }

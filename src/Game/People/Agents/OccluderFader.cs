@@ -50,7 +50,8 @@ public sealed class OccluderFader : Component, IUpdate
     {
         _nextLook = Time.Now + LookInterval;
         var from = Transform.Position + Shoulders;
-        foreach (var hit in _hits.AsSpan(0, RayCastService.RayCast(from, (eye - from).Normalized(), RayCastService.BuildModeLayerMask, _hits)))
+        foreach (var hit in _hits.AsSpan(
+            0, RayCastService.RayCast(from, (eye - from).Normalized(), RayCastService.BuildModeLayerMask, _hits)))
         {
             if (hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()?.LoadedView?.Get<FadeObjectView>() is { } view)
                 KeepFaded(view);

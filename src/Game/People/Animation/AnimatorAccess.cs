@@ -83,11 +83,13 @@ public sealed class AnimatorAccess : Component
     {
         if (part.IsAlive())
             return true;
-        CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Animation, $"{SceneObject.ScenePath}.AnimatorAccess: the {name} is null");
+        CoreLogger.Error(
+            PallmereClientLoggerCategory.PallmereClient_Animation, $"{SceneObject.ScenePath}.AnimatorAccess: the {name} is null");
         return false;
     }
 
-    private Dictionary<AnimatorActivityDescription, AnimatorActivityBehavior> InitLookup() => Animator.GetBehaviours<AnimatorActivityBehavior>()
+    private Dictionary<AnimatorActivityDescription, AnimatorActivityBehavior> InitLookup() =>
+        Animator.GetBehaviours<AnimatorActivityBehavior>()
         .Where(static behaviour => behaviour.IdBehaviour != null)
         .ToDictionary(static behaviour => behaviour.IdBehaviour!.Id);
 

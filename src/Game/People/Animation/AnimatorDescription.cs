@@ -51,5 +51,8 @@ public sealed class AnimatorActivityDescription : ConfiguredAsset
     public int ActivityIndex { get; init; }
 
     public bool IsValid =>
-        AnimatorDescription != null && AnimatorLayerDescription is { IsValid: true } && ActivityParameter.IsValid && TriggerParameter?.IsValid != false;
+        AnimatorDescription != null
+            && AnimatorLayerDescription is { IsValid: true }
+            && ActivityParameter.IsValid
+            && TriggerParameter?.IsValid != false;
 }

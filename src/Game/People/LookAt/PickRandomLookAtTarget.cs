@@ -59,14 +59,16 @@ public sealed class PickRandomLookAtTarget : Component
     {
         var animator = Controller.Animator;
         IsInValidLookAtAnimationState = animator.Current?.Tag == LookAtTag
-            && animator.GetFloat(MovementLayerData.ForwardHash) <= Motionless && animator.GetFloat(MovementLayerData.TurnHash) <= Motionless;
+            && animator.GetFloat(MovementLayerData.ForwardHash) <= Motionless
+                && animator.GetFloat(MovementLayerData.TurnHash) <= Motionless;
     }
 
     private void PickNewTarget()
     {
         var eyes = Controller.EyeCenter;
         if (Random.Chance(ChanceToPickTarget) && IsPickingTargetsAllowed
-            && LookAtService.GetRandomTargetInRange(eyes.Position, MinRange, MaxRange, eyes.Forward, VisionAngleLimit, OwnTarget) is { } target)
+            && LookAtService.GetRandomTargetInRange(
+                eyes.Position, MinRange, MaxRange, eyes.Forward, VisionAngleLimit, OwnTarget) is { } target)
             Controller.LookAtTarget(target.Transform, target.Offset);
         else
             Controller.ClearTarget();

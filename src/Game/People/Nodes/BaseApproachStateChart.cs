@@ -26,7 +26,9 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
         var candidates = InteractPositionConfig.InteractPositions;
         if (candidates.Length <= 1)
             return candidates.FirstOrDefault();
-        var reachable = candidates.Select(candidate => (Candidate: candidate, Way: WayTo(candidate))).Where(static one => one.Way != null).ToList();
+        var reachable = candidates.Select(candidate => (Candidate: candidate, Way: WayTo(candidate)))
+            .Where(static one => one.Way != null)
+            .ToList();
         return reachable.Count > 0
             ? reachable.MinBy(static one => one.Way).Candidate
             : candidates.MinBy(candidate => Vector3.Distance(from, PlaceOf(candidate)));
@@ -39,7 +41,8 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
     }
 
     protected IStateChartStateEditor AddTravelState(
-        IStateChartEditor editor, string name, StateChartDoActivityDelegate travel, IStateChartVertexEditor arrived, IStateChartVertexEditor fail)
+        IStateChartEditor editor, string name, StateChartDoActivityDelegate travel, IStateChartVertexEditor arrived,
+            IStateChartVertexEditor fail)
     {
         var state = editor.State(name);
         state.EventEffect<AiTargetUnreachableEvent>(SayUnreachable);
@@ -91,7 +94,8 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
     private void SayUnreachable(AiTargetUnreachableEvent message)
     {
         if (message.ReferenceId == EntityId)
-            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("people.cantReach"), SpawnPositions.Center, DiscardDuplicates: true));
+            MessageHub.Publish(
+                new ShowNotificationTextEvent(Loca.GetText("people.cantReach"), SpawnPositions.Center, DiscardDuplicates: true));
     }
 }
 

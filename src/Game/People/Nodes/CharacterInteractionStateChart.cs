@@ -122,7 +122,8 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
             EnergyViewService.RemoveEnergyForeshadowingFor(EntityId);
     }
 
-    private bool IsToolHit(AnimatorEvent message) => message.Definition == InteractionConfig!.ToolHitObjectEvent && message.Target == EntityId;
+    private bool IsToolHit(AnimatorEvent message) =>
+        message.Definition == InteractionConfig!.ToolHitObjectEvent && message.Target == EntityId;
 
     private void OnToolHit()
     {

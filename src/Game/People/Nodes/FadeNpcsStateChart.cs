@@ -50,7 +50,9 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
         var (visible, hidden) = (AddShownState(editor, "Visible", success, fail), AddHiddenState(editor, success, fail));
 
         editor.Initial("Initial").Transition().Target(isHome);
-        isHome.Transition().Condition(() => CurrentStage == EntityIdConstants.HomeStage).Target(AddShownState(editor, "HomeStage", success, fail));
+        isHome.Transition()
+            .Condition(() => CurrentStage == EntityIdConstants.HomeStage)
+            .Target(AddShownState(editor, "HomeStage", success, fail));
         isHome.Transition().ElseCondition().Target(isBuddy);
         isBuddy.Transition().Condition(IsCurrentBuddy).Target(isCinematic);
         isBuddy.Transition().ElseCondition().Target(notBuddy);
@@ -62,7 +64,8 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
         hidden.Event<ZoneAdventureNpcSelectedEvent>().Target(isBuddy);
     }
 
-    private IStateChartStateEditor AddShownState(IStateChartEditor editor, string name, IStateChartStateEditor success, IStateChartStateEditor fail)
+    private IStateChartStateEditor AddShownState(
+        IStateChartEditor editor, string name, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
         var shown = editor.State(name);
         shown.Entry(() => _navMeshAgent.Enabled = true);
@@ -93,7 +96,8 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
 
     private bool WasLastCinematic(ZoneCinematicFinishedEvent message) => !CinematicService.HasPendingCinematic();
 
-    private bool IsAdventureOrRiftCharacter() => EntityId == EntityIdConstants.AdventureBuddyNpc || CurrentStage == EntityIdConstants.RiftStage
+    private bool IsAdventureOrRiftCharacter() =>
+        EntityId == EntityIdConstants.AdventureBuddyNpc || CurrentStage == EntityIdConstants.RiftStage
         && InfoService.Player.RiftInfo.TryGetSelectedRiftNpcs(out var party) && party.Contains(WorldObject.ZoneType);
 
     private bool IsCurrentBuddy() => InfoService.Player.Friendship.SelectedNpc == WorldObject.ZoneType

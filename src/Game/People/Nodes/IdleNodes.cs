@@ -6,7 +6,8 @@ public class CharacterIdleStateChart : BaseStateChart
     public required BaseStateChart ActiveState { get; init; }
 
     /// <summary>The node of the same character that runs around this one.</summary>
-    protected AiAgentStateChart CharacterComponent => SceneObject.Components.OfType<AiAgentStateChart>().First(static node => node.IsActive);
+    protected AiAgentStateChart CharacterComponent =>
+        SceneObject.Components.OfType<AiAgentStateChart>().First(static node => node.IsActive);
 
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)

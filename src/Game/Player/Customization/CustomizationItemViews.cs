@@ -26,7 +26,8 @@ public sealed class CustomizationItemsListView : SubPresenter
 
     public IReadOnlyDictionary<Key, BaseCustomizationItemView> Items => _items;
 
-    public void SetContent(string titleLocaKey, IEnumerable<CustomizationItemData> items, Key selectedKey, CustomizationItemCallbacks callbacks)
+    public void SetContent(
+        string titleLocaKey, IEnumerable<CustomizationItemData> items, Key selectedKey, CustomizationItemCallbacks callbacks)
     {
         Title.Text = Loca.GetText(titleLocaKey);
         _items.Clear();
@@ -59,7 +60,8 @@ public abstract class BaseCustomizationItemView : Component
 
     protected CustomizationItemCallbacks? Callbacks { get; private set; }
 
-    public virtual void Initialize(CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
+    public virtual void Initialize(
+        CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
     {
         (ListView, ItemData, Callbacks) = (listView, itemData, callbacks);
         SetSelectedState(false, animate: false);
@@ -91,7 +93,8 @@ public sealed class CustomizationItemView : BaseCustomizationItemView
 
     [Install] private readonly IInfoService _infoService = null!;
 
-    public override void Initialize(CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
+    public override void Initialize(
+        CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
     {
         base.Initialize(listView, itemData, callbacks);
         Lock.ActiveSelf = itemData is { IsLocked: true, IsAvailableFromEventMerchant: false };
@@ -123,7 +126,8 @@ public sealed class CustomizationColorItemView : BaseCustomizationItemView
     [Install] private readonly IAssetService _assetService = null!;
     private Tween? _fade;
 
-    public override void Initialize(CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
+    public override void Initialize(
+        CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
     {
         base.Initialize(listView, itemData, callbacks);
         if (ZoneKeyLookUp.IsInGroup(itemData.Key, Group.SkinTone))

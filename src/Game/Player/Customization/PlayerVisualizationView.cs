@@ -10,7 +10,7 @@ public sealed class ScreenFigures : ConfiguredAsset
     public required Template Male { get; init; }
 }
 
-/// <summary>Shows the player's avatar: fitted into its element on a screen, at life size anywhere else.</summary>
+/// <summary>Shows the player's avatar: fitted into its element on a screen, at life size anywhere else. A drag detector beside it turns it.</summary>
 [ForElement("Model")]
 public sealed class PlayerVisualizationView : Component, IResizeObserver
 {
@@ -25,8 +25,6 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
 
     /// <summary>In the figure's own units: the gaze goes to a point before the screen.</summary>
     public Vector3 LookAtOffset = new(0, 0, -5);
-
-    [UiRef(Optional = true)] public DragDetector? DragDetector;
 
     [Install] private readonly ScreenFigures _templates = null!;
     private (float Bottom, float Top) _framing = (-0.05f, 1.9f);
@@ -100,7 +98,8 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
             Array.ForEach(Figures, figure => figure.Transform.LocalRotation *= Rotation.Euler(0, angle, 0));
     }
 
-    public void TriggerActivity(int activity) => ForShown<Animator>(animator => animator.SetInteger(MovementLayerData.ActivityHash, activity));
+    public void TriggerActivity(int activity) =>
+        ForShown<Animator>(animator => animator.SetInteger(MovementLayerData.ActivityHash, activity));
 
     public void TriggerVariant(int variant) => ForShown<Animator>(animator => animator.SetInteger(MovementLayerData.VariantHash, variant));
 
@@ -114,9 +113,9 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
 
     public void DeactivateTool(Key tool) => ForShown<AiAgentView>(view => view.DeactivateTool(tool));
 
-    protected override void OnEnabled() => DragDetector?.OnDragAction += OnDrag;
+    protected override void OnEnabled() => Get<DragDetector>()?.OnDragAction += OnDrag;
 
-    protected override void OnDisabled() => DragDetector?.OnDragAction -= OnDrag;
+    protected override void OnDisabled() => Get<DragDetector>()?.OnDragAction -= OnDrag;
 
     private static void ResetRotation(SceneObject figure) => figure.Transform.LocalRotation = Rotation.Euler(0, FacingThePlayer, 0);
 

@@ -155,7 +155,8 @@ public sealed class ProfileScreenView : GameUiView
     private void Fill(CustomizationItemsListView list, Toggle tab, string title, Group group, Key selected)
     {
         tab.SetSilently(true);
-        var items = Wardrobe.GetCustomizations(group).Select(key => new CustomizationItemData(key, !Wardrobe.IsUnlocked(key), FindOffer(key)));
+        var items = Wardrobe.GetCustomizations(group)
+            .Select(key => new CustomizationItemData(key, !Wardrobe.IsUnlocked(key), FindOffer(key)));
         list.SetContent(title, InOrder(items), selected, new(
             OnCustomizationItemHold, OnCustomizationItemRelease, OnCustomizationItemClick, OnCustomizationItemGuidance));
     }
@@ -169,7 +170,9 @@ public sealed class ProfileScreenView : GameUiView
     private ZoneEventMerchantOfferItemConfig? FindOffer(Key key)
     {
         var player = InfoService.Player;
-        return (player.EventMerchantSpotlightOffer.TryGetRunningSpotlightOfferConfig(out var spotlight) ? Among(spotlight.OfferItems) : null)
+        return (player.EventMerchantSpotlightOffer.TryGetRunningSpotlightOfferConfig(out var spotlight)
+            ? Among(spotlight.OfferItems)
+            : null)
             ?? (player.EventMerchantCategoryOffer.TryGetRunningCategoryOfferConfig(out var category) ? Among(category.OfferItems) : null);
 
         ZoneEventMerchantOfferItemConfig? Among(List<ZoneEventMerchantOfferItemConfig> offers) =>
@@ -187,7 +190,8 @@ public sealed class ProfileScreenView : GameUiView
         if (!item.ItemData.IsLocked)
             return;
         _isPreviewingItem = true;
-        PlayerVisualization.UpdatePlayerVisualization(Wardrobe.GetAlteredCustomization(_selectedCustomizationData, item.ItemData.Key), false);
+        PlayerVisualization.UpdatePlayerVisualization(
+            Wardrobe.GetAlteredCustomization(_selectedCustomizationData, item.ItemData.Key), false);
     }
 
     private void OnCustomizationItemRelease(BaseCustomizationItemView item)

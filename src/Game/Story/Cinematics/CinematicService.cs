@@ -55,7 +55,9 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
     public bool IsUnSkippable() => ActiveCinematic != default && Schedule.IsUnSkippableCinematic(ActiveCinematic);
 
     public bool HasPendingInGameCinematic() =>
-        HasPendingCinematic() && Schedule.TryGetNextPendingCinematic(out var next, State.LastSyncId) && Schedule.IsInGameCinematic(next.ZoneType);
+        HasPendingCinematic()
+            && Schedule.TryGetNextPendingCinematic(out var next, State.LastSyncId)
+            && Schedule.IsInGameCinematic(next.ZoneType);
 
     public bool IsCinematicScheduled(ZoneTypeNames.Key cinematic) => Schedule.IsCinematicScheduled(cinematic);
 
@@ -121,7 +123,8 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
         }
 
         run.ActiveCinematic = next;
-        AssetService.LoadAsset<CinematicViewType>(next.ZoneType, AssetCategory.CinematicViewType, OnViewTypeLoaded, onFailed: () => activity.Complete());
+        AssetService.LoadAsset<CinematicViewType>(
+            next.ZoneType, AssetCategory.CinematicViewType, OnViewTypeLoaded, onFailed: () => activity.Complete());
 
         void OnViewTypeLoaded(CinematicViewType? view)
         {
@@ -132,7 +135,8 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
             }
 
             run.LastSyncId = Schedule.GetSyncId(next.ZoneType);
-            AssetService.LoadAssetReference<ICinematicTimeline>(view.PrefabAssetReference, OnTimelineLoaded, onFailed: () => activity.Complete());
+            AssetService.LoadAssetReference<ICinematicTimeline>(
+                view.PrefabAssetReference, OnTimelineLoaded, onFailed: () => activity.Complete());
         }
 
         void OnTimelineLoaded(ICinematicTimeline? timeline)

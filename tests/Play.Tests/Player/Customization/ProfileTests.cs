@@ -14,7 +14,8 @@ public class ProfileTests
             yield return Open(player);
             var screen = player.Screen<ProfileScreenView>();
             yield return player.Picture("profile");
-            var (figure, middle) = (screen.PlayerVisualization.FemalePlayer.Transform, Player.PlaceOf(screen.PlayerVisualization.SceneObject));
+            var (figure, middle) =
+                (screen.PlayerVisualization.FemalePlayer.Transform, Player.PlaceOf(screen.PlayerVisualization.SceneObject));
             var before = figure.LocalRotation;
             yield return player.Click(screen.RotateLeftButton);
             Assert.Equal(10, Rotation.Angle(before, figure.LocalRotation), 0.1f);

@@ -55,10 +55,12 @@ public sealed class ActionLayer(ActionLayerData data)
 
     public AnimationActivityAction RequestLevelUpAction() => StartAction(_levelUpAction);
 
-    public MoveToPositionAction RequestMoveToPosition(Vector3 position, float targetSpeed, bool showMovementMarker, NavMeshPath? computedPath)
+    public MoveToPositionAction RequestMoveToPosition(
+        Vector3 position, float targetSpeed, bool showMovementMarker, NavMeshPath? computedPath)
     {
         var move = _moveToPositionAction;
-        (move.TargetPosition, move.TargetSpeed, move.ShowMarker, move.ComputedPath) = (position, targetSpeed, showMovementMarker, computedPath);
+        (move.TargetPosition, move.TargetSpeed, move.ShowMarker, move.ComputedPath) =
+            (position, targetSpeed, showMovementMarker, computedPath);
         return StartAction(move);
     }
 
@@ -69,7 +71,8 @@ public sealed class ActionLayer(ActionLayerData data)
         return StartAction(warp);
     }
 
-    public FaceTargetAction RequestFaceTarget(Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 offset)
+    public FaceTargetAction RequestFaceTarget(
+        Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 offset)
     {
         var face = _faceTargetAction;
         (face.Target, face.Offset) = (target, offset);
@@ -80,7 +83,8 @@ public sealed class ActionLayer(ActionLayerData data)
     public FaceDirectionAction RequestFaceDirection(Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget)
     {
         var face = _faceDirectionAction;
-        (face.Direction, face.AngleThreshold, face.Speed, face.ConstantlyFacesTarget) = (targetDirection, angleThreshold, speed, constantlyFaceTarget);
+        (face.Direction, face.AngleThreshold, face.Speed, face.ConstantlyFacesTarget) =
+            (targetDirection, angleThreshold, speed, constantlyFaceTarget);
         return StartAction(face);
     }
 

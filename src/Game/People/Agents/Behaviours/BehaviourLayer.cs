@@ -67,16 +67,19 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
     public void RequestIdleInArea(Vector3 position, float radius, float minIdleDuration, float maxIdleDuration)
     {
         var wander = MakeWayFor(_idleInAreaBehaviour);
-        (wander.TargetPosition, wander.Radius, wander.MinIdleDuration, wander.MaxIdleDuration) = (position, radius, minIdleDuration, maxIdleDuration);
+        (wander.TargetPosition, wander.Radius, wander.MinIdleDuration, wander.MaxIdleDuration) =
+            (position, radius, minIdleDuration, maxIdleDuration);
         StartBehaviour(wander);
     }
 
     public MoveToPositionBehaviour RequestMoveToPosition(
-        Vector3 position, bool showMovementMarker, float searchRadius, float speedModifier, float teleportDistance, float teleportTargetDistance)
+        Vector3 position, bool showMovementMarker, float searchRadius, float speedModifier, float teleportDistance,
+            float teleportTargetDistance)
     {
         var move = MakeWayFor(_moveToPositionBehaviour);
         (move.TargetPosition, move.ShowMovementMarker, move.SearchRadius) = (position, showMovementMarker, searchRadius);
-        (move.SpeedModifier, move.TeleportationMinDistance, move.TeleportationTargetDistance) = (speedModifier, teleportDistance, teleportTargetDistance);
+        (move.SpeedModifier, move.TeleportationMinDistance, move.TeleportationTargetDistance) =
+            (speedModifier, teleportDistance, teleportTargetDistance);
         return StartBehaviour(move);
     }
 
@@ -84,7 +87,8 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         EntityId referenceId, Vector3 position, float playerDistance, float? teleportationDistance, IStateChartDoActivity? activity)
     {
         var move = MakeWayFor(_moveToObjectBehaviour);
-        (move.ReferenceId, move.TargetPosition, move.Distance, move.TeleportationDistance) = (referenceId, position, playerDistance, teleportationDistance);
+        (move.ReferenceId, move.TargetPosition, move.Distance, move.TeleportationDistance) =
+            (referenceId, position, playerDistance, teleportationDistance);
         StartBehaviour(move, activity);
     }
 
@@ -108,21 +112,25 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget, IStateChartDoActivity? activity)
     {
         var face = MakeWayFor(_faceDirectionBehaviour);
-        (face.TargetDirection, face.AngleThreshold, face.Speed, face.ConstantlyFaceTarget) = (targetDirection, angleThreshold, speed, constantlyFaceTarget);
+        (face.TargetDirection, face.AngleThreshold, face.Speed, face.ConstantlyFaceTarget) =
+            (targetDirection, angleThreshold, speed, constantlyFaceTarget);
         StartBehaviour(face, activity);
     }
 
-    public void RequestInteractWithObject(Key interactionType, Key tool, EntityId referenceId, Vector3 direction, IStateChartDoActivity? activity)
+    public void RequestInteractWithObject(
+        Key interactionType, Key tool, EntityId referenceId, Vector3 direction, IStateChartDoActivity? activity)
     {
         var work = MakeWayFor(_interactWithObjectBehaviour);
         (work.InteractionType, work.Tool, work.ReferenceId, work.InteractDirection) = (interactionType, tool, referenceId, direction);
         StartBehaviour(work, activity);
     }
 
-    public void RequestPlayInteractionAnimation(Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity)
+    public void RequestPlayInteractionAnimation(
+        Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity)
     {
         var gesture = MakeWayFor(_interactAnimationBehaviour);
-        (gesture.InteractionType, gesture.Variant, gesture.Tool, gesture.InteractDirection) = (animationInteraction, variant, tool, direction);
+        (gesture.InteractionType, gesture.Variant, gesture.Tool, gesture.InteractDirection) =
+            (animationInteraction, variant, tool, direction);
         StartBehaviour(gesture, activity);
     }
 

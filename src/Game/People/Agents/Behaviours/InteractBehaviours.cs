@@ -51,5 +51,6 @@ public sealed class InteractAnimationBehaviour : InteractBehaviour
 {
     public int Variant { get; set; }
 
-    protected override AnimationActivityAction RequestAnimation() => Actions.RequestAnimationActivity(InteractionType, InteractDirection, Variant);
+    protected override AnimationActivityAction RequestAnimation() =>
+        Actions.RequestAnimationActivity(InteractionType, InteractDirection, Variant);
 }

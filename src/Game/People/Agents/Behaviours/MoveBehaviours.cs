@@ -20,7 +20,8 @@ public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
 
     protected void Walk(NavMeshPath? path = null) => _moveAction = RequestWalk(AiUtils.CalculateTargetSpeed(MovementPosition, Data), path);
 
-    protected void Warp(Vector3 position, Quaternion rotation) => _warpAction = Actions.RequestWarpToPosition(position, rotation, Data.WarpDuration);
+    protected void Warp(Vector3 position, Quaternion rotation) =>
+        _warpAction = Actions.RequestWarpToPosition(position, rotation, Data.WarpDuration);
 
     /// <param name="longestWalk">A longer way is cut short by a warp.</param>
     /// <param name="lastStretch">What is left to walk after it.</param>

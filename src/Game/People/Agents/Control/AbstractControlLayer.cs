@@ -49,7 +49,8 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     /// <param name="distance">How near is near enough.</param>
     /// <param name="teleportationDistance">The most that is walked; a warp covers the rest.</param>
     /// <param name="activity">Is completed on arrival.</param>
-    public void MoveToObject(EntityId referenceId, Vector3 position, float distance, float? teleportationDistance, IStateChartDoActivity? activity) =>
+    public void MoveToObject(
+        EntityId referenceId, Vector3 position, float distance, float? teleportationDistance, IStateChartDoActivity? activity) =>
         Behaviours.RequestMoveToObject(referenceId, position, distance, teleportationDistance, activity);
 
     public void WarpToObject(EntityId referenceId, Vector3 position, float distance, IStateChartDoActivity? activity) =>
@@ -64,10 +65,12 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     public void TeleportToPosition(Vector3 position) => Behaviours.RequestTeleportToPosition(position);
 
     public FaceTargetBehaviour FaceTarget(
-        Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 eulerOffset, IStateChartDoActivity? activity) =>
+        Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 eulerOffset,
+            IStateChartDoActivity? activity) =>
         Behaviours.RequestFaceTarget(target, angleThreshold, speed, constantlyFaceTarget, eulerOffset, activity);
 
-    public void FaceDirection(Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget, IStateChartDoActivity? activity) =>
+    public void FaceDirection(
+        Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget, IStateChartDoActivity? activity) =>
         Behaviours.RequestFaceDirection(targetDirection, angleThreshold, speed, constantlyFaceTarget, activity);
 
     public void StopMovement() => Behaviours.RequestStopMovement();
@@ -76,11 +79,14 @@ public abstract class AbstractControlLayer : ConfiguredAsset
         Key interactionType, Key tool, WorldObjectComponent worldObjectComponent, Vector3 direction, IStateChartDoActivity? activity) =>
         Behaviours.RequestInteractWithObject(interactionType, tool, worldObjectComponent.EntityId, direction, activity);
 
-    public void InteractWithObject(Key interactionType, Key tool, WorldObjectComponent worldObjectComponent, IStateChartDoActivity? activity) =>
+    public void InteractWithObject(
+        Key interactionType, Key tool, WorldObjectComponent worldObjectComponent, IStateChartDoActivity? activity) =>
         InteractWithObject(
-            interactionType, tool, worldObjectComponent, (worldObjectComponent.Transform.Position - GetCurrentPosition()) with { Y = 0 }, activity);
+            interactionType, tool, worldObjectComponent, (worldObjectComponent.Transform.Position - GetCurrentPosition()) with { Y = 0 },
+                activity);
 
-    public void PlayInteractionAnimation(Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity) =>
+    public void PlayInteractionAnimation(
+        Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity) =>
         Behaviours.RequestPlayInteractionAnimation(animationInteraction, variant, tool, direction, activity);
 
     public void Passive() => Behaviours.RequestPassive();

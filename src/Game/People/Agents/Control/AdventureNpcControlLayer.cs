@@ -42,7 +42,8 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
         var player = InteractionQueueService.PlayerControlLayer;
         if (IsAbsent || player.IsAbsent)
         {
-            CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Main, $"NpcController for {GameIdMeta.GetName(Data.EntityId, nameof(EntityId))}"
+            CoreLogger.Error(
+                PallmereClientLoggerCategory.PallmereClient_Main, $"NpcController for {GameIdMeta.GetName(Data.EntityId, nameof(EntityId))}"
                 + " has no transform - Make sure to unregister the agent before the GameObject is destroyed");
         }
         else if (Data.NavMeshAgent.Enabled && !ReturnToGround(player))
@@ -55,7 +56,8 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
 
     private bool ReturnToGround(AbstractControlLayer player)
     {
-        if (Data.NavMeshAgent.IsOnNavMesh || !AiUtils.FindPositionOnNavMesh(player.GetCurrentPosition() + BesidePlayer, ReturnRadius, out var ground))
+        if (Data.NavMeshAgent.IsOnNavMesh
+            || !AiUtils.FindPositionOnNavMesh(player.GetCurrentPosition() + BesidePlayer, ReturnRadius, out var ground))
             return false;
         TeleportToPosition(ground);
         return true;
@@ -67,7 +69,8 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
         if (distance > MaxDistanceToPlayer)
         {
             if (AiUtils.FindValidTargetPositionInRadius(
-                Data.NavMeshAgent, GetCurrentPosition(), player.Data.Movement.TargetPosition, PreferredDistanceToPlayer, Tolerance, out var target))
+                Data.NavMeshAgent, GetCurrentPosition(), player.Data.Movement.TargetPosition, PreferredDistanceToPlayer, Tolerance,
+                    out var target))
                 _moveToPositionBehaviour = MoveToPosition(target, false, 1, TeleportDistance, LastStretch);
         }
         else if (distance < FacePlayerDistance)

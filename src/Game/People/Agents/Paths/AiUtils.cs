@@ -10,7 +10,8 @@ public static class AiUtils
 
     /// <summary>A reachable point on the ring around the target, as far towards the character's side as possible.</summary>
     public static bool FindValidTargetPositionInRadius(
-        NavMeshAgent navMeshAgent, Vector3 characterPosition, Vector3 targetPosition, float radius, float tolerance, out Vector3 movementPosition)
+        NavMeshAgent navMeshAgent, Vector3 characterPosition, Vector3 targetPosition, float radius, float tolerance,
+            out Vector3 movementPosition)
     {
         var toCharacter = characterPosition - targetPosition;
         var side = Rotation.Look(toCharacter.IsZero() ? navMeshAgent.Transform.Forward : toCharacter);
@@ -26,7 +27,8 @@ public static class AiUtils
         bool Accepts(float angle, out Vector3 reached)
         {
             var candidate = targetPosition + (side * Rotation.Euler(0, angle, 0)).Rotate(VectorMaths.Forward) * radius;
-            return FindValidTargetPosition(candidate, navMeshAgent, 0, out reached, false) && IsAtPosition(reached, targetPosition, radius + tolerance);
+            return FindValidTargetPosition(candidate, navMeshAgent, 0, out reached, false)
+                && IsAtPosition(reached, targetPosition, radius + tolerance);
         }
     }
 
@@ -66,7 +68,8 @@ public static class AiUtils
             return data.WalkingSpeed;
         return distance >= data.RunningThreshold
             ? data.RunningSpeed
-            : float.Lerp(data.WalkingSpeed, data.RunningSpeed, (distance - data.WalkingThreshold) / (data.RunningThreshold - data.WalkingThreshold));
+            : float.Lerp(
+                data.WalkingSpeed, data.RunningSpeed, (distance - data.WalkingThreshold) / (data.RunningThreshold - data.WalkingThreshold));
     }
 
     public static RayHit GetNearestHit(RayHit[] raycastHits, int hits) => raycastHits.Take(hits).MinBy(static hit => hit.Distance);
@@ -85,7 +88,8 @@ public static class AiUtils
         NavMeshAgent navMeshAgent, Vector3 targetPosition, float radius, out Vector3 warpPosition, out Quaternion warpRotation)
     {
         (warpPosition, warpRotation) = (default, Quaternion.Identity);
-        if (!FindValidTargetPosition(targetPosition, navMeshAgent, radius, out var end, true) || !navMeshAgent.CalculatePath(end, CachedPath))
+        if (!FindValidTargetPosition(targetPosition, navMeshAgent, radius, out var end, true)
+            || !navMeshAgent.CalculatePath(end, CachedPath))
             return false;
         var left = radius;
         for (var i = CachedPath.Corners.Count - 1; i > 0; i--)

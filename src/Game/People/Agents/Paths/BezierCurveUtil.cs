@@ -32,7 +32,8 @@ public static class BezierCurveUtil
             result.Add(DeCasteljausAlgorithm(k * resolution, startPoint, startControlPoint, endControlPoint, endPoint));
     }
 
-    public static Vector3 DeCasteljausAlgorithm(float alpha, Vector3 startPoint, Vector3 startControlPoint, Vector3 endControlPoint, Vector3 endPoint)
+    public static Vector3 DeCasteljausAlgorithm(
+        float alpha, Vector3 startPoint, Vector3 startControlPoint, Vector3 endControlPoint, Vector3 endPoint)
     {
         var middle = Mix(startControlPoint, endControlPoint);
         return Mix(Mix(Mix(startPoint, startControlPoint), middle), Mix(middle, Mix(endControlPoint, endPoint)));
@@ -77,7 +78,8 @@ public static class BezierCurveUtil
 
     /// <summary>The definition takes a share of the largest radius. A path starts at full speed and ends stopped.</summary>
     public static void CalculateMaxSpeed(
-        List<float> result, Func<float, float> speedDefinition, float maxRadius, IReadOnlyList<Vector3> pathPoints, IReadOnlyList<float> curveRadius)
+        List<float> result, Func<float, float> speedDefinition, float maxRadius, IReadOnlyList<Vector3> pathPoints,
+            IReadOnlyList<float> curveRadius)
     {
         result.Add(speedDefinition(1));
         for (var i = 1; i < pathPoints.Count - 1; i++)

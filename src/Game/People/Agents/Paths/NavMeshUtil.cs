@@ -20,7 +20,9 @@ public static class NavMeshUtil
         {
             var left = Vector3.Cross(agentDirection, VectorMaths.Up);
             var inner = VectorMaths.Angle(toGoal, left) > 90 ? -left : left;
-            turn = ahead > minimalForwardDistance ? ChooseSide(start + agentDirection * ahead, inner, optimalTurnRadius, minimalTurnRadius) : null;
+            turn = ahead > minimalForwardDistance
+                ? ChooseSide(start + agentDirection * ahead, inner, optimalTurnRadius, minimalTurnRadius)
+                : null;
             if (turn == null)
                 return false;
         }
@@ -33,7 +35,8 @@ public static class NavMeshUtil
     }
 
     /// <summary>Over the ground. With <paramref name="isInfinite"/> the point must lie on both segments.</summary>
-    public static bool Intersect(bool isInfinite, Vector3 p1Start, Vector3 p1End, Vector3 p2Start, Vector3 p2End, out Vector3 intersectionPoint)
+    public static bool Intersect(
+        bool isInfinite, Vector3 p1Start, Vector3 p1End, Vector3 p2Start, Vector3 p2End, out Vector3 intersectionPoint)
     {
         var (first, second, apart) = (p1End - p1Start, p2End - p2Start, p1Start - p2Start);
         var denominator = Cross(first, second);
@@ -63,7 +66,8 @@ public static class NavMeshUtil
             return (-primary, far);
         return near > minimal ? (primary, near) : null;
 
-        float FreeRadius(Vector3 side) => NavMesh.FindClosestEdge(from + side * optimal, out var edge) ? Math.Min(optimal, edge.Distance) : 0;
+        float FreeRadius(Vector3 side) =>
+            NavMesh.FindClosestEdge(from + side * optimal, out var edge) ? Math.Min(optimal, edge.Distance) : 0;
     }
 
     private static void CreateForwardWayPoints(List<Vector3> wayPoints, ref int insertIndex, Vector3 agentDirection, float aheadDistance)
@@ -73,7 +77,8 @@ public static class NavMeshUtil
         wayPoints.Insert(insertIndex++, from + agentDirection * aheadDistance);
     }
 
-    private static void CreateTurnWayPoints(List<Vector3> wayPoints, ref int insertIndex, Vector3 agentDirection, Vector3 agentSideVector, float radius)
+    private static void CreateTurnWayPoints(
+        List<Vector3> wayPoints, ref int insertIndex, Vector3 agentDirection, Vector3 agentSideVector, float radius)
     {
         var from = wayPoints[insertIndex - 1];
         var angle = VectorMaths.Angle(agentDirection, wayPoints[insertIndex] - from);

@@ -36,7 +36,8 @@ public sealed class HighlightableObjectStateChart : BaseStateChart
             Show(message.Highlight);
     }
 
-    private void Show(bool isHighlighted) => _selectableObjectView.SelectionStyle = isHighlighted ? SelectionStyle.Selected : SelectionStyle.None;
+    private void Show(bool isHighlighted) =>
+        _selectableObjectView.SelectionStyle = isHighlighted ? SelectionStyle.Selected : SelectionStyle.None;
 }
 
 /// <summary>Outlines the view for as long as its child runs.</summary>

@@ -49,7 +49,8 @@ public sealed class BlockNavMeshStateChart : BaseStateChart
             NavMeshBuilderService.AddNavMeshSource(collider, IsWalkable ? AreaType.Walkable : AreaType.NotWalkable);
     }
 
-    protected override void OnCleanupNestingLevel(bool isTerminating) => Array.ForEach(NavMeshColliders, NavMeshBuilderService.RemoveNavMeshSource);
+    protected override void OnCleanupNestingLevel(bool isTerminating) =>
+        Array.ForEach(NavMeshColliders, NavMeshBuilderService.RemoveNavMeshSource);
 
     private ColliderDefinition Footprint()
     {
@@ -89,7 +90,8 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
 
     private void QueuePatches(bool apply)
     {
-        if (!SplatmapPatchService.IsActive || WorldObject.LoadedView?.GetAllInChildren<SplatMapPatchCreator>() is not { Count: > 0 } creators)
+        if (!SplatmapPatchService.IsActive
+            || WorldObject.LoadedView?.GetAllInChildren<SplatMapPatchCreator>() is not { Count: > 0 } creators)
             return;
         // By the time that its patches go, the entity may be gone.
         if (InfoService.Stage.Location.HasLocation(EntityId))
