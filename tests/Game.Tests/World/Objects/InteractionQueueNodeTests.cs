@@ -4,7 +4,7 @@ namespace Pallmere.Game.Tests;
 
 public sealed class InteractionQueueNodeTests : ObjectStage
 {
-    private readonly IControlLayer _agent = Unbuilt.Get<IControlLayer>();
+    private readonly AbstractControlLayer _agent = new TutorialNpcControlLayer();
     private readonly OneWorker _queue;
     private readonly Probe _work;
     private readonly InteractionQueueStateChart _node;
@@ -50,11 +50,11 @@ public sealed class InteractionQueueNodeTests : ObjectStage
 
     public class OneWorker : DispatchProxy
     {
-        public Action<IControlLayer>? Waiting { get; private set; }
+        public Action<AbstractControlLayer>? Waiting { get; private set; }
 
         public bool IsBusy { get; private set; }
 
-        public void Begin(IControlLayer agent)
+        public void Begin(AbstractControlLayer agent)
         {
             IsBusy = true;
             Waiting!(agent);
@@ -63,7 +63,7 @@ public sealed class InteractionQueueNodeTests : ObjectStage
         protected override object? Invoke(MethodInfo? method, object?[]? args)
         {
             if (method!.Name == nameof(IInteractionQueueService.ScheduleInteraction))
-                Waiting = (Action<IControlLayer>)args![0]!;
+                Waiting = (Action<AbstractControlLayer>)args![0]!;
             else if (method.Name == nameof(IInteractionQueueService.RemoveInteraction) && args![0]!.Equals(Waiting))
                 Waiting = null;
             else if (method.Name == nameof(IInteractionQueueService.NotifyInteractionComplete))

@@ -43,11 +43,11 @@ public abstract class ObjectStage : ServiceStage
         private readonly IStateChartEvent _succeed = StateChartFactory.CreateEvent();
         private readonly IStateChartEvent _fail = StateChartFactory.CreateEvent();
 
-        public IControlLayer? Agent { get; private set; }
+        public AbstractControlLayer? Agent { get; private set; }
 
         public void End(bool isSuccess) => StateChart.Trigger(isSuccess ? _succeed : _fail);
 
-        public void AssignAgent(IControlLayer agent) => Agent = agent;
+        public void AssignAgent(AbstractControlLayer agent) => Agent = agent;
 
         protected override void CreateNestedStateChart(
             IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
