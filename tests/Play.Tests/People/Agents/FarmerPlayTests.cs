@@ -1,0 +1,118 @@
+namespace Pallmere.Play.Tests;
+
+public class FarmerPlayTests
+{
+    [Fact]
+    public void She_walks_round_what_is_in_the_way_to_the_marked_spot_and_stands_there_after_a_journey()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Picture("farmer-start");
+            var (start, home) = (player.FarmerPlace, player.CurrentStage);
+            var goal = player.OpenGround().First(place => Vector3.Distance(place, start) > 3 && NavMesh.Raycast(start, place, out _));
+            yield return player.ClickGround(goal);
+            yield return player.Robot.Frames(2);
+            Assert.NotEqual(start, player.FarmerPlace);
+            Assert.Contains(LoadedScenes.FindAll<ParticleSystem>(), marker => Vector3.Distance(marker.Transform.Position, goal) < 0.3f);
+            yield return player.Wait(0.2f);
+            yield return player.Picture("farmer-walks");
+
+            for (var (last, facing) = (player.FarmerPlace, player.Farmer.Transform.Rotation); !player.IsFarmerIdle;)
+            {
+                yield return null;
+                Assert.True(NavMesh.SamplePosition(player.FarmerPlace, 0.05f, out _), "She walked through something.");
+                Assert.InRange(Vector3.Distance(last, player.FarmerPlace), 0, 7 * Time.Delta);
+                Assert.InRange(Rotation.Angle(facing, player.Farmer.Transform.Rotation), 0, 900 * Time.Delta);
+                (last, facing) = (player.FarmerPlace, player.Farmer.Transform.Rotation);
+            }
+
+            Assert.InRange(Vector3.Distance(goal, player.FarmerPlace), 0, 0.2f);
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            yield return player.Travel(home);
+            Assert.InRange(Vector3.Distance(goal, player.FarmerPlace), 0, 0.8f);
+        }
+    }
+
+    [Fact]
+    public void She_goes_to_a_tree_faces_it_takes_the_axe_and_it_gives_at_the_hit()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var tree = player.NearestOf(ZoneArchetype.Collectable)
+                .First(id => WorkOn(player, id).InteractionConfig!.Tool == ZoneTypeNames.Key.Axe);
+            var (place, isHit) = (player.ObjectOf(tree).Transform.Position, false);
+            player.Services.MessageHub.Subscribe<AnimatorEvent>(hit => isHit |= hit.Target == tree, player);
+            yield return Order(player, tree);
+            yield return player.Until(() => player.Farmer.GetInChildren<Animator>()!.Current!.Name == "Chop");
+            yield return player.Wait(0.3f);
+            yield return player.Picture("farmer-chops");
+            var axe = player.Farmer.GetInChildren<AiAgentView>()!.ToolAttachment!.Children.Single(
+                static tool => tool.IsActive && tool.Children.Count > 0);
+            Assert.InRange(VectorMaths.Angle(player.Farmer.Transform.Forward, place - player.FarmerPlace), 0, 2);
+            Assert.InRange(Vector3.Distance(place, player.FarmerPlace), 0.4f, 2.2f);
+
+            yield return player.Until(() => isHit || !player.Entities.Contains(tree));
+            Assert.True(isHit, "The tree gave before the hit.");
+            yield return player.Robot.Frames(3);
+            Assert.DoesNotContain(tree, player.Entities);
+            yield return player.Until(() => player.IsFarmerIdle);
+            Assert.False(axe.IsActive);
+            Assert.True(NavMesh.SamplePosition(place, 0.05f, out _), "The tree is still in the way.");
+        }
+    }
+
+    [Fact]
+    public void Three_clicks_are_worked_off_in_turn()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var (bushes, cleared) = (player.NearestOf(ZoneArchetype.Collectable).Take(3).Reverse().ToList(), new List<EntityId>());
+            player.Services.MessageHub.Subscribe<WorldObjectRemovedEvent>(removed => cleared.Add(removed.EntityId), player);
+            foreach (var bush in bushes)
+                yield return Order(player, bush);
+            Assert.InRange(cleared.Count, 0, 1);
+            yield return player.Until(() => cleared.Count == 3, 10);
+            Assert.Equal(bushes, cleared);
+        }
+    }
+
+    [Fact]
+    public void What_she_cannot_reach_says_so_and_lets_the_next_have_its_turn()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var obstacles = player.NearestOf(ZoneArchetype.Collectable);
+            var (free, wall) = (obstacles[0], new SceneObject("Wall"));
+            var walledIn = obstacles.First(
+                id => Vector3.Distance(PlaceOf(id), PlaceOf(free)) > 3 && Vector3.Distance(PlaceOf(id), player.FarmerPlace) > 3);
+            var size = player.ObjectOf(walledIn).FootprintSize.Length() + 2.2f;
+            wall.Transform.Position = PlaceOf(walledIn);
+            player.Services.NavMeshBuilderService.AddNavMeshSource(
+                wall.Add(new BoxCollider { Size = new(size, 2, size) }), AreaType.NotWalkable);
+            yield return player.Until(player.Services.NavMeshBuilderService.IsNavMeshReady);
+            var notices = 0;
+            player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(_ => notices++, player);
+
+            yield return Order(player, walledIn);
+            yield return Order(player, free);
+            yield return player.Until(() => !player.Entities.Contains(free), 5);
+            Assert.Equal(1, notices);
+            Assert.Contains(walledIn, player.Entities);
+
+            Vector3 PlaceOf(EntityId id) => player.ObjectOf(id).Transform.Position;
+        }
+    }
+
+    private static CharacterInteractionStateChart WorkOn(Player player, EntityId id) =>
+        player.ObjectOf(id).Get<CharacterInteractionStateChart>()!;
+
+    private static IEnumerator Order(Player player, EntityId obstacle) => player.Click(obstacle);
+}
