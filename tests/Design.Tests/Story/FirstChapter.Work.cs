@@ -80,14 +80,16 @@ public sealed partial class FirstChapter
 
     private void Collect(EntityId id) => Do(new ZoneCollectAction { Id = id, ZoneType = game.ZoneTypeLogic.Get(id) });
 
+    private void Build(Key type) => Do(Purchase(type));
+
     /// <summary>On the free ground that is nearest to where the player starts.</summary>
-    private void Build(Key type)
+    public ZoneCreateBuildingAction Purchase(Key type)
     {
         var home = game.GameDesign.StageConfigs.Get(HomeStage);
         var (y, x) = Enumerable.Range(0, home.Width * home.Height).Select(cell => Math.DivRem(cell, home.Width))
             .OrderBy(cell => Math.Abs(cell.Remainder - home.PlayerStartX) + Math.Abs(cell.Quotient - home.PlayerStartY))
             .First(cell => game.GridLogic.IsPlacementValid(type, HomeStage, cell.Remainder, cell.Quotient, footprintRotation: 0));
-        Do(new ZoneCreateBuildingAction { ZoneType = type, StageId = HomeStage, X = x, Y = y });
+        return new() { ZoneType = type, StageId = HomeStage, X = x, Y = y };
     }
 
     private void DeliverTask(Key collection)

@@ -9,14 +9,15 @@ public static partial class NewKeys
 internal sealed class FieldsSheet : ISheet
 {
     private const int PlotPrice = 20;
+    private const int GreenHousePrice = 300;
 
     public void Write()
     {
         Building(FarmPlot, ZoneArchetype.FarmPlotType, size: (4, 4), PlotPrice, level: 1).In(Group.FarmingBuildings).Height(0.8f)
             .Change((ZoneFootprintConfig x) => x with { ConsecutiveConstruction = true, RotationType = RotationConfiguration.Quarter })
             .Several(PlotPrice, given: 6, 1, 1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16, 18);
-        Building(GreenHouse, ZoneArchetype.FarmPlotType, size: (6, 6), price: 0, level: 18).In(Group.FarmingBuildings)
-            .Several(Economy.AnimalPrice(18), given: 0, 18, 19, 20);
+        Building(GreenHouse, ZoneArchetype.FarmPlotType, size: (6, 6), GreenHousePrice, level: 18).In(Group.FarmingBuildings)
+            .Several(GreenHousePrice, given: 0, 18, 19, 20);
 
         Sow(Wheat, seconds: 30, level: 1);
         Sow(Peas, seconds: 60, level: 2);

@@ -11,7 +11,9 @@ public static partial class Words
     /// <summary>What is gathered, not made.</summary>
     public static KeyDraft Resource(Key key) => Item(key, ZoneArchetype.ResourceType, Barn).In(Group.Resources);
 
-    public static ZoneMarketPriceConfig SalePriceOf(Key key, int value) => new() { ZoneType = key, SellPrice = Math.Max(1, value / 2) };
+    /// <summary>The storage screen offers to sell only what has an occurrence.</summary>
+    public static ZoneMarketPriceConfig SalePriceOf(Key key, int value) =>
+        new() { ZoneType = key, SellPrice = Math.Max(1, value / 2), MarketOccurence = 1 };
 
     public static ZoneHardCurrencyConversionConfig DiamondPriceOf(Key key, int value) => new()
     {
@@ -26,6 +28,9 @@ public sealed partial class KeyDraft
 {
     /// <summary>In coins. What selling pays and what a missing one costs in diamonds follow from it.</summary>
     public KeyDraft Worth(int value) => With(SalePriceOf(Key, value)).With(DiamondPriceOf(Key, value));
+
+    /// <summary>For what the story hands out only once.</summary>
+    public KeyDraft Unsellable() => Change((ZoneMarketPriceConfig x) => x with { SellPrice = 0, MarketOccurence = 0 });
 
     public KeyDraft StoredIn(Key storage) => With(new ZoneStorageItemConfig { StorageBuilding = storage });
 }

@@ -1,0 +1,68 @@
+using Generated;
+using Pallmere.Content.Stages;
+using Pallmere.Content.Startup;
+using Pallmere.Content.Ui;
+using Pallmere.Design;
+using Pallmere.Shared.Json;
+using static Modules.GameEnums.ZoneArchetype;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Tests;
+
+/// <summary>Whatever the design declares and a player can meet has what it needs to be shown.</summary>
+public sealed class DesignLooksTests
+{
+    private const int LongestLine = 90;
+
+    private static readonly Dictionary<Key, string> Names =
+        Read<Dictionary<string, Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey).ToDictionary(entry => entry.Value, entry => entry.Key);
+
+    private static IEnumerable<Key> Goods => KeysOf(RecipeType, ResourceType, Consumable, FragmentType);
+
+    private static IEnumerable<Key> Objects => DesignDocuments.KeyMapping.GroupEntries
+        .Single(entry => entry.ZoneType == ZoneTypeNames.Group.WorldObject).Keys
+        .Except(KeysOf(Blocker, SpawnPoint)).Except([Key.PlayerCharacter]);
+
+    [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
+    public void Goods_and_objects_have_names_and_dialogs_have_short_lines(Locale language)
+    {
+        var texts = Texts.Read(language);
+        var lines = ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig))
+            .DialogConfigs.SelectMany(dialog => dialog.Messages).Select(message => message.Text).ToList();
+        var names = Goods.Concat(Objects.Except(KeysOf(Scenery))).Concat(KeysOf(MergeTwoBoardItem)).Select(key => Names[key] + UiLoca.NameSuffix);
+
+        Assert.DoesNotContain(names.Concat(lines), key => !texts.ContainsKey(key));
+        Assert.DoesNotContain(lines, key => texts.GetItem(key)!.Values[0].Length > LongestLine);
+    }
+
+    [Fact]
+    public void Goods_have_pictures_and_objects_have_models()
+    {
+        GameContent.Load();
+        var assets = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
+
+        Assert.Empty(Goods.Where(key => !assets.Contains(AssetCategory.Icon, key)).Select(key => Names[key]));
+        Assert.Empty(Objects.Where(key => !assets.Contains(AssetCategory.WorldObjectPrefab, key)).Select(key => Names[key]));
+    }
+
+    [Fact]
+    public void Nothing_can_be_built_in_the_river_or_on_a_lane_of_the_home_land()
+    {
+        var buildable = ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(EntityIdConstants.HomeStage)).StageUnveilGroups
+            .Where(area => !area.Flags.IsSet(ZoneStageUnveilGroupFlags.BlockBuilding)).SelectMany(area => area.Cells);
+
+        Assert.DoesNotContain(buildable, cell => HomeLand.GroundOf(cell % HomeLand.Cells, cell / HomeLand.Cells) != GroundKind.Free);
+    }
+
+    private static IEnumerable<Key> KeysOf(params ZoneArchetype[] archetypes) =>
+        DesignDocuments.KeyMapping.ArchetypeEntries.Where(entry => archetypes.Contains(entry.ZoneType)).SelectMany(entry => entry.Keys);
+
+    private static T Read<T>(GameDesign document) =>
+        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(DocumentNames.Of(document)).Text)!;
+
+    private static T ReadGenerated<T>(string name)
+    {
+        GeneratedJsonInitializer.InitializeGeneratedResolver();
+        return PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(name).Text, PallmereJsonConvert.JsonParserType.Generated)!;
+    }
+}

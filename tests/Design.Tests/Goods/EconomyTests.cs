@@ -1,0 +1,19 @@
+namespace Pallmere.Design.Tests;
+
+public sealed class EconomyTests
+{
+    [Fact]
+    public void A_good_is_worth_its_inputs_and_its_time_through_all_steps_and_sells_for_half()
+    {
+        var (ore, bar, bell) = (NewKey("TestOre"), NewKey("TestBar"), NewKey("TestBell"));
+        var game = new ExportedGame(() =>
+        {
+            Recipe(bell, at: Bakery, seconds: 20 * 60, 2 * bar, 4 * SoftCurrency);
+            Recipe(bar, at: Bakery, seconds: 90, 4 * ore).Yields(2);
+            Resource(ore).Gathered(energy: 2);
+        });
+
+        // Worth 6, (30 + 3) / 2 rounded up to 17, and 47.5 + 40 rounded up to 88.
+        Assert.Equal([3, 8, 44], new[] { ore, bar, bell }.Select(good => game.Config.Player.MarketPriceConfigs.Single(x => x.ZoneType == good).SellPrice));
+    }
+}

@@ -1,0 +1,91 @@
+namespace Pallmere.Design.Tests;
+
+/// <summary>Every good that is asked for can be had by then.</summary>
+public sealed partial class PlayabilityTests
+{
+    private const int Never = int.MaxValue;
+
+    [Fact]
+    public void An_order_asks_for_what_can_be_had_at_its_level() => Assert.All(Tables.OrderBoardConfigs, board =>
+    {
+        foreach (var order in board.TutorialOrders ?? [])
+            AssertAvailable(order.Stacks, order.OrderUnlockLevel, "A first order");
+        foreach (var level in Tables.ZonePlayerLevelConfig.Where(row => (board.BuildingKey == Orderboard ? row.OrderSlots : row.RiftOrderSlots) > 0))
+        {
+            foreach (var order in board.OrdersByLevel.Take(level.PlayerLevel).Last().Orders)
+                AssertAvailable(order.Stacks, level.PlayerLevel, "An order");
+        }
+    });
+
+    [Fact]
+    public void A_recipe_asks_for_what_can_be_had_when_it_opens() => Assert.All(Tables.RecipeConfigs, recipe =>
+        AssertAvailable(recipe.Ingredients, OpeningOf(recipe), NameOf(recipe.ProducedGood)));
+
+    /// <summary>Whether it is there in time shows only when the story is played.</summary>
+    [Fact]
+    public void Building_sites_landmarks_and_quests_ask_for_what_can_be_had_at_all()
+    {
+        var quests = Tables.ZoneQuestsConfig;
+        var landmarks = Tables.ConstructionLevelsWithStepsConfig.Where(landmark => Design.StageConfigs.Contains(landmark.ExplorationStageId));
+        ZoneIntData[] asked =
+        [
+            .. Tables.ConstructionStepsConfigs.SelectMany(site => site.Steps).SelectMany(step => step.RequiredMaterials ?? []),
+            .. landmarks.SelectMany(landmark => landmark.Levels).SelectMany(level => level.Steps).SelectMany(step => step.RequiredMaterials),
+            .. quests.ResourceCollectedConditions.Select(goal => 1 * goal.Resource),
+            .. quests.PlayerHasConditions.Select(goal => 1 * goal.Item),
+            .. quests.PayFromInventoryConditions.Select(goal => 1 * goal.Item),
+        ];
+
+        AssertAvailable(asked.Where(item => Tables.StorageItemConfigs.Exists(row => row.ZoneType == item.ZoneType)), Economy.LastLevel, "The story");
+    }
+
+    [Fact]
+    public void Goods_are_offered_for_sale_but_never_the_fittings_that_a_landmark_cannot_do_without()
+    {
+        Assert.All(ZoneKeyLookUp.GetZoneTypes(Group.Goods), good => Assert.NotEqual(0, Design.MarketPriceConfig.Get(good).MarketOccurence));
+        Assert.All(ZoneKeyLookUp.GetZoneTypes(Group.MergeTwoVisualProgressionResource), fitting =>
+            Assert.True(Design.MarketPriceConfig.Get(fitting) is { SellPrice: 0, MarketOccurence: 0 }, NameOf(fitting)));
+    }
+
+    [Fact]
+    public void A_merge_task_asks_for_what_a_producer_leads_to()
+    {
+        var made = Tables.MergeTwoProducerConfig.SelectMany(producer => producer.Production.Entries).Select(entry => entry.ZoneType).ToHashSet();
+        while (Tables.MergeTwoCombinationConfig.Any(pair => made.Contains(pair.Item) && made.Add(pair.Result)))
+        {
+        }
+
+        var asked = Tables.MergeTwoTaskCollectionConfigs.SelectMany(tasks => tasks.FixedTasks).SelectMany(task => task.Requirements);
+        Assert.Empty(asked.Select(item => item.ZoneType).Except(made).Select(NameOf));
+    }
+
+    private void AssertAvailable(IEnumerable<ZoneIntData> items, int level, string asker)
+    {
+        foreach (var item in items)
+            Assert.True(FirstLevelOf(item.ZoneType) <= level, $"{asker} asks for {NameOf(item.ZoneType)} at level {level}.");
+    }
+
+    /// <summary>What is found or given counts from the start; what is made, once its recipe opens.</summary>
+    private int FirstLevelOf(Key item)
+    {
+        var recipes = Tables.RecipeConfigs.FindAll(recipe => recipe.ProducedGood == item);
+        return recipes.Count > 0 ? recipes.Min(OpeningOf) : FoundOrGiven.Contains(item) ? 1 : Never;
+    }
+
+    private int OpeningOf(ZoneRecipeConfig recipe)
+    {
+        var unlocks = _game.Simulation.UnlockLogic;
+        return Math.Max(1, Math.Max(unlocks.GetUnlockLevel(recipe.ProducedGood), recipe.ProductionLocations.Min(unlocks.GetUnlockLevel)));
+    }
+
+    private HashSet<Key> FoundOrGiven => field ??=
+    [
+        .. ZoneKeyLookUp.GetZoneTypes(Group.UserResources),
+        .. Tables.CollectableLootConfig.SelectMany(source => source.Loot ?? []).Select(loot => loot.Resource),
+        .. Tables.WeightTableConfigs.SelectMany(table => table.ItemsConfig).Select(row => row.Key),
+        .. Tables.MultiProductionConfigs.SelectMany(source => source.LootPerLevel).Select(loot => loot.ZoneType),
+        .. Tables.ConstructionStepsConfigs.SelectMany(site => site.Steps).Select(step => step.Reward.ZoneType),
+        .. Tables.ZoneQuestsConfig.QuestRewards.Select(row => row.Reward.ZoneType),
+        .. Tables.MergeTwoTaskCollectionConfigs.SelectMany(tasks => tasks.FixedTasks).SelectMany(task => task.Rewards).Select(x => x.ZoneType),
+    ];
+}
