@@ -29,7 +29,9 @@ public sealed class DesignLooksTests
         var texts = Texts.Read(language);
         var lines = ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig))
             .DialogConfigs.SelectMany(dialog => dialog.Messages).Select(message => message.Text).ToList();
-        var names = Goods.Concat(Objects.Except(KeysOf(Scenery))).Concat(KeysOf(MergeTwoBoardItem)).Select(key => Names[key] + UiLoca.NameSuffix);
+        var names = Goods.Concat(Objects.Except(KeysOf(Scenery)))
+            .Concat(KeysOf(MergeTwoBoardItem))
+            .Select(key => Names[key] + UiLoca.NameSuffix);
 
         Assert.DoesNotContain(names.Concat(lines), key => !texts.ContainsKey(key));
         Assert.DoesNotContain(lines, key => texts.GetItem(key)!.Values[0].Length > LongestLine);

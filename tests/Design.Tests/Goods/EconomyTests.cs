@@ -14,6 +14,7 @@ public sealed class EconomyTests
         });
 
         // Worth 6, (30 + 3) / 2 rounded up to 17, and 47.5 + 40 rounded up to 88.
-        Assert.Equal([3, 8, 44], new[] { ore, bar, bell }.Select(good => game.Config.Player.MarketPriceConfigs.Single(x => x.ZoneType == good).SellPrice));
+        Assert.Equal([3, 8, 44],
+            new[] { ore, bar, bell }.Select(good => game.Config.Player.MarketPriceConfigs.Single(x => x.ZoneType == good).SellPrice));
     }
 }

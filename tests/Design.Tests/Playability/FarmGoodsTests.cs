@@ -32,7 +32,8 @@ public sealed class FarmGoodsTests
         foreach (var obstacle in ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.Collectable).SelectMany(All).ToList())
             Collect(obstacle);
 
-        var places = Rules.BuildingLogic.GetBuildingList(Group.ProductionBuildings).Concat(Rules.BuildingLogic.GetBuildingList(Group.FarmingBuildings));
+        var places = Rules.BuildingLogic.GetBuildingList(Group.ProductionBuildings)
+            .Concat(Rules.BuildingLogic.GetBuildingList(Group.FarmingBuildings));
         foreach (var type in places.Append(Sawmill))
         {
             if (All(type) is [])

@@ -10,7 +10,8 @@ public sealed partial class PlayabilityTests
     {
         foreach (var order in board.TutorialOrders ?? [])
             AssertAvailable(order.Stacks, order.OrderUnlockLevel, "A first order");
-        foreach (var level in Tables.ZonePlayerLevelConfig.Where(row => (board.BuildingKey == Orderboard ? row.OrderSlots : row.RiftOrderSlots) > 0))
+        foreach (var level in Tables.ZonePlayerLevelConfig.Where(
+            row => (board.BuildingKey == Orderboard ? row.OrderSlots : row.RiftOrderSlots) > 0))
         {
             foreach (var order in board.OrdersByLevel.Take(level.PlayerLevel).Last().Orders)
                 AssertAvailable(order.Stacks, level.PlayerLevel, "An order");
@@ -26,17 +27,21 @@ public sealed partial class PlayabilityTests
     public void Building_sites_landmarks_and_quests_ask_for_what_can_be_had_at_all()
     {
         var quests = Tables.ZoneQuestsConfig;
-        var landmarks = Tables.ConstructionLevelsWithStepsConfig.Where(landmark => Design.StageConfigs.Contains(landmark.ExplorationStageId));
+        var landmarks =
+            Tables.ConstructionLevelsWithStepsConfig.Where(landmark => Design.StageConfigs.Contains(landmark.ExplorationStageId));
         ZoneIntData[] asked =
         [
             .. Tables.ConstructionStepsConfigs.SelectMany(site => site.Steps).SelectMany(step => step.RequiredMaterials ?? []),
-            .. landmarks.SelectMany(landmark => landmark.Levels).SelectMany(level => level.Steps).SelectMany(step => step.RequiredMaterials),
+            .. landmarks.SelectMany(landmark => landmark.Levels)
+                .SelectMany(level => level.Steps)
+                .SelectMany(step => step.RequiredMaterials),
             .. quests.ResourceCollectedConditions.Select(goal => 1 * goal.Resource),
             .. quests.PlayerHasConditions.Select(goal => 1 * goal.Item),
             .. quests.PayFromInventoryConditions.Select(goal => 1 * goal.Item),
         ];
 
-        AssertAvailable(asked.Where(item => Tables.StorageItemConfigs.Exists(row => row.ZoneType == item.ZoneType)), Economy.LastLevel, "The story");
+        AssertAvailable(
+            asked.Where(item => Tables.StorageItemConfigs.Exists(row => row.ZoneType == item.ZoneType)), Economy.LastLevel, "The story");
     }
 
     [Fact]
@@ -50,7 +55,9 @@ public sealed partial class PlayabilityTests
     [Fact]
     public void A_merge_task_asks_for_what_a_producer_leads_to()
     {
-        var made = Tables.MergeTwoProducerConfig.SelectMany(producer => producer.Production.Entries).Select(entry => entry.ZoneType).ToHashSet();
+        var made = Tables.MergeTwoProducerConfig.SelectMany(producer => producer.Production.Entries)
+            .Select(entry => entry.ZoneType)
+            .ToHashSet();
         while (Tables.MergeTwoCombinationConfig.Any(pair => made.Contains(pair.Item) && made.Add(pair.Result)))
         {
         }
@@ -86,6 +93,8 @@ public sealed partial class PlayabilityTests
         .. Tables.MultiProductionConfigs.SelectMany(source => source.LootPerLevel).Select(loot => loot.ZoneType),
         .. Tables.ConstructionStepsConfigs.SelectMany(site => site.Steps).Select(step => step.Reward.ZoneType),
         .. Tables.ZoneQuestsConfig.QuestRewards.Select(row => row.Reward.ZoneType),
-        .. Tables.MergeTwoTaskCollectionConfigs.SelectMany(tasks => tasks.FixedTasks).SelectMany(task => task.Rewards).Select(x => x.ZoneType),
+        .. Tables.MergeTwoTaskCollectionConfigs.SelectMany(tasks => tasks.FixedTasks)
+            .SelectMany(task => task.Rewards)
+            .Select(x => x.ZoneType),
     ];
 }

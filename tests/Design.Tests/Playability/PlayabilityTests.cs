@@ -22,7 +22,8 @@ public sealed partial class PlayabilityTests
     }
 
     [Fact]
-    public void Prices_cover_all_that_can_be_owned() => Assert.All(Tables.ConstructionConfigs.Where(entry => !entry.CannotBeBought), entry =>
+    public void Prices_cover_all_that_can_be_owned() =>
+        Assert.All(Tables.ConstructionConfigs.Where(entry => !entry.CannotBeBought), entry =>
     {
         var pricing = Design.Pricing.Get(entry.ZoneType);
         var most = Design.UnlocksByType.TryGet(entry.ZoneType) is { IsRestricted: true } unlock ? unlock.UnlockLevels.Count : int.MaxValue;
@@ -46,7 +47,8 @@ public sealed partial class PlayabilityTests
     {
         Assert.Equal([FirstChapter.IdOf("Ledger")], _game.Simulation.Quests.GetAllActiveQuests(sort: false, excludeHidden: false));
 
-        var before = Tables.ZoneQuestsConfig.QuestCompletedTrigger.ToLookup(trigger => trigger.QuestId, trigger => trigger.QuestToBeCompleted);
+        var before = Tables.ZoneQuestsConfig.QuestCompletedTrigger.ToLookup(
+            trigger => trigger.QuestId, trigger => trigger.QuestToBeCompleted);
         var waiting = Tables.ZoneQuestsConfig.Quests.ToHashSet();
         while (waiting.FirstOrDefault(quest => !before[quest].Any(waiting.Contains)) is { IsValid: true } free)
             waiting.Remove(free);
@@ -77,10 +79,12 @@ public sealed partial class PlayabilityTests
     public void The_cleared_farm_has_twice_the_room_that_all_its_buildings_need()
     {
         var home = Design.GetStageConfig(HomeStage);
-        var ground = home.StageUnveilGroups.Where(area => !area.Flags.IsSet(ZoneStageUnveilGroupFlags.BlockBuilding)).Sum(area => area.Cells.Count);
+        var ground = home.StageUnveilGroups.Where(area => !area.Flags.IsSet(ZoneStageUnveilGroupFlags.BlockBuilding))
+            .Sum(area => area.Cells.Count);
         var taken = home.StageObjects.Select(placed => Design.ZoneTypes.Get(placed.EntityId).ZoneType)
             .Where(type => !ZoneKeyLookUp.IsInGroup(type, Group.Collectables)).Sum(CellsOf);
-        var needed = Tables.TypeUnlocks.Where(unlock => unlock.IsRestricted).Sum(unlock => unlock.UnlockLevels.Count * CellsOf(unlock.ZoneType));
+        var needed = Tables.TypeUnlocks.Where(unlock => unlock.IsRestricted)
+            .Sum(unlock => unlock.UnlockLevels.Count * CellsOf(unlock.ZoneType));
 
         Assert.InRange(needed, 1, (ground - taken) / 2);
 

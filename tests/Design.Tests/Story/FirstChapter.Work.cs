@@ -44,7 +44,9 @@ public sealed partial class FirstChapter
                 CollectFirstReady(Chicken);
                 break;
             case WoodLogs or Stones:
-                Collect(game.GameDesign.CollectableLoot.Where(loot => loot.Loot[0].Resource == item).SelectMany(loot => All(loot.CollectableType)).First());
+                Collect(game.GameDesign.CollectableLoot.Where(loot => loot.Loot[0].Resource == item)
+                    .SelectMany(loot => All(loot.CollectableType))
+                    .First());
                 break;
             default:
                 Assert.True(item != SoftCurrency, "The story's own coins aren't enough.");
@@ -108,14 +110,17 @@ public sealed partial class FirstChapter
     private bool TryMerge(List<Key> keep)
     {
         var items = Workbench.IterateBoardCells(Board)
-            .Where(cell => cell.IsOccupied && !Workbench.IsCellCovered(Board, cell.Entity) && !Workbench.IsCellLocked(Board, cell.Entity, out _))
+            .Where(cell => cell.IsOccupied
+                && !Workbench.IsCellCovered(Board, cell.Entity)
+                && !Workbench.IsCellLocked(Board, cell.Entity, out _))
             .ToList();
         var pairs =
             from moved in items
             where !Workbench.IsCellHidden(Board, moved.Entity) && !keep.Contains(game.ZoneTypeLogic.Get(moved.Entity))
             from target in items
             where moved != target && Workbench.TryGetEntityCombinationResult(Board, moved.Entity, target.Entity, out _)
-            select new ZoneMergeTwoMoveItemAction { BoardZoneType = Board, StartPosition = moved.Position, TargetPosition = target.Position };
+            select new ZoneMergeTwoMoveItemAction { BoardZoneType = Board, StartPosition = moved.Position,
+                TargetPosition = target.Position };
         if (pairs.Take(1).ToList() is not [var merge])
             return false;
         Do(merge);
