@@ -53,7 +53,7 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
     {
         foreach (var (quest, play) in Script[..(Quests.ToList().IndexOf(lastQuest) + 1)])
         {
-            Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started at level {game.LevelXpLogic.Level} with {game.LevelXpLogic.Xp} experience.");
+            Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
             play(this);
             Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
             ReadNews();

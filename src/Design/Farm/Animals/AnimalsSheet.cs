@@ -43,7 +43,9 @@ internal sealed class AnimalsSheet : ISheet
         Recipe(portion, at: trough, seconds: 0, 1 * feed).Yields(PortionsPerFeed).In(Group.AnimalFeed);
     }
 
-    /// <summary>It covers no cell, since it is bought onto its spawn point. Its good has no level: the first hens lay before theirs.</summary>
+    /// <summary>
+    /// It covers no cell, since it is bought onto its spawn point. Its good has no level, because the first hens lay before theirs.
+    /// </summary>
     private static KeyDraft Animal(Key animal, Key trough, Key portion, Key good, int minutes, int given, int[] levels)
     {
         var price = Economy.AnimalPrice(levels[0]);

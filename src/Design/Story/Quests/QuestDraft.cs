@@ -104,5 +104,6 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
         return this;
     }
 
-    private Key DialogOf(string part, Key[] speakers) => speakers is [] ? None : Dialog($"Dialogs.{path.Replace('/', '.')}.{part}", speakers);
+    private Key DialogOf(string part, Key[] speakers) =>
+        speakers is [] ? None : Dialog($"Dialogs.{path.Replace('/', '.')}.{part}", speakers);
 }

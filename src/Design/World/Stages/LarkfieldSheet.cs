@@ -17,7 +17,8 @@ internal sealed class LarkfieldSheet : ISheet
 
     private static readonly (char, Piece)[] Buildings =
     [
-        ('H', Placed(House, "Farmhouse")), ('B', Placed(Barn, "Barn")), ('S', Placed(Silo, "Silo")), ('O', Placed(Orderboard, "Orderboard")),
+        ('H', Placed(House, "Farmhouse")), ('B', Placed(Barn, "Barn")), ('S', Placed(Silo, "Silo")),
+        ('O', Placed(Orderboard, "Orderboard")),
         ('M', Placed(Sawmill, "Sawmill", step: 0)), ('T', Placed(FriendshipBuilding, "TownHall", id: TownhallBuilding)), ('F', FarmPlot),
         ('W', Placed(PGB_Feedmill, "Windmill")), ('A', Placed(PGB_SawMill, "Waterwheel")),
         ('V', Placed(PGB_Bakery, "VillageOven")), ('L', Placed(PGB_Tailor, "SailLoft")),
@@ -25,7 +26,8 @@ internal sealed class LarkfieldSheet : ISheet
 
     private static readonly (char, Piece)[] Pens =
     [
-        ('C', ChickenCoop), ('u', ChickensFeedingSlot), ('1', ChickenSpawnPoint), ('K', Cowshed), ('U', CowsFeedingSlot), ('2', CowSpawnPoint),
+        ('C', ChickenCoop), ('u', ChickensFeedingSlot), ('1', ChickenSpawnPoint),
+        ('K', Cowshed), ('U', CowsFeedingSlot), ('2', CowSpawnPoint),
         ('E', SheepShed), ('Y', SheepFeedingSlot), ('3', SheepSpawnPoint), ('P', Pigsty), ('y', PigsFeedingSlot), ('4', PigSpawnPoint),
         ('-', PenFence), ('|', Placed(PenFence, turn: 1)),
     ];
