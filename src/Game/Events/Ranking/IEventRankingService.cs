@@ -1,4 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Fetches the rankings of running events.</summary>
-public interface IEventRankingService : IBaseService;
+/// <summary>Answers for any kind of event what the screens of its rankings need.</summary>
+public interface IEventRankingService : IBaseService
+{
+    /// <summary>How many places a ranking has.</summary>
+    int GetRankingBracketSize(ZoneTypeNames.Key eventType, EventRankingType rankingType);
+}

@@ -17,7 +17,8 @@ public interface IZoneSimulationService
     List<EntityId> GetLoadedStages();
 
     /// <summary>For what a server's answer brings, or its offline stand-in. It is never sent back.</summary>
-    void ExecuteServerAction<T>(T? responseServerResponseAction) where T : IZoneAction;
+    /// <returns>False when it was refused, or came after the simulation had stopped.</returns>
+    bool ExecuteServerAction<T>(T? responseServerResponseAction) where T : IZoneAction;
 
     bool IsStageContainerLoaded(EntityId stageId);
 

@@ -24,7 +24,7 @@ public sealed class InfoService : BaseService, IInfoService
 
     public IZonePlayerInfo Player { get; set; } = null!;
 
-    public IServerInfo Server { get; set; } = Unbuilt.Get<IServerInfo>();
+    public IServerInfo Server { get; set; } = null!;
 
     public IZoneGameDesign GameDesign { get; set; } = null!;
 

@@ -68,14 +68,16 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
 
     public List<EntityId> GetLoadedStages() => Simulation.GameDesign.GetStages().ConvertAll(stage => stage.StageId);
 
-    public void ExecuteServerAction<T>(T? responseServerResponseAction)
+    public bool ExecuteServerAction<T>(T? responseServerResponseAction)
         where T : IZoneAction
     {
-        if (responseServerResponseAction is not { } action)
-            return;
+        if (!IsRunning || responseServerResponseAction is not { } action)
+            return false;
         action.ExecutionTime = TimeProvider.GetDateTimeNow();
-        if (ExecuteZoneActionInternal(action))
-            MessageHub.Publish(new ExecutedServerActionEvent(action));
+        if (!ExecuteZoneActionInternal(action))
+            return false;
+        MessageHub.Publish(new ExecutedServerActionEvent(action));
+        return true;
     }
 
     public bool IsStageContainerLoaded(EntityId stageId) => Simulation.IsStageContainerLoaded(stageId);

@@ -24,7 +24,7 @@ public interface INetworkService : IBaseService, IServerConnection
 }
 
 /// <summary>What takes the account portal or a request.</summary>
-public interface IServerConnection
+public interface IServerConnection : IRequestChannel
 {
     /// <summary>None before a login.</summary>
     SessionInfo? SessionInfo { get; }

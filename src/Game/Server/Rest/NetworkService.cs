@@ -12,6 +12,7 @@ public sealed class NetworkServiceState : IServiceData
 /// <inheritdoc cref="INetworkService"/>
 public sealed class NetworkService : BaseService<NetworkServiceState>, INetworkService
 {
+    [Install] public IMessageHubService MessageHub = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
 
@@ -52,7 +53,23 @@ public sealed class NetworkService : BaseService<NetworkServiceState>, INetworkS
 
     public void RedirectToLandingPage() => _connection.RedirectToLandingPage();
 
-    public void RequestLanguageSwitch(Locale currentLocale) => _connection.RequestLanguageSwitch(currentLocale);
+    public void RequestLanguageSwitch(Locale currentLocale)
+    {
+        if (SessionInfo == null)
+            MessageHub.PublishDeferred(new CorePlayerLocaleChangedEvent());
+        else
+            _connection.RequestLanguageSwitch(currentLocale);
+    }
+
+    public void RequestUniversal(
+        IServerRequest request, Action<List<DataNetworkMessage>?, List<DataZoneAction>?> onSuccess, Action<PallmereErrorCode> onFail) =>
+        _connection.RequestUniversal(request, onSuccess, onFail);
+
+    public void RequestData<T>(IServerRequest request, Action<T, List<DataZoneAction>?> onSuccess, Action<PallmereErrorCode> onFail) =>
+        _connection.RequestData(request, onSuccess, onFail);
+
+    public void RequestAction(IServerRequest request, Action onSuccess, Action<PallmereErrorCode> onFail) =>
+        _connection.RequestAction(request, onSuccess, onFail);
 
     public void SetFriendReferrer(int friendPlayerId, Action? successCallback, Action? failureCallback) =>
         _connection.SetFriendReferrer(friendPlayerId, successCallback, failureCallback);

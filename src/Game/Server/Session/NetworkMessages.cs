@@ -31,6 +31,9 @@ public readonly record struct UserRequestsRetryInternetConnectionEvent : IMessag
 
 public readonly record struct AutomaticRequestsRetryInternetConnectionEvent : IMessage;
 
+/// <summary>The account knows the player's new language, or there is no account to tell.</summary>
+public readonly record struct CorePlayerLocaleChangedEvent : IMessage;
+
 public readonly record struct LoginSuccessEvent(SessionInfo SessionInfo) : IMessage;
 
 public readonly record struct RegisterSucceededEvent(SessionInfo SessionInfo) : IMessage;

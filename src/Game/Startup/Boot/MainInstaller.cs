@@ -26,9 +26,9 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = null!;
     [BindInterface(typeof(IInfoService))] public InfoService ZoneInfoService = new();
     [BindInterface(typeof(IStompSocketService))] public StompSocketService StompSocketService = new();
-    [BindInterface(typeof(IMultiplayerDataChangedService))] public IMultiplayerDataChangedService MultiplayerDataChangedService = Unbuilt.Get<IMultiplayerDataChangedService>();
+    [BindInterface(typeof(IMultiplayerDataChangedService))] public MultiplayerDataChangedService MultiplayerDataChangedService = new();
     [BindInterface(typeof(IPallmereSocketPushService))] public IPallmereSocketPushService PallmereSocketPushService = Unbuilt.Get<IPallmereSocketPushService>();
-    [BindInterface(typeof(IServerRequestService))] public IServerRequestService ServerRequestService = Unbuilt.Get<IServerRequestService>();
+    [BindInterface(typeof(IServerRequestService))] public ServerRequestService ServerRequestService = new();
     [BindInterface(typeof(IJsonSerializer))] public JsonSerializerService JsonSerializerService = new();
     [BindInterface(typeof(IZoneSimulationService))] public ZoneSimulationService ZoneSimulationService = new();
     [BindInterface(typeof(IZoneActionQueueService))] public ZoneActionQueueService ZoneActionQueueService = new();
@@ -126,7 +126,7 @@ public sealed class MainInstaller : AssetInstaller
     // Events
     [BindInterface(typeof(IEventService))] public IEventService EventService = Unbuilt.Get<IEventService>();
     [BindInterface(typeof(ISeasonalEventService))] public ISeasonalEventService SeasonalEventService = Unbuilt.Get<ISeasonalEventService>();
-    [BindInterface(typeof(IEventRankingService))] public IEventRankingService EventRankingService = Unbuilt.Get<IEventRankingService>();
+    [BindInterface(typeof(IEventRankingService))] public EventRankingService EventRankingService = new();
     [BindInterface(typeof(IChestEventService))] public IChestEventService ChestEventService = Unbuilt.Get<IChestEventService>();
     [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService = Unbuilt.Get<ITimedStageEventService>();
     [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService = Unbuilt.Get<IGoldenPassEventService>();

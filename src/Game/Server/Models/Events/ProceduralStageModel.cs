@@ -1,0 +1,57 @@
+using static Modules.ZoneSimulation.Logic.ProceduralStageGeneration.ZoneProceduralStageGenerator;
+
+namespace Pallmere.Game.Server;
+
+public sealed record GenerateProceduralStageRequest(EntityId StageId, int RiftSlotIndex, List<ZoneTypeNames.Key> SelectedRiftNpcs)
+    : ServerRequest("/pallmere/rifts/generateProceduralStage");
+
+public readonly record struct ProceduralStageGenerationResponse(uint Seed);
+
+/// <summary>Has a rift's stage generated: by the server, or here when there is none.</summary>
+public sealed class ProceduralStageModel(ServerModelContext context)
+{
+    private readonly ProceduralStageGenerationHandle _handle = new(context);
+
+    /// <param name="onSuccess">Called when the stage is in the zone's state.</param>
+    public void RequestStageGeneration(int riftSlotIndex, List<ZoneTypeNames.Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        _handle.With(new(EntityIdConstants.RiftStage, riftSlotIndex, [.. riftNpcs])).RequestIfNeeded(onSuccess, onFail);
+
+    public bool IsRequestInProgress() => _handle.IsInProgress;
+
+    public void ResetRequestHandles() => _handle.Reset();
+
+    private sealed class ProceduralStageGenerationHandle(ServerModelContext context)
+        : ServerOperationHandle<GenerateProceduralStageRequest, ProceduralStageGenerationResponse>(context)
+    {
+        protected override ProceduralStageGenerationResponse CreateDummyData() => new((uint)Context.Now.Ticks);
+
+        protected override IMultiplayerAction CreateDummyResponseAction(ProceduralStageGenerationResponse answer) =>
+            new ZoneLoadProceduralStageAction
+            {
+                RiftSlotIndex = Request.RiftSlotIndex,
+                SelectedRiftNpcs = Request.SelectedRiftNpcs,
+                StageData = Generate(answer.Seed),
+                StageGenerationTime = Context.Now,
+            };
+
+        private ZoneProceduralStageData Generate(uint seed)
+        {
+            var (design, rifts) = (Context.InfoService.GameDesign, Context.InfoService.Player.RiftInfo);
+            var stage = design.StageConfigs.Get(Request.StageId);
+            var slot = rifts.GetAvailableRiftSlots()![Request.RiftSlotIndex];
+            var balancing = design.RiftBalancingGenerationConfigs.Get(slot.Balancing);
+            var missions = FindAvailableRiftMissionsForTheme(slot.Theme, design, Log.Warning);
+            var matchingNpcs = Request.SelectedRiftNpcs.Count(npc => rifts.IsNpcMatchingTheme(npc, slot.Theme));
+
+            // The server draws in this order too.
+            var random = new ProceduralStageRandom(seed);
+            var shape = PickRandomBaseShapeSettingForTheme(slot.Theme, design, random, Log.Warning);
+            var unveil = PickRandomUnveilSettingForTheme(slot.Theme, design, random, Log.Warning);
+            var objects = PickRandomStageObjectSettingForTheme(slot.Theme, design, random, Log.Warning);
+
+            return GenerateStage(
+                Request.StageId, stage.Width, stage.Height, seed, matchingNpcs, balancing, missions, shape, unveil, objects,
+                [.. design.StageChallengeItems.GetList()], design.Footprints, design.CollectableLoot, design.EnergyCost);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>The views' access to what only the server knows or decides.</summary>
+public interface IServerInfo
+{
+    IGuildInfo GuildInfo { get; }
+
+    IPlayerInfo PlayerInfo { get; }
+
+    ChestEventModel ChestEventModel { get; }
+
+    RandomTreasureModel RandomTreasureModel { get; }
+
+    MapEventModel MazeEventModel { get; }
+
+    MapEventModel TileEventModel { get; }
+
+    EventModel MultiStageEventModel { get; }
+
+    FriendReferralModel FriendReferralModel { get; }
+
+    NpcGachaModel NpcGachaModel { get; }
+
+    AnnouncementModel AnnouncementModel { get; }
+
+    MarketChallengeModel MarketChallengeModel { get; }
+
+    ProceduralStageModel ProceduralStageModel { get; }
+
+    EventModel RiftsModel { get; }
+}

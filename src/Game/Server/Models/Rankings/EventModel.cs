@@ -1,0 +1,125 @@
+using static Modules.ZoneSimulation.Config.EventRankingType;
+
+namespace Pallmere.Game.Server;
+
+/// <summary>
+/// The rankings of one kind of event, and the reports that a day or the event is over. A ranking is read only once its request has
+/// ended well. Ranks count from 0, and are -1 for whoever isn't listed.
+/// </summary>
+public class EventModel
+{
+    private readonly RankedEventKind _kind;
+    private readonly EventRankingHandle<EventRankingInfo> _group;
+    private readonly EventRankingHandle<EventRankingInfoWithCustomization> _global;
+    private readonly EventRankingHandle<EventRankingInfoWithCustomization> _daily;
+    private readonly EventRankingHandle<EventTeamRankingInfo> _team;
+    private readonly EventRankingHandle<EventRankingInfo> _participation;
+    private readonly EventRankingSetDailyRankingHandle _setDaily;
+    private readonly EventRankingSetEndRankingHandle _setEnd;
+
+    public EventModel(ServerModelContext context, IEventRankingService rankings, RankedEventKind kind)
+    {
+        Context = context;
+        Invented = new InventedRankings(context.InfoService, rankings, kind.EventType);
+        _kind = kind;
+        _group = new(context, Invented.Group);
+        _global = new(context, Invented.Global);
+        _daily = new(context, Invented.Daily);
+        _team = new(context, Invented.Team);
+        _participation = new(context, Invented.Participation);
+        _setDaily = new(context, kind);
+        _setEnd = new(context, kind);
+    }
+
+    protected ServerModelContext Context { get; }
+
+    protected InventedRankings Invented { get; }
+
+    private IServerInfo Server => Context.InfoService.Server;
+
+    /// <param name="eventStartTime">Tells the seasons of the rifts apart, which share one id.</param>
+    public void RequestRanking(
+        EntityId eventId, EventRankingType rankingType, IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail,
+        DateTime eventStartTime = default)
+    {
+        IServerStateHandle handle = Served(rankingType) switch
+        {
+            Normal => _group.With(new("getRanking", eventId, _kind.Name, eventStartTime)),
+            Global => _global.With(new("getGlobalRanking", eventId, _kind.Name, eventStartTime)),
+            Daily => _daily.With(new("getDailyRanking", eventId, _kind.Name)),
+            _ => _team.With(new("getTeamRanking", eventId, _kind.Name, eventStartTime)),
+        };
+        handle.RequestIfNeeded(activity, onFail);
+    }
+
+    public bool IsRankingDataAvailable(EventRankingType rankingType) => HandleOf(rankingType).IsDataAvailable;
+
+    public DateTime GetRankingRequestTime(EventRankingType rankingType) => HandleOf(rankingType).GetLastRequestTime();
+
+    public IReadOnlyList<EventRankingEntryInfo> GetRankingInfo(EventRankingType rankingType) => Served(rankingType) switch
+    {
+        Normal => _group.Get().RankedPlayers,
+        Global => _global.Get().RankedPlayers,
+        Daily => _daily.Get().RankedPlayers,
+        _ => throw Invalid(rankingType),
+    };
+
+    public int GetOwnRank(EventRankingType rankingType) =>
+        Served(rankingType) == Team ? RankIn(GetTeamRankingInfo(), IsOwn) : RankIn(GetRankingInfo(rankingType), IsOwn);
+
+    public int GetGlobalRankingPoints() => GetRankingInfo(Global).FirstOrDefault(IsOwn).Points;
+
+    public IReadOnlyList<EventTeamRankingEntryInfo> GetTeamRankingInfo() => _team.Get().RankedGuilds;
+
+    public int GetOwnTeamRankingPoints() => GetTeamRankingInfo().FirstOrDefault(IsOwn).Points;
+
+    public List<ZonePlayerCustomizationState> GetGlobalRankingPlayerCustomizations() => [.. _global.Get().CharacterCustomizations.Select(ReadLook)];
+
+    public ZonePlayerCustomizationState GetDailyRankingTopPlayerCustomization() =>
+        _daily.Get().CharacterCustomizations is [var first, ..] ? ReadLook(first) : InventedRankings.StandardLook;
+
+    /// <summary>What each member has scored for the player's guild.</summary>
+    public void RequestContributionRanking(EntityId eventId, IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) =>
+        _participation.With(new("getTeamRankingParticipation", eventId, _kind.Name)).RequestIfNeeded(activity, onFail);
+
+    public bool IsContributionRankingDataAvailable() => _participation.IsDataAvailable;
+
+    public IReadOnlyList<EventRankingEntryInfo> GetContributionRanking() => _participation.Get().RankedPlayers;
+
+    public int GetOwnParticipationRank() => RankIn(GetContributionRanking(), IsOwn);
+
+    /// <summary>Reports that a day is over. The answer writes the player's place into the zone's state.</summary>
+    public void RequestDailyRanking(EntityId eventId, int day, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        _setDaily.With(new(eventId, day, _kind.Name)).RequestIfNeeded(onSuccess, onFail);
+
+    /// <summary>Reports that the event is over. The answer writes the player's places into the zone's state.</summary>
+    public void RequestEndRanking(EntityId eventId, Action? onSuccess, Action<PallmereErrorCode>? onFail, DateTime eventStartTime = default) =>
+        _setEnd.With(new(eventId, _kind.Name, eventStartTime.Ticks)).RequestIfNeeded(onSuccess, onFail);
+
+    /// <summary>The guilds' rankings outlive this.</summary>
+    public virtual void ResetRequestHandles()
+    {
+        foreach (var handle in new IServerStateHandle[] { _group, _global, _daily, _setDaily, _setEnd })
+            handle.Reset();
+    }
+
+    protected IServerStateHandle HandleOf(EventRankingType rankingType) => Served(rankingType) switch
+    {
+        Normal => _group,
+        Global => _global,
+        Daily => _daily,
+        _ => _team,
+    };
+
+    private static ServerModelException Invalid(EventRankingType rankingType) => new($"Invalid Ranking type {rankingType}");
+
+    private static ZonePlayerCustomizationState ReadLook(string json) => PallmereJsonConvert.DeserializeObject<ZonePlayerCustomizationState>(json);
+
+    private static int RankIn<T>(IEnumerable<T> entries, Predicate<T> isOwn) => entries.ToList().FindIndex(isOwn);
+
+    private EventRankingType Served(EventRankingType rankingType) => _kind.Rankings.Contains(rankingType) ? rankingType : throw Invalid(rankingType);
+
+    private bool IsOwn(EventRankingEntryInfo entry) => entry.Player.PlayerId == Server.PlayerInfo.PlayerId;
+
+    private bool IsOwn(EventTeamRankingEntryInfo entry) => entry.GuildInfo.GuildId == Server.GuildInfo.GuildId;
+}

@@ -1,0 +1,37 @@
+namespace Pallmere.Game.Server;
+
+internal sealed class EventRankingHandle<T>(ServerModelContext context, Func<T> invent)
+    : ServerOperationHandle<GetEventRankingRequest, T>(context, RankedEventKind.RefreshInterval)
+{
+    protected override T CreateDummyData() => invent();
+}
+
+/// <summary>Tells the server that a day is over. Offline the player has won it.</summary>
+internal sealed class EventRankingSetDailyRankingHandle(ServerModelContext context, RankedEventKind kind)
+    : ServerOperationHandle<SetEventRankingDailyRankingRequest, EventRankingSetDailyRankingResponse>(context, kind.ReportInterval)
+{
+    protected override EventRankingSetDailyRankingResponse CreateDummyData() => new(Request.EventId);
+
+    protected override IMultiplayerAction CreateDummyResponseAction(EventRankingSetDailyRankingResponse answer) =>
+        new ZoneSetDailyEventRankingAction { EventId = answer.EventId, Rank = 0, Day = Request.Day, InGameEventType = kind.EventType };
+}
+
+/// <summary>Tells the server that the event is over. Offline the player has won it.</summary>
+internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context, RankedEventKind kind)
+    : ServerOperationHandle<SetEventRankingEndRankingRequest, EventRankingSetEndRankingResponse>(context, kind.ReportInterval)
+{
+    private const int OutsideTheBracket = -2;
+
+    protected override EventRankingSetEndRankingResponse CreateDummyData() => new(Request.EventId);
+
+    protected override IMultiplayerAction CreateDummyResponseAction(EventRankingSetEndRankingResponse answer) =>
+        new ZoneSetEventRankingEndAction
+        {
+            EventId = answer.EventId,
+            EventStartTime = Request.EventStartTime,
+            Rank = 0,
+            GlobalRank = 0,
+            TeamRank = Context.InfoService.Server.GuildInfo.IsInGuild() ? 0 : OutsideTheBracket,
+            InGameEventType = kind.EventType,
+        };
+}

@@ -1,0 +1,66 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Server;
+
+/// <summary>The rankings of an event without a server: the player among invented others. They never touch the zone's generator.</summary>
+public sealed class InventedRankings(IInfoService info, IEventRankingService rankings, ZoneTypeNames.Key eventType)
+{
+    private const int GuildMembers = 15;
+
+    public static ZonePlayerCustomizationState StandardLook => new()
+    {
+        Face = FaceStandard, Outfit = OutfitStandard, SkinTone = SkinTone01, HairStyle = HairStyleStandard, HairColor = HairColor_Natural_06,
+    };
+
+    private string OwnName => info.Player.Customization.CharacterName;
+
+    public static string Name() => $"DummyPlayer{Below(100_000)}";
+
+    public EventRankingInfo Group() => new() { RankedPlayers = Bracket(EventRankingType.Normal) };
+
+    public EventRankingInfoWithCustomization Global() => WithLooks(EventRankingType.Global, looks: 3);
+
+    public EventRankingInfoWithCustomization Daily() => WithLooks(EventRankingType.Daily, looks: 1);
+
+    /// <summary>The last line, which has no name, stands for those who have left the guild.</summary>
+    public EventRankingInfo Participation() =>
+        new() { RankedPlayers = [.. Players(GuildMembers, OwnName), new(Below(10), new PlayerInfo { PlayerId = -1 })] };
+
+    public EventTeamRankingInfo Team()
+    {
+        var own = new EventTeamRankingEntryInfo(Below(10), info.Server.GuildInfo.CurrentGuildInfo);
+        return new() { RankedGuilds = Among(own, Size(EventRankingType.Team), Guild, entry => entry.Points) };
+    }
+
+    private static int Below(int limit) => Random.Shared.Next(limit);
+
+    private static T Either<T>(T one, T other) => Below(2) == 0 ? one : other;
+
+    private static List<T> Among<T>(T own, int size, Func<T> invent, Func<T, int> points) =>
+        [.. Enumerable.Range(0, Math.Max(0, size - 1)).Select(_ => invent()).Prepend(own).OrderByDescending(points)];
+
+    private static EventRankingEntryInfo Entry(int playerId, string name) => new(Below(10), new PlayerInfo { PlayerId = playerId, Name = name });
+
+    private static EventTeamRankingEntryInfo Guild() =>
+        new(Below(100), SampleGuilds.CreateDebugGuildInfo(Below(99_999), $"{Below(9)},{Below(9)},{Below(9)},{Below(9)}"));
+
+    private static string Look() => PallmereJsonConvert.SerializeObject(new ZonePlayerCustomizationState
+    {
+        IsFemale = Either(true, false),
+        Face = Either(FaceStandard, FaceFestive),
+        Outfit = Either(OutfitStandard, OutfitApron),
+        SkinTone = Either(SkinTone01, SkinTone04),
+        HairStyle = Either(HairStyleStandard, HairStyleShort),
+        HairColor = Either(HairColor_Natural_06, HairColorBlack),
+    });
+
+    private int Size(EventRankingType type) => rankings.GetRankingBracketSize(eventType, type);
+
+    private EventRankingInfoWithCustomization WithLooks(EventRankingType type, int looks) =>
+        new() { RankedPlayers = Bracket(type), CharacterCustomizations = [.. Enumerable.Range(0, looks).Select(_ => Look())] };
+
+    private List<EventRankingEntryInfo> Bracket(EventRankingType type) => Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
+
+    private List<EventRankingEntryInfo> Players(int count, string ownName) =>
+        Among(Entry(info.Server.PlayerInfo.PlayerId, ownName), count, () => Entry(Below(999_999), Name()), entry => entry.Points);
+}

@@ -1,0 +1,92 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>The root of all that the client knows from the server outside the zone's state.</summary>
+public sealed class ServerModel : IServerInfo
+{
+    private readonly GuildModel _guild;
+    private readonly PendingActionHandle _pendingActionHandle;
+
+    // In the order in which the models hear of a push that concerns several.
+    public ServerModel(
+        ServerModelContext context,
+        INetworkService network,
+        IGuildChatService guildChat,
+        ILocalizationServiceWrapper localization,
+        IEventRankingService rankings,
+        IEventService events,
+        string sampleAnnouncementLink)
+    {
+        _guild = new GuildModel(context, guildChat);
+        PlayerInfo = new PlayerModel(network);
+        ChestEventModel = new ChestEventModel(context, rankings);
+        MazeEventModel = MapEventModel.OfMaze(context, rankings);
+        TileEventModel = MapEventModel.OfTiles(context, rankings);
+        MultiStageEventModel = new EventModel(context, rankings, RankedEventKind.MultiStage);
+        context.Pushes.Register<EventScheduledMessage>(new EventTimesModel(events, context.TimeProvider).OnEventScheduled);
+        _pendingActionHandle = new PendingActionHandle(context);
+        RandomTreasureModel = new RandomTreasureModel(context);
+        NpcGachaModel = new NpcGachaModel(context);
+        FriendReferralModel = new FriendReferralModel(context);
+        AnnouncementModel = new AnnouncementModel(context, localization, PlayerInfo, sampleAnnouncementLink);
+        MarketChallengeModel = new MarketChallengeModel(context, rankings);
+        ProceduralStageModel = new ProceduralStageModel(context);
+        RiftsModel = new EventModel(context, rankings, RankedEventKind.Rifts);
+    }
+
+    public IGuildInfo GuildInfo => _guild;
+
+    public IGuildModel GuildModel => _guild;
+
+    public IPlayerInfo PlayerInfo { get; }
+
+    public ChestEventModel ChestEventModel { get; }
+
+    public MapEventModel MazeEventModel { get; }
+
+    public MapEventModel TileEventModel { get; }
+
+    public EventModel MultiStageEventModel { get; }
+
+    public RandomTreasureModel RandomTreasureModel { get; }
+
+    public NpcGachaModel NpcGachaModel { get; }
+
+    public FriendReferralModel FriendReferralModel { get; }
+
+    public AnnouncementModel AnnouncementModel { get; }
+
+    public MarketChallengeModel MarketChallengeModel { get; }
+
+    public ProceduralStageModel ProceduralStageModel { get; }
+
+    public EventModel RiftsModel { get; }
+
+    /// <summary>The rifts' rankings outlive this.</summary>
+    public void ResetRequestHandles()
+    {
+        _guild.ResetRequestHandles();
+        ChestEventModel.ResetRequestHandles();
+        MazeEventModel.ResetRequestHandles();
+        TileEventModel.ResetRequestHandles();
+        MultiStageEventModel.ResetRequestHandles();
+        RandomTreasureModel.ResetRequestHandles();
+        NpcGachaModel.ResetRequestHandles();
+        FriendReferralModel.ResetRequestHandles();
+        MarketChallengeModel.ResetRequestHandles();
+        AnnouncementModel.ResetRequestHandles();
+        ProceduralStageModel.ResetRequestHandles();
+        _pendingActionHandle.Reset();
+    }
+
+    public void ResetCachedData()
+    {
+        _guild.ResetCachedData();
+        AnnouncementModel.ResetCachedData();
+    }
+
+    public void StopServices()
+    {
+        _guild.Dispose();
+        AnnouncementModel.Dispose();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Pallmere.Game.Server;
+
+public enum RequestState
+{
+    Invalid = 0,
+    InProgress = 1,
+    Finished = 2,
+    Failed = 3,
+}
+
+/// <summary>A result that may still be on its way.</summary>
+public interface IDataRequestHandleRead<T>
+{
+    /// <summary>Called once, with the next result. A failure drops the callback.</summary>
+    event Action<T>? Completed;
+
+    /// <summary>Called once, with the next failure. A result drops the callback.</summary>
+    event Action<PallmereErrorCode>? Failed;
+
+    T Result { get; }
+
+    /// <summary>Adds a state's work to complete with the next result.</summary>
+    IStateChartDoActivity? Activity { set; }
+
+    RequestState RequestState { get; }
+}
+
+/// <inheritdoc cref="IDataRequestHandleRead{T}"/>
+public sealed class DataRequestHandle<T> : IDataRequestHandleRead<T>
+{
+    private readonly List<IStateChartDoActivity> _activities = [];
+    private T? _result;
+    private Action<T>? _completed;
+    private Action<PallmereErrorCode>? _failed;
+
+    public event Action<T>? Completed
+    {
+        add => _completed = AddOnce(_completed, value);
+        remove => _completed -= value;
+    }
+
+    public event Action<PallmereErrorCode>? Failed
+    {
+        add => _failed = AddOnce(_failed, value);
+        remove => _failed -= value;
+    }
+
+    public bool HasData { get; private set; }
+
+    public RequestState RequestState { get; set; }
+
+    public T Result
+    {
+        get => HasData
+            ? _result!
+            : throw new InvalidOperationException(
+                $"Data of type '{typeof(T).Name}' has not been set yet. Please set the data first before accessing it.");
+        set
+        {
+            // Taken first, because a callback may ask anew.
+            var (completed, activities) = (_completed, TakeActivities());
+            (_completed, _failed) = (null, null);
+            (HasData, _result, RequestState) = (true, value, RequestState.Finished);
+            completed?.Invoke(value);
+            Complete(activities);
+        }
+    }
+
+    public IStateChartDoActivity? Activity
+    {
+        set
+        {
+            if (value != null)
+                _activities.Add(value);
+        }
+    }
+
+    /// <summary>The activities go on waiting: how a failure ends their states is for the failure callbacks to say.</summary>
+    public void RaiseError(PallmereErrorCode code)
+    {
+        var failed = _failed;
+        (_completed, _failed, RequestState) = (null, null, RequestState.Failed);
+        failed?.Invoke(code);
+    }
+
+    public void CompleteStateChartActivities() => Complete(TakeActivities());
+
+    private static void Complete(List<IStateChartDoActivity> activities) => activities.ForEach(activity => activity.Complete());
+
+    private static Action<TArgument>? AddOnce<TArgument>(Action<TArgument>? callbacks, Action<TArgument>? callback) =>
+        callbacks?.GetInvocationList().Contains(callback) == true ? callbacks : callbacks + callback;
+
+    private List<IStateChartDoActivity> TakeActivities()
+    {
+        List<IStateChartDoActivity> taken = [.. _activities];
+        _activities.Clear();
+        return taken;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Pallmere.Game.Server;
+
+public interface IServerRequestHandle
+{
+    ServerRequestHandle.RequestState State { get; }
+}
+
+/// <summary>A request's place in the queue.</summary>
+public sealed class ServerRequestHandle : IServerRequestHandle
+{
+    private static int _idCounter;
+
+    public ServerRequestHandle(IServerRequest serverRequest, Action? onSuccess, Action<PallmereErrorCode>? onFail)
+    {
+        ServerRequest = serverRequest ?? throw new ArgumentException("Server request cannot be null");
+        OnSuccess = onSuccess;
+        OnFail = onFail;
+    }
+
+    /// <param name="executeRequestAction">Sends the request in place of the service's own way.</param>
+    public ServerRequestHandle(Action<ServerRequestHandle> executeRequestAction) => ExecuteRequestAction = executeRequestAction;
+
+    public enum RequestState
+    {
+        Queued = 0,
+        WaitingForResponse = 1,
+        Success = 2,
+        Fail = 3,
+
+        /// <summary>Set by whoever holds the handle. It isn't sent any more and calls nobody back.</summary>
+        Aborted = 4,
+    }
+
+    public int Id { get; } = ++_idCounter;
+
+    public IServerRequest? ServerRequest { get; }
+
+    public Action<ServerRequestHandle>? ExecuteRequestAction { get; }
+
+    public Action? OnSuccess { get; }
+
+    public Action<PallmereErrorCode>? OnFail { get; }
+
+    public RequestState State { get; set; }
+
+    public bool IsAborted => State == RequestState.Aborted;
+
+    public override string ToString() => $"Id: {Id}, ServerRequest: {ServerRequest?.GetType().Name}, State: {State}";
+}

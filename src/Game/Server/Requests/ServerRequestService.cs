@@ -1,0 +1,172 @@
+using static Pallmere.Game.Server.ServerRequestHandle.RequestState;
+
+namespace Pallmere.Game.Server;
+
+/// <inheritdoc cref="IServerRequestService"/>
+public sealed partial class ServerRequestService : BaseService<ServerRequestService.StateData>, IServerRequestService
+{
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public INetworkInfoService NetworkInfoService = null!;
+    [Install] public IZoneSimulationService ZoneSimulationService = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMultiplayerDataChangedService MultiplayerDataChangedService = null!;
+    [Install] public IGuildChatService GuildChatService = null!;
+    [Install] public ILocalizationServiceWrapper LocalizationServiceWrapper = null!;
+    [Install] public IEventRankingService EventRankingService = null!;
+    [Install] public IEventService EventService = null!;
+
+    /// <summary>Where the oldest of the sample announcements leads.</summary>
+    public string SampleAnnouncementLink { get; init; } = "https://example.org";
+
+    private bool IsOffline => State.Channel is OfflineRequestChannel;
+
+    public ServerRequestHandle RequestData<T>(IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode>? onFailedCallback)
+    {
+        return Enqueue(new ServerRequestHandle(handle => PostForData(handle, request, onSuccess, code => OnFail(handle, code))));
+
+        void OnFail(ServerRequestHandle handle, PallmereErrorCode code)
+        {
+            if (code == PallmereErrorCode.NO_INTERNET_CONNECTION && !IsOffline)
+                PutBack(handle);
+            else
+                OnFailure(handle, code, onFailedCallback);
+        }
+    }
+
+    public void SetInitialGuildId(long guildId) => State.ServerModel.GuildModel.SetInitialGuildId(guildId);
+
+    public IServerRequestHandle Request(IServerRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        Enqueue(new ServerRequestHandle(request, onSuccess, onFail));
+
+    public void ClearPendingActions()
+    {
+        if (!IsActive)
+            return;
+        State.ServerModel.ResetRequestHandles();
+        State.ActiveServerRequest = null;
+        State.WaitingRequests.Clear();
+    }
+
+    public void PurgeServerModel() => State.ServerModel.ResetCachedData();
+
+    public bool HasQueuedServerRequests() => State.WaitingRequests.Count > 0;
+
+    public void CleanUpAbortedRequests() => State.WaitingRequests.RemoveAll(handle => handle.IsAborted);
+
+    public void SendNextRequest()
+    {
+        while (State.WaitingRequests is [var next, ..])
+        {
+            State.WaitingRequests.RemoveAt(0);
+            if (TrySend(next))
+                return;
+        }
+    }
+
+    public ServerRequestHandle Enqueue(ServerRequestHandle handle)
+    {
+        State.WaitingRequests.Add(handle);
+        MessageHub.Publish(new ServerActionRequestEnqueuedEvent());
+
+        // Without a server no chart drives the queue.
+        if (IsOffline)
+            TimedTaskService.AddTask(ServerModelContext.OfflineDelay, _ => AnswerOffline(handle));
+        return handle;
+    }
+
+    protected override void StartService()
+    {
+        var isOffline = NetworkInfoService.IsOfflineMode();
+        State.Channel = isOffline ? new OfflineRequestChannel(ZoneSimulationService) : NetworkService;
+        var context = new ServerModelContext(
+            isOffline, this, ZoneSimulationService, TimedTaskService, TimeProvider, MultiplayerDataChangedService, InfoService, MessageHub);
+        InfoService.Server = State.ServerModel = new ServerModel(
+            context, NetworkService, GuildChatService, LocalizationServiceWrapper, EventRankingService, EventService, SampleAnnouncementLink);
+    }
+
+    protected override void StopService() => State.ServerModel.StopServices();
+
+    private void AnswerOffline(ServerRequestHandle handle)
+    {
+        if (IsActive && State.WaitingRequests.Remove(handle))
+            TrySend(handle);
+    }
+
+    private bool TrySend(ServerRequestHandle handle)
+    {
+        if (handle.IsAborted)
+            return false;
+        State.ActiveServerRequest = handle;
+        handle.State = WaitingForResponse;
+        (handle.ExecuteRequestAction ?? ExecuteRequest)(handle);
+        return true;
+    }
+
+    private void ExecuteRequest(ServerRequestHandle handle)
+    {
+        State.Channel.RequestUniversal(
+            handle.ServerRequest!,
+            (data, actions) => OnAnswer(handle, handle.OnSuccess, actions, data),
+            code => OnFailure(handle, code, handle.OnFail));
+        MessageHub.Publish(new ServerActionRequestSentEvent(handle.ServerRequest!));
+    }
+
+    private void PostForData<T>(ServerRequestHandle handle, IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode> onFail) =>
+        State.Channel.RequestData<T>(request, (payload, actions) => OnAnswer(handle, () => onSuccess(payload), actions), onFail);
+
+    private void OnAnswer(
+        ServerRequestHandle handle, Action? onSuccess, List<DataZoneAction>? actions = null, List<DataNetworkMessage>? data = null)
+    {
+        Settle(handle, Success);
+        MessageHub.Publish(new ServerActionRequestSuccessEvent(handle.ServerRequest));
+
+        // The server has done these, whether or not anybody still waits for them.
+        actions?.ForEach(Execute);
+        data?.ForEach(MultiplayerDataChangedService.OnDataReceived);
+        if (!handle.IsAborted)
+            onSuccess?.Invoke();
+    }
+
+    private void OnFailure(ServerRequestHandle handle, PallmereErrorCode code, Action<PallmereErrorCode>? onFail)
+    {
+        Settle(handle, Fail);
+        MessageHub.Publish(new ServerActionRequestFailedEvent(handle.ServerRequest));
+        if (!handle.IsAborted)
+            onFail?.Invoke(code);
+    }
+
+    private void PutBack(ServerRequestHandle handle)
+    {
+        if (!handle.IsAborted)
+            handle.State = Queued;
+        State.WaitingRequests.Insert(0, handle);
+        MessageHub.Publish(new ServerActionConnectionLostEvent());
+    }
+
+    private void Settle(ServerRequestHandle handle, ServerRequestHandle.RequestState outcome)
+    {
+        if (!handle.IsAborted)
+            handle.State = outcome;
+        State.ActiveServerRequest = null;
+    }
+
+    private void Execute(DataZoneAction entry)
+    {
+        if (WireText.TryRead(entry.Action, PallmereJsonConvert.DeserializeObjectWithType<IMultiplayerAction>, out var action))
+            ZoneSimulationService.ExecuteServerAction(action);
+    }
+
+    public sealed class StateData : IServiceData
+    {
+        public ServerModel ServerModel { get; set; } = null!;
+
+        public IRequestChannel Channel { get; set; } = null!;
+
+        public ServerRequestHandle? ActiveServerRequest { get; set; }
+
+        public List<ServerRequestHandle> WaitingRequests { get; } = [];
+    }
+}
