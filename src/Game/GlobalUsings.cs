@@ -135,3 +135,4 @@ global using System.Collections;
 global using System.Numerics;
 global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;
+global using RequestState = Pallmere.Game.Server.RequestState;

@@ -5,7 +5,8 @@ namespace Pallmere.Game.Server;
 /// <inheritdoc cref="IZoneSimulationService"/>
 public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationService
 {
-    private static readonly Lazy<Action<ZoneSimulationService>[]> Subscriptions = new(() => [.. PlayerActionTypes().Select(SubscriptionTo)]);
+    private static readonly Lazy<Action<ZoneSimulationService>[]> Subscriptions =
+        new(() => [.. PlayerActionTypes().Select(SubscriptionTo)]);
 
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public ITimeProvider TimeProvider = null!;
@@ -22,7 +23,9 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
 
     /// <summary>What is executed when it is published. The server alone may use the administrators' actions.</summary>
     public static IEnumerable<Type> PlayerActionTypes() => typeof(ISinglePlayerAction).Assembly.GetTypes()
-        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ISinglePlayerAction)) && !type.IsAssignableTo(typeof(IZoneAdminAction)))
+        .Where(type => !type.IsAbstract
+            && type.IsAssignableTo(typeof(ISinglePlayerAction))
+            && !type.IsAssignableTo(typeof(IZoneAdminAction)))
         .Except([typeof(ZoneTestAction), typeof(ZoneCharacterLanguageChangeAction)]);
 
     public void StartZoneSimulation(ZoneContainer zoneContainer, IViewGameDesignData viewGameDesignData)

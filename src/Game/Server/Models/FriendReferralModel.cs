@@ -15,7 +15,8 @@ public sealed class FriendReferralModel(ServerModelContext context)
     public void RequestFriendReferralGetInfo(Action<FriendReferralInfo> onSuccess, Action<PallmereErrorCode>? onFail) =>
         _referrer.With(new FriendReferralGetInfoRequest()).RequestIfNeeded(onSuccess, onFail);
 
-    public void RequestFriendReferralGetReferredInfo(int targetPlayerId, Action<FriendReferralInfo> onSuccess, Action<PallmereErrorCode>? onFail) =>
+    public void RequestFriendReferralGetReferredInfo(
+        int targetPlayerId, Action<FriendReferralInfo> onSuccess, Action<PallmereErrorCode>? onFail) =>
         _referred.With(new FriendReferralGetReferredInfoRequest(targetPlayerId)).RequestIfNeeded(onSuccess, onFail);
 
     public bool IsFriendReferralGetInfoInProgress() => _referrer.IsInProgress;

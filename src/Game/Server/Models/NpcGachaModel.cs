@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Server;
 
-public sealed record CollectNpcGachaPackRequest(ZoneTypeNames.Key PackType, bool UseHardCurrency) : ServerRequest("/pallmere/npcGacha/collectPack");
+public sealed record CollectNpcGachaPackRequest(ZoneTypeNames.Key PackType, bool UseHardCurrency)
+    : ServerRequest("/pallmere/npcGacha/collectPack");
 
 public readonly record struct CollectNpcGachaPackResponse(ZoneTypeNames.Key PackType, ulong Seed, bool UseHardCurrency);
 
@@ -10,7 +11,8 @@ public sealed class NpcGachaModel(ServerModelContext context)
     private readonly CollectNpcGachaPackHandle _handle = new(context);
 
     /// <summary>Fails at once while another pack is being opened.</summary>
-    public void RequestCollectPack(ZoneTypeNames.Key packType, bool useHardCurrency, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+    public void RequestCollectPack(
+        ZoneTypeNames.Key packType, bool useHardCurrency, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.RequestAlone(new CollectNpcGachaPackRequest(packType, useHardCurrency), onSuccess, onFail);
 
     public void ResetRequestHandles() => _handle.Reset();
@@ -18,7 +20,8 @@ public sealed class NpcGachaModel(ServerModelContext context)
     private sealed class CollectNpcGachaPackHandle(ServerModelContext context)
         : ServerOperationHandle<CollectNpcGachaPackRequest, CollectNpcGachaPackResponse>(context)
     {
-        protected override CollectNpcGachaPackResponse CreateDummyData() => new(Request.PackType, (uint)Context.Now.Ticks, Request.UseHardCurrency);
+        protected override CollectNpcGachaPackResponse CreateDummyData() =>
+            new(Request.PackType, (uint)Context.Now.Ticks, Request.UseHardCurrency);
 
         protected override IMultiplayerAction CreateDummyResponseAction(CollectNpcGachaPackResponse answer) =>
             new ZoneOpenNpcGachaPackAction { PackType = answer.PackType, Seed = answer.Seed, UseHardCurrency = answer.UseHardCurrency };

@@ -18,5 +18,6 @@ internal sealed class PendingActionHandle(ServerModelContext context)
 
     // The actions stay on the server until the next collection, so a failure needn't end the game.
     protected override void OnServerUpdateReceived() => Context.RequestService.Request(CreateServerRequest(), null, code =>
-        CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Network, $"Failed to collect pending actions from the server: {code}"));
+        CoreLogger.Warning(
+            PallmereClientLoggerCategory.PallmereClient_Network, $"Failed to collect pending actions from the server: {code}"));
 }

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Server;
 
-public sealed record CollectRandomTreasureRequest(EntityId EntityId, bool UseHardCurrency) : ServerRequest("/pallmere/randomTreasure/collect");
+public sealed record CollectRandomTreasureRequest(EntityId EntityId, bool UseHardCurrency)
+    : ServerRequest("/pallmere/randomTreasure/collect");
 
 public readonly record struct CollectTreasureResponse(EntityId EntityId, ulong Seed, bool UseHardCurrency);
 
@@ -23,6 +24,7 @@ public sealed class RandomTreasureModel(ServerModelContext context)
         protected override CollectTreasureResponse CreateDummyData() => new(Request.EntityId, OfflineSeed, Request.UseHardCurrency);
 
         protected override IMultiplayerAction CreateDummyResponseAction(CollectTreasureResponse answer) =>
-            new ZoneCollectRandomTreasureAction { EntityId = answer.EntityId, Seed = answer.Seed, UseHardCurrency = answer.UseHardCurrency };
+            new ZoneCollectRandomTreasureAction { EntityId = answer.EntityId, Seed = answer.Seed,
+                UseHardCurrency = answer.UseHardCurrency };
     }
 }

@@ -26,7 +26,8 @@ public interface IServerRequestService : IBaseService
 
     void RequestLeaveGuild(LeaveGuildRequest request, Action? onSuccessCallback, Action<PallmereErrorCode>? onFailedCallback);
 
-    void RequestJoinGuild(JoinGuildRequest request, Action<GuildDetailsInfo>? onSuccessCallback, Action<PallmereErrorCode>? onFailedCallback);
+    void RequestJoinGuild(
+        JoinGuildRequest request, Action<GuildDetailsInfo>? onSuccessCallback, Action<PallmereErrorCode>? onFailedCallback);
 
     void RequestKickPlayerFromGuild(
         KickFromGuildRequest request, Action<GuildDetailsInfo>? onSuccessCallback, Action<PallmereErrorCode>? onFailedCallback);

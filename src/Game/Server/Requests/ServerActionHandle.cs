@@ -60,5 +60,6 @@ public sealed class ServerActionHandle<T>(bool isOfflineMode, IServerRequestServ
         request.Activity?.Complete();
     }
 
-    private sealed record Request(T Action, IStateChartDoActivity? Activity, Action<T>? OnSuccess, Action<PallmereErrorCode>? OnFailCallback);
+    private sealed record Request(
+        T Action, IStateChartDoActivity? Activity, Action<T>? OnSuccess, Action<PallmereErrorCode>? OnFailCallback);
 }

@@ -1,7 +1,8 @@
 namespace Pallmere.Game.Server;
 
 /// <summary>A handle whose request has arguments. Those of the request under way stay, also for an offline answer.</summary>
-public abstract class ServerOperationHandle<TRequest, T>(ServerModelContext context, TimeSpan refreshInterval = default, bool takesPushes = true)
+public abstract class ServerOperationHandle<TRequest,
+    T>(ServerModelContext context, TimeSpan refreshInterval = default, bool takesPushes = true)
     : ServerStateHandle<T>(context, refreshInterval, takesPushes)
     where TRequest : class, IServerRequest
 {

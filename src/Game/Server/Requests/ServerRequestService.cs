@@ -84,7 +84,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         var context = new ServerModelContext(
             isOffline, this, ZoneSimulationService, TimedTaskService, TimeProvider, MultiplayerDataChangedService, InfoService, MessageHub);
         InfoService.Server = State.ServerModel = new ServerModel(
-            context, NetworkService, GuildChatService, LocalizationServiceWrapper, EventRankingService, EventService, SampleAnnouncementLink);
+            context, NetworkService, GuildChatService, LocalizationServiceWrapper, EventRankingService, EventService,
+                SampleAnnouncementLink);
     }
 
     protected override void StopService() => State.ServerModel.StopServices();
@@ -114,7 +115,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         MessageHub.Publish(new ServerActionRequestSentEvent(handle.ServerRequest!));
     }
 
-    private void PostForData<T>(ServerRequestHandle handle, IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode> onFail) =>
+    private void PostForData<T>(
+        ServerRequestHandle handle, IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode> onFail) =>
         State.Channel.RequestData<T>(request, (payload, actions) => OnAnswer(handle, () => onSuccess(payload), actions), onFail);
 
     private void OnAnswer(

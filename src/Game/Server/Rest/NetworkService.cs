@@ -28,7 +28,8 @@ public sealed class NetworkService : BaseService<NetworkServiceState>, INetworkS
 
     public bool IsSsoDisabled => State.IsSsoDisabled;
 
-    public void Configure(string masterServerUrl, bool disableSso) => (State.MasterServerUrl, State.IsSsoDisabled) = (masterServerUrl, disableSso);
+    public void Configure(string masterServerUrl, bool disableSso) =>
+        (State.MasterServerUrl, State.IsSsoDisabled) = (masterServerUrl, disableSso);
 
     public RespGetInitialData? GetCurrentData() => State.CurrentGetZoneResponse;
 

@@ -50,5 +50,5 @@ public sealed class CrashTrackingTests : ServiceStage
         return File.ReadAllText(Directory.GetFiles(CrashReports.Folder).Single());
     }
 
-    private sealed record SignUp(string Name, string NewPassword, string AuthToken) : IServerRequest;
+    private sealed record SignUp(string Name, string NewPassword, string AuthToken) : ServerRequest("/signUp");
 }

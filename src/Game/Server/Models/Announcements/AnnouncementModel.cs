@@ -120,5 +120,6 @@ public sealed class AnnouncementModel : IDisposable
         (filter.Value ?? "").Split(',').Any(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out var id) && id == _player.PlayerId);
 
     private void PublishAvailableAnnouncementsReceived() =>
-        Hub.Publish(new ZoneAvailableAnnouncementsReceivedAction { ReceivedAnnouncements = _unfilteredAnnouncementDTOs.ConvertAll(record => record.Id) });
+        Hub.Publish(new ZoneAvailableAnnouncementsReceivedAction { ReceivedAnnouncements =
+            _unfilteredAnnouncementDTOs.ConvertAll(record => record.Id) });
 }

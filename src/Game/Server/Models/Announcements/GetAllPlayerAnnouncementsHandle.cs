@@ -22,7 +22,8 @@ internal sealed class GetAllPlayerAnnouncementsHandle(ServerModelContext context
     [
         Sample(-1, daysAgo: 1, AnnouncementType.Important,
             Described(Texts("Important Announcement", "There is nothing to Announce! - One day ago\n" + LoremIpsum, "Don't Click", "no")),
-            Described(Texts("Wichtige Ankündigung", "Es gibt nichts zu verkünden! - Vor einem Tag\n" + LoremIpsum, "Nicht klicken", "nein"))),
+            Described(Texts(
+                "Wichtige Ankündigung", "Es gibt nichts zu verkünden! - Vor einem Tag\n" + LoremIpsum, "Nicht klicken", "nein"))),
         Sample(-2, daysAgo: 2, AnnouncementType.Info,
             Texts("General Information", "Nothing new! - from two days ago", "Don't Click"),
             Texts("Allgemeine Information", "Nichts neues! - von vor zwei Tagen", "Nicht klicken")),
@@ -35,7 +36,8 @@ internal sealed class GetAllPlayerAnnouncementsHandle(ServerModelContext context
             Texts("Wichtige Ankündigung", "Alter Eintrag von vor 30 Tagen", link: sampleLink)),
     ];
 
-    private AnnouncementDTO Sample(int id, int daysAgo, AnnouncementType type, AnnouncementLocaleDTO english, AnnouncementLocaleDTO german) => new()
+    private AnnouncementDTO Sample(
+        int id, int daysAgo, AnnouncementType type, AnnouncementLocaleDTO english, AnnouncementLocaleDTO german) => new()
     {
         Id = id,
         AssetId = "asset.id",

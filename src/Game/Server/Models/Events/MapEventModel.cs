@@ -10,7 +10,8 @@ public sealed class MapEventModel : EventModel
     private readonly FinishStageHandle _finishStageHandle;
 
     private MapEventModel(
-        ServerModelContext context, IEventRankingService rankings, RankedEventKind kind, IServerRequest finish, Func<IMultiplayerAction> action)
+        ServerModelContext context, IEventRankingService rankings, RankedEventKind kind, IServerRequest finish,
+            Func<IMultiplayerAction> action)
         : base(context, rankings, kind) =>
         _finishStageHandle = new FinishStageHandle(context, finish, Invented.Group, action);
 
@@ -20,7 +21,8 @@ public sealed class MapEventModel : EventModel
     public static MapEventModel OfMaze(ServerModelContext context, IEventRankingService rankings) =>
         new(context, rankings, RankedEventKind.Maze, new FinishMazeEventStageRequest(), () => new ZoneFinishMazeEventStageAction());
 
-    public void RequestFinishStage(Action? onSuccess, Action<PallmereErrorCode>? onFail) => _finishStageHandle.RequestIfNeeded(onSuccess, onFail);
+    public void RequestFinishStage(Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        _finishStageHandle.RequestIfNeeded(onSuccess, onFail);
 
     public bool IsFinishStageRequestInProgress() => _finishStageHandle.IsInProgress;
 

@@ -27,9 +27,11 @@ public sealed class MarketChallengeModel : EventModel
 
     private EntityId EventId => Context.InfoService.Player.MarketChallengeInfo.GetEventContainerId();
 
-    public void RequestEventInfo(IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) => _infoHandle.RequestIfNeeded(activity, onFail);
+    public void RequestEventInfo(IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) =>
+        _infoHandle.RequestIfNeeded(activity, onFail);
 
-    public void ForceRequestEventInfo(IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) => _infoHandle.RequestAlways(activity, onFail);
+    public void ForceRequestEventInfo(IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) =>
+        _infoHandle.RequestAlways(activity, onFail);
 
     public MarketChallengeEventInfo GetEventInfo() => _infoHandle.IsLoaded ? _infoHandle.Get() : _lastKnownEventInfo;
 
@@ -42,13 +44,15 @@ public sealed class MarketChallengeModel : EventModel
     public void RequestEventRanking(EventRankingType rankingType, IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) =>
         RequestRanking(EventId, rankingType, activity, onFail);
 
-    public void RequestEventEndRanking(Action? onSuccess, Action<PallmereErrorCode>? onFail) => RequestEndRanking(EventId, onSuccess, onFail);
+    public void RequestEventEndRanking(Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        RequestEndRanking(EventId, onSuccess, onFail);
 
     public void SetOverrideStartTime(DateTime time) => _infoHandle.Override = Starting(time);
 
     public void SetOverrideNextStartTime(DateTime time) => _infoHandle.Override = Starting(time - Period);
 
-    public void SetOverrideEndTime(DateTime time) => _infoHandle.Override = Starting(time - Duration) with { NextStartTime = time + Period };
+    public void SetOverrideEndTime(DateTime time) =>
+        _infoHandle.Override = Starting(time - Duration) with { NextStartTime = time + Period };
 
     /// <summary>The report of the end outlives this.</summary>
     public override void ResetRequestHandles()

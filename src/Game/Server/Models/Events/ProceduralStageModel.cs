@@ -13,7 +13,8 @@ public sealed class ProceduralStageModel(ServerModelContext context)
     private readonly ProceduralStageGenerationHandle _handle = new(context);
 
     /// <param name="onSuccess">Called when the stage is in the zone's state.</param>
-    public void RequestStageGeneration(int riftSlotIndex, List<ZoneTypeNames.Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+    public void RequestStageGeneration(
+        int riftSlotIndex, List<ZoneTypeNames.Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.With(new(EntityIdConstants.RiftStage, riftSlotIndex, [.. riftNpcs])).RequestIfNeeded(onSuccess, onFail);
 
     public bool IsRequestInProgress() => _handle.IsInProgress;

@@ -10,12 +10,15 @@ internal sealed class CreateGuildHandle(ServerModelContext context) : ServerOper
     protected override IMultiplayerAction CreateDummyResponseAction(GuildInfo answer) => new CreateGuildAction();
 }
 
-internal sealed class ChangeGuildSettingsHandle(ServerModelContext context) : ServerOperationHandle<ChangeGuildSettingsRequest, GuildInfo>(context)
+internal sealed class ChangeGuildSettingsHandle(ServerModelContext context)
+    : ServerOperationHandle<ChangeGuildSettingsRequest, GuildInfo>(context)
 {
     protected override GuildInfo CreateDummyData() => SampleGuilds.CreateDebugGuildInfo(CreateGuildHandle.SampleId);
 }
 
-internal sealed class ChangePlayerRoleHandle(ServerModelContext context) : ServerOperationHandle<ChangeGuildMemberRoleRequest, GuildDetailsInfo>(context)
+internal sealed class ChangePlayerRoleHandle(ServerModelContext context)
+    : ServerOperationHandle<ChangeGuildMemberRoleRequest, GuildDetailsInfo>(context)
 {
-    protected override GuildDetailsInfo CreateDummyData() => SampleGuilds.CreateDebugGuildDetailsInfo(CreateGuildHandle.SampleId, playerId: 1);
+    protected override GuildDetailsInfo CreateDummyData() =>
+        SampleGuilds.CreateDebugGuildDetailsInfo(CreateGuildHandle.SampleId, playerId: 1);
 }

@@ -59,19 +59,22 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
     public IDataRequestHandleRead<List<GuildInfo>> GetSuggestedGuildsInfo() => Read<List<GuildInfo>>(new GetSuggestedGuildsRequest());
 
     public IDataRequestHandleRead<List<GuildInfo>> GetGuildsContainingName(string searchText) =>
-        Read<List<GuildInfo>>(new SearchGuildsRequest(searchText), offline: () => [SampleGuilds.CreateDebugGuildInfo(SampleGuilds.Own.GuildId)]);
+        Read<List<GuildInfo>>(
+            new SearchGuildsRequest(searchText), offline: () => [SampleGuilds.CreateDebugGuildInfo(SampleGuilds.Own.GuildId)]);
 
     public IDataRequestHandleRead<GuildRankingInfo> GetGuildRanking(IStateChartDoActivity? activity) =>
         Read<GuildRankingInfo>(new GetGuildRankingRequest(), activity);
 
     public void RequestCreateGuild(GuildInfo info, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
-        _createGuildHandle.With(new(info.Name, info.Description, info.MinLevel, info.IsRestricted, info.Banner)).RequestIfNeeded(onSuccess, onFail);
+        _createGuildHandle.With(new(info.Name, info.Description, info.MinLevel, info.IsRestricted, info.Banner))
+            .RequestIfNeeded(onSuccess, onFail);
 
     public void RequestChangeGuild(GuildInfo info, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _changeGuildSettingsHandle.With(new(info.Name, info.Description, info.MinLevel, info.IsRestricted, info.Banner))
             .RequestIfNeeded(onSuccess, onFail);
 
-    public void RequestChangePlayerRole(int targetPlayerId, GuildRole targetRole, Action<GuildDetailsInfo> onSuccess, Action<PallmereErrorCode>? onFail) =>
+    public void RequestChangePlayerRole(
+        int targetPlayerId, GuildRole targetRole, Action<GuildDetailsInfo> onSuccess, Action<PallmereErrorCode>? onFail) =>
         _changePlayerRoleHandle.With(new(targetPlayerId, (int)targetRole)).RequestIfNeeded(onSuccess, onFail);
 
     public void SetInitialGuildId(long guildId) => (_initialGuildId, HasGuildInfo) = (guildId, false);

@@ -24,7 +24,9 @@ public readonly record struct GuildDetailsInfo(GuildInfo Guild, int PlayerRole)
     public IReadOnlyList<GuildApplicationInfo> Applications { get => field ?? []; init; }
 
     public bool Equals(GuildDetailsInfo other) =>
-        (Guild, PlayerRole) == (other.Guild, other.PlayerRole) && Members.SequenceEqual(other.Members) && Applications.SequenceEqual(other.Applications);
+        (Guild, PlayerRole) == (other.Guild, other.PlayerRole)
+            && Members.SequenceEqual(other.Members)
+            && Applications.SequenceEqual(other.Applications);
 
     public override int GetHashCode() => HashCode.Combine(Guild, PlayerRole);
 }

@@ -28,7 +28,8 @@ public interface IGuildInfo
 
     void RequestChangeGuild(GuildInfo info, Action? onSuccess, Action<PallmereErrorCode>? onFail);
 
-    void RequestChangePlayerRole(int targetPlayerId, GuildRole targetRole, Action<GuildDetailsInfo> onSuccess, Action<PallmereErrorCode>? onFail);
+    void RequestChangePlayerRole(
+        int targetPlayerId, GuildRole targetRole, Action<GuildDetailsInfo> onSuccess, Action<PallmereErrorCode>? onFail);
 }
 
 /// <summary>What the request service writes.</summary>

@@ -11,11 +11,13 @@ internal static class SampleGuilds
         LoyaltyPoints: 123456, CreationTime: default);
 
     public static GuildInfo CreateDebugGuildInfo(long id, string banner = Banner) =>
-        new(id, $"Guild{id}", $"Guild Description: {id}", MinLevel: 1, IsRestricted: false, banner, MembersCount: 5, LoyaltyPoints: 0, default);
+        new(id, $"Guild{id}", $"Guild Description: {id}", MinLevel: 1, IsRestricted: false, banner, MembersCount: 5, LoyaltyPoints: 0,
+            default);
 
     public static GuildDetailsInfo CreateDebugGuildDetailsInfo(long guildId, int playerId)
     {
         const int Leader = (int)GuildRole.GUILD_LEADER;
-        return new(CreateDebugGuildInfo(guildId), Leader) { Members = [new(new(playerId, "Guest00001", Level: 11, LoyaltyPoints: 100), Leader)] };
+        return new(CreateDebugGuildInfo(guildId),
+            Leader) { Members = [new(new(playerId, "Guest00001", Level: 11, LoyaltyPoints: 100), Leader)] };
     }
 }

@@ -73,7 +73,8 @@ public class EventModel
 
     public int GetOwnTeamRankingPoints() => GetTeamRankingInfo().FirstOrDefault(IsOwn).Points;
 
-    public List<ZonePlayerCustomizationState> GetGlobalRankingPlayerCustomizations() => [.. _global.Get().CharacterCustomizations.Select(ReadLook)];
+    public List<ZonePlayerCustomizationState> GetGlobalRankingPlayerCustomizations() =>
+        [.. _global.Get().CharacterCustomizations.Select(ReadLook)];
 
     public ZonePlayerCustomizationState GetDailyRankingTopPlayerCustomization() =>
         _daily.Get().CharacterCustomizations is [var first, ..] ? ReadLook(first) : InventedRankings.StandardLook;
@@ -93,7 +94,8 @@ public class EventModel
         _setDaily.With(new(eventId, day, _kind.Name)).RequestIfNeeded(onSuccess, onFail);
 
     /// <summary>Reports that the event is over. The answer writes the player's places into the zone's state.</summary>
-    public void RequestEndRanking(EntityId eventId, Action? onSuccess, Action<PallmereErrorCode>? onFail, DateTime eventStartTime = default) =>
+    public void RequestEndRanking(
+        EntityId eventId, Action? onSuccess, Action<PallmereErrorCode>? onFail, DateTime eventStartTime = default) =>
         _setEnd.With(new(eventId, _kind.Name, eventStartTime.Ticks)).RequestIfNeeded(onSuccess, onFail);
 
     /// <summary>The guilds' rankings outlive this.</summary>
@@ -113,11 +115,13 @@ public class EventModel
 
     private static ServerModelException Invalid(EventRankingType rankingType) => new($"Invalid Ranking type {rankingType}");
 
-    private static ZonePlayerCustomizationState ReadLook(string json) => PallmereJsonConvert.DeserializeObject<ZonePlayerCustomizationState>(json);
+    private static ZonePlayerCustomizationState ReadLook(string json) =>
+        PallmereJsonConvert.DeserializeObject<ZonePlayerCustomizationState>(json);
 
     private static int RankIn<T>(IEnumerable<T> entries, Predicate<T> isOwn) => entries.ToList().FindIndex(isOwn);
 
-    private EventRankingType Served(EventRankingType rankingType) => _kind.Rankings.Contains(rankingType) ? rankingType : throw Invalid(rankingType);
+    private EventRankingType Served(EventRankingType rankingType) =>
+        _kind.Rankings.Contains(rankingType) ? rankingType : throw Invalid(rankingType);
 
     private bool IsOwn(EventRankingEntryInfo entry) => entry.Player.PlayerId == Server.PlayerInfo.PlayerId;
 

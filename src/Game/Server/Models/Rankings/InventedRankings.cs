@@ -7,9 +7,12 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 {
     private const int GuildMembers = 15;
 
+    private static readonly Random Dice = new((int)Time.UtcNow.Ticks);
+
     public static ZonePlayerCustomizationState StandardLook => new()
     {
-        Face = FaceStandard, Outfit = OutfitStandard, SkinTone = SkinTone01, HairStyle = HairStyleStandard, HairColor = HairColor_Natural_06,
+        Face = FaceStandard, Outfit = OutfitStandard, SkinTone = SkinTone01, HairStyle = HairStyleStandard,
+            HairColor = HairColor_Natural_06,
     };
 
     private string OwnName => info.Player.Customization.CharacterName;
@@ -22,7 +25,7 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 
     public EventRankingInfoWithCustomization Daily() => WithLooks(EventRankingType.Daily, looks: 1);
 
-    /// <summary>The last line, which has no name, stands for those who have left the guild.</summary>
+    /// <summary>Ends with a line without a name, whatever its points.</summary>
     public EventRankingInfo Participation() =>
         new() { RankedPlayers = [.. Players(GuildMembers, OwnName), new(Below(10), new PlayerInfo { PlayerId = -1 })] };
 
@@ -32,14 +35,15 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
         return new() { RankedGuilds = Among(own, Size(EventRankingType.Team), Guild, entry => entry.Points) };
     }
 
-    private static int Below(int limit) => Random.Shared.Next(limit);
+    private static int Below(int limit) => Dice.Next(limit);
 
     private static T Either<T>(T one, T other) => Below(2) == 0 ? one : other;
 
     private static List<T> Among<T>(T own, int size, Func<T> invent, Func<T, int> points) =>
         [.. Enumerable.Range(0, Math.Max(0, size - 1)).Select(_ => invent()).Prepend(own).OrderByDescending(points)];
 
-    private static EventRankingEntryInfo Entry(int playerId, string name) => new(Below(10), new PlayerInfo { PlayerId = playerId, Name = name });
+    private static EventRankingEntryInfo Entry(int playerId, string name) =>
+        new(Below(10), new PlayerInfo { PlayerId = playerId, Name = name });
 
     private static EventTeamRankingEntryInfo Guild() =>
         new(Below(100), SampleGuilds.CreateDebugGuildInfo(Below(99_999), $"{Below(9)},{Below(9)},{Below(9)},{Below(9)}"));
@@ -59,7 +63,8 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
     private EventRankingInfoWithCustomization WithLooks(EventRankingType type, int looks) =>
         new() { RankedPlayers = Bracket(type), CharacterCustomizations = [.. Enumerable.Range(0, looks).Select(_ => Look())] };
 
-    private List<EventRankingEntryInfo> Bracket(EventRankingType type) => Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
+    private List<EventRankingEntryInfo> Bracket(EventRankingType type) =>
+        Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
 
     private List<EventRankingEntryInfo> Players(int count, string ownName) =>
         Among(Entry(info.Server.PlayerInfo.PlayerId, ownName), count, () => Entry(Below(999_999), Name()), entry => entry.Points);

@@ -4,7 +4,8 @@ namespace Pallmere.Game.Server;
 public sealed record GetEventRankingRequest : ServerRequest
 {
     public GetEventRankingRequest(string ranking, EntityId eventId, string eventType, DateTime? eventStartTime = null)
-        : base(FormattableString.Invariant($"/pallmere/eventRanking/{ranking}?eventId={eventId.Key}&eventType={Uri.EscapeDataString(eventType)}")
+        : base(FormattableString.Invariant(
+            $"/pallmere/eventRanking/{ranking}?eventId={eventId.Key}&eventType={Uri.EscapeDataString(eventType)}")
             + (eventStartTime is { } start ? $"&eventStartTime={start.Ticks}" : ""))
     {
     }

@@ -1,0 +1,129 @@
+using static Pallmere.Game.Server.PallmereErrorCode;
+
+namespace Pallmere.Game.Tests;
+
+public sealed class ServerRequestServiceTests : ServerStage
+{
+    private static readonly NicknameUpdateRequest Rename = new("Robin");
+    private static readonly DataZoneAction Renamed =
+        new(PallmereJsonConvert.SerializeObjectWithType(new ZoneChangeNicknameAction { Name = "Robin" }));
+
+    public static TheoryData<string, Func<IServerRequest>> Wires => new()
+    {
+        { """/pallmere/account/updateNickname {"nickname":"Robin"}""", () => Rename },
+        { "/pallmere/pendingActions/collect {}", () => new CollectPendingActionsRequest() },
+        { """/pallmere/chestEvent/collectChest {"chestType":2}""", () => new ChestEventCollectChestRequest(ChestEventChestType.Silver) },
+        { """/pallmere/randomTreasure/collect {"entityId":{"key":5}}""", () => new CollectRandomTreasureRequest(new EntityId(5), false) },
+        { "/pallmere/eventRanking/getRanking?eventId=5&eventType=a%26b&eventStartTime=9 {}",
+            () => new GetEventRankingRequest("getRanking", new EntityId(5), "a&b", new DateTime(9)) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Wires))]
+    public void A_request_is_its_path_and_its_fields(string wire, Func<IServerRequest> request)
+    {
+        StartOnline();
+        Service.Request(request(), null, null);
+        Assert.Equal(wire, Send().Wire);
+    }
+
+    [Fact]
+    public void An_answer_runs_its_actions_then_its_data_then_the_callback_and_skips_what_it_cannot_use()
+    {
+        StartOnline();
+        Hub.Subscribe<ServerActionRequestSuccessEvent>(_ => Story.Add("arrived"));
+        Pushes.Register<PlayerInfo>(player => Story.Add(player.Name!));
+        var handle = Service.Request(Rename, Note("done"), NoteFailure);
+
+        Send().Answer(
+            [new("Process", "{}"), new("PlayerInfo", "{broken"), new("PlayerInfo", """{"name":"data"}""")],
+            [new("{broken"), new("""{"$type":"System.Diagnostics.Process, System"}"""), Renamed]);
+
+        Assert.Equal(
+            ["arrived", "Robin", "data", "done"], Story.Select(line => line is ZoneChangeNicknameAction action ? action.Name : line));
+        Assert.Equal(ServerRequestHandle.RequestState.Success, handle.State);
+    }
+
+    [Fact]
+    public void An_aborted_request_is_not_sent_and_one_under_way_still_changes_the_zone()
+    {
+        StartOnline();
+        Abort(Service.Request(new LeaveGuildRequest(), Note("never"), NoteFailure));
+        var second = Service.Request(Rename, Note("never"), NoteFailure);
+
+        var post = Send();
+        Abort(second);
+        post.Answer([], [Renamed]);
+
+        Assert.Same(Rename, post.Request);
+        Assert.IsType<ZoneChangeNicknameAction>(Assert.Single(Story));
+        Assert.Equal(ServerRequestHandle.RequestState.Aborted, second.State);
+
+        static void Abort(IServerRequestHandle handle) => ((ServerRequestHandle)handle).State = ServerRequestHandle.RequestState.Aborted;
+    }
+
+    [Fact]
+    public void After_a_lost_connection_only_a_request_for_data_is_repeated_and_goes_first()
+    {
+        StartOnline();
+        var (lost, failed) = (Heard<ServerActionConnectionLostEvent>(), Heard<ServerActionRequestFailedEvent>());
+        Service.RequestData<int>(new GetGuildRankingRequest(), number => Story.Add(number), NoteFailure);
+        Service.Request(Rename, Note("never"), NoteFailure);
+        Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
+
+        Send().Fail(NO_INTERNET_CONNECTION);
+        Send().Answer("42");
+        Send().Fail(NO_INTERNET_CONNECTION);
+        Send().Fail(NO_INTERNET_CONNECTION);
+
+        Assert.Equal([42, NO_INTERNET_CONNECTION, NO_INTERNET_CONNECTION], Story);
+        Assert.Equal((1, 2, false), (lost.Count, failed.Count, Service.HasQueuedServerRequests()));
+    }
+
+    [Fact]
+    public void Each_word_of_pending_actions_starts_a_collection()
+    {
+        StartOnline();
+        Push("PendingActionQueueUpdated", "{}");
+        Push("PendingActionQueueUpdated", "{}");
+
+        Assert.All([Send(), Send()], post => Assert.IsType<CollectPendingActionsRequest>(post.Request));
+    }
+
+    [Fact]
+    public void Offline_every_request_ends_after_a_second_unless_the_game_restarts()
+    {
+        StartOffline();
+        Service.Request(Rename, Note("never"), NoteFailure);
+        Service.ClearPendingActions();
+        Service.RequestData<int>(new GetGuildRankingRequest(), _ => Story.Add("never"), NoteFailure);
+        Service.RequestLeaveGuild(new LeaveGuildRequest(), Note("never"), NoteFailure);
+
+        Pass(0.8);
+        Assert.Empty(Story);
+        Pass(5);
+
+        Assert.Equal([NO_INTERNET_CONNECTION, NO_INTERNET_CONNECTION], Story);
+        Assert.Empty(Posts);
+        Assert.False(Service.HasQueuedServerRequests());
+    }
+
+    [Fact]
+    public void The_executor_sends_one_at_a_time_and_goes_on_after_an_unknown_error()
+    {
+        StartOnline();
+        var executor = new ServerActionHandle<NicknameUpdateRequest>(isOfflineMode: false, Service, Tasks);
+        foreach (var name in new[] { "first", "replaced", "last" })
+            executor.Execute(
+                new(name), Work($"{name} ended"), request => Story.Add(request.Nickname), NoteFailure, overrideQueuedAction: true);
+
+        Send().Answer([], []);
+        var last = Send();
+        Assert.Throws<ServerModelException>(() => last.Fail(UNKNOWN));
+        executor.Execute(Rename, Work("again ended"), null, NoteFailure, overrideQueuedAction: false);
+        Send().Fail(NOT_ALLOWED);
+
+        Assert.Equal(new NicknameUpdateRequest("last"), last.Request);
+        Assert.Equal(["first", "first ended", NOT_ALLOWED, "again ended"], Story);
+    }
+}

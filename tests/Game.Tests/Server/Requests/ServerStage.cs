@@ -1,0 +1,107 @@
+namespace Pallmere.Game.Tests;
+
+/// <summary>The request service with a server that answers when the test says so, or with none, and a zone that only takes notes.</summary>
+public abstract class ServerStage : ServiceStage
+{
+    private readonly InfoService _info = new();
+
+    protected ServerRequestService Service { get; private set; } = null!;
+
+    protected MultiplayerDataChangedService Pushes { get; } = new();
+
+    protected IServerInfo Server => _info.Server;
+
+    /// <summary>What has been sent and not yet answered.</summary>
+    protected Queue<Post> Posts { get; } = [];
+
+    /// <summary>The actions that ran, and whatever the test adds.</summary>
+    protected List<object> Story { get; } = [];
+
+    protected List<EventTimesInfo> MovedEvents { get; } = [];
+
+    protected bool ZoneRefuses { get; set; }
+
+    protected int BracketSize { get; set; } = 20;
+
+    protected Locale Language { get; set; } = Locale.en_DK;
+
+    protected void StartOffline()
+    {
+        Start(offline: true);
+        Pass(1.5);
+    }
+
+    /// <summary>With the first request, which is for the announcements, answered.</summary>
+    protected void StartOnline(string announcements = "[]")
+    {
+        Start(offline: false);
+        Send().Answer($$"""{"announcements":{{announcements}}}""");
+    }
+
+    protected Post Send()
+    {
+        Service.SendNextRequest();
+        return Posts.Dequeue();
+    }
+
+    protected void Push(string className, string json) => Pushes.OnDataReceived(new DataNetworkMessage(className, json));
+
+    protected Action Note(string line) => () => Story.Add(line);
+
+    protected void NoteFailure(PallmereErrorCode code) => Story.Add(code);
+
+    protected IStateChartDoActivity Work(string line) => Answers.Of<IStateChartDoActivity>(("Complete", _ => Tell(line)));
+
+    private bool Tell(object line)
+    {
+        Story.Add(line);
+        return true;
+    }
+
+    private void Start(bool offline)
+    {
+        var character = Answers.Of<IZoneCharacterCustomizationDataProvider>(("CharacterName", _ => "Wren"));
+        _info.Player = Answers.Of<IZonePlayerInfo>(("Customization", _ => character));
+        Pushes.Start();
+        Service = new ServerRequestService
+        {
+            NetworkService = Answers.Of<INetworkService>(
+                ("SessionInfo", _ => offline ? null : new SessionInfo(new PortalPlayResponsePayload { AccountId = 7 }, cached: false)),
+                ("RequestUniversal", Take), ("RequestData", Take), ("RequestAction", Take)),
+            NetworkInfoService = Answers.Of<INetworkInfoService>(("IsOfflineMode", _ => offline)),
+            ZoneSimulationService = Answers.Of<IZoneSimulationService>(("ExecuteServerAction", args => !ZoneRefuses && Tell(args[0]!))),
+            TimeProvider = Clock,
+            TimedTaskService = Tasks,
+            MessageHub = Hub,
+            InfoService = _info,
+            MultiplayerDataChangedService = Pushes,
+            GuildChatService = Answers.Of<IGuildChatService>(("GetChatChannelName", _ => $"guild-{Server.GuildInfo.GuildId}")),
+            LocalizationServiceWrapper = Answers.Of<ILocalizationServiceWrapper>(("GetCurrentLanguage", _ => Language)),
+            EventRankingService = Answers.Of<IEventRankingService>(("GetRankingBracketSize", _ => BracketSize)),
+            EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
+        };
+        Service.Start();
+
+        object? Take(object?[] args)
+        {
+            Posts.Enqueue(new Post((IServerRequest)args[0]!, (Delegate)args[1]!, (Action<PallmereErrorCode>)args[2]!));
+            return null;
+        }
+
+        object? Move(object?[] args)
+        {
+            MovedEvents.Add((EventTimesInfo)args[0]!);
+            return null;
+        }
+    }
+
+    protected sealed record Post(IServerRequest Request, Delegate OnSuccess, Action<PallmereErrorCode> Fail)
+    {
+        public string Wire => $"{Request.RequestEndpoint} {PallmereJsonConvert.SerializeObject(Request)}";
+
+        public void Answer(string payload) =>
+            OnSuccess.DynamicInvoke(PallmereJsonConvert.DeserializeObject(payload, OnSuccess.GetType().GetGenericArguments()[0]), null);
+
+        public void Answer(List<DataNetworkMessage> data, List<DataZoneAction> actions) => OnSuccess.DynamicInvoke(data, actions);
+    }
+}
