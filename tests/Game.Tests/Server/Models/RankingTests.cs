@@ -62,7 +62,7 @@ public sealed class RankingTests : ServerStage
         model.RequestRanking(Id, Daily, Work("stale"), NoteFailure);
         Send().Answer(Two);
 
-        Assert.Equal("/pallmere/eventRanking/getDailyRanking?eventId=5&eventType=Key_TileEvent {}", post.Wire);
+        Assert.Equal("/pallmere/eventRanking/getDailyRanking?eventId=5&eventType=TileEvent {}", post.Wire);
         Assert.Equal(["first", "joined", "fresh", "stale"], Story);
         Assert.Equal(1, model.GetOwnRank(Daily));
         Assert.Equal(ZoneTypeNames.Key.FaceStandard, model.GetDailyRankingTopPlayerCustomization().Face);

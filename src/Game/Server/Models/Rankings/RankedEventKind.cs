@@ -16,5 +16,5 @@ public sealed record RankedEventKind(ZoneTypeNames.Key EventType, TimeSpan Repor
     public static readonly RankedEventKind MarketChallenge = new(ZoneTypeNames.Key.MarketChallengeEvent, RefreshInterval, Normal);
 
     /// <summary>What the server calls the event.</summary>
-    public string Name => GameEnum.GetName(EventType);
+    public string Name => EventType.ToString();
 }
