@@ -5,5 +5,6 @@ internal static class FarmContent
     public static void AddTo(ContentBuilder content)
     {
         FarmLooks.AddTo(content.Objects);
+        BuildModeContent.AddTo(content);
     }
 }

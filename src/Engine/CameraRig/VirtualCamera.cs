@@ -54,9 +54,15 @@ public sealed class FramingBody
     /// <summary>Degrees that the camera looks down, over the distance; null leaves the object's own.</summary>
     public KeyCurve? PitchOverDistance { get; init; }
 
-    internal Quaternion Turn(Quaternion rotation) => PitchOverDistance == null
-        ? rotation
-        : Rotation.Euler(PitchOverDistance.At(Distance), rotation.ToEuler().Y, 0);
+    /// <summary>Degrees that it looks down at least, at full <see cref="Steepness"/>.</summary>
+    public float SteepPitch { get; init; } = 45;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Steepness { get; set; }
+
+    internal Quaternion Turn(Quaternion rotation) => PitchOverDistance?.At(Distance) is { } pitch
+        ? Rotation.Euler(float.Lerp(pitch, Math.Max(pitch, SteepPitch), Steepness), rotation.ToEuler().Y, 0)
+        : rotation;
 }
 
 /// <summary>What a camera sees from. A field of view of null leaves the camera's own.</summary>

@@ -17,7 +17,6 @@ internal static class HudButtonContent
         hud.Screen("QuestOverviewView");
         hud.Screen("WorldMapScreenView");
         hud.Screen("MarketScreenView");
-        hud.Screen("MoveModeView");
         hud.Screen("LevelRewardPreviewScreenView");
     }
 }

@@ -55,6 +55,17 @@ public static class StateChartExtension
         }
     }
 
+    /// <summary>A state that runs its actions and passes straight on.</summary>
+    public static IStateChartStateEditor Step(
+        this IStateChartEditor editor, string name, IStateChartVertexEditor next, params ReadOnlySpan<StateChartAction> actions)
+    {
+        var state = editor.State(name);
+        foreach (var action in actions)
+            state.Entry(action);
+        state.Transition().Target(next);
+        return state;
+    }
+
     public static IStateChartTransitionEditor ElseCondition(this IStateChartTransitionEditor transition) =>
         transition.Condition(static () => true);
 

@@ -12,11 +12,14 @@ public sealed partial class GameCamera : Component
     public const int EnabledCameraPriority = 100;
     public const float WebGlKeyboardCameraSpeed = 20;
 
+    private const float TiltSeconds = 0.4f;
+
     private float _currentCameraDistance;
     private float _targetCameraDistance = -1;
     private float _userCameraDistance = -1;
     private float? _overrideMaxDistance;
     private Tween? _zoomTweener;
+    private Tween? _tiltTweener;
 
     public enum CameraMode
     {
@@ -169,6 +172,17 @@ public sealed partial class GameCamera : Component
         _currentCameraDistance = distance;
         if (CurrentCamera?.Body is { } body)
             body.Distance = distance;
+    }
+
+    /// <summary>Tilts both stock cameras down, far enough to tell the cells of a grid apart, or back.</summary>
+    public void LookSteeply(bool isSteep)
+    {
+        _tiltTweener?.Kill();
+        if (BuildModeCamera.Body is not { } build || MoveModeCamera.Body is not { } move)
+            return;
+        _tiltTweener = Tween.Value(build.Steepness, isSteep ? 1 : 0, TiltSeconds, share => build.Steepness = move.Steepness = share)
+            .With(Eases.InOutSine).For(this);
+        _tiltTweener.Play();
     }
 
     public void UpdateViewportSize()

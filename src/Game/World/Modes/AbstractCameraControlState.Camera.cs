@@ -142,6 +142,15 @@ public abstract partial class AbstractCameraControlState
             GameCamera.MoveCameraIntoBounds();
     }
 
+    /// <summary>At once, and as near as the camera's bounds allow.</summary>
+    protected void LookAt(Vector3 place)
+    {
+        InputWorldPosition = place;
+        GameCamera.SetCameraInertia(Vector3.Zero);
+        GameCamera.MoveCameraTarget(place, 0, Eases.OutQuad);
+        GameCamera.MoveCameraIntoBounds();
+    }
+
     private bool IsCameraDraggingDisabled() => InputRestrictionService.IsCameraDraggingDisabled();
 
     private float PointerDistance() => Vector2.Distance(Flat(ActionPointerData.ScreenPosition), Flat(SecondPointerData.ScreenPosition));

@@ -5,6 +5,37 @@ public abstract partial class AbstractCameraControlState
 {
     private readonly IStateChartEvent _stopCameraDragging = StateChartFactory.CreateEvent("StopCameraDragging");
 
+    /// <summary>While no pointer is down, the camera glides on and follows the keys.</summary>
+    protected IStateChartStateEditor AddAwaitInput(IStateChartEditor editor)
+    {
+        var awaitInput = editor.State("AwaitInput");
+        awaitInput.Entry(ActivateCameraForces);
+        awaitInput.Exit(DeactivateCameraForces);
+        return awaitInput;
+    }
+
+    protected IStateChartStateEditor AddDragCamera(IStateChartEditor editor, IStateChartVertexEditor released)
+    {
+        var drag = editor.State("DragCamera");
+        drag.Nest(SetupDragCameraState);
+        drag.Transition().Target(released);
+        return drag;
+    }
+
+    /// <summary>After the pinch the chart goes on by whether a finger is still down.</summary>
+    protected IStateChartStateEditor AddPinchToZoom(IStateChartEditor editor, IStateChartVertexEditor pressed, IStateChartVertexEditor released)
+    {
+        var pinch = editor.State("PinchToZoom");
+        var isPressed = editor.Choice("ActionPointerPressedChoice");
+        pinch.Entry(StartPinchToZoom);
+        pinch.Nest(SetupPinchToZoomState);
+        pinch.Exit(StopPinchToZoom);
+        pinch.Transition().Target(isPressed);
+        isPressed.Transition().Condition(IsActionPointerPressed).Target(pressed);
+        isPressed.Transition().ElseCondition().Target(released);
+        return pinch;
+    }
+
     protected void SetupDragCameraState(IStateChartEditor editor)
     {
         var initial = editor.Initial("Initial");

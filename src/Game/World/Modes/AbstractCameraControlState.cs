@@ -104,6 +104,9 @@ public abstract partial class AbstractCameraControlState : GameState
 
     protected bool IsActionPointerPressed() => ActionPointerData.Pressed;
 
+    /// <summary>A mode that ends won't hear of their release.</summary>
+    protected void ForgetPointers() => (ActionPointerData.Pressed, SecondPointerData.Pressed) = (false, false);
+
     protected void SubscribeToPointerPress() => TickProvider.Subscribe(UpdatePointerPress, SubscriptionOrigin.Zone);
 
     protected void UnsubscribeFromPointerPress() => TickProvider.Unsubscribe(UpdatePointerPress);

@@ -138,7 +138,7 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
 
     private void StopWalkAround()
     {
-        (ActionPointerData.Pressed, SecondPointerData.Pressed) = (false, false);
+        ForgetPointers();
         MessageHub.Unsubscribe<PointerEvent>(PointerEventReceived, this);
         MessageHub.Unsubscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
         TickProvider.Unsubscribe(SendUpdatePlayerPosition, TriggerType.OncePerSecondRealTime);

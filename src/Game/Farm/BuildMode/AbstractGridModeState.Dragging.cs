@@ -1,0 +1,120 @@
+namespace Pallmere.Game.Farm;
+
+// Carrying and turning the selected object.
+public abstract partial class AbstractGridModeState
+{
+    protected void SetupDragGridObjectState(IStateChartEditor editor)
+    {
+        var drag = editor.State("DragGridObject");
+        var zoomAllowed = editor.Choice("CameraZoomAllowed");
+        var final = editor.Final("Final");
+
+        editor.Initial("Initial").Transition().Target(drag);
+        drag.Entry(ActivateMoveModeCamera);
+        drag.Exit(DeactivateMoveModeCamera);
+        drag.Event(ActionPointerDragEvent).Effect(UpdateDragGridObject);
+        drag.Event(SecondPointerDownEvent).Target(zoomAllowed);
+        drag.Event(ActionPointerUpEvent).Target(final);
+        zoomAllowed.Transition().Condition(() => InputRestrictionService.IsCameraZoomDisabled()).Target(drag);
+        zoomAllowed.Transition().ElseCondition().Target(AddPinchToZoom(editor, drag, final));
+    }
+
+    /// <summary>A press that isn't on the selected object: it may become a drag of the camera.</summary>
+    protected IStateChartStateEditor AddPressBesideObject(IStateChartEditor editor, string name, IStateChartStateEditor dragCamera)
+    {
+        var pressed = editor.State(name);
+        pressed.Entry(ResetCameraInertia);
+        pressed.Entry(PreparePotentialCameraDrag);
+        pressed.Event(ActionPointerDragEvent).Target(dragCamera);
+        return pressed;
+    }
+
+    protected void StartDragGridObject()
+    {
+        RayCast(PointerPosition, RayCastService.GridLayerMask);
+        var (grabbed, center) = (CellAt(SelectedArea!.StageId, InputWorldPosition), SelectedArea.Center);
+        (DragOffsetX, DragOffsetY) = (center.X - grabbed.X, center.Y - grabbed.Y);
+        MoveModeDirection = Vector2.Zero;
+    }
+
+    protected void MoveGridObjectToActionPointer() => MoveGridObjectTo(PointerPosition);
+
+    /// <summary>Puts the object's centre under a point of the screen.</summary>
+    protected void MoveGridObjectTo(Vector2 screenPosition)
+    {
+        if (!SelectedArea!.Config.CanBeMoved)
+            return;
+        ResetDragOffset();
+        MoveDraggableObject(screenPosition);
+    }
+
+    protected override void HandleMoveModeCameraUpdate()
+    {
+        // After a long press the camera swings under a pointer that is only held: that must not shift the object.
+        if (MoveModeDirection != Vector2.Zero)
+            MoveDraggableObject(PointerPosition);
+    }
+
+    protected void RotateBuilding()
+    {
+        UnmarkSelectedArea();
+        GridPlacement.Rotate(SelectedArea!, GridOf(SelectedArea!));
+        MarkSelectedArea();
+        AlignTransformInGrid(SelectedObject!.Transform, SelectedArea!);
+        UpdateConfirmationPanel();
+    }
+
+    protected void MarkSelectedArea()
+    {
+        LocalGridModifier.AddToZoneGrid(SelectedArea!, SelectedArea!.StageId, temporary: true, OnlyPreferredCells);
+        UpdateGridView(SelectedArea.StageId);
+    }
+
+    protected void UnmarkSelectedArea() => LocalGridModifier.RemoveFromZoneGrid(SelectedArea!, temporary: true, OnlyPreferredCells);
+
+    /// <summary>The object's cells are taken from now on, as they are in the simulation.</summary>
+    protected void Settle(ZoneGridAreaInfo area)
+    {
+        var subject = SelectedObject!;
+        (subject.GridId, subject.CellX, subject.CellY, subject.RotationStep) = (area.StageId, area.CellX, area.CellY, area.RotationStep);
+        ZoneGridModifier.Occupy(area, GridOf(area));
+        UpdateGridView(area.StageId);
+        SelectedArea = null;
+    }
+
+    protected void AlignTransformInGrid(Transform transform, ZoneGridAreaInfo area) =>
+        transform.Set(PlaceOf(area), Rotation.Euler(0, area.RotationStep * 90, 0));
+
+    /// <summary>The middle of the area.</summary>
+    protected Vector3 PlaceOf(ZoneGridAreaInfo area) =>
+        InfoService.Stage.Location.GetWorldPositionFromCell(area.StageId, area.CellX, area.CellY).ToVector3()
+        + new Vector3(area.Size.Width - 1, 0, area.Size.Height - 1) * Cell.WorldSize / 2;
+
+    /// <summary>A place beyond the stage counts as the nearest cell, so that a quick drag reaches the edge.</summary>
+    protected Cell CellAt(EntityId stage, Vector3 place) => InfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, clamp: true);
+
+    private void UpdateDragGridObject()
+    {
+        UpdateMoveModeDirection(ActionPointerData.ScreenPosition);
+        MoveDraggableObject(PointerPosition);
+    }
+
+    private void MoveDraggableObject(Vector2 screenPosition)
+    {
+        if (!RayCast(screenPosition, RayCastService.GridLayerMask))
+            return;
+        var (area, grid) = (SelectedArea!, GridOf(SelectedArea!));
+        var pointed = CellAt(area.StageId, RayCastHit.Point);
+        var wanted = GridPlacement.SnapCellAreaCenterToGridBounds(pointed.X + DragOffsetX, pointed.Y + DragOffsetY, area, grid);
+        if (wanted == (area.CellX, area.CellY))
+            return;
+
+        UnmarkSelectedArea();
+        (area.CellX, area.CellY) = wanted;
+        if (IsSnappingEnabled)
+            GridPlacement.SnapOnValidPosition(area, grid, MaxSnappingDistance, OnlyPreferredCells);
+        MarkSelectedArea();
+        AlignTransformInGrid(SelectedObject!.Transform, area);
+        UpdateConfirmationPanel();
+    }
+}

@@ -1,0 +1,216 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>What placing and moving are shown with.</summary>
+public sealed class GridModeAssets : ConfiguredAsset
+{
+    /// <summary>A template with a <see cref="BuildingGridView"/> and a collider on the grid's layer.</summary>
+    public required AssetReference GridPrefabReference { get; init; }
+
+    /// <summary>It lies flat and points towards -z.</summary>
+    public required AssetReference ArrowPrefab { get; init; }
+
+    public required UiViewType ConfirmationPanelViewType { get; init; }
+    public required VisualEffectDefinition ConstructEffect1X1 { get; init; }
+    public required VisualEffectDefinition ConstructEffect3X3 { get; init; }
+    public required VisualEffectDefinition ConstructEffect5X5 { get; init; }
+    public required VisualEffectDefinition ConstructEffect7X7 { get; init; }
+    public AudioContainer? PlaceSound { get; init; }
+    public AudioContainer? RefuseSound { get; init; }
+}
+
+/// <summary>
+/// The base of the modes that put an object on the building grid. They try everything out on a copy of the grid, so the simulation
+/// hears of nothing until the player confirms.
+/// </summary>
+public abstract partial class AbstractGridModeState : AbstractCameraControlState
+{
+    protected const float NotificationTextTime = 2;
+    protected const float NotificationTextYOffset = 2;
+
+    protected readonly IStateChartEvent ActionPointerDownOnTerrainEvent = StateChartFactory.CreateEvent("evActionPointerDownOnTerrain");
+    protected readonly IStateChartEvent ActionPointerDownOnGridObjectEvent = StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
+    protected readonly IStateChartEvent ExitBuildModeEvent = StateChartFactory.CreateEvent("evExitBuildMode");
+    protected readonly IStateChartEvent BuildingConfirmedEvent = StateChartFactory.CreateEvent("evBuildingConfirmed");
+    protected readonly IStateChartEvent BuildingAbortEvent = StateChartFactory.CreateEvent("evBuildingAborted");
+    protected readonly IStateChartEvent BuildingRotateEvent = StateChartFactory.CreateEvent("evBuildingRotate");
+    protected readonly IStateChartEvent BuildingRemoveEvent = StateChartFactory.CreateEvent("evBuildingRemove");
+    protected readonly Dictionary<EntityId, BuildingGridView> GridViews = [];
+
+    /// <summary>What the pointer went down on last.</summary>
+    protected GridObjectComponent? InteractionObject;
+
+    protected GridObjectComponent? SelectedObject;
+
+    /// <summary>Where the selected object hangs. None once it has been put down.</summary>
+    protected ZoneGridAreaInfo? SelectedArea;
+
+    protected PremiumButtonView? PremiumConfirmButton;
+    protected ZoneGridModifier LocalGridModifier = null!;
+    protected IZoneLocationLogic LocalLocationLogic = null!;
+    protected bool PlaceFromRewards;
+    protected bool AllowPutToInventory;
+
+    private Template? _gridPrefab;
+    private Template? _arrowPrefab;
+
+    [Install] public IAssetService AssetService = null!;
+    [Install] public IAudioService AudioService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public INavMeshBuilderService NavMeshBuilderService = null!;
+    [Install] public IMicroVegetationService MicroVegetationService = null!;
+    [Install] public IWeatherEffectsService WeatherEffectsService = null!;
+
+    // A lesson changes these three for its time.
+    public static bool IsSnappingEnabled { get; set; } = true;
+
+    /// <summary>A new building can't be moved any more once it has found a free place.</summary>
+    public static bool ShouldLockOnValidPosition { get; set; }
+
+    /// <summary>In cells.</summary>
+    public static int MaxSnappingDistance { get; set; } = 2;
+
+    public required GridModeAssets Assets { get; init; }
+
+    protected bool OnlyPreferredCells => GameWorldReferenceService.OnlyAllowPlacementOnPreferredGridCells;
+
+    private Vector2 PointerPosition => Flat(ActionPointerData.ScreenPosition);
+
+    protected void LoadAssets(IStateChartDoActivity activity)
+    {
+        if (_arrowPrefab == null)
+            AssetService.LoadAssetReference<Template>(Assets.ArrowPrefab, arrow => _arrowPrefab = arrow, activity.Split());
+        if (_gridPrefab == null)
+            AssetService.LoadAssetReference<Template>(Assets.GridPrefabReference, grid => _gridPrefab = grid, activity.Split());
+        activity.Complete();
+    }
+
+    protected void StartBuildMode()
+    {
+        (LocalLocationLogic, LocalGridModifier) = InfoService.Stage.Location.CreateReadOnlyGridModifier();
+        MoveCameraIntoBounds();
+        MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.BuildMode));
+        ShowForBuilding(true);
+        PrepareArrows();
+
+        var stage = InfoService.Player.Stage.CurrentStage;
+        GridViews[stage] = _gridPrefab!.Instantiate(GameWorldReferenceService.InteractableRoot.SceneObject).Get<BuildingGridView>()!;
+        UpdateGridView(stage);
+
+        MessageHub.Subscribe<PointerEvent>(PointerEventReceived, this);
+        MessageHub.Subscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
+        MessageHub.Subscribe<ExitBuildModeEvent>(_ => StateMachine.Trigger(ExitBuildModeEvent), this);
+        MessageHub.Publish(new BuildModeActivatedEvent());
+    }
+
+    protected void ExitBuildMode()
+    {
+        LocalGridModifier.InvalidateCache();
+        DestroyBuildingGrids();
+        DestroySelectionArrows();
+        (InteractionObject, SelectedObject) = (null, null);
+        ForgetPointers();
+        ShowForBuilding(false);
+        MessageHub.Publish(new SwitchToDefaultCameraEvent());
+        MessageHub.UnsubscribeAll(this);
+        MessageHub.Publish(new BuildModeDeactivatedEvent());
+    }
+
+    protected override void HandleActionPointerDown(PointerEvent pointerEvent)
+    {
+        var isOnTerrain = HandleClickOnTerrain();
+        if (GetMouseOverGridObject(PointerPosition, SelectedObject) is { } movable
+            && InputRestrictionService.Allows(movable, isSwipingInteraction: false)
+            && (movable == SelectedObject || AreaOf(movable) != null))
+        {
+            InteractionObject = movable;
+            StateMachine.Trigger(ActionPointerDownOnGridObjectEvent);
+        }
+        else if (isOnTerrain && !InputRestrictionService.IsPlayerMovementDisabled())
+        {
+            StateMachine.Trigger(ActionPointerDownOnTerrainEvent);
+        }
+    }
+
+    protected bool IsInteractingWithSelectedObject() => InteractionObject == SelectedObject;
+
+    protected bool IsSelectedAreaValid() => ZoneGridModifier.IsValidTargetArea(SelectedArea!, GridOf(SelectedArea!), OnlyPreferredCells);
+
+    protected GridData GridOf(ZoneGridAreaInfo area) => LocalGridModifier.GetGrid(area.StageId);
+
+    /// <summary>Where the object stands, as far as the copy of the grid knows.</summary>
+    protected ZoneGridAreaInfo? AreaOf(GridObjectComponent subject) => subject.EntityId.IsValid
+        ? LocalGridModifier.GetAreaForWorldObject(subject.EntityId, InfoService.Stage.Location.GetStageId(subject.EntityId))
+        : null;
+
+    protected void UpdateGridView(EntityId gridId) => GridViews[gridId].SetupGridView(LocalGridModifier.GetGrid(gridId));
+
+    protected void OpenConfirmationPanel()
+    {
+        UpdateConfirmationPanel();
+        MessageHub.Subscribe<BuildConfirmPanelTickEvent>(OnBuildConfirmPanelConfirmed, this);
+        MessageHub.Subscribe<BuildConfirmPanelRotateEvent>(OnBuildConfirmPanelRotate, this);
+        MessageHub.Subscribe<BuildConfirmPanelRemoveEvent>(OnBuildConfirmPanelRemove, this);
+        MessageHub.Subscribe<BuildConfirmPanelCancelEvent>(OnBuildConfirmPanelCancel, this);
+    }
+
+    protected void CloseConfirmationPanel()
+    {
+        UiService.CloseUi(Assets.ConfirmationPanelViewType);
+        MessageHub.Unsubscribe<BuildConfirmPanelTickEvent>(OnBuildConfirmPanelConfirmed, this);
+        MessageHub.Unsubscribe<BuildConfirmPanelRotateEvent>(OnBuildConfirmPanelRotate, this);
+        MessageHub.Unsubscribe<BuildConfirmPanelRemoveEvent>(OnBuildConfirmPanelRemove, this);
+        MessageHub.Unsubscribe<BuildConfirmPanelCancelEvent>(OnBuildConfirmPanelCancel, this);
+    }
+
+    protected void UpdateConfirmationPanel()
+    {
+        var data = default(ConfirmPanelInitialData) with { PlaceAsReward = PlaceFromRewards };
+        if (SelectedObject is { } subject && SelectedArea is { } area)
+        {
+            data = data with
+            {
+                Id = subject.EntityId,
+                ItemType = area.Config.ZoneType,
+                FootprintConfig = area.Config,
+                ValidPosition = IsSelectedAreaValid(),
+                ShowText = subject.EntityId.IsInvalid,
+                AllowRemove = AllowPutToInventory && !ZoneKeyLookUp.HasArchetypeType(subject.ZoneType, ZoneArchetype.ImpostorTreasure),
+            };
+        }
+
+        UiService.OpenUi(Assets.ConfirmationPanelViewType, data);
+    }
+
+    private bool HandleClickOnTerrain()
+    {
+        PreparePotentialCameraDrag();
+        return RayCast(PointerPosition, RayCastService.TerrainLayerMask);
+    }
+
+    private void ShowForBuilding(bool isBuilding)
+    {
+        GameWorldReferenceService.GameCamera?.LookSteeply(isBuilding);
+        NavMeshBuilderService.SetNavMeshUpdatingEnabled(!isBuilding);
+        MicroVegetationService.SetMicroVegetationVisible(!isBuilding);
+        WeatherEffectsService.SetWeatherParticlesVisible(!isBuilding);
+    }
+
+    private void DestroyBuildingGrids()
+    {
+        foreach (var view in GridViews.Values)
+            view.SceneObject.Destroy();
+        GridViews.Clear();
+    }
+
+    private void OnBuildConfirmPanelConfirmed(BuildConfirmPanelTickEvent message)
+    {
+        PremiumConfirmButton = message.PremiumButton;
+        StateMachine.Trigger(BuildingConfirmedEvent);
+    }
+
+    private void OnBuildConfirmPanelCancel(BuildConfirmPanelCancelEvent message) => StateMachine.Trigger(BuildingAbortEvent);
+
+    private void OnBuildConfirmPanelRotate(BuildConfirmPanelRotateEvent message) => StateMachine.Trigger(BuildingRotateEvent);
+
+    private void OnBuildConfirmPanelRemove(BuildConfirmPanelRemoveEvent message) => StateMachine.Trigger(BuildingRemoveEvent);
+}

@@ -1,0 +1,82 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>Where an area goes on a grid when the player drags or turns it. An area's own cell is its lowest.</summary>
+public static class GridPlacement
+{
+    extension(ZoneGridAreaInfo area)
+    {
+        /// <summary>In cells along the grid's axes.</summary>
+        public (int Width, int Height) Size => GridUtils.GetRotatedFootprint(area.Config.GridSizeX, area.Config.GridSizeY, area.RotationStep);
+
+        public (int X, int Y) Center => (area.CellX + area.Size.Width / 2, area.CellY + area.Size.Height / 2);
+    }
+
+    /// <summary>The lowest cell that brings the area's centre as near to the target as the grid's edges allow.</summary>
+    public static (int X, int Y) SnapCellAreaCenterToGridBounds(int targetX, int targetY, ZoneGridAreaInfo area, GridData grid)
+    {
+        var (width, height) = area.Size;
+        return (Limit(targetX, width, grid.OffsetX, grid.CellCountX), Limit(targetY, height, grid.OffsetY, grid.CellCountY));
+
+        static int Limit(int center, int size, int offset, int count) => Math.Max(offset, Math.Min(center - size / 2, offset + count - size));
+    }
+
+    /// <summary>Around its centre, and back on to the grid if that takes it over the edge. It may then cover taken cells.</summary>
+    public static void Rotate(ZoneGridAreaInfo area, GridData grid)
+    {
+        var (x, y) = area.Center;
+        area.RotationStep = area.Config.RotationType switch
+        {
+            RotationConfiguration.Quarter => (area.RotationStep + 1) % 2,
+            RotationConfiguration.Full => (area.RotationStep + 1) % 4,
+            _ => 0,
+        };
+        (area.CellX, area.CellY) = SnapCellAreaCenterToGridBounds(x, y, area, grid);
+    }
+
+    /// <summary>Moves an area that covers taken cells to the nearest free place within the distance, if there is one.</summary>
+    public static void SnapOnValidPosition(ZoneGridAreaInfo area, GridData grid, int snapDistance, bool onlyPreferredCells)
+    {
+        if (ZoneGridModifier.IsValidTargetArea(area, grid, onlyPreferredCells))
+            return;
+        var (width, height) = area.Size;
+        var map = ZoneGridModifier.GetSnapPositionMap(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells);
+        var (dx, dy) = FindSnapPosition(width, height, snapDistance, map);
+        (area.CellX, area.CellY) = (area.CellX + dx, area.CellY + dy);
+    }
+
+    /// <summary>The nearest square ring with a free place decides; in it the shortest way wins, and of equal ones the first.</summary>
+    private static (int X, int Y) FindSnapPosition(int width, int height, int snapDistance, SnapPositionMap map)
+    {
+        for (var ring = 1; ring <= snapDistance; ring++)
+        {
+            var (best, least) = ((0, 0), int.MaxValue);
+            for (var dy = -ring; dy <= ring; dy++)
+            {
+                for (var dx = -ring; dx <= ring; dx += Math.Abs(dy) == ring ? 1 : 2 * ring)
+                {
+                    if (dx * dx + dy * dy < least && Fits(snapDistance + dx, snapDistance + dy))
+                        (best, least) = ((dx, dy), dx * dx + dy * dy);
+                }
+            }
+
+            if (least != int.MaxValue)
+                return best;
+        }
+
+        return (0, 0);
+
+        bool Fits(int x, int y)
+        {
+            for (var k = 0; k < width; k++)
+            {
+                if (map.GetVerticalClearance(x + k, y) < width - k || map.GetHorizontalClearance(x + k, y) < height)
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    /// <summary>The way in which a row of buildings grows: along the axis of the longer step, and along x when they are equal.</summary>
+    public static (int X, int Y) DirectionOf(int dx, int dy) => Math.Abs(dx) < Math.Abs(dy) ? (0, Math.Sign(dy)) : (Math.Sign(dx), 0);
+}

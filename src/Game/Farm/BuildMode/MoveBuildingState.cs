@@ -1,0 +1,98 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The player picks up what stands on the grid, and puts it down elsewhere or into the inventory.</summary>
+public sealed partial class MoveBuildingState : AbstractGridModeState
+{
+    [Install] public ISplatmapPatchService SplatmapPatchService = null!;
+
+    /// <summary>A long press has lifted the object, and the pointer is still down.</summary>
+    public readonly record struct EnterMoveModeForEntityAction(GridObjectComponent GridObject, PointerEvent.PointerData ActionPointer)
+        : IMessage;
+
+    /// <summary>Before the chart is entered: it then begins with the object in hand.</summary>
+    public void StartWith(EnterMoveModeForEntityAction lift) => (InteractionObject, ActionPointerData) = (lift.GridObject, lift.ActionPointer);
+
+    private bool HasInteractionObject() => InteractionObject.IsAlive() && AreaOf(InteractionObject) != null;
+
+    /// <summary>Nobody listens to the pointer while the mode loads.</summary>
+    private void CatchUpWithPointer() =>
+        ActionPointerData.Pressed &= InputQueue.IsHeld(ActionPointerData.PointerId) || InputQueue.IsHeld(PointerId.LeftMouse);
+
+    private void SelectGridObject()
+    {
+        var subject = SelectedObject = InteractionObject!;
+        SelectedArea = AreaOf(subject)!;
+        Lift(subject, up: true, Pickup.Duration);
+        ApplySplatMapPatches(subject, remove: true);
+        ShowSelectionArrows();
+        LocalGridModifier.RemoveFromZoneGrid(SelectedArea, temporary: false, OnlyPreferredCells);
+        MarkSelectedArea();
+        MessageHub.Publish(new MoveModeSelectionChangedEvent(true, subject.EntityId));
+        GameCamera.AlignInScreenCenter(subject.Transform.Position);
+    }
+
+    private void DeselectGridObject()
+    {
+        if (SelectedObject.IsAlive() && IsInZone(SelectedObject))
+        {
+            Lift(SelectedObject, up: false, Pickup.Duration);
+            ApplySplatMapPatches(SelectedObject, remove: false);
+        }
+
+        (SelectedObject, SelectedArea) = (null, null);
+        HideSelectionArrows();
+        MessageHub.Publish(new MoveModeSelectionChangedEvent(false, EntityId.Invalid));
+    }
+
+    private void AcceptBuildingMovement()
+    {
+        var (subject, area) = (SelectedObject!, SelectedArea!);
+        UnmarkSelectedArea();
+        Settle(area);
+        LocalLocationLogic.ChangeLocation(subject.EntityId, area.CellX, area.CellY, area.RotationStep);
+        MessageHub.Publish(new ZoneMoveObjectOnGridAction
+        {
+            Id = subject.EntityId, TargetGridId = area.StageId, CellX = area.CellX, CellY = area.CellY, RotationStep = area.RotationStep,
+            Name = subject.ZoneType,
+        });
+        PlayPlaceEffect(area.Config);
+    }
+
+    private void FinishBuildingMovement()
+    {
+        if (SelectedArea != null && SelectedObject.IsAlive())
+            AbortBuildingMovement();
+    }
+
+    private void AbortBuildingMovement()
+    {
+        UnmarkSelectedArea();
+        var previous = AreaOf(SelectedObject!)!;
+        Settle(previous);
+        AlignTransformInGrid(SelectedObject!.Transform, previous);
+    }
+
+    private void MoveBuildingToInventory()
+    {
+        var (subject, area) = (SelectedObject!, SelectedArea!);
+        MessageHub.Publish(new ZoneMoveBuildingToInventoryAction { Id = subject.EntityId });
+        // What the simulation has refused to take is put back when the selection ends.
+        if (IsInZone(subject))
+            return;
+        UnmarkSelectedArea();
+        UpdateGridView(area.StageId);
+        ShowText("ui.buildMode.movedToInventory");
+        PlayPlaceEffect(area.Config);
+        SelectedArea = null;
+    }
+
+    private bool IsInZone(GridObjectComponent subject) => InfoService.Stage.EntityQuery.Exists(subject.EntityId, StageLoadingService.ObjectFilter);
+
+    private void ApplySplatMapPatches(GridObjectComponent subject, bool remove)
+    {
+        foreach (var creator in subject.WorldObject.LoadedView?.GetAllInChildren<SplatMapPatchCreator>() ?? [])
+            SplatmapPatchService.AddTask(creator.Patch, creator.Transform.Position, subject.RotationStep, apply: !remove);
+    }
+
+    private void ExitInLateUpdate() => StateMachine.TriggerDelayed(ExitBuildModeEvent);
+}

@@ -1,0 +1,183 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The player finds a place for a new building and pays for it. Some types offer the next one at once, to make a row.</summary>
+public sealed partial class PlaceBuildingState : AbstractGridModeState
+{
+    private const int StartConstructionSnappingDistance = 8;
+
+    private readonly IStateChartEvent _currencyDeductionSuccessEvent = StateChartFactory.CreateEvent("evCurrencyDeductionSuccess");
+    private readonly IStateChartEvent _currencyDeductionAbortEvent = StateChartFactory.CreateEvent("evCurrencyDeductionAbort");
+    private readonly PlacementPreview _preview = new();
+
+    private ZoneTypeNames.Key _buildingToBuild;
+    private ZoneGridAreaInfo? _offeredArea;
+    private ZoneGridAreaInfo? _lastBuildingLocation;
+    private (int X, int Y) _consecutiveBuildingDirection;
+    private int _lastAmountInInventory;
+    private bool _useHardCurrency;
+    private bool _blockInputs;
+
+    /// <summary>Where the mouse was seen last. None once the player has taken the building in hand.</summary>
+    private Vector2? _followedMouse;
+
+    [Install] public IWorldAssetService WorldAssetService = null!;
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+
+    /// <summary>Before the chart is entered.</summary>
+    public void Init(ZoneTypeNames.Key buildingToBuild, bool placeFromRewards) =>
+        (_buildingToBuild, PlaceFromRewards) = (buildingToBuild, placeFromRewards);
+
+    protected override void HandleActionPointerDown(PointerEvent pointerEvent)
+    {
+        if (_blockInputs)
+            return;
+        _followedMouse = null;
+        base.HandleActionPointerDown(pointerEvent);
+    }
+
+    private void StartPlacing() =>
+        (_useHardCurrency, _lastBuildingLocation, _consecutiveBuildingDirection, _followedMouse) = (false, null, (0, 0), InputQueue.PointerPosition);
+
+    private void StopPlacing()
+    {
+        _preview.Discard();
+        (_buildingToBuild, PlaceFromRewards, _blockInputs) = (default, false, false);
+    }
+
+    private void StartBlockInput() => _blockInputs = true;
+
+    private void StopBlockInput() => _blockInputs = false;
+
+    private int GetAvailableAmount() => PlaceFromRewards
+        ? InfoService.Player.RewardOverview.GetAmount(_buildingToBuild)
+        : InfoService.Stage.BuildMode.GetFreeAmount(_buildingToBuild);
+
+    private void LoadGridObjectAssetAtScreenCenter(IStateChartDoActivity activity)
+    {
+        if (!FindNextGridCellAtScreenPoint(Window.Size / 2, GridViews, out var view, out var position))
+        {
+            activity.Complete();
+            return;
+        }
+
+        var center = CellAt(view!.GridId, position);
+        LoadGridObjectAsset(center.X, center.Y, 0, view.GridId, activity);
+    }
+
+    private void LoadGridObjectAssetAtLastConstruction(IStateChartDoActivity activity)
+    {
+        var (last, direction) = (_lastBuildingLocation!, _consecutiveBuildingDirection);
+        LoadGridObjectAsset(
+            last.Center.X + direction.X * last.Size.Width, last.Center.Y + direction.Y * last.Size.Height, last.RotationStep, last.StageId, activity);
+    }
+
+    private void LoadGridObjectAsset(int centerX, int centerY, int rotationStep, EntityId gridId, IStateChartDoActivity activity)
+    {
+        var area = _offeredArea = LocalGridModifier.CreateAreaFor(_buildingToBuild, 0, 0, rotationStep, gridId);
+        (area.CellX, area.CellY) = GridPlacement.SnapCellAreaCenterToGridBounds(centerX, centerY, area, GridOf(area));
+        GridPlacement.SnapOnValidPosition(area, GridOf(area), InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2, onlyPreferredCells: false);
+        LookAt(PlaceOf(area));
+        _preview.Load(AssetService, GameWorldReferenceService, _buildingToBuild, activity, subject =>
+        {
+            AlignTransformInGrid(subject.Transform, area);
+            subject.EntityLevel = InfoService.Stage.BuildMode.GetEntityLevel(PlaceFromRewards, _buildingToBuild);
+            InteractionObject = subject.Get<GridObjectComponent>()!;
+            InteractionObject.ActivateFootPrint(true);
+        });
+    }
+
+    private void StartConstructionMode()
+    {
+        (SelectedObject, SelectedArea) = (InteractionObject!, _offeredArea!);
+        ShowSelectionArrows();
+        GridPlacement.SnapOnValidPosition(SelectedArea, GridOf(SelectedArea), StartConstructionSnappingDistance, OnlyPreferredCells);
+        Lift(SelectedObject, up: true, duration: 0);
+        MarkSelectedArea();
+        AlignTransformInGrid(SelectedObject.Transform, SelectedArea);
+        ResetDragOffset();
+        MessageHub.Publish(new MoveModeSelectionChangedEvent(true, SelectedObject.EntityId));
+        UpdateConfirmationPanel();
+    }
+
+    /// <summary>Until the first press the building goes with a mouse that moves over the world. A lesson wants it dragged.</summary>
+    private void FollowMouse(float delta)
+    {
+        var mouse = InputQueue.PointerPosition;
+        if (_followedMouse is not { } last || last == mouse)
+            return;
+        _followedMouse = mouse;
+        if (!InputQueue.HasTouch && !OnlyPreferredCells && !InputRestrictionService.IsPlayerMovementDisabled()
+            && HitTest.Find(mouse)?.GetInParents<PlayerControlsHudView>() != null)
+            MoveGridObjectTo(mouse);
+    }
+
+    private bool ShouldLock() => ShouldLockOnValidPosition && IsSelectedAreaValid();
+
+    private void DeductRequiredCurrency()
+    {
+        _followedMouse = null;
+        _lastAmountInInventory = GetAvailableAmount();
+        if (_lastAmountInInventory >= 1)
+        {
+            ApprovedDeduction(false);
+            return;
+        }
+
+        ItemDeductionService.Deduct(new ItemDeductionService.DeductionData
+        {
+            Costs = InfoService.Stage.Pricing.GetPrice(_buildingToBuild).Costs,
+            OnPlayerExecuteDeductionAction = ApprovedDeduction,
+            OnPlayerAbortDeductionAction = () => StateMachine.TriggerDelayed(_currencyDeductionAbortEvent),
+            DeductionFeedbackPosition = SelectedObject!.Transform,
+            PremiumButton = PremiumConfirmButton,
+        });
+    }
+
+    private void ApprovedDeduction(bool useHardCurrency)
+    {
+        _useHardCurrency = useHardCurrency;
+        StateMachine.TriggerDelayed(_currencyDeductionSuccessEvent);
+    }
+
+    private void StartConstruction()
+    {
+        var (subject, area) = (SelectedObject!, SelectedArea!);
+        Lift(subject, up: false, duration: 0);
+        MessageHub.Publish(new ZoneCreateBuildingAction
+        {
+            ZoneType = subject.ZoneType, X = area.CellX, Y = area.CellY, FootprintRotation = area.RotationStep,
+            UseHardCurrency = _useHardCurrency, PlaceFromRewards = PlaceFromRewards, StageId = area.StageId,
+        });
+        // The preview has taken the new entity's id by now, unless the simulation refused. Then it goes with the mode.
+        if (subject.EntityId.IsInvalid)
+            return;
+
+        UnmarkSelectedArea();
+        Settle(area);
+        if (_lastBuildingLocation is { } last)
+            _consecutiveBuildingDirection = GridPlacement.DirectionOf(area.CellX - last.CellX, area.CellY - last.CellY);
+        _lastBuildingLocation = area;
+        HideSelectionArrows();
+        _preview.Keep(WorldAssetService);
+        PlayPlaceEffect(area.Config);
+    }
+
+    private bool IsConsecutiveBuildingPossible() =>
+        !_preview.Exists() && InfoService.GameDesign.Footprints.Get(_buildingToBuild).ConsecutiveConstruction
+        && (GetAvailableAmount() > 0 || InfoService.Stage.Building.CanBeBought(_buildingToBuild)
+            && InfoService.Player.Unlocks.IsTypeUnlocked(_buildingToBuild) && !InfoService.Player.Restrictions.IsRestricted(_buildingToBuild));
+
+    private void CheckLastInventoryItemUsedWarning()
+    {
+        if (_lastAmountInInventory > 0 && GetAvailableAmount() == 0)
+            ShowText("ui.buildMode.lastInventoryItemUsed");
+    }
+
+    private void ContinueConstructionMode() => MessageHub.Publish(new MoveModeSelectionChangedEvent(false, EntityId.Invalid));
+
+    private void StopConstructionMode()
+    {
+        (SelectedObject, SelectedArea) = (null, null);
+        MessageHub.Publish(new MoveModeSelectionChangedEvent(false, EntityId.Invalid));
+    }
+}
