@@ -192,7 +192,7 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
         GameWorldReferenceService.GameCamera?.LookSteeply(isBuilding);
         NavMeshBuilderService.SetNavMeshUpdatingEnabled(!isBuilding);
         MicroVegetationService.SetMicroVegetationVisible(!isBuilding);
-        WeatherEffectsService.SetWeatherParticlesVisible(!isBuilding);
+        WeatherEffectsService.SetParticleSystemVisibility(!isBuilding);
     }
 
     private void DestroyBuildingGrids()

@@ -4,7 +4,7 @@ namespace Pallmere.Game.World;
 public interface IWeatherEffectsService : IBaseService
 {
     void SetTerrain(TerrainView? terrain);
-    void SetWeatherParticlesVisible(bool visible);
+    void SetParticleSystemVisibility(bool visible);
     void SetSun(Light? sun);
     WeatherSetting? GetActiveWeatherSetting();
 }
