@@ -51,7 +51,17 @@ internal sealed class ObjectTemplates(AssetList assets)
         }
 
         foreach (var (type, kind) in _kindsOfTypes)
-            assets.Add(AssetCategory.StateChartPrefab, type, () => new Template(() => WorldObjectBuilder.Build(type, kind)));
+            assets.Add(AssetCategory.StateChartPrefab, type, () => new Template(() => Liftable(WorldObjectBuilder.Build(type, kind))));
+    }
+
+    /// <summary>While the player has it in hand, it is drawn over all else.</summary>
+    private static SceneObject Liftable(SceneObject worldObject)
+    {
+        worldObject.Get<WorldObjectComponent>()!.ViewParent.Add(new LayerChangeComponent
+        {
+            Enabled = false, OverrideLayer = WorldLayers.BuildingHighlight, AffectedLayerMask = Layers.MaskOf(Layers.Default),
+        });
+        return worldObject;
     }
 
     private static SceneObject Fadable(SceneObject view)

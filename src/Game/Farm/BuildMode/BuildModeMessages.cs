@@ -3,3 +3,18 @@ namespace Pallmere.Game.Farm;
 public readonly record struct BuildModeActivatedEvent : IMessage;
 
 public readonly record struct BuildModeDeactivatedEvent : IMessage;
+
+/// <summary>Asks the mode that places or moves to end.</summary>
+public readonly record struct ExitBuildModeEvent : IMessage;
+
+/// <param name="ReferenceId">Invalid for something that isn't bought yet.</param>
+public readonly record struct MoveModeSelectionChangedEvent(bool HasSelection, EntityId ReferenceId) : IMessage;
+
+/// <param name="PremiumButton">The button, if it asked for diamonds.</param>
+public readonly record struct BuildConfirmPanelTickEvent(PremiumButtonView? PremiumButton = null) : IMessage;
+
+public readonly record struct BuildConfirmPanelCancelEvent : IMessage;
+
+public readonly record struct BuildConfirmPanelRotateEvent : IMessage;
+
+public readonly record struct BuildConfirmPanelRemoveEvent : IMessage;

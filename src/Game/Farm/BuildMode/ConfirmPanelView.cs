@@ -1,0 +1,82 @@
+namespace Pallmere.Game.Farm;
+
+/// <param name="Id">Invalid while something new is placed.</param>
+/// <param name="ItemType">None while nothing is selected.</param>
+/// <param name="ShowText">The price is shown, or how many the player has for free.</param>
+public readonly record struct ConfirmPanelInitialData(
+    EntityId Id, ZoneTypeNames.Key ItemType, ZoneFootprintConfig FootprintConfig, bool ValidPosition, bool ShowText, bool AllowRemove,
+    bool PlaceAsReward) : IUiData;
+
+/// <summary>The buttons for what the player has in hand. Its mode opens it again after every change.</summary>
+public sealed class ConfirmPanelView : GameUiView
+{
+    [Install] public IInfoService ZoneInfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public ConfirmPanelTickButton TickButton = null!;
+    [UiRef] public ConfirmPanelTickButton PremiumTickButton = null!;
+    [UiRef] public PremiumButtonView PremiumTickButtonView = null!;
+    [UiRef] public Button RotateButton = null!;
+    [UiRef] public Button RemoveButton = null!;
+    [UiRef] public Button XButton = null!;
+    [UiRef] public SceneObject TextPanel = null!;
+    [UiRef] public ZoneTypeImage CostIcon = null!;
+    [UiRef] public Label CostText = null!;
+    [UiRef] public SceneObject PlacePanel = null!;
+    [UiRef] public Label PlaceAmountText = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var item = (ConfirmPanelInitialData)data!;
+        var isEmpty = item.ItemType == ZoneTypeNames.Key.None;
+        var isOnGrid = !isEmpty && !ZoneKeyLookUp.IsInGroup(item.ItemType, ZoneTypeNames.Group.DomesticAnimals);
+        ShowPrice(item);
+        RotateButton.SceneObject.ActiveSelf = isOnGrid && item.FootprintConfig.RotationType != RotationConfiguration.Fixed;
+        RemoveButton.SceneObject.ActiveSelf = isOnGrid && item is { AllowRemove: true, FootprintConfig.CanBeRemoved: true }
+            && !ZoneInfoService.Stage.Collect.IsCollectable(item.Id, TimeService.GetDateTimeNow(), ignoreUnsupportedTypes: true);
+        TickButton.Button.IsInteractable = PremiumTickButton.Button.IsInteractable = isEmpty || item.ValidPosition;
+    }
+
+    protected override void OnLoaded()
+    {
+        TickButton.OnClickIgnoreInteractable.Add(() => MessageHub.Publish(new BuildConfirmPanelTickEvent()));
+        PremiumTickButton.OnClickIgnoreInteractable.Add(() => MessageHub.Publish(new BuildConfirmPanelTickEvent(PremiumTickButtonView)));
+        RotateButton.Clicked.Add(() => MessageHub.Publish(new BuildConfirmPanelRotateEvent()));
+        RemoveButton.Clicked.Add(() => MessageHub.Publish(new BuildConfirmPanelRemoveEvent()));
+        XButton.Clicked.Add(() => MessageHub.Publish(new BuildConfirmPanelCancelEvent()));
+    }
+
+    private void ShowPrice(ConfirmPanelInitialData item)
+    {
+        var free = item.ShowText ? FreeAmountOf(item) : 0;
+        var hasPrice = item.ShowText && free == 0;
+        var price = hasPrice ? ZoneInfoService.Stage.Pricing.GetPrice(item.ItemType).Costs[0] : default;
+        var isPremium = price.ZoneType == ZoneTypeNames.Key.HardCurrency;
+
+        (TextPanel.ActiveSelf, PlacePanel.ActiveSelf) = (hasPrice, free > 0);
+        (TickButton.SceneObject.ActiveSelf, PremiumTickButton.SceneObject.ActiveSelf) = (!isPremium, isPremium);
+        PlaceAmountText.Text = StringViewFormatter.IntToStringSeparator(free);
+        if (hasPrice)
+            (CostIcon.ZoneType, CostText.Text) = (price.ZoneType, StringViewFormatter.IntToStringSeparator(price.Value));
+        if (isPremium)
+            PremiumTickButtonView.PremiumPrice = price.Value;
+    }
+
+    private int FreeAmountOf(ConfirmPanelInitialData item) => item.PlaceAsReward
+        ? ZoneInfoService.Player.RewardOverview.GetAmount(item.ItemType)
+        : ZoneInfoService.Stage.BuildMode.GetFreeAmount(item.ItemType);
+}
+
+/// <summary>Tells of clicks on the button beside it even while that is grey, so that the player can be told why.</summary>
+public sealed class ConfirmPanelTickButton : Component, IClickHandler
+{
+    public Button Button => field ??= Get<Button>()!;
+
+    public Signal OnClickIgnoreInteractable { get; } = new();
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (pointer.IsPrimary)
+            OnClickIgnoreInteractable.Raise();
+    }
+}
