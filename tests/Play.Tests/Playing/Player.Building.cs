@@ -1,0 +1,43 @@
+namespace Pallmere.Play.Tests;
+
+/// <summary>The player's hand in the modes that place and move.</summary>
+public sealed partial class Player
+{
+    /// <summary>What is offered and not yet bought.</summary>
+    public static WorldObjectComponent? Preview => LoadedScenes.FindAll<WorldObjectComponent>().SingleOrDefault(static subject => subject.EntityId.IsInvalid);
+
+    /// <summary>As a card of the build menu does it. Ends when the camera has come to rest.</summary>
+    public IEnumerator PickToBuild(ZoneTypeNames.Key type, bool fromRewards = false)
+    {
+        Publish(new BuildMenuItemClickedEvent(type, fromRewards));
+        yield return UntilOpen<ConfirmPanelView>();
+        yield return Wait(0.6f);
+    }
+
+    /// <summary>Buys one where the game offers it, and leaves the mode.</summary>
+    public IEnumerator Build(ZoneTypeNames.Key type)
+    {
+        yield return PickToBuild(type);
+        yield return ConfirmPreview();
+        if (IsOpen<ConfirmPanelView>())
+            yield return Click<ConfirmPanelView>("XButton");
+        yield return UntilClosed<ConfirmPanelView>();
+    }
+
+    /// <summary>Clicks the tick and waits until the preview is an entity.</summary>
+    public IEnumerator ConfirmPreview()
+    {
+        var preview = Preview!;
+        yield return Click<ConfirmPanelView>("TickButton");
+        yield return Until(() => preview.EntityId.IsValid, what: $"the {preview.ZoneType} to be built");
+        yield return Wait(0.6f);
+    }
+
+    /// <summary>The cell, the turn and the place in the world that the simulation has for an entity.</summary>
+    public (Cell Cell, int Step, Vector3 Place) LocationOf(EntityId entity)
+    {
+        var location = Services.ZoneInfoService.Stage.Location;
+        return (location.GetCellFromEntity(entity), location.GetRotation(entity, ZoneLocationLogic.RotationType.Footprint),
+            location.GetWorldPositionFromEntity(entity).ToVector3());
+    }
+}
