@@ -33,6 +33,17 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
+    /// <summary>The middle of the nearest square in which the type has room, however it is turned.</summary>
+    public Vector3 FreePlaceNear(Vector3 place, ZoneTypeNames.Key type)
+    {
+        var location = Services.ZoneInfoService.Stage.Location;
+        var (grids, cell) = (location.CreateReadOnlyGridModifier().GridModifier, location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, true));
+        var area = grids.CreateAreaFor(type, cell.X, cell.Y, 0, CurrentStage);
+        area.Config.GridSizeX = area.Config.GridSizeY = Math.Max(area.Config.GridSizeX, area.Config.GridSizeY) + 2;
+        GridPlacement.SnapOnValidPosition(area, grids.GetGrid(CurrentStage), 48, onlyPreferredCells: false);
+        return location.GetWorldPositionFromCell(CurrentStage, area.Center.X, area.Center.Y).ToVector3();
+    }
+
     /// <summary>The cell, the turn and the place in the world that the simulation has for an entity.</summary>
     public (Cell Cell, int Step, Vector3 Place) LocationOf(EntityId entity)
     {

@@ -36,6 +36,17 @@ internal static class BuildModeContent
         hud.Mode("MoveBuilding", move).WithView("MoveModeView").On<MoveBuildingState.EnterMoveModeForEntityAction>(move.StartWith);
     }
 
+    /// <summary>A long press lifts things wherever the move button would.</summary>
+    public static GameWorldInteractionState LiftingAtHome(this GameWorldInteractionState exploring, ContentBuilder content)
+    {
+        content.Hud.DuringMainHud(() =>
+        {
+            if (content.Services.ZoneInfoService.Player.Stage.CurrentStage == EntityIdConstants.HomeStage)
+                exploring.EnableMoveModeOnLongPress();
+        }, exploring.DisableMoveModeOnLongPress);
+        return exploring;
+    }
+
     private static bool IsAnimal(BuildMenuItemClickedEvent item) => ZoneKeyLookUp.HasArchetypeType(item.ItemType, ZoneArchetype.Animals);
 
     private static PrefabAssetReference Prefab(string name, Func<SceneObject> make)

@@ -12,7 +12,7 @@ internal static class GameStatesContent
                 {
                     OverrideFeatureFlags = content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true),
                 },
-                AppContextState = CreateAppContext(CreateZoneState(content.Hud, ModesContent.Exploring())),
+                AppContextState = CreateAppContext(CreateZoneState(content.Hud, ModesContent.Exploring().LiftingAtHome(content))),
             },
         });
 

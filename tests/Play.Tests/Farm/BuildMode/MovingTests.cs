@@ -1,0 +1,117 @@
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MovingTests
+{
+    private static readonly PlaySetup Decorator = new() { AfterQuest = "OpenWindmill" };
+
+    [Fact]
+    public void The_move_button_lets_a_thing_be_dragged_turned_and_found_there_after_a_restart() => Player.Play(MoveWithButton, Decorator);
+
+    [Fact]
+    public void A_long_press_lifts_a_thing_and_Escape_puts_it_back() => Player.Play(LongPress, Decorator);
+
+    [Fact]
+    public void A_thing_is_put_away_and_a_click_on_another_puts_the_first_down() => Player.Play(PutAwayAndSwitch, Decorator);
+
+    private static IEnumerator MoveWithButton(Player player)
+    {
+        var bench = player.EntitiesOf(Deco_Bench)[0];
+        var before = player.LocationOf(bench);
+        yield return EnterMoveMode(player, before.Place);
+        yield return player.Picture("move-mode");
+        yield return Select(player, bench);
+        Assert.False(player.Screen<MoveModeView>().Bar.ActiveSelf);
+
+        var goal = player.FreePlaceNear(before.Place + new Vector3(3, 0, 0), Deco_Bench);
+        yield return player.Drag(player.PlaceOf(before.Place), player.PlaceOf(goal), frames: 30);
+        yield return player.Click<ConfirmPanelView>("RotateButton");
+        yield return player.Picture("moving");
+        Assert.Equal(before, player.LocationOf(bench));
+        yield return player.Click<ConfirmPanelView>("TickButton");
+        yield return player.UntilClosed<MoveModeView>();
+
+        var after = player.LocationOf(bench);
+        Assert.InRange(Vector3.Distance(goal, after.Place), 0, 1);
+        Assert.Equal(before.Step + 1, after.Step);
+        Assert.Equal(after.Place, player.ObjectOf(bench).Transform.Position);
+        yield return player.Restart();
+        Assert.Equal(after, player.LocationOf(bench));
+        Assert.Equal(after.Place, player.ObjectOf(bench).Transform.Position);
+    }
+
+    private static IEnumerator LongPress(Player player)
+    {
+        var bench = player.EntitiesOf(Deco_Bench)[0];
+        var (before, subject) = (player.LocationOf(bench), player.ObjectOf(bench));
+        yield return player.LookAt(before.Place);
+        var pixel = player.PlaceOf(before.Place + new Vector3(0, 0.3f, 0));
+        player.Robot.Move(pixel.X, pixel.Y);
+        player.Robot.Press(pixel.X, pixel.Y);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(1);
+        Assert.Equal(before.Place, subject.Transform.Position);
+        Assert.Equal(1, subject.ViewParent.Transform.LocalPosition.Y);
+
+        // The same press carries it on, and at the window's edge the camera goes along.
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        player.Robot.Move(pixel.X + 150, pixel.Y);
+        yield return player.Wait(0.5f);
+        Assert.NotEqual(before.Place, subject.Transform.Position);
+        Assert.InRange(Vector3.Distance(before.Place, camera.BuildModeCursor), 0, 0.1f);
+        player.Robot.Move(Window.Size.X - 2, pixel.Y);
+        yield return player.Wait(0.5f);
+        Assert.InRange(Vector3.Distance(before.Place, camera.BuildModeCursor), 3, 30);
+
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.UntilClosed<MoveModeView>();
+        player.Robot.Release(pixel.X, pixel.Y);
+        yield return player.Wait(1);
+        Assert.Equal(before, player.LocationOf(bench));
+        Assert.Equal(before.Place, subject.Transform.Position);
+        Assert.Equal(0, subject.ViewParent.Transform.LocalPosition.Y);
+        Assert.False(player.IsOpen<ConfirmPanelView>() || player.IsOpen<ExitGameView>());
+        Assert.InRange(camera.Camera.Transform.EulerAngles.X, 20, 26);
+    }
+
+    private static IEnumerator PutAwayAndSwitch(Player player)
+    {
+        var bench = player.EntitiesOf(Deco_Bench)[0];
+        var before = player.LocationOf(bench);
+        var plot = player.EntitiesOf(Key.FarmPlot).MinBy(id => Vector3.Distance(player.LocationOf(id).Place, before.Place));
+        yield return EnterMoveMode(player, before.Place);
+        yield return Select(player, bench);
+        yield return player.Click(player.PlaceOf(player.FreePlaceNear(before.Place + new Vector3(3, 0, 0), Deco_Bench)));
+        yield return Select(player, plot);
+        Assert.NotEqual(before.Cell, player.LocationOf(bench).Cell);
+        Assert.False(player.Screen<ConfirmPanelView>().RemoveButton.SceneObject.ActiveSelf);
+
+        yield return Select(player, bench);
+        var subject = player.ObjectOf(bench);
+        yield return player.Click<ConfirmPanelView>("RemoveButton");
+        yield return player.Until(() => !subject.IsAlive());
+        Assert.DoesNotContain(bench, player.Entities);
+        Assert.Equal(1, player.Services.ZoneInfoService.Stage.BuildMode.GetFreeAmount(Deco_Bench));
+        yield return player.Click<MoveModeView>("CloseButton");
+        yield return player.UntilClosed<ConfirmPanelView>();
+    }
+
+    private static IEnumerator EnterMoveMode(Player player, Vector3 place)
+    {
+        yield return player.LookAt(place);
+        yield return player.Click<FeatureUnlockedGameUiView>("HudMoveButton", "Root");
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+    }
+
+    private static IEnumerator Select(Player player, EntityId entity)
+    {
+        var subject = player.ObjectOf(entity);
+        yield return player.LookAt(subject.Transform.Position);
+        yield return player.Click(player.PlaceOf(subject.Transform.Position + new Vector3(0, 0.2f, 0)));
+        yield return player.Wait(0.6f);
+        Assert.Equal(1, subject.ViewParent.Transform.LocalPosition.Y);
+    }
+}
