@@ -34,7 +34,7 @@ public sealed class ConfirmPanelView : GameUiView
         RotateButton.SceneObject.ActiveSelf = isOnGrid && item.FootprintConfig.RotationType != RotationConfiguration.Fixed;
         RemoveButton.SceneObject.ActiveSelf = isOnGrid && item is { AllowRemove: true, FootprintConfig.CanBeRemoved: true }
             && !ZoneInfoService.Stage.Collect.IsCollectable(item.Id, TimeService.GetDateTimeNow(), ignoreUnsupportedTypes: true);
-        TickButton.Button.IsInteractable = PremiumTickButton.Button.IsInteractable = isEmpty || item.ValidPosition;
+        TickButton.Button.Interactable = PremiumTickButton.Button.Interactable = isEmpty || item.ValidPosition;
     }
 
     protected override void OnLoaded()

@@ -101,7 +101,8 @@ public sealed class MovingTests
     private static IEnumerator EnterMoveMode(Player player, Vector3 place)
     {
         yield return player.LookAt(place);
-        yield return player.Click<FeatureUnlockedGameUiView>("HudMoveButton", "Root");
+        yield return player.Click(
+            LoadedScenes.FindAll<GameUiView>().Single(static view => view.UiDefinition == UiViewTypes.Get("HudMoveButton")).SceneObject.GetInChildren<Button>()!);
         yield return player.UntilOpen<ConfirmPanelView>();
         yield return player.Wait(0.6f);
     }
