@@ -4,7 +4,8 @@ namespace Pallmere.Play.Tests;
 public sealed partial class Player
 {
     /// <summary>What is offered and not yet bought.</summary>
-    public static WorldObjectComponent? Preview => LoadedScenes.FindAll<WorldObjectComponent>().SingleOrDefault(static subject => subject.EntityId.IsInvalid);
+    public static WorldObjectComponent? Preview =>
+        LoadedScenes.FindAll<WorldObjectComponent>().SingleOrDefault(static subject => subject.EntityId.IsInvalid);
 
     /// <summary>As a card of the build menu does it. Ends when the camera has come to rest.</summary>
     public IEnumerator PickToBuild(ZoneTypeNames.Key type, bool fromRewards = false)
@@ -37,7 +38,8 @@ public sealed partial class Player
     public Vector3 FreePlaceNear(Vector3 place, ZoneTypeNames.Key type)
     {
         var location = Services.ZoneInfoService.Stage.Location;
-        var (grids, cell) = (location.CreateReadOnlyGridModifier().GridModifier, location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, true));
+        var (grids, cell) =
+            (location.CreateReadOnlyGridModifier().GridModifier, location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, true));
         var area = grids.CreateAreaFor(type, cell.X, cell.Y, 0, CurrentStage);
         area.Config.GridSizeX = area.Config.GridSizeY = Math.Max(area.Config.GridSizeX, area.Config.GridSizeY) + 2;
         GridPlacement.SnapOnValidPosition(area, grids.GetGrid(CurrentStage), 48, onlyPreferredCells: false);

@@ -27,11 +27,13 @@ internal static class BuildModeContent
         var animal = new PlaceAnimalState
         {
             ConfirmationPanelViewType = panel, AnimalHeight = 1, PlaceSound = sounds.BuildingPlaced,
-            GroundSpritePrefabReference = Prefab("Landing spot", static () => Kinds.Thing("Landing spot", BuildModeModels.LandingSpot, isOnGround: false)),
+            GroundSpritePrefabReference =
+                Prefab("Landing spot", static () => Kinds.Thing("Landing spot", BuildModeModels.LandingSpot, isOnGround: false)),
         };
 
         string[] menus = [hud.Screen("MarketScreenView").View.Name, hud.Screen("RewardOverviewScreenView").View.Name];
-        hud.Mode("PlaceBuilding", place).On<BuildMenuItemClickedEvent>(item => place.Init(item.ItemType, item.PlaceFromRewards), item => !IsAnimal(item), menus);
+        hud.Mode("PlaceBuilding", place)
+            .On<BuildMenuItemClickedEvent>(item => place.Init(item.ItemType, item.PlaceFromRewards), item => !IsAnimal(item), menus);
         hud.Mode("PlaceAnimal", animal).On<BuildMenuItemClickedEvent>(item => animal.SetAnimalToBuild(item.ItemType), IsAnimal, menus);
         hud.Mode("MoveBuilding", move).WithView("MoveModeView").On<MoveBuildingState.EnterMoveModeForEntityAction>(move.StartWith);
     }

@@ -91,7 +91,8 @@ public abstract partial class AbstractGridModeState
         + new Vector3(area.Size.Width - 1, 0, area.Size.Height - 1) * Cell.WorldSize / 2;
 
     /// <summary>A place beyond the stage counts as the nearest cell, so that a quick drag reaches the edge.</summary>
-    protected Cell CellAt(EntityId stage, Vector3 place) => InfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, clamp: true);
+    protected Cell CellAt(EntityId stage, Vector3 place) =>
+        InfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, clamp: true);
 
     private void UpdateDragGridObject()
     {

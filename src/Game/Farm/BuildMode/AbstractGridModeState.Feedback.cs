@@ -8,7 +8,8 @@ public abstract partial class AbstractGridModeState
     private const float ArrowScale = 2;
 
     /// <summary>The side that each arrow lies on, and its turn.</summary>
-    private static readonly (Vector2 Side, float Turn)[] ArrowSides = [(new(0, 1), 180), (new(1, 0), 270), (new(0, -1), 0), (new(-1, 0), 90)];
+    private static readonly (Vector2 Side, float Turn)[] ArrowSides =
+        [(new(0, 1), 180), (new(1, 0), 270), (new(0, -1), 0), (new(-1, 0), 90)];
 
     private SceneObject[] _arrows = [];
 
@@ -30,7 +31,8 @@ public abstract partial class AbstractGridModeState
     }
 
     protected void ShowText(string key) => MessageHub.Publish(new ShowNotificationTextEvent(
-        Loca.GetText(key), SpawnPositions.WorldSpacePosition, SelectedObject!.Transform.Position + new Vector3(0, NotificationTextYOffset, 0),
+        Loca.GetText(key), SpawnPositions.WorldSpacePosition,
+            SelectedObject!.Transform.Position + new Vector3(0, NotificationTextYOffset, 0),
         DiscardDuplicates: true, FloatingTime: NotificationTextTime));
 
     protected void PlayPlaceEffect(ZoneFootprintConfig footprint)

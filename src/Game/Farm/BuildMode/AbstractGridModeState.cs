@@ -28,7 +28,8 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
     protected const float NotificationTextYOffset = 2;
 
     protected readonly IStateChartEvent ActionPointerDownOnTerrainEvent = StateChartFactory.CreateEvent("evActionPointerDownOnTerrain");
-    protected readonly IStateChartEvent ActionPointerDownOnGridObjectEvent = StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
+    protected readonly IStateChartEvent ActionPointerDownOnGridObjectEvent =
+        StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
     protected readonly IStateChartEvent ExitBuildModeEvent = StateChartFactory.CreateEvent("evExitBuildMode");
     protected readonly IStateChartEvent BuildingConfirmedEvent = StateChartFactory.CreateEvent("evBuildingConfirmed");
     protected readonly IStateChartEvent BuildingAbortEvent = StateChartFactory.CreateEvent("evBuildingAborted");

@@ -6,7 +6,8 @@ public static class GridPlacement
     extension(ZoneGridAreaInfo area)
     {
         /// <summary>In cells along the grid's axes.</summary>
-        public (int Width, int Height) Size => GridUtils.GetRotatedFootprint(area.Config.GridSizeX, area.Config.GridSizeY, area.RotationStep);
+        public (int Width, int Height) Size =>
+            GridUtils.GetRotatedFootprint(area.Config.GridSizeX, area.Config.GridSizeY, area.RotationStep);
 
         public (int X, int Y) Center => (area.CellX + area.Size.Width / 2, area.CellY + area.Size.Height / 2);
     }
@@ -17,7 +18,8 @@ public static class GridPlacement
         var (width, height) = area.Size;
         return (Limit(targetX, width, grid.OffsetX, grid.CellCountX), Limit(targetY, height, grid.OffsetY, grid.CellCountY));
 
-        static int Limit(int center, int size, int offset, int count) => Math.Max(offset, Math.Min(center - size / 2, offset + count - size));
+        static int Limit(int center, int size, int offset, int count) =>
+            Math.Max(offset, Math.Min(center - size / 2, offset + count - size));
     }
 
     /// <summary>Around its centre, and back on to the grid if that takes it over the edge. It may then cover taken cells.</summary>

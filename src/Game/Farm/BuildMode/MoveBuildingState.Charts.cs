@@ -72,7 +72,9 @@ public sealed partial class MoveBuildingState
         selected.Event(BuildingRemoveEvent).Target(editor.Step("RemoveBuilding", final, MoveBuildingToInventory));
         selected.Event(BuildingConfirmedEvent).Target(tryAccept);
         selected.Event(BuildingAbortEvent).Effect(ExitInLateUpdate).Target(final);
-        tryAccept.Transition().Condition(IsSelectedAreaValid).Target(editor.Step("AcceptMovement", final, AcceptBuildingMovement, ExitInLateUpdate));
+        tryAccept.Transition()
+            .Condition(IsSelectedAreaValid)
+            .Target(editor.Step("AcceptMovement", final, AcceptBuildingMovement, ExitInLateUpdate));
         tryAccept.Transition().ElseCondition().Target(editor.Step("InvalidArea", selected, ShowInvalidBuildingSpaceError));
     }
 
@@ -87,7 +89,8 @@ public sealed partial class MoveBuildingState
         var dragObject = editor.State("DragGridObject");
         var setPosition = editor.Step("SetGridObjectPosition", awaitInput, MoveGridObjectToActionPointer);
         var tryAccept = editor.Choice("TryAcceptMovement");
-        var switchObject = editor.Step("SwitchSelectedGridObject", awaitInput, DeselectGridObject, SelectGridObject, UpdateConfirmationPanel);
+        var switchObject =
+            editor.Step("SwitchSelectedGridObject", awaitInput, DeselectGridObject, SelectGridObject, UpdateConfirmationPanel);
         var pinch = AddPinchToZoom(editor, dragCamera, awaitInput);
 
         editor.Initial("Initial").Transition().Target(isPressed);

@@ -10,7 +10,8 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
         : IMessage;
 
     /// <summary>Before the chart is entered: it then begins with the object in hand.</summary>
-    public void StartWith(EnterMoveModeForEntityAction lift) => (InteractionObject, ActionPointerData) = (lift.GridObject, lift.ActionPointer);
+    public void StartWith(EnterMoveModeForEntityAction lift) =>
+        (InteractionObject, ActionPointerData) = (lift.GridObject, lift.ActionPointer);
 
     private bool HasInteractionObject() => InteractionObject.IsAlive() && AreaOf(InteractionObject) != null;
 
@@ -86,7 +87,8 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
         SelectedArea = null;
     }
 
-    private bool IsInZone(GridObjectComponent subject) => InfoService.Stage.EntityQuery.Exists(subject.EntityId, StageLoadingService.ObjectFilter);
+    private bool IsInZone(GridObjectComponent subject) =>
+        InfoService.Stage.EntityQuery.Exists(subject.EntityId, StageLoadingService.ObjectFilter);
 
     private void ApplySplatMapPatches(GridObjectComponent subject, bool remove)
     {

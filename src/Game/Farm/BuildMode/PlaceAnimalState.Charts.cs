@@ -57,7 +57,8 @@ public sealed partial class PlaceAnimalState
         chain.Transition().Condition(CanPlaceMoreAnimalsOfSameType).Target(next);
         chain.Transition().ElseCondition().Target(final);
         next.Do(LoadAnimalAtNextSpawnPoint);
-        _preview.AddWaitForView(next, editor.Step("StartNextConstruction", construction, UpdateConfirmationPanel, StartConstructionMode), final);
+        _preview.AddWaitForView(
+            next, editor.Step("StartNextConstruction", construction, UpdateConfirmationPanel, StartConstructionMode), final);
     }
 
     /// <summary>Neither the animal nor the camera can be dragged; fingers only zoom.</summary>

@@ -35,7 +35,8 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
 
     /// <summary>None when the pen is full.</summary>
     private EntityId? NextSpawnPoint =>
-        InfoService.Stage.Animal.GetAnimalSpawnPointConfig(_animalToBuild, InfoService.Stage.Animal.GetAmount(_animalToBuild))?.SpawnPointId;
+        InfoService.Stage.Animal.GetAnimalSpawnPointConfig(
+            _animalToBuild, InfoService.Stage.Animal.GetAmount(_animalToBuild))?.SpawnPointId;
 
     /// <summary>Before the chart is entered.</summary>
     public void SetAnimalToBuild(ZoneTypeNames.Key animal) => _animalToBuild = animal;
@@ -87,7 +88,8 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
         var turn = Rotation.Euler(0, location.GetRotation(point, ZoneLocationLogic.RotationType.Both), 0);
         LookAt(place);
         if (_groundSpritePrefab == null)
-            AssetService.LoadAssetReference<Template>(GroundSpritePrefabReference, marker => _groundSpritePrefab = marker, activity.Split());
+            AssetService.LoadAssetReference<Template>(
+                GroundSpritePrefabReference, marker => _groundSpritePrefab = marker, activity.Split());
         _preview.Load(AssetService, GameWorldReferenceService, _animalToBuild, activity, animal => animal.Transform.Set(place, turn));
     }
 
@@ -105,7 +107,8 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
     }
 
     private void UpdateConfirmationPanel() => UiService.OpenUi(
-        ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = _animalToBuild, ValidPosition = true, ShowText = true });
+        ConfirmationPanelViewType,
+            default(ConfirmPanelInitialData) with { ItemType = _animalToBuild, ValidPosition = true, ShowText = true });
 
     private void CloseConfirmationPanel()
     {
@@ -148,7 +151,8 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
     private void StartConstruction()
     {
         var (animal, stage) = (_preview.Subject!, InfoService.Player.Stage.CurrentStage);
-        var cell = InfoService.Stage.Location.GetCellFromWorldPosition(stage, animal.Transform.Position.X, animal.Transform.Position.Z, clamp: false);
+        var cell = InfoService.Stage.Location.GetCellFromWorldPosition(
+            stage, animal.Transform.Position.X, animal.Transform.Position.Z, clamp: false);
         MessageHub.Publish(new ZoneCreateBuildingAction
         {
             ZoneType = animal.ZoneType, X = cell.X, Y = cell.Y, UseHardCurrency = _useHardCurrency, StageId = stage,

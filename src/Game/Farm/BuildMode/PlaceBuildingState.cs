@@ -36,7 +36,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     }
 
     private void StartPlacing() =>
-        (_useHardCurrency, _lastBuildingLocation, _consecutiveBuildingDirection, _followedMouse) = (false, null, (0, 0), InputQueue.PointerPosition);
+        (_useHardCurrency, _lastBuildingLocation, _consecutiveBuildingDirection, _followedMouse) =
+            (false, null, (0, 0), InputQueue.PointerPosition);
 
     private void StopPlacing()
     {
@@ -68,14 +69,16 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     {
         var (last, direction) = (_lastBuildingLocation!, _consecutiveBuildingDirection);
         LoadGridObjectAsset(
-            last.Center.X + direction.X * last.Size.Width, last.Center.Y + direction.Y * last.Size.Height, last.RotationStep, last.StageId, activity);
+            last.Center.X + direction.X * last.Size.Width, last.Center.Y + direction.Y * last.Size.Height, last.RotationStep, last.StageId,
+                activity);
     }
 
     private void LoadGridObjectAsset(int centerX, int centerY, int rotationStep, EntityId gridId, IStateChartDoActivity activity)
     {
         var area = _offeredArea = LocalGridModifier.CreateAreaFor(_buildingToBuild, 0, 0, rotationStep, gridId);
         (area.CellX, area.CellY) = GridPlacement.SnapCellAreaCenterToGridBounds(centerX, centerY, area, GridOf(area));
-        GridPlacement.SnapOnValidPosition(area, GridOf(area), InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2, onlyPreferredCells: false);
+        GridPlacement.SnapOnValidPosition(
+            area, GridOf(area), InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2, onlyPreferredCells: false);
         LookAt(PlaceOf(area));
         _preview.Load(AssetService, GameWorldReferenceService, _buildingToBuild, activity, subject =>
         {
@@ -165,7 +168,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private bool IsConsecutiveBuildingPossible() =>
         !_preview.Exists() && InfoService.GameDesign.Footprints.Get(_buildingToBuild).ConsecutiveConstruction
         && (GetAvailableAmount() > 0 || InfoService.Stage.Building.CanBeBought(_buildingToBuild)
-            && InfoService.Player.Unlocks.IsTypeUnlocked(_buildingToBuild) && !InfoService.Player.Restrictions.IsRestricted(_buildingToBuild));
+            && InfoService.Player.Unlocks.IsTypeUnlocked(_buildingToBuild)
+                && !InfoService.Player.Restrictions.IsRestricted(_buildingToBuild));
 
     private void CheckLastInventoryItemUsedWarning()
     {

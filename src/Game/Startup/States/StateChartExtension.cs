@@ -69,7 +69,8 @@ public static class StateChartExtension
     public static IStateChartTransitionEditor ElseCondition(this IStateChartTransitionEditor transition) =>
         transition.Condition(static () => true);
 
-    public static IStateChartTransitionEditor NotCondition(this IStateChartTransitionEditor transition, StateChartConditionDelegate condition) =>
+    public static IStateChartTransitionEditor NotCondition(
+        this IStateChartTransitionEditor transition, StateChartConditionDelegate condition) =>
         transition.Condition(() => !condition());
 
     /// <summary>Fires the event in the next late update.</summary>
@@ -122,7 +123,8 @@ public static class StateChartExtension
         }
     }
 
-    private static void Listen<T>(IStateChartStateEditor state, Action<T> handler, string role, Delegate? callersPart, string callerFilePath)
+    private static void Listen<T>(
+        IStateChartStateEditor state, Action<T> handler, string role, Delegate? callersPart, string callerFilePath)
         where T : IMessage
     {
         state.Entry(() =>

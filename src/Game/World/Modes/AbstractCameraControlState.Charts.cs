@@ -23,7 +23,8 @@ public abstract partial class AbstractCameraControlState
     }
 
     /// <summary>After the pinch the chart goes on by whether a finger is still down.</summary>
-    protected IStateChartStateEditor AddPinchToZoom(IStateChartEditor editor, IStateChartVertexEditor pressed, IStateChartVertexEditor released)
+    protected IStateChartStateEditor AddPinchToZoom(
+        IStateChartEditor editor, IStateChartVertexEditor pressed, IStateChartVertexEditor released)
     {
         var pinch = editor.State("PinchToZoom");
         var isPressed = editor.Choice("ActionPointerPressedChoice");

@@ -70,11 +70,14 @@ public sealed class GridPlacementTests
     [InlineData(2, -2, 1, 0)]
     [InlineData(1, -3, 0, -1)]
     [InlineData(-4, 0, -1, 0)]
-    public void A_row_goes_on_along_the_longer_step(int dx, int dy, int x, int y) => Assert.Equal((x, y), GridPlacement.DirectionOf(dx, dy));
+    public void A_row_goes_on_along_the_longer_step(int dx, int dy, int x, int y) =>
+        Assert.Equal((x, y), GridPlacement.DirectionOf(dx, dy));
 
     private static GridData Grid(ZoneGridFlags cells = ZoneGridFlags.Usable) =>
         new() { OffsetX = 10, OffsetY = 20, CellCountX = 10, CellCountY = 10, Cells = [.. Enumerable.Repeat(cells, 100)] };
 
-    private static ZoneGridAreaInfo Area(int x, int y, int width, int height, int step = 0, RotationConfiguration rotation = RotationConfiguration.Full) =>
-        new() { CellX = x, CellY = y, RotationStep = step, Config = new() { GridSizeX = width, GridSizeY = height, RotationType = rotation } };
+    private static ZoneGridAreaInfo Area(
+        int x, int y, int width, int height, int step = 0, RotationConfiguration rotation = RotationConfiguration.Full) =>
+        new() { CellX = x, CellY = y, RotationStep = step,
+            Config = new() { GridSizeX = width, GridSizeY = height, RotationType = rotation } };
 }

@@ -102,7 +102,9 @@ public sealed class MovingTests
     {
         yield return player.LookAt(place);
         yield return player.Click(
-            LoadedScenes.FindAll<GameUiView>().Single(static view => view.UiDefinition == UiViewTypes.Get("HudMoveButton")).SceneObject.GetInChildren<Button>()!);
+            LoadedScenes.FindAll<GameUiView>()
+                .Single(static view => view.UiDefinition == UiViewTypes.Get("HudMoveButton"))
+                .SceneObject.GetInChildren<Button>()!);
         yield return player.UntilOpen<ConfirmPanelView>();
         yield return player.Wait(0.6f);
     }
