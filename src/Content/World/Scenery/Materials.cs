@@ -71,8 +71,8 @@ public static class Materials
     {
         var grid = new Material("Overlay") { Name = "Grid", Switches = ["CELLS"], Queue = Material.TransparentQueue };
         grid.Values.Set("_UsableColor", Palette.Cream.WithAlpha(0.35f)).Set("_PreferredColor", Palette.Corn.WithAlpha(0.6f))
-            .Set("_SelectedColor", Palette.Sprout.WithAlpha(0.85f)).Set("_ConflictColor", Palette.Tomato.WithAlpha(0.85f))
-            .Set("_BlockedColor", Palette.Rust.WithAlpha(0.4f)).Set("_ImmovableColor", Palette.Slate.WithAlpha(0.4f));
+            .Set("_SelectedColor", Color.FromRgb(0x1fc94a).WithAlpha(0.9f)).Set("_ConflictColor", Palette.Tomato.WithAlpha(0.85f))
+            .Set("_BlockedColor", Palette.Rust.WithAlpha(0.55f)).Set("_ImmovableColor", Palette.Slate.WithAlpha(0.5f));
         return grid;
     }
 
