@@ -18,11 +18,17 @@ public static class Cast
     public static readonly IReadOnlyList<Key> Villagers = [Wilma, Anton, Odile, Jory, Nesta, Ferris, Ilo, Bea];
 }
 
+public static partial class NewKeys
+{
+    public static readonly Key FarmDog = NewKey();
+}
+
 internal sealed class CastSheet : ISheet
 {
     public void Write()
     {
         foreach (var villager in Villagers)
             Thing(villager, ZoneArchetype.CharacterType, size: (1, 1)).In(Group.NPC).Height(1.8f);
+        Thing(FarmDog, ZoneArchetype.CharacterType, size: (0, 0));
     }
 }

@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.People;
@@ -10,6 +11,9 @@ internal static class AgentsContent
         objects.SetKind(Key.PlayerCharacter, ObjectKinds.Farmer);
         objects.Add(Key.PlayerCharacter, () => CharacterViews.Human(Humans.Avatar(isFemale: true, sounds)), AssetVariation.Female);
         objects.Add(Key.PlayerCharacter, () => CharacterViews.Human(Humans.Avatar(isFemale: false, sounds)), AssetVariation.Male);
+
+        objects.SetKind(NewKeys.FarmDog, ObjectKinds.Pet(AnimalClips.Fox));
+        objects.Add(NewKeys.FarmDog, static () => CharacterViews.Animal(Kinds.Body("Dog", Animals.Dog), AnimalClips.Fox));
 
         var companion = ObjectKinds.Companion(() => new AdventureNpcControlLayer
         {

@@ -62,6 +62,7 @@ internal sealed class LarkfieldSheet : ISheet
             home.Quest($"Open{name}").Hidden().AtLevel(level).By(Wilma).Unveils(home.Area(area));
 
         home.Put(Placed(Wilma, "Wilma"), 57, 69);
+        home.Put(Placed(FarmDog, "Dog"), 49, 66);
         home.Put(Placed(Chicken, "First hen"), 30, 65);
         home.Put(Placed(Chicken, "Second hen"), 34, 66);
         OpenRun(home, home.Area('r'));

@@ -16,6 +16,7 @@ public sealed class ModelView : Graphic
 
     private static readonly List<ModelView> Running = [];
     private static readonly ShaderProperty Haze = "_FogColor";
+    private static readonly ShaderProperty Water = "_DepthColorRange";
 
     private Camera? _eye;
     private RenderTarget? _target;
@@ -31,13 +32,13 @@ public sealed class ModelView : Graphic
     {
         if (Running.Count == 0)
             return;
-        // Objects on a screen are near, however large their units are.
-        var (haze, horizon) = (ShaderGlobals.Values.Get(Haze), Horizon.Strength);
-        ShaderGlobals.Values.Set(Haze, Color.Clear);
+        // Objects on a screen are near and dry, however large their units are and however low they stand.
+        var (haze, water, horizon) = (ShaderGlobals.Values.Get(Haze), ShaderGlobals.Values.Get(Water), Horizon.Strength);
+        ShaderGlobals.Values.Set(Haze, Color.Clear).Set(Water, Vector4.Zero);
         Horizon.Strength = 0;
         for (var i = 0; i < Running.Count; i++)
             Running[i].DrawObjects();
-        ShaderGlobals.Values.Set(Haze, haze);
+        ShaderGlobals.Values.Set(Haze, haze).Set(Water, water);
         Horizon.Strength = horizon;
     }
 

@@ -107,7 +107,7 @@ public sealed class CustomizationItemView : BaseCustomizationItemView
         var (bottom, top) = wardrobe.GetCustomizationGroupForItem(ItemData.Key) switch
         {
             Group.Outfit => (-0.05f, 1.9f),
-            Group.Face => (1.08f, 1.66f),
+            Group.Face => (1.02f, 1.8f),
             _ => (0.95f, 1.9f),
         };
         Figure.Frame(bottom, top);

@@ -131,7 +131,8 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
     private SceneObject AddFigure(Template template)
     {
         var figure = template.Instantiate(Stand);
-        figure.SetLayerOfSubtree(SceneObject.Layer);
+        // An element from a pool is not on the screens' layer, and the world's camera would see a giant.
+        figure.SetLayerOfSubtree(Transform is Rectangle ? Layers.UI : SceneObject.Layer);
         ResetRotation(figure);
         return figure;
     }

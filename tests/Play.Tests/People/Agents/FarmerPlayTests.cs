@@ -9,7 +9,6 @@ public class FarmerPlayTests
 
         static IEnumerator Script(Player player)
         {
-            yield return player.Picture("farmer-start");
             var (start, home) = (player.FarmerPlace, player.CurrentStage);
             var goal = player.OpenGround().First(place => Vector3.Distance(place, start) > 3 && NavMesh.Raycast(start, place, out _));
             yield return player.ClickGround(goal);
@@ -17,7 +16,7 @@ public class FarmerPlayTests
             Assert.NotEqual(start, player.FarmerPlace);
             Assert.Contains(LoadedScenes.FindAll<ParticleSystem>(), marker => Vector3.Distance(marker.Transform.Position, goal) < 0.3f);
             yield return player.Wait(0.2f);
-            yield return player.Picture("farmer-walks");
+            yield return CloseUp(player, "farmer-walks");
 
             for (var (last, facing) = (player.FarmerPlace, player.Farmer.Transform.Rotation); !player.IsFarmerIdle;)
             {
@@ -43,13 +42,12 @@ public class FarmerPlayTests
         static IEnumerator Script(Player player)
         {
             var tree = player.NearestOf(ZoneArchetype.Collectable)
-                .First(id => WorkOn(player, id).InteractionConfig!.Tool == ZoneTypeNames.Key.Axe);
+                .First(id => $"{player.TypeOf(id)}".Contains("Tree", StringComparison.Ordinal));
             var (place, isHit) = (player.ObjectOf(tree).Transform.Position, false);
             player.Services.MessageHub.Subscribe<AnimatorEvent>(hit => isHit |= hit.Target == tree, player);
             yield return Order(player, tree);
             yield return player.Until(() => player.Farmer.GetInChildren<Animator>()!.Current!.Name == "Chop");
-            yield return player.Wait(0.3f);
-            yield return player.Picture("farmer-chops");
+            yield return CloseUp(player, "farmer-chops");
             var axe = player.Farmer.GetInChildren<AiAgentView>()!.ToolAttachment!.Children.Single(
                 static tool => tool.IsActive && tool.Children.Count > 0);
             Assert.InRange(VectorMaths.Angle(player.Farmer.Transform.Forward, place - player.FarmerPlace), 0, 2);
@@ -111,8 +109,60 @@ public class FarmerPlayTests
         }
     }
 
-    private static CharacterInteractionStateChart WorkOn(Player player, EntityId id) =>
-        player.ObjectOf(id).Get<CharacterInteractionStateChart>()!;
+    [Fact]
+    public void Wilma_and_the_dog_stroll_near_their_places_and_the_farmer_looks_around()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var strollers = player.EntitiesOf(ZoneArchetype.CharacterType).ConvertAll(id => player.ObjectOf(id).Transform);
+            var (homes, walked) = (strollers.ConvertAll(static one => one.Position), new float[strollers.Count]);
+            var (gaze, hasLooked) = (player.Farmer.GetInChildren<LookAtTargetController>()!, false);
+            for (var second = 0; second < 40; second++)
+            {
+                var before = strollers.ConvertAll(static one => one.Position);
+                yield return player.Wait(1);
+                hasLooked |= gaze.HasTarget && Vector3.Distance(gaze.TargetPosition, gaze.EyeCenter.Position) < 9;
+                foreach (var (i, stroller) in strollers.Index())
+                {
+                    walked[i] += Vector3.Distance(before[i], stroller.Position);
+                    Assert.InRange(Vector3.Distance(homes[i], stroller.Position), 0, 6);
+                }
+            }
+
+            Assert.Equal(2, walked.Length);
+            Assert.All(walked, static way => Assert.InRange(way, 2, 30));
+            Assert.True(hasLooked, "She never looked at anything.");
+            yield return CloseUp(player, "farmer-neighbours");
+        }
+    }
+
+    [Fact]
+    public void What_hides_her_fades_until_she_has_gone()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var (house, start) = (player.ObjectOf(player.EntitiesOf(ZoneTypeNames.Key.House)[0]), player.FarmerPlace);
+            var (view, farmer) = (house.LoadedView!.Get<FadeObjectView>()!, player.Services.InteractionQueueService.PlayerControlLayer);
+            var away = (player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 }).Normalized();
+            farmer.TeleportToPosition(house.Transform.Position + away * 3.6f);
+            yield return player.Until(() => view.MaxOpacity < 0.5f, 1);
+            yield return CloseUp(player, "farmer-hidden");
+            farmer.TeleportToPosition(start);
+            yield return player.Until(() => view.MaxOpacity == 1, 2);
+            Assert.All(view.GetMeshRenderers(), static renderer => Assert.Null(renderer.Values));
+        }
+    }
+
+    private static IEnumerator CloseUp(Player player, string picture)
+    {
+        player.Services.GameWorldReferenceService.GameCamera!.ZoomCamera(16, 0, Eases.Linear);
+        yield return player.LookAt(player.FarmerPlace);
+        yield return player.Picture(picture);
+    }
 
     private static IEnumerator Order(Player player, EntityId obstacle) => player.Click(obstacle);
 }
