@@ -97,7 +97,8 @@ public sealed class ModelView : Graphic
             return;
         Release();
         _target = new RenderTarget(width, height);
-        _texture = new GRBackendTexture(width, height, false, new GRGlTextureInfo((uint)TextureTarget.Texture2D, _target.Color.Handle, Rgba8));
+        _texture = new GRBackendTexture(
+            width, height, false, new GRGlTextureInfo((uint)TextureTarget.Texture2D, _target.Color.Handle, Rgba8));
         _image = SKImage.FromTexture(CanvasSurface.Context, _texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
     }
 

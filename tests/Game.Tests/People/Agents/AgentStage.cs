@@ -22,7 +22,8 @@ public abstract class AgentStage : ObjectStage
             new(),
             [
                 NavMeshBuildSource.Box(new(0, -0.5f, 0), new(60, 1, 60), AreaType.Walkable),
-                .. walls.Select(wall => NavMeshBuildSource.Box(new(wall.X, 0, wall.Z), new(wall.Width, 2, wall.Depth), AreaType.NotWalkable)),
+                .. walls.Select(
+                    wall => NavMeshBuildSource.Box(new(wall.X, 0, wall.Z), new(wall.Width, 2, wall.Depth), AreaType.NotWalkable)),
             ],
             new Bounds(default, new(60, 4, 60)));
     }
@@ -43,7 +44,8 @@ public abstract class AgentStage : ObjectStage
         view.AnimationStateExitEvent += key => movement.AnimatorStateListener?.Invoke(key);
         control.Data.Transform = body.Transform;
         return new AiAgent(
-            movement, new ActionLayerData { Transform = body.Transform, NavMeshAgent = legs, CharacterFadeView = body.Add<FadeObjectView>() },
+            movement, new ActionLayerData { Transform = body.Transform, NavMeshAgent = legs,
+                CharacterFadeView = body.Add<FadeObjectView>() },
             new BehaviourLayerData { Transform = body.Transform, NavMeshAgent = legs, MessageHub = Hub }, control);
     }
 

@@ -111,7 +111,8 @@ public sealed class AgentTests : AgentStage
         var queue = new InteractionQueueService { MessageHub = Hub, PlayerControlLayer = NewCharacter() };
         queue.Start();
         var companion = NewCharacter(
-            new(start, 0, 0), new AdventureNpcControlLayer { InteractionQueueService = queue, CinematicService = Unbuilt.Get<ICinematicService>() });
+            new(start, 0, 0),
+                new AdventureNpcControlLayer { InteractionQueueService = queue, CinematicService = Unbuilt.Get<ICinematicService>() });
         Pass(5);
         Assert.Equal(behaviour, BehaviourOf(companion));
         Assert.Equal(distance, companion.GetCurrentPosition().Length(), 0.2f);

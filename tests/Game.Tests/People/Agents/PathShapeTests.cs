@@ -23,7 +23,8 @@ public sealed class PathShapeTests : AgentStage
     [InlineData(false, 1, true)]
     public void Lines_cross_on_the_ground(bool onBothSegments, float length, bool crosses)
     {
-        Assert.Equal(crosses, NavMeshUtil.Intersect(onBothSegments, default, new(length, 0, 0), new(2, 0, -1), new(2, 0, 1), out var point));
+        Assert.Equal(
+            crosses, NavMeshUtil.Intersect(onBothSegments, default, new(length, 0, 0), new(2, 0, -1), new(2, 0, 1), out var point));
         Assert.Equal(new Vector3(2, 0, 0), point);
     }
 

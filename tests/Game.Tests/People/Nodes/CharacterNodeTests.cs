@@ -36,7 +36,8 @@ public sealed class CharacterNodeTests : AgentStage
         {
             InteractPositionConfig = new() { InteractPositions = [new(new(-1, 0, 0), 0.1f, UseRotation: true)] },
             InteractionConfig = new() { InteractionType = Key.Chopping }, Warp = warps,
-            InteractionStateChart = new EmptyStateChart(), ZoneActionState = action, FeedbackStateChart = new EmptyStateChart { BlockForever = false },
+            InteractionStateChart = new EmptyStateChart(), ZoneActionState = action,
+                FeedbackStateChart = new EmptyStateChart { BlockForever = false },
         };
         work.AssignAgent(character);
         Spawn(work);
@@ -89,7 +90,8 @@ public sealed class CharacterNodeTests : AgentStage
             ColliderConfig = new(ColliderType.Sphere, Radius: 2), OverlayType = default, Delay = 2, FinalState = new EmptyStateChart(),
         });
         var (first, second) = (Visitor(), Visitor());
-        Assert.Equal([0, 0, 1, 1, 1, 0], [Move(first, 0, 0.5), Move(first, 9, 4), Move(first, 0, 4), Move(second, 0, 1), Move(first, 9, 1), Move(second, 9, 1)]);
+        Assert.Equal([0, 0, 1, 1, 1, 0],
+            [Move(first, 0, 0.5), Move(first, 9, 4), Move(first, 0, 4), Move(second, 0, 1), Move(first, 9, 1), Move(second, 9, 1)]);
 
         Transform Visitor()
         {
@@ -114,7 +116,8 @@ public sealed class CharacterNodeTests : AgentStage
             subject.SetLoadedView(subject.ViewParent.Add<FadeObjectView>().SceneObject);
             return new FadeNpcsStateChart
             {
-                Config = Content.World.ObjectKinds.Fades, FullyVisibleStateChart = new EmptyStateChart(), FadedOutStateChart = new EmptyStateChart(),
+                Config = Content.World.ObjectKinds.Fades, FullyVisibleStateChart = new EmptyStateChart(),
+                    FadedOutStateChart = new EmptyStateChart(),
             };
         })).Instantiate().Get<WorldObjectComponent>()!;
         (npc.EntityId, npc.Transform.Position) = (id, place);

@@ -65,5 +65,5 @@ public sealed class FadingTests : WorldStage
         Assert.Equal(then, Shown());
     }
 
-    private float Shown() => _mesh.Values!.Get(Renderer.FadeProperty).X;
+    private float Shown() => _mesh.Values?.Get(Renderer.FadeProperty).X ?? 1;
 }
