@@ -24,7 +24,7 @@ public sealed class CharacterToolsConfig : ConfiguredAsset
     }
 }
 
-/// <summary>The model of a character that walks: it holds the tools, and keeps the feet on the ground. It sits beside the animator.</summary>
+/// <summary>Beside a character's animator: it holds the tools, and keeps the feet on the ground.</summary>
 public sealed class AiAgentView : Component, IUpdate, AnimatorStatePublisher.IAnimationStateReceiverZoneType
 {
     private const float ProbeHeight = 2;

@@ -2,7 +2,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.People;
 
-/// <summary>Makes its object a character: it builds the agent for the loaded view, and runs its child unless the character is parked.</summary>
+/// <summary>Makes its object a character: it builds the agent, and runs its child unless the character is parked.</summary>
 public sealed class AiAgentStateChart : BaseStateChart
 {
     private const int ParkingCell = -10000;

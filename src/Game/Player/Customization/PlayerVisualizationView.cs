@@ -10,7 +10,9 @@ public sealed class ScreenFigures : ConfiguredAsset
     public required Template Male { get; init; }
 }
 
-/// <summary>Shows the player's avatar: fitted into its element on a screen, at life size anywhere else. A drag detector beside it turns it.</summary>
+/// <summary>
+/// Shows the player's avatar: fitted into its element on a screen, at life size anywhere else. A drag detector beside it turns it.
+/// </summary>
 [ForElement("Model")]
 public sealed class PlayerVisualizationView : Component, IResizeObserver
 {

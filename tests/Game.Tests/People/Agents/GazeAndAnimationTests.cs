@@ -11,7 +11,8 @@ public sealed class GazeAndAnimationTests : AgentStage
         var service = StartGaze();
         var targets = priorities.Split(' ').Select(name => Target(Vector3.UnitZ, Enum.Parse<LookAtTargetPriority>(name))).ToList();
         Assert.Equal(
-            drawn, string.Join(' ', drawn.Split(' ').Select(_ => targets.IndexOf(service.GetRandomTargetInRange(default, 0, 6, Vector3.UnitZ, 180, null)!))));
+            drawn, string.Join(' ', drawn.Split(' ')
+                .Select(_ => targets.IndexOf(service.GetRandomTargetInRange(default, 0, 6, Vector3.UnitZ, 180, null)!))));
     }
 
     [Theory]

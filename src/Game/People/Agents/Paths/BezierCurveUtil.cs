@@ -5,7 +5,7 @@ public static class BezierCurveUtil
 {
     private const float CollinearBelow = 1e-6f;
 
-    /// <summary>The points up to the start index stay as they are. The resolution is the share of a segment from sample to sample.</summary>
+    /// <summary>Points up to the start index stay as they are. The resolution is the share of a segment for each sample.</summary>
     public static void CalculateCurvedWayPoints(
         List<Vector3> result, int startIndex, float resolution, float maxControlPointLength, IReadOnlyList<Vector3> existingPath,
         Vector3 agentDirection, List<Vector3>? resultOriginalTangent = null, List<Vector3>? resultOriginalInnerVectors = null,
