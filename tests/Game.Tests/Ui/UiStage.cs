@@ -31,6 +31,7 @@ public abstract class UiStage : IDisposable
     public void Dispose()
     {
         GameHost.Clear();
+        Time.FixedDelta = null;
         LocalizationService.SetLocalizationServiceImplementation(_texts);
         PointerModule.Current = new PointerModule();
         GC.SuppressFinalize(this);

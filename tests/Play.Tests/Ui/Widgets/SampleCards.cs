@@ -90,7 +90,7 @@ public sealed class SampleBarn : GameUiView
 {
     public static readonly ZoneTypeNames.Key[] Harvest =
     [
-        ZoneTypeNames.Key.Wheat, ZoneTypeNames.Key.Corn, ZoneTypeNames.Key.Pumpkin, ZoneTypeNames.Key.Apples,
+        ZoneTypeNames.Key.Wheat, ZoneTypeNames.Key.Corn, ZoneTypeNames.Key.Pumpkin, ZoneTypeNames.Key.WoodLogs,
         ZoneTypeNames.Key.Peas, ZoneTypeNames.Key.Tomatoes, ZoneTypeNames.Key.Eggs, ZoneTypeNames.Key.Milk,
     ];
 
