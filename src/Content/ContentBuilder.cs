@@ -8,7 +8,6 @@ internal sealed class ContentBuilder
         Sounds = new GameSounds(Services.AssetService);
         Objects = new ObjectTemplates(Assets);
         Sceneries = new StageSceneries(Assets);
-        Hud = new HudWires(Services);
     }
 
     public MainInstaller Services { get; } = new();
@@ -26,7 +25,7 @@ internal sealed class ContentBuilder
     public StageSceneries Sceneries { get; }
 
     /// <summary>The screens, modes and elements of the HUD. Each feature adds its rows.</summary>
-    public HudWires Hud { get; }
+    public HudWires Hud => Services.HudWires;
 
     /// <summary>A type that nobody gives a template shows a plain bubble.</summary>
     public GameWorldOverlayGroups Bubbles => Services.OverlayGroups;

@@ -19,7 +19,8 @@ internal static class PanelStyles
         panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.55f) };
 
         panels["hud.pill"] = card with { Radius = 46, EdgeWidth = 6, Lip = 6, Gloss = 4, Shadow = SmallShadow };
-        panels["hud.tile"] = panels["hud.pill"] with { Radius = 56, Fill = new ColorRun(UiColors.Card, UiColors.Slot), EdgeWidth = 7, Lip = 12, Press = 8 };
+        panels["hud.tile"] =
+            panels["hud.pill"] with { Radius = 56, Fill = new ColorRun(UiColors.Card, UiColors.Slot), EdgeWidth = 7, Lip = 12, Press = 8 };
         panels["black"] = new PanelStyle { Fill = Color.Black };
         panels["sky"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x6FBCEB), Color.FromRgb(0xFFF0CF)) };
 
@@ -31,12 +32,15 @@ internal static class PanelStyles
         panels["well"] = slot with { Radius = 36, Fill = Color.FromRgb(0xEBD3A6) };
         panels["tile"] = new PanelStyle
         {
-            Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb, Press = 5,
+            Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb,
+                Press = 5,
         };
         panels["bubble"] = Knob(48);
-        panels["badge"] = new PanelStyle { Radius = 32, Fill = UiColors.Berry.Face, EdgeWidth = 5, Edge = UiColors.Card, Shadow = SmallShadow };
+        panels["badge"] =
+            new PanelStyle { Radius = 32, Fill = UiColors.Berry.Face, EdgeWidth = 5, Edge = UiColors.Card, Shadow = SmallShadow };
         panels["tag"] = new PanelStyle { Radius = 36, Fill = UiColors.Slot };
-        foreach (var (name, tone) in new[] { ("green", UiColors.Green), ("honey", UiColors.Honey), ("sky", UiColors.Sky), ("berry", UiColors.Berry) })
+        foreach (var (
+            name, tone) in new[] { ("green", UiColors.Green), ("honey", UiColors.Honey), ("sky", UiColors.Sky), ("berry", UiColors.Berry) })
         {
             panels["tag." + name] = Filling(tone) with { Radius = 28, EdgeWidth = 4, Edge = tone.Lip, Gloss = 4 };
             panels["bar." + name + ".fill"] = Filling(tone);

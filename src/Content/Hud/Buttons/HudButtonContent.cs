@@ -13,10 +13,16 @@ internal static class HudButtonContent
         hud.Element("HudStorageButton").On(HudStages.Home);
         hud.Element("HudAvatarButton").On(HudStages.Home);
         hud.Element("HudExtraButton").On(HudStages.All);
+        hud.Element("GuildChatHudButton").On(HudStages.Home).When(HasServer);
+        hud.Element("HudAnnouncementButton").On(HudStages.Home).When(HasServer);
 
         hud.Screen("QuestOverviewView");
         hud.Screen("WorldMapScreenView");
         hud.Screen("MarketScreenView");
         hud.Screen("LevelRewardPreviewScreenView");
+        hud.Screen("GuildChatView");
+        hud.Screen("AnnouncementPopupPresenter");
+
+        bool HasServer() => !content.Services.NetworkService.PermanentlyOffline;
     }
 }

@@ -30,7 +30,8 @@ public sealed class EnergyBarHudView : GameUiView
         UpdateEnergyHud(0);
     }
 
-    protected override void OnOpeningView() => TickProvider.Subscribe(UpdateEnergyHud, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);
+    protected override void OnOpeningView() =>
+        TickProvider.Subscribe(UpdateEnergyHud, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);
 
     protected override void OnDisabled()
     {

@@ -12,7 +12,8 @@ public class SupportToolNotificationBadge : Component
 
     protected virtual bool IsBadgeDue() => InfoService.Player.AccountInfo.HasUnseenSupportToolMessage();
 
-    protected virtual void OnSupportToolUpdate(SupportToolMessageBadgeChangedEvent change) => Badge.Show(change.HasUnseenSupportToolMessage);
+    protected virtual void OnSupportToolUpdate(SupportToolMessageBadgeChangedEvent change) =>
+        Badge.Show(change.HasUnseenSupportToolMessage);
 
     protected override void OnEnabled()
     {
@@ -32,7 +33,8 @@ public class SupportToolNotificationBadge : Component
 public sealed class SettingsHudButton : SupportToolNotificationBadge
 {
     protected override bool IsBadgeDue() => base.IsBadgeDue()
-        || InfoService.Player.FriendReferralInfo is var referral && referral.IsFeatureFlagEnabled() && referral.GetUnclaimedRewardMilestones().Count > 0;
+        || InfoService.Player.FriendReferralInfo is var referral && referral.IsFeatureFlagEnabled()
+            && referral.GetUnclaimedRewardMilestones().Count > 0;
 
     protected override void OnSupportToolUpdate(SupportToolMessageBadgeChangedEvent change) => UpdateBadge();
 }

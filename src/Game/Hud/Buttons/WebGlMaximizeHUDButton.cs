@@ -18,7 +18,8 @@ public sealed class WebGlMaximizeHUDButton : Component
         UpdateButtonSprite();
     }
 
-    private void UpdateButtonSprite() => _fullScreenButtonImage.Sprite = _performanceTuningService.IsWebGlMaximized() ? DecreaseSprite : ExpandSprite;
+    private void UpdateButtonSprite() =>
+        _fullScreenButtonImage.Sprite = _performanceTuningService.IsWebGlMaximized() ? DecreaseSprite : ExpandSprite;
 
     private void OnFullScreenButtonClicked()
     {

@@ -61,7 +61,8 @@ public sealed class HudDock
     }
 
     /// <returns>The longest line and the depth of all, each with a gap behind it.</returns>
-    private (float Length, float Depth) LineUp(HudPlace place, Vector2 corner, Vector2 along, Vector2 across, float room, float? firstLine = null)
+    private (float Length, float Depth) LineUp(
+        HudPlace place, Vector2 corner, Vector2 along, Vector2 across, float room, float? firstLine = null)
     {
         float used = 0, longest = 0, depth = 0, lineDepth = 0, limit = firstLine ?? room;
         foreach (var slot in _slots)

@@ -45,7 +45,8 @@ public class DropTargetProgress : Component
     /// <typeparam name="T">The message that tells of a change of the amount.</typeparam>
     /// <param name="category">None for any.</param>
     /// <param name="zoneType">None for all of the category.</param>
-    public void Init<T>(ZoneTypeNames.Group category, ZoneTypeNames.Key zoneType, Func<int> getCurrentAmount, Func<int>? getMaxAmount = null)
+    public void Init<T>(
+        ZoneTypeNames.Group category, ZoneTypeNames.Key zoneType, Func<int> getCurrentAmount, Func<int>? getMaxAmount = null)
         where T : IMessage
     {
         BeforeValueChange?.Invoke();
@@ -85,7 +86,9 @@ public class DropTargetProgress : Component
         if (Text != null)
         {
             Text.Text = IncludeMaxAmountInText && !(HideMaxAmountWhenFull && amount >= _maxAmount) ? $"{amount}/{_maxAmount}" : $"{amount}";
-            Text.Color = ColorChangeWhenMaxAmountReached && _getMaxAmount != null && _currentAmount >= _maxAmount ? MaxAmountColor : _defaultColor;
+            Text.Color = ColorChangeWhenMaxAmountReached && _getMaxAmount != null && _currentAmount >= _maxAmount
+                ? MaxAmountColor
+                : _defaultColor;
         }
 
         if (_maxAmount > 0)
@@ -141,7 +144,8 @@ public class DropTargetProgress : Component
         if (_genericMessageSubscription == null || _messagesSubscribed || !IsRunning)
             return;
         MessageHub.Subscribe<ResourceDropArrivedEvent>(OnArrived, this);
-        MessageHub.Subscribe<ZoneLootCollectedEvent>(loot => Array.ForEach(loot.LootList, item => DropResource(item.ZoneType, item.Value)), this);
+        MessageHub.Subscribe<ZoneLootCollectedEvent>(
+            loot => Array.ForEach(loot.LootList, item => DropResource(item.ZoneType, item.Value)), this);
         MessageHub.Subscribe<ResourcesDroppedEvent>(drop => DropResource(drop.ResourceType, drop.ItemAmount), this);
         MessageHub.Subscribe<ZoneGiftExplosionEvent>(OnGiftExplosion, this);
         _genericMessageSubscription();

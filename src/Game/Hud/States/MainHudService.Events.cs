@@ -79,7 +79,8 @@ public sealed partial class MainHudService
     public bool IsEventRunning(ZoneTypeNames.Key eventType) => Player.Events.TryGetRunningEvent(eventType, Now, out _);
 
     public bool IsChestEventRunning() =>
-        Player.Events.TryGetRunningEvent(ZoneTypeNames.Key.ChestEvent, Now, out var running) && running.EventSubType != ZoneTypeNames.Key.None;
+        Player.Events.TryGetRunningEvent(ZoneTypeNames.Key.ChestEvent, Now, out var running)
+            && running.EventSubType != ZoneTypeNames.Key.None;
 
     public bool HasForcedEventEndRewards() => Player.ForcedEventEndInfo.HasRewardData();
 

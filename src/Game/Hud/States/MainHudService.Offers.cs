@@ -5,10 +5,10 @@ public sealed partial class MainHudService
 {
     [Install] private IRatingAppService _ratingAppService = null!;
     [Install] private ICRMServiceWrapper _crmServiceWrapper = null!;
-    [Install] private IShopSalePopupService _shopSalePopupService = null!;
-    [Install] private IShopServiceWrapper _shopServiceWrapper = null!;
+    [Install] public IShopSalePopupService ShopSalePopupService = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
 
-    private IShopModel? Offers => _shopServiceWrapper.IsActive ? _shopServiceWrapper.ShopModel : null;
+    private IShopModel? Offers => ShopServiceWrapper.IsActive ? ShopServiceWrapper.ShopModel : null;
 
     public bool ShouldShowAppRating() => _ratingAppService.ShouldShowAppRating();
 
@@ -22,24 +22,24 @@ public sealed partial class MainHudService
         HasFallenLow(evt) && _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmLowEnergyOfferContentToShow();
 
     public bool ShouldShowLowEnergyOfferScreen(ZoneEnergyChangedEvent evt) => HasFallenLow(evt)
-        && _shopSalePopupService.IsActive && !_shopSalePopupService.IsLowEnergyOfferOnCooldown()
+        && ShopSalePopupService.IsActive && !ShopSalePopupService.IsLowEnergyOfferOnCooldown()
         && Offers?.LowEnergyOfferExistsInShop() == true;
 
-    public bool ShouldShowEnergyPiggyBankScreen() => _shopSalePopupService.IsActive
-        && !_shopSalePopupService.WasEnergyPiggyBankScreenShownAlready()
+    public bool ShouldShowEnergyPiggyBankScreen() => ShopSalePopupService.IsActive
+        && !ShopSalePopupService.WasEnergyPiggyBankScreenShownAlready()
         && Player.EnergyPiggyBankInfo.IsPiggyBankActive(Now) && Offers?.EnergyPiggyBankOfferExistsInShop() == true;
 
-    public bool ShouldShowRiftEnergyPiggyBankScreen() => _shopSalePopupService.IsActive
-        && !_shopSalePopupService.WasRiftEnergyPiggyBankScreenShownAlready()
+    public bool ShouldShowRiftEnergyPiggyBankScreen() => ShopSalePopupService.IsActive
+        && !ShopSalePopupService.WasRiftEnergyPiggyBankScreenShownAlready()
         && Player.RiftEnergyPiggyBankInfo.IsPiggyBankActive(Now) && Offers?.RiftEnergyPiggyBankOfferExistsInShop() == true;
 
-    public bool ShouldShowDiamondPiggyBankScreen() => _shopSalePopupService.IsActive
-        && !_shopSalePopupService.WasDiamondPiggyBankScreenShownAlready()
+    public bool ShouldShowDiamondPiggyBankScreen() => ShopSalePopupService.IsActive
+        && !ShopSalePopupService.WasDiamondPiggyBankScreenShownAlready()
         && Player.DiamondPiggyBankInfo.IsPiggyBankActive(Now) && Offers?.DiamondPiggyBankOfferExistsInShop() == true;
 
     private bool HasCrmContent(CrmContentKind kind) => _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmContentToShow(kind);
 
     private bool HasFallenLow(ZoneEnergyChangedEvent change) => change.EnergyType == ZoneTypeNames.Key.Energy
         && change.NewEnergyValue < change.PreviousEnergyValue
-        && change.NewEnergyValue <= _shopSalePopupService.GetLowEnergyOfferEnergyThreshold();
+        && change.NewEnergyValue <= ShopSalePopupService.GetLowEnergyOfferEnergyThreshold();
 }

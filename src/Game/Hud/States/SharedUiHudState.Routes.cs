@@ -8,6 +8,7 @@ public abstract partial class SharedUiHudState
 {
     private readonly OrderedDictionary<UiViewType, Route> _routes = [];
     private readonly HashSet<(UiViewType Origin, UiViewType SubScreen)> _subScreens = [];
+    private readonly HashSet<UiViewType> _popups = [];
     private readonly List<OriginUiData> _origins = [];
     private UiViewType? _nextUiView;
 
@@ -29,15 +30,19 @@ public abstract partial class SharedUiHudState
     private IStateChartStateEditor IntermediateRewardScreen { get; set; } = null!;
 
     /// <summary>Whether the chart, once it is built, has a state for the view.</summary>
-    public bool Routes(UiViewType view) => _routes.ContainsKey(view) || Wires.Overlays.Contains(view);
+    public bool Routes(UiViewType view) => _routes.ContainsKey(view) || _popups.Contains(view) || Wires.Overlays.Contains(view)
+        || Wires.Modes.Any(mode => mode.OwnViews.Contains(view));
 
     protected void AddRoute(UiViewType view, IStateChartVertexEditor target, Reach reach) => _routes.Add(view, new Route(target, reach));
 
     protected IStateChartVertexEditor? StateOf(UiViewType view) => _routes.TryGetValue(view, out var route) ? route.Target : null;
 
     /// <summary>A transition on the open command of one view. The caller sets its target.</summary>
-    protected IStateChartTransitionEditor AddScreenTransition(IStateChartStateEditor source, UiViewType targetUi) =>
-        source.On<OpenUiCommand>(command => command.ViewType == targetUi && CanOpen(targetUi) && Take(command));
+    protected IStateChartTransitionEditor AddScreenTransition(IStateChartStateEditor source, UiViewType targetUi)
+    {
+        _popups.Add(targetUi);
+        return source.On<OpenUiCommand>(command => command.ViewType == targetUi && CanOpen(targetUi) && Take(command));
+    }
 
     protected void GiveWayToOtherScreens(IStateChartStateEditor state, UiViewType? view, Func<UiViewType, bool>? except = null) =>
         state.On<OpenUiCommand>(command => except?.Invoke(command.ViewType) != true && TakeInScreen(view, command)).Target(ScreenChoice);

@@ -66,7 +66,8 @@ public abstract partial class SharedUiHudState
         state.On<CloseUiCommand>(command => command.ViewType == view && command.ForceReturnMainHud).Target(ReturnToMainHud);
         state.On<CloseUiCommand>(command => command.ViewType == view && !command.ForceReturnMainHud).Target(final);
         state.EventEffect<CloseCurrentScreenCommand>(_ => MessageHub.PublishDeferred(new CloseUiCommand(view)));
-        state.EventEffect<ReturnToMainHudScreenCommand>(_ => MessageHub.PublishDeferred(new CloseUiCommand(view, ForceReturnMainHud: true)));
+        state.EventEffect<ReturnToMainHudScreenCommand>(
+            _ => MessageHub.PublishDeferred(new CloseUiCommand(view, ForceReturnMainHud: true)));
         if (closeUponAndroidBackButtonOrEscAction)
             state.EventEffect<AndroidBackButtonPressedEvent>(_ => CloseUnlessPopupIsOpen(view));
     }

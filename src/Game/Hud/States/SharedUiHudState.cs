@@ -140,7 +140,8 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         CreateHardCurrencyShopSubScreen(energyShop, Shared.EnergyShopViewType);
         Leave(energyShop, HideEnergyHud, HideHorizontalCurrenciesHud);
 
-        RewardScreen = AddConfirmedScreen("RewardScreen", Shared.RewardScreenViewType, CloseLoadingScreenAndPublishReadyToPlayEvent, HideAll);
+        RewardScreen =
+            AddConfirmedScreen("RewardScreen", Shared.RewardScreenViewType, CloseLoadingScreenAndPublishReadyToPlayEvent, HideAll);
         RewardScreen.Transition().Target(ReturnToMainHudDelayed);
 
         AddScreen("SettingsScreen", Shared.SettingsScreenViewType, HideAll);

@@ -43,7 +43,9 @@ public abstract partial class StageUiHudState
             if (!CinematicService.IsUnSkippable())
                 Show(Views.CinematicSkipButtonViewType);
         });
-        StageHud.EventDelayed<ZoneCinematicFinishedEvent>().NotCondition(() => CinematicService.IsCinematicPlaying()).Effect(HideSkipButton);
+        StageHud.EventDelayed<ZoneCinematicFinishedEvent>()
+            .NotCondition(() => CinematicService.IsCinematicPlaying())
+            .Effect(HideSkipButton);
         StageHud.Exit(HideSkipButton);
 
         void HideSkipButton() => Hide(Views.CinematicSkipButtonViewType);

@@ -11,7 +11,8 @@ public abstract partial class StageUiHudState
         var state = Editor.State("MergeTwoScreen");
         AddRoute(view, state, Reach.Anywhere);
         Enter(state, () => MainHudService.SetMergeTwoScreenActive(true), HideAll, DisableMultitouch);
-        state.EventDelayed<GameUiLoadedAndOpenedEvent>(opened => opened.ViewType == view).Effect(CloseLoadingScreenAndPublishReadyToPlayEvent);
+        state.EventDelayed<GameUiLoadedAndOpenedEvent>(opened => opened.ViewType == view)
+            .Effect(CloseLoadingScreenAndPublishReadyToPlayEvent);
         state.Transition().Target(ReturnToMainHud);
         Leave(
             state, HideEnergyHud, HideHardCurrencyHud, HideSoftCurrencyHud, HideShopHud, EnableMultitouch, HidePlayerLevelHud,
@@ -37,7 +38,8 @@ public abstract partial class StageUiHudState
             .Target(AddMergeTwoOverlayScreen(Shared.RewardScreenViewType, closesOnBackKey: false));
         Popup(Views.MergeHelpScreenViewType);
         var inventory = Popup(Views.InventoryPopupViewType, ShowHardCurrencyHud);
-        UiViewType[] chainInfos = [Views.ChainInfoItemPopupViewType, Views.ChainInfoProducerPopupViewType, Views.ChainInfoCollectablePopupViewType];
+        UiViewType[] chainInfos =
+            [Views.ChainInfoItemPopupViewType, Views.ChainInfoProducerPopupViewType, Views.ChainInfoCollectablePopupViewType];
         foreach (var chainInfo in chainInfos)
             AddScreenTransition(inventory, chainInfo).Target(Popup(chainInfo));
         Popup(Views.DailyChallengePopupViewType);

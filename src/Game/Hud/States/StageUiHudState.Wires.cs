@@ -11,7 +11,7 @@ public abstract partial class StageUiHudState
     {
         if (WorldObjectViewTypes != null)
             SetupWorldObjectScreens(WorldObjectViewTypes);
-        Wires.Complete(new HudWires.MainHudVertices(MainHud, HudChoice));
+        Wires.Complete(this, new HudWires.MainHudVertices(MainHud, HudChoice));
         SetupModes(SetupWiredScreens());
         foreach (var row in Wires.Choices)
             SetupChoiceRow(row);

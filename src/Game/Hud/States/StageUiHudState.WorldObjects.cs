@@ -14,13 +14,16 @@ public abstract partial class StageUiHudState
             "AnimalEncounterScreen", views.AnimalEncounterScreenViewType, [DeactivatePlayerCharacter, ShowAnimalEncounterHud, diamonds],
             [HideEnergyHud, ActivatePlayerCharacter, HideHorizontalCurrenciesHud]);
         Screen("BuildingConstructionScreen", views.BuildingConstructionScreenViewType, [diamonds], [HideHorizontalCurrenciesHud]);
-        Screen("BuildableTreasureConstructionScreen", views.BuildableTreasureConstructionScreenViewType, [diamonds], [HideHorizontalCurrenciesHud]);
+        Screen("BuildableTreasureConstructionScreen", views.BuildableTreasureConstructionScreenViewType, [diamonds],
+            [HideHorizontalCurrenciesHud]);
         Screen(
-            "ProductionScreen", views.ProductionScreenViewType, [DeactivatePlayerCharacter, ShowHorizontalCurrenciesHudForHardCurrencyWithButtonSpace],
+            "ProductionScreen", views.ProductionScreenViewType,
+                [DeactivatePlayerCharacter, ShowHorizontalCurrenciesHudForHardCurrencyWithButtonSpace],
             [HideHorizontalCurrenciesHud, ActivatePlayerCharacter, SwitchToDefaultCamera]);
         Screen("StarRatingScreen", views.StarRatingScreenViewType, [], []);
         var conversion = Screen(
-            "ConversionScreen", views.ConversionScreenViewType, [DeactivatePlayerCharacter], [ActivatePlayerCharacter, SwitchToDefaultCamera]);
+            "ConversionScreen", views.ConversionScreenViewType, [DeactivatePlayerCharacter],
+                [ActivatePlayerCharacter, SwitchToDefaultCamera]);
         CreateRewardSubScreen(conversion, views.ConversionScreenViewType);
 
         IStateChartStateEditor Screen(string name, UiViewType view, StateChartAction[] entry, StateChartAction[] exit)

@@ -109,7 +109,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
 
-        void Row(StateChartConditionDelegate isDue, IStateChartVertexEditor target) => HudChoice.Transition().Condition(isDue).Target(target);
+        void Row(StateChartConditionDelegate isDue, IStateChartVertexEditor target) =>
+            HudChoice.Transition().Condition(isDue).Target(target);
     }
 
     private void SetupMainHud(Stops stops)
@@ -119,7 +120,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<CharacterLevelUpOpenEvent>().Target(HudChoice);
         MainHud.On<ZoneAffrontReportDecisionMessageEnqueuedEvent>().Target(HudChoice);
         MainHud.On<ZoneDialogScheduledEvent>().Condition(HasDialogToShow).Target(DialogChatScreen);
-        MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>().Condition(HasStarRatingRewardToShow).Target(stops.StarRatingReward);
+        MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
+            .Condition(HasStarRatingRewardToShow)
+            .Target(stops.StarRatingReward);
         MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);
         MainHud.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Target(RewardScreen);
         MainHud.On<AndroidBackButtonPressedEvent>().Target(StateOf(Views.OnExitWindowViewType)!);
@@ -158,7 +161,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
     private IStateChartStateEditor SetupLevelUp()
     {
-        var levelUp = AddConfirmedScreen("LevelUpState", Views.LevelUpScreenViewType, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        var levelUp =
+            AddConfirmedScreen("LevelUpState", Views.LevelUpScreenViewType, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
         levelUp.Transition().Target(ReturnToMainHudDelayed);
         return levelUp;
     }
@@ -180,7 +184,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         AddRoute(Views.SpeechBubbleViewType, Dialog("SpeechBubbleScreen", Views.SpeechBubbleViewType), Reach.MainHud);
 
         var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
-        DialogChatScreen = AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        DialogChatScreen =
+            AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
         AddRoute(chat, DialogChatScreen, Reach.MainHud);
         AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
         CreateSubScreen(help, chat);
@@ -199,7 +204,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
     {
         AddScreen("StorageScreen", Views.StorageScreenViewType, HideAll, ShowHorizontalCurrenciesHudForSoftCurrency)
             .Exit(HideHorizontalCurrenciesHud);
-        var dynamiteShop = AddScreen("DynamiteShopState", Views.DynamiteShopScreenViewType, HideAll, ShowHorizontalCurrenciesHudForHardCurrency);
+        var dynamiteShop =
+            AddScreen("DynamiteShopState", Views.DynamiteShopScreenViewType, HideAll, ShowHorizontalCurrenciesHudForHardCurrency);
         dynamiteShop.Exit(HideHorizontalCurrenciesHud);
         CreateHardCurrencyShopSubScreen(dynamiteShop, Views.DynamiteShopScreenViewType);
 
@@ -207,7 +213,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         AddScreen("BlockedObjectPopup", Views.BlockedPopupViewType, HideAll, DeactivatePlayerControls);
         AddScreen("AdvancedBlockedObjectPopup", Views.AdvancedBlockedPopupViewType, HideAll, DeactivatePlayerControls);
         AddScreen("InventoryPopup", Views.InventoryPopupViewType);
-        AddScreen("OutOfEnergyPopup", Views.OutOfEnergyPopupViewType, Reach.MainHud, HideAll, ShowHardCurrencyHud, () => ShowEnergyHud(false, true));
+        AddScreen("OutOfEnergyPopup", Views.OutOfEnergyPopupViewType, Reach.MainHud, HideAll, ShowHardCurrencyHud,
+            () => ShowEnergyHud(false, true));
         AddScreen("ShopPopup", Views.ShopPopupViewType, HideAll, ShowHardCurrencyHud, () => ShowEnergyHud(true, true));
     }
 
@@ -237,9 +244,11 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
     private void CancelInteractions() => InteractionQueueService.CancelCurrentActionAndClearInteractionQueue();
 
-    private void PrepareKickBecauseStageClosedReason() => NextUiData = new GenericPopupViewData { BodyTextLocaKey = "KickReason.StageClosed" };
+    private void PrepareKickBecauseStageClosedReason() =>
+        NextUiData = new GenericPopupViewData { BodyTextLocaKey = "KickReason.StageClosed" };
 
-    private void PublishLeaveStageAction() => MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+    private void PublishLeaveStageAction() =>
+        MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
 
     private void ShowAffrontDecisionWarningMessage() => SystemPopupService.OpenGenericPopup(new GenericPopupViewData
     {

@@ -33,7 +33,8 @@ public class VisualProgressionStageUiHudState : StageUiHudState
         animation.On<FinishedBuildingUpgradeAnimationEvent>().Target(ReturnToMainHud);
         Enter(animation, ShowFullMainHud, () => LoadingScreenService.CloseLoadingScreen());
 
-        AddScreen("CollectionsScreen", CollectionViewTypes.CollectionsScreenViewType, HideAll, ShowCurrencyHud).Exit(HideHorizontalCurrenciesHud);
+        AddScreen("CollectionsScreen", CollectionViewTypes.CollectionsScreenViewType, HideAll, ShowCurrencyHud)
+            .Exit(HideHorizontalCurrenciesHud);
         AddScreen("CardCollectionScreen", CollectionViewTypes.CardCollectionScreenViewType, HideAll);
     }
 
@@ -51,7 +52,8 @@ public class VisualProgressionStageUiHudState : StageUiHudState
 
     /// <summary>A step that can't be paid stays scheduled, and its scene would play again and again.</summary>
     private bool CanPayScheduledStep() => Buildings.HasPendingUpgradeStep()
-        && InfoService.Player.Items.CanDeduct(Buildings.GetNextStepCost(Buildings.GetNextPendingUpgradeStep()), useHardCurrency: false).HasEnough;
+        && InfoService.Player.Items.CanDeduct(Buildings.GetNextStepCost(Buildings.GetNextPendingUpgradeStep()), useHardCurrency: false)
+            .HasEnough;
 
     private bool StartUnlockAnimation(UnlockVisualProgressionBuildingAction message)
     {

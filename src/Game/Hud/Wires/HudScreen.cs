@@ -37,7 +37,8 @@ public sealed class HudScreen
     internal EnergyBarHudView.UiData? Energy { get; private set; }
 
     /// <summary>Opened from this screen, these return to it. It then opens anew, with the data that it had.</summary>
-    public HudScreen WithSubScreens(params string[] views) => With(() => SubScreens.AddRange(views.Select(view => _wires.Screen(view).View)));
+    public HudScreen WithSubScreens(params string[] views) =>
+        With(() => SubScreens.AddRange(views.Select(view => _wires.Screen(view).View)));
 
     /// <summary>Returns to whichever screen it was opened from.</summary>
     public HudScreen AsSubScreen() => With(() => IsSubScreen = true);
@@ -68,7 +69,8 @@ public sealed class HudScreen
     public HudScreen During(Action? enter, Action? leave = null) => With(() => Actions.Add((enter, leave)));
 
     /// <summary>One tick after the message the screen gives way to the main HUD.</summary>
-    public HudScreen EndsOn<T>(Func<T, bool>? filter = null) where T : IMessage => With(() => Ends.Add(state => state.EventDelayed(filter)));
+    public HudScreen EndsOn<T>(Func<T, bool>? filter = null) where T : IMessage =>
+        With(() => Ends.Add(state => state.EventDelayed(filter)));
 
     private HudScreen With(Action change)
     {

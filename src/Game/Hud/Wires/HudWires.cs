@@ -13,6 +13,9 @@ public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
     private readonly List<HudChoiceRow> _choices = [];
     private readonly List<Action<MainHudVertices>> _mainHud = [];
 
+    /// <summary>The charts that have been built from the tables.</summary>
+    public List<StageUiHudState> Charts { get; } = [];
+
     public IReadOnlyList<HudScreen> Screens => _screens.Values;
 
     public IReadOnlyList<HudElement> Elements => _elements.Values;
@@ -65,8 +68,9 @@ public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
 
     public HudScreen? Find(UiViewType view) => _screens.GetValueOrDefault(view);
 
-    internal void Complete(MainHudVertices vertices)
+    internal void Complete(StageUiHudState chart, MainHudVertices vertices)
     {
+        Charts.Add(chart);
         // The installer's own walk enters no lists.
         foreach (var mode in _modes)
             installer.RecursivelyInstallDependencies(mode.Chart);

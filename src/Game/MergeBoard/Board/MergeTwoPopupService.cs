@@ -35,7 +35,8 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
     public void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType) =>
         Open(Views.OutOfEnergyPopupViewType, new MergeTwoOutOfEnergyView.UiData(energyType));
 
-    protected override void StartService() => _messageHub.Subscribe<ZoneEnergyIsZeroEvent>(empty => OpenOutOfEnergyPopup(empty.EnergyType), this);
+    protected override void StartService() =>
+        _messageHub.Subscribe<ZoneEnergyIsZeroEvent>(empty => OpenOutOfEnergyPopup(empty.EnergyType), this);
 
     protected override void StopService() => _messageHub.UnsubscribeAll(this);
 
@@ -46,7 +47,8 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
             return Views.ChainInfoProducerPopupViewType;
         if (design.MergeTwoCollectableConfigs.Contains(itemType))
             return Views.ChainInfoCollectablePopupViewType;
-        var isInChain = design.MergeTwoCombinationConfigs.Contains(itemType) || _infoService.Player.MergeTwoInfo.GetMergeChain(itemType).Count > 0;
+        var isInChain = design.MergeTwoCombinationConfigs.Contains(itemType)
+            || _infoService.Player.MergeTwoInfo.GetMergeChain(itemType).Count > 0;
         return isInChain ? Views.ChainInfoItemPopupViewType : null;
     }
 

@@ -4,6 +4,15 @@ namespace Pallmere.Game.Social;
 public interface IGuildChatService : IBaseService
 {
     string GetChatChannelName();
+
+    bool HasUnseenChatMessages(string channel);
 }
 
 public readonly record struct ChatChannelLeftEvent(string Channel) : IMessage;
+
+public static class GuildChatEvents
+{
+    public readonly record struct ChatMessageReceivedMessage : IMessage;
+
+    public readonly record struct ChatHistoryReceivedMessage : IMessage;
+}

@@ -57,6 +57,7 @@ public sealed class MainInstaller : AssetInstaller
     // Hud
     [BindInterface(typeof(IMainHudService))] public MainHudService MainHudService = null!;
     public HudDock HudDock = new();
+    public HudWires HudWires => field ??= new HudWires(this);
     [BindInterface(typeof(INotificationService))] public INotificationService NotificationService = Unbuilt.Get<INotificationService>();
     [BindInterface(typeof(ICurrencyBarHudService))] public CurrencyBarHudService CurrencyBarHudService = null!;
 

@@ -4,7 +4,8 @@ namespace Pallmere.Game.Story;
 /// <param name="TotalDurationOverwrite">Seconds for a whole fade.</param>
 /// <param name="DoActivity">Completed when the fade ends, or when the next one cuts it short.</param>
 public readonly record struct ActivateCinematicFadeToBlackAction(
-    bool FadeToBlack, bool BlockInteractionWhileTransitioning = false, bool FadeFromCurrentAlpha = false, float? TotalDurationOverwrite = null,
+    bool FadeToBlack, bool BlockInteractionWhileTransitioning = false, bool FadeFromCurrentAlpha = false,
+        float? TotalDurationOverwrite = null,
     IStateChartDoActivity? DoActivity = null) : IMessage;
 
 /// <summary>A black layer over everything, which fades in and out on request.</summary>

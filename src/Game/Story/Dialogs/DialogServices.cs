@@ -40,5 +40,6 @@ public sealed class NpcDialogService : BaseService, INpcDialogService
 
     public bool WasShown(ZoneTypeNames.Key dialogKey) => InfoService.Player.NpcDialog.WasShown(dialogKey);
 
-    public void MarkAsShown(ZoneTypeNames.Key dialogKey) => MessageHub.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = dialogKey });
+    public void MarkAsShown(ZoneTypeNames.Key dialogKey) =>
+        MessageHub.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = dialogKey });
 }

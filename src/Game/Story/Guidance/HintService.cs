@@ -92,11 +92,14 @@ public sealed class HintService : BaseService<HintServiceState>, IHintService
     private List<EntityId> GetWorldObjectsToHintAt()
     {
         var fog = InfoService.Stage.UnveilInfo;
-        return [.. fog.GetNeighborsOfAllUnveiledGroups(InfoService.Player.Stage.CurrentStage).SelectMany(fog.GetEntitiesInUnveilGroup).Where(IsInHintGroup)];
+        return [.. fog.GetNeighborsOfAllUnveiledGroups(InfoService.Player.Stage.CurrentStage)
+            .SelectMany(fog.GetEntitiesInUnveilGroup)
+            .Where(IsInHintGroup)];
     }
 
     private bool IsInHintGroup(EntityId entity) =>
-        InfoService.GameDesign.ZoneTypes.TryGet(entity, out var config) && ZoneKeyLookUp.IsInGroup(config.ZoneType, ZoneTypeNames.Group.Hint);
+        InfoService.GameDesign.ZoneTypes.TryGet(entity, out var config)
+            && ZoneKeyLookUp.IsInGroup(config.ZoneType, ZoneTypeNames.Group.Hint);
 
     /// <summary>It is listed before it has loaded, so that the next update doesn't spawn it again.</summary>
     private void SpawnNewHintEffect(EntityId worldObjectId)

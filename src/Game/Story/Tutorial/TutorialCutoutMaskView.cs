@@ -34,11 +34,13 @@ public sealed class TutorialCutoutMaskView : GameUiView, ILateUpdate
         (_cutoutShape.AnchoredPosition, _cutoutShape.SizeDelta) = (middle, size + _data.SizeDelta);
     }
 
-    private Vector2 PlaceOf(Rectangle target) => ScreenSpaceUtil.RectTransformToVirtualCameraSpace(target, Canvas, Vector2.Zero) + _data.Offset;
+    private Vector2 PlaceOf(Rectangle target) =>
+        ScreenSpaceUtil.RectTransformToVirtualCameraSpace(target, Canvas, Vector2.Zero) + _data.Offset;
 
     /// <param name="Target2">With it the hole is a square around both.</param>
     /// <param name="SizeDelta">Added to the hole's size.</param>
     /// <param name="UpdatePosition">The hole follows its targets.</param>
     public readonly record struct UiData(
-        Rectangle Target, Rectangle? Target2 = null, Vector2 Offset = default, Vector2 SizeDelta = default, bool UpdatePosition = false) : IUiData;
+        Rectangle Target, Rectangle? Target2 = null, Vector2 Offset = default, Vector2 SizeDelta = default, bool UpdatePosition = false)
+            : IUiData;
 }

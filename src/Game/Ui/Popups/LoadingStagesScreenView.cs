@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>Covers the world during a journey between stages, and says where it leads.</summary>
 [NeedsAnimationEvent(FadeInEvent)]
-public sealed class LoadingStagesScreenView : GameUiView
+public sealed class LoadingStagesScreenView : GameUiView, IUpdate
 {
     private const string FadeInEvent = "FadeIn";
 
@@ -18,6 +18,7 @@ public sealed class LoadingStagesScreenView : GameUiView
     [UiRef] public EntityIdImage NextStageImage = null!;
     [UiRef] public LocalizedMeshText NextStageText = null!;
     [UiRef] public Label AccountIdText = null!;
+    [UiRef] private readonly SceneObject _noPicture = null!;
     public float FadeOutAnimationDurationInSecs = 1;
 
     private TimedTask _fadeOutTask;
@@ -31,6 +32,8 @@ public sealed class LoadingStagesScreenView : GameUiView
         Animator.SetBool(IsVisibleHash, true);
         BlocksPointers(true);
     }
+
+    public void Update() => _noPicture.ActiveSelf = NextStageImage.Get<Image>() is not { Enabled: true, Sprite: not null };
 
     protected override void OnLoaded() => AnimationEventReceiver.Trigger += name =>
     {
@@ -54,7 +57,8 @@ public sealed class LoadingStagesScreenView : GameUiView
         CrashtrackingLogService.Log("Closed Stage Loading Screen");
     }
 
-    private string NameKeyOf(EntityId stage) => stage == EntityIdConstants.RiftStage && InfoService.Player.RiftInfo.TryGetActiveRiftSlot(out var slot)
+    private string NameKeyOf(EntityId stage) =>
+        stage == EntityIdConstants.RiftStage && InfoService.Player.RiftInfo.TryGetActiveRiftSlot(out var slot)
         ? UiLoca.LocaName(slot.Theme)
         : InfoService.Player.Stage.GetStageName(stage);
 

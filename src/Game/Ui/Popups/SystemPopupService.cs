@@ -53,7 +53,8 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
 
     public void OpenNoticePopup(string bodyLocaKey) => Ask(bodyLocaKey, Ok, null);
 
-    public void OpenNoConnectivityDialog(Action retryAction) => Ask("ui.GenericNotifications.networkUnreachableErrorMessage", Retry, retryAction);
+    public void OpenNoConnectivityDialog(Action retryAction) =>
+        Ask("ui.GenericNotifications.networkUnreachableErrorMessage", Retry, retryAction);
 
     public void CloseNoConnectivityDialog() => _uiService.CloseUi(GenericInfoPopupView);
 
@@ -67,12 +68,14 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
 
     public void OpenMasterTokenFailedErrorPopup(Action retryAction) => Ask(PublicErrorScreenView.UsualLocaKey, Retry, retryAction);
 
-    public void OpenSessionInvalidErrorPopup(Action retryAction) => Ask("ui.GenericNotifications.sessionInvalidErrorMessage", LogIn, retryAction);
+    public void OpenSessionInvalidErrorPopup(Action retryAction) =>
+        Ask("ui.GenericNotifications.sessionInvalidErrorMessage", LogIn, retryAction);
 
     public void OpenAuthenticateSessionFailedErrorPopup(Action retryAction) =>
         Ask("ui.GenericNotifications.authenticationFailedErrorMessage", Retry, retryAction);
 
-    public void OpenServiceUnavailableErrorPopup(Action retryAction) => Ask("ui.GenericNotifications.serverUpdateErrorMessage", LogIn, retryAction);
+    public void OpenServiceUnavailableErrorPopup(Action retryAction) =>
+        Ask("ui.GenericNotifications.serverUpdateErrorMessage", LogIn, retryAction);
 
     public void OpenAccountAlreadyConnectedPopup(Action? closeAction) => OpenGenericPopupWithHeader(new GenericPopupViewData(
         "SocialLogin.accountAlreadyConnectedHeader", "SocialLogin.accountAlreadyConnectedText", "SocialLogin.skipSocialLogin",
@@ -93,7 +96,8 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
             local.CharacterLevel, local.SoftCurrencyAmount, local.HardCurrencyAmount,
             remote.CharacterName, remote.CharacterLevel, remote.SoftCurrencyAmount, remote.HardCurrencyAmount, cancelAction, switchAction));
 
-    public void OpenAccountBannedPopup(string reason, TimeSpan? timeLeft) => _uiService.OpenUi(BanPopupViewType, new BanViewData(reason, timeLeft));
+    public void OpenAccountBannedPopup(string reason, TimeSpan? timeLeft) =>
+        _uiService.OpenUi(BanPopupViewType, new BanViewData(reason, timeLeft));
 
     public void ShowOfflineIndicator() => _uiService.OpenUi(OfflineIndicator);
 

@@ -103,6 +103,7 @@ public class StageTests
 
         static IEnumerator Script(Player player)
         {
+            yield return player.UntilMainHud();
             var clicks = new List<ClickedOnGameWorldEvent>();
             player.Services.MessageHub.Subscribe<ClickedOnGameWorldEvent>(clicks.Add);
             var location = player.Services.ZoneInfoService.Stage.Location;

@@ -1,0 +1,12 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Has a badge while there is news that the player hasn't read.</summary>
+public sealed class AnnouncementHudButton : AbstractNewBadgeHudButton
+{
+    protected override void UpdateBadges(float delta) => NewBadge.Show(HasUnseenAnnouncement());
+
+    private bool HasUnseenAnnouncement() =>
+        InfoService.Player?.NewUnlocks.GetSeenAnnouncements() is { } seen
+        && InfoService.Server?.AnnouncementModel?.GetTargetGroupAnnouncements() is { } announcements
+        && announcements.Any(announcement => !announcement.HideNotificationBadge && !seen.Contains(announcement.Id));
+}

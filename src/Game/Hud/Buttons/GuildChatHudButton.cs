@@ -1,0 +1,66 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Shows the guild's banner, and a badge for unread messages. It can be pressed once the guild's details have come.</summary>
+public sealed class GuildChatHudButton : FeatureUnlockedGameUiView
+{
+    private const float RetrySeconds = 3;
+    private const float LoadingOpacity = 0.6f;
+
+    private static readonly IStateChartEvent GuildInfoSuccess = StateChartFactory.CreateEvent("GuildInfoSuccess");
+    private static readonly IStateChartEvent GuildInfoFailed = StateChartFactory.CreateEvent("GuildInfoFailed");
+
+    [Install] public IGuildChatService GuildChatService = null!;
+
+    [UiRef] public BadgeView NewBadge = null!;
+    [UiRef(Optional = true)] public IGuildBannerImage? GuildBannerImage;
+    [UiRef] public SceneObject LoadingCircle = null!;
+    [UiRef] public CanvasGroup ButtonCanvasGroup = null!;
+    [UiRef] public OpenUiCommandButton CommandButton = null!;
+
+    private IGuildInfo Guild => InfoService.Server.GuildInfo;
+
+    protected override void SetupUnlockedState(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("requestChoice");
+        var request = editor.State("requestDataState");
+        var failed = editor.State("requestDataStateFailed");
+        var ready = editor.State("dataReadyState");
+
+        editor.Initial("initial").Transition().Target(choice);
+        choice.Transition().Condition(() => Guild.HasGuildInfo).Target(ready);
+        choice.Transition().Target(request);
+        request.Entry(() => ShowLoadingState(true));
+        request.Entry(RequestData);
+        request.Event(GuildInfoSuccess).Target(ready);
+        request.Event(GuildInfoFailed).Target(failed);
+        failed.TransitionDelayed(request, RetrySeconds);
+        ready.Entry(() => ShowLoadingState(false));
+        ready.Entry(InitViewWithData);
+        ready.EventEffect<GuildChatEvents.ChatMessageReceivedMessage>(_ => UpdateNewBadge());
+        ready.EventEffect<GuildChatEvents.ChatHistoryReceivedMessage>(_ => UpdateNewBadge());
+        ready.EventEffect<GuildUpdatedEvent>(updated => UpdateGuildBanner(updated.GuildInfo.Banner));
+        ready.EventEffect<GuildSettingsChangedEvent>(changed => UpdateGuildBanner(changed.GuildInfo.Banner));
+    }
+
+    private void ShowLoadingState(bool isLoading) =>
+        (ButtonCanvasGroup.Alpha, LoadingCircle.ActiveSelf, CommandButton.Enabled) =
+            (isLoading ? LoadingOpacity : 1, isLoading, !isLoading);
+
+    private void RequestData()
+    {
+        var request = Guild.GetPlayerGuildDetailsInfo(null);
+        request.Completed += _ => Statemachine.TriggerDelayed(GuildInfoSuccess);
+        request.Failed += _ => Statemachine.TriggerDelayed(GuildInfoFailed);
+    }
+
+    private void InitViewWithData()
+    {
+        UpdateGuildBanner(Guild.CurrentGuildInfo.Banner);
+        UpdateNewBadge();
+    }
+
+    private void UpdateGuildBanner(string? bannerId) => GuildBannerImage?.Show(Guild.IsInGuild() ? bannerId : null);
+
+    private void UpdateNewBadge() =>
+        NewBadge.Show(GuildChatService.IsActive && GuildChatService.HasUnseenChatMessages(GuildChatService.GetChatChannelName()));
+}

@@ -1,0 +1,122 @@
+namespace Pallmere.Play.Tests;
+
+public sealed class PopupTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void One_error_screen_comes_and_its_button_starts_the_game_again(bool isForDevelopers)
+    {
+        Player.Play(Script, new PlaySetup
+        {
+            Login = login =>
+                login with { OverrideFeatureFlags = new() { [nameof(GameFeatureFlags.SHOW_DEBUG_ERROR_SCREEN)] = isForDevelopers } },
+        });
+
+        IEnumerator Script(Player player)
+        {
+            var told = new List<string>();
+            player.Services.MessageHub.Subscribe<ErrorScreenOpenedEvent>(opened => told.Add(opened.ErrorMessage), this);
+            foreach (var error in new[] { "The mill is stuck", "So is the saw" })
+                player.Services.SystemPopupService.OpenErrorScreen(error, "at Mill.Turn()", ErrorSource.GameServer);
+            yield return player.UntilOpen(isForDevelopers ? nameof(ErrorScreenView) : nameof(PublicErrorScreenView));
+            yield return player.Escape();
+            yield return player.Picture(isForDevelopers ? "error-debug" : "error");
+            Assert.True(player.IsInMainHud);
+            if (isForDevelopers)
+                Assert.StartsWith(
+                    "Source: GameServer - PlayerId: 0 - Server: Offline\n", player.Screen<ErrorScreenView>().DescriptionText.Text);
+
+            yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
+            yield return player.UntilOpen<LoadingScreen>();
+            yield return player.UntilMainHud();
+            player.Services.SystemPopupService.OpenErrorScreen("Again", "", ErrorSource.Client);
+            Assert.Equal(["The mill is stuck", "Again"], told);
+        }
+    }
+
+    [Fact]
+    public void The_loading_bar_adds_up_its_steps_and_a_download_takes_it_over()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var service = player.Services.LoadingScreenService;
+            service.ShowLoadingScreen(LoadingCategory.InitialBoot);
+            yield return player.UntilOpen<LoadingScreen>();
+            var screen = player.Screen<LoadingScreen>();
+            foreach (var (
+                size, share) in new[] { (LoadingTaskSize.Small, 5f / 18), (LoadingTaskSize.Small, 10f / 18), (LoadingTaskSize.Big, 1) })
+            {
+                player.Publish(new LoadingProgressEvent(size));
+                Assert.Equal(share, screen.Progress, 0.001);
+            }
+
+            service.ShowDownloadMode();
+            Assert.Equal(0, screen.Progress);
+            player.Publish(new DownloadProgressChangedEvent(0.5f, 3_000_000));
+            Assert.Superset(new HashSet<string> { "50 %", "1 MB / 2 MB" }, Texts());
+            player.Publish(new DownloadProgressChangedEvent(1, 3_000_000));
+            Assert.Equal((1, false), (screen.Progress, Texts().Contains("100 %")));
+
+            HashSet<string> Texts() => [.. screen.SceneObject.GetAllInChildren<Label>().Select(static label => label.Text)];
+        }
+    }
+
+    [Fact]
+    public void The_help_dialog_turns_its_pages_and_tells_once_that_it_is_over()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var completions = 0;
+            string[] pages = ["ui.loading.hint.wheat", "ui.loading.hint.hen"];
+            player.Services.MessageHub.Subscribe<DialogCompletedEvent>(_ => completions++, player);
+            player.Services.UiServiceWrapper.OpenUi(
+                UiViewTypes.Get(nameof(HelpDialogView)), new HelpDialogData(pages, ZoneTypeNames.Key.NPC_Productions_Feedmill_F));
+            foreach (var (button, page) in new[] { ("Continue", 1), ("Previous", 0) })
+            {
+                yield return player.Click<HelpDialogView>(button);
+                yield return player.Wait(0.6f);
+                var dialog = player.Screen<HelpDialogView>();
+                Assert.Equal((pages[page], page == 0, page == 1),
+                    (dialog.DialogText.Key, dialog.Continue.Interactable, dialog.Previous.Interactable));
+            }
+
+            yield return player.Picture("help-dialog");
+            yield return player.Escape();
+            Assert.Equal((1, true), (completions, player.IsInMainHud));
+        }
+    }
+
+    [Fact]
+    public void A_lesson_can_single_out_a_button_and_give_a_hint_that_goes_by_itself()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            var (screens, target) =
+                (player.Services.UiServiceWrapper, player.Screen<HudProfileView>().SceneObject.GetInChildren<Button>()!);
+            screens.OpenUi(
+                UiViewTypes.Get(nameof(TutorialCutoutMaskView)), new TutorialCutoutMaskView.UiData(target.Rectangle, SizeDelta: new(48)));
+            screens.OpenUi(UiViewTypes.Get(nameof(TutorialHintView)));
+            yield return player.UntilOpen<TutorialHintView>();
+            var hint = player.Screen<TutorialHintView>().Message;
+            foreach (var text in new[] { "Look up", "This is your level." })
+            {
+                player.Publish(new HintChangedEvent(text));
+                yield return player.Wait(1.5f);
+                Assert.Equal(text, hint.Text);
+            }
+
+            yield return player.Picture("cutout");
+            var hole = player.Screen<TutorialCutoutMaskView>().SceneObject.GetInChildren<Cutout>()!;
+            Assert.True(Vector2.Distance(Player.PlaceOf(target.SceneObject), Player.PlaceOf(hole.SceneObject)) < 1);
+            yield return player.Until(() => hint.Text == "", seconds: 2);
+        }
+    }
+}
