@@ -2,8 +2,8 @@ namespace Pallmere.Game.Tests;
 
 public sealed class InteractionQueueTests : UiStage
 {
-    private readonly IPlayerControlLayer _player = Unbuilt.Get<IPlayerControlLayer>();
-    private readonly IControlLayer _helper = Unbuilt.Get<IControlLayer>();
+    private readonly PlayerControlLayer _player = new();
+    private readonly PlayerControlLayer _helper = new();
     private readonly InteractionQueueService _queue;
     private readonly List<string> _log = [];
 
@@ -49,9 +49,9 @@ public sealed class InteractionQueueTests : UiStage
         Assert.False(_queue.HasQueuedInteractions());
     }
 
-    private Action<IControlLayer> Click(string name, bool playerOnly = false)
+    private Action<AbstractControlLayer> Click(string name, bool playerOnly = false)
     {
-        Action<IControlLayer> execute = agent => _log.Add($"{(agent == _player ? "player" : "helper")} {name}");
+        Action<AbstractControlLayer> execute = agent => _log.Add($"{(agent == _player ? "player" : "helper")} {name}");
         _queue.ScheduleInteraction(execute, () => _log.Add($"abort {name}"), playerOnly);
         return execute;
     }
