@@ -6,5 +6,8 @@ internal static class FarmContent
     {
         FarmLooks.AddTo(content.Objects);
         BuildModeContent.AddTo(content);
+        FarmingContent.AddTo(content);
+        AnimalsContent.AddTo(content);
+        WorkshopViews.AddTo(content);
     }
 }

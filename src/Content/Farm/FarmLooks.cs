@@ -13,7 +13,7 @@ internal static class FarmLooks
     {
         AddHomestead(objects);
         AddWorkshops(objects);
-        AddAnimals(objects);
+        AddPens(objects);
         AddDecorations(objects);
     }
 
@@ -25,8 +25,6 @@ internal static class FarmLooks
         objects.Add(FriendshipBuilding, HomesteadModels.TownHall);
         objects.Add(Orderboard, OrderBoardModels.OrderBoard);
         objects.Add(RiftBuildingOrderBoard, OrderBoardModels.RiftOrderBoard);
-        objects.Add(FarmPlot, FieldModels.FarmPlot);
-        objects.Add(GreenHouse, FieldModels.GreenHouse);
         objects.Add(LP_PlumTree, HomesteadModels.PlumTree);
         objects.Add(PGB_Feedmill, LandmarkModels.Windmill, LandmarkLevels);
         objects.Add(PGB_SawMill, LandmarkModels.Waterwheel, LandmarkLevels);
@@ -37,30 +35,12 @@ internal static class FarmLooks
 
     private static void AddWorkshops(ObjectTemplates objects)
     {
-        objects.Add(FeedMill, WorkshopModels.FeedMill);
-        objects.Add(Sawmill, WorkshopModels.Sawmill, steps: [0, 2]);
-        objects.Add(SawmillSmall, WorkshopModels.SawmillSmall);
-        objects.Add(Bakery, WorkshopModels.Bakery);
-        objects.Add(Dairy, WorkshopModels.Dairy);
-        objects.Add(Mason, WorkshopModels.Mason);
-        objects.Add(Loom, WorkshopModels.Loom);
-        objects.Add(GlassBlower, WorkshopModels.GlassBlower);
-        objects.Add(CampStove, WorkshopModels.CampStove);
-        objects.Add(AP_WaterWell, WorkshopModels.WaterWell);
         objects.Add(ResourceFactory, WorkshopModels.ResourceFactory);
         objects.Add(SweetShop, WorkshopModels.TeaKitchen);
     }
 
-    private static void AddAnimals(ObjectTemplates objects)
+    private static void AddPens(ObjectTemplates objects)
     {
-        objects.Add(Chicken, static () => Animal("Hen", static () => Animals.Chicken(), AnimalClips.Chicken));
-        objects.Add(Cow, static () => Animal("Cow", static () => Animals.Cow(), AnimalClips.Cow));
-        objects.Add(Sheep, static () => Animal("Sheep", static () => Animals.Sheep(), AnimalClips.Sheep));
-        objects.Add(Pig, static () => Animal("Pig", static () => Animals.Pig(), AnimalClips.Pig));
-        objects.Add(ChickensFeedingSlot, PenModels.ChickenTrough);
-        objects.Add(CowsFeedingSlot, PenModels.HayRack);
-        objects.Add(SheepFeedingSlot, PenModels.HayRack);
-        objects.Add(PigsFeedingSlot, PenModels.PigTrough);
         objects.Add(ChickenCoop, PenModels.ChickenCoop);
         objects.Add(Cowshed, PenModels.Cowshed);
         objects.Add(SheepShed, PenModels.SheepShed);
@@ -95,13 +75,6 @@ internal static class FarmLooks
         objects.Add(Deco_CherryTree, static () => Trees.Cherry());
         objects.Add(Deco_Oak, static () => Trees.Oak());
         objects.Add(Deco_Willow, static () => Trees.Willow());
-    }
-
-    private static SceneObject Animal(string name, Func<Figure> figure, AnimalClips clips)
-    {
-        var body = Kinds.Body(name, figure);
-        body.Add(clips.NewAnimator());
-        return body;
     }
 
     /// <summary>Pieces of a row are modelled from their left end.</summary>

@@ -112,6 +112,16 @@ public sealed class SoundEffects(SoundShelf shelf)
         "air 1500>3300>2200 long 0.14 loud -20>0>-34",
     ]);
 
+    /// <summary>One step up the scale for each plot of a sweep.</summary>
+    public AudioContainer[] Harvests { get; } =
+    [
+        .. Scale[3..].Select((note, i) => shelf.Tune($"kalimba {note} / leaves 2000>3200 long 0.2 loud -10>-3>-32", $"Harvest{i + 1}")),
+    ];
+
+    /// <inheritdoc cref="Harvests"/>
+    public AudioContainer[] Sowings { get; } =
+        [.. Scale[..9].Select((note, i) => shelf.Tune($"wood {note} loud -3 / patter 1900 long 0.2 loud -6>-2>-32", $"Sowing{i + 1}"))];
+
     // Wood, stone and buildings
     public AudioContainer Chop { get; } = shelf.Noise([
         "drum 170>90 / wood E4 loud -2 / air 1600>600 long 0.07 loud -4>-40",

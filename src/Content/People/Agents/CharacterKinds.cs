@@ -31,6 +31,7 @@ public static partial class ObjectKinds
     {
         var (legs, movement) = (subject.SceneObject.Add<NavMeshAgent>(), new MovementLayerData());
         subject.SceneObject.Add<OccluderFader>();
+        subject.SceneObject.Add<UpdatePlayerPosition>();
         subject.SceneObject.Add(new MoveIndicatorComponent
         {
             MarkedDestination = () => movement.MarkedDestination, MoveIndicatorPrefab = VisualEffects.TemplateOf(VisualEffects.WalkMarker),

@@ -47,7 +47,7 @@ public static class Interactions
 
     private static CharacterActivityMapping.Map MapOf(Interaction interaction) => new(interaction.Key, (int)interaction.Activity);
 
-    private static Key FirstLootOf(WorldObjectComponent subject) =>
+    public static Key FirstLootOf(WorldObjectComponent subject) =>
         subject.InfoService.GameDesign.CollectableLoot.TryGet(subject.ZoneType, out var loot) && loot.Loot is [var first, ..]
             ? first.Resource
             : Key.None;

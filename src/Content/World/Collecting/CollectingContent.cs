@@ -6,7 +6,8 @@ internal static class CollectingContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        content.Objects.SetKind(ZoneArchetype.Collectable, ObjectKinds.Obstacle);
+        content.Objects.SetKind(ZoneArchetype.Collectable, ObjectKinds.Obstacle(content.Sounds.Effects));
+        content.Objects.SetKind(ZoneArchetype.ResourceFactoryCollectableType, ObjectKinds.Obstacle(content.Sounds.Effects));
         content.Objects.SetKind(ZoneArchetype.TotemPole, ObjectKinds.Totem);
         ObstacleLooks.AddTo(content.Objects);
         content.Objects.Add(NewKeys.Waypost, Totems.Waypost);

@@ -42,6 +42,16 @@ public static class VisualEffects
         Fluttering(Specks.Leaf,
             Debris with { Burst = 12, Lifetime = (0.7f, 1.1f), Size = (0.16f, 0.26f), Area = new(0.3f), Colors = [Leaf, Sprout, Moss] }));
 
+    public static readonly VisualEffectDefinition Chaff = Define("Chaff",
+        Fluttering(Specks.Chip,
+            Debris with { Burst = 18, Speed = (3, 6), Size = (0.1f, 0.2f), Area = new(1.4f, 0.8f, 1.4f), Colors = [Wheat, Straw, Corn] }));
+
+    /// <summary>Around a building of about three units, whose step is done.</summary>
+    public static readonly VisualEffectDefinition Raising = Define("Raising",
+        Drifting(Cloud with { Burst = 22, Lifetime = (0.7f, 1.2f), Size = (0.6f, 1.1f), Area = new(3, 1.5f, 3) }),
+        Falling(Specks.Chip,
+            Debris with { Burst = 16, Speed = (3, 6), Size = (0.12f, 0.22f), Area = new(2.5f), Colors = [Straw, Plank, Timber] }));
+
     public static readonly VisualEffectDefinition Dust = Define("Dust", Drifting(Cloud with { Burst = 7, Size = (0.22f, 0.4f) }));
 
     /// <summary>The dust under something that is set down, for footprints of 1, 3, 5 and 7 cells.</summary>
@@ -96,6 +106,14 @@ public static class VisualEffects
     /// For those who keep an effect of their own. It plays once when it is made; set its system to loop for one that stays.
     /// </summary>
     public static Template TemplateOf(VisualEffectDefinition effect) => Templates[effect];
+
+    /// <summary>An effect of a model's own that loops while its object is switched on, which at first it isn't.</summary>
+    public static ParticleSystem Lasting(VisualEffectDefinition effect, SceneObject parent)
+    {
+        var particles = Templates[effect].Instantiate(parent).Get<ParticleSystem>()!;
+        (particles.SceneObject.ActiveSelf, particles.Loops, particles.PlaysOnEnable) = (false, true, true);
+        return particles;
+    }
 
     /// <summary>Paper that shoots up from the middle of an element of a screen and rains down, once each time it is switched on.</summary>
     public static SceneObject CanvasConfetti(SceneObject parent)

@@ -14,15 +14,17 @@ public static partial class ObjectKinds
     /// <summary>What all that stands on cells has in common. The behaviour starts again whenever it ends, as long as the entity exists.</summary>
     /// <param name="behaviour">Has to wait somewhere.</param>
     /// <param name="isInTheWay">False for what people walk over.</param>
-    public static BaseStateChart Standing(BaseStateChart behaviour, bool isInTheWay = true)
+    public static BaseStateChart Standing(BaseStateChart behaviour, bool isInTheWay = true) =>
+        new LoadViewStateChart { LoadedStateChart = OnCells(behaviour, isInTheWay) };
+
+    /// <summary>The same for a view that another node loads.</summary>
+    public static BaseStateChart OnCells(BaseStateChart behaviour, bool isInTheWay = true)
     {
         var movable =
             new MoveModeColliderStateChart { CreatedColliderStateChart = new EntityExistsChoiceStateChart { Exists = behaviour } };
         var shown = new FadeInStateChart { Config = Fades, FullyVisibleStateChart = movable };
         var grounded =
             new ApplySplatmapPatchStateChart { SplatMapApplied = new HighlightableObjectStateChart { SelectableStateChart = shown } };
-        return new LoadViewStateChart { LoadedStateChart = isInTheWay
-            ? new BlockNavMeshStateChart { AfterNavMeshBlockedStateChart = grounded }
-            : grounded };
+        return isInTheWay ? new BlockNavMeshStateChart { AfterNavMeshBlockedStateChart = grounded } : grounded;
     }
 }

@@ -29,6 +29,8 @@ uniform vec4 _ColorA;
 // At 0.5 a crop gives way like any other plant. Each plant takes its own share of the colour.
 uniform float _CropBendStrength;
 uniform vec4 _VariationColor;
+// Where the player holds a tool over the field; w is 1 while that lasts.
+uniform vec4 _ToolPosition;
 #endif
 
 // Light that always arrives, and what the sun adds where nothing shades it; both seen through the haze.
@@ -44,9 +46,9 @@ out vec2 groundPoint;
 #endif
 
 // Plants lean away from the farmer's legs.
-vec3 GiveWay(vec3 place, float amount)
+vec3 GiveWay(vec3 place, vec4 visitor, float amount)
 {
-    vec2 away = place.xz - _CharacterPosition.xz;
+    vec2 away = place.xz - visitor.xz;
     float push = amount * max(1.0 - dot(away, away) * 1.4, 0.0);
     return place + vec3(away.x * 2.2, -0.5, away.y * 2.2) * push;
 }
@@ -58,10 +60,10 @@ void main()
     vec4 paint = color;
 #ifdef CROP
     float bend = traits.y * _CropBendStrength * 2.0;
-    place = Sway(GiveWay(place, bend), bend);
+    place = Sway(GiveWay(GiveWay(place, _CharacterPosition, bend), _ToolPosition, bend * _ToolPosition.w), bend);
     paint.rgb *= mix(vec3(1), _VariationColor.rgb, _VariationColor.a * fract(rowX.w * 7.31 + rowZ.w * 3.77));
 #elif defined(LAWN)
-    place = Sway(GiveWay(place, traits.y), traits.y);
+    place = Sway(GiveWay(place, _CharacterPosition, traits.y), traits.y);
 #elif defined(WIND)
     place = Sway(place, traits.y);
 #endif

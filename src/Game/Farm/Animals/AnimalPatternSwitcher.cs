@@ -7,7 +7,9 @@ public sealed class AnimalPatternSwitcher : Component
 
     public void ApplyPattern(int patternIndex)
     {
-        if (Patterns.Count > 0)
-            SceneObject.GetInChildren<SkinnedMeshRenderer>(includeInactive: true)?.Material = Patterns[patternIndex % Patterns.Count];
+        if (Patterns.Count == 0)
+            return;
+        foreach (var part in SceneObject.GetAllInChildren<Renderer>(includeInactive: true))
+            part.Material = Patterns[patternIndex % Patterns.Count];
     }
 }

@@ -27,12 +27,14 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IInfoService))] public InfoService ZoneInfoService = new();
     [BindInterface(typeof(IStompSocketService))] public StompSocketService StompSocketService = new();
     [BindInterface(typeof(IMultiplayerDataChangedService))] public MultiplayerDataChangedService MultiplayerDataChangedService = new();
-    [BindInterface(typeof(IPallmereSocketPushService))] public IPallmereSocketPushService PallmereSocketPushService = Unbuilt.Get<IPallmereSocketPushService>();
+    [BindInterface(typeof(IPallmereSocketPushService))] public IPallmereSocketPushService PallmereSocketPushService =
+        Unbuilt.Get<IPallmereSocketPushService>();
     [BindInterface(typeof(IServerRequestService))] public ServerRequestService ServerRequestService = new();
     [BindInterface(typeof(IJsonSerializer))] public JsonSerializerService JsonSerializerService = new();
     [BindInterface(typeof(IZoneSimulationService))] public ZoneSimulationService ZoneSimulationService = new();
     [BindInterface(typeof(IZoneActionQueueService))] public ZoneActionQueueService ZoneActionQueueService = new();
-    [BindInterface(typeof(IZoneActionFilePersistenceService))] public ZoneActionFilePersistenceService ZoneActionFilePersistenceService = new();
+    [BindInterface(typeof(IZoneActionFilePersistenceService))] public ZoneActionFilePersistenceService ZoneActionFilePersistenceService =
+        new();
     [BindInterface(typeof(INetworkService))] public NetworkService NetworkService = new();
     [BindInterface(typeof(INetworkInfoService))] public NetworkInfoService NetworkInfoService = new();
     [BindInterface(typeof(INetworkStateMachine))] public NetworkStateMachine NetworkStateMachine = new();
@@ -73,48 +75,60 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IStagePrefabsService))] public StagePrefabsService StagePrefabsService = new();
     [BindInterface(typeof(INavMeshBuilderService))] public NavMeshBuilderService NavMeshBuilderService = new();
     [BindInterface(typeof(ISplatmapPatchService))] public SplatmapPatchService SplatmapPatchService = new();
-    [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService = Unbuilt.Get<IMicroVegetationService>();
+    [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService =
+        Unbuilt.Get<IMicroVegetationService>();
     [BindInterface(typeof(IFogService))] public IFogService FogService = Unbuilt.Get<IFogService>();
-    [BindInterface(typeof(IWeatherEffectsService))] public IWeatherEffectsService WeatherEffectsService = Unbuilt.Get<IWeatherEffectsService>();
+    [BindInterface(typeof(IWeatherEffectsService))] public IWeatherEffectsService WeatherEffectsService =
+        Unbuilt.Get<IWeatherEffectsService>();
     [BindInterface(typeof(IVisualEffectService))] public VisualEffectService VisualEffectService = new();
-    [BindInterface(typeof(ITextureGenerationService))] public ITextureGenerationService TextureGenerationService = Unbuilt.Get<ITextureGenerationService>();
+    [BindInterface(typeof(ITextureGenerationService))] public ITextureGenerationService TextureGenerationService =
+        Unbuilt.Get<ITextureGenerationService>();
 
     // Farm
+    public CropFarmingState CropFarmingState = null!;
     [BindInterface(typeof(IProcessService))] public ProcessService ProcessService = new();
     [BindInterface(typeof(IProcessFinishNotifier))] public ProcessFinishNotifier ProcessFinishNotifier = new();
 
     // Goods
     [BindInterface(typeof(IItemDeductionService))] public ItemDeductionService ItemDeductionService = null!;
     [BindInterface(typeof(IRewardViewFactoryService))] public RewardViewFactoryService RewardViewFactoryService = null!;
-    [BindInterface(typeof(IEnergyBubbleService))] public IEnergyBubbleService EnergyBubbleService = Unbuilt.Get<IEnergyBubbleService>();
+    [BindInterface(typeof(IEnergyBubbleService))] public EnergyBubbleService EnergyBubbleService = new();
     [BindInterface(typeof(IEnergyViewService))] public EnergyViewService EnergyViewService = new();
-    [BindInterface(typeof(IMergeTwoEnergyViewService))] public EnergyViewService MergeTwoEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };
-    [BindInterface(typeof(IRiftEnergyViewService))] public EnergyViewService RiftEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
+    [BindInterface(typeof(IMergeTwoEnergyViewService))] public EnergyViewService MergeTwoEnergyViewService =
+        new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };
+    [BindInterface(typeof(IRiftEnergyViewService))] public EnergyViewService RiftEnergyViewService =
+        new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
 
     // Player
     [BindInterface(typeof(ISettingsService))] public SettingsService SettingsService = new();
     [BindInterface(typeof(IDeviceShareService))] public DeviceShareService DeviceShareService = new();
     [BindInterface(typeof(IRatingAppService))] public IRatingAppService RatingAppService = Unbuilt.Get<IRatingAppService>();
     [BindInterface(typeof(ITimedReminderService))] public ITimedReminderService TimedReminderService = Unbuilt.Get<ITimedReminderService>();
-    [BindInterface(typeof(IAnnouncementIconService))] public IAnnouncementIconService AnnouncementIconService = Unbuilt.Get<IAnnouncementIconService>();
-    [BindInterface(typeof(IDeviceNotificationService))] public IDeviceNotificationService DeviceNotificationService = Unbuilt.Get<IDeviceNotificationService>();
-    [BindInterface(typeof(IGameEventsNotificationService))] public IGameEventsNotificationService GameEventsNotificationService = Unbuilt.Get<IGameEventsNotificationService>();
+    [BindInterface(typeof(IAnnouncementIconService))] public IAnnouncementIconService AnnouncementIconService =
+        Unbuilt.Get<IAnnouncementIconService>();
+    [BindInterface(typeof(IDeviceNotificationService))] public IDeviceNotificationService DeviceNotificationService =
+        Unbuilt.Get<IDeviceNotificationService>();
+    [BindInterface(typeof(IGameEventsNotificationService))] public IGameEventsNotificationService GameEventsNotificationService =
+        Unbuilt.Get<IGameEventsNotificationService>();
     [BindInterface(typeof(IAccountService))] public AccountService AccountService = new();
 
     // Story
     [BindInterface(typeof(ICinematicService))] public CinematicService CinematicService = new();
     [BindInterface(typeof(IInputRestrictionService))] public InputRestrictionService InputRestrictionService = new();
-    [BindInterface(typeof(IVisualProgressionUpgradeService))] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = Unbuilt.Get<IVisualProgressionUpgradeService>();
+    [BindInterface(typeof(IVisualProgressionUpgradeService))] public IVisualProgressionUpgradeService VisualProgressionUpgradeService =
+        Unbuilt.Get<IVisualProgressionUpgradeService>();
     [BindInterface(typeof(IDialogService))] public DialogService DialogService = null!;
     [BindInterface(typeof(INpcDialogService))] public NpcDialogService NpcDialogService = new();
     [BindInterface(typeof(ICinematicCompanionService))] public CinematicCompanionService CinematicCompanionService = new();
-    [BindInterface(typeof(IDeepLinkGuidanceService))] public IDeepLinkGuidanceService DeepLinkGuidanceService = Unbuilt.Get<IDeepLinkGuidanceService>();
+    [BindInterface(typeof(IDeepLinkGuidanceService))] public IDeepLinkGuidanceService DeepLinkGuidanceService =
+        Unbuilt.Get<IDeepLinkGuidanceService>();
     [BindInterface(typeof(IUIHighlightService))] public IUIHighlightService UIHighlightService = Unbuilt.Get<IUIHighlightService>();
     [BindInterface(typeof(IHintService))] public HintService HintService = null!;
 
     // People
     [BindInterface(typeof(ICharacterLocationService))] public CharacterLocationService CharacterLocationService = new();
-    [BindInterface(typeof(ICharacterLookAtService))] public CharacterLookAtService CharacterLookAtService = new() { PlayerLooksAtSelectedObjects = true };
+    [BindInterface(typeof(ICharacterLookAtService))] public CharacterLookAtService CharacterLookAtService =
+        new() { PlayerLooksAtSelectedObjects = true };
     [BindInterface(typeof(IAiAgentUpdateService))] public AiAgentUpdateService AiAgentUpdateService = new();
     [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();
     [BindInterface(typeof(IInteractionQueueService))] public InteractionQueueService InteractionQueueService = new();
@@ -122,20 +136,26 @@ public sealed class MainInstaller : AssetInstaller
 
     // MergeBoard
     [BindInterface(typeof(IMergeTwoPopupService))] public MergeTwoPopupService MergeTwoPopupService = null!;
-    [BindInterface(typeof(IDailyChallengeService))] public IDailyChallengeService DailyChallengeService = Unbuilt.Get<IDailyChallengeService>();
+    [BindInterface(typeof(IDailyChallengeService))] public IDailyChallengeService DailyChallengeService =
+        Unbuilt.Get<IDailyChallengeService>();
 
     // Events
     [BindInterface(typeof(IEventService))] public IEventService EventService = Unbuilt.Get<IEventService>();
     [BindInterface(typeof(ISeasonalEventService))] public ISeasonalEventService SeasonalEventService = Unbuilt.Get<ISeasonalEventService>();
     [BindInterface(typeof(IEventRankingService))] public EventRankingService EventRankingService = new();
     [BindInterface(typeof(IChestEventService))] public IChestEventService ChestEventService = Unbuilt.Get<IChestEventService>();
-    [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService = Unbuilt.Get<ITimedStageEventService>();
-    [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService = Unbuilt.Get<IGoldenPassEventService>();
+    [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService =
+        Unbuilt.Get<ITimedStageEventService>();
+    [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService =
+        Unbuilt.Get<IGoldenPassEventService>();
     [BindInterface(typeof(IMazeEventService))] public IMazeEventService MazeEventService = Unbuilt.Get<IMazeEventService>();
     [BindInterface(typeof(ITileEventService))] public ITileEventService TileEventService = Unbuilt.Get<ITileEventService>();
-    [BindInterface(typeof(ITileEventOverlayService))] public ITileEventOverlayService TileEventOverlayService = Unbuilt.Get<ITileEventOverlayService>();
-    [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService = Unbuilt.Get<IMarketChallengeService>();
-    [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService = Unbuilt.Get<IMultiStageEventService>();
+    [BindInterface(typeof(ITileEventOverlayService))] public ITileEventOverlayService TileEventOverlayService =
+        Unbuilt.Get<ITileEventOverlayService>();
+    [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService =
+        Unbuilt.Get<IMarketChallengeService>();
+    [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService =
+        Unbuilt.Get<IMultiStageEventService>();
     [BindInterface(typeof(IEventMerchantCategoryOfferService))] public IEventMerchantCategoryOfferService EventMerchantCategoryOfferService = Unbuilt.Get<IEventMerchantCategoryOfferService>();
     [BindInterface(typeof(IEventMerchantSpotlightOfferService))] public IEventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = Unbuilt.Get<IEventMerchantSpotlightOfferService>();
     [BindInterface(typeof(IRiftsService))] public IRiftsService RiftsService = Unbuilt.Get<IRiftsService>();
@@ -145,9 +165,11 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IShopZoneService))] public IShopZoneService ShopZoneService = Unbuilt.Get<IShopZoneService>();
     [BindInterface(typeof(IShopOfferSyncService))] public IShopOfferSyncService ShopOfferSyncService = Unbuilt.Get<IShopOfferSyncService>();
     [BindInterface(typeof(IShopSalePopupService))] public IShopSalePopupService ShopSalePopupService = Unbuilt.Get<IShopSalePopupService>();
-    [BindInterface(typeof(IRealTimeShopOfferService))] public IRealTimeShopOfferService RealTimeShopOfferService = Unbuilt.Get<IRealTimeShopOfferService>();
+    [BindInterface(typeof(IRealTimeShopOfferService))] public IRealTimeShopOfferService RealTimeShopOfferService =
+        Unbuilt.Get<IRealTimeShopOfferService>();
     [BindInterface(typeof(ICRMServiceWrapper))] public ICRMServiceWrapper CRMServiceWrapper = Unbuilt.Get<ICRMServiceWrapper>();
-    [BindInterface(typeof(IVideoAdsMediatorService))] public IVideoAdsMediatorService VideoAdsMediatorService = Unbuilt.Get<IVideoAdsMediatorService>();
+    [BindInterface(typeof(IVideoAdsMediatorService))] public IVideoAdsMediatorService VideoAdsMediatorService =
+        Unbuilt.Get<IVideoAdsMediatorService>();
     [BindInterface(typeof(IVideoAdsService))] public IVideoAdsService VideoAdsService = Unbuilt.Get<IVideoAdsService>();
     [BindInterface(typeof(IVideoAdChestService))] public IVideoAdChestService VideoAdChestService = Unbuilt.Get<IVideoAdChestService>();
 
@@ -158,12 +180,16 @@ public sealed class MainInstaller : AssetInstaller
 
     // Diagnostics
     [BindInterface(typeof(ITrackingService))] public ITrackingService TrackingService = Unbuilt.Get<ITrackingService>();
-    [BindInterface(typeof(IClientTrackingService))] public IClientTrackingService ClientTrackingService = Unbuilt.Get<IClientTrackingService>();
+    [BindInterface(typeof(IClientTrackingService))] public IClientTrackingService ClientTrackingService =
+        Unbuilt.Get<IClientTrackingService>();
     [BindInterface(typeof(IAnrWatchService))] public IAnrWatchService AnrWatchService = Unbuilt.Get<IAnrWatchService>();
-    [BindInterface(typeof(IConsentManagementService))] public IConsentManagementService ConsentManagementService = Unbuilt.Get<IConsentManagementService>();
-    [BindInterface(typeof(IPerformanceTuningService))] public IPerformanceTuningService PerformanceTuningService = Unbuilt.Get<IPerformanceTuningService>();
+    [BindInterface(typeof(IConsentManagementService))] public IConsentManagementService ConsentManagementService =
+        Unbuilt.Get<IConsentManagementService>();
+    [BindInterface(typeof(IPerformanceTuningService))] public IPerformanceTuningService PerformanceTuningService =
+        Unbuilt.Get<IPerformanceTuningService>();
     [BindInterface(typeof(ICrashtrackingLogService))] public CrashtrackingLogService CrashtrackingLogService = new();
-    [BindInterface(typeof(INetworkErrorLogCrashtrackingService))] public NetworkErrorLogCrashtrackingService NetworkErrorLogCrashtrackingService = new();
+    [BindInterface(typeof(
+        INetworkErrorLogCrashtrackingService))] public NetworkErrorLogCrashtrackingService NetworkErrorLogCrashtrackingService = new();
     [BindInterface(typeof(IDeviceInfoServiceWrapper))] public DeviceInfoServiceWrapper DeviceInfoServiceWrapper = new();
 
 }

@@ -6,6 +6,7 @@ public interface IDeepLinkGuidanceService : IBaseService
     /// <returns>Whether there is a way. If not, that is told beside the element.</returns>
     bool GuideMeTo(ZoneTypeNames.Key zoneType, Rectangle? buttonTransformForTooltip = null);
     bool GuideMeTo(EntityId entityId, Rectangle? buttonTransformForTooltip = null);
+    bool GuideMeToQuestCondition(EntityId conditionId, EntityId questId, Rectangle? buttonTransformForTooltip = null);
     void ResetAutoGuidance();
     void FinishActiveGuidance();
     bool GuideMeTo(ZoneTypeNames.Key zoneType);

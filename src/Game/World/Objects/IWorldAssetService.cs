@@ -19,6 +19,15 @@ public interface IWorldAssetService : IBaseService
     void RegisterLoadedRenderers(EntityId id);
     void UnregisterLoadedRenderers(EntityId id);
 
+    IReadOnlyDictionary<EntityId, WorldAssetService.RendererLookupEntry> GetAllRenderers();
+
+    /// <summary>Remembers what a close-up has put out of its way.</summary>
+    void AddCameraHiddenObject(WorldObjectComponent worldObject);
+
+    bool IsHiddenByCamera(WorldObjectComponent worldObject);
+    IReadOnlySet<WorldObjectComponent> GetCameraHiddenObjects();
+    void ClearCameraHiddenObjects();
+
     /// <summary>Forgets the object without destroying it.</summary>
     void UnregisterLoadedWorldObject(EntityId id);
 

@@ -45,7 +45,7 @@ public class FarmerPlayTests
                 .First(id => $"{player.TypeOf(id)}".Contains("Tree", StringComparison.Ordinal));
             var (place, isHit) = (player.ObjectOf(tree).Transform.Position, false);
             player.Services.MessageHub.Subscribe<AnimatorEvent>(hit => isHit |= hit.Target == tree, player);
-            yield return Order(player, tree);
+            yield return player.Clear(tree);
             yield return player.Until(() => player.Farmer.GetInChildren<Animator>()!.Current!.Name == "Chop");
             yield return CloseUp(player, "farmer-chops");
             var axe = player.Farmer.GetInChildren<AiAgentView>()!.ToolAttachment!.Children.Single(
@@ -73,7 +73,7 @@ public class FarmerPlayTests
             var (bushes, cleared) = (player.NearestOf(ZoneArchetype.Collectable).Take(3).Reverse().ToList(), new List<EntityId>());
             player.Services.MessageHub.Subscribe<WorldObjectRemovedEvent>(removed => cleared.Add(removed.EntityId), player);
             foreach (var bush in bushes)
-                yield return Order(player, bush);
+                yield return player.Clear(bush);
             Assert.InRange(cleared.Count, 0, 1);
             yield return player.Until(() => cleared.Count == 3, 10);
             Assert.Equal(bushes, cleared);
@@ -99,8 +99,8 @@ public class FarmerPlayTests
             var notices = 0;
             player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(_ => notices++, player);
 
-            yield return Order(player, walledIn);
-            yield return Order(player, free);
+            yield return player.Clear(walledIn);
+            yield return player.Clear(free);
             yield return player.Until(() => !player.Entities.Contains(free), 5);
             Assert.Equal(1, notices);
             Assert.Contains(walledIn, player.Entities);
@@ -163,6 +163,4 @@ public class FarmerPlayTests
         yield return player.LookAt(player.FarmerPlace);
         yield return player.Picture(picture);
     }
-
-    private static IEnumerator Order(Player player, EntityId obstacle) => player.Click(obstacle);
 }

@@ -3,7 +3,8 @@ namespace Pallmere.Game.World;
 /// <summary>Runs one of two children, and takes over its result.</summary>
 public abstract class BaseChoiceStateChart : BaseStateChart
 {
-    protected static void Choose(
+    /// <returns>The choice, for the ways that lead back to it.</returns>
+    protected static IStateChartVertexEditor Choose(
         IStateChartStateEditor init, string name, StateChartConditionDelegate condition,
         IStateChartVertexEditor ifSo, IStateChartVertexEditor ifNot)
     {
@@ -11,6 +12,7 @@ public abstract class BaseChoiceStateChart : BaseStateChart
         init.Transition().Target(choice);
         choice.Transition().Condition(condition).Target(ifSo);
         choice.Transition().ElseCondition().Target(ifNot);
+        return choice;
     }
 }
 

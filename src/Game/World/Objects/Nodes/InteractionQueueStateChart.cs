@@ -48,7 +48,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         interact.Entry(AssignAgentToSubStates);
         interact.Exit(UnregisterQueuedInteractionFromBubbleService);
         interact.Event(_executionAbortedEvent).Target(cleanup);
-        interact.Event<ZoneEnergyIsZeroEvent>(IsZeroInZoneData).Target(cleanup);
+        interact.On<ZoneEnergyIsZeroEvent>(IsZeroInZoneData).Target(cleanup);
         interact.EventDelayed<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
         interact.NestWithResult(InteractionStateChart, success, fail);
         interact.TransitionDelayed(fail, TimeOutSeconds);

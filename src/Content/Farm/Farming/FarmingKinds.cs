@@ -1,0 +1,38 @@
+namespace Pallmere.Content.World;
+
+public static partial class ObjectKinds
+{
+    // The pointer reaches as high as what it sees: a taller box would take the tool from the plot behind.
+    private const float BareHeight = 0.15f;
+    private const float GrowingHeight = 0.35f;
+    private const float RipeHeight = 0.65f;
+
+    public static ObjectKind Field(SoundEffects sounds) => subject =>
+    {
+        var size = subject.FootprintSize;
+        var plot = new FarmPlotStateChoice
+        {
+            PlantableState = Swept(Box(size, BareHeight),
+                InTurn(new SeedActionStateChart(), Effect(VisualEffects.Seeds, 0.3f), new SweepSoundStateChart { Notes = sounds.Sowings })),
+            GrowingState = Selected(SkipTimer(sounds, new SelectNextFarmPlotStateChart()), Box(size, GrowingHeight)),
+            HarvestableState = Swept(Box(size, RipeHeight),
+                InTurn(new CollectActionStateChart(), new HarvestFeedbackStateChart(),
+                    new SweepSoundStateChart { Notes = sounds.Harvests })),
+        };
+        var crops = new FarmPlotUpdateCropStateChart
+        {
+            CropUpdateState = plot, CropSizeCollider =
+                new ColliderDefinition(ColliderType.Box, new Vector3(FieldModels.PlantedWidth, 0, FieldModels.PlantedWidth)),
+        };
+        return Built(subject, Standing(crops, isInTheWay: subject.ZoneType == ZoneTypeNames.Key.GreenHouse));
+    };
+
+    /// <summary>A click brings the tool panel, and the tool that passes over the object does the deed.</summary>
+    private static CropFarmingStateActiveChoice Swept(ColliderDefinitionConfig target, BaseStateChart deed) => new()
+    {
+        ActiveState = new SwipeableStateChart { SwipedStateChart = deed, ColliderConfig = target },
+        InactiveState = Selected(new StartCropFarmingStateChart(), target),
+    };
+
+    private static BaseStateChart SkipTimer(SoundEffects sounds, BaseStateChart next) => new EmptyStateChart { BlockForever = false };
+}

@@ -1,0 +1,106 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+
+namespace Pallmere.Content.Farm;
+
+/// <summary>The buildings that make goods: how they behave, and the models that move while they work.</summary>
+internal static class WorkshopViews
+{
+    private const int WorkingActivity = 3;
+    private const float StepSeconds = 1.2f;
+
+    private static readonly AnimationClip Chugging =
+        Step(KeyCurve.Smooth((0, 1), (0.3f, 1.012f), (0.6f, 1), (0.9f, 1.012f), (StepSeconds, 1)));
+    private static readonly AnimationClip Heaving = Step(KeyCurve.Smooth((0, 1), (0.7f, 1.022f), (0.9f, 0.994f), (StepSeconds, 1)));
+
+    public static void AddTo(ContentBuilder content)
+    {
+        var objects = content.Objects;
+        objects.SetKind(ZoneArchetype.ProductionBuilding, ObjectKinds.Workshop);
+        objects.SetKind(ZoneArchetype.AutoProduction, ObjectKinds.AutoProducer(content.Sounds.Effects));
+        objects.SetKind(ZoneArchetype.LimitedProductionBuildingType, ObjectKinds.LimitedProducer);
+
+        Add(FeedMill, WorkshopModels.FeedMill);
+        Add(Sawmill, WorkshopModels.Sawmill);
+        Add(SawmillSmall, WorkshopModels.SawmillSmall);
+        Add(Bakery, WorkshopModels.Bakery);
+        Add(Dairy, WorkshopModels.Dairy);
+        Add(Mason, WorkshopModels.Mason);
+        Add(Loom, WorkshopModels.Loom);
+        Add(GlassBlower, WorkshopModels.GlassBlower);
+        Add(CampStove, WorkshopModels.CampStove);
+        objects.Add(Sawmill, static () => WorkshopModels.Sawmill.Make(0), AssetVariation.Step0);
+        objects.Add(Sawmill, static () => WorkshopModels.Sawmill.Make(2), AssetVariation.Step1);
+        objects.Add(AP_WaterWell, static () => AutoProducer(WorkshopModels.WaterWell));
+
+        void Add(ZoneTypeNames.Key type, ModelKit kit) => objects.Add(type, () => Workshop(kit));
+    }
+
+    /// <summary>For a <see cref="DrivenBuildingView"/> beside it: the machinery runs in the activity "production", in two variants.</summary>
+    public static AnimatedBuildingView Driven(ModelKit kit) => Animated(kit,
+        (DrivenBuildingView.ProductionActivity, 0, Chugging), (DrivenBuildingView.ProductionActivity, 1, Heaving));
+
+    /// <summary>From the player's usual side, however the building is turned, with room below it for the screen's slots.</summary>
+    public static ActionCameraView AddCloseUp(SceneObject building, ModelKit kit)
+    {
+        var look = Rotation.Euler(24, HomeLand.Heading, 0);
+        var distance = 13 + kit.Width * 0.9f;
+        var eye = new SceneObject("Close-up", building) { ActiveSelf = false };
+        eye.Add(new WorldAnchor { Offset = new Vector3(0, 0.7f, 0) - look.Rotate(Vector3.UnitZ) * distance, Rotation = look });
+        return building.Add(new ActionCameraView { Camera = eye.Add<VirtualCamera>(), ObjectCullingDistance = distance * 0.6f });
+    }
+
+    private static SceneObject Workshop(ModelKit kit)
+    {
+        var animated = Animated(
+            kit, (ProductionBuildingView.ProductionActivity, 1, Chugging), (WorkingActivity, 0, Chugging), (WorkingActivity, 1, Heaving));
+        animated.SceneObject.Add(new ProductionBuildingView
+        {
+            AnimatedBuildingView = animated,
+            AnimationSequence = [(WorkingActivity, 0), (WorkingActivity, 1), (WorkingActivity, 0)],
+            ActionCamera = AddCloseUp(animated.SceneObject, kit),
+            ProductionViewType = HudViews.WorldObjects.ProductionScreenViewType,
+            HardCurrencyShopViewType = HudViews.Shared.HardCurrencyShopViewType,
+        });
+        return animated.SceneObject;
+    }
+
+    private static SceneObject AutoProducer(ModelKit kit)
+    {
+        var animated = Driven(kit);
+        return animated.SceneObject.Add(
+            new AutoProductionBuildingView { AnimatedBuildingView = animated, ProductionAnimationVariations = 2 }).SceneObject;
+    }
+
+    /// <summary>At all other values of its parameters the building rests.</summary>
+    private static AnimatedBuildingView Animated(ModelKit kit, params (int Activity, int Variant, AnimationClip Clip)[] work)
+    {
+        var building = new SceneObject(kit.Name);
+        var model = kit.Make();
+        model.SetParent(building);
+        var animator = model.Add(new Animator
+        {
+            States =
+            [
+                .. work.Select(static step => new AnimatorState
+                {
+                    Name = $"Work {step.Activity} {step.Variant}", Tag = "Working", Clip = step.Clip, Fade = 0.15f,
+                    Conditions = [new("Activity", step.Activity), new("Variant", step.Variant)],
+                }),
+                new() { Name = "Rest", Fade = 0.3f },
+            ],
+        });
+        if (!kit.AlwaysRuns && model.Get<Machinery>() is { } machinery)
+            animator.StateEntered += state => machinery.IsWorking = state.Tag == "Working";
+        return building.Add(new AnimatedBuildingView { BuildingAnimator = animator,
+            BuildingStepSequenceListener = model.Add<AnimationStepSequenceListener>() });
+    }
+
+    private static AnimationClip Step(KeyCurve size) => new()
+    {
+        Length = StepSeconds,
+        Loops = true,
+        Tracks = [new ClipTrack("", AnimatedValue.Scale, size)],
+        Events = [new AnimationEvent(StepSeconds, nameof(AnimationStepSequenceListener.StepSequence))],
+    };
+}

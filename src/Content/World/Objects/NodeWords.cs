@@ -1,0 +1,33 @@
+namespace Pallmere.Content.World;
+
+// Short forms for the joints that most kinds have.
+public static partial class ObjectKinds
+{
+    /// <summary>One after the other; the first that fails ends it.</summary>
+    public static BaseStateChart InTurn(BaseStateChart first, params ReadOnlySpan<BaseStateChart> others) =>
+        others.IsEmpty ? first : new TwoStepStateChart { Step1 = first, Step2 = InTurn(others[0], others[1..]) };
+
+    public static BaseStateChart Clicked(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
+        new ClickableStateChart { ClickedStateChart = then, ColliderConfig = target };
+
+    /// <summary>By a click, or because the selection moves on to it.</summary>
+    public static BaseStateChart Selected(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
+        InTurn(new WaitForClickStateChart { ColliderConfig = target }, then);
+
+    public static BaseStateChart Sound(AudioContainer sound) =>
+        new TriggerSoundStateChart { AudioToPlay = sound, SoundTriggeredStateChart = new EmptyStateChart { BlockForever = false } };
+
+    public static BaseStateChart Effect(VisualEffectDefinition effect, float height = 0) =>
+        new PlayVFXStateChart { VisualEffectDefinition = effect, PositionOffset = new Vector3(0, height, 0) };
+
+    /// <summary>Where bubbles hang.</summary>
+    public static Vector3 TopOf(WorldObjectComponent subject) =>
+        new(0, subject.InfoService.ViewGameDesign.GetHighlight(subject.ZoneType).Height, 0);
+
+    /// <summary>For the pointer: a box that stands on the ground.</summary>
+    public static ColliderDefinitionConfig Box(Vector2 size, float height) => new()
+    {
+        ColliderDefinitions =
+            [new ColliderDefinition(ColliderType.Box, new Vector3(size.X, height, size.Y), new Vector3(0, height / 2, 0))],
+    };
+}

@@ -1,0 +1,61 @@
+namespace Pallmere.Game.Farm;
+
+using static ZoneAnimalInfo;
+
+/// <summary>The bubble over an animal: its goods, the feed that it wants, its gift, or its sleep.</summary>
+public sealed class AnimalFeedbackView : GameWorldOverlayItemView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public SceneObject CollectGroup = null!;
+    [UiRef] public SceneObject IdleGroup = null!;
+    [UiRef] public SceneObject NoFoodGroup = null!;
+    [UiRef] public SceneObject GiftGroup = null!;
+    [UiRef] public ZoneTypeImage[] CollectIconImages = [];
+    [UiRef] public ZoneTypeImage FeedTypeImage = null!;
+    [UiRef] public UiDynamicReferenceComponent UiDynamicReferenceComponent = null!;
+
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
+    {
+        UpdateView();
+        // The bubble is kept when one state with a bubble follows another, so it hears of every change.
+        MessageHub.Subscribe<AnimalProcessFinishedEvent>(message => UpdateFor(message.EntityId), this);
+        MessageHub.Subscribe<ZoneAnimalCollectedEvent>(message => UpdateFor(message.Animal), this);
+        MessageHub.Subscribe<ZoneAnimalExhaustedEvent>(_ => UpdateView(), this);
+        MessageHub.Subscribe<ZoneFeedDistributedEvent>(_ => UpdateView(), this);
+    }
+
+    private void UpdateFor(EntityId animal)
+    {
+        if (animal == EntityId)
+            UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        var animal = InfoService.Stage.Animal.GetInfo(EntityId, TimeService.GetDateTimeNow());
+        CollectGroup.ActiveSelf = animal.State == AnimalState.Collectable;
+        NoFoodGroup.ActiveSelf = animal.State == AnimalState.NoFeed;
+        GiftGroup.ActiveSelf = animal.State == AnimalState.GiftReady;
+        IdleGroup.ActiveSelf = animal.State == AnimalState.Sleeping;
+        if (animal.State == AnimalState.NoFeed)
+            FeedTypeImage.ZoneType = animal.FeedType;
+        else if (animal.State == AnimalState.Collectable)
+            ShowGoods(animal);
+    }
+
+    private void ShowGoods(ZoneAnimalInfo animal)
+    {
+        // Not an error, which would end the game: a boost can double what waits.
+        if (animal.FinishedProductionAmount > CollectIconImages.Length)
+            Log.Warning($"The animal's bubble has {CollectIconImages.Length} icons, and {animal.FinishedProductionAmount} are needed.");
+        foreach (var (index, icon) in CollectIconImages.Index())
+        {
+            icon.SceneObject.ActiveSelf = index < animal.FinishedProductionAmount;
+            icon.ZoneType = animal.ProductionType;
+        }
+
+        UiDynamicReferenceComponent.Reference = new UiReferenceKey(animal.AnimalType, EntityReference.Invalid, animal.ProductionType);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pallmere.Game.Farm;
+
+public sealed class FeedingSlotView : Component
+{
+    public required SceneObject Feed { get; init; }
+
+    public FeedingSlotRotationConfigContainer? RotationConfigContainer { get; init; }
+
+    public EntityId EntityId { get; private set; }
+
+    public void Init(EntityId feedingSlotId) => EntityId = feedingSlotId;
+
+    public void SetState(bool hasFeed)
+    {
+        Feed.ActiveSelf = hasFeed;
+        SetRotation();
+    }
+
+    private void SetRotation()
+    {
+        if (RotationConfigContainer?.FeedingSlotRotationConfigs is { } turns)
+            Feed.Transform.LocalRotation = Rotation.Euler(0, turns.Find(turn => turn.EntityId == EntityId).Rotation, 0);
+    }
+}
+
+/// <param name="Rotation">Degrees about the vertical.</param>
+public readonly record struct FeedingSlotRotationConfig(EntityId EntityId, int Rotation);
+
+/// <summary>How the feed lies in each trough.</summary>
+public sealed class FeedingSlotRotationConfigContainer : ConfiguredAsset
+{
+    public List<FeedingSlotRotationConfig> FeedingSlotRotationConfigs { get; init; } = [];
+}

@@ -1,0 +1,49 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>Drives a building's animator, and that of the figure inside.</summary>
+public sealed class AnimatedBuildingView : Component
+{
+    public Animator? BuildingAnimator { get; init; }
+
+    public AnimationStepSequenceListener? BuildingStepSequenceListener { get; init; }
+
+    public NpcBuildingView? NpcBuildingView { get; init; }
+
+    /// <summary>Runs at the end of each step, while it is subscribed.</summary>
+    public Action? AnimationFinishedActivity { get; set; }
+
+    /// <param name="force">Cuts off the step that plays.</param>
+    public void SetActivity(int activityNumber, int variationNumber, bool force)
+    {
+        BuildingAnimator?.SetActivity(activityNumber, variationNumber, force);
+        NpcBuildingView?.SetActivity(activityNumber, variationNumber, force);
+    }
+
+    public void SubscribeToAnimationFinished() => BuildingStepSequenceListener?.OnAnimationStepFinished += AnimationFinishedActivity;
+
+    public void UnsubscribeFromAnimationFinished() => BuildingStepSequenceListener?.OnAnimationStepFinished -= AnimationFinishedActivity;
+
+    protected override void OnDestroyed() => UnsubscribeFromAnimationFinished();
+}
+
+/// <summary>The character that works in a building.</summary>
+public sealed class NpcBuildingView : Component
+{
+    public required ZoneTypeNames.Key NPC { get; init; }
+
+    public required Animator NpcAnimator { get; init; }
+
+    public void SetActivity(int activityNumber, int variationNumber, bool force) =>
+        NpcAnimator.SetActivity(activityNumber, variationNumber, force);
+}
+
+file static class AnimatorExtensions
+{
+    public static void SetActivity(this Animator animator, int activity, int variant, bool force)
+    {
+        animator.SetInteger("Activity", activity);
+        animator.SetInteger("Variant", variant);
+        if (force)
+            animator.SetTrigger("ForceInstantChange");
+    }
+}

@@ -1,0 +1,65 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>A building's model that is told by its object's chart what to show. What it is told before its start counts too.</summary>
+public abstract class DrivenBuildingView : StateChartView
+{
+    public const int IdleActivity = 0;
+    public const int ProductionActivity = 1;
+
+    private static readonly Random Chance = new(1);
+
+    protected static readonly IStateChartEvent IdleEvent = StateChartFactory.CreateEvent("IdleEvent");
+    protected static readonly IStateChartEvent ProductionEvent = StateChartFactory.CreateEvent("ProductionEvent");
+
+    public required AnimatedBuildingView AnimatedBuildingView { get; init; }
+
+    /// <summary>Each step of the work is one of these, at random.</summary>
+    public int ProductionAnimationVariations { get; init; } = 1;
+
+    protected int CurrentActivity { get; private set; }
+
+    protected virtual int Variations => ProductionAnimationVariations;
+
+    protected override void OnStarted()
+    {
+        AnimatedBuildingView.AnimationFinishedActivity = StepSequence;
+        base.OnStarted();
+    }
+
+    protected void Report(int activity, IStateChartEvent change)
+    {
+        CurrentActivity = activity;
+        Statemachine?.Trigger(change);
+    }
+
+    protected IStateChartStateEditor RestingState(IStateChartEditor editor, string name)
+    {
+        var state = editor.State(name);
+        state.Entry(() => AnimatedBuildingView.SetActivity(IdleActivity, 0, force: false));
+        return state;
+    }
+
+    protected IStateChartStateEditor SteppingState(IStateChartEditor editor, string name)
+    {
+        var state = editor.State(name);
+        state.Entry(AnimatedBuildingView.SubscribeToAnimationFinished);
+        state.Entry(StepSequence);
+        state.Exit(AnimatedBuildingView.UnsubscribeFromAnimationFinished);
+        return state;
+    }
+
+    /// <summary>A state for each activity, in the order of their numbers, with the event that leads to it from the others.</summary>
+    protected void Connect(IStateChartEditor editor, params (IStateChartStateEditor State, IStateChartEvent Event)[] activities)
+    {
+        var choice = editor.Choice("InitialChoice");
+        editor.Initial("Initial").Transition().Target(choice);
+        foreach (var (number, (state, change)) in activities.Index())
+        {
+            choice.Transition().Condition(() => CurrentActivity == number).Target(state);
+            foreach (var other in activities.Where(other => other.State != state))
+                other.State.Event(change).Target(state);
+        }
+    }
+
+    private void StepSequence() => AnimatedBuildingView.SetActivity(CurrentActivity, Chance.Next(Variations), force: false);
+}

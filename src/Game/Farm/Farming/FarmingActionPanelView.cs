@@ -1,0 +1,196 @@
+namespace Pallmere.Game.Farm;
+
+using static CropFarmingState;
+
+public readonly record struct FarmingSwipeActionStartedEvent(ZoneTypeNames.Key Recipe, ZoneIntData RecipeCost) : IMessage;
+
+/// <param name="ScreenPosition">Pixels.</param>
+public readonly record struct FarmingSwipeActionDragEvent(Vector2 ScreenPosition) : IMessage;
+
+public readonly record struct FarmingSwipeActionStoppedEvent : IMessage;
+
+/// <summary>Offers the seeds, the sickle or the feed, and tells the farming mode where the player drags them.</summary>
+public sealed partial class FarmingActionPanelView : GameUiView
+{
+    private const int UprightColumns = 4;
+
+    private readonly List<ProductionRecipeView> _spawnedRecipeViews = [];
+    private ViewData _viewData;
+    private DraggableView? _currentDragView;
+    private Vector2 _lastSwipePosition;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public ICinematicCompanionService CinematicCompanionService = null!;
+
+    [UiRef] public HelpPanelComponent SeedingHelpPanelComponent = null!;
+    [UiRef] public HelpPanelComponent HarvestingHelpPanelComponent = null!;
+    [UiRef] public HelpPanelComponent FeedingHelpPanelComponent = null!;
+    [UiRef] public Label HintText = null!;
+    [UiRef] public UiPooledItemsHandler PanelContent = null!;
+    [UiRef] public SceneObject HarvestViewItem = null!;
+    [UiRef] public DraggableView HarvestViewDraggable = null!;
+    [UiRef] public UiDynamicReferenceComponent HarvestViewReference = null!;
+
+    /// <summary>The panel makes way while "IsDragging" holds.</summary>
+    [UiRef] public Animator ActionPanelAnimator = null!;
+
+    /// <summary>Holds what is dragged, so that it doesn't leave with the panel.</summary>
+    [UiRef] public SceneObject DragTargetPanel = null!;
+    [UiRef] public BoostSlotsView NpcGachaAssignmentPanel = null!;
+
+    /// <param name="ZoneType">Of the plot or the trough that was clicked.</param>
+    public readonly record struct ViewData(CropFarmingMode Mode, ZoneTypeNames.Key ZoneType) : IUiData;
+
+    /// <summary>None for the sickle.</summary>
+    private ZoneTypeNames.Key CurrentRecipeType =>
+        _spawnedRecipeViews.Find(item => item.Draggable == _currentDragView)?.CurrentRecipe ?? ZoneTypeNames.Key.None;
+
+    private ZoneIntData CurrentRecipeCost => _viewData.Mode switch
+    {
+        CropFarmingMode.Seeding => InfoService.GameDesign.Recipes.Get(CurrentRecipeType, _viewData.ZoneType).Ingredients[0],
+        CropFarmingMode.Feeding => new ZoneIntData(CurrentRecipeType, 1),
+        _ => ZoneIntData.None,
+    };
+
+    private bool IsFeeding => _viewData.Mode == CropFarmingMode.Feeding;
+
+    private void UpdateAssignedNpc()
+    {
+        var stage = InfoService.Stage;
+        var building = ZoneKeyLookUp.HasArchetypeType(_viewData.ZoneType, ZoneArchetype.FeedingSlot)
+            ? stage.Animal.GetAnimalFromFeed(stage.AnimalFeed.GetFeedTypeFromSlotType(_viewData.ZoneType))
+            : _viewData.ZoneType;
+        NpcGachaAssignmentPanel.InitNpcGachaBoosts(building);
+    }
+
+    private void SetupSeedingView() => SetupRecipesViews(InfoService.Stage.Production.GetRecipes(_viewData.ZoneType));
+
+    private void SetupAnimalFeedingView() => SetupRecipesViews(
+    [
+        .. InfoService.Stage.Production.GetRecipes(_viewData.ZoneType)
+            .Select(portions => InfoService.GameDesign.Recipes.TryGetFirst(portions.Ingredients[0].ZoneType)).OfType<ZoneRecipeConfig>(),
+    ]);
+
+    private void SetupRecipesViews(IReadOnlyList<ZoneRecipeConfig> recipes)
+    {
+        var offered = InfoService.Player.Unlocks.ConvertToRecipeUnlockList(
+            recipes, excludeLocked: true, excludeUnlockedNextLevel: false, TimeService.GetDateTimeNow(), ZoneTypeNames.Key.None);
+        PanelContent.SceneObject.ActiveSelf = true;
+        var grid = PanelContent.Get<GridLayout>()!;
+        (grid.Columns, grid.IsCentered) = (Window.Size.X > Window.Size.Y ? offered.Count : Math.Min(offered.Count, UprightColumns), true);
+        foreach (var (index, info) in offered.Index())
+        {
+            var item = PanelContent.Spawn<ProductionRecipeView>();
+            item.Init(info, IsFeeding ? ZoneTypeNames.Key.None : _viewData.ZoneType, showZeroAmount: IsFeeding);
+            item.SceneObject.SiblingIndex = index;
+            item.Draggable.OnPointerDownCallback += OnItemPointerDown;
+            Connect(item.Draggable);
+            _spawnedRecipeViews.Add(item);
+        }
+    }
+
+    private void SetupHarvestView()
+    {
+        HarvestViewItem.ActiveSelf = true;
+        HarvestViewReference.Reference =
+            new UiReferenceKey(ZoneTypeNames.Key.UIProductionRecipe, EntityReference.Invalid, ZoneTypeNames.Key.Scythe);
+        Connect(HarvestViewDraggable);
+    }
+
+    private void SetupHelpPanel(HelpPanelComponent help, string hint)
+    {
+        foreach (var other in new[] { SeedingHelpPanelComponent, HarvestingHelpPanelComponent, FeedingHelpPanelComponent })
+            other.SceneObject.ActiveSelf = other == help;
+        help.Init();
+        HintText.Text = Loca.GetText(hint);
+    }
+
+    /// <summary>A draggable forgets its listeners when it is switched off, which every reset does.</summary>
+    private void Connect(DraggableView draggable)
+    {
+        draggable.OptionalParent = DragTargetPanel;
+        draggable.OnDragStartCallback += OnItemDragStarted;
+        draggable.OnDragCallback += OnItemDragging;
+        draggable.OnDragStopCallback += _ => _stateMachine.TriggerDelayed(_evItemDragEnded);
+        draggable.OnPointerUpCallback += _ => _stateMachine.Trigger(_onPointerUp);
+    }
+
+    private void ResetView()
+    {
+        ResetDraggables();
+        _currentDragView = null;
+        _spawnedRecipeViews.Clear();
+        PanelContent.DespawnAll();
+        (PanelContent.SceneObject.ActiveSelf, HarvestViewItem.ActiveSelf) = (false, false);
+    }
+
+    private void ResetDraggables() => _currentDragView?.ResetDrag();
+
+    private void UpdateRecipeViews()
+    {
+        foreach (var item in _spawnedRecipeViews)
+            item.SetAmount(InfoService.Player.Storage.GetAmount(item.CurrentRecipe), showZeroAmount: IsFeeding);
+    }
+
+    private void EnableRecipes() => _spawnedRecipeViews.ForEach(static item => item.UpdateInteractableState());
+
+    private void DisableRecipes()
+    {
+        foreach (var item in _spawnedRecipeViews.Where(item => item.Draggable != _currentDragView))
+            item.Draggable.Disable(true);
+    }
+
+    /// <summary>The sickle stays as it is when only the kind of plot changes.</summary>
+    private bool RequiresContentReload(CropFarmingStateModeChangedEvent message)
+    {
+        var old = _viewData;
+        _viewData = new ViewData(message.Mode, message.ZoneType);
+        if (_viewData == old)
+            return false;
+        UpdateAssignedNpc();
+        return message.Mode != old.Mode || message.Mode != CropFarmingMode.Harvesting;
+    }
+
+    private void PublishSwipeActionStarted()
+    {
+        if (_viewData.Mode == CropFarmingMode.Harvesting)
+            CinematicCompanionService.SetHarvestToolActive(true);
+        else
+            CinematicCompanionService.SetSeedToolActive(true);
+        MessageHub.Publish(new FarmingSwipeActionStartedEvent(CurrentRecipeType, CurrentRecipeCost));
+    }
+
+    private void PublishSwipeActionStopped()
+    {
+        if (!CinematicCompanionService.IsActive)
+            return;
+        CinematicCompanionService.SetHarvestToolActive(false);
+        CinematicCompanionService.SetSeedToolActive(false);
+        MessageHub.Publish(new FarmingSwipeActionStoppedEvent());
+    }
+
+    private void OnItemPointerDown(DraggableView view)
+    {
+        _currentDragView = view;
+        _stateMachine.Trigger(_onPointerDown);
+    }
+
+    private void OnItemDragStarted(DraggableView view)
+    {
+        _currentDragView = view;
+        _stateMachine.Trigger(_evItemDragStarted);
+        // A sweep begins where the tool was picked up, even if the first move already goes far.
+        OnItemDragging(view, view.LastPointerEventData!.PressPosition);
+        OnItemDragging(view, view.LastPointerEventData);
+    }
+
+    private void OnItemDragging(DraggableView view, PointerData pointer) => OnItemDragging(view, pointer.Position);
+
+    private void OnItemDragging(DraggableView view, Vector2 position)
+    {
+        _lastSwipePosition = position;
+        if (view == _currentDragView)
+            _stateMachine.Trigger(_evItemDragging);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pallmere.Game.People;
+
+/// <summary>A scripted scene takes a character that is parked.</summary>
+public readonly record struct ParkedNpcUsedInTimelineEvent(EntityId EntityId) : IMessage;
+
+/// <summary>Keeps a parked character from walking until it is called for.</summary>
+public sealed class IsParkedStateChart : BaseChoiceStateChart
+{
+    private bool _parkedEnteringNavMeshAgentState;
+
+    public required BaseStateChart IsVisibleStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var parked = editor.State("IsParkedState");
+        var visible = editor.State("IsVisibleState").NestWithResult(IsVisibleStateChart, success, fail);
+        Choose(init, "IsParkedChoice", IsParked, parked, visible);
+        parked.Entry(DisableAgent);
+        parked.Exit(() => Get<NavMeshAgent>()?.Enabled = _parkedEnteringNavMeshAgentState);
+        parked.Event<ZoneParkedNpcVisibleEvent>(message => message.EntityId == EntityId).Target(visible);
+        parked.Event<ParkedNpcUsedInTimelineEvent>(message => message.EntityId == EntityId).Target(visible);
+    }
+
+    private bool IsParked() =>
+        InfoService.Stage.EntityQuery.Exists(EntityId, Has.LocationState) && InfoService.Stage.Location.IsParked(EntityId);
+
+    private void DisableAgent()
+    {
+        if (Get<NavMeshAgent>() is { } agent)
+            (_parkedEnteringNavMeshAgentState, agent.Enabled) = (agent.Enabled, false);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Pallmere.Game.Story;
+
+using Modules.Translation;
+
+public readonly record struct NpcIntroductionEvent(ZoneTypeNames.Key Npc, ZoneTypeNames.Key Dialog) : IMessage;
+
+/// <summary>A character speaks. The first line counts as shown, however the dialog ends.</summary>
+public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
+{
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
+
+    public required ZoneTypeNames.Key Npc { get; init; }
+
+    public required ZoneTypeNames.Key[] Dialogs { get; init; }
+
+    public required UiViewType DialogScreen { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var show = editor.State("ShowDialog");
+        Choose(init, "Has Dialog Choice", () => Dialogs.Length > 0, show, success);
+        show.Entry(ShowDialog);
+        show.Event<DialogCompletedEvent>().Target(success);
+        show.Exit(() => MessageHub.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = Dialogs[0] }));
+    }
+
+    private void ShowDialog()
+    {
+        InteractionQueueService.CancelCurrentActionAndClearInteractionQueue();
+        MessageHub.Publish(new NpcIntroductionEvent(Npc, Dialogs[0]));
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(DialogScreen, new NpcDialogViewData
+        {
+            Dialog = [.. Dialogs.Select(static dialog => new DialogPart { TranslatedText = new TranslatedText($"NpcDialogs.{dialog}", "") })],
+            IntroductionDialog = true,
+            Npc = Npc,
+            EnableClickOnBackground = true,
+        }));
+    }
+}
+
+public sealed class NpcDialogShownChoiceStateChart : BaseChoiceStateChart
+{
+    public required BaseStateChart Unknown { get; init; }
+
+    public required BaseStateChart Shown { get; init; }
+
+    /// <summary>None counts as shown.</summary>
+    public ZoneTypeNames.Key Dialog { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) => Choose(
+        init, "NpcDialogShownChoice", () => Dialog == ZoneTypeNames.Key.None || InfoService.Player.NpcDialog.WasShown(Dialog),
+        editor.State("DialogShown").NestWithResult(Shown, success, fail),
+        editor.State("DialogUnknown").NestWithResult(Unknown, success, fail));
+}

@@ -1,0 +1,77 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The close-up of an object whose screen is open. The HUD leads back from it.</summary>
+public sealed class ActionCameraView : Component, IActionCameraView
+{
+    private const float HiddenObjectOffset = 1000;
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IWorldAssetService WorldAssetService = null!;
+
+    public required VirtualCamera Camera { get; init; }
+
+    /// <summary>World units around an object within which it is in the camera's way.</summary>
+    public float ObjectCullingDistance { get; init; } = 8;
+
+    public void ActivateCamera() => MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.CustomCamera, Camera));
+
+    public void HideObjectsObstructingCamera(EntityId exception)
+    {
+        var eye = Camera.Transform.Position;
+        foreach (var (id, entry) in WorldAssetService.GetAllRenderers())
+        {
+            if (id == exception || !IsNear(entry, eye)
+                || WorldAssetService.GetWorldObject(id)?.Get<WorldObjectComponent>() is not { } obstacle
+                || WorldAssetService.IsHiddenByCamera(obstacle))
+                continue;
+            SetHidden(obstacle, true);
+            WorldAssetService.AddCameraHiddenObject(obstacle);
+        }
+    }
+
+    public void ShowObjectsObstructingCamera()
+    {
+        if (!WorldAssetService.IsActive)
+            return;
+        foreach (var obstacle in WorldAssetService.GetCameraHiddenObjects().Where(static hidden => hidden.IsAlive()))
+            SetHidden(obstacle, false);
+        WorldAssetService.ClearCameraHiddenObjects();
+    }
+
+    /// <summary>Once: the close-up then looks the way it was made, however its object is turned.</summary>
+    public void UndoCameraWorldObjectRotation(Quaternion viewRotation)
+    {
+        var forward = viewRotation.Rotate(Vector3.UnitZ);
+        var back = Rotation.Euler(0, -float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)), 0);
+        foreach (var part in new[] { Camera.Transform, Camera.LookAt }.OfType<Transform>())
+            (part.LocalPosition, part.Rotation) = (back.Rotate(part.LocalPosition), back * part.Rotation);
+    }
+
+    public bool BoundsAreNearCamera(Bounds bounds, Vector3 cameraPosition) =>
+        Vector3.Distance(bounds.Center, cameraPosition) < bounds.Extents.Length() + ObjectCullingDistance;
+
+    protected override void OnCreated() => Camera.SceneObject.ActiveSelf = false;
+
+    // Switching an object off would stop its chart.
+    private static void SetHidden(WorldObjectComponent obstacle, bool isHidden)
+    {
+        if (obstacle.SceneObject.GetAllInChildren<AiAgentStateChart>().FirstOrDefault(static agent => agent.IsActive) is { } character)
+            character.SetCharacterActive(!isHidden);
+        else
+            obstacle.Transform.Position += obstacle.Transform.Forward * (isHidden ? HiddenObjectOffset : -HiddenObjectOffset);
+    }
+
+    private bool IsNear(WorldAssetService.RendererLookupEntry entry, Vector3 eye) =>
+        entry.Renderers.Any(renderer => renderer.IsAlive() && BoundsAreNearCamera(renderer.Bounds, eye))
+        || entry.CropRenderers.Any(crops => BoundsAreNearCamera(crops.GetBounds(), eye));
+}
+
+/// <summary>Keeps its object at the same offset from its parent in the world's axes, so that a close-up doesn't turn with its building.</summary>
+public sealed class WorldAnchor : Component
+{
+    public required Vector3 Offset { get; init; }
+
+    public required Quaternion Rotation { get; init; }
+
+    protected override void OnEnabled() => Transform.Set(SceneObject.Parent!.Transform.Position + Offset, Rotation);
+}

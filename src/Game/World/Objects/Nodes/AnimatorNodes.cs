@@ -1,0 +1,82 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Sets the activity of the loaded view's animators, then runs its child.</summary>
+public sealed class AnimatorActivityStateChart : BaseStateChart
+{
+    private AnimatorView? _animator;
+
+    public required BaseStateChart AnimationTriggeredStateChart { get; init; }
+
+    public required int InteractionActivityIndex { get; init; }
+
+    public int InteractionVariantIndex { get; init; } = -1;
+
+    /// <summary>Set at every end of the node, unless it is below 0.</summary>
+    public int AbortActivityIndex { get; init; } = -1;
+
+    /// <summary>The child waits for one round of the animation.</summary>
+    public bool WaitForFinish { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var play = editor.State("PlayAnimationState");
+        init.Transition().Target(play);
+        play.Do(PlayAnimation);
+        play.Transition().Target(editor.State("AnimationTriggeredState").NestWithResult(AnimationTriggeredStateChart, success, fail));
+    }
+
+    protected override void OnCleanupNestingLevel(bool isTerminating)
+    {
+        if (AbortActivityIndex >= 0 && _animator.IsAlive())
+            _animator.PlayAnimation(AbortActivityIndex, 0, resetOnFinish: false, null);
+    }
+
+    private void PlayAnimation(IStateChartDoActivity activity)
+    {
+        var view = WorldObject.LoadedView!;
+        _animator = view.Get<AnimatorView>() ?? view.Add<AnimatorView>();
+        _animator.PlayAnimation(
+            InteractionActivityIndex, InteractionVariantIndex, 1, resetOnFinish: false, WaitForFinish ? activity : null);
+        if (!WaitForFinish)
+            activity.Complete();
+    }
+}
+
+/// <summary>Runs its child once a described activity of the loaded view has come far enough.</summary>
+public abstract class BaseWaitForAnimatorStateChart : BaseStateChart
+{
+    public required BaseStateChart AnimationReadyStateChart { get; init; }
+
+    public required AnimatorActivityDescription Activity { get; init; }
+
+    /// <summary>Without it somebody else starts the activity.</summary>
+    public bool ApplyActivity { get; init; }
+
+    protected abstract void Wait(AnimatorAccess animatorAccess, IStateChartDoActivity activity);
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        init.Do(activity =>
+        {
+            var animatorAccess = WorldObject.LoadedView!.GetInChildren<AnimatorAccess>()!;
+            if (ApplyActivity)
+                animatorAccess.ApplyActivity(Activity);
+            Wait(animatorAccess, activity);
+        });
+        init.Transition().Target(editor.State("AnimationReady").NestWithResult(AnimationReadyStateChart, success, fail));
+    }
+}
+
+public sealed class WaitForAnimatorStartStateChart : BaseWaitForAnimatorStateChart
+{
+    protected override void Wait(AnimatorAccess animatorAccess, IStateChartDoActivity activity) =>
+        animatorAccess.WaitForStart(Activity, activity);
+}
+
+public sealed class WaitForAnimatorFinishedStateChart : BaseWaitForAnimatorStateChart
+{
+    protected override void Wait(AnimatorAccess animatorAccess, IStateChartDoActivity activity) =>
+        animatorAccess.WaitForFinished(Activity, activity);
+}

@@ -1,0 +1,124 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Plays one clip that an animator of the object knows, whatever its parameters say, and succeeds.</summary>
+public abstract class BaseLegacyAnimationStateChart : BaseStateChart
+{
+    private Animator? _lastUsedAnimationComponent;
+
+    [Install] public ITimedTaskService TimedTaskService = null!;
+
+    public bool WaitUntilFinished { get; init; } = true;
+
+    public bool StopAnimationOnAbort { get; init; }
+
+    protected abstract void PlayAnimation(IStateChartDoActivity activity);
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var play = editor.State("PlayAnimationState");
+        init.Transition().Target(play);
+        play.Do(PlayAnimation);
+        play.Transition().Target(success);
+    }
+
+    protected override void OnAbort()
+    {
+        if (!StopAnimationOnAbort)
+            return;
+        _lastUsedAnimationComponent?.Enabled = false;
+        _lastUsedAnimationComponent = null;
+    }
+
+    /// <summary>Without a match there is nothing to wait for. On an object that is switched off, the wait never ends.</summary>
+    protected void PlayFirst(Func<AnimationClip, bool> matches, IStateChartDoActivity activity)
+    {
+        foreach (var animator in WorldObject.SceneObject.GetAllInChildren<Animator>(includeInactive: true))
+        {
+            if (animator.States.FirstOrDefault(state => matches(state.Clip)) is not { } state)
+                continue;
+            Play(animator, state, activity);
+            return;
+        }
+
+        activity.Complete();
+    }
+
+    private void Play(Animator animator, AnimatorState state, IStateChartDoActivity activity)
+    {
+        _lastUsedAnimationComponent = animator;
+        animator.Enabled = true;
+        if (!animator.IsRunning)
+            return;
+        animator.Play(state.Name);
+        if (WaitUntilFinished)
+            TimedTaskService.AddTask(state.Clip.Length, activity);
+        else
+            activity.Complete();
+    }
+}
+
+public sealed class PlayLegacyAnimationStateChart : BaseLegacyAnimationStateChart
+{
+    public required AnimationClip? Animation { get; init; }
+
+    protected override void PlayAnimation(IStateChartDoActivity activity)
+    {
+        if (Animation == null)
+            PallmereCoreLogger.Error($"No Animation Set in {nameof(PlayLegacyAnimationStateChart)}");
+        PlayFirst(clip => clip == Animation, activity);
+    }
+}
+
+/// <summary>For models that each bring their own version of a clip.</summary>
+public sealed class PlayLegacyAnimationVariationStateChart : BaseLegacyAnimationStateChart
+{
+    /// <summary>A part of the clip's name.</summary>
+    public required string Filter { get; init; }
+
+    protected override void PlayAnimation(IStateChartDoActivity activity)
+    {
+        if (Filter == "")
+            PallmereCoreLogger.Error($"No Animation Filter Set in {nameof(PlayLegacyAnimationVariationStateChart)}");
+        PlayFirst(clip => Filter != "" && clip.Name.Contains(Filter), activity);
+    }
+}
+
+/// <summary>Plays the curve animation of a loaded view, and succeeds.</summary>
+public sealed class SimpleUiAnimationStateChart : BaseStateChart
+{
+    private SimpleUiAnimation? _animationComponent;
+
+    public bool WaitUntilFinished { get; init; } = true;
+
+    public bool PlayBackwards { get; init; }
+
+    public bool StopAnimationOnAbort { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var play = editor.State("PlayAnimationState");
+        init.Transition().Target(play);
+        play.Do(PlayAnimation);
+        play.Transition().Target(success);
+    }
+
+    protected override void OnAbort()
+    {
+        if (StopAnimationOnAbort && _animationComponent.IsAlive())
+            _animationComponent.Stop(reset: true);
+    }
+
+    private void PlayAnimation(IStateChartDoActivity activity)
+    {
+        var view = WorldObject.LoadedView!;
+        _animationComponent = view.Get<SimpleUiAnimation>() ?? view.Add<SimpleUiAnimation>();
+        view.ActiveSelf = true;
+        if (WaitUntilFinished)
+            _animationComponent.OnAnimationFinishedOnce += () => activity.Complete();
+        _animationComponent.Play(PlayBackwards);
+        if (!WaitUntilFinished)
+            activity.Complete();
+    }
+}

@@ -1,0 +1,162 @@
+namespace Pallmere.Game.World;
+
+using static GameWorldOverlayService;
+
+/// <summary>Tells a cost bubble how far from its object it hangs.</summary>
+public interface IOverlayOffset
+{
+    Vector3 OverlayOffset { get; }
+}
+
+public readonly record struct ShowInfoPanelEvent(EntityId EntityId) : IMessage;
+
+public readonly record struct CloseInfoPanelEvent(EntityId EntityId) : IMessage;
+
+/// <summary>A node that hangs bubbles over its object.</summary>
+public abstract class BaseOverlayStateChart : BaseChoiceStateChart
+{
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    /// <summary>World units from the object's place.</summary>
+    public Vector3 OverlayPosition { get; init; }
+
+    public Vector3 OverlayOffset => OverlayPosition;
+
+    protected DateTime Now => TimeService.GetDateTimeNow();
+
+    protected void ShowOverlay(GameWorldOverlayType type, IUiData? data = null) =>
+        GameWorldOverlayService.RegisterOverlay(EntityId, Transform, type, OverlayPosition, data);
+
+    protected void HideOverlay(GameWorldOverlayType type) => GameWorldOverlayService.UnregisterOverlay(EntityId, type);
+
+    /// <summary>A state over which a bubble hangs, however it is left.</summary>
+    protected IStateChartStateEditor StateWithOverlay(
+        IStateChartEditor editor, string name, GameWorldOverlayType type, Func<IUiData>? data = null)
+    {
+        var state = editor.State(name);
+        state.Entry(() => ShowOverlay(type, data?.Invoke()));
+        state.Exit(() => HideOverlay(type));
+        return state;
+    }
+
+    /// <summary>A state over which the goods hang that wait in the object.</summary>
+    protected IStateChartStateEditor StateWithGoods(IStateChartEditor editor, string name, Func<IEnumerable<ZoneTypeNames.Key>> goods) =>
+        StateWithOverlay(editor, name, GameWorldOverlayType.FinishedProductions, () => ToViewData(goods()));
+
+    protected void UpdateOverlay(IEnumerable<ZoneTypeNames.Key> goods)
+    {
+        HideOverlay(GameWorldOverlayType.FinishedProductions);
+        ShowOverlay(GameWorldOverlayType.FinishedProductions, ToViewData(goods));
+    }
+
+    protected bool IsLootOfThisBuilding(ZoneLootCollectedEvent message) => message.EntityId == EntityId;
+
+    private static FinishedProductionOverlayItemView.FinishedProductionViewData ToViewData(IEnumerable<ZoneTypeNames.Key> goods) =>
+        new([.. goods]);
+}
+
+public abstract class BaseShowOverlayStateChart : BaseOverlayStateChart
+{
+    public required GameWorldOverlayType OverlayType { get; init; }
+}
+
+/// <summary>Shows a bubble while its child runs.</summary>
+public sealed class ShowOverlayWithChildStateChart : BaseShowOverlayStateChart
+{
+    public required BaseStateChart WhileOverlayShown { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) =>
+        init.Transition().Target(StateWithOverlay(editor, "Start", OverlayType).NestWithResult(WhileOverlayShown, success, fail));
+}
+
+/// <summary>Shows a bubble while its child runs, and succeeds when the object is deselected.</summary>
+public sealed class ShowOverlayStateChart : BaseShowOverlayStateChart
+{
+    public required BaseStateChart OverlayDisplayedStateChart { get; init; }
+
+    public bool LeaveOnDeselect { get; init; } = true;
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var start = StateWithOverlay(editor, "Start", OverlayType).NestWithResult(OverlayDisplayedStateChart, success, fail);
+        init.Transition().Target(start);
+        start.EventDelayed<WorldObjectDeselectedEvent>(message => LeaveOnDeselect && message.EntityId == EntityId).Target(success);
+    }
+}
+
+/// <summary>When its child ends, takes away a bubble that somebody else has put over the object.</summary>
+public sealed class RegisterOverviewModeTooltip : BaseShowOverlayStateChart
+{
+    public required BaseStateChart ChildState { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var active = editor.State("OverlayActive").NestWithResult(ChildState, success, fail);
+        init.Transition().Target(active);
+        active.Exit(() => HideOverlay(OverlayType));
+    }
+}
+
+public sealed class ShowInfoPanelStateChart : BaseStateChart
+{
+    public required BaseStateChart NestedStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var shown = editor.State("ShowInfoPanelState").NestWithResult(NestedStateChart, success, fail);
+        init.Transition().Target(shown);
+        shown.Entry(() => MessageHub.Publish(new ShowInfoPanelEvent(EntityId)));
+        shown.Exit(() => MessageHub.Publish(new CloseInfoPanelEvent(EntityId)));
+    }
+}
+
+/// <summary>Shows a small model at the object while its child runs. The model is kept for the next run.</summary>
+public sealed class ShowIconStateChart : BaseStateChart
+{
+    private SceneObject? _iconGameObject;
+
+    [Install] public IAssetService AssetService = null!;
+
+    public required BaseStateChart IconDisplayedStateChart { get; init; }
+
+    public required AssetReference AssetReference { get; init; }
+
+    public Vector3 IconPosition { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var loading = editor.State("Loading");
+        var shown = editor.State("ShowIconState").NestWithResult(IconDisplayedStateChart, success, fail);
+        init.Transition().Target(loading);
+        loading.Do(LoadIcon);
+        loading.Transition().Target(shown);
+        shown.Entry(() => _iconGameObject?.ActiveSelf = true);
+    }
+
+    protected override void OnCleanupNestingLevel(bool isTerminating) => _iconGameObject?.ActiveSelf = false;
+
+    private void LoadIcon(IStateChartDoActivity activity)
+    {
+        if (_iconGameObject == null)
+            AssetService.LoadAssetReference<Template>(AssetReference, OnIconLoaded, activity);
+        else
+            activity.Complete();
+    }
+
+    private void OnIconLoaded(Template? template)
+    {
+        if (!this.IsAlive() || template == null || _iconGameObject != null)
+            return;
+        _iconGameObject = template.Instantiate(SceneObject);
+        var icon = _iconGameObject.Transform;
+        (icon.LocalPosition, icon.LocalRotation, icon.LocalScale) = (IconPosition, Quaternion.Identity, Vector3.One);
+        // The node may have been left while the model loaded.
+        _iconGameObject.ActiveSelf = IsActive;
+    }
+}

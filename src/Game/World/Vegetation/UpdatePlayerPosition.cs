@@ -1,0 +1,17 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Tells the shaders where its object is, so that plants give way to it.</summary>
+public sealed class UpdatePlayerPosition : Component, IUpdate
+{
+    private static readonly ShaderProperty CharacterPositionProperty = "_CharacterPosition";
+
+    private Vector3 _lastPosition;
+
+    public void Update()
+    {
+        if (Transform.Position == _lastPosition)
+            return;
+        _lastPosition = Transform.Position;
+        ShaderGlobals.Values.Set(CharacterPositionProperty, new Vector4(_lastPosition, 0));
+    }
+}

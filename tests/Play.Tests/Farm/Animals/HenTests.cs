@@ -1,0 +1,76 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public class HenTests
+{
+    private static readonly PlaySetup WithFeedMill = new() { AfterQuest = "FeedMill" };
+
+    [Fact]
+    public void Hens_ask_for_feed_eat_it_and_lay()
+    {
+        Player.Play(Script, WithFeedMill);
+
+        static IEnumerator Script(Player player)
+        {
+            var (hen, eggs) = (player.EntitiesOf(Chicken)[0], player.AmountOf(Eggs));
+            player.Give(ChickenFeed, 2);
+            yield return player.LookAt(player.ObjectOf(hen).Transform.Position);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("hens-eggs");
+            yield return player.Click(Player.PlaceOf(BubbleOf(player, hen)!.CollectGroup));
+            yield return player.Until(() => player.AmountOf(Eggs) == eggs + 3, seconds: 1);
+            Assert.True(BubbleOf(player, hen)!.NoFoodGroup.ActiveSelf);
+
+            // A hungry hen leads to her trough.
+            yield return player.Click(hen);
+            yield return player.UntilOpen<FarmingActionPanelView>();
+            yield return player.Wait(0.6f);
+            yield return player.Picture("hens-hungry");
+            var trough = player.Services.WorldObjectSelectionService.GetSelectedObject();
+            yield return player.TakeTool(ChickenFeed);
+            yield return player.MoveToolTo(trough);
+            yield return player.DropTool();
+            yield return player.Until(() => BubbleOf(player, hen) == null, seconds: 1);
+            yield return player.Wait(1);
+            Assert.Equal(
+                nameof(Content.Farm.AnimalActivity.Eat), player.ObjectOf(hen).LoadedView!.GetInChildren<Animator>()!.Current!.Name);
+            yield return player.Picture("hens-eating");
+
+            yield return player.Skip(TimeSpan.FromSeconds(61));
+            yield return player.Until(() => BubbleOf(player, hen)?.CollectGroup.ActiveSelf == true, seconds: 3);
+            yield return player.Click(hen);
+            Assert.Equal(eggs + 4, player.AmountOf(Eggs));
+        }
+    }
+
+    [Fact]
+    public void A_hen_that_has_given_her_gift_sleeps_until_she_is_woken()
+    {
+        Player.Play(Script, WithFeedMill);
+
+        static IEnumerator Script(Player player)
+        {
+            var hen = player.EntitiesOf(Chicken)[0];
+            player.Arrange(game => game.AnimalLogic.Data.Set(game.AnimalLogic.Data.Get(hen) with { GiftCounter = 12 }));
+            yield return player.Click(hen);
+            yield return player.Until(() => BubbleOf(player, hen)?.GiftGroup.ActiveSelf == true, seconds: 1);
+            yield return player.Click(hen);
+            yield return player.Until(() => BubbleOf(player, hen)?.IdleGroup.ActiveSelf == true, seconds: 1);
+
+            var coins = player.AmountOf(SoftCurrency);
+            yield return player.Click(hen);
+            yield return player.UntilOpen<AnimalExhaustedView>();
+            yield return player.Wait(1);
+            yield return player.Picture("hens-asleep");
+            yield return player.Click<AnimalExhaustedView>(nameof(AnimalExhaustedView.ReviveButton));
+            yield return player.UntilClosed<AnimalExhaustedView>();
+            yield return player.Until(() => BubbleOf(player, hen)?.NoFoodGroup.ActiveSelf == true, seconds: 2);
+            Assert.True(player.AmountOf(SoftCurrency) < coins);
+        }
+    }
+
+    private static AnimalFeedbackView? BubbleOf(Player player, EntityId hen) =>
+        (AnimalFeedbackView?)player.BubbleOf(hen, GameWorldOverlayType.AnimalFeedback);
+}

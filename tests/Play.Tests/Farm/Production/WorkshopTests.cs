@@ -1,0 +1,69 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public class WorkshopTests
+{
+    private static readonly EntityId Ruin = DesignIds.Of("Home/Sawmill");
+
+    [Fact]
+    public void A_ruin_names_its_level_while_it_is_locked()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var notices = new List<string>();
+            player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(notice => notices.Add(notice.Text), player);
+            yield return player.Click(Ruin);
+            Assert.Equal(["Sawmill unlocks at level 3."], notices);
+        }
+    }
+
+    [Fact]
+    public void A_ruin_is_repaired_step_by_step_and_then_moves_while_it_works_and_shows_its_goods()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 4 });
+
+        static IEnumerator Script(Player player)
+        {
+            player.Give(WoodLogs, 20);
+            player.Give(Stones, 10);
+            yield return player.LookAt(player.ObjectOf(Ruin).Transform.Position);
+            for (var step = 0; step < 2; step++)
+            {
+                var model = ModelOf(player);
+                yield return player.Picture($"sawmill-step{step}");
+                player.Publish(new ZoneCompleteBuildingStepAction { Id = Ruin });
+                yield return player.Wait(0.6f);
+                Assert.NotSame(model, ModelOf(player));
+            }
+
+            Assert.False(MachineryOf(player).IsWorking);
+            player.Publish(new ZoneProductionStartAction { Id = Ruin, ZoneType = Plank });
+            player.Publish(new ZoneProductionStartAction { Id = Ruin, ZoneType = Plank });
+            yield return player.Wait(3);
+            Assert.True(MachineryOf(player).IsWorking);
+
+            yield return player.Restart(away: TimeSpan.FromSeconds(50));
+            yield return player.LookAt(player.ObjectOf(Ruin).Transform.Position);
+            Assert.True(MachineryOf(player).IsWorking);
+            Assert.NotNull(player.BubbleOf(Ruin, GameWorldOverlayType.FinishedProductions));
+
+            yield return player.Skip(TimeSpan.FromSeconds(45));
+            yield return player.Until(() => !MachineryOf(player).IsWorking, seconds: 3);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("sawmill-done");
+            var planks = player.AmountOf(Plank);
+            yield return player.Click(Ruin);
+            Assert.Equal(planks + 2, player.AmountOf(Plank));
+            Assert.Null(player.BubbleOf(Ruin, GameWorldOverlayType.FinishedProductions));
+        }
+    }
+
+    private static Mesh? ModelOf(Player player) => player.ObjectOf(Ruin).LoadedView!.GetInChildren<MeshRenderer>()!.Mesh;
+
+    private static Machinery MachineryOf(Player player) => player.ObjectOf(Ruin).LoadedView!.GetInChildren<Machinery>()!;
+}

@@ -1,0 +1,70 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public class ClearingTests
+{
+    [Fact]
+    public void A_bush_shows_its_price_a_second_click_clears_it_and_the_selection_moves_on_to_a_neighbour()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var bush = player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == CommonBushMedium001);
+            var (energy, twigs) = (player.AmountOf(Energy), player.AmountOf(DryTwigs));
+            yield return player.Click(bush);
+            yield return player.Wait(1);
+            yield return player.Picture("clearing-price");
+            var priced = Priced(player);
+            Assert.Equal(3, priced.Count);
+            Assert.Equal(bush, priced[0]);
+            Assert.Contains(bush, player.Entities);
+
+            yield return player.Click(bush);
+            yield return player.Until(() => !player.Entities.Contains(bush), seconds: 8);
+            yield return player.Wait(0.1f);
+            yield return player.Picture("clearing-done");
+            Assert.Equal((energy - 3, twigs + 3), (player.AmountOf(Energy), player.AmountOf(DryTwigs)));
+            Assert.Contains(player.Services.WorldObjectSelectionService.GetSelectedObject(), priced[1..]);
+            Assert.Equal(priced[1..], Priced(player));
+
+            player.Services.WorldObjectSelectionService.DeselectGameWorldObject();
+            yield return player.Until(() => Priced(player).Count == 0, seconds: 0.2f);
+        }
+    }
+
+    [Fact]
+    public void The_last_energy_goes_into_a_tree_which_is_that_much_cheaper_later()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var tree = player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == AshTreeSmall);
+            var (energy, ranOut) = (player.Services.EnergyViewService, 0);
+            var price = energy.GetRemainingEnergyInvestment(tree);
+            player.Services.MessageHub.Subscribe<ZoneEnergyIsZeroEvent>(_ => ranOut++, player);
+            player.Arrange(
+                game => game.ItemLogic.Deduct(new ZoneIntData(Energy, player.AmountOf(Energy) - (price - 1)), useHardCurrency: false));
+            yield return player.Clear(tree);
+            yield return player.Until(() => ranOut > 0, seconds: 8);
+            Assert.Equal((0, 1), (player.AmountOf(Energy), energy.GetRemainingEnergyInvestment(tree)));
+
+            yield return player.Restart(away: TimeSpan.FromSeconds(90));
+            yield return player.Clear(tree);
+            yield return player.Until(() => !player.Entities.Contains(tree), seconds: 8);
+            yield return player.Wait(0.55f);
+            yield return player.Picture("clearing-tree");
+            Assert.Equal(0, player.AmountOf(Energy));
+        }
+    }
+
+    private static List<EntityId> Priced(Player player) =>
+    [
+        .. player.Services.GameWorldOverlayService.GetOverlayEntities()
+            .Where(static entry => !entry.Unregister && entry.Id.OverlayType == GameWorldOverlayType.EnergyCost)
+            .Select(static entry => entry.Id.EntityId),
+    ];
+}
