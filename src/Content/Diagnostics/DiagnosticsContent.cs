@@ -4,5 +4,6 @@ internal static class DiagnosticsContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        QualityLevels.AddTo(content);
     }
 }

@@ -1,11 +1,9 @@
-using Pallmere.Shared.Weather;
-
 namespace Pallmere.Content.Stages;
 
 using static Palette;
 
-/// <summary>What sets a stage apart: its light, its ground, and its colours for the obstacles that all stages share.</summary>
-public sealed record StageLook(string Name, WeatherSetting Weather, Color Ground, Color GroundShade, Color Way, Color Foliage, Color Rock)
+/// <summary>What sets a stage apart: its ground, and its colours for the obstacles that all stages share.</summary>
+public sealed record StageLook(string Name, Color Ground, Color GroundShade, Color Way, Color Foliage, Color Rock)
 {
     public bool IsSnowy { get; init; }
 
@@ -37,19 +35,19 @@ public sealed record StageLook(string Name, WeatherSetting Weather, Color Ground
 public static class StageLooks
 {
     public static StageLook HazelGap { get; } =
-        new("Hazel Gap", Weathers.SpringMorning, Color.Lerp(Grass, Leaf, 0.4f), Fern, Color.Lerp(Palette.Path, Timber, 0.3f),
+        new("Hazel Gap", Color.Lerp(Grass, Leaf, 0.4f), Fern, Color.Lerp(Palette.Path, Timber, 0.3f),
             Color.Lerp(Leaf, Sprout, 0.35f), Color.Lerp(Stone, Fern, 0.15f));
 
     public static StageLook Chalkstep { get; } =
-        new("Chalkstep", Weathers.Noon, Color.Lerp(Sand, Chalk, 0.4f), Color.Lerp(Meadow, Sand, 0.4f), Palette.Path,
+        new("Chalkstep", Color.Lerp(Sand, Chalk, 0.4f), Color.Lerp(Meadow, Sand, 0.4f), Palette.Path,
             Color.Lerp(Moss, Stone, 0.35f), Chalk);
 
     public static StageLook ReedlightFen { get; } =
-        new("Reedlight Fen", Weathers.Dusk, Color.Lerp(Moss, Pine, 0.35f), Pine, Timber, Color.Lerp(Pine, Teal, 0.5f),
+        new("Reedlight Fen", Color.Lerp(Moss, Pine, 0.35f), Pine, Timber, Color.Lerp(Pine, Teal, 0.5f),
             Color.Lerp(Slate, Lavender, 0.3f));
 
     public static StageLook BellwetherTop { get; } =
-        new("Bellwether Top", Weathers.Frost, Snow, Ice, Color.Lerp(Ice, Stone, 0.5f), Color.Lerp(Pine, Fern, 0.3f),
+        new("Bellwether Top", Snow, Ice, Color.Lerp(Ice, Stone, 0.5f), Color.Lerp(Pine, Fern, 0.3f),
             Color.Lerp(Slate, Ice, 0.35f)) { IsSnowy = true };
 
     /// <summary>A round piece of the stage with some of its obstacles, to judge its colours by.</summary>

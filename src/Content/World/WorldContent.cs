@@ -8,6 +8,8 @@ internal static class WorldContent
         RayCastContent.AddTo(content);
         SelectionContent.AddTo(content);
         SharedWorldContent.AddTo(content);
+        WeatherContent.AddTo(content);
+        PicturesContent.AddTo(content);
         ObjectsContent.AddTo(content);
         CollectingContent.AddTo(content);
     }

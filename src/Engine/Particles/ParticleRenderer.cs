@@ -5,9 +5,13 @@ public sealed class ParticleRenderer : InstancedRenderer
 {
     private Matrix4x4[] _places = [];
     private Color[] _tints = [];
+    private (float Nearness, int Index)[] _order = [];
     private int _changesShown = -1;
 
     public ParticleRenderer() => CastsShadows = false;
+
+    /// <summary>The way that cameras look at them. With it the farthest are drawn first, as particles that blend need.</summary>
+    public Vector3? SeenAlong { get; init; }
 
     private ParticleSystem System =>
         field ??= Get<ParticleSystem>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no particle system.");
@@ -21,10 +25,14 @@ public sealed class ParticleRenderer : InstancedRenderer
         _changesShown = System.Changes;
         var particles = System.Particles;
         if (_places.Length < particles.Length)
-            (_places, _tints) = (new Matrix4x4[2 * particles.Length], new Color[2 * particles.Length]);
+            Reserve(2 * particles.Length);
+        for (var i = 0; i < particles.Length; i++)
+            _order[i] = (-Vector3.Dot(particles[i].Position, SeenAlong ?? default), i);
+        if (SeenAlong != null)
+            _order.AsSpan(0, particles.Length).Sort();
         for (var i = 0; i < particles.Length; i++)
         {
-            ref readonly var particle = ref particles[i];
+            ref readonly var particle = ref particles[_order[i].Index];
             _places[i] = Matrix4x4.CreateScale(System.SizeOf(particle)) * Matrix4x4.CreateFromQuaternion(Rotation.Euler(particle.Rotation));
             _places[i].Translation = particle.Position;
             _tints[i] = System.ColorOf(particle);
@@ -32,4 +40,6 @@ public sealed class ParticleRenderer : InstancedRenderer
 
         Set(_places.AsSpan(0, particles.Length), _tints.AsSpan(0, particles.Length));
     }
+
+    private void Reserve(int count) => (_places, _tints, _order) = (new Matrix4x4[count], new Color[count], new (float, int)[count]);
 }

@@ -44,6 +44,9 @@ public sealed class ParticleSystem : Component
     /// <inheritdoc cref="SizeOverLife"/>
     public KeyCurve? OpacityOverLife { get; init; }
 
+    /// <summary>The particles stay as they are, and don't age.</summary>
+    public bool IsPaused { get; set; }
+
     public bool IsPlaying { get; private set; }
 
     public bool IsEmitting { get; private set; }
@@ -105,7 +108,7 @@ public sealed class ParticleSystem : Component
     /// <summary>Happens in each frame; previews do it by hand.</summary>
     public void Advance(float seconds)
     {
-        if (!IsPlaying)
+        if (!IsPlaying || IsPaused)
             return;
         Move(seconds);
         if (IsEmitting)

@@ -21,6 +21,9 @@ public static class Gpu
     /// <summary>Counts the contexts of this process: an object of an earlier one is gone.</summary>
     internal static int Generation { get; private set; }
 
+    /// <summary>As the driver calls the graphics card.</summary>
+    public static string Name { get; private set; } = "";
+
     /// <summary>There is no graphics card: the processor draws.</summary>
     public static bool IsSoftware { get; private set; }
 
@@ -35,9 +38,9 @@ public static class Gpu
         Generation++;
         ObjectCount = 0;
         _gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
-        var renderer = _gl.GetStringS(StringName.Renderer);
+        Name = _gl.GetStringS(StringName.Renderer);
         LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
-        IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
+        IsSoftware = SoftwareRenderers.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
     internal static void Close()

@@ -7,6 +7,8 @@ public class MeshRenderer : Renderer
 
     public override Bounds Bounds => Mesh == null ? new Bounds(Transform.Position, default) : Mesh.Bounds.Transform(Transform.ToWorld);
 
+    public override IEnumerable<(Mesh Mesh, Transform Place)> Pieces => Mesh == null ? [] : [(Mesh, Transform)];
+
     internal override void AddTo(DrawList list)
     {
         if (Mesh != null)

@@ -24,6 +24,9 @@ public abstract class Renderer : Component
     /// <summary>In the world.</summary>
     public abstract Bounds Bounds { get; }
 
+    /// <summary>The meshes of a single body, each with what places it.</summary>
+    public virtual IEnumerable<(Mesh Mesh, Transform Place)> Pieces => [];
+
     /// <summary>Some camera has it in view. Worked out when asked, so it holds in frames that aren't drawn too.</summary>
     public bool IsVisible
     {

@@ -24,6 +24,8 @@ public sealed class SkinnedMeshRenderer : Renderer
         }
     }
 
+    public override IEnumerable<(Mesh Mesh, Transform Place)> Pieces => Meshes.Zip(Bones);
+
     internal override void AddTo(DrawList list)
     {
         for (var i = 0; i < Meshes.Count; i++)

@@ -5,13 +5,15 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>Draws the world for each camera, then copies the picture to the window.</summary>
 public static class WorldRenderer
 {
+    private const int UsualSamples = 4;
+
     private static readonly DrawList Visible = new();
     private static readonly Painter Painter = new();
     private static readonly List<Drawing> Drawings = [];
     private static RenderTarget? _picture;
 
     /// <summary>Samples for each pixel of the window's picture: 4 give smooth edges, 1 is quickest.</summary>
-    public static int Samples { get; set; } = 4;
+    public static int Samples { get; set; } = UsualSamples;
 
     /// <summary>What the cameras without a target of their own draw into; it reaches the window at the end of the frame.</summary>
     public static RenderTarget? Picture => _picture;
@@ -79,7 +81,7 @@ public static class WorldRenderer
         Painter.Close();
         ScreenPass.Close();
         Texture.CloseWhite();
-        _picture = null;
+        (_picture, Samples) = (null, UsualSamples);
     }
 
     private static void Draw(Camera camera, RenderTarget target, Light? light, ShadowMap? shadows)

@@ -23,6 +23,8 @@ public static class GlobalShaderUtils
     public static readonly ShaderProperty WindStrengthPropId = "_WindStrength";
     public static readonly ShaderProperty SunReflectionDirectionPropId = "_SunReflectionDirection";
     public static readonly ShaderProperty FogColorPropId = "_FogColor";
+    public static readonly ShaderProperty ZenithColorPropId = "_ZenithColor";
+    public static readonly ShaderProperty HorizonColorPropId = "_HorizonColor";
     public static readonly ShaderProperty TerrainColorTexturePropId = "TerrainColorTexture";
     public static readonly ShaderProperty TerrainCoordsPropId = "_TerrainCoords";
     public static readonly ShaderProperty TerrainColorPropId = "_TerrainColor";

@@ -51,6 +51,7 @@ public static class WeatherEffectUtils
         if (weatherParams.Camera.IsAlive())
             weatherParams.Camera.Background = setting.TerrainColor;
 
+        SetSky(setting.ZenithColor, setting.HorizonColor);
         SetAir(setting.FogColor, setting.WindStrengthOverTime?.At(WeatherTime) ?? 0);
         SetWater(setting.WaterEdgeWidth, setting.WaterWaveStrength, setting.WaterFoamIntensity, setting.WaterColor, setting.WaterEdgeColor);
         weatherParams.Bloom?.ApplySetting(setting.Bloom);
@@ -86,6 +87,7 @@ public static class WeatherEffectUtils
 
         if (weatherParams.Camera.IsAlive())
             weatherParams.Camera.Background = terrainColor;
+        SetSky(blend.Of(setting1.ZenithColor, setting2.ZenithColor), blend.Of(setting1.HorizonColor, setting2.HorizonColor));
         SetAir(
             blend.Of(setting1.FogColor, setting2.FogColor),
             blend.Of(setting1.WindStrengthOverTime?.At(WeatherTime) ?? 0, setting2.WindStrengthOverTime?.At(WeatherTime) ?? 0));
@@ -187,6 +189,9 @@ public static class WeatherEffectUtils
         Globals.Set(GlobalShaderUtils.TerrainColorPropId, terrain)
             .Set(GlobalShaderUtils.DepthColorPropId, depth)
             .Set(GlobalShaderUtils.DepthColorRangePropId, new Vector4(depthStart, depthEnd, 0, 0));
+
+    private static void SetSky(Color zenith, Color horizon) =>
+        Globals.Set(GlobalShaderUtils.ZenithColorPropId, zenith).Set(GlobalShaderUtils.HorizonColorPropId, horizon);
 
     private static void SetAir(Color fog, float wind) =>
         Globals.Set(GlobalShaderUtils.FogColorPropId, fog).Set(GlobalShaderUtils.WindStrengthPropId, wind);

@@ -29,6 +29,10 @@ public sealed class WeatherSetting : ConfiguredAsset
     /// <summary>The opacity is the air's thickness.</summary>
     public Color FogColor = new(1.68f, 1.88f, 1.94f, 0.16f);
 
+    public Color ZenithColor = new(0.5f, 0.72f, 0.86f);
+    public Color HorizonColor = new(1.42f, 1.08f, 0.72f);
+
+    /// <summary>Tints the ground by its opacity, and shows where there is neither land nor sky.</summary>
     public Color TerrainColor = new(0.5f, 0.5f, 0.5f);
     public Color DepthColor = new(0.5f, 0.5f, 0.5f);
     public float DepthColorStart = -10;

@@ -37,6 +37,10 @@ public sealed class TextureGenerationConfig : ConfiguredAsset
     public Vector3 ModelPosition;
     public Vector3 ModelRotation;
     public Vector3 ModelScale = Vector3.One;
+
+    /// <summary>Above 0 the model is moved until this share of its height, from the top, fills the picture.</summary>
+    public float FramedShare;
+
     public int AnimationActivity;
     public int AnimationVariant;
     public float AnimationTime;

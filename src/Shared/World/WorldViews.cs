@@ -1,5 +1,6 @@
 using Modules.GameEnums;
 using Modules.ZoneSimulation.Ids;
+using Modules.ZoneSimulation.State;
 
 namespace Pallmere.Shared.World;
 
@@ -37,4 +38,9 @@ public sealed class SetAnimatorActivity : Component
 }
 
 /// <summary>Photographs models.</summary>
-public abstract class RenderToTextureComponentBase : Component;
+public abstract class RenderToTextureComponentBase : Component
+{
+    /// <summary>None if it fails. The next capture overwrites the picture.</summary>
+    /// <param name="customizationOverrideData">What a character wears in place of the player's own look.</param>
+    public abstract Task<RenderTarget?> CaptureAsync(ZoneTypeNames.Key zoneType, ZonePlayerCustomizationState? customizationOverrideData);
+}

@@ -89,5 +89,19 @@ public abstract class AssetStage : IDisposable
             GetSprite(zoneType, _ => onLoadedCallback?.Invoke(null), activity);
 
         public bool IsTextureGenerated(ZoneTypeNames.Key zoneType) => Taken.Contains(zoneType);
+
+        public void RemoveTexture(ZoneTypeNames.Key zoneType) => throw new NotSupportedException();
+
+        public void RemoveSprite(ZoneTypeNames.Key zoneType) => throw new NotSupportedException();
+
+        public void ClearCaches(bool clearLocalTextureFileCache) => throw new NotSupportedException();
+
+        public void RegenerateTexture(ZoneTypeNames.Key zoneType) => throw new NotSupportedException();
+
+        public void SetAssetGenerationPriority(ZoneTypeNames.Key zoneType, int priority) => throw new NotSupportedException();
+
+        public Task<RenderTarget?> CapturePlayerPortraitWithCustomization(
+            Modules.ZoneSimulation.State.ZonePlayerCustomizationState customization, ZoneTypeNames.Key zoneType) =>
+            throw new NotSupportedException();
     }
 }

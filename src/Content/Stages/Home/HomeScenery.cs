@@ -7,7 +7,7 @@ internal static class HomeScenery
     {
         content.Services.AssetService.OnStarted += HomeLand.BeginShaping;
         content.Sceneries.Add(
-            EntityIdConstants.HomeStage, Land, Floor, static () => SceneryPieces.Air(Weathers.WarmEvening), Piece("Shore", BuildShore),
+            EntityIdConstants.HomeStage, Land, Floor, SceneryPieces.Air, Piece("Shore", BuildShore),
             Piece("Neighbours", BuildNeighbours), Piece("Woods", HomeWoods.Plant), Piece("Horizon", HomeHorizon.Raise));
     }
 

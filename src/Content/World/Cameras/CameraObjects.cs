@@ -23,7 +23,7 @@ internal static class CameraObjects
             MoveModeCamera = AddVirtualCamera("Move mode camera", parent, target),
         });
         camera.MoveModeCamera.SceneObject.ActiveSelf = false;
-        camera.AllowToneMapping = true;
+        target.SceneObject.Add(new WeatherAttachmentSlot { SlotKey = Flurries.AroundTheView });
         parent.Add(new CameraKeys { GameCamera = camera });
         parent.Add(new HorizonBend { GameCamera = camera, Strength = 0.0016f });
         eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });

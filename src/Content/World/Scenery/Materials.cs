@@ -7,8 +7,6 @@ public static class Materials
 {
     public static readonly Color Outline = Color.FromRgb(0xfff6dd);
 
-    private static readonly Color Horizon = new(1.42f, 1.08f, 0.72f);
-
     /// <summary>For everything that stands still.</summary>
     public static Material Solid { get; } = new() { Name = "Solid" };
 
@@ -53,17 +51,12 @@ public static class Materials
         return crop;
     }
 
-    private static Material NewWater(int queue)
-    {
-        var water = new Material("Water") { Name = "Water", Queue = queue };
-        water.Values.Set("_HorizonColor", Horizon);
-        return water;
-    }
+    private static Material NewWater(int queue) => new("Water") { Name = "Water", Queue = queue };
 
     private static Material NewSky()
     {
-        var sky = new Material("Sky") { Name = "Sky", Queue = Material.LastOpaqueQueue, Color = new Color(0.5f, 0.72f, 0.86f) };
-        sky.Values.Set("_HorizonColor", Horizon).Set("_SkyRange", new Vector4(-0.185f, -0.03f, 0, 0));
+        var sky = new Material("Sky") { Name = "Sky", Queue = Material.LastOpaqueQueue };
+        sky.Values.Set("_SkyRange", new Vector4(-0.185f, -0.03f, 0, 0));
         return sky;
     }
 

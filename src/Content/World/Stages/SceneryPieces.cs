@@ -5,15 +5,15 @@ namespace Pallmere.Content.World;
 /// <summary>What the sceneries of all stages are made of.</summary>
 public static class SceneryPieces
 {
-    /// <summary>Sun, sky and music.</summary>
-    public static SceneObject Air(WeatherSetting weather)
+    /// <summary>Sun, sky, fog and music. The weather comes from the stage's design.</summary>
+    public static SceneObject Air()
     {
         var air = new SceneObject("Air");
         var sun = new SceneObject("Sun", air).Add<Light>();
         air.Add(new SunLightView { Light = sun });
-        air.Add(new SteadyWeather { Weather = weather, Sun = sun });
         air.Add<StageMusic>();
         new SceneObject("Sky", air).Add(new SkyRenderer { Material = Materials.Sky });
+        FogObjects.Build().SetParent(air);
         return air;
     }
 
@@ -47,15 +47,6 @@ public static class SceneryPieces
         return floor;
 
         static Vector3 At(int x, int y) => new Vector3(x, 0, y) * Cell.WorldSize;
-    }
-
-    private sealed class SteadyWeather : Component, IUpdate
-    {
-        public required WeatherSetting Weather { get; init; }
-
-        public required Light Sun { get; init; }
-
-        public void Update() => WeatherEffectUtils.ApplyWeatherSetting(Weather, new WeatherParams { SunLight = Sun });
     }
 
     private sealed class StageMusic : Component

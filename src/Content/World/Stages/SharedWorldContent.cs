@@ -3,8 +3,6 @@ namespace Pallmere.Content.World;
 /// <summary>The scene that stays while stages come and go: the camera, and the parent of all world objects.</summary>
 internal static class SharedWorldContent
 {
-    private const int WidestPicture = 3840;
-
     public static SceneAssetReference Scene => new() { GUID = "Scenes/SharedWorld" };
 
     public static void AddTo(ContentBuilder content)
@@ -17,8 +15,7 @@ internal static class SharedWorldContent
             AreModelsShaped = static () => SharedMeshes.AreShaped,
         };
 
-        var picture = content.Services.GameWorldRenderTextureService = new() { GameWorldView = UiViewTypes.Get(nameof(GameWorldView)) };
-        picture.OnStarted += () => picture.SetResolutionLimits(WidestPicture, null, null);
+        content.Services.GameWorldRenderTextureService = new() { GameWorldView = UiViewTypes.Get(nameof(GameWorldView)) };
     }
 
     private static SceneObject Build()

@@ -28,6 +28,6 @@ internal sealed class StageSceneries(AssetList assets)
     public void Finish(IInfoService info)
     {
         foreach (var stage in DesignDocuments.Stages.Except(_dressed).ToArray())
-            Add(stage, () => Wilds.Build(info.GameDesign.StageConfigs.Get(stage)), static () => SceneryPieces.Air(Weathers.WarmEvening));
+            Add(stage, () => Wilds.Build(info.GameDesign.StageConfigs.Get(stage)), SceneryPieces.Air);
     }
 }

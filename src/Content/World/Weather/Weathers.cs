@@ -1,10 +1,11 @@
-using Pallmere.Shared.Weather;
-
 namespace Pallmere.Content.World;
 
 /// <summary>The kinds of light and air. Sun directions count from the way the camera looks.</summary>
 public static class Weathers
 {
+    // Clear, so that the ground keeps its colours.
+    private static readonly Color Beyond = new(0.62f, 0.8f, 0.93f, 0);
+
     /// <summary>A low sun from the left, long soft shadows, gold on every roof.</summary>
     public static WeatherSetting WarmEvening { get; } = new()
     {
@@ -22,6 +23,7 @@ public static class Weathers
         AmbientGroundColor = new Color(0.31f, 0.26f, 0.29f),
         AmbientOcclusionColor = new Color(0.34f, 0.23f, 0.26f),
         FogColor = new Color(1.02f, 0.86f, 0.7f, 0.075f),
+        TerrainColor = Beyond,
         WaterColor = Palette.Deep,
         WaterEdgeColor = Palette.Shallows,
         WaterEdgeWidth = 0.12f,
@@ -29,23 +31,38 @@ public static class Weathers
             .Repeated(),
     };
 
-    public static WeatherSetting SpringMorning { get; } =
-        Daylight("Spring morning", 46, sun: new(1.4f, 1.3f, 0.95f), sky: new(0.46f, 0.56f, 0.6f), haze: new(0.88f, 1, 0.84f, 0.09f),
-            wind: 0.4f);
+    public static WeatherSetting SpringMorning { get; } = Daylight(
+        "Spring morning", 46, sun: new(1.4f, 1.3f, 0.95f), sky: new(0.46f, 0.56f, 0.6f), haze: new(0.88f, 1, 0.84f, 0.09f), wind: 0.4f,
+        Flurries.Petals);
 
-    public static WeatherSetting Noon { get; } =
-        Daylight("Noon", 62, sun: new(1.05f, 0.98f, 0.85f), sky: new(0.42f, 0.5f, 0.66f), haze: new(0.86f, 0.95f, 1.06f, 0.05f),
-            wind: 0.25f);
+    public static WeatherSetting Noon { get; } = Daylight(
+        "Noon", 62, sun: new(1.05f, 0.98f, 0.85f), sky: new(0.42f, 0.5f, 0.66f), haze: new(0.86f, 0.95f, 1.06f, 0.05f), wind: 0.25f);
 
     /// <summary>Dim enough for lanterns to shine, bright enough to play.</summary>
-    public static WeatherSetting Dusk { get; } =
-        Daylight("Dusk", 26, sun: new(1, 0.62f, 0.52f), sky: new(0.4f, 0.42f, 0.7f), haze: new(0.5f, 0.42f, 0.66f, 0.13f), wind: 0.2f);
+    public static WeatherSetting Dusk { get; } = Daylight(
+        "Dusk", 26, sun: new(1, 0.62f, 0.52f), sky: new(0.4f, 0.42f, 0.7f), haze: new(0.5f, 0.42f, 0.66f, 0.13f), wind: 0.2f,
+        Flurries.Fireflies);
 
-    public static WeatherSetting Frost { get; } =
-        Daylight("Frost", 34, sun: new(1.05f, 0.98f, 0.86f), sky: new(0.48f, 0.57f, 0.78f), haze: new(0.9f, 0.95f, 1.08f, 0.12f),
-            wind: 0.8f);
+    public static WeatherSetting Frost { get; } = Daylight(
+        "Frost", 34, sun: new(1.05f, 0.98f, 0.86f), sky: new(0.48f, 0.57f, 0.78f), haze: new(0.9f, 0.95f, 1.08f, 0.12f), wind: 0.8f,
+        Flurries.Snow);
 
-    private static WeatherSetting Daylight(string name, float sunHeight, Color sun, Color sky, Color haze, float wind) => new()
+    /// <summary>For models on screens and in photographs, which are seen along +z: a soft light from the upper left, and still air.</summary>
+    public static WeatherSetting Studio { get; } = new()
+    {
+        Name = "Studio",
+        SunRotation = new Vector3(38, 32, 0),
+        SunColor = new Color(1.15f, 1, 0.78f),
+        RimLightColor = new Color(0.14f, 0.12f, 0.1f),
+        AmbientSkyColor = new Color(0.56f, 0.6f, 0.68f),
+        AmbientEquatorColor = new Color(0.52f, 0.5f, 0.53f),
+        AmbientGroundColor = new Color(0.42f, 0.36f, 0.36f),
+        AmbientOcclusionColor = new Color(0.45f, 0.34f, 0.35f),
+        FogColor = Color.Clear,
+    };
+
+    private static WeatherSetting Daylight(
+        string name, float sunHeight, Color sun, Color sky, Color haze, float wind, Template? flurry = null) => new()
     {
         Name = name,
         BlendDuration = 4,
@@ -60,6 +77,10 @@ public static class Weathers
         AmbientGroundColor = sky * new Color(0.72f, 0.56f, 0.5f),
         AmbientOcclusionColor = sky * new Color(0.75f, 0.5f, 0.48f),
         FogColor = haze,
+        ZenithColor = Color.Lerp(sky, haze.WithAlpha(1), 0.15f) * new Color(0.85f, 1, 1.25f),
+        HorizonColor = Color.Lerp(haze.WithAlpha(1), sun, 0.2f),
+        TerrainColor = Beyond,
+        Attachments = [new WeatherAttachment { SlotKey = Flurries.AroundTheView, Prefab = flurry }],
         WaterColor = Color.Lerp(Palette.Deep, sky, 0.2f),
         WaterEdgeColor = Color.Lerp(Palette.Shallows, sky, 0.2f),
         WaterEdgeWidth = 0.12f,

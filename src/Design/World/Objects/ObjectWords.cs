@@ -6,9 +6,14 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>Whatever stands on cells. It can't be moved.</summary>
-    public static KeyDraft Thing(Key key, ZoneArchetype archetype, (int X, int Y) size) =>
-        Declare(key, archetype, Group.WorldObject).WithDefault(FootprintOf(key, size));
+    /// <summary>Whatever stands on cells. It can't be moved. Screens show a photograph of its model; animals have drawn icons.</summary>
+    public static KeyDraft Thing(Key key, ZoneArchetype archetype, (int X, int Y) size)
+    {
+        var thing = Declare(key, archetype, Group.WorldObject).WithDefault(FootprintOf(key, size));
+        return archetype is ZoneArchetype.Animals or ZoneArchetype.Blocker or ZoneArchetype.SpawnPoint
+            ? thing
+            : thing.In(Group.GenerateTexture);
+    }
 
     public static ZoneFootprintConfig FootprintOf(Key key, (int X, int Y) size) =>
         new() { ZoneType = key, GridSizeX = size.X, GridSizeY = size.Y };

@@ -12,5 +12,5 @@ internal sealed class HazelGapSheet : ISheet
             ............
             """,
         areas: "ab",
-        ('t', LongGrass), ('T', AshTreeSmall), ('W', Waypost));
+        ('t', LongGrass), ('T', AshTreeSmall), ('W', Waypost)).Weather(SpringMorning);
 }

@@ -20,6 +20,7 @@ public static partial class Words
             StageId = Draft.Current.Claim(name, id),
             PreviousStage = id == HomeStage || type is Event or TimedStage or MazeEventStage or ProceduralStage ? default : HomeStage,
             StageType = type,
+            WeatherCondition = Sun,
             Size = map.Size,
             PlayerStartPosition = map.Start,
             BuildingGridArea = type == Buildable ? new(0, 0, map.Size.X, map.Size.Y) : default,

@@ -17,8 +17,8 @@ public sealed class Sprite : EngineObject, IDisposable
 
     private readonly Sprite? _colored;
     private readonly SKPicture? _drawing;
-    private readonly SKImage? _image;
     private readonly List<Picture> _sizes = [];
+    private SKImage? _image;
     private Sprite? _grey;
 
     private Sprite(string name, Vector2 size)
@@ -43,7 +43,7 @@ public sealed class Sprite : EngineObject, IDisposable
     private static float[] Brightness => [0.24f, 0.47f, 0.09f, 0, 0.2f];
 
     /// <summary>In its own units: only the shape counts where it is shown.</summary>
-    public Vector2 Size { get; }
+    public Vector2 Size { get; private set; }
 
     /// <summary>The image has been read, for those who look at its pixels.</summary>
     public static Sprite FromSvg(string name, ReadOnlySpan<byte> text)
@@ -55,6 +55,16 @@ public sealed class Sprite : EngineObject, IDisposable
 
     public static Sprite FromImageFile(string name, ReadOnlySpan<byte> bytes) =>
         new(name, SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is not a picture."));
+
+    /// <summary>Shows another photograph from now on, wherever this one is shown. The other sprite is used up.</summary>
+    public void TakePictureOf(Sprite other)
+    {
+        DropSizes();
+        _grey?.DropSizes();
+        (_image, other._image, Size) = (other._image, _image, other.Size);
+        _grey?.Size = Size;
+        other.Dispose();
+    }
 
     public void Dispose()
     {

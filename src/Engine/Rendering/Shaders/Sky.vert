@@ -1,7 +1,7 @@
 layout(location = 0) in vec3 position;
 
 uniform mat4 ScreenToWorld;
-uniform vec4 _Color;
+uniform vec4 _ZenithColor;
 uniform vec4 _HorizonColor;
 
 // Where the sky begins and where it has its full colour, as heights of the look.
@@ -22,7 +22,7 @@ void main()
     vec3 middle = Look(vec2(0));
     float rise = smoothstep(_SkyRange.x, _SkyRange.y, look.y);
     float sunward = max(dot(normalize(look.xz), normalize(-SunDirection.xz)), 0.0);
-    color = mix(_HorizonColor.rgb, _Color.rgb, rise) + SunColor * 0.16 * sunward * sunward * (1.0 - rise);
+    color = mix(_HorizonColor.rgb, _ZenithColor.rgb, rise) + SunColor * 0.16 * sunward * sunward * (1.0 - rise);
 
     // Counted from the picture's middle, the angle has its jump behind the eye.
     float aside = atan(look.x * middle.z - look.z * middle.x, dot(look.xz, middle.xz));

@@ -77,12 +77,10 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ISplatmapPatchService))] public SplatmapPatchService SplatmapPatchService = new();
     [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService =
         Unbuilt.Get<IMicroVegetationService>();
-    [BindInterface(typeof(IFogService))] public IFogService FogService = Unbuilt.Get<IFogService>();
-    [BindInterface(typeof(IWeatherEffectsService))] public IWeatherEffectsService WeatherEffectsService =
-        Unbuilt.Get<IWeatherEffectsService>();
+    [BindInterface(typeof(IFogService))] public FogService FogService = new();
+    [BindInterface(typeof(IWeatherEffectsService))] public WeatherEffectsService WeatherEffectsService = null!;
     [BindInterface(typeof(IVisualEffectService))] public VisualEffectService VisualEffectService = new();
-    [BindInterface(typeof(ITextureGenerationService))] public ITextureGenerationService TextureGenerationService =
-        Unbuilt.Get<ITextureGenerationService>();
+    [BindInterface(typeof(ITextureGenerationService))] public TextureGenerationService TextureGenerationService = null!;
 
     // Farm
     public CropFarmingState CropFarmingState = null!;
@@ -185,8 +183,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IAnrWatchService))] public IAnrWatchService AnrWatchService = Unbuilt.Get<IAnrWatchService>();
     [BindInterface(typeof(IConsentManagementService))] public IConsentManagementService ConsentManagementService =
         Unbuilt.Get<IConsentManagementService>();
-    [BindInterface(typeof(IPerformanceTuningService))] public IPerformanceTuningService PerformanceTuningService =
-        Unbuilt.Get<IPerformanceTuningService>();
+    [BindInterface(typeof(IPerformanceTuningService))] public PerformanceTuningService PerformanceTuningService = null!;
     [BindInterface(typeof(ICrashtrackingLogService))] public CrashtrackingLogService CrashtrackingLogService = new();
     [BindInterface(typeof(
         INetworkErrorLogCrashtrackingService))] public NetworkErrorLogCrashtrackingService NetworkErrorLogCrashtrackingService = new();

@@ -1,8 +1,175 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Covers what the player hasn't unveiled.</summary>
-public abstract class BaseFogView : AbstractFogView
+/// <summary>Covers what the player hasn't unveiled with puffs of cloud, each as large a square of cells as fits.</summary>
+public class BaseFogView : AbstractFogView
 {
+    /// <summary>A puff's start size for each world unit of its square's side.</summary>
+    public const float SingleCellParticleSize = 210;
+
+    /// <summary>In cells.</summary>
+    public const int MaxParticleSize = 5;
+
+    private const float Forever = 1_000_000;
+
+    private static readonly int[] ParticleSizes = [MaxParticleSize, 3, 2, 1];
+
+    private readonly List<FogPatch> _patches = [];
+    private TerrainSurface? _terrain;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ICharacterLocationService CharacterLocationService = null!;
+    [Install] public IStagePrefabsService StagePrefabsService = null!;
+
+    /// <summary>Has a <see cref="FogPatch"/> on its root.</summary>
+    public required Template FogPatchTemplate { get; init; }
+
+    /// <summary>World units along a side.</summary>
+    public int PatchSize { get; init; } = 32;
+
+    /// <summary>Hills and river banks stay free.</summary>
+    public bool MaskFogOnUnevenTerrain { get; init; } = true;
+
+    public float MaxTerrainHeightDifference { get; init; } = 0.25f;
+
+    /// <summary>Degrees.</summary>
+    public float MaxTerrainSteepness { get; init; } = 15;
+
+    public EntityId Stage { get; private set; }
+
+    public int PatchCount => _patches.Count;
+
+    protected virtual ZoneStageMetaConfig StageConfig => InfoService.GameDesign.StageConfigs.Get(Stage);
+
+    /// <summary>Those of all stages.</summary>
+    protected virtual IEnumerable<ZoneStageUnveilGroupConfig> GroupConfigs => InfoService.GameDesign.StageUnveilGroups;
+
+    protected virtual Vector3 PlayerPosition => CharacterLocationService.GetPosition(Stage);
+
+    private int PatchSizeInCells => (int)(PatchSize / Cell.WorldSize);
+
+    public static int GetPatchIndexFromCell(int cellX, int cellY, int patchXCount, int patchSizeInCells) =>
+        cellX / patchSizeInCells + cellY / patchSizeInCells * patchXCount;
+
     /// <summary>When the stage's scenery stands.</summary>
-    public abstract void Initialize();
+    public void Initialize()
+    {
+        SetStage(InfoService.Player.Stage.CurrentStage);
+        SetTerrain(StagePrefabsService.FindObjectOfTypeInStagePrefabs<TerrainView>()?.Terrain);
+        Show();
+    }
+
+    public void SetStage(EntityId stageId) => Stage = stageId;
+
+    /// <summary>Without one the ground counts as level.</summary>
+    public void SetTerrain(TerrainSurface? terrain) => _terrain = terrain;
+
+    public int GetTotalParticlesCount() => _patches.Sum(static patch => patch.ParticleCount);
+
+    public void RecreateParticles() => SetUnveilGroups(InfoService.Stage.UnveilInfo.GetUnveiledGroups(Stage));
+
+    public void SetUnveilGroups(IReadOnlySet<UnveilGroupId> initialUnveilGroups)
+    {
+        CreateParticles(initialUnveilGroups);
+        UnveilGroups(initialUnveilGroups, immediately: true);
+    }
+
+    /// <summary>The fog goes first where it is nearest to the player.</summary>
+    public void UnveilGroups(IReadOnlySet<UnveilGroupId> groups, bool immediately)
+    {
+        var player = PlayerPosition;
+        var start = _patches.Select(patch => patch.FindNearestParticlePositionToPlayer(groups, player)).OfType<Vector3>()
+            .DefaultIfEmpty(player).MinBy(place => Vector3.DistanceSquared(place, player));
+        for (var i = _patches.Count - 1; i >= 0; i--)
+        {
+            _patches[i].UnveilGroups(groups, start, immediately);
+            if (!_patches[i].IsCleared())
+                continue;
+            _patches[i].SceneObject.Destroy();
+            _patches.RemoveAt(i);
+        }
+    }
+
+    public override bool IsFlatTerrain(int cellX, int cellY, TerrainSurface terrain, Vector3 stagePosition)
+    {
+        var place = MiddleOf(cellX, cellY, stagePosition);
+        var share = (place - terrain.Transform.Position) / terrain.Data.Size;
+        return MathF.Abs(terrain.HeightAt(place.X, place.Z) - stagePosition.Y) < MaxTerrainHeightDifference
+            && terrain.Data.SteepnessAt(share.X, share.Z) < MaxTerrainSteepness;
+    }
+
+    /// <summary>Nothing here: a generated stage sets its fog when its ground is made.</summary>
+    protected virtual void Show() { }
+
+    private static Vector3 MiddleOf(int cellX, int cellY, Vector3 corner) =>
+        corner + new Vector3(cellX + 0.5f, 0, cellY + 0.5f) * Cell.WorldSize;
+
+    private static bool TakeSquare(HashSet<int> available, int cell, int size, int stageWidth)
+    {
+        // A square over the stage's edge would go on at the start of the next row.
+        if (cell % stageWidth + size > stageWidth)
+            return false;
+        for (var i = 0; i < size * size; i++)
+        {
+            if (!available.Contains(cell + i % size + i / size * stageWidth))
+                return false;
+        }
+
+        for (var i = 0; i < size * size; i++)
+            available.Remove(cell + i % size + i / size * stageWidth);
+        return true;
+    }
+
+    private void CreateParticles(IReadOnlySet<UnveilGroupId> unveiledGroups)
+    {
+        _patches.Clear();
+        while (SceneObject.Children.Count > 0)
+            SceneObject.Children[^1].DestroyNow();
+        var stage = StageConfig;
+        Transform.Position = new Vector3(stage.OffsetX, stage.OffsetY, stage.OffsetZ);
+
+        var patchXCount = (stage.Width + PatchSizeInCells - 1) / PatchSizeInCells;
+        var puffs = GroupConfigs.Where(group => group.StageId == Stage && !unveiledGroups.Contains(group.Id))
+            .SelectMany(group => Cover(group, stage.Width))
+            .GroupBy(puff => GetPatchIndexFromCell(puff.X, puff.Y, patchXCount, PatchSizeInCells), static puff => puff.Particle);
+        foreach (var particles in puffs.OrderBy(static particles => particles.Key))
+        {
+            var patch = FogPatchTemplate.Instantiate(SceneObject).Get<FogPatch>()!;
+            patch.Transform.LocalPosition = new Vector3(particles.Key % patchXCount, 0, particles.Key / patchXCount) * PatchSize;
+            patch.Initialize([.. particles]);
+            _patches.Add(patch);
+        }
+    }
+
+    private IEnumerable<(int X, int Y, Particle Particle)> Cover(ZoneStageUnveilGroupConfig group, int stageWidth)
+    {
+        var available = group.Cells.ToHashSet();
+        if (_terrain != null && MaskFogOnUnevenTerrain && !group.Flags.IsSet(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain))
+            available.RemoveWhere(cell => !IsFlatTerrain(cell % stageWidth, cell / stageWidth, _terrain, Transform.Position));
+        foreach (var size in ParticleSizes)
+        {
+            foreach (var cell in group.Cells)
+            {
+                ZoneStageUnveilGroupConfig.ToCellCoords(cell, stageWidth, out var x, out var y);
+                if (TakeSquare(available, cell, size, stageWidth))
+                    yield return (x, y, NewPuff(x, y, size, group.Id, turn: new Random(cell).Range(0, 360)));
+            }
+        }
+    }
+
+    private Particle NewPuff(int x, int y, int size, UnveilGroupId group, float turn)
+    {
+        var place = MiddleOf(x, y, Transform.Position);
+        var ground = Math.Max((_terrain?.HeightAt(place.X, place.Z) ?? place.Y) - place.Y, 0);
+        var inCells = new Vector3(x % PatchSizeInCells, 0.5f, y % PatchSizeInCells) + new Vector3(size / 2f);
+        return new Particle
+        {
+            RandomSeed = (uint)group.Key,
+            Position = inCells * Cell.WorldSize + new Vector3(0, ground, 0),
+            StartSize = SingleCellParticleSize * size * Cell.WorldSize,
+            StartLifetime = Forever,
+            RemainingLifetime = Forever,
+            StartColor = Color.White,
+            Rotation = new Vector3(0, 0, turn),
+        };
+    }
 }

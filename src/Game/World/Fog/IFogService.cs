@@ -1,4 +1,4 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Covers what isn't unveiled yet.</summary>
+/// <summary>Lets the fog roll away from the areas that are discovered.</summary>
 public interface IFogService : IBaseService;

@@ -128,13 +128,14 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
         var widest = GetCurrentMaxWidth();
         if (width > widest)
             (width, height) = (widest, (int)(height / (float)width * widest));
-        if (width <= 0 || height <= 0 || RenderSize == (width, height))
+        var kept = State.RenderTexture?.Samples == WorldRenderer.Samples ? State.RenderTexture : null;
+        if (width <= 0 || height <= 0 || kept != null && RenderSize == (width, height))
             return;
 
-        if (State.RenderTexture == null)
-            State.RenderTexture = new RenderTarget(width, height, WorldRenderer.Samples, isSmooth: false) { Name = ColorTextureName };
-        else
-            State.RenderTexture.Resize(width, height);
+        if (kept == null)
+            State.RenderTexture?.Dispose();
+        kept?.Resize(width, height);
+        State.RenderTexture = kept ?? new RenderTarget(width, height, WorldRenderer.Samples, isSmooth: false) { Name = ColorTextureName };
         State.RenderTexture.Depth.Name = DepthTextureName;
         ShaderGlobals.Values.Set(GlobalShaderUtils.CameraDepthTexturePropId, State.RenderTexture.Depth);
         AssignToAllCameras(State.RenderTexture);

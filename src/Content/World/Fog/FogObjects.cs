@@ -1,0 +1,53 @@
+namespace Pallmere.Content.World;
+
+/// <summary>The cloud over what isn't unveiled.</summary>
+internal static class FogObjects
+{
+    // Puffs reach over their squares, so that they close up.
+    private const float Radius = 0.98f / BaseFogView.SingleCellParticleSize;
+    private const int Corners = 8;
+
+    private static readonly Mesh Puff = NewPuff();
+    private static readonly Material Cloud = NewCloud();
+    private static readonly KeyCurve Thinning = KeyCurve.Smooth((0, 1), (0.45f, 1), (1, 0));
+    private static readonly KeyCurve Swelling = KeyCurve.Smooth((0, 1), (0.3f, 1), (1, 1.25f));
+
+    public static SceneObject Build()
+    {
+        var fog = new SceneObject("Fog");
+        fog.Add(new FogView { FogPatchTemplate = new Template(Patch) });
+        return fog;
+    }
+
+    private static SceneObject Patch()
+    {
+        var patch = new SceneObject("Fog patch");
+        var puffs = patch.Add(new ParticleSystem { IsLocal = true, OpacityOverLife = Thinning, SizeOverLife = Swelling });
+        var look = Rotation.Euler(0, HomeLand.Heading, 0).Rotate(VectorMaths.Forward);
+        patch.Add(new ParticleRenderer { Mesh = Puff, Material = Cloud, SeenAlong = look });
+        patch.Add(new FogPatch { ParticleSystem = puffs, RollSpeed = 1.2f });
+        return patch;
+    }
+
+    private static Material NewCloud()
+    {
+        var cloud = new Material("Cloud") { Name = "Fog", Queue = Material.TransparentQueue + 10, IsTwoSided = true };
+        cloud.Color = Palette.Snow.WithAlpha(0.86f);
+        cloud.Values.Set("_ShadeColor", Color.Lerp(Palette.Ice, Palette.Lavender, 0.3f)).Set("_Shape", new Vector4(0.45f, 0.4f, 0, 0));
+        return cloud;
+    }
+
+    /// <summary>The corners lie in front and behind by turns, so that the bounds hold the puff whichever way it faces.</summary>
+    private static Mesh NewPuff()
+    {
+        var (vertices, indices) = (new List<Vertex> { new(new Vector3(0, 0, Radius), default, 0) }, new List<uint>());
+        for (var i = 0u; i < Corners; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);
+            vertices.Add(new Vertex(new Vector3(cos, sin, i % 2 == 0 ? 1 : -1) * Radius, default, 0, new Vector2(cos, sin) * 1.05f));
+            indices.AddRange([0, 1 + i, 1 + (i + 1) % Corners]);
+        }
+
+        return new Mesh([.. vertices], [.. indices]);
+    }
+}

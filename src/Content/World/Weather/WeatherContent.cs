@@ -1,0 +1,17 @@
+using Pallmere.Design;
+
+namespace Pallmere.Content.World;
+
+internal static class WeatherContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        content.Services.WeatherEffectsService = new WeatherEffectsService { UiWeatherSetting = Weathers.Studio };
+        foreach (var (condition, setting) in new[]
+        {
+            (ZoneTypeNames.Key.Sun, Weathers.WarmEvening), (NewKeys.SpringMorning, Weathers.SpringMorning), (NewKeys.Noon, Weathers.Noon),
+            (NewKeys.Dusk, Weathers.Dusk), (NewKeys.Frost, Weathers.Frost),
+        })
+            content.Assets.Add(AssetCategory.WeatherSetting, condition, () => setting);
+    }
+}

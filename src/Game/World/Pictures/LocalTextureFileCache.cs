@@ -1,0 +1,96 @@
+namespace Pallmere.Game.World;
+
+/// <summary>
+/// Keeps photographs from run to run: width, height and format as three little-endian integers, then the raw pixels. Each version of
+/// the game has a folder of its own.
+/// </summary>
+public static class LocalTextureFileCache
+{
+    private const string FolderPrefix = "TextureCache_";
+    private const int HeaderLength = 12;
+
+    public static string GetTextureCacheRootPath() => Path.Combine(DataFolder.Path, FolderPrefix + ApplicationHelper.Version);
+
+    public static string GetTexturePath(string textureName) => Path.Combine(GetTextureCacheRootPath(), textureName + ".bin");
+
+    public static bool ContainsTexture(string textureName) => File.Exists(GetTexturePath(textureName));
+
+    /// <summary>None, and a warning, if the file can't be read.</summary>
+    public static Texture? LoadTexture(string path)
+    {
+        try
+        {
+            using var reader = new BinaryReader(File.OpenRead(path));
+            var (width, height, format) = (reader.ReadInt32(), reader.ReadInt32(), (TextureFormat)reader.ReadInt32());
+            var length = reader.BaseStream.Length - HeaderLength;
+            if (format != TextureFormat.Rgba8 || width < 1 || height < 1 || 4L * width * height != length)
+                throw new InvalidDataException($"{length} bytes aren't {width} x {height} pixels of the format {format}.");
+            var pixels = reader.ReadBytes((int)length);
+            var texture = new Texture(width, height) { Name = Path.GetFileNameWithoutExtension(path) };
+            texture.Write(pixels);
+            return texture;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warning("Failed to load texture: " + exception.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Under the texture's name. If that fails, the picture is simply taken again in the next run.</summary>
+    public static void StoreTexture(Texture texture) => Try("Failed to store texture: ", () =>
+    {
+        var pixels = new byte[texture.Width * texture.Height * texture.BytesPerPixel];
+        texture.Read(pixels);
+        EnsureFolder();
+        var path = GetTexturePath(texture.Name);
+        using (var writer = new BinaryWriter(File.Create(path + ".new")))
+        {
+            writer.Write(texture.Width);
+            writer.Write(texture.Height);
+            writer.Write((int)texture.Format);
+            writer.Write(pixels);
+        }
+
+        File.Move(path + ".new", path, overwrite: true);
+    });
+
+    public static void DeleteTexture(string textureName)
+    {
+        if (ContainsTexture(textureName))
+            Try("Failed to delete texture: ", () => File.Delete(GetTexturePath(textureName)));
+    }
+
+    public static void Clear()
+    {
+        if (Directory.Exists(GetTextureCacheRootPath()))
+            Try("Failed to delete textures: ", static () => Directory.Delete(GetTextureCacheRootPath(), recursive: true));
+    }
+
+    /// <summary>In bytes.</summary>
+    public static long GetTotalSize() => new DirectoryInfo(GetTextureCacheRootPath()) is { Exists: true } folder
+        ? folder.EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length)
+        : 0;
+
+    private static void EnsureFolder()
+    {
+        if (Directory.Exists(GetTextureCacheRootPath()))
+            return;
+        foreach (var older in Directory.CreateDirectory(DataFolder.Path).GetDirectories(FolderPrefix + "*"))
+            older.Delete(recursive: true);
+        Directory.CreateDirectory(GetTextureCacheRootPath());
+    }
+
+    // A warning: an error would open the error screen over a picture that can be taken again.
+    private static void Try(string failure, Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning(failure + exception.Message);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Pallmere.Game.World;
+
+/// <summary>A place for what the weather brings, such as snowfall.</summary>
+public sealed class WeatherAttachmentSlot : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IWeatherEffectsService WeatherEffectsService = null!;
+
+    public required WeatherAttachmentSlotKey SlotKey { get; init; }
+
+    /// <summary>On these layers the slot stays empty.</summary>
+    public uint DisableInLayers { get; init; } = Layers.MaskOf(Layers.UI);
+
+    /// <summary>The attachment's parent, if that isn't the slot itself.</summary>
+    public Transform? Target { get; init; }
+
+    public Vector3 LocalPosition { get; init; }
+
+    /// <summary>Degrees about each axis.</summary>
+    public Vector3 LocalRotation { get; init; }
+
+    public Vector3 LocalScale { get; init; } = Vector3.One;
+
+    public SceneObject? Attachment { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<WeatherChangedEvent>(_ => RecreateAttachment(), this);
+        MessageHub.Subscribe<WeatherAttachmentVisibilityChangedEvent>(_ => RecreateAttachment(), this);
+        RecreateAttachment();
+    }
+
+    protected override void OnDisabled()
+    {
+        MessageHub.UnsubscribeAll(this);
+        DestroyAttachment();
+    }
+
+    private void RecreateAttachment()
+    {
+        DestroyAttachment();
+        if (Layers.Contains(DisableInLayers, SceneObject.Layer)
+            || WeatherEffectsService is not { IsActive: true, AreAttachmentsVisible: true }
+            || WeatherEffectsService.GetActiveWeatherSetting() is not { } setting
+            || Array.Find(setting.Attachments, attachment => attachment.SlotKey == SlotKey).Prefab is not { } template)
+            return;
+        Attachment = template.Instantiate((Target ?? Transform).SceneObject);
+        Attachment.Name += " (Weather Attachment)";
+        var place = Attachment.Transform;
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (LocalPosition, Rotation.Euler(LocalRotation), LocalScale);
+    }
+
+    private void DestroyAttachment()
+    {
+        Attachment?.Destroy();
+        Attachment = null;
+    }
+}
