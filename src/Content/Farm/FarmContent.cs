@@ -6,6 +6,7 @@ internal static class FarmContent
     {
         FarmLooks.AddTo(content.Objects);
         BuildModeContent.AddTo(content);
+        BuildingsContent.AddTo(content);
         FarmingContent.AddTo(content);
         AnimalsContent.AddTo(content);
         WorkshopViews.AddTo(content);

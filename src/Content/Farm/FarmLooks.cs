@@ -12,7 +12,6 @@ internal static class FarmLooks
     public static void AddTo(ObjectTemplates objects)
     {
         AddHomestead(objects);
-        AddWorkshops(objects);
         AddPens(objects);
         AddDecorations(objects);
     }
@@ -23,7 +22,6 @@ internal static class FarmLooks
         objects.Add(Barn, HomesteadModels.Barn);
         objects.Add(Silo, HomesteadModels.Silo);
         objects.Add(FriendshipBuilding, HomesteadModels.TownHall);
-        objects.Add(Orderboard, OrderBoardModels.OrderBoard);
         objects.Add(RiftBuildingOrderBoard, OrderBoardModels.RiftOrderBoard);
         objects.Add(LP_PlumTree, HomesteadModels.PlumTree);
         objects.Add(PGB_Feedmill, LandmarkModels.Windmill, LandmarkLevels);
@@ -31,12 +29,6 @@ internal static class FarmLooks
         objects.Add(PGB_Bakery, LandmarkModels.VillageOven, LandmarkLevels);
         objects.Add(PGB_Tailor, LandmarkModels.SailLoft, LandmarkLevels);
         objects.SetKind(ZoneArchetype.ProgressionBuilding, ObjectKinds.Landmark);
-    }
-
-    private static void AddWorkshops(ObjectTemplates objects)
-    {
-        objects.Add(ResourceFactory, WorkshopModels.ResourceFactory);
-        objects.Add(SweetShop, WorkshopModels.TeaKitchen);
     }
 
     private static void AddPens(ObjectTemplates objects)

@@ -33,6 +33,4 @@ public static partial class ObjectKinds
         ActiveState = new SwipeableStateChart { SwipedStateChart = deed, ColliderConfig = target },
         InactiveState = Selected(new StartCropFarmingStateChart(), target),
     };
-
-    private static BaseStateChart SkipTimer(SoundEffects sounds, BaseStateChart next) => new EmptyStateChart { BlockForever = false };
 }

@@ -1,19 +1,11 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The character inside a service building, who behaves differently while the building's screen is open.</summary>
-public interface IServiceBuildingView
-{
-    bool IsIdle { set; }
-
-    void StepSequence(int step);
-}
-
 public readonly record struct StartBuildingInteractionAction(EntityId BuildingEntity, UiViewType ViewType, IUiData? ViewData) : IMessage;
 
 /// <summary>Opens and closes the screen of a building that offers a service.</summary>
 public sealed class ServiceBuildingComponent : Component
 {
-    private IServiceBuildingView? _serviceBuilding;
+    private ServiceBuildingView? _serviceBuilding;
 
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public IMessageHubService MessageHub = null!;
@@ -27,7 +19,7 @@ public sealed class ServiceBuildingComponent : Component
     /// <summary>The screen opens over the main HUD, without asking it.</summary>
     public bool IsMainHudWindow { get; init; }
 
-    public void PrepareView(IServiceBuildingView view) => _serviceBuilding = view;
+    public void PrepareView(ServiceBuildingView view) => _serviceBuilding = view;
 
     public void OpenBuildingScreen()
     {
@@ -36,20 +28,22 @@ public sealed class ServiceBuildingComponent : Component
             UiService.OpenUi(ServiceBuildingWindow, data);
         else
             MessageHub.Publish(new StartBuildingInteractionAction(WorldObject.EntityId, ServiceBuildingWindow, data));
-        SetIdle(false);
+        _serviceBuilding?.StartInteractionIdleAnimation(force: true);
     }
 
     public void CloseBuildingScreen()
     {
         UiService.CloseUi(ServiceBuildingWindow);
-        SetIdle(true);
+        _serviceBuilding?.StartIdleAnimation(force: true);
     }
+}
 
-    private void SetIdle(bool isIdle)
-    {
-        _serviceBuilding?.IsIdle = isIdle;
-        _serviceBuilding?.StepSequence(1);
-    }
+/// <summary>Opens the building's screen, and doesn't wait for it.</summary>
+public sealed class OpenServiceBuildingStateChart() : BaseActionStateChart("OpenScreen")
+{
+    public required ServiceBuildingComponent Building { get; init; }
+
+    protected override void Act() => Building.OpenBuildingScreen();
 }
 
 public abstract class AbstractServiceBuildingViewDataProvider : Component

@@ -5,6 +5,7 @@ public interface IVisualProgressionUpgradeService : IBaseService
 {
     void SetSelectedBuilding(ZoneTypeNames.Key buildingType);
 
+    void MoveCameraToBuilding(ZoneTypeNames.Key buildingType);
     void PlayBuildingUnlockAnimation(ZoneTypeNames.Key buildingType);
 
     void PlayBuildingUpgradeAnimation(ZoneTypeNames.Key buildingType);

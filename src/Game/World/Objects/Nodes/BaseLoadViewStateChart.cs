@@ -43,8 +43,8 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
         }
     }
 
-    /// <summary>Leads from the running child back to the loading.</summary>
-    protected virtual IStateChartEvent? ReloadEvent => null;
+    /// <summary>The transitions that lead from the running child back to the loading.</summary>
+    protected virtual void AddReloads(IStateChartStateEditor loaded, IStateChartStateEditor loading) { }
 
     protected abstract void LoadAsset(IStateChartDoActivity activity);
 
@@ -61,8 +61,7 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
         loading.Transition().Target(loaded);
         loaded.Entry(() => MessageHub.Publish(new AssetViewLoadingCompleteEvent(EntityId)));
         loaded.NestWithResult(LoadedStateChart, success, fail);
-        if (ReloadEvent is { } reload)
-            loaded.Event(reload).Target(loading);
+        AddReloads(loaded, loading);
     }
 
     protected override void OnInitializeNestingLevel() => _loadedGameObject?.ActiveSelf = true;

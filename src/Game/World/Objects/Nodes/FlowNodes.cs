@@ -50,7 +50,7 @@ public class TwoStepStateChart : BaseStateChart
     }
 }
 
-public sealed class ThreeStepStateChart : TwoStepStateChart
+public class ThreeStepStateChart : TwoStepStateChart
 {
     public required BaseStateChart Step3 { get; init; }
 
@@ -60,5 +60,18 @@ public sealed class ThreeStepStateChart : TwoStepStateChart
         var third = editor.State("Step3");
         base.CreateNestedStateChart(editor, init, third, fail);
         third.NestWithResult(Step3, success, fail);
+    }
+}
+
+public sealed class FourStepsStateChart : ThreeStepStateChart
+{
+    public required BaseStateChart Step4 { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var fourth = editor.State("Step4");
+        base.CreateNestedStateChart(editor, init, fourth, fail);
+        fourth.NestWithResult(Step4, success, fail);
     }
 }

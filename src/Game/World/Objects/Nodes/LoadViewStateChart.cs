@@ -11,8 +11,6 @@ public class LoadViewStateChart : BaseLoadViewStateChart
     /// <summary>A fixed view, in place of the type's.</summary>
     public AssetReference? AssetReference { get; init; }
 
-    protected override IStateChartEvent ReloadEvent => Reload;
-
     /// <summary>The old view stays until the new one is there.</summary>
     public void SetPreferredVariation(AssetVariation variation)
     {
@@ -23,6 +21,9 @@ public class LoadViewStateChart : BaseLoadViewStateChart
     }
 
     protected virtual ZoneTypeNames.Key GetWorldObjectZoneType() => WorldObject.ZoneType;
+
+    protected override void AddReloads(IStateChartStateEditor loaded, IStateChartStateEditor loading) =>
+        loaded.Event(Reload).Target(loading);
 
     protected override void LoadAsset(IStateChartDoActivity activity)
     {

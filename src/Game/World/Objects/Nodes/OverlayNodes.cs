@@ -30,6 +30,10 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 
     protected void HideOverlay(GameWorldOverlayType type) => GameWorldOverlayService.UnregisterOverlay(EntityId, type);
 
+    /// <summary>Of whatever kind.</summary>
+    protected bool IsOverlayActive() =>
+        GameWorldOverlayService.GetOverlayEntities().Any(entry => !entry.Unregister && entry.Id.EntityId == EntityId);
+
     /// <summary>A state over which a bubble hangs, however it is left.</summary>
     protected IStateChartStateEditor StateWithOverlay(
         IStateChartEditor editor, string name, GameWorldOverlayType type, Func<IUiData>? data = null)

@@ -1,0 +1,84 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Farm;
+
+/// <summary>The buildings that are no workshops: how they behave, and the models that show their state.</summary>
+internal static class BuildingsContent
+{
+    private static readonly Vector3 FactoryBed = new(0.3f, 0.1f, -0.3f);
+
+    public static void AddTo(ContentBuilder content)
+    {
+        var objects = content.Objects;
+        objects.SetKind(ZoneArchetype.Decoration, static subject => ObjectKinds.Built(subject, ObjectKinds.Decoration(subject)));
+        objects.SetKind(ZoneArchetype.ResourceFactoryType, ObjectKinds.Factory(content.Sounds.Effects));
+        objects.SetKind(ZoneArchetype.ConversionBuilding, ObjectKinds.Converter);
+        objects.SetKind(ZoneArchetype.UpgradeableLimitedProductionBuildingType, ObjectKinds.UpgradeableProducer);
+        objects.SetKind(Orderboard, ObjectKinds.OrderBoard);
+        objects.SetKind(Silo, ObjectKinds.Store);
+        objects.SetKind(Barn, ObjectKinds.Store);
+
+        objects.Add(ResourceFactory, Factory);
+        objects.Add(SweetShop, TeaKitchen);
+        objects.Add(Orderboard, static () => Board(OrderBoardModels.OrderBoard));
+        objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard), AssetVariation.Event);
+
+        content.Hud.Screen("TaskboardView");
+        content.Hud.InMainHud<StartBuildingInteractionAction>(
+            start => content.Services.MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(start.ViewType, start.ViewData)));
+    }
+
+    private static SceneObject Factory()
+    {
+        var animated = WorkshopViews.Driven(WorkshopModels.ResourceFactory);
+        var bed = new SceneObject("Bed", animated.SceneObject) { Transform = { LocalPosition = FactoryBed } };
+        return animated.SceneObject.Add(new ResourceFactoryBuildingView
+        {
+            AnimatedBuildingView = animated, ProducedResourceTargetTransform = bed.Transform, ProductionAnimationVariations = 2,
+        }).SceneObject;
+    }
+
+    private static SceneObject TeaKitchen()
+    {
+        var animated = WorkshopViews.Driven(WorkshopModels.TeaKitchen);
+        return animated.SceneObject.Add(new ConversionBuildingView
+        {
+            AnimatedBuildingView = animated,
+            ProductionAnimationVariations = 2,
+            InteractionCamera = WorkshopViews.AddCloseUp(animated.SceneObject, WorkshopModels.TeaKitchen),
+            ConversionScreenViewType = HudViews.WorldObjects.ConversionScreenViewType,
+        }).SceneObject;
+    }
+
+    private static SceneObject Board(ModelKit kit)
+    {
+        var board = kit.Make();
+        return board.Add(new OrderboardView { OrderboardNoteViews = [.. kit.Parts.Select(note => AddNote(board, note))] }).SceneObject;
+    }
+
+    private static OrderboardNoteView AddNote(SceneObject board, KitPart note)
+    {
+        var sheet = board.Find(note.Name)!.Get<MeshRenderer>()!;
+        return board.Add(new OrderboardNoteView
+        {
+            NoteImage = sheet,
+            Checkmark = Mark("Order tick", OrderBoardModels.Tick),
+            Timer = Mark("Order hourglass", OrderBoardModels.Hourglass),
+            OrderRegular = sheet.Mesh!,
+            OrderRare = Paper("rare", Palette.Gold),
+            OrderFriendship = Paper("friendship", Palette.Blossom),
+            OrderVideoAd = Paper("video", Palette.Cornflower),
+        });
+
+        SceneObject Mark(string name, Func<Sculptor> model)
+        {
+            var mark = Kinds.Thing(name, model, isOnGround: false);
+            mark.SetParent(board);
+            mark.Transform.LocalPosition = note.Joint;
+            return mark;
+        }
+
+        static Mesh Paper(string name, Color color) =>
+            SharedMeshes.Get($"Order note, {name}", () => OrderBoardModels.Sheet(new Sculptor(), color), isOnGround: false);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs its child and takes over its result. The building's view follows the rift by itself.</summary>
+public class RiftBuildingStateChart : BaseStateChart
+{
+    public required BaseStateChart ChildState { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) =>
+        init.Transition().Target(editor.State("RiftBuildingState").NestWithResult(ChildState, success, fail));
+}
+
+public sealed class RiftBuildingOrderBoardStateChart : RiftBuildingStateChart;

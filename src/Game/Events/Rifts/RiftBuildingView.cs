@@ -1,0 +1,27 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Shows the building's portal while a rift is being made or is open.</summary>
+public sealed class RiftBuildingView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public MessageHub MessageHub = null!;
+
+    public required List<SceneObject> ActivePortalObjects { get; init; }
+
+    protected override void OnStarted() => SetRiftPortalVisible(InfoService.Player.RiftInfo.HasActiveRiftSlot());
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<RiftsService.StartGeneratingRiftEvent>(_ => SetRiftPortalVisible(true), this);
+        MessageHub.Subscribe<RiftsService.FailedGeneratingRiftEvent>(_ => SetRiftPortalVisible(false), this);
+        MessageHub.Subscribe<ZoneFinishedActiveRiftEvent>(_ => SetRiftPortalVisible(false), this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    private void SetRiftPortalVisible(bool visible) => ActivePortalObjects.ForEach(portal => portal.ActiveSelf = visible);
+}

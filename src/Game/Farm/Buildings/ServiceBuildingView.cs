@@ -1,0 +1,41 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The character in a service building plays one variant after another, and others while the building's screen is open.</summary>
+public sealed class ServiceBuildingView : Component
+{
+    private const int IdleActivity = 1;
+    private const int InteractionActivity = 2;
+
+    private static readonly Random Chance = new(1);
+
+    private bool _idle = true;
+
+    public AnimationStepSequenceListener? BuildingStepSequenceListener { get; init; }
+
+    public required NpcBuildingView NpcBuildingView { get; init; }
+
+    /// <summary>At least one.</summary>
+    public required int[] IdleAnimationVariations { get; init; }
+
+    /// <inheritdoc cref="IdleAnimationVariations"/>
+    public required int[] InteractionIdleAnimationVariations { get; init; }
+
+    public void StartIdleAnimation(bool force) => StepSequence(idle: true, force);
+
+    public void StartInteractionIdleAnimation(bool force) => StepSequence(idle: false, force);
+
+    protected override void OnStarted()
+    {
+        BuildingStepSequenceListener?.OnAnimationStepFinished += StartNextAnimation;
+        StartNextAnimation();
+    }
+
+    private void StartNextAnimation() => StepSequence(_idle, force: false);
+
+    private void StepSequence(bool idle, bool force)
+    {
+        _idle = idle;
+        var variants = idle ? IdleAnimationVariations : InteractionIdleAnimationVariations;
+        NpcBuildingView.SetActivity(idle ? IdleActivity : InteractionActivity, variants[Chance.Next(variants.Length)], force);
+    }
+}

@@ -1,0 +1,25 @@
+using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
+
+namespace Pallmere.Game.Farm;
+
+/// <summary>Hangs a landmark's bubble over it. Each success of its child turns the camera to the landmark and runs the child again.</summary>
+public sealed class VisualProgressionBuildingStateChart : BaseOverlayStateChart
+{
+    [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
+
+    public required BaseStateChart OverlayVisibleStateChart { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var visible = StateWithOverlay(
+            editor, "OverlayVisibleState", VisualProgressionBuildingBubble,
+            () => new VisualProgressionBubbleView.VisualProgressionBuildingOverlayItemViewData(WorldObject.ZoneType, Transform));
+        init.Transition().Target(visible);
+
+        var inner = visible.Nest();
+        var waiting = inner.State("OverlayState");
+        var clicked = inner.Step("ClickedState", waiting, () => VisualProgressionUpgradeService.MoveCameraToBuilding(WorldObject.ZoneType));
+        inner.Initial().Transition().Target(waiting.NestWithResult(OverlayVisibleStateChart, clicked, fail));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Takes its object out of the world in the next late update. It never ends by itself.</summary>
+public sealed class DestroyObjectStateChart : BaseStateChart
+{
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var destroy = editor.State("DestroyState");
+        init.Transition().Target(destroy);
+        destroy.Entry(() => TickProvider.TriggerDelayed(() => GameWorldReferenceService.RemoveWorldReference(EntityId, WorldObject)));
+    }
+}

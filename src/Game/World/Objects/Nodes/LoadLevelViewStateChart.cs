@@ -1,0 +1,43 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Shows the model of the object's level. After an upgrade the old one stays until the new one is there.</summary>
+public sealed class LoadLevelViewStateChart : BaseStepViewStateChart
+{
+    /// <summary>By level. Any other level shows the type's plain model.</summary>
+    public AssetVariation[] AssetVariations { get; init; } =
+        [.. Enumerable.Range(0, 11).Select(static level => Enum.Parse<AssetVariation>($"Level{level}"))];
+
+    /// <summary>None while nothing is loaded.</summary>
+    public AssetVariation? CurrentVariation { get; private set; }
+
+    protected override void AddReloads(IStateChartStateEditor loaded, IStateChartStateEditor loading)
+    {
+        loaded.EventDelayed<ZoneUpgradeableBuildingUpgradedEvent>(message => message.EntityId == EntityId).Target(loading);
+        loaded.EventDelayed<ZoneUpgradeableBuildingRewardClaimedEvent>(message => message.EntityId == EntityId).Target(loading);
+    }
+
+    protected override void LoadAsset(IStateChartDoActivity activity)
+    {
+        var levels = InfoService.Stage.UpgradeLevelData;
+        var level = EntityId.IsValid && levels.HasUpgradeLevel(EntityId)
+            ? levels.GetCurrentUpgradeLevel(EntityId)
+            : WorldObject.EntityLevel;
+        var variation = AssetVariations.ElementAtOrDefault(level);
+        if (HasLoadedGameObject && variation == CurrentVariation)
+        {
+            ShowAgain(activity);
+            return;
+        }
+
+        var reference = AssetService.GetAssetVariationOrDefault(AssetCategory.WorldObjectPrefab, WorldObject.ZoneType, variation);
+        if (AssetReference.IsNotSet(reference))
+        {
+            CurrentVariation = null;
+            FinishWithoutView(level, activity);
+            return;
+        }
+
+        (WorldObject.EntityLevel, CurrentVariation) = (level, variation);
+        Load(reference, activity);
+    }
+}

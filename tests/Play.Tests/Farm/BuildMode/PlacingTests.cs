@@ -1,0 +1,151 @@
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class PlacingTests
+{
+    private const int Coins = 5000;
+
+    private static readonly PlaySetup Rich =
+        new() { AfterQuest = "OpenWindmill", Level = 5, NewGame = static game => game.Player.SoftCurrency = Coins };
+
+    [Fact]
+    public void A_building_is_refused_on_taken_cells_turned_paid_for_and_there_after_a_restart() => Player.Play(PlaceBakery, Rich);
+
+    [Fact]
+    public void Fences_come_in_a_row_and_the_last_offer_leaves_nothing_behind() => Player.Play(BuildRow, Rich);
+
+    [Fact]
+    public void A_price_that_is_given_up_keeps_the_offer_and_a_refusal_leaves_no_ghost() => Player.Play(FailToBuy, Rich);
+
+    [Fact]
+    public void Bought_hens_land_in_their_pen_until_it_is_full() => Player.Play(BuyHens, Rich with { Level = 12 });
+
+    private static int CoinsOf(Player player) => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
+
+    private static IEnumerator PlaceBakery(Player player)
+    {
+        var house = player.LocationOf(player.EntitiesOf(Key.House)[0]).Place;
+        yield return player.PickToBuild(Key.Bakery);
+        var (preview, panel) = (Player.Preview!, player.Screen<ConfirmPanelView>());
+        Assert.Equal("240", panel.CostText.Text);
+        Assert.True(panel.TickButton.Button.IsInteractable);
+        Assert.InRange(player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.EulerAngles.X, 44, 46);
+        yield return player.Picture("placing");
+
+        // It goes with the mouse until the first click, and no further.
+        var offered = preview.Transform.Position;
+        yield return player.LookAt(house);
+        var pixel = player.PlaceOf(house);
+        player.Robot.Move(pixel.X, pixel.Y + 1);
+        yield return player.Wait(0.1f);
+        Assert.InRange(Vector3.Distance(house, preview.Transform.Position), 0, 1);
+        yield return player.Click(pixel);
+        player.Robot.Move(pixel.X + 300, pixel.Y);
+        yield return player.Wait(0.1f);
+        Assert.InRange(Vector3.Distance(house, preview.Transform.Position), 0, 1);
+
+        var texts = new List<string>();
+        player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(notice => texts.Add(notice.Text), texts);
+        Assert.False(panel.TickButton.Button.IsInteractable);
+        yield return player.Click(Player.PlaceOf(panel.TickButton.SceneObject));
+        yield return player.Wait(0.4f);
+        yield return player.Picture("placing-refused");
+        Assert.Equal(["You can't build here."], texts);
+        Assert.Equal(Coins, CoinsOf(player));
+
+        yield return player.LookAt(offered);
+        yield return player.Click<ConfirmPanelView>("RotateButton");
+        yield return player.Click<ConfirmPanelView>("RotateButton");
+        yield return player.Click(player.PlaceOf(offered));
+        var chosen = preview.Transform.Position;
+        yield return player.ConfirmPreview();
+        yield return player.UntilClosed<ConfirmPanelView>();
+        yield return player.Picture("placed");
+
+        var bakery = Assert.Single(player.EntitiesOf(Key.Bakery));
+        Assert.Same(preview, player.ObjectOf(bakery));
+        Assert.Equal((2, chosen), (player.LocationOf(bakery).Step, player.LocationOf(bakery).Place));
+        Assert.Equal(Coins - 240, CoinsOf(player));
+        yield return player.Restart();
+        Assert.Equal(chosen, player.ObjectOf(bakery).Transform.Position);
+        Assert.Equal(180, player.ObjectOf(bakery).Transform.EulerAngles.Y, 0.1f);
+    }
+
+    private static IEnumerator BuildRow(Player player)
+    {
+        var standing = player.EntitiesOf(Deco_Fence);
+        yield return player.LookAt(player.FreePlaceNear(player.LocationOf(player.EntitiesOf(Key.FarmPlot)[0]).Place, Key.House));
+        yield return player.PickToBuild(Deco_Fence);
+        var places = new List<Vector3>();
+        for (var i = 0; i < 3; i++)
+        {
+            places.Add(Player.Preview!.Transform.Position);
+            yield return player.ConfirmPreview();
+        }
+
+        Assert.NotEqual(places[0], places[1]);
+        Assert.Equal(places[1] - places[0], places[2] - places[1]);
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.UntilClosed<ConfirmPanelView>();
+        yield return player.Until(static () => Player.Preview == null, 0.1f);
+        Assert.Equal(places, player.EntitiesOf(Deco_Fence).Except(standing).Select(id => player.ObjectOf(id).Transform.Position));
+        Assert.Equal(Coins - 3 * 20, CoinsOf(player));
+    }
+
+    private static IEnumerator FailToBuy(Player player)
+    {
+        player.Arrange(static game => game.ItemLogic.Deduct([new ZoneIntData(Key.SoftCurrency, Coins - 100)], false));
+        yield return player.PickToBuild(Key.Bakery);
+        var preview = Player.Preview!;
+        yield return player.Click<ConfirmPanelView>("TickButton");
+        yield return player.UntilOpen<MissingResourcesPopUp>();
+        yield return player.Wait(0.5f);
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.UntilClosed<MissingResourcesPopUp>();
+        Assert.Same(preview, Player.Preview);
+        yield return player.Click<ConfirmPanelView>("XButton");
+        yield return player.UntilClosed<ConfirmPanelView>();
+
+        player.Arrange(static game => game.SoftCurrencyLogic.Add(Coins));
+        player.Expect("is not unlocked");
+        yield return player.PickToBuild(Deco_StoneWall);
+        yield return player.Click<ConfirmPanelView>("TickButton");
+        yield return player.UntilClosed<ConfirmPanelView>();
+        yield return player.Until(static () => Player.Preview == null, 0.1f);
+        Assert.Empty(player.EntitiesOf(Deco_StoneWall));
+    }
+
+    private static IEnumerator BuyHens(Player player)
+    {
+        var (camera, given) = (player.Services.GameWorldReferenceService.GameCamera!, player.EntitiesOf(Key.Chicken));
+        var looked = camera.BuildModeCursor;
+        yield return player.PickToBuild(Key.Chicken);
+        yield return player.Picture("placing-hen");
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.UntilClosed<ConfirmPanelView>();
+        Assert.Equal(looked, camera.BuildModeCursor);
+        yield return player.Until(static () => Player.Preview == null, 0.1f);
+
+        var spots = new Dictionary<EntityId, Vector3>();
+        yield return player.PickToBuild(Key.Chicken);
+        while (Player.Preview is { } hen)
+        {
+            var spot = hen.Transform.Position;
+            yield return player.ConfirmPreview();
+            Assert.Equal(0, hen.ViewParent.Transform.LocalPosition.Y);
+            spots.Add(hen.EntityId, spot);
+        }
+
+        Assert.Equal(4, spots.Values.Distinct().Count());
+        Assert.Equal(
+            given.Count + 4, LoadedScenes.FindAll<WorldObjectComponent>().Count(static subject => subject.ZoneType == Key.Chicken));
+        player.Publish(new BuildMenuItemClickedEvent(Key.Chicken, false));
+        yield return player.Wait(0.5f);
+        Assert.False(player.IsOpen<ConfirmPanelView>());
+
+        yield return player.Restart();
+        Assert.All(spots, hen => Assert.InRange(Vector3.Distance(hen.Value, player.ObjectOf(hen.Key).Transform.Position), 0, 0.4f));
+    }
+}
