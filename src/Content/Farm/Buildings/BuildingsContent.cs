@@ -24,6 +24,7 @@ internal static class BuildingsContent
         objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard), AssetVariation.Event);
 
         content.Hud.Screen("TaskboardView");
+        content.Hud.Screen("ResourceFactoryScreenView");
         content.Hud.InMainHud<StartBuildingInteractionAction>(
             start => content.Services.MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(start.ViewType, start.ViewData)));
     }

@@ -25,7 +25,6 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         public List<EntityId> LoadingAssetsCollectableQueue { get; } = [];
         public HashSet<EntityId> SelectAfterCreated { get; } = [];
         public HashSet<WorldObjectComponent> CameraHiddenObjects { get; } = [];
-        public Dictionary<ZoneTypeNames.Key, int> PlacedAnimalsCounter { get; } = [];
     }
 
     /// <summary>Of those that appear during play.</summary>
@@ -100,7 +99,6 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
     {
         MessageHub.Subscribe<WorldObjectsCreatedEvent>(OnWorldObjectsCreated, this);
         MessageHub.Subscribe<WorldObjectRemovedEvent>(OnWorldObjectRemoved, this);
-        MessageHub.Subscribe<ZoneStageSwitchedEvent>(OnStageSwitched, this);
         MessageHub.Subscribe<AssetViewLoadingCompleteEvent>(OnViewLoaded, this);
         TickProvider.Subscribe(LoadQueuedAssets, SubscriptionOrigin.Zone);
     }
@@ -150,27 +148,16 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         gridObject.RotationStep = location.GetRotation(id, ZoneLocationLogic.RotationType.Footprint);
     }
 
-    /// <summary>The entity at whose place the object appears: bought animals take the spawn points of their kind in turn.</summary>
+    /// <summary>The entity at whose place the object appears: a bought animal has the spawn point that reserved its id.</summary>
     private EntityId FindSpot(EntityId id)
     {
         var type = InfoService.Stage.ZoneType.Get(id);
         if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Animals) || InfoService.GameDesign.StageObjects.Contains(id))
             return id;
-        var index = State.PlacedAnimalsCounter.GetValueOrDefault(type) + 1;
-        if (InfoService.Stage.Animal.GetAnimalSpawnPointConfig(type, index) is not { } spawnPoint)
-        {
-            Log.Error($"Can't get spawnpoint for {type} with instance order index {index}");
-            return id;
-        }
-
-        State.PlacedAnimalsCounter[type] = index;
-        return spawnPoint.SpawnPointId;
-    }
-
-    private void OnStageSwitched(ZoneStageSwitchedEvent message)
-    {
-        if (message.NewStage == EntityIdConstants.HomeStage)
-            State.PlacedAnimalsCounter.Clear();
+        if (InfoService.GameDesign.AnimalSpawnPoint.TryGet(id, out var spawnPoint))
+            return spawnPoint.SpawnPointId;
+        Log.Error($"Can't get spawnpoint for {type} {id}");
+        return id;
     }
 
     private void OnViewLoaded(AssetViewLoadingCompleteEvent message)
