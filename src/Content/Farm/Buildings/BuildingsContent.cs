@@ -5,7 +5,7 @@ namespace Pallmere.Content.Farm;
 /// <summary>The buildings that are no workshops: how they behave, and the models that show their state.</summary>
 internal static class BuildingsContent
 {
-    private static readonly Vector3 FactoryBed = new(0.3f, 0.1f, -0.3f);
+    private static readonly Vector3 FactoryBed = new(-0.9f, 0.23f, -1.1f);
 
     public static void AddTo(ContentBuilder content)
     {
@@ -32,7 +32,7 @@ internal static class BuildingsContent
     private static SceneObject Factory()
     {
         var animated = WorkshopViews.Driven(WorkshopModels.ResourceFactory);
-        var bed = new SceneObject("Bed", animated.SceneObject) { Transform = { LocalPosition = FactoryBed } };
+        var bed = new SceneObject("Bed", animated.SceneObject) { Transform = { LocalPosition = FactoryBed, LocalScale = new(0.7f) } };
         return animated.SceneObject.Add(new ResourceFactoryBuildingView
         {
             AnimatedBuildingView = animated, ProducedResourceTargetTransform = bed.Transform, ProductionAnimationVariations = 2,

@@ -215,10 +215,10 @@ public static class WorkshopModels
                 .Rope(0.05f, new(0.72f, 0.2f, 0.72f), new(-0.56f, 1.35f, 0.56f), new(0.56f, 1.35f, 0.56f), new(-0.4f, 2.45f, 0.4f),
                 new(0.4f, 2.45f, 0.4f)))
         .Paint(Coal).Post(new(-0.95f, 0, 0.6f), 0.62f, 0.62f, 0.05f).Paint(Straw).Rod(new(-0.95f, 1, 0.6f), new(-0.95f, 3, 0.6f), 0.02f)
-        .Times(4, static (s, i) => s.Paint(Timber, Palette.Plank)
-            .Block(new(i * 0.95f - 1.42f, 0, -1.35f), new(0.75f, 0.35f, 0.85f), top: 1.12f))
-        .Logs(new(-1.42f, 0.25f, -1.35f), 0.8f, 90).Lumps(new(-0.47f, 0.35f, -1.35f), 0.28f, 5, 0.22f, Granite, Stone)
-        .Lumps(new(0.48f, 0.35f, -1.35f), 0.25f, 4, 0.25f, Brick, Tile).Paint(Wheat, Sand).Post(new(1.43f, 0.35f, -1.35f), 0.42f, 0, 0.45f);
+        .Paint(Timber, Palette.Plank).Block(new(1.42f, 0, -1.35f), new(0.75f, 0.35f, 0.85f), top: 1.12f)
+        .Lumps(new(1.42f, 0.35f, -1.35f), 0.28f, 5, 0.22f, Granite, Stone)
+        .Paint(Timber, Palette.Plank).Block(new(-0.9f, 0, -1.1f), new(1.7f, 0.2f, 1.6f))
+        .Paint(Soil).Block(new(-0.9f, 0, -1.1f), new(1.5f, 0.23f, 1.4f));
 
     private static Sculptor ShapeTeaKitchen() => new Sculptor()
         .Paint(Granite, Stone).Post(new(0, 0, 0.3f), 1.25f, 1.2f, 0.2f, 12)

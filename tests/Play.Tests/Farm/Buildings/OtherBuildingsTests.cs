@@ -59,7 +59,7 @@ public sealed class OtherBuildingsTests
             yield return player.Restart(TimeSpan.FromHours(1));
             yield return player.Wait(1);
             var rock = player.ObjectOf(player.EntitiesOf(FactoryRock).Single());
-            Assert.InRange(Vector3.Distance(player.LocationOf(factory).Place, rock.Transform.Position), 0, 1.5f);
+            Assert.InRange(Vector3.Distance(player.LocationOf(factory).Place, rock.Transform.Position), 0, 2);
         }
     }
 
