@@ -29,6 +29,7 @@ internal static class ItemIcons
         (Bread, "bread"), (Broth, "broth"), (Cake, "cake"), (NewKeys.Canvas, "canvas"), (Lantern, "lantern"), (Mash, "mash"), (Pie, "pie"),
         (Plums, "plum"), (LP_PlumTree_Fragments, "fragment"), (Roots, "roots"), (Yarn, "yarn"),
         (ChickenFood1Portion, "feed"), (CowFood1Portion, "hay"), (SheepFood1Portion, "hay"), (PigFood1Portion, "mash"),
+        (MultiProduction, "basket"), (StageMilestoneStarRatingStar, "star"), (Treasure_ChestA1, "chest"), (VideoAd, "video"),
         (CharacterXp, "experience"), (Coupon, "ticket"), (Energy, "energy"), (Gift, "gift"), (HardCurrency, "diamond"),
             (SoftCurrency, "coin"),
     ];

@@ -7,5 +7,6 @@ internal static class HudContent
         CurrencyBarContent.AddTo(content);
         HudButtonContent.AddTo(content);
         HudStateContent.AddTo(content);
+        NotificationContent.AddTo(content);
     }
 }

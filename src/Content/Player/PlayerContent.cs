@@ -5,5 +5,6 @@ internal static class PlayerContent
     public static void AddTo(ContentBuilder content)
     {
         CustomizationContent.AddTo(content);
+        LevelContent.AddTo(content);
     }
 }

@@ -21,6 +21,7 @@ internal sealed class DecorationsSheet : ISheet
         Ornament(Deco_FlowerbedA3, size: (4, 2), price: 40, level: 3);
         Ornament(Deco_Bench, size: (3, 2), price: 50, level: 4);
         Ornament(Deco_ScareCrowA1, size: (2, 2), price: 60, level: 4).Height(2);
+        LevelGives(4, 1 * Deco_ScareCrowA1);
         Ornament(Deco_Woodpile, size: (3, 2), price: 60, level: 5);
         Ornament(Deco_Wheelbarrow, size: (2, 3), price: 70, level: 5);
         Ornament(Deco_LampPost, size: (1, 1), price: 80, level: 6).Height(2.4f);

@@ -238,3 +238,42 @@ public sealed class DropTargetProgressImage : DropTargetProgress
 
     protected override void SetBar(float normalizedValue) => (_fill ??= BarFill.Of(Bar)).Share = normalizedValue;
 }
+
+/// <summary>With a slider that only shows.</summary>
+public sealed class DropTargetProgressSlider : DropTargetProgress
+{
+    [UiRef] public Slider Slider = null!;
+
+    protected override void SetBar(float normalizedValue) => Slider.Value = normalizedValue;
+}
+
+/// <summary>With a rectangle that grows to the size which it has in its template.</summary>
+public sealed class DropTargetProgressRect : DropTargetProgress
+{
+    [UiRef] public Rectangle Bar = null!;
+    public EOrientation Orientation;
+
+    private Vector2 _initialSizeDelta;
+
+    public enum EOrientation
+    {
+        Horizontal = 0,
+        Vertical = 1,
+    }
+
+    public Action? OnProgressBarFullEvent { get; set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _initialSizeDelta = Bar.SizeDelta;
+    }
+
+    protected override void SetBar(float normalizedValue)
+    {
+        Bar.SizeDelta = _initialSizeDelta * (
+            Orientation == EOrientation.Horizontal ? new Vector2(normalizedValue, 1) : new Vector2(1, normalizedValue));
+        if (normalizedValue >= 1)
+            OnProgressBarFullEvent?.Invoke();
+    }
+}

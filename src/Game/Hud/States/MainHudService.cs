@@ -78,7 +78,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void OpenHorizontalHardCurrencyHud(out bool isCurrentlyOpen)
     {
-        isCurrentlyOpen = _uiService.IsUiCurrentlyOpen(HorizontalCurrenciesHud);
+        isCurrentlyOpen = _uiService.IsUiCurrentlyOpen(HorizontalCurrenciesHud)
+            || _uiService.GetOpenScreens().Any(static screen => screen is HudHardCurrencyView);
         if (!isCurrentlyOpen)
             _uiService.OpenUi(HorizontalCurrenciesHud, new HorizontalCurrenciesViewData(ViewOptions.HardCurrency));
     }

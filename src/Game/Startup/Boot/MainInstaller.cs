@@ -60,7 +60,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IMainHudService))] public MainHudService MainHudService = null!;
     public HudDock HudDock = new();
     public HudWires HudWires => field ??= new HudWires(this);
-    [BindInterface(typeof(INotificationService))] public INotificationService NotificationService = Unbuilt.Get<INotificationService>();
+    [BindInterface(typeof(INotificationService))] public NotificationService NotificationService = new();
     [BindInterface(typeof(ICurrencyBarHudService))] public CurrencyBarHudService CurrencyBarHudService = null!;
 
     // World
@@ -98,6 +98,7 @@ public sealed class MainInstaller : AssetInstaller
         new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
 
     // Player
+    public NewBuildingReveal NewBuildingReveal = null!;
     [BindInterface(typeof(ISettingsService))] public SettingsService SettingsService = new();
     [BindInterface(typeof(IDeviceShareService))] public DeviceShareService DeviceShareService = new();
     [BindInterface(typeof(IRatingAppService))] public IRatingAppService RatingAppService = Unbuilt.Get<IRatingAppService>();

@@ -1,0 +1,26 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>The rewards of a rift come out of a chest one by one. A click meanwhile shows them all.</summary>
+public sealed class EndRiftRewardScreenView : RewardCardsView
+{
+    private const int Shut = 0;
+    private const int Open = 1;
+
+    [UiRef] public ZoneType3dUI Chest = null!;
+    public AudioContainer? OpenChestSound;
+
+    protected override void Present(RewardScreenViewData data) => Chest.TriggerActivity(Shut);
+
+    protected override void OpenContainer()
+    {
+        if (!Chest.IsLoaded)
+            return;
+        Chest.TriggerActivity(Open);
+        AudioService.PlayAudio(OpenChestSound, 0, AudioChannel.Effects);
+        CreateRewardViews();
+        ShowNextCard();
+    }
+
+    protected override void SendOff(RewardScreenViewData data) =>
+        FlyingResourceUtilities.Spawn(data.Rewards, (Rectangle)ClaimButton.Transform, MessageHub);
+}

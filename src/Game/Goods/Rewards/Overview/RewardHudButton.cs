@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>Is there while rewards wait, with a badge while one of them is new.</summary>
+public sealed class RewardHudButton : FeatureUnlockedGameUiView
+{
+    [UiRef] public SceneObject Button = null!;
+    [UiRef] public BadgeView NewBadge = null!;
+
+    protected override void SetupUnlockedState(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("HasRewardsChoice");
+        var (some, none) = (editor.State("HasRewards"), editor.State("HasNoRewards"));
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().Condition(() => InfoService.Player.RewardOverview.HasItems()).Target(some);
+        choice.Transition().Target(none);
+
+        some.Entry(() => NewBadge.Show(InfoService.Player.RewardOverview.HasUnseenItems()));
+        some.Entry(() => Button.ActiveSelf = true);
+        none.Entry(() => Button.ActiveSelf = false);
+        some.Event<ZoneRewardsOverviewChangedEvent>().Target(choice);
+        none.Event<ZoneRewardsOverviewChangedEvent>().Target(choice);
+    }
+}

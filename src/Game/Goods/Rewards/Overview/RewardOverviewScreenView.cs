@@ -1,0 +1,80 @@
+using CardType = Pallmere.Game.Goods.RewardOverviewItemView.CardType;
+
+namespace Pallmere.Game.Goods;
+
+/// <summary>The rewards that wait to be accepted or placed.</summary>
+public sealed class RewardOverviewScreenView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public UiPooledItemsHandler ListContainer = null!;
+    [UiRef] public ScrollView ScrollView = null!;
+
+    private IZoneRewardOverviewInfo Overview => InfoService.Player.RewardOverview;
+
+    /// <summary>One entry for each type, at the place of its first record, and seen if that one is.</summary>
+    public static List<RewardItemViewData> SummarizeItems(IEnumerable<ZoneRewardOverviewItemState> items) =>
+    [
+        .. items.GroupBy(static item => item.ZoneType).Select(static same => new RewardItemViewData(
+            same.Key, same.Sum(static item => item.Amount), same.First().WasSeenByUser, same.Max(static item => item.RewardLevel))),
+    ];
+
+    /// <summary>Moves the matching entries to the front, which reverses their order.</summary>
+    public static void SortItemList(List<RewardItemViewData> list, Func<RewardItemViewData, bool> comesFirst)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (list[i] is var item && comesFirst(item))
+            {
+                list.RemoveAt(i);
+                list.Insert(0, item);
+            }
+        }
+    }
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var items = SummarizeItems(Overview.GetAllItems());
+        items.Reverse();
+        SortItemList(items, static item => !item.WasSeenByUser);
+        SortItemList(
+            items, static item => ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.UpgradeableLimitedProductionBuildingType));
+        ListContainer.Show<RewardOverviewItemView,
+            RewardItemViewData>(items, (card, item) => card.Init(item, CardTypeOf(item), () => Accept(item)));
+
+        var focus = items.FindIndex(item => data is Config config && config.ItemToFocus == item.ZoneType);
+        if (ListContainer.SpawnedItems.ElementAtOrDefault(Math.Max(focus, 0)) is not RewardOverviewItemView centred)
+            return;
+        if (focus >= 0)
+            centred.Highlight();
+        LayoutQueue.RebuildNow((Rectangle)Transform);
+        ScrollView.ScrollTo((Rectangle)centred.Transform);
+    }
+
+    protected override void OnClosingView()
+    {
+        if (Overview.HasUnseenItems())
+            MessageHub.Publish(new ZoneMarkAllRewardsAsSeenAction());
+    }
+
+    private CardType CardTypeOf(RewardItemViewData item) => !Overview.IsPlacedInBuildMode(item.ZoneType) ? CardType.Accept
+        : InfoService.Player.Stage.CurrentStage == EntityIdConstants.HomeStage ? CardType.Place
+        : CardType.Blocked;
+
+    private void Accept(RewardItemViewData item)
+    {
+        // The placing mode takes this screen's place in the HUD.
+        if (Overview.IsPlacedInBuildMode(item.ZoneType))
+        {
+            MessageHub.Publish(new BuildMenuItemClickedEvent(item.ZoneType, PlaceFromRewards: true));
+            return;
+        }
+
+        CloseView();
+        MessageHub.Publish(new ZoneAcceptedRewardAction { ZoneType = item.ZoneType, Amount = item.Amount });
+    }
+
+    public readonly record struct Config(ZoneTypeNames.Key ItemToFocus) : IUiData;
+
+    public readonly record struct RewardItemViewData(ZoneTypeNames.Key ZoneType, int Amount, bool WasSeenByUser, int Level);
+}

@@ -1,0 +1,126 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Hud;
+
+public sealed class NotificationServiceState : IServiceData
+{
+    public bool AreNotificationsAllowed { get; set; }
+
+    /// <summary>The oldest first.</summary>
+    public List<NotificationSliderData> NotificationQueue { get; } = [];
+
+    public bool IsOrderReady { get; set; }
+}
+
+/// <summary>Makes notices of what has become ready, and drops those that no longer hold.</summary>
+public sealed class NotificationService : BaseService<NotificationServiceState>, INotificationService
+{
+    private const string ReadyToCollect = "readyToCollect";
+    private const string ReadyToInaugurate = "readyToInaugurate";
+    private const string OrderReadyToComplete = "orderReadyToComplete";
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    private bool IsAnyOrderFulfilled => InfoService.Stage.OrderBoard.IsAnyOrderFulfilled(TimeService.GetDateTimeNow());
+
+    public void EnableSlideNotifications()
+    {
+        if (!IsActive)
+            return;
+        State.AreNotificationsAllowed = true;
+        MessageHub.Publish(new PollNotificationSliderQueueEvent());
+    }
+
+    public void DisableSlideNotifications()
+    {
+        if (IsActive)
+            State.AreNotificationsAllowed = false;
+    }
+
+    public bool AreNotificationsAllowed() => IsActive && State.AreNotificationsAllowed;
+
+    public int NotificationQueueCount() => State.NotificationQueue.Count;
+
+    public NotificationSliderData DequeueNotification()
+    {
+        var oldest = State.NotificationQueue[0];
+        State.NotificationQueue.RemoveAt(0);
+        return oldest;
+    }
+
+    public int GetAmountOfNotificationsForType(Key type) => State.NotificationQueue.Count(notice => notice.Key == type);
+
+    public void RemoveNotificationsForType(Key type) => State.NotificationQueue.RemoveAll(notice => notice.Key == type);
+
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<ProductionFinishedEvent>(OnProductionFinished, this);
+        MessageHub.Subscribe<ConstructionFinishedEvent>(OnConstructionFinished, this);
+        MessageHub.Subscribe<LimitedProductionBuildingFinishedEvent>(OnLimitedProductionFinished, this);
+        MessageHub.Subscribe<TaskBoardSkipTimerExpiredEvent>(_ => OnOrderBoardChanged(), this);
+        MessageHub.Subscribe<ZoneCollectAction>(collect => RemoveNotificationsForGuidanceTarget(collect.Id, ReadyToCollect), this);
+        MessageHub.Subscribe<ZoneOrderDeleteAction>(_ => OnOrderBoardChanged(), this);
+        MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => OnOrderBoardChanged(), this);
+        MessageHub.Subscribe<ZoneOrderAddedToBoardEvent>(OnOrderAdded, this);
+        MessageHub.Subscribe<ShowNotificationSliderEvent>(OnShowNotificationSlider, this);
+        State.IsOrderReady = IsAnyOrderFulfilled;
+    }
+
+    protected override void StopService() => MessageHub.UnsubscribeAll(this);
+
+    private void RemoveNotificationsForGuidanceTarget(EntityId target, string messageKey) =>
+        State.NotificationQueue.RemoveAll(notice => notice.GuidanceTargetEntityId == target && notice.MessageKey == messageKey);
+
+    private void CreateNotification(
+        Key key, int amount, string messageKey, Key guidanceTarget = default, EntityId guidanceTargetEntity = default) =>
+        MessageHub.Publish(new ShowNotificationSliderEvent(
+            new NotificationSliderData(
+                guidanceTargetEntity, key, guidanceTarget, amount, IsUnlockNotification: false, HeadlineKey: "", messageKey)));
+
+    private void OnShowNotificationSlider(ShowNotificationSliderEvent notice)
+    {
+        State.NotificationQueue.Add(notice.Data);
+        MessageHub.PublishDeferred(new PollNotificationSliderQueueEvent());
+    }
+
+    private void OnProductionFinished(ProductionFinishedEvent finished)
+    {
+        if (finished.Skipped)
+            return;
+        var producer = InfoService.Stage.ZoneType.Get(finished.EntityId);
+        var isFactory = ZoneKeyLookUp.HasArchetypeType(producer, ZoneArchetype.ResourceFactoryType);
+        CreateNotification(finished.Good, 1, ReadyToCollect, isFactory ? producer : finished.Good, finished.EntityId);
+    }
+
+    private void OnLimitedProductionFinished(LimitedProductionBuildingFinishedEvent finished) =>
+        CreateNotification(Key.MultiProduction, 1, ReadyToCollect, InfoService.Stage.ZoneType.Get(finished.EntityId), finished.EntityId);
+
+    private void OnConstructionFinished(ConstructionFinishedEvent finished)
+    {
+        if (!finished.Skipped)
+            CreateNotification(finished.Building, 0, ReadyToInaugurate);
+    }
+
+    private void OnOrderAdded(ZoneOrderAddedToBoardEvent added)
+    {
+        if (InfoService.Stage.OrderBoard.IsOrderFulfillable(added.SlotIndex, TimeService.GetDateTimeNow()))
+            SetOrderReady(true);
+    }
+
+    private void OnOrderBoardChanged()
+    {
+        if (IsAnyOrderFulfilled != State.IsOrderReady)
+            SetOrderReady(!State.IsOrderReady);
+    }
+
+    private void SetOrderReady(bool isReady)
+    {
+        State.IsOrderReady = isReady;
+        if (isReady)
+            CreateNotification(Key.Orderboard, 0, OrderReadyToComplete);
+        else
+            RemoveNotificationsForType(Key.Orderboard);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>One notice. A click leads to what it is about.</summary>
+public sealed class NotificationSliderView : Component, IClickHandler
+{
+    [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
+    [Install] public ICinematicService CinematicService = null!;
+
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public SceneObject UnlockIcon = null!;
+    [UiRef] public Label Header = null!;
+    [UiRef] public Label Message = null!;
+    [UiRef] public Label ProductionCount = null!;
+
+    /// <summary>Seconds from the beginning of its way in.</summary>
+    public float NotificationLifetime = 5;
+    public float NotificationBoxPadding = 10;
+    public float MoveInDuration = 0.5f;
+    public float MoveDownDuration = 0.5f;
+    public float MoveOutDuration = 0.5f;
+    public Ease MoveInCurve = Eases.OutBack;
+    public Ease MoveDownCurve = Eases.OutCubic;
+    public Ease MoveOutCurve = Eases.InBack;
+    public float ClickScale = 1.25f;
+    public float ClickDuration = 0.25f;
+
+    private NotificationSliderData _data;
+    private Tween? _move;
+    private bool _isLeaving;
+
+    public NotificationSliderContainerView Container { get; set; } = null!;
+
+    public bool IsMoving { get; private set; }
+
+    /// <summary>In seconds since the start.</summary>
+    public double ExpirationTime { get; private set; }
+
+    private float Height { get => Transform.LocalPosition.Y; set => Transform.LocalPosition = Transform.LocalPosition with { Y = value }; }
+
+    public void SetData(NotificationSliderData data, int amount)
+    {
+        _data = data;
+        (ProductionCount.SceneObject.ActiveSelf, ProductionCount.Text) = (amount > 1, $"x{amount}");
+        ShowText(Header, data.HeadlineKey);
+        ShowText(Message, data.MessageKey);
+        UnlockIcon.ActiveSelf = data.IsUnlockNotification;
+        Icon.SetZoneTypeAndCategory(data.Key, AssetCategory.Icon);
+
+        static void ShowText(Label label, string? key) =>
+            PreLocalizedHeaderTooltipView.SetKeyOrDisable(label, string.IsNullOrEmpty(key) ? null : Loca.GetText(key));
+    }
+
+    public void MoveIn()
+    {
+        (ExpirationTime, _isLeaving) = (Time.SinceStart + NotificationLifetime, false);
+        SceneObject.ActiveSelf = true;
+        (Transform.LocalScale, Height) = (Vector3.One, Container.HiddenPosition.LocalPosition.Y);
+        MoveTo(Container.TopVisiblePosition.LocalPosition.Y, MoveInDuration, MoveInCurve);
+    }
+
+    public void MoveDown() => MoveTo(Height - ((Rectangle)Transform).Size.Y - NotificationBoxPadding, MoveDownDuration, MoveDownCurve);
+
+    public void MoveOut()
+    {
+        _isLeaving = true;
+        MoveTo(Container.HiddenPosition.LocalPosition.Y, MoveOutDuration, MoveOutCurve);
+    }
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        Run(new Sequence()
+            .Append(Transform.TweenScale(new Vector3(ClickScale), ClickDuration / 2))
+            .Append(Transform.TweenScale(Vector3.One, ClickDuration / 2))
+            .Then(PerformClick));
+    }
+
+    protected override void OnDisabled()
+    {
+        _move?.Kill();
+        IsMoving = false;
+    }
+
+    private void PerformClick()
+    {
+        // First, because the guidance may close the HUD.
+        MoveOut();
+        if (CinematicService.IsCinematicPlaying())
+            return;
+        if (_data.GuidanceTargetEntityId != EntityId.Invalid)
+            DeepLinkGuidanceService.GuideMeTo(_data.GuidanceTargetEntityId);
+        else
+            DeepLinkGuidanceService.GuideMeTo(_data.GuidanceTarget == default ? _data.Key : _data.GuidanceTarget);
+    }
+
+    private void MoveTo(float height, float seconds, Ease ease) =>
+        Run(Tween.Value(Height, height, seconds, value => Height = value).With(ease).Then(Arrive));
+
+    private void Run(Tween move)
+    {
+        _move?.Kill();
+        IsMoving = true;
+        _move = move.For(this).Play();
+    }
+
+    private void Arrive()
+    {
+        IsMoving = false;
+        SceneObject.ActiveSelf = !_isLeaving;
+        Container.SliderReachedFinalPosition(this);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>How the camera shows a building that a level has opened.</summary>
+public sealed class NewBuildingReveal : ConfiguredAsset
+{
+    public required VisualEffectDefinition RevealBuildingEffect { get; init; }
+
+    public required float EffectScale { get; init; }
+
+    public required AudioContainer RevealBuildingSound { get; init; }
+
+    public required float FocusNewBuildingZoomDistance { get; init; }
+
+    public float FocusNewBuildingDuration { get; init; } = 1;
+}
+
+/// <summary>Celebrates the oldest level that the player hasn't confirmed. The HUD opens it again for the next.</summary>
+public sealed class LevelUpScreenView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public NewBuildingReveal Reveal = null!;
+
+    [UiRef] public AnimatorLight ScreenAnimator = null!;
+    [UiRef] public Label LevelText = null!;
+    [UiRef] public Button OkButton = null!;
+    [UiRef] public LevelRewardView LevelRewardView = null!;
+
+    private int _level;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _level = InfoService.Player.LevelXp.UnconfirmedLevelUps![0];
+        LevelText.Text = $"{_level}";
+        LevelRewardView.UpdateForLevel(_level);
+        ScreenAnimator.SetAnimationStateImmediately("start");
+        ScreenAnimator.AnimationState = "normal";
+    }
+
+    protected override void OnLoaded() => OkButton.Clicked.Add(OnOkButtonClicked);
+
+    private void OnOkButtonClicked()
+    {
+        MessageHub.Publish(new ZoneConfirmLevelUpAction { Level = _level });
+        ScreenAnimator.SetAnimationStateImmediately("end");
+        if (InfoService.Player.LevelXp.GetRewardsForLevel(_level).UnlockedBuildings is [var building, ..])
+            FocusAndRevealNewBuilding(building.ZoneType);
+        CloseView();
+    }
+
+    private void FocusAndRevealNewBuilding(ZoneTypeNames.Key type)
+    {
+        var building = InfoService.Stage.EntityQuery.GetAll(Has.LocationState, InfoService.Player.Stage.CurrentStage, type)
+            .FirstOrDefault();
+        if (building == EntityId.Invalid || GameWorldReferenceService.GameCamera is not { } camera)
+            return;
+        var place = InfoService.Stage.Location.GetWorldPositionFromEntity(building).ToVector3();
+        camera.MoveCameraTarget(place, Reveal.FocusNewBuildingDuration, Eases.OutQuad);
+        camera.ZoomCamera(Reveal.FocusNewBuildingZoomDistance, Reveal.FocusNewBuildingDuration, Eases.OutQuad);
+        MessageHub.Publish(Reveal.RevealBuildingEffect.At(place + VectorMaths.Up) with { LocalScale = Reveal.EffectScale });
+        AudioService.PlayAudio(Reveal.RevealBuildingSound, 0, AudioChannel.Effects);
+    }
+}

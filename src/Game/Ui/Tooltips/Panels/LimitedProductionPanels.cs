@@ -1,0 +1,65 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Offers to turn a building with a limited number of harvests into a decoration.</summary>
+public class ConvertBuildingInfoPanelView : GameUiView, IBackKeyHandler
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Label Headline = null!;
+    [UiRef] public Button ConvertToDecorationButton = null!;
+
+    protected EntityId EntityId { get; private set; }
+
+    /// <summary>Added to the level that the simulation counts.</summary>
+    protected virtual int LevelOffset => 1;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        EntityId = data is EntityViewData entity ? entity.EntityId : EntityId.Invalid;
+        var stage = InfoService.Stage;
+        Headline.Text = ProductionFacts.NameWithLevel(
+            stage, stage.ZoneType.Get(EntityId), stage.UpgradeLevelData.GetCurrentUpgradeLevel(EntityId) + LevelOffset);
+    }
+
+    public void OnBackKey() => CloseView();
+
+    protected override void OnLoaded() => ConvertToDecorationButton.Clicked.Add(ConvertToDecoration);
+
+    private void ConvertToDecoration()
+    {
+        CloseView();
+        MessageHub.Publish(new ZoneConvertLimitedProductionBuildingAction { Id = EntityId });
+    }
+}
+
+/// <summary>Also tells what such a building still gives, and when.</summary>
+public sealed class LimitedProductionInfoPanelView : ConvertBuildingInfoPanelView
+{
+    [UiRef] public ProductionFacts ProductionGroup = null!;
+    [UiRef] public SceneObject DepletedGroup = null!;
+
+    protected override int LevelOffset => 0;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        base.SetInitialData(data);
+        var (stage, buildings) = (InfoService.Stage, InfoService.Stage.LimitedProductionBuildings);
+        var left = buildings.GetRemainingHarvestCycles(EntityId);
+        (ProductionGroup.SceneObject.ActiveSelf, DepletedGroup.ActiveSelf) = (left > 0, left < 1);
+        if (left < 1)
+            return;
+        var limit = buildings.GetLimitedProductionConfig(stage.ZoneType.Get(EntityId)).LifeTimeProductionLimit;
+        ProductionGroup.Show(buildings.GetSummarizedRewards(EntityId), 0, $"{left}/{limit}");
+        ProductionGroup.ProductionTimer.StartUpdate(stage.Process.GetProcessId(EntityId));
+    }
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<LimitedProductionBuildingFinishedEvent>(CloseViewIfCorrectEntity, this);
+
+    protected override void OnClosingView() => ProductionGroup.ProductionTimer.StopUpdate();
+
+    private void CloseViewIfCorrectEntity(LimitedProductionBuildingFinishedEvent finished)
+    {
+        if (finished.EntityId == EntityId)
+            CloseView();
+    }
+}

@@ -1,0 +1,62 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Ui;
+
+/// <param name="BaseLocaKey">What the amount without boosts is called.</param>
+/// <param name="BuildingBoostData">What each building or character adds.</param>
+public readonly record struct BoostedTooltipViewData(
+    string? BaseLocaKey, int BaseAmount, Key ZoneType, Dictionary<Key, BoostData> BuildingBoostData)
+{
+    public IEnumerable<(Key Source, int Amount)> Boosts
+    {
+        get
+        {
+            var type = ZoneType;
+            return BuildingBoostData.Select(entry => (entry.Key, Amount: entry.Value.SkillBoostData?.GetValueOrDefault(type) ?? 0))
+                .Where(static boost => boost.Amount != 0);
+        }
+    }
+}
+
+/// <summary>Tells who adds how much to a reward.</summary>
+public sealed class BoostedTooltipView : HeadedTooltipView
+{
+    [UiRef] public UiPooledItemsHandler TextIconParent = null!;
+    public Color BoostedColor;
+
+    protected override void Fill()
+    {
+        base.Fill();
+        var data = (BoostedTooltipViewData)Extra!;
+        TextIconParent.DespawnAll();
+        AddLine(data.BaseLocaKey == null ? "" : Loca.GetText(data.BaseLocaKey), $"{data.BaseAmount}");
+        foreach (var (source, amount) in data.Boosts)
+            AddLine(Loca.GetText("ui.tooltip.skill", UiLoca.NameOf(source)), TextUtils.GetFormattedRichText($"+{amount}", BoostedColor));
+
+        void AddLine(string name, string number)
+        {
+            var line = TextIconParent.Spawn<TextIconPanel>();
+            line.NumberValue.HasTags = true;
+            (line.MainNameTextMesh.Text, line.NumberValue.Text, line.Icon.ZoneType) = (name, number, data.ZoneType);
+        }
+    }
+}
+
+/// <summary>A reward with its boosts added, in another colour if there are any.</summary>
+public sealed class BoostAmountView : Component
+{
+    [UiRef] public ZoneTypeImage ResourceIcon = null!;
+    [UiRef] public Label AmountLabel = null!;
+    [UiRef(Optional = true, Own = true)] public TooltipSource? TooltipSource;
+    public Color BoostedColor;
+
+    public void SetData(BoostedTooltipViewData boostTooltipData)
+    {
+        var boost = boostTooltipData.Boosts.Sum(static boost => boost.Amount);
+        var total = $"{boostTooltipData.BaseAmount + boost}";
+        (ResourceIcon.ZoneType, AmountLabel.Text) =
+            (boostTooltipData.ZoneType, boost == 0 ? total : TextUtils.GetFormattedRichText(total, BoostedColor));
+        TooltipSource?.ToolTipAdditionalData = boostTooltipData;
+        TooltipSource?.ZoneTypeSource = boostTooltipData.ZoneType;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>The player's figure, wearing a piece that can be won.</summary>
+public sealed class CostumePreviewTooltipView : GenericHeaderTooltipView
+{
+    [UiRef] public PlayerVisualizationView PlayerVisualization = null!;
+
+    protected override void Fill()
+    {
+        base.Fill();
+        PlayerVisualization.OpenView(Player.Customization.GetAlteredCustomization(Player.Customization.Customization, ZoneType), ZoneType);
+    }
+}

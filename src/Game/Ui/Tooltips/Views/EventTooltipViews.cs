@@ -1,0 +1,59 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>What each task of the active rift gives.</summary>
+public sealed class RiftTaskRewardTooltipView : GameTooltipView
+{
+    [UiRef] public ImageWithNumber[] Rewards = [];
+
+    protected override void Fill() => ShowRewards(
+        Rewards, [new(ZoneTypeNames.Key.RiftPoints, InfoService.GameDesign.RiftGlobalConfig.TaskRiftPoints),
+            .. Player.RiftInfo.GetRiftTaskRewards()]);
+}
+
+/// <summary>A rift's theme, what is found there most, and the points that it can bring. The reference is its slot.</summary>
+public sealed class RiftThemeTooltipView : GameTooltipView
+{
+    [UiRef] public LocalizedMeshText RiftThemeName = null!;
+    [UiRef] public LocalizedMeshText PrimaryResourceName = null!;
+    [UiRef] public ZoneTypeImage PrimaryResourceIcon = null!;
+    [UiRef] public Label ExpectedRiftPointsText = null!;
+
+    protected override void Fill()
+    {
+        var design = InfoService.GameDesign;
+        var slot = (Player.RiftInfo.GetAvailableRiftSlots() ?? []).FirstOrDefault(slot => slot.RiftSlotId == TooltipData.ReferenceId);
+        RiftThemeName.Key = UiLoca.LocaName(slot.Theme);
+        PrimaryResourceIcon.ZoneType = design.RiftThemeConfigs.Get(slot.Theme).CommonRewards[0];
+        PrimaryResourceName.Key = UiLoca.LocaName(PrimaryResourceIcon.ZoneType);
+        var least = design.RiftBalancingGenerationConfigs.Get(slot.Balancing).RiftMissions.Sum(mission => mission switch
+        {
+            ZoneRiftMissionDifficulty.Easy => design.RiftGlobalConfig.EasyRiftMissionRiftPoints,
+            ZoneRiftMissionDifficulty.Medium => design.RiftGlobalConfig.MediumRiftMissionRiftPoints,
+            ZoneRiftMissionDifficulty.Hard => design.RiftGlobalConfig.HardRiftMissionRiftPoints,
+            _ => 0,
+        });
+        ExpectedRiftPointsText.Text = $"{least} - {Player.RiftInfo.GetMaxPossibleFinishRiftPoints(TooltipData.ReferenceId)}";
+    }
+}
+
+public sealed class StageChallengeFinalRewardTooltipView : GameTooltipView
+{
+    [UiRef] public ImageWithNumber[] Rewards = [];
+
+    protected override void Fill() => ShowRewards(Rewards, Stage.StageChallenge.GetFinalReward());
+}
+
+/// <summary>How likely a mission's objective lies under a tile.</summary>
+public sealed class TileEventMissionObjectiveTooltipView : GameTooltipView
+{
+    [UiRef] public Label ChanceText = null!;
+    [UiRef] public LocalizedMeshText ObjectiveName = null!;
+
+    protected override void Fill()
+    {
+        var (chance, objective) = (AdditionalTooltipData)Extra!;
+        (ChanceText.Text, ObjectiveName.Key) = ($"{chance}%", UiLoca.LocaName(objective));
+    }
+
+    public readonly record struct AdditionalTooltipData(int ObjectiveSpawnChanceInPercent, ZoneTypeNames.Key ObjectiveZoneType) : IUiData;
+}

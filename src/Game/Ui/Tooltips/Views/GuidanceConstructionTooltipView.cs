@@ -1,0 +1,78 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Ui;
+
+/// <summary>What a building site needs next, and the way to it if it lies on another stage. The reference is the site.</summary>
+public sealed class GuidanceConstructionTooltipView : GameTooltipView
+{
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+
+    [UiRef] public LocalizedMeshText BuildingName = null!;
+    [UiRef] public Label StageProgress = null!;
+    [UiRef] public GuidanceConstructionTooltipIngredientItem[] Ingredients = [];
+    [UiRef] public SceneObject MapLocationTransform = null!;
+    [UiRef] public EntityIdImage MapLocationImage = null!;
+    [UiRef] public Button EnterStageButton = null!;
+
+    private EntityId Site => TooltipData.ReferenceId;
+
+    protected override void OnLoaded() => EnterStageButton.Clicked.Add(OpenStage);
+
+    protected override void Fill()
+    {
+        BuildingName.Key = Loca.HasKey(UiLoca.LocaName(ZoneType)) ? UiLoca.LocaName(ZoneType) : UiLoca.LocaTaskName(ZoneType);
+        StageProgress.Text = $"{Stage.Construction.GetConstructionStep(Site) + 1}/{Stage.Construction.GetConstructionStepAmount(ZoneType)}";
+        Ingredients.ShowEach(Stage.Construction.GetRequiredMaterials(Site), ShowMaterial);
+
+        var stage = Stage.Location.GetStageId(Site);
+        MapLocationTransform.ActiveSelf = stage != Player.Stage.CurrentStage;
+        if (MapLocationTransform.ActiveSelf)
+            MapLocationImage.EntityReference = stage;
+    }
+
+    private void ShowMaterial(GuidanceConstructionTooltipIngredientItem item, ZoneIntData material)
+    {
+        var isEnergy = material.ZoneType == Key.Energy;
+        var isInvested = isEnergy && ZoneKeyLookUp.HasArchetypeType(ZoneType, ZoneArchetype.EnergyConstructionType);
+        item.SetData(
+            material.ZoneType, isEnergy ? Stage.Energy.GetCurrentEnergy(Now) : Stage.Storage.GetAmount(material.ZoneType),
+            isInvested ? Stage.Energy.GetRemainingEnergyInvestment(Site) : material.Value);
+    }
+
+    private void OpenStage()
+    {
+        var (site, guidance) = (Site, GuidanceService);
+        CloseView();
+        MessageHub.Publish(new ZoneState.RequestStageSwitchAction(Stage.Location.GetStageId(site), () => guidance.GuideMeTo(site)));
+    }
+}
+
+/// <summary>One material, with a button that leads to it.</summary>
+public sealed class GuidanceConstructionTooltipIngredientItem : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
+
+    [UiRef] public Label Amount = null!;
+    [UiRef] public ZoneTypeImage ResourceIcon = null!;
+    [UiRef] public SceneObject CompleteIcon = null!;
+    [UiRef] public Button GuidanceButton = null!;
+    public Color EnoughResourcesColor;
+    public Color MissingResourcesColor;
+
+    public void SetData(Key type, int currentResourceAmount, int requiredResourceAmount)
+    {
+        (ResourceIcon.ZoneType, Amount.Text) = (type, $"{currentResourceAmount} / {requiredResourceAmount}");
+        CompleteIcon.ActiveSelf = currentResourceAmount >= requiredResourceAmount;
+        Amount.Color = CompleteIcon.ActiveSelf ? EnoughResourcesColor : MissingResourcesColor;
+    }
+
+    protected override void OnCreated() => GuidanceButton.Clicked.Add(StartGuidance);
+
+    private void StartGuidance()
+    {
+        MessageHub.Publish(new HideTooltipAction());
+        if (DeepLinkGuidanceService.GuideMeTo(ResourceIcon.ZoneType, (Rectangle)Transform))
+            MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
+    }
+}

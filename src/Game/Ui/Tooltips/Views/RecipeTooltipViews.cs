@@ -1,0 +1,57 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>What a good is made of, in which time, and where. The reference is the building that offers it.</summary>
+public sealed class RecipeTooltipView : GameTooltipView
+{
+    private const string ProducedLocalizationKey = "ui.tooltip.producedBuilding";
+
+    [UiRef] public LocalizedMeshText Label = null!;
+    [UiRef] public ZoneTypeImage RecipeIcon = null!;
+    [UiRef] public Label StorageAmount = null!;
+    [UiRef] public Label Timer = null!;
+    [UiRef] public TooltipGoodView[] RequiredGoods = [];
+    [UiRef] public LocalizedMeshText ProductionDescription = null!;
+    public Color MissingResourcesTextColor;
+
+    protected override void Fill()
+    {
+        var recipe = InfoService.GameDesign.Recipes.Get(ZoneType, Stage.ZoneType.Get(TooltipData.ReferenceId));
+        var ingredients =
+            Player.Unlocks.ConvertToRecipeUnlockList(recipe.Ingredients.ToList(), excludeLocked: true, excludeUnlockedNextLevel: true);
+        RecipeListSortUtils.SortRecipeListByLevelUnlockAndPriority(ingredients);
+        RequiredGoods.ShowEach(ingredients, ShowIngredient);
+
+        Timer.Text = TimeToString(recipe.ProductionTime, (int)Timer.Style.Size);
+        (Label.Key, RecipeIcon.ZoneType) = (UiLoca.LocaName(recipe.ProducedGood), recipe.ProducedGood);
+        StorageAmount.Text = $"{Player.Items.GetAmount(recipe.ProducedGood, Now)}";
+        ProductionDescription.Set(
+            ProducedLocalizationKey, [string.Join(", ", recipe.ProductionLocations.Select(static place => UiLoca.NameOf(place)))]);
+    }
+
+    private void ShowIngredient(TooltipGoodView line, ZoneRecipeUnlockInfo ingredient)
+    {
+        var owned = Player.Items.GetAmount(ingredient.Recipe, Now);
+        var shown = owned < ingredient.Amount ? TextUtils.GetFormattedRichText($"{owned}", MissingResourcesTextColor) : $"{owned}";
+        (line.Image.ZoneType, line.Amount.Text) = (ingredient.Recipe, $"{shown} / {ingredient.Amount}");
+    }
+}
+
+public sealed class LockedRecipeTooltipView : HeadedTooltipView
+{
+    protected override void Fill() =>
+        ShowHeader(UiLoca.LocaName(ZoneType), "ui.tooltip.lockedRecipeTooltip", null, [Player.Unlocks.GetUnlockLevel(ZoneType)]);
+}
+
+/// <summary>A good that needs no ingredients, and how much of it is stored.</summary>
+public sealed class ResourceTooltipView : HeadedTooltipView
+{
+    [UiRef] public ZoneTypeImage ResourceLocationIcon = null!;
+    [UiRef] public Label StorageAmount = null!;
+
+    protected override void Fill()
+    {
+        var good = InfoService.GameDesign.Recipes.Get(ZoneType, Stage.ZoneType.Get(TooltipData.ReferenceId)).ProducedGood;
+        ShowHeader(UiLoca.LocaName(good), UiLoca.LocaDescription(good));
+        (ResourceLocationIcon.ZoneType, StorageAmount.Text) = (good, $"{Player.Items.GetAmount(good, Now)}");
+    }
+}

@@ -1,0 +1,76 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class NoticeTests
+{
+    [Fact]
+    public void Finished_productions_slide_in_and_a_click_leads_to_the_workshop()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "FeedMill" });
+
+        static IEnumerator Script(Player player)
+        {
+            var mill = player.EntitiesOf(FeedMill)[0];
+            var shown = player.Listen<NotificationSliderIsShownEvent>();
+            player.Give(Wheat, 2);
+            player.Publish(new ZoneProductionStartAction { Id = mill, ZoneType = ChickenFeed });
+            yield return player.Wait(7);
+            shown.Clear();
+            yield return player.Skip(TimeSpan.FromMinutes(1));
+            yield return player.Until(() => shown.Exists(notice => notice.Data.GuidanceTargetEntityId == mill), 8);
+            yield return player.Wait(0.7f);
+            yield return player.Picture("notice");
+            var box = Boxes(player).Single(static box => box.Icon.ZoneType == ChickenFeed);
+            Assert.Equal([Loca.GetText("readyToCollect")], Player.TextsOf(box));
+
+            yield return player.Click(Player.PlaceOf(box.SceneObject));
+            yield return player.Wait(1);
+            Assert.False(box.IsRunning);
+        }
+    }
+
+    [Fact]
+    public void Notices_of_one_good_are_one_and_a_third_waits_for_room()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var plots = player.EntitiesOf(FarmPlot);
+            foreach (var good in new[] { Plank, Eggs, Plank, Plank, Milk })
+                player.Publish(new ProductionFinishedEvent(plots[0], good, Skipped: false));
+            player.Publish(new ProductionFinishedEvent(plots[0], Wool, Skipped: true));
+            player.Publish(new ProductionFinishedEvent(plots[1], Wheat, Skipped: false));
+            player.Publish(new ZoneCollectAction { Id = plots[1], ZoneType = FarmPlot });
+            yield return player.Wait(2.5f);
+            var fromTop = Boxes(player).OrderByDescending(static box => box.Transform.LocalPosition.Y).ToList();
+            Assert.Equal([Eggs, Plank], fromTop.Select(static box => box.Icon.ZoneType));
+            Assert.Contains("x3", Player.TextsOf(fromTop[1]));
+            yield return player.Wait(6);
+            Assert.Equal([Milk], Boxes(player).Select(static box => box.Icon.ZoneType));
+            Assert.Equal(0, player.Services.NotificationService.NotificationQueueCount());
+        }
+    }
+
+    [Fact]
+    public void Ten_texts_float_at_most_and_a_duplicate_may_be_dropped()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var screen = player.Screen<TextUserFeedbackView>();
+            foreach (var place in new[] { SpawnPositions.Top, SpawnPositions.Top, SpawnPositions.Bottom })
+                player.Publish(new ShowNotificationTextEvent("Full", place, DiscardDuplicates: true, RarityLevel: (RarityLevel)9));
+            Assert.Equal(2, Player.TextsOf(screen).Count);
+            for (var i = 0; i < 12; i++)
+                player.Publish(new ShowNotificationTextEvent("Long", FloatingTime: 4));
+            yield return player.Wait(3);
+            Assert.Equal(Enumerable.Repeat("Long", 8), Player.TextsOf(screen));
+        }
+    }
+
+    private static List<NotificationSliderView> Boxes(Player player) =>
+        [.. player.Screen<NotificationSliderContainerView>().SceneObject.GetAllInChildren<NotificationSliderView>()];
+}

@@ -1,0 +1,27 @@
+namespace Pallmere.Play.Tests;
+
+public sealed partial class Player
+{
+    public int AmountOf(ZoneTypeNames.Key good) => Services.ZoneInfoService.Player.Items.GetAmount(good, Time.UtcNow);
+
+    public void Give(ZoneTypeNames.Key good, int amount) =>
+        Arrange(game => game.ItemLogic.Add(new ZoneIntData(good, amount), ItemCollectContext.Undefined, EntityId.Invalid));
+
+    /// <summary>All messages of a type from now on.</summary>
+    public List<T> Listen<T>() where T : IMessage
+    {
+        var heard = new List<T>();
+        Services.MessageHub.Subscribe<T>(heard.Add, heard);
+        return heard;
+    }
+
+    /// <summary>What an element and all within it show, without tags.</summary>
+    public static List<string> TextsOf(Component element) =>
+    [
+        .. element.SceneObject.GetAllInChildren<Label>()
+            .Select(static label => System.Text.RegularExpressions.Regex.Replace(label.Text, "<.*?>", ""))
+            .Where(static text => text != ""),
+    ];
+
+    public void Hover(SceneObject element) => Robot.Move(PlaceOf(element).X, PlaceOf(element).Y);
+}
