@@ -2,11 +2,6 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    public int AmountOf(ZoneTypeNames.Key good) => Services.ZoneInfoService.Player.Items.GetAmount(good, Time.UtcNow);
-
-    public void Give(ZoneTypeNames.Key good, int amount) =>
-        Arrange(game => game.ItemLogic.Add(new ZoneIntData(good, amount), ItemCollectContext.Undefined, EntityId.Invalid));
-
     /// <summary>All messages of a type from now on.</summary>
     public List<T> Listen<T>() where T : IMessage
     {

@@ -15,7 +15,10 @@ public sealed class RewardTests
             var (loot, landed) = (player.Listen<ZoneLootCollectedEvent>(), player.Listen<ResourceDropArrivedEvent>());
             var experience = player.Screen<HudProfileView>().XpText!;
             var before = experience.Text;
-            player.Publish(new ZoneCollectAction { Id = bush, ZoneType = player.TypeOf(bush) });
+            yield return player.Click(bush);
+            yield return player.Wait(0.5f);
+            yield return player.Click(bush);
+            yield return player.Until(() => loot.Count > 0);
             yield return player.Wait(0.5f);
             Assert.NotEmpty(LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning));
             Assert.Equal(before, experience.Text);
@@ -74,8 +77,14 @@ public sealed class RewardTests
             yield return player.Picture("rewards-waiting");
             yield return player.Click(
                 player.Screen<RewardOverviewScreenView>().SceneObject.GetInChildren<RewardOverviewItemView>()!.AcceptButton);
+            var (standing, coins) = (player.EntitiesOf(Deco_ScareCrowA1).Count, player.AmountOf(SoftCurrency));
             yield return player.UntilClosed<RewardOverviewScreenView>();
             yield return player.UntilOpen<ConfirmPanelView>();
+            yield return player.Wait(1);
+            yield return player.ConfirmPreview();
+            yield return player.Wait(1);
+            Assert.Equal((standing + 1, coins), (player.EntitiesOf(Deco_ScareCrowA1).Count, player.AmountOf(SoftCurrency)));
+            Assert.False(button.Button.IsActive);
         }
     }
 

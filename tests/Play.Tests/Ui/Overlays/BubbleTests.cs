@@ -79,6 +79,28 @@ public sealed class BubbleTests
     }
 
     [Fact]
+    public void A_click_on_a_friends_portrait_floats_the_name_once()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var (barn, names) = (player.EntitiesOf(Barn)[0], player.Listen<ShowNotificationTextEvent>());
+            var look = player.Services.ZoneInfoService.Player.Customization.Customization;
+            var bubbles = UiTemplates.Find("AvatarBubbles")!.Template.Instantiate(player.Screen<GameWorldOverlayView>().Overlays);
+            var set = bubbles.Get<AvatarBubbleSetView>()!;
+            set.SetData(barn, [new("Ida", look)]);
+            set.SetData(barn, [new("Ida", look), new("Tom", look)]);
+            yield return player.Until(() => set.Bubbles[1].PlayerPortrait.Sprite != null);
+            yield return player.Wait(0.5f);
+            yield return player.Click(set.Bubbles[1].Button);
+            yield return player.Wait(0.4f);
+            yield return player.Picture("friends");
+            Assert.Equal(["Tom"], names.Select(static name => name.Text));
+        }
+    }
+
+    [Fact]
     public void Every_type_of_bubble_has_a_template_and_every_group_of_goods_a_target()
     {
         Player.Play(Script);

@@ -1,0 +1,70 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Portraits of friends over a world object. A click on one floats the friend's name.</summary>
+public sealed class AvatarBubbleSetView : Component
+{
+    [UiRef] public AvatarBubbleView[] Bubbles = [];
+
+    /// <summary>Seconds.</summary>
+    public float TextFloatingTime = 2;
+
+    [Install] private readonly IMessageHubService _messageHub = null!;
+    [Install] private readonly IGameWorldReferenceService _gameWorldReferenceService = null!;
+    [UiRef(Own = true)] private readonly ScreenSpaceOverlay _overlay = null!;
+    private List<FriendReferralInfo> _infos = [];
+
+    public void SetData(EntityId entityId, List<FriendReferralInfo> infos)
+    {
+        (_overlay.WorldSpaceAnchor, _infos) = (_gameWorldReferenceService.GetWorldReference(entityId).Transform, infos);
+        Bubbles.ShowEach(infos, static (bubble, friend) => bubble.SetData(friend));
+        Highlight(Bubbles[0]);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var bubble in Bubbles)
+            bubble.Button.Clicked.Add(() => OnBubbleClicked(bubble));
+    }
+
+    private void OnBubbleClicked(AvatarBubbleView clicked)
+    {
+        Highlight(clicked);
+        _messageHub.Publish(new ShowNotificationTextEvent(
+            _infos[Array.IndexOf(Bubbles, clicked)].PlayerName, SpawnPositions.WorldSpacePosition, _overlay.WorldSpaceAnchor!.Position,
+            FloatingTime: TextFloatingTime));
+    }
+
+    private void Highlight(AvatarBubbleView chosen)
+    {
+        foreach (var bubble in Bubbles)
+            bubble.SetHighlightState(bubble == chosen);
+    }
+}
+
+/// <summary>The portrait of one friend. It owns its picture.</summary>
+public sealed class AvatarBubbleView : Component
+{
+    private static readonly int BubbleState = Animator.HashOf("BubbleState");
+
+    [UiRef(Own = true)] public Button Button = null!;
+    [UiRef] public Image PlayerPortrait = null!;
+
+    [Install] private readonly ITextureGenerationService _textureGenerationService = null!;
+    [UiRef] private readonly SimpleUiAnimation _appearAnimation = null!;
+    [UiRef(Own = true)] private readonly Animator _animator = null!;
+
+    public void SetHighlightState(bool highlighted) => _animator.SetInteger(BubbleState, highlighted ? 1 : 0);
+
+    public async void SetData(FriendReferralInfo data)
+    {
+        var portrait = await _textureGenerationService.CapturePlayerPortraitWithCustomization(
+            data.PlayerCustomization, ZoneTypeNames.Key.GlobalRankingPlayerPortraits);
+        if (!this.IsAlive())
+            return;
+        TextureUtils.DestroySprite(PlayerPortrait.Sprite);
+        PlayerPortrait.Sprite = RenderTextureUtils.ToSprite(portrait);
+        _appearAnimation.Play(backwards: false);
+    }
+
+    protected override void OnDestroyed() => TextureUtils.DestroySprite(PlayerPortrait.Sprite);
+}
