@@ -109,10 +109,12 @@ public sealed class RewardTests
             var cards = screen.SceneObject.GetAllInChildren<RewardScreenItemView>();
             Assert.Equal(["120", "3", "6", "2", "15"], cards.Select(static card => card.Amount.Text));
             Assert.Empty(drops);
+            var tooltips = player.Listen<ShowTooltipEvent>();
             player.Hover(cards[2].SceneObject);
             yield return player.UntilOpen<GenericHeaderTooltipView>();
-            yield return player.Wait(0.3f);
+            yield return player.Wait(1);
             yield return player.Picture("reward-cards");
+            Assert.Single(tooltips);
             Assert.Equal("Wheat", Player.TextsOf(player.Screen<GenericHeaderTooltipView>())[0]);
 
             yield return player.Click<RewardScreenView>("ClaimButton");

@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
@@ -24,9 +25,11 @@ public sealed class NoticeTests
             var box = Boxes(player).Single(static box => box.Icon.ZoneType == ChickenFeed);
             Assert.Equal([Loca.GetText("readyToCollect")], Player.TextsOf(box));
 
+            box.DeepLinkGuidanceService = DispatchProxy.Create<IDeepLinkGuidanceService, Signpost>();
             yield return player.Click(Player.PlaceOf(box.SceneObject));
             yield return player.Wait(1);
             Assert.False(box.IsRunning);
+            Assert.Equal([mill], ((Signpost)box.DeepLinkGuidanceService).Goals);
         }
     }
 
@@ -73,4 +76,16 @@ public sealed class NoticeTests
 
     private static List<NotificationSliderView> Boxes(Player player) =>
         [.. player.Screen<NotificationSliderContainerView>().SceneObject.GetAllInChildren<NotificationSliderView>()];
+
+    /// <summary>Notes where the player is to be led.</summary>
+    public class Signpost : DispatchProxy
+    {
+        public List<object?> Goals { get; } = [];
+
+        protected override object Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            Goals.Add(args![0]);
+            return true;
+        }
+    }
 }
