@@ -18,7 +18,7 @@ public abstract class BaseLimitedProductionStateChart : BaseOverlayStateChart
         var finished = StateWithGoods(init.StateChartEditor, "HasFinishedProductions", GetGoods)
             .NestWithResult(FinishedProductionsStateChart, success, fail);
         var choice = Choose(init, "HasFinishedProductionsChoice", HasAvailableProductions, finished, otherwise);
-        finished.Event<LimitedProductionBuildingFinishedEvent>(IsThisBuilding).Effect(() => UpdateOverlay(GetGoods()));
+        finished.Event<LimitedProductionBuildingFinishedEvent>(IsThisBuilding).Effect(UpdateOverlay);
         finished.EventDelayed<ZoneLootCollectedEvent>(IsLootOfThisBuilding).Target(choice);
         return choice;
     }

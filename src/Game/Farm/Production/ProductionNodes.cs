@@ -14,7 +14,7 @@ public sealed class AvailableProductionChoiceStateChart : BaseOverlayStateChart,
             .NestWithResult(FinishedProductionsStateChart, success, fail);
         var none = editor.State("NoFinishedProductions").NestWithResult(NoFinishedProductionsStateChart, success, fail);
         var choice = Choose(init, "HasFinishedProductionsChoice", HasFinishedProductions, finished, none);
-        finished.Event<ProductionFinishedEvent>(IsThisBuilding).Effect(() => UpdateOverlay(GetGoods()));
+        finished.Event<ProductionFinishedEvent>(IsThisBuilding).Effect(UpdateOverlay);
         finished.EventDelayed<ZoneLootCollectedEvent>(IsLootOfThisBuilding).Target(choice);
         none.Event<ProductionFinishedEvent>(IsThisBuilding).Target(choice);
     }

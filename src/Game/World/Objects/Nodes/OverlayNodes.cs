@@ -15,7 +15,10 @@ public readonly record struct CloseInfoPanelEvent(EntityId EntityId) : IMessage;
 /// <summary>A node that hangs bubbles over its object.</summary>
 public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 {
+    private Func<IEnumerable<ZoneTypeNames.Key>>? _shownGoods;
+
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public ITickProvider TickProvider = null!;
     [Install] public ITimeProvider TimeService = null!;
 
     /// <summary>World units from the object's place.</summary>
@@ -45,19 +48,29 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     }
 
     /// <summary>A state over which the goods hang that wait in the object.</summary>
-    protected IStateChartStateEditor StateWithGoods(IStateChartEditor editor, string name, Func<IEnumerable<ZoneTypeNames.Key>> goods) =>
-        StateWithOverlay(editor, name, GameWorldOverlayType.FinishedProductions, () => ToViewData(goods()));
+    protected IStateChartStateEditor StateWithGoods(IStateChartEditor editor, string name, Func<IEnumerable<ZoneTypeNames.Key>> goods)
+    {
+        var state = editor.State(name);
+        state.Entry(() => ShowGoods(_shownGoods = goods));
+        state.Exit(() => _shownGoods = null);
+        state.Exit(() => HideOverlay(GameWorldOverlayType.FinishedProductions));
+        return state;
+    }
 
-    protected void UpdateOverlay(IEnumerable<ZoneTypeNames.Key> goods)
+    /// <summary>A bubble that comes back within its frame keeps its old goods, so it stays away until the screen has seen it go.</summary>
+    protected void UpdateOverlay()
     {
         HideOverlay(GameWorldOverlayType.FinishedProductions);
-        ShowOverlay(GameWorldOverlayType.FinishedProductions, ToViewData(goods));
+        TickProvider.TriggerDelayed(() => TickProvider.TriggerDelayed(() => ShowGoods(_shownGoods)));
     }
 
     protected bool IsLootOfThisBuilding(ZoneLootCollectedEvent message) => message.EntityId == EntityId;
 
-    private static FinishedProductionOverlayItemView.FinishedProductionViewData ToViewData(IEnumerable<ZoneTypeNames.Key> goods) =>
-        new([.. goods]);
+    private void ShowGoods(Func<IEnumerable<ZoneTypeNames.Key>>? goods)
+    {
+        if (goods != null)
+            ShowOverlay(GameWorldOverlayType.FinishedProductions, new FinishedProductionOverlayItemView.FinishedProductionViewData([.. goods()]));
+    }
 }
 
 public abstract class BaseShowOverlayStateChart : BaseOverlayStateChart

@@ -1,0 +1,33 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Holds a bubble for a finished good. As a node it has no states yet: no kind may use it.</summary>
+public sealed class SpeechBubbleStateChart : BaseStateChart
+{
+    private static readonly int CloseAnimatorHash = Animator.HashOf("Close");
+
+    public required Animator BubbleAnimator { get; init; }
+
+    public required SceneObject ProductionBubble { get; init; }
+
+    public required ZoneTypeImage ImageProducedGood { get; init; }
+
+    public required UiDynamicReferenceComponent UiReferenceComponent { get; init; }
+
+    public void ShowProductionBubble(ZoneTypeNames.Key goodType)
+    {
+        ImageProducedGood.ZoneType = goodType;
+        UiReferenceComponent.Reference = new UiReferenceKey(goodType, EntityReference.Invalid, ZoneTypeNames.Key.None);
+        ProductionBubble.ActiveSelf = true;
+        BubbleAnimator.SetBool(CloseAnimatorHash, false);
+    }
+
+    public void HideProductionBubble()
+    {
+        BubbleAnimator.SetBool(CloseAnimatorHash, true);
+        ProductionBubble.ActiveSelf = false;
+    }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) =>
+        PallmereCoreLogger.Error("Not implemented.");
+}
