@@ -17,7 +17,7 @@ public static partial class ObjectKinds
         ChildState = new AvailableProductionChoiceStateChart
         {
             OverlayPosition = TopOf(subject),
-            FinishedProductionsStateChart = Clicked(new CollectActionStateChart()),
+            FinishedProductionsStateChart = Clicked(new CollectProductionsActionStateChart()),
             NoFinishedProductionsStateChart = new AutoProductionBuildingRefuelableChoiceStateChart
             {
                 Refuelable = Selected(SkipTimer(sounds, new EmptyStateChart { BlockForever = false })),

@@ -1,0 +1,59 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public class ProducerTests
+{
+    private static readonly PlaySetup Grown = new() { AfterQuest = "OpenWindmill", Level = 14, NewGame = game => game.Player.SoftCurrency = 5000 };
+
+    [Fact]
+    public void The_well_fills_by_itself_and_a_click_takes_its_water()
+    {
+        Player.Play(Script, Grown);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Build(AP_WaterWell);
+            yield return player.Restart(away: TimeSpan.FromHours(1));
+            var well = player.EntitiesOf(AP_WaterWell)[0];
+            yield return player.LookAt(player.ObjectOf(well).Transform.Position);
+            var machinery = player.ObjectOf(well).LoadedView!.GetInChildren<Machinery>()!;
+            Assert.False(machinery.IsWorking);
+            Assert.NotNull(player.BubbleOf(well, GameWorldOverlayType.FinishedProductions));
+            yield return player.Picture("well-full");
+
+            yield return player.Click(well);
+            yield return player.Until(() => machinery.IsWorking, seconds: 1);
+            Assert.Equal(3, player.AmountOf(Water));
+            Assert.Null(player.BubbleOf(well, GameWorldOverlayType.FinishedProductions));
+        }
+    }
+
+    [Fact]
+    public void The_plum_tree_gives_its_twelve_harvests_and_becomes_a_decoration()
+    {
+        Player.Play(Script, Grown);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Give(LP_PlumTree_Fragments, 6);
+            yield return player.Build(LP_PlumTree);
+            var tree = player.EntitiesOf(LP_PlumTree)[0];
+            for (var harvest = 0; harvest < 12; harvest++)
+            {
+                yield return player.Skip(TimeSpan.FromMinutes(31));
+                yield return player.Until(() => player.BubbleOf(tree, GameWorldOverlayType.FinishedProductions) != null, seconds: 3);
+                yield return player.Click(tree);
+            }
+
+            Assert.Equal(36, player.AmountOf(NewKeys.Plums));
+            yield return player.Click(tree);
+            yield return player.Wait(1);
+            var shown = player.Services.GameWorldReferenceService;
+            Assert.Empty(shown.GetAllWorldReferencesOfType(LP_PlumTree));
+            Assert.Single(shown.GetAllWorldReferencesOfType(NewKeys.Deco_PlumTree));
+        }
+    }
+}
