@@ -37,7 +37,7 @@ public static partial class ObjectKinds
     {
         EmptySlot = OnceUnlocked(Swept(Box(subject.FootprintSize, 0.7f),
             InTurn(new FeedActionStateChart(), Effect(VisualEffects.Seeds, 0.5f), Sound(sounds.AnimalEats)))),
-        FilledSlot = new BlockClickStateChart(),
+        FilledSlot = Clicked(SidePanel(nameof(FeedingSlotInfoView))),
     });
 
     private static AnimatorActivityDescription Doing(AnimalActivity activity) =>

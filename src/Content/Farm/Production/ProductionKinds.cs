@@ -26,7 +26,7 @@ public static partial class ObjectKinds
         },
     }));
 
-    /// <summary>Gives a number of harvests. After the last, a click turns it into a decoration.</summary>
+    /// <summary>Gives a number of harvests. After the last, its panel turns it into a decoration.</summary>
     public static BaseStateChart LimitedProducer(WorldObjectComponent subject) => Built(subject, Standing(new UpgradableStateChart
     {
         Upgradable = new LimitedProductionBuildingStateChart
@@ -34,11 +34,7 @@ public static partial class ObjectKinds
             OverlayPosition = TopOf(subject),
             FinishedProductionsStateChart =
                 Clicked(InTurn(new CollectLimitedProductionBuildingActionStateChart(), Effect(VisualEffects.Leaves, TopOf(subject).Y / 2))),
-            NoFinishedProductionsStateChart = new HasProductionsLeftChoice
-            {
-                HasProductionsLeftStateChart = new BlockClickStateChart(),
-                    NoProductionsLeftStateChart = Clicked(new UpgradeActionStateChart()),
-            },
+            NoFinishedProductionsStateChart = Clicked(SidePanel(nameof(LimitedProductionInfoPanelView))),
         },
     }));
 }

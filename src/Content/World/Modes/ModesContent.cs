@@ -2,5 +2,13 @@ namespace Pallmere.Content.World;
 
 internal static class ModesContent
 {
-    public static GameWorldInteractionState Exploring() => new() { WorldSpriteLayer = Layers.MaskOf(WorldLayers.WorldSprite) };
+    public static GameWorldInteractionState Exploring() => new()
+    {
+        WorldSpriteLayer = Layers.MaskOf(WorldLayers.WorldSprite),
+        ViewTypes =
+        [
+            UiViewTypes.Get(nameof(FeedingSlotInfoView)),
+            UiViewTypes.Get(nameof(LimitedProductionInfoPanelView)),
+        ],
+    };
 }

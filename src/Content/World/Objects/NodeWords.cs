@@ -14,6 +14,9 @@ public static partial class ObjectKinds
     public static BaseStateChart Selected(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
         InTurn(new WaitForClickStateChart { ColliderConfig = target }, then);
 
+    /// <param name="view">One of the side panels of <see cref="ModesContent.Exploring"/>.</param>
+    public static BaseStateChart SidePanel(string view) => new OpenPanelStateChart { PanelType = UiViewTypes.Get(view) };
+
     public static BaseStateChart Sound(AudioContainer sound) =>
         new TriggerSoundStateChart { AudioToPlay = sound, SoundTriggeredStateChart = new EmptyStateChart { BlockForever = false } };
 

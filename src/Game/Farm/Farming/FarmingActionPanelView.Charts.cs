@@ -65,6 +65,7 @@ public sealed partial class FarmingActionPanelView : IStateChartSetup
 
         editor.Initial("Initial").Transition().Target(waiting);
         waiting.Entry(() => ActionPanelAnimator.SetBool("IsDragging", false));
+        waiting.Exit(CloseInfoPanels);
         waiting.Nest(SetupWaitForDragStateChart);
         waiting.Event(_evItemDragStarted).Target(dragging);
 
@@ -85,6 +86,7 @@ public sealed partial class FarmingActionPanelView : IStateChartSetup
         waiting.Entry(EnableRecipes);
         waiting.Entry(ResetDraggables);
         waiting.Event(_onPointerDown).Target(pressed);
+        pressed.Entry(UpdateInfoPanel);
         pressed.Entry(DisableRecipes);
         pressed.Event(_onPointerUp).Target(waiting);
     }

@@ -38,6 +38,8 @@ public sealed partial class FarmingActionPanelView : GameUiView
     /// <summary>Holds what is dragged, so that it doesn't leave with the panel.</summary>
     [UiRef] public SceneObject DragTargetPanel = null!;
     [UiRef] public BoostSlotsView NpcGachaAssignmentPanel = null!;
+    [UiRef] public CropInfoPanelView CropInfoPanel = null!;
+    [UiRef] public AnimalFeedInfoPanel AnimalFeedInfoPanel = null!;
 
     /// <param name="ZoneType">Of the plot or the trough that was clicked.</param>
     public readonly record struct ViewData(CropFarmingMode Mode, ZoneTypeNames.Key ZoneType) : IUiData;
@@ -131,6 +133,22 @@ public sealed partial class FarmingActionPanelView : GameUiView
     {
         foreach (var item in _spawnedRecipeViews)
             item.SetAmount(InfoService.Player.Storage.GetAmount(item.CurrentRecipe), showZeroAmount: IsFeeding);
+    }
+
+    private void UpdateInfoPanel()
+    {
+        if (!InfoService.Player.Unlocks.IsTypeUnlocked(CurrentRecipeType))
+            CloseInfoPanels();
+        else if (IsFeeding)
+            AnimalFeedInfoPanel.Open(CurrentRecipeType, _viewData.ZoneType, _currentDragView!.RectTransform);
+        else
+            CropInfoPanel.Open(CurrentRecipeType, _viewData.ZoneType, _currentDragView!.RectTransform);
+    }
+
+    private void CloseInfoPanels()
+    {
+        CropInfoPanel.Close();
+        AnimalFeedInfoPanel.Close();
     }
 
     private void EnableRecipes() => _spawnedRecipeViews.ForEach(static item => item.UpdateInteractableState());

@@ -14,7 +14,8 @@ public class CropGrowthTests
     public void A_crop_shows_the_stage_of_its_age_and_looks_again_just_after_the_next_begins(
         double elapsed, int duration, int meshes, int stage, float wait)
     {
-        var found = FarmPlotUpdateCropStateChart.CalculateGrowingState(TimeSpan.FromSeconds(elapsed), TimeSpan.FromSeconds(duration), meshes);
+        var found = FarmPlotUpdateCropStateChart.CalculateGrowingState(
+            TimeSpan.FromSeconds(elapsed), TimeSpan.FromSeconds(duration), meshes);
         Assert.Equal(stage, found.Stage);
         Assert.Equal(wait, found.Wait, 0.001f);
     }
@@ -27,7 +28,8 @@ public class CropGrowthTests
 
         var wild = FarmPlotCropRenderView.LayOut(Crop(perLine: 2, variation: 1), 10, 0, seed: 1);
         Assert.Equal(wild, FarmPlotCropRenderView.LayOut(Crop(perLine: 2, variation: 1), 10, 0, seed: 1));
-        Assert.All(wild.Zip(even), static pair => Assert.InRange(Vector3.Distance(pair.First.Translation, pair.Second.Translation), 0.01f, 1.42f));
+        Assert.All(wild.Zip(even),
+            static pair => Assert.InRange(Vector3.Distance(pair.First.Translation, pair.Second.Translation), 0.01f, 1.42f));
         Assert.Empty(FarmPlotCropRenderView.LayOut(Crop(perLine: 0, variation: 0), 10, 0, seed: 1));
     }
 

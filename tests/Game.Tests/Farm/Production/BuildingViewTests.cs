@@ -18,7 +18,8 @@ public sealed class BuildingViewTests : ObjectStage
         _model = new SceneObject("Model", Spawn(NewProbe("root")).SceneObject);
         _animator = _model.Add(new Animator { States = [] });
         _animated = _model.Add(
-            new AnimatedBuildingView { BuildingAnimator = _animator, BuildingStepSequenceListener = _model.Add<AnimationStepSequenceListener>() });
+            new AnimatedBuildingView { BuildingAnimator = _animator,
+                BuildingStepSequenceListener = _model.Add<AnimationStepSequenceListener>() });
     }
 
     private (int, int) Shown => (_animator.GetInteger(Animator.HashOf("Activity")), _animator.GetInteger(Animator.HashOf("Variant")));

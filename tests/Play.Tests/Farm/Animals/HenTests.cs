@@ -38,6 +38,12 @@ public class HenTests
                 nameof(Content.Farm.AnimalActivity.Eat), player.ObjectOf(hen).LoadedView!.GetInChildren<Animator>()!.Current!.Name);
             yield return player.Picture("hens-eating");
 
+            yield return player.Click(trough);
+            yield return player.UntilOpen<FeedingSlotInfoView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("hens-trough");
+            player.Robot.Hit(Engine.Input.Key.Escape);
+
             yield return player.Skip(TimeSpan.FromSeconds(61));
             yield return player.Until(() => BubbleOf(player, hen)?.CollectGroup.ActiveSelf == true, seconds: 3);
             yield return player.Click(hen);

@@ -28,7 +28,8 @@ public class FieldTests
 
             yield return player.OpenTools(plots[0]);
             yield return player.TakeTool(Wheat);
-            yield return player.Wait(0.5f);
+            yield return player.Until(() => player.Screen<FarmingActionPanelView>().CropInfoPanel.SceneObject.IsActive, seconds: 2);
+            yield return player.Wait(0.3f);
             yield return player.Picture("farm-seeds");
             foreach (var plot in plots[..3])
                 yield return player.MoveToolTo(plot);
@@ -101,10 +102,10 @@ public class FieldTests
 
         static IEnumerator Script(Player player)
         {
-            var (plots, farming) = (PlotsOf(player), player.Services.CropFarmingState);
+            var plots = PlotsOf(player);
             player.Publish(new ZoneCollectAction { Id = plots[5], ZoneType = FarmPlot });
             yield return player.Restart();
-            farming = player.Services.CropFarmingState;
+            var farming = player.Services.CropFarmingState;
 
             // A tool that never crosses the clicked plot does nothing, and the mode stays.
             yield return player.OpenTools(plots[3]);

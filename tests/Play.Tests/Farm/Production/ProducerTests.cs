@@ -6,7 +6,8 @@ namespace Pallmere.Play.Tests;
 
 public class ProducerTests
 {
-    private static readonly PlaySetup Grown = new() { AfterQuest = "OpenWindmill", Level = 14, NewGame = game => game.Player.SoftCurrency = 5000 };
+    private static readonly PlaySetup Grown =
+        new() { AfterQuest = "OpenWindmill", Level = 14, NewGame = game => game.Player.SoftCurrency = 5000 };
 
     [Fact]
     public void The_well_fills_by_itself_and_a_click_takes_its_water()
@@ -49,8 +50,13 @@ public class ProducerTests
             }
 
             Assert.Equal(36, player.AmountOf(NewKeys.Plums));
+            var energy = player.AmountOf(Energy);
             yield return player.Click(tree);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("plum-tree-spent");
+            yield return player.Click<LimitedProductionInfoPanelView>(nameof(LimitedProductionInfoPanelView.ConvertToDecorationButton));
             yield return player.Wait(1);
+            Assert.Equal(energy + 30, player.AmountOf(Energy));
             var shown = player.Services.GameWorldReferenceService;
             Assert.Empty(shown.GetAllWorldReferencesOfType(LP_PlumTree));
             Assert.Single(shown.GetAllWorldReferencesOfType(NewKeys.Deco_PlumTree));

@@ -69,7 +69,8 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     private void ShowGoods(Func<IEnumerable<ZoneTypeNames.Key>>? goods)
     {
         if (goods != null)
-            ShowOverlay(GameWorldOverlayType.FinishedProductions, new FinishedProductionOverlayItemView.FinishedProductionViewData([.. goods()]));
+            ShowOverlay(GameWorldOverlayType.FinishedProductions,
+                new FinishedProductionOverlayItemView.FinishedProductionViewData([.. goods()]));
     }
 }
 
@@ -173,6 +174,7 @@ public sealed class ShowIconStateChart : BaseStateChart
         _iconGameObject = template.Instantiate(SceneObject);
         var icon = _iconGameObject.Transform;
         (icon.LocalPosition, icon.LocalRotation, icon.LocalScale) = (IconPosition, Quaternion.Identity, Vector3.One);
+        _iconGameObject.Get<ItemWarningIconView>()?.InitZoneType(WorldObject.ZoneType);
         // The node may have been left while the model loaded.
         _iconGameObject.ActiveSelf = IsActive;
     }

@@ -16,6 +16,14 @@ public class OpenScreenStateChart : BaseStateChart
     }
 }
 
+/// <summary>Asks for a side panel about the object, and doesn't wait for it: a panel can go without a word.</summary>
+public sealed class OpenPanelStateChart() : BaseActionStateChart("OpenPanel")
+{
+    public required UiViewType PanelType { get; init; }
+
+    protected override void Act() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(PanelType, new EntityViewData(EntityId)));
+}
+
 /// <summary>Opens the storage past the HUD's chart, and doesn't wait for it.</summary>
 public sealed class ShowStorageScreenStateChart() : BaseActionStateChart("OpenScreen")
 {
