@@ -36,7 +36,9 @@ internal static class WorkshopViews
         void Add(ZoneTypeNames.Key type, ModelKit kit) => objects.Add(type, () => Workshop(kit));
     }
 
-    /// <summary>For a <see cref="DrivenBuildingView"/> beside it: the machinery runs in the activity "production", in two variants.</summary>
+    /// <summary>
+    /// For a <see cref="DrivenBuildingView"/> beside it: the machinery runs in the activity "production", in two variants.
+    /// </summary>
     public static AnimatedBuildingView Driven(ModelKit kit) => Animated(kit,
         (DrivenBuildingView.ProductionActivity, 0, Chugging), (DrivenBuildingView.ProductionActivity, 1, Heaving));
 

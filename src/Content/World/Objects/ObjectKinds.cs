@@ -11,7 +11,9 @@ public static partial class ObjectKinds
     /// <summary>Holds cells or marks a place, and shows nothing.</summary>
     public static BaseStateChart Unseen(WorldObjectComponent subject) => new EmptyStateChart();
 
-    /// <summary>What all that stands on cells has in common. The behaviour starts again whenever it ends, as long as the entity exists.</summary>
+    /// <summary>
+    /// What all that stands on cells has in common. The behaviour starts again whenever it ends, as long as the entity exists.
+    /// </summary>
     /// <param name="behaviour">Has to wait somewhere.</param>
     /// <param name="isInTheWay">False for what people walk over.</param>
     public static BaseStateChart Standing(BaseStateChart behaviour, bool isInTheWay = true) =>

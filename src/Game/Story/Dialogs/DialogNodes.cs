@@ -31,12 +31,14 @@ public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
         MessageHub.Publish(new NpcIntroductionEvent(Npc, Dialogs[0]));
         MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(DialogScreen, new NpcDialogViewData
         {
-            Dialog = [.. Dialogs.Select(static dialog => new DialogPart { TranslatedText = new TranslatedText($"NpcDialogs.{dialog}", "") })],
+            Dialog = [.. Dialogs.Select(ToPart)],
             IntroductionDialog = true,
             Npc = Npc,
             EnableClickOnBackground = true,
         }));
     }
+
+    private static DialogPart ToPart(ZoneTypeNames.Key line) => new() { TranslatedText = new TranslatedText($"NpcDialogs.{line}", "") };
 }
 
 public sealed class NpcDialogShownChoiceStateChart : BaseChoiceStateChart

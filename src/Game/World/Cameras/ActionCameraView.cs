@@ -66,7 +66,9 @@ public sealed class ActionCameraView : Component, IActionCameraView
         || entry.CropRenderers.Any(crops => BoundsAreNearCamera(crops.GetBounds(), eye));
 }
 
-/// <summary>Keeps its object at the same offset from its parent in the world's axes, so that a close-up doesn't turn with its building.</summary>
+/// <summary>
+/// Keeps its object at the same offset from its parent in the world's axes, so that a close-up doesn't turn with its building.
+/// </summary>
 public sealed class WorldAnchor : Component
 {
     public required Vector3 Offset { get; init; }
