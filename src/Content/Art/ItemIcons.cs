@@ -27,6 +27,7 @@ internal static class ItemIcons
         (Beam, "beam"), (DryIce, "dry-ice"), (Glue, "glue"), (Mortar, "mortar"), (Tiles, "tiles"), (Truffles, "truffles"),
         (IT_RiftKey, "rift-key"), (MergeTwoEnergy, "merge-energy"), (Whistle, "whistle"),
         (Bread, "bread"), (Broth, "broth"), (Cake, "cake"), (NewKeys.Canvas, "canvas"), (Lantern, "lantern"), (Mash, "mash"), (Pie, "pie"),
+        (TreeLantern, "lantern"),
         (Plums, "plum"), (LP_PlumTree_Fragments, "fragment"), (Roots, "roots"), (Yarn, "yarn"),
         (ChickenFood1Portion, "feed"), (CowFood1Portion, "hay"), (SheepFood1Portion, "hay"), (PigFood1Portion, "mash"),
         (MultiProduction, "basket"), (StageMilestoneStarRatingStar, "star"), (Treasure_ChestA1, "chest"), (VideoAd, "video"),

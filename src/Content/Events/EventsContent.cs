@@ -4,5 +4,6 @@ internal static class EventsContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        LanternTreeContent.AddTo(content);
     }
 }

@@ -4,6 +4,7 @@ internal static class FarmContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        FarmScreensContent.AddTo(content);
         FarmLooks.AddTo(content.Objects);
         BuildModeContent.AddTo(content);
         BuildingsContent.AddTo(content);

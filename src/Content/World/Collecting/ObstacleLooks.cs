@@ -6,6 +6,8 @@ namespace Pallmere.Content.World;
 
 internal static class ObstacleLooks
 {
+    private static readonly Key[] FactoryProducts = [NewKeys.FactoryTree, NewKeys.FactoryRock, NewKeys.FactoryClay, NewKeys.FactorySand];
+
     public static void AddTo(ObjectTemplates objects)
     {
         (Key Type, ModelKit Kit)[] looks =
@@ -23,5 +25,15 @@ internal static class ObstacleLooks
         ];
         foreach (var (type, kit) in looks)
             objects.Add(type, kit);
+        foreach (var (type, kit) in looks.Where(look => FactoryProducts.Contains(look.Type)))
+            Catalogue.Add($"Factory/{GameEnum.GetName(type)}", () => new Template(() => Sprouting(kit)));
+    }
+
+    /// <summary>What stands in the factory until it has grown.</summary>
+    private static SceneObject Sprouting(ModelKit kit)
+    {
+        var young = kit.Make();
+        young.Transform.LocalScale = new Vector3(0.45f);
+        return young;
     }
 }

@@ -7,6 +7,7 @@ internal static class ModesContent
         WorldSpriteLayer = Layers.MaskOf(WorldLayers.WorldSprite),
         ViewTypes =
         [
+            UiViewTypes.Get(nameof(SkipTimerRootView)),
             UiViewTypes.Get(nameof(FeedingSlotInfoView)),
             UiViewTypes.Get(nameof(LimitedProductionInfoPanelView)),
         ],

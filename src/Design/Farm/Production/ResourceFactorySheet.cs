@@ -18,15 +18,18 @@ internal sealed class ResourceFactorySheet : ISheet
             .With(new ZoneResourceFactoryConfig())
             .With(new ZoneChildOffsetConfig { X = 2, Y = 2 });
 
-        Regrow(FactoryTree, 4 * WoodLogs);
-        Regrow(FactoryRock, 4 * Stones);
-        Regrow(FactoryClay, 4 * Clay);
-        Regrow(FactorySand, 4 * Sand);
+        ZoneIntData[] loot = [4 * WoodLogs, 4 * Stones, 4 * Clay, 4 * Sand];
+        foreach (var (place, obstacle) in new[] { FactoryTree, FactoryRock, FactoryClay, FactorySand }.Index())
+            Regrow(obstacle, loot[place], place);
     }
 
-    private static void Regrow(Key obstacle, ZoneIntData loot) =>
+    private static void Regrow(Key obstacle, ZoneIntData loot, int place) =>
         Thing(obstacle, ZoneArchetype.ResourceFactoryCollectableType, size: (4, 4)).In(Group.Collectables, Group.ResourceFactoryItem)
             .With(LootOf(obstacle, Effort, loot, Effort * CharacterXp))
             .With(new ZoneRecipeOrderConfig())
+            .With(new ResourceFactoryItemConfig
+            {
+                OrderIndex = place, LocaKey = $"{GameEnum.GetName(obstacle)}.name", Prefab = new() { GUID = $"Factory/{GameEnum.GetName(obstacle)}" },
+            })
             .With(RecipeOf(obstacle, ResourceFactory, seconds: 5 * 60, 10 * SoftCurrency));
 }

@@ -6,6 +6,10 @@ public sealed class Split : Component, ILayoutElement, IUpdate
     public const float WideCanvas = 2500;
 
     private UiCanvas? _canvas;
+    private bool _isReversed;
+
+    /// <summary>What stands left in the row goes to the bottom of the column, near the player's thumbs.</summary>
+    public bool ReversesUpright { get; set; }
 
     public void Update()
     {
@@ -13,6 +17,8 @@ public sealed class Split : Component, ILayoutElement, IUpdate
         var direction = _canvas?.Rectangle.Size.X >= WideCanvas ? Axis.Horizontal : Axis.Vertical;
         if (Get<LinearLayout>() is { } layout && layout.Direction != direction)
             layout.Direction = direction;
+        if (_isReversed != (ReversesUpright && direction == Axis.Vertical) && _canvas != null)
+            Reverse();
     }
 
     /// <summary>It stands before its layout, which so is turned before it is measured.</summary>
@@ -23,4 +29,11 @@ public sealed class Split : Component, ILayoutElement, IUpdate
     }
 
     protected override void OnEnabled() => _canvas = null;
+
+    private void Reverse()
+    {
+        _isReversed = !_isReversed;
+        foreach (var child in SceneObject.Children.ToArray())
+            child.SiblingIndex = 0;
+    }
 }

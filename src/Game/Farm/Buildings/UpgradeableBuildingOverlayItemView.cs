@@ -1,6 +1,16 @@
 namespace Pallmere.Game.Farm;
 
-public sealed partial class UpgradeableBuildingOverlayItemView
+/// <summary>Tells that the player can afford a building's next level, and how many of them.</summary>
+public sealed class UpgradeableBuildingOverlayItemView : GameWorldOverlayItemView
 {
+    [UiRef] public Label UpgradeAmount = null!;
+    [UiRef] public SceneObject UpgradeAmountContainer = null!;
+
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData) =>
+        UpdateBubbleContent(((UpgradeableBuildingOverlayItemViewData)uiData!).UpgradeAmount);
+
+    public void UpdateBubbleContent(int upgradeAmount) =>
+        (UpgradeAmountContainer.ActiveSelf, UpgradeAmount.Text) = (upgradeAmount > 1, $"{upgradeAmount}x");
+
     public readonly record struct UpgradeableBuildingOverlayItemViewData(int UpgradeAmount) : IUiData;
 }

@@ -1,6 +1,20 @@
 namespace Pallmere.Game.Farm;
 
-public sealed partial class FinishedProductionOverlayItemView
+/// <summary>The goods that wait in a building.</summary>
+public sealed class FinishedProductionOverlayItemView : GameWorldOverlayItemView
 {
+    [UiRef] public ZoneTypeImage[] Icons = [];
+    [UiRef] public SceneObject MoreIcon = null!;
+
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData) =>
+        UpdateBubbleContent(((FinishedProductionViewData)uiData!).FinishedProductions);
+
+    public void UpdateBubbleContent(List<ZoneTypeNames.Key> goods)
+    {
+        MoreIcon.ActiveSelf = goods.Count > Icons.Length;
+        Icons.ShowEach(goods, (icon, good) => icon.ZoneType = good);
+        Icons[0].SceneObject.ActiveSelf = true;
+    }
+
     public readonly record struct FinishedProductionViewData(List<ZoneTypeNames.Key> FinishedProductions) : IUiData;
 }

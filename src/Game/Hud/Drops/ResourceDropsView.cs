@@ -18,7 +18,7 @@ public sealed partial class ResourceDropsView : GameUiView
     public float RandomAnimationStartDelay = 0.3f;
 
     /// <summary>The most icons of one drop.</summary>
-    public int DropsLimit = 20;
+    public const int DropsLimit = 20;
 
     private readonly Random _random = new(29);
     private readonly HashSet<TimedTask> _activeTasks = [];

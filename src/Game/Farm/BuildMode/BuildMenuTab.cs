@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>A category of the build menu, and its button.</summary>
+public sealed class BuildMenuTab : Component
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef(Own = true)] public Button GroupButton = null!;
+    [UiRef] public BadgeView NewBadge = null!;
+
+    public MarketScreenView.TabType Type;
+    public ZoneTypeNames.Group ZoneGroup;
+    public string TabLocaKey = "";
+
+    public List<ZoneTypeNames.Key> Items { get; private set; } = [];
+
+    public void Refresh()
+    {
+        Items = InfoService.Stage.Building.GetBuildingList(ZoneGroup);
+        NewBadge.SetCount(InfoService.Player.NewUnlocks.GetNewBuildingsAmount(ZoneGroup));
+        SceneObject.ActiveSelf = Type != MarketScreenView.TabType.FragmentBuildings || Items.Count > 0;
+    }
+}

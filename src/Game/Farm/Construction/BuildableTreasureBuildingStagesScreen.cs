@@ -1,0 +1,29 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The site of a treasure. Its last step stands apart, with what the treasure holds.</summary>
+public sealed class BuildableTreasureBuildingStagesScreen : BuildingStagesScreen
+{
+    [UiRef] public HighlightedBuildingStagesStageItemView FinalRewardStageItemView = null!;
+    [UiRef] public RewardRowView FinalRewardItemsPool = null!;
+
+    protected override void UpdateScreenContent()
+    {
+        base.UpdateScreenContent();
+        if (ZoneKeyLookUp.GetArchetype(BuildingType) != ZoneArchetype.BuildableTreasure)
+        {
+            CoreLogger.Error(
+                PallmereClientLoggerCategory.PallmereClient_Main,
+                    "BuildableTreasureBuildingStagesScreen is used for a non-buildable treasure");
+            return;
+        }
+
+        var (step, last) = (Construction.GetConstructionStep(BuildingId), Construction.GetConstructionStepAmount(BuildingType) - 1);
+        var isFinale = step == last && last > 0;
+        Card.StageItemsPool.SceneObject.ActiveSelf = last > 0;
+        Card.StageItemsPool.SpawnedItems[last].SceneObject.ActiveSelf = false;
+        FinalRewardStageItemView.SetData(last, step);
+        FinalRewardStageItemView.ShowHighlight(isFinale);
+        FinalRewardItemsPool.Show(InfoService.Stage.OneTimeRewards.GetRewards(BuildingType));
+        Card.BuildingConditionsBackground.Color = isFinale ? Card.FinalRewardBackgroundColor : Color.White;
+    }
+}

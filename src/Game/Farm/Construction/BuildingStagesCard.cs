@@ -1,0 +1,41 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>What the screens of all building sites show.</summary>
+public sealed class BuildingStagesCard : Component
+{
+    [UiRef] public LocalizedMeshText BuildingStageHeadingText = null!;
+    [UiRef] public LocalizedMeshText BuildingStageButtonText = null!;
+    [UiRef] public LocalizedMeshText BuildingNameText = null!;
+    [UiRef] public LocalizedMeshText BuildingDescText = null!;
+    [UiRef] public ZoneTypeImage BuildingImage = null!;
+    [UiRef] public UiPooledItemsHandler StageItemsPool = null!;
+    [UiRef] public ZoneTypeImage RewardImage = null!;
+    [UiRef] public Label RewardAmountText = null!;
+    [UiRef] public Graphic BuildingConditionsBackground = null!;
+    [UiRef] public ConditionItemView[] Conditions = [];
+    [UiRef] public Button CompleteStageButton = null!;
+
+    public Color MissingItemsColor;
+    public Color ItemsAvailableColor;
+    public Color FinalRewardBackgroundColor;
+
+    /// <param name="taskType">Names the button; none for the usual word.</param>
+    public void ShowBuilding(ZoneTypeNames.Key type, ZoneTypeNames.Key taskType)
+    {
+        (BuildingNameText.Key, BuildingDescText.Key, BuildingImage.ZoneType) = (UiLoca.LocaName(type), UiLoca.LocaDescription(type), type);
+        BuildingStageHeadingText.Key = Loca.HasKey(UiLoca.LocaTaskName(type)) ? UiLoca.LocaTaskName(type) : "TaskName.fallback";
+        BuildingStageButtonText.Key = taskType == ZoneTypeNames.Key.None
+            ? "ButtonTexts.BuildingstageButton"
+            : GameEnum.GetName(taskType) + ".buttonName";
+    }
+
+    public void ShowSteps(int current, int count, ZoneIntData reward)
+    {
+        StageItemsPool.Show(Enumerable.Range(0, count), (BuildingStagesStageItemView item, int step) =>
+        {
+            item.SetData(step, current);
+            item.SetGiftIcon(step == count - 1);
+        });
+        (RewardImage.ZoneType, RewardAmountText.Text) = (reward.ZoneType, StringViewFormatter.IntToStringSeparator(reward.Value));
+    }
+}

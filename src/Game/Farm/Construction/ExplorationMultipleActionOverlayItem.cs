@@ -1,0 +1,58 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>How much is left of something that takes several goes of energy. It shows from the second go on.</summary>
+public sealed class ExplorationMultipleActionOverlayItem : GameWorldOverlayItemView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public ProgressBarSizeDeltaView AmountProgressbar = null!;
+    [UiRef] public Button Button = null!;
+    [UiRef] public CanvasGroup CanvasGroup = null!;
+    [UiRef] public UiDynamicReferenceComponent DynamicEntityReferenceComponent = null!;
+    [UiRef(Optional = true)] public SimpleUiAnimation? FeedbackAnimator;
+
+    private int Step => InfoService.Stage.Construction.GetConstructionStep(EntityId);
+
+    /// <summary>1 before the first energy is spent; 0 too when nothing costs anything.</summary>
+    public static float ShareLeft(IReadOnlyList<int> stepCosts, int step, int invested) =>
+        stepCosts.Sum() is > 0 and var total ? 1 - (float)(invested + stepCosts.Take(step).Sum()) / total : 0;
+
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
+    {
+        MessageHub.Subscribe<CostOverlayDeductionConfirmedEvent>(_ => UpdateOverlay(), this);
+        MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnWorldObjectClicked, this);
+        MessageHub.Subscribe<ZoneInvestEnergyAction>(_ => AmountProgressbar.SetPercentage(ShareLeft()), this);
+        DynamicEntityReferenceComponent.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIEnergyBubble, EntityId, ZoneTypeNames.Key.None);
+        AmountProgressbar.SetPercentageInstantly(ShareLeft());
+        UpdateOverlay();
+    }
+
+    protected override void OnCreated() => Button.Clicked.Add(OnDeductionConfirmed);
+
+    private float ShareLeft()
+    {
+        var steps = InfoService.GameDesign.ConstructionSteps.Get(InfoService.Stage.ZoneType.Get(EntityId)).Steps;
+        var costs = steps.ConvertAll(step => step.RequiredMaterials is [var first, ..] ? first.Value : 0);
+        return ShareLeft(costs, Step, InfoService.Stage.Energy.GetInvestedEnergyIn(EntityId));
+    }
+
+    private void UpdateOverlay()
+    {
+        var isShown = Step > 0;
+        (CanvasGroup.Alpha, CanvasGroup.Interactable, CanvasGroup.BlocksRaycasts) = (isShown ? 1 : 0, isShown, isShown);
+        if (isShown)
+            SceneObject.SiblingIndex = int.MaxValue;
+    }
+
+    private void OnWorldObjectClicked(ClickedOnWorldObjectEvent click)
+    {
+        if (click.ReferenceId == EntityId)
+            OnDeductionConfirmed();
+    }
+
+    private void OnDeductionConfirmed()
+    {
+        FeedbackAnimator?.Play(backwards: false);
+        MessageHub.Publish(new CostOverlayDeductionConfirmedEvent(EntityId));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>A good that a conversion building takes. While it is held it shows how many are in hand.</summary>
+public sealed class ConversionResourceSlotView : GoodsTileView
+{
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public SceneObject DragAmountContainer = null!;
+    [UiRef] public Label DragAmountText = null!;
+    [UiRef] public Animator AmountIncreaseAnimation = null!;
+
+    public Color MissingItemsColor = Color.White;
+    public Color ItemsAvailableColor = Color.White;
+
+    public void Init(ZoneTypeNames.Key source)
+    {
+        Show(source);
+        HideDragAmount();
+        UpdateAmountText();
+    }
+
+    public override void SetSelected(bool isSelected)
+    {
+        base.SetSelected(isSelected);
+        HideDragAmount();
+    }
+
+    public void UpdateAmountText() => UpdateAmountText(InfoService.Player.Items.GetAmount(Resource, TimeService.GetDateTimeNow()));
+
+    public void UpdateAmountText(int amount) =>
+        (AmountText.Text, AmountText.Color) =
+            (StringViewFormatter.IntToStringSeparator(amount), amount < 1 ? MissingItemsColor : ItemsAvailableColor);
+
+    public void ShowDragAmount(int amount)
+    {
+        (DragAmountContainer.ActiveSelf, AmountText.SceneObject.ActiveSelf) = (true, false);
+        DragAmountText.Text = $"{amount}";
+        AmountIncreaseAnimation.SetTrigger("Count");
+    }
+
+    public void HideDragAmount() => (DragAmountContainer.ActiveSelf, AmountText.SceneObject.ActiveSelf) = (false, true);
+}

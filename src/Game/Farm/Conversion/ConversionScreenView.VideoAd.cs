@@ -1,0 +1,77 @@
+namespace Pallmere.Game.Farm;
+
+public sealed partial class ConversionScreenView
+{
+    [Install] public IVideoAdsService VideoAdsService = null!;
+
+    [UiRef] public Button WatchVideoAdButton = null!;
+    [UiRef] public ZoneTypeImage RewardIcon = null!;
+    [UiRef] public Label RewardAmount = null!;
+    [UiRef] public SceneObject CooldownTimerRect = null!;
+    [UiRef] public CountdownView CooldownTimer = null!;
+
+    private readonly IStateChartEvent _watchVideoAdRequestedEvent = StateChartFactory.CreateEvent("WatchVideoAdRequestedEvent");
+    private readonly IStateChartEvent _videoAdWatchedEvent = StateChartFactory.CreateEvent("VideoAdWatchedEvent");
+
+    private IZoneVideoAdsPlacementInfo Placements => InfoService.Player.VideoAdsPlacementInfo;
+
+    private void SetupVideoAdStates(IStateChartEditor editor, IStateChartStateEditor screen, IStateChartStateEditor closed)
+    {
+        var watching = editor.State("WatchVideoAdState");
+        var rewarding = editor.State("StoreRewardsInMainHud");
+
+        screen.EventDelayed<ZoneProcessFinishedEvent>(IsEndOfVideoPause).Effect(UpdateVideoAdsElements);
+        screen.Event(_watchVideoAdRequestedEvent).Target(watching);
+
+        watching.Entry(StartWatchVideoAd);
+        watching.On<ZoneVideoAdErrorOccuredEvent>().Target(screen);
+        watching.On<VideoAdAndLoadingOverlayClosedEvent>(overlay => !overlay.SuccessfulWatch).Target(screen);
+        watching.Event(_videoAdWatchedEvent).Target(rewarding);
+        watching.Event(ScreenClosedEvent).Target(closed);
+
+        // Closing triggers this chart, which must be at rest by then.
+        rewarding.Entry(() => TickProvider.TriggerDelayed(StoreVideoAdRewards));
+        rewarding.Transition().Target(closed);
+    }
+
+    private bool IsVideoOffered() =>
+        Placements.IsVideoAdsFeatureUnlockedAndEnabled(ZoneTypeNames.Key.ConversionBuildingVideoAdsFeature)
+            && Placements.HasVideoAdPlacement(BuildingId);
+
+    private bool IsEndOfVideoPause(ZoneProcessFinishedEvent finished) =>
+        IsVideoOffered() && InfoService.Player.VideoAdsInfo is var videos
+        && (finished.ProcessId == videos.GetCooldownProcessId(BuildingId) || finished.ProcessId == videos.GetCycleProcessId(BuildingId));
+
+    private void UpdateVideoAdsElements()
+    {
+        var isOffered = IsVideoOffered();
+        var isAvailable = isOffered && Placements.HasAvailableVideoAd(BuildingId, Now);
+        (WatchVideoAdButton.SceneObject.ActiveSelf, CooldownTimerRect.ActiveSelf) = (isAvailable, isOffered && !isAvailable);
+        DropTargetProgress.NotifyValueChanged();
+        if (isAvailable && Placements.GetNextVideoAdWatchRewards(BuildingId, Now, usePeekRandom: true) is [var reward, ..])
+            (RewardIcon.ZoneType, RewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
+        else if (isOffered)
+            CooldownTimer.StartUpdate(Now + InfoService.Player.VideoAdsInfo.GetTimeToNextPossibleAdWatch(BuildingId, Now));
+    }
+
+    private void StartWatchVideoAd() =>
+        VideoAdsService.ShowRewardedVideoAd(BuildingId, () => Statemachine.TriggerDelayed(_videoAdWatchedEvent));
+
+    private void StoreVideoAdRewards()
+    {
+        var building = BuildingId;
+        if (Placements.IsVideoAdsServerConfirmationEnabled())
+        {
+            Credit();
+            CloseView();
+            return;
+        }
+
+        // Only an action may draw from the zone's generator.
+        var rewards = Placements.GetNextVideoAdWatchRewards(building, Now, usePeekRandom: true);
+        MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: Credit));
+        CloseByItself();
+
+        void Credit() => VideoAdsService.PublishVideoAdWatchedAction(building, EntityId.Invalid);
+    }
+}

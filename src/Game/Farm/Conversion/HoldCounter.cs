@@ -1,0 +1,49 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The pace at which a held good is counted: slow at first, then so fast that a whole bar's worth takes a few seconds.</summary>
+public sealed class HoldCounter
+{
+    private float _pressDuration;
+    private float _incrementationAmount;
+    private float _incrementationSoundPause;
+    private float _fastSpeed;
+    private float _speed;
+
+    /// <summary>Steps a second.</summary>
+    public float BasicIncrementationSpeed { get; init; } = 5;
+
+    public float FastModeDelay { get; init; } = 1;
+
+    public float SecsForMaxFastModeSpeed { get; init; } = 2;
+
+    public float SecsToFillBarInFastMode { get; init; } = 2;
+
+    public float MinimumIncrementationSoundPause { get; init; } = 0.1f;
+
+    public void Start(int itemsOfFullBar)
+    {
+        _pressDuration = _incrementationAmount = _incrementationSoundPause = 0;
+        _fastSpeed = Math.Max(BasicIncrementationSpeed, itemsOfFullBar / SecsToFillBarInFastMode);
+    }
+
+    /// <returns>Whether a step is due. A long frame makes no more than one.</returns>
+    public bool Advance(float seconds)
+    {
+        _pressDuration += seconds;
+        _incrementationSoundPause -= seconds;
+        _speed = float.Lerp(
+            BasicIncrementationSpeed, _fastSpeed, Math.Clamp((_pressDuration - FastModeDelay) / SecsForMaxFastModeSpeed, 0, 1));
+        _incrementationAmount += _speed * seconds;
+        var isDue = _incrementationAmount >= 1;
+        _incrementationAmount %= 1;
+        return isDue;
+    }
+
+    public bool TakeSound()
+    {
+        if (_incrementationSoundPause > 0)
+            return false;
+        _incrementationSoundPause += Math.Max(MinimumIncrementationSoundPause, 1 / _speed);
+        return true;
+    }
+}

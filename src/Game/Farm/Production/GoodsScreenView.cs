@@ -1,0 +1,144 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The screen of a building into which goods are dragged. It turns what happens to the tiles into events of its chart.</summary>
+public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup where TTile : GoodsTileView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+
+    [UiRef] public Label BuildingName = null!;
+    [UiRef] public HelpPanelComponent HelpPanelComponent = null!;
+    [UiRef] public UiPooledItemsHandler RecipePanel = null!;
+    [UiRef] public DragTargetView DragTarget = null!;
+    [UiRef] public BoostSlotsView BoostSlots = null!;
+
+    private TTile? _lastPointerSlotView;
+
+    public IEnumerable<TTile> Tiles => RecipePanel.SpawnedItems.Cast<TTile>();
+
+    protected IStateChartEvent ScreenClosedEvent { get; } = StateChartFactory.CreateEvent("ScreenClosedEvent");
+    protected IStateChartEvent DraggingRecipeEvent { get; } = StateChartFactory.CreateEvent("DraggingRecipeEvent");
+    protected IStateChartEvent PointerDownEvent { get; } = StateChartFactory.CreateEvent("PointerDownOnSelectedRecipeEvent");
+    protected IStateChartEvent PointerUpEvent { get; } = StateChartFactory.CreateEvent("PointerUpOnSelectedRecipeEvent");
+    protected IStateChartEvent ClickedOnOtherRecipeEvent { get; } = StateChartFactory.CreateEvent("ClickedOnOtherRecipeEvent");
+    protected IStateChartEvent DroppedOnTargetAreaEvent { get; } = StateChartFactory.CreateEvent("DroppedOnTargetAreaEvent");
+    protected IStateChartEvent DoubleClickEvent { get; } = StateChartFactory.CreateEvent("DoubleClickSelectedRecipeEvent");
+
+    protected IStateChart Statemachine { get; private set; } = null!;
+
+    protected EntityId BuildingId { get; private set; }
+
+    protected ZoneTypeNames.Key BuildingType { get; private set; }
+
+    protected TTile? SelectedTile { get; set; }
+
+    protected ZoneTypeNames.Key SelectedRecipe => SelectedTile?.Resource ?? ZoneTypeNames.Key.None;
+
+    /// <summary>False when the screen has closed itself to lead somewhere else.</summary>
+    protected bool ScreenClosedManually { get; private set; }
+
+    protected DateTime Now => TimeService.GetDateTimeNow();
+
+    public abstract void SetupStateChart(IStateChartEditor editor);
+
+    public override void SetInitialData(IUiData? data)
+    {
+        BuildingId = ((EntityViewData)data!).EntityId;
+        BuildingType = InfoService.Stage.ZoneType.Get(BuildingId);
+        (SelectedTile, ScreenClosedManually) = (null, true);
+        BoostSlots.InitNpcGachaBoosts(BuildingType);
+    }
+
+    protected abstract void OnBeginDrag(DraggableView draggable);
+
+    protected abstract void OnDoubleClick(DraggableView draggable);
+
+    protected override void OnLoaded()
+    {
+        HelpPanelComponent.Init();
+        DragTarget.OnDraggableDrop += OnSlotDroppedOnTarget;
+        Statemachine = StateChartFactory.Create(SetupStateChart);
+    }
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<ZoneProductionProcessAmountBoosted>(OnAmountBoosted, this);
+
+    protected override void OnClosingView()
+    {
+        HelpPanelComponent.Hide();
+        SelectedTile?.Draggable.ResetDrag();
+    }
+
+    protected void ListenTo(TTile tile)
+    {
+        tile.OnRecipeClicked = OnRecipeClicked;
+        tile.Draggable.OnPointerDownCallback += OnPointerOnRecipe;
+        tile.Draggable.OnPointerUpCallback += OnPointerUpOnRecipe;
+        tile.Draggable.OnDragStartCallback += OnBeginDrag;
+        tile.Draggable.OnPointerDoubleClickCallback += OnDoubleClick;
+    }
+
+    protected bool IsSelected(DraggableView draggable) => SelectedTile?.Draggable == draggable;
+
+    protected bool HasRecipeSelected() => SelectedTile != null;
+
+    protected void SelectRecipe() => SelectedTile = _lastPointerSlotView;
+
+    protected void EnableRecipes()
+    {
+        foreach (var tile in Tiles)
+            tile.Draggable.Disable(false);
+    }
+
+    protected void DisableRecipes()
+    {
+        foreach (var tile in Tiles)
+            tile.Draggable.Disable(tile != SelectedTile);
+    }
+
+    protected void CloseByItself()
+    {
+        ScreenClosedManually = false;
+        CloseView();
+    }
+
+    /// <summary>The release comes before the drop and the double click, which must still find the good in hand.</summary>
+    protected void ReleaseLater() => TickProvider.TriggerDelayed(() =>
+    {
+        if (IsOpen)
+            Statemachine.Trigger(PointerUpEvent);
+    });
+
+    private void OnRecipeClicked(GoodsTileView tile)
+    {
+        if (tile == SelectedTile)
+            return;
+        _lastPointerSlotView = (TTile)tile;
+        Statemachine.Trigger(ClickedOnOtherRecipeEvent);
+    }
+
+    private void OnPointerOnRecipe(DraggableView draggable)
+    {
+        if (IsSelected(draggable))
+            Statemachine.Trigger(PointerDownEvent);
+    }
+
+    private void OnPointerUpOnRecipe(DraggableView draggable)
+    {
+        if (IsSelected(draggable))
+            ReleaseLater();
+    }
+
+    private void OnSlotDroppedOnTarget(DraggableView draggable)
+    {
+        if (IsSelected(draggable))
+            Statemachine.Trigger(DroppedOnTargetAreaEvent);
+    }
+
+    private void OnAmountBoosted(ZoneProductionProcessAmountBoosted boost)
+    {
+        if (boost.BuildingEntityId == BuildingId)
+            BoostSlots.Celebrate(boost.BoostArchetype);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Pallmere.Game.Farm;
+
+public interface IProductionSlot
+{
+    int SlotIndex { get; }
+
+    void SetGoodInSlot(ZoneTypeNames.Key recipe);
+    void SetState(ProductionScreenView.SlotState state, bool goldenPassUnlocked);
+    bool IsEmptyState();
+    bool IsWaitingState();
+}

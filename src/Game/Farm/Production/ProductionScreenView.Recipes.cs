@@ -1,0 +1,109 @@
+namespace Pallmere.Game.Farm;
+
+public sealed partial class ProductionScreenView
+{
+    private const string MissingResourcesKey = "ui.productionScreen.missingResourcesBlimp";
+
+    [UiRef] public ProductionTooltip ProductionTooltip = null!;
+    [UiRef] public IngredientBlimps IngredientBlimps = null!;
+
+    private ZoneIntData[] Ingredients => InfoService.GameDesign.Recipes.Get(SelectedRecipe, BuildingType).Ingredients ?? [];
+
+    protected override void OnBeginDrag(DraggableView draggable)
+    {
+        if (IsSelectedDraggableUnlockedAndAvailable(draggable))
+            Statemachine.Trigger(DraggingRecipeEvent);
+        else if (IsSelected(draggable))
+            draggable.ResetDrag();
+    }
+
+    protected override void OnDoubleClick(DraggableView draggable)
+    {
+        if (IsSelectedDraggableUnlockedAndAvailable(draggable))
+            Statemachine.Trigger(DoubleClickEvent);
+    }
+
+    private bool IsSelectedDraggableUnlockedAndAvailable(DraggableView draggable) =>
+        IsSelected(draggable) && SelectedTile is { IsUnlocked: true, IsLimitReached: false };
+
+    private void InitRecipePanel()
+    {
+        var recipes = InfoService.Player.Unlocks.ConvertToRecipeUnlockList(
+            InfoService.Stage.Production.GetRecipes(BuildingType), excludeLocked: true, excludeUnlockedNextLevel: false, Now, BuildingType);
+        RecipeListSortUtils.SortRecipeListByLevelUnlockAndPriority(recipes);
+        RecipePanel.Show(recipes, (ProductionRecipeView tile, ZoneRecipeUnlockInfo recipe) =>
+        {
+            tile.Init(recipe, BuildingType, showZeroAmount: false);
+            ListenTo(tile);
+        });
+    }
+
+    private void PreSelectGuidanceTarget()
+    {
+        var target = GuidanceService.LastSearch;
+        if (!InfoService.Stage.Production.GetRecipes(BuildingType).Any(recipe => recipe.ProducedGood == target))
+            return;
+        GuidanceService.ResetLastSearch();
+        SelectedTile = Tiles.FirstOrDefault(tile => tile.CurrentRecipe == target);
+        SelectedTile?.SetSelected(true);
+    }
+
+    private void ShowSelectedRecipeBubble()
+    {
+        ProductionTooltip.SceneObject.ActiveSelf = true;
+        ProductionTooltip.SetRecipeTooltip(SelectedRecipe, BuildingType, BuyMissingResourceConfirm);
+    }
+
+    private void HideSelectedRecipeBubble() => ProductionTooltip.SceneObject.ActiveSelf = false;
+
+    private void UpdateRecipeAmounts()
+    {
+        foreach (var tile in Tiles)
+            tile.UpdateAmountText();
+    }
+
+    private void UpdateRecipeLimitReached()
+    {
+        foreach (var tile in Tiles)
+            tile.UpdateLimitReached();
+    }
+
+    private bool HasAvailableSlots() =>
+        Building is var info && (info.GoodInProduction.IsValid ? 1 : 0) + info.QueuedGoods.Count < info.SlotsUnlocked;
+
+    private bool HasEnoughResources() => InfoService.Stage.Storage.CanDeduct(Ingredients, useHardCurrency: false).HasEnough;
+
+    private void ShowMissingSlotsNotification() => ShowNotificationText("productionSlotsFull");
+
+    private void ShowMissingResourcesNotification()
+    {
+        ShowNotificationText(MissingResourcesKey);
+        var missing = MissingOf(InfoService.Stage.Storage.CanDeduct(Ingredients, useHardCurrency: false));
+        MessageHub.Publish(new ProductionAttemptWithMissingResourcesEvent(SelectedRecipe, BuildingType, missing));
+    }
+
+    private static List<ZoneIntData> MissingOf(ItemListDeductionInfo deduction) =>
+        [.. deduction.Infos.Where(item => item.MissingAmount > 0).Select(item => new ZoneIntData(item.ZoneType, item.MissingAmount))];
+
+    private void ShowNotificationText(string locaKey) =>
+        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(locaKey), SpawnPositions.Center, FloatingTime: 1));
+
+    private void StartSelectedRecipeProduction() =>
+        ItemDeductionService.Deduct(new() { Costs = Ingredients, OnPlayerExecuteDeductionAction = OnPlayerExecuteDeduction });
+
+    private void OnPlayerExecuteDeduction(bool useHardCurrency)
+    {
+        MessageHub.Publish(new ZoneProductionStartAction { Id = BuildingId, ZoneType = SelectedRecipe, UseHardCurrency = useHardCurrency });
+        var queued = Math.Min(Building.QueuedGoods.Count, QueuedSlots.Length);
+        IngredientBlimps.SpawnIngredientsAnimation(Ingredients, queued > 0 ? QueuedSlots[queued - 1].SceneObject : MainSlot.SlotImage);
+    }
+
+    private void BuyMissingResourceConfirm() =>
+        ItemDeductionService.PayDiamonds(ProductionTooltip.BuyMissingResourcesButton, BuyMissingResourcesAction);
+
+    private void BuyMissingResourcesAction()
+    {
+        foreach (var missing in MissingOf(InfoService.Player.Items.CanDeduct(Ingredients, useHardCurrency: false)))
+            MessageHub.Publish(new ZoneBuyItemAction { Item = missing });
+    }
+}

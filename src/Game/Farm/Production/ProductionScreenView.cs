@@ -1,0 +1,137 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>A workshop: recipes are dragged into its slots, and what is finished is collected as soon as the screen sees it.</summary>
+public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRecipeView>
+{
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+
+    [UiRef] public Button[] CloseScreenButtons = [];
+    [UiRef] public CostButtonWidget SkipProductionWithItemButton = null!;
+
+    /// <summary>While this tooltip is open, the press that closes it must not close the screen too.</summary>
+    public UiViewType? IngredientGuidanceTooltip;
+
+    private int _closeTooltipPointer;
+
+    private ZoneProductionInfo Building => InfoService.Stage.ProductionBuilding.GetInfo(BuildingId, Now);
+
+    private ProcessId ActiveProcess => InfoService.Stage.Production.GetActiveProductionProcess(BuildingId, Now);
+
+    public override void SetInitialData(IUiData? data)
+    {
+        base.SetInitialData(data);
+        var name = Translate(UiLoca.LocaName(BuildingType));
+        BuildingName.Text = InfoService.GameDesign.NpcConfigByBuilding.TryGet(BuildingType, out var keeper)
+            ? $"{Translate(UiLoca.LocaName(keeper.NpcType))} - {name}"
+            : name;
+        SetSkipProductionButton();
+        InitRecipePanel();
+        PreSelectGuidanceTarget();
+        Statemachine.Start();
+    }
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        foreach (var button in CloseScreenButtons)
+            button.Clicked.Add(CloseView);
+        MainSlot.Init(SpeedUpProductionClicked);
+        foreach (var (index, slot) in QueuedSlots.Index())
+            slot.SetInitialData(index, BuySlotAction, UnlockGoldenPassSlot);
+    }
+
+    protected override void OnOpenedView()
+    {
+        base.OnOpenedView();
+        MessageHub.Subscribe<ShowTooltipEvent>(OnShowTooltip, this);
+        MessageHub.Subscribe<HideTooltipEvent>(OnHideTooltip, this);
+    }
+
+    protected override void OnClosed()
+    {
+        foreach (var slot in QueuedSlots)
+            slot.StopTimer();
+        IngredientBlimps.Clear();
+        TickProvider.Unsubscribe(WaitForTooltipPointerRelease, TriggerType.OncePerLateUpdate);
+        Statemachine.Trigger(ScreenClosedEvent);
+        RecipePanel.DespawnAll();
+        MessageHub.Publish(new CloseProductionBuildingScreenEvent(BuildingId, IsProducing(), ScreenClosedManually));
+    }
+
+    private void SetSkipProductionButton()
+    {
+        var cost = ZoneIntData.None;
+        if (Building.GoodInProduction is { IsValid: true } process)
+        {
+            var (good, skips) = (InfoService.Stage.Production.GetProductionLoot(process).ZoneType, InfoService.Stage.SkipTimerInfo);
+            cost = new ZoneIntData(skips.GetConsumableType(good, BuildingType), skips.GetConsumableAmount(good, BuildingType));
+        }
+
+        SkipProductionWithItemButton.SceneObject.ActiveSelf = cost.ZoneType != ZoneTypeNames.Key.None;
+        if (cost.ZoneType != ZoneTypeNames.Key.None)
+            SkipProductionWithItemButton.SetInitialData(cost, SkipProductionWithItem);
+    }
+
+    private void SkipProductionWithItem(ZoneIntData skipCost)
+    {
+        if (InfoService.Player.Items.GetAmount(skipCost.ZoneType, Now) < skipCost.Value)
+            ShowNotificationText(MissingResourcesKey);
+        else
+            PayForSkip(skipCost, null);
+    }
+
+    private void SpeedUpProductionClicked()
+    {
+        MainSlot.UpdateProductionTimeAndPrice(BuildingId);
+        PayForSkip(new ZoneIntData(ZoneTypeNames.Key.HardCurrency, MainSlot.SpeedUpButton.PremiumPrice), MainSlot.SpeedUpButton);
+    }
+
+    private void PayForSkip(ZoneIntData cost, PremiumButtonView? premiumButton)
+    {
+        if (ActiveProcess is not { IsValid: true } process)
+            return;
+        ItemDeductionService.Deduct(new()
+        {
+            Costs = [cost],
+            OnPlayerExecuteDeductionAction = _ => PublishSkipTimerAction(useHardCurrency: premiumButton != null),
+            PremiumButton = premiumButton,
+            TimeOut = InfoService.Stage.Process.GetEndTime(process),
+        });
+    }
+
+    private void PublishSkipTimerAction(bool useHardCurrency) =>
+        MessageHub.Publish(new ZoneSkipTimerAction { Id = BuildingId, PayWithHardCurrency = useHardCurrency });
+
+    private void OnShowTooltip(ShowTooltipEvent tooltip)
+    {
+        if (tooltip.TooltipType == IngredientGuidanceTooltip)
+            SetCloseButtonsInteractable(false);
+    }
+
+    private void OnHideTooltip(HideTooltipEvent hidden)
+    {
+        if (hidden.PointerId == HideTooltipEvent.InvalidPointerId)
+        {
+            SetCloseButtonsInteractable(true);
+            return;
+        }
+
+        _closeTooltipPointer = hidden.PointerId;
+        TickProvider.Subscribe(WaitForTooltipPointerRelease, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate);
+    }
+
+    private void WaitForTooltipPointerRelease(float deltaTime)
+    {
+        // Tooltips count the first finger and the left mouse button both as 0.
+        if (InputQueue.IsHeld(_closeTooltipPointer) || InputQueue.IsHeld(PointerId.LeftMouse))
+            return;
+        SetCloseButtonsInteractable(true);
+        TickProvider.Unsubscribe(WaitForTooltipPointerRelease, TriggerType.OncePerLateUpdate);
+    }
+
+    private void SetCloseButtonsInteractable(bool interactable)
+    {
+        foreach (var button in CloseScreenButtons)
+            button.Interactable = interactable;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>The card of one thing that a factory regrows.</summary>
+public sealed class ResourceFactoryItemView : Component
+{
+    private const int TimeTextSize = 28;
+
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public LocalizedMeshText Header = null!;
+    [UiRef] public ZoneTypeImage RawResourceIcon = null!;
+    [UiRef] public ZoneTypeImage OutcomeIcon = null!;
+    [UiRef] public ZoneTypeImage CostTypeIcon = null!;
+    [UiRef] public Label CostPriceLabel = null!;
+    [UiRef] public Label ProductionTimeLabel = null!;
+    [UiRef] public Button BuyButton = null!;
+    [UiRef(Own = true)] public Button CardButton = null!;
+
+    private Action<ZoneTypeNames.Key>? _onResourceItemClicked;
+
+    public ZoneTypeNames.Key ResourceType { get; private set; }
+
+    public void Init(ZoneRecipeConfig recipe, ResourceFactoryItemConfig item, Action<ZoneTypeNames.Key> onResourceItemClicked)
+    {
+        (ResourceType, _onResourceItemClicked) = (recipe.ProducedGood, onResourceItemClicked);
+        Header.Key = item.LocaKey;
+        RawResourceIcon.ZoneType = ResourceType;
+        OutcomeIcon.ZoneType = InfoService.GameDesign.CollectableLoot.Get(ResourceType).Loot[0].Resource;
+        (CostTypeIcon.ZoneType, CostPriceLabel.Text) = (recipe.Ingredients[0].ZoneType, $"{recipe.Ingredients[0].Value}");
+        ProductionTimeLabel.Text = GameUiView.TimeToString(recipe.ProductionTime, TimeTextSize);
+    }
+
+    protected override void OnCreated()
+    {
+        BuyButton.Clicked.Add(Report);
+        CardButton.Clicked.Add(Report);
+    }
+
+    private void Report() => _onResourceItemClicked?.Invoke(ResourceType);
+}

@@ -1,0 +1,17 @@
+namespace Pallmere.Game.Goods;
+
+public sealed class StorageItemView : Component
+{
+    [UiRef(Own = true)] public UiDynamicReferenceComponent UiReferenceComponent = null!;
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+    [UiRef] public ZoneTypeImage Image = null!;
+    [UiRef] public Label Text = null!;
+
+    public void SetData(ZoneTypeNames.Key zoneType, int amount, UiViewType tooltipType, bool persistentTooltip)
+    {
+        UiReferenceComponent.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIStorageItem, EntityReference.Invalid, zoneType);
+        SceneObject.Name = GameEnum.GetName(zoneType);
+        (Image.ZoneType, Text.Text) = (zoneType, StringViewFormatter.IntToStringSeparator(amount));
+        (TooltipSource.TooltipView, TooltipSource.ZoneTypeSource, TooltipSource.IsPersistent) = (tooltipType, zoneType, persistentTooltip);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Pallmere.Game.Shop;
+
+public readonly record struct LowEnergyOfferPopupOpenedEvent : IMessage;
