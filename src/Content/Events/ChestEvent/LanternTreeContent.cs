@@ -1,3 +1,5 @@
+using Pallmere.Design;
+
 namespace Pallmere.Content.Events;
 
 internal static class LanternTreeContent

@@ -1,0 +1,75 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Farm.MarketScreenView;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class BuildMenuTests
+{
+    [Fact]
+    public void The_bakery_is_picked_from_the_shelf() => Player.Play(PickBakery, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
+    [Fact]
+    public void The_shelf_scrolls_and_offers_what_is_stored_free() => Player.Play(Browse, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
+    [Fact]
+    public void The_plum_tree_is_placed_from_its_fragments() => Player.Play(PlantPlums, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    private static IEnumerable<BuildingMenuItemView> Cards(Player player) =>
+        player.Screen<MarketScreenView>().Items.SpawnedItems.Cast<BuildingMenuItemView>();
+
+    private static IEnumerator PickBakery(Player player)
+    {
+        player.Give(SoftCurrency, 500);
+        yield return player.OpenBuildMenu(TabType.ProductionBuildings);
+        yield return player.Picture("build-menu");
+        Assert.Equal([Bakery, Dairy], Cards(player).Take(2).Select(card => card.ZoneType));
+        Assert.Equal(("240", "Level 6"), (player.CardOf(Bakery).CostText.Text, player.CardOf(Dairy).LevelRequiredText.Text));
+        Assert.Equal(("1/1", "Max"), (player.CardOf(FeedMill).AmountAvailableText.Text, player.CardOf(FeedMill).NextUnlockedText.Text));
+
+        yield return player.Click(player.CardOf(Bakery).ItemButton);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.Click<ConfirmPanelView>("RotateButton");
+        yield return player.ConfirmPreview();
+        Assert.Single(player.EntitiesOf(Bakery));
+    }
+
+    private static IEnumerator Browse(Player player)
+    {
+        player.Arrange(game => game.BuildingInventoryLogic.Add(NewKeys.Deco_Oak, 1));
+        yield return player.OpenBuildMenu(TabType.Decorations);
+        var menu = player.Screen<MarketScreenView>();
+        var oak = Cards(player).First();
+        Assert.Equal((NewKeys.Deco_Oak, true, "1"), (oak.ZoneType, oak.FreeState.IsActive, oak.InventoryAmountText.Text));
+        yield return player.Picture("build-decorations");
+
+        var (grip, start) = (Player.PlaceOf(Cards(player).ElementAt(3).SceneObject), menu.Scroller.Offset.X);
+        yield return player.Drag(grip, grip - new Vector2(100, 0));
+        yield return player.Wait(2);
+        Assert.True(menu.Panel.IsActive && menu.Scroller.Offset.X > start);
+        start = menu.Scroller.Offset.X;
+        player.Robot.Wheel(grip.X, grip.Y, -3);
+        yield return player.Until(() => menu.Scroller.Offset.X > start + 100);
+
+        player.Robot.Hit(Key.Escape);
+        yield return player.Until(() => menu.MainMenuSelection.IsActive);
+        yield return player.Picture("build-categories");
+        player.Robot.Hit(Key.Escape);
+        yield return player.UntilClosed<MarketScreenView>();
+    }
+
+    private static IEnumerator PlantPlums(Player player)
+    {
+        var held = player.AmountOf(NewKeys.LP_PlumTree_Fragments);
+        player.Give(NewKeys.LP_PlumTree_Fragments, 7);
+        yield return player.OpenBuildMenu(TabType.FragmentBuildings);
+        yield return player.Picture("build-fragments");
+        Assert.Equal($"{held + 7}/6", player.CardOf(LP_PlumTree).FragmentProgressBar.TextElement!.Text);
+        yield return player.Click(player.CardOf(LP_PlumTree).ItemButton);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.ConfirmPreview();
+        Assert.Equal((1, held + 1), (player.EntitiesOf(LP_PlumTree).Count, player.AmountOf(NewKeys.LP_PlumTree_Fragments)));
+    }
+}

@@ -1,0 +1,43 @@
+using Pallmere.Design;
+using GroupView = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotGroupView;
+using TrackScreen = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingScreen;
+using UpgradeScreen = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeScreen;
+using static Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotView.UpgradeFlow;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class UpgradeTrackTests
+{
+    [Fact]
+    public void The_lantern_tree_is_upgraded_twice_and_shows_its_track() =>
+        Player.Play(UpgradeTwice, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    private static IEnumerator UpgradeTwice(Player player)
+    {
+        if (player.EntitiesOf(NewKeys.LanternTree) is [])
+        {
+            player.Arrange(game => game.BuildingInventoryLogic.Add(NewKeys.LanternTree, 1));
+            yield return player.Build(NewKeys.LanternTree);
+        }
+
+        player.Give(NewKeys.TreeLantern, 2);
+        yield return player.Wait(2);
+        yield return player.Open<UpgradeScreen>(player.EntitiesOf(NewKeys.LanternTree).Single());
+        yield return player.Picture("upgrade");
+        yield return player.Click<UpgradeScreen>("UpgradeButton");
+        yield return player.Wait(0.5f);
+        yield return player.Click<UpgradeScreen>("UpgradeButton");
+        yield return player.UntilOpen<TrackScreen>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("upgrade-track");
+
+        var groups = player.Screen<TrackScreen>().UpgradePanelView.UpgradeSlotGroupContainer.SpawnedItems.Cast<GroupView>().ToList();
+        Assert.Equal([9, 0, 0], groups.Select(group => group.Slots.Count()));
+        Assert.Equal([Reached, JustUpgraded, JustUpgraded, BecameNext, Later], groups[0].Slots.Take(5).Select(slot => slot.Flow));
+
+        yield return player.Click(groups[0].CollapseButton);
+        yield return player.Wait(1);
+        yield return player.Click(groups[1].ExpandButton);
+        Assert.Equal([0, 10, 0], groups.Select(group => group.Slots.Count()));
+    }
+}

@@ -1,0 +1,68 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class ConversionScreenTests
+{
+    [Fact]
+    public void Crops_are_brewed_until_the_kitchen_rests() => Player.Play(Brew, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    private static IEnumerator Brew(Player player)
+    {
+        player.Give(SoftCurrency, 1000);
+        player.Give(Wheat, 200);
+        yield return player.Build(SweetShop);
+        var (kitchen, kitchens) = (player.EntitiesOf(SweetShop).Single(), player.Services.ZoneInfoService.Stage.ConversionBuildings);
+        yield return player.Wait(2);
+        yield return player.Open<ConversionScreenView>(kitchen);
+        var (screen, notices) = (player.Screen<ConversionScreenView>(), player.ListenToNotices());
+        var (wheat, bar) = (screen.Tiles.Single(tile => tile.Resource == Wheat), Player.PlaceOf(screen.ProgressItem.SceneObject));
+        var (stock, energy, grip) = (player.AmountOf(Wheat), player.AmountOf(Energy), Player.PlaceOf(wheat.SceneObject));
+
+        yield return player.Drag(Player.PlaceOf(screen.Tiles.Single(tile => tile.Resource == Pumpkin).SceneObject), bar);
+        yield return player.Wait(0.6f);
+        Assert.Equal(["You have none of this: Pumpkin."], notices);
+
+        yield return player.Drag(grip, bar);
+        Assert.Equal(stock - 1, player.AmountOf(Wheat));
+        var points = kitchens.GetFillAmount(kitchen);
+        yield return player.Wait(1);
+
+        player.Robot.Move(grip.X, grip.Y);
+        player.Robot.Press(grip.X, grip.Y);
+        yield return player.Until(() => wheat.DragAmountText.Text == $"{150 / points}");
+        for (var share = 0.25f; share <= 1; share += 0.25f)
+        {
+            player.Robot.Move(float.Lerp(grip.X, bar.X, share), float.Lerp(grip.Y, bar.Y + 200, share));
+            yield return null;
+        }
+
+        yield return player.Picture("conversion");
+        var held = int.Parse(wheat.DragAmountText.Text, null);
+        player.Robot.Release(bar.X, bar.Y + 200);
+        yield return player.Wait(1.5f);
+        Assert.Equal((held + 1) * points, kitchens.GetFillAmount(kitchen));
+        Assert.Equal((held + 1) * points / 300f, screen.ProgressItem.ProgressBarFillAmount, 0.001f);
+
+        yield return player.DoubleClick(wheat.SceneObject);
+        yield return player.Until(() => screen.ProgressItem.CooldownContainer.IsActive);
+        Assert.Equal((stock - (300 + points - 1) / points, energy + 30), (player.AmountOf(Wheat), player.AmountOf(Energy)));
+        Assert.False(screen.ProgressItem.SkipCooldownButton.CostButton.Interactable);
+        yield return player.Wait(2);
+        yield return player.Picture("conversion-resting");
+        yield return player.Drag(grip, bar);
+        Assert.Equal(Loca.GetText("Conversion.BuildingOnCooldown"), notices[^1]);
+
+        player.Robot.Hit(Key.Escape);
+        yield return player.UntilClosed<ConversionScreenView>();
+        player.Give(DryIce, 1);
+        yield return player.Wait(1);
+        yield return player.Open<ConversionScreenView>(kitchen);
+        yield return player.Click(screen.ProgressItem.SkipCooldownButton.CostButton);
+        yield return player.Until(() => screen.ProgressItem.ProgressContainer.IsActive);
+        yield return player.Wait(0.2f);
+        stock = player.AmountOf(Wheat);
+        yield return player.Drag(grip, bar);
+        Assert.Equal(stock - 1, player.AmountOf(Wheat));
+    }
+}

@@ -1,0 +1,38 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class SkipTimerPanelTests
+{
+    [Fact]
+    public void Fertilizer_ends_a_wait_and_the_well_shows_nothing_of_the_field() =>
+        Player.Play(Fertilize, new PlaySetup { AfterQuest = "MendWindmill", Level = 7 });
+
+    private static IEnumerator Fertilize(Player player)
+    {
+        var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production, player.EntitiesOf(FarmPlot)[0]);
+        player.Give(Fertilizer, 1);
+        player.Give(SoftCurrency, 1000);
+        yield return player.Sweep(Corn, plot);
+        yield return player.Wait(1);
+        yield return player.Open<SkipTimerRootView>(plot);
+        var (panel, bags) = (player.Screen<SkipTimerRootView>().View, player.AmountOf(Fertilizer));
+        yield return player.Picture("skip-timer");
+        Assert.Equal((Corn, "2x", 1), (panel.GoodIcon.ZoneType, panel.GoodAmount.Text, panel.SkipTimerButton.PremiumPrice));
+
+        player.Robot.Hit(Key.Escape);
+        yield return player.UntilClosed<SkipTimerRootView>();
+        Assert.False(player.Services.WorldObjectSelectionService.IsSelected(plot));
+        yield return player.Wait(0.5f);
+        yield return player.Open<SkipTimerRootView>(plot);
+        yield return player.Click(panel.UseConsumableButton.CostButton);
+        yield return player.UntilClosed<SkipTimerRootView>();
+        Assert.Equal((true, bags - 1), (plots.IsFinished(plot, player.Services.TimeService.GetDateTimeNow()), player.AmountOf(Fertilizer)));
+
+        yield return player.Build(AP_WaterWell);
+        yield return player.Wait(2);
+        yield return player.Open<SkipTimerRootView>(player.EntitiesOf(AP_WaterWell).Single());
+        yield return player.Picture("skip-timer-well");
+        Assert.Equal((Water, "40/40", false), (panel.GoodIcon.ZoneType, panel.ProductionsLeftAmount.Text, panel.ButtonGroup.IsActive));
+    }
+}

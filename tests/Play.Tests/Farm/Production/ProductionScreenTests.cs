@@ -1,0 +1,116 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Farm.ProductionScreenView;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class ProductionScreenTests
+{
+    [Fact]
+    public void The_sawmill_is_repaired_and_cuts_planks() => Player.Play(RepairAndSaw, new PlaySetup { AfterQuest = "OpenWindmill", Level = 4 });
+
+    [Fact]
+    public void A_workshop_refuses_what_is_locked_or_lacking_and_sells_the_ingredients() =>
+        Player.Play(Lack, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
+    [Fact]
+    public void The_factory_regrows_a_tree() => Player.Play(OrderTree, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    private static IEnumerator RepairAndSaw(Player player)
+    {
+        var sawmill = player.EntitiesOf(Sawmill).Single();
+        player.Give(WoodLogs, 20);
+        yield return Repair(player, sawmill);
+
+        yield return player.Open<ProductionScreenView>(sawmill);
+        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.ListenToNotices());
+        var plank = screen.Tiles.Single(tile => tile.Resource == Plank).SceneObject;
+        var (logs, planks) = (player.AmountOf(WoodLogs), player.AmountOf(Plank));
+        yield return player.Drag(Player.PlaceOf(plank), Player.PlaceOf(screen.ProductionTooltip.SceneObject));
+        yield return player.Wait(0.6f);
+        Assert.Equal(SlotState.Empty, screen.MainSlot.State);
+
+        yield return player.StartRecipe(Plank);
+        yield return player.DoubleClick(plank);
+        Assert.Equal([SlotState.Filled, SlotState.Locked, SlotState.Disabled], screen.QueuedSlots.Take(3).Select(slot => slot.State));
+        yield return player.Picture("production");
+        yield return player.DoubleClick(plank);
+        Assert.Equal([Loca.GetText("productionSlotsFull")], notices);
+        Assert.Equal(logs - 4, player.AmountOf(WoodLogs));
+
+        var diamonds = player.AmountOf(HardCurrency);
+        yield return player.SpendDiamonds(screen.QueuedSlots[1].BuyButton);
+        Assert.Equal((SlotState.Empty, 20), (screen.QueuedSlots[1].State, screen.QueuedSlots[2].BuyButton.PremiumPrice));
+        yield return player.SpendDiamonds(screen.MainSlot.SpeedUpButton);
+        Assert.Equal((planks + 1, diamonds - 11), (player.AmountOf(Plank), player.AmountOf(HardCurrency)));
+        Assert.Equal((SlotState.Filled, SlotState.Empty), (screen.MainSlot.State, screen.QueuedSlots[0].State));
+
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("production-upright");
+        yield return player.Skip(TimeSpan.FromMinutes(1));
+        yield return player.Until(() => player.AmountOf(Plank) == planks + 2 && screen.MainSlot.State == SlotState.Empty);
+        yield return player.Click(screen.CloseScreenButtons[0]);
+        yield return player.UntilClosed<ProductionScreenView>();
+    }
+
+    private static IEnumerator Repair(Player player, EntityId sawmill)
+    {
+        var construction = player.Services.ZoneInfoService.Stage.Construction;
+        for (var step = 0; step < 2; step++)
+        {
+            yield return player.Open<BuildingStagesScreen>(sawmill);
+            var card = player.Screen<BuildingStagesScreen>().Card;
+            yield return player.Picture($"construction-{step}");
+            foreach (var lacking in card.Conditions.Where(row => row.PremiumButton.SceneObject.IsActive))
+            {
+                Assert.False(card.CompleteStageButton.SceneObject.IsActive);
+                yield return player.SpendDiamonds(lacking.PremiumButton);
+            }
+
+            yield return player.Click(card.CompleteStageButton);
+            yield return player.Wait(5);
+            Assert.Equal(step + 1, construction.GetConstructionStep(sawmill));
+        }
+    }
+
+    private static IEnumerator Lack(Player player)
+    {
+        player.Arrange(game => game.ItemLogic.Deduct(new ZoneIntData(WoodLogs, player.AmountOf(WoodLogs)), false));
+        yield return player.Open<ProductionScreenView>(player.EntitiesOf(Sawmill).Single());
+        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.ListenToNotices());
+
+        yield return player.StartRecipe(Beam);
+        Assert.Equal("Unlocks at level 7", screen.ProductionTooltip.LockedDescription.GetTranslatedText());
+        yield return player.StartRecipe(Plank);
+        Assert.Equal([Loca.GetText("ui.productionScreen.missingResourcesBlimp")], notices);
+        Assert.Equal((SlotState.Empty, "0 / 2"), (screen.MainSlot.State, screen.ProductionTooltip.RequiredGoods[0].Amount.Text));
+        yield return player.Picture("production-lacking");
+
+        yield return player.SpendDiamonds(screen.ProductionTooltip.BuyMissingResourcesButton);
+        Assert.Equal("2 / 2", screen.ProductionTooltip.RequiredGoods[0].Amount.Text);
+        yield return player.StartRecipe(Plank);
+        Assert.Equal(SlotState.Filled, screen.MainSlot.State);
+    }
+
+    private static IEnumerator OrderTree(Player player)
+    {
+        player.Give(SoftCurrency, 1000);
+        yield return player.Build(ResourceFactory);
+        var factory = player.EntitiesOf(ResourceFactory).Single();
+        yield return player.Wait(2);
+        yield return player.Open<ResourceFactoryScreenView>(factory);
+        yield return player.Picture("factory");
+        var cards = player.Screen<ResourceFactoryScreenView>().ContentContainer.SpawnedItems.Cast<ResourceFactoryItemView>().ToList();
+        Assert.Equal([WoodLogs, Stones, Clay, Sand], cards.Select(card => card.OutcomeIcon.ZoneType));
+
+        var coins = player.AmountOf(SoftCurrency);
+        yield return player.Click(cards[0].BuyButton);
+        yield return player.UntilClosed<ResourceFactoryScreenView>();
+        Assert.Equal(coins - 10, player.AmountOf(SoftCurrency));
+        yield return player.Wait(1);
+        yield return player.Open<SkipTimerRootView>(factory);
+        var panel = player.Screen<SkipTimerRootView>().View;
+        Assert.Equal((WoodLogs, false), (panel.GoodIcon.ZoneType, panel.UseConsumableButton.SceneObject.IsActive));
+        yield return player.Picture("factory-skip");
+    }
+}

@@ -1,0 +1,44 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class StorageScreenTests
+{
+    [Fact]
+    public void A_bush_is_cleared_and_wheat_is_sold() => Player.Play(ClearAndSell, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
+    private static IEnumerator ClearAndSell(Player player)
+    {
+        yield return ClearBush(player);
+        player.Give(Wheat, 20);
+        player.Give(Plank, 3);
+        yield return player.Open<StorageScreenView>(player.EntitiesOf(Barn).Single());
+        var screen = player.Screen<StorageScreenView>();
+        Assert.Equal(Barn, screen.SelectedStorage);
+        Assert.False(screen.TabButtons[^1].SceneObject.IsActive);
+
+        yield return player.Click(screen.TabButtons[0].Toggle);
+        var (wheat, stock, coins) = (screen.Items.Single(item => item.Image.ZoneType == Wheat), player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
+        yield return player.Click(Player.PlaceOf(wheat.SceneObject));
+        yield return player.UntilOpen<StorageSellTooltipView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("storage");
+        yield return player.Click<StorageSellTooltipView>("SellButton");
+        yield return player.Until(() => player.AmountOf(Wheat) < stock && player.AmountOf(SoftCurrency) > coins);
+        Assert.Equal($"{player.AmountOf(Wheat)}", wheat.Text.Text);
+    }
+
+    private static IEnumerator ClearBush(Player player)
+    {
+        var farmer = player.Services.GameWorldReferenceService.PlayerCharacter!.Transform.Position;
+        var bush = player.EntitiesOf(Pallmere.Design.NewKeys.BushSmall).MinBy(id => Vector3.Distance(player.ObjectOf(id).Transform.Position, farmer));
+        yield return player.Open<CollectableInfoPanelView>(bush);
+        var bubble = (BubbleCostOverlayItemView)player.BubbleOf(bush, GameWorldOverlayService.GameWorldOverlayType.EnergyCost)!;
+        var (energy, cost) = (player.AmountOf(Energy), bubble.GetCosts().Value);
+        Assert.Equal($"{cost}", bubble.AmountText.Text);
+        yield return player.Picture("energy-bubble");
+        yield return player.Click(bubble.Button);
+        yield return player.Until(() => !player.Entities.Contains(bush));
+        Assert.Equal(energy - cost, player.AmountOf(Energy));
+    }
+}

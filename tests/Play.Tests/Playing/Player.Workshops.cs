@@ -1,0 +1,57 @@
+namespace Pallmere.Play.Tests;
+
+/// <summary>The player's hand in the screens of buildings.</summary>
+public sealed partial class Player
+{
+    /// <summary>Clicks a building and waits until its screen takes clicks.</summary>
+    public IEnumerator Open<TView>(EntityId building) where TView : UiPresenter
+    {
+        yield return Click(building);
+        yield return UntilOpen<TView>();
+        yield return Wait(0.8f);
+    }
+
+    public IEnumerator DoubleClick(SceneObject element)
+    {
+        yield return Click(PlaceOf(element));
+        yield return Wait(0.1f);
+        yield return Click(PlaceOf(element));
+        yield return Wait(0.6f);
+    }
+
+    /// <summary>Clicks a price in diamonds, and then the question that comes over it.</summary>
+    public IEnumerator SpendDiamonds(PremiumButtonView button)
+    {
+        yield return Click(button.PremiumButton);
+        yield return Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return Wait(0.6f);
+    }
+
+    /// <summary>From the main HUD to the shelf of a category.</summary>
+    public IEnumerator OpenBuildMenu(MarketScreenView.TabType category)
+    {
+        yield return Click(LoadedScenes.FindAll<BuildMenuHudButton>().Single().SceneObject.GetAllInChildren<Button>()[0]);
+        yield return UntilOpen<MarketScreenView>();
+        yield return Click(Screen<MarketScreenView>().Tabs.Single(tab => tab.Type == category).GroupButton);
+        yield return Wait(0.3f);
+    }
+
+    public BuildingMenuItemView CardOf(ZoneTypeNames.Key type) =>
+        Screen<MarketScreenView>().Items.SpawnedItems.OfType<BuildingMenuItemView>().Single(card => card.ZoneType == type);
+
+    /// <summary>Drags a recipe into the open workshop.</summary>
+    public IEnumerator StartRecipe(ZoneTypeNames.Key recipe)
+    {
+        var screen = Screen<ProductionScreenView>();
+        yield return Drag(PlaceOf(screen.Tiles.Single(tile => tile.Resource == recipe).SceneObject), PlaceOf(screen.MainSlot.SlotImage));
+        yield return Wait(0.6f);
+    }
+
+    /// <summary>Collects the floating notices from now on.</summary>
+    public List<string> ListenToNotices()
+    {
+        var notices = new List<string>();
+        Services.MessageHub.Subscribe<ShowNotificationTextEvent>(notice => notices.Add(notice.Text), notices);
+        return notices;
+    }
+}
