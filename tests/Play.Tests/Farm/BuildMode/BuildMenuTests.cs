@@ -37,7 +37,7 @@ public sealed class BuildMenuTests
 
     private static IEnumerator Browse(Player player)
     {
-        player.Arrange(game => game.BuildingInventoryLogic.Add(NewKeys.Deco_Oak, 1));
+        player.Give(NewKeys.Deco_Oak, 1);
         yield return player.OpenBuildMenu(TabType.Decorations);
         var menu = player.Screen<MarketScreenView>();
         var oak = Cards(player).First();

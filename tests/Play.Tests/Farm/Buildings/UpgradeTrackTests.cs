@@ -16,7 +16,7 @@ public sealed class UpgradeTrackTests
     {
         if (player.EntitiesOf(NewKeys.LanternTree) is [])
         {
-            player.Arrange(game => game.BuildingInventoryLogic.Add(NewKeys.LanternTree, 1));
+            player.Give(NewKeys.LanternTree, 1);
             yield return player.Build(NewKeys.LanternTree);
         }
 

@@ -1,0 +1,28 @@
+namespace Pallmere.Design.Tests;
+
+// The screens have a fixed number of places, and would leave out what doesn't fit.
+public sealed partial class PlayabilityTests
+{
+    private const int QueuedSlots = 5;
+    private const int IngredientPlaces = 4;
+    private const int MaterialRows = 4;
+    private const int RecipeTiles = 8;
+
+    [Fact]
+    public void Workshops_fit_their_screen_and_use_only_stored_goods() => Assert.All(TypesOf(ZoneArchetype.ProductionBuilding), workshop =>
+    {
+        // The main slot is none of the queue, but the golden pass adds one.
+        Assert.InRange(_game.Simulation.ProductionBuilding.GetMaxSlotAmount(workshop), 1, QueuedSlots);
+        Assert.InRange(Design.Recipes.GetRecipesAtLocation(workshop).Count, 1, RecipeTiles);
+        Assert.All(Design.Recipes.GetRecipesAtLocation(workshop), recipe =>
+        {
+            Assert.InRange(recipe.Ingredients.Length, 0, IngredientPlaces);
+            Assert.All(recipe.Ingredients, ingredient => Assert.True(Design.StorageItem.Contains(ingredient.ZoneType)));
+        });
+    });
+
+    [Fact]
+    public void Building_sites_fit_their_screen() => Assert.All(
+        Design.ConstructionSteps.SelectMany(site => site.Steps),
+        step => Assert.InRange((step.RequiredMaterials?.Count ?? 0) + (step.RequiredLevelBasedMaterials?.Count ?? 0), 0, MaterialRows));
+}
