@@ -20,6 +20,7 @@ internal static class ElementAttributes
         ["turn"] = static (element, text) => element.Rectangle.LocalEulerAngles = new Vector3(0, 0, Float(text)),
         ["scale"] = static (element, text) => element.Rectangle.LocalScale = new Vector3(Float(text)),
         ["active"] = static (element, text) => element.Object.ActiveSelf = Bool(text),
+        ["name"] = static (element, text) => element.Object.Name = text,
         ["touch"] = static (element, text) => Catch(element, Bool(text)),
         ["alpha"] = static (element, text) => (element.Object.Get<CanvasGroup>() ?? element.Add(new CanvasGroup())).Alpha = Float(text),
     };
