@@ -19,11 +19,13 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
-    /// <summary>Clicks a price in diamonds, and then the question that comes over it.</summary>
+    /// <summary>Clicks a price in diamonds, and says yes if the game asks.</summary>
     public IEnumerator SpendDiamonds(PremiumButtonView button)
     {
         yield return Click(button.PremiumButton);
-        yield return Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return Wait(0.3f);
+        if (IsOpen<ButtonConfirmView>())
+            yield return Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
         yield return Wait(0.6f);
     }
 
@@ -45,13 +47,5 @@ public sealed partial class Player
         var screen = Screen<ProductionScreenView>();
         yield return Drag(PlaceOf(screen.Tiles.Single(tile => tile.Resource == recipe).SceneObject), PlaceOf(screen.MainSlot.SlotImage));
         yield return Wait(0.6f);
-    }
-
-    /// <summary>Collects the floating notices from now on.</summary>
-    public List<string> ListenToNotices()
-    {
-        var notices = new List<string>();
-        Services.MessageHub.Subscribe<ShowNotificationTextEvent>(notice => notices.Add(notice.Text), notices);
-        return notices;
     }
 }

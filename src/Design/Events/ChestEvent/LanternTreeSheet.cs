@@ -14,6 +14,7 @@ internal sealed class LanternTreeSheet : ISheet
     {
         Item(TreeLantern, ZoneArchetype.ResourceType, Special);
         Building(LanternTree, ZoneArchetype.UpgradeableLimitedProductionBuildingType, size: (6, 6), price: 500, level: 12).NotForSale()
+            .In(Group.Upgradeable)
             .With(new ZoneUpgradeCostConfig { UpgradeCosts =
                 [.. Enumerable.Range(1, Levels - 1).Select(level => (1 + level / 5) * TreeLantern)] })
             .With(new ZoneMultiProductionConfig { LootPerLevel = [.. Enumerable.Range(0, Levels).Select(Loot)],

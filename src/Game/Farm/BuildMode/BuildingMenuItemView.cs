@@ -52,7 +52,7 @@ public sealed class BuildingMenuItemView : Component
         Icon.ZoneType = TooltipSource.ZoneTypeSource = zoneType;
         (BuildingName.Key, NewBadge.ActiveSelf) = (UiLoca.LocaName(zoneType), isNew);
         var buildings = InfoService.Stage.Building;
-        AmountAvailableText.Text = buildings.GetMaxCount(zoneType) is { } max ? $"{buildings.GetCurrentCount(zoneType)}/{max}" : "";
+        AmountAvailableText.Text = buildings.GetMaxCount(zoneType) is > 0 and var max ? $"{buildings.GetCurrentCount(zoneType)}/{max}" : "";
         ApplyState();
     }
 

@@ -3,8 +3,6 @@ namespace Pallmere.Game.Farm;
 /// <summary>The card of one thing that a factory regrows.</summary>
 public sealed class ResourceFactoryItemView : Component
 {
-    private const int TimeTextSize = 28;
-
     [Install] public IInfoService InfoService = null!;
 
     [UiRef] public LocalizedMeshText Header = null!;
@@ -27,7 +25,7 @@ public sealed class ResourceFactoryItemView : Component
         RawResourceIcon.ZoneType = ResourceType;
         OutcomeIcon.ZoneType = InfoService.GameDesign.CollectableLoot.Get(ResourceType).Loot[0].Resource;
         (CostTypeIcon.ZoneType, CostPriceLabel.Text) = (recipe.Ingredients[0].ZoneType, $"{recipe.Ingredients[0].Value}");
-        ProductionTimeLabel.Text = GameUiView.TimeToString(recipe.ProductionTime, TimeTextSize);
+        ProductionTimeLabel.Text = GameUiView.TimeToString(recipe.ProductionTime, (int)ProductionTimeLabel.Style.Size);
     }
 
     protected override void OnCreated()

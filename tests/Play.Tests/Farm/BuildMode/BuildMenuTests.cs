@@ -30,6 +30,8 @@ public sealed class BuildMenuTests
         yield return player.Click(player.CardOf(Bakery).ItemButton);
         yield return player.UntilOpen<ConfirmPanelView>();
         yield return player.Wait(0.6f);
+        var offered = Player.Preview!.Transform.Position;
+        yield return player.Drag(player.PlaceOf(offered), player.PlaceOf(player.FreePlaceNear(offered, Bakery)), frames: 30);
         yield return player.Click<ConfirmPanelView>("RotateButton");
         yield return player.ConfirmPreview();
         Assert.Single(player.EntitiesOf(Bakery));
@@ -37,11 +39,19 @@ public sealed class BuildMenuTests
 
     private static IEnumerator Browse(Player player)
     {
-        player.Give(NewKeys.Deco_Oak, 1);
+        var bench = player.EntitiesOf(NewKeys.Deco_Bench)[0];
+        player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(MoveModeView))));
+        yield return player.Wait(1);
+        yield return player.Open<ConfirmPanelView>(bench);
+        yield return player.Click<ConfirmPanelView>("RemoveButton");
+        yield return player.Wait(1);
+        if (player.IsOpen<MoveModeView>())
+            yield return player.Click<MoveModeView>("CloseButton");
+        yield return player.Wait(1);
         yield return player.OpenBuildMenu(TabType.Decorations);
         var menu = player.Screen<MarketScreenView>();
-        var oak = Cards(player).First();
-        Assert.Equal((NewKeys.Deco_Oak, true, "1"), (oak.ZoneType, oak.FreeState.IsActive, oak.InventoryAmountText.Text));
+        var first = Cards(player).First();
+        Assert.Equal((NewKeys.Deco_Bench, true, "1"), (first.ZoneType, first.FreeState.IsActive, first.InventoryAmountText.Text));
         yield return player.Picture("build-decorations");
 
         var (grip, start) = (Player.PlaceOf(Cards(player).ElementAt(3).SceneObject), menu.Scroller.Offset.X);
@@ -61,8 +71,8 @@ public sealed class BuildMenuTests
 
     private static IEnumerator PlantPlums(Player player)
     {
-        var held = player.AmountOf(NewKeys.LP_PlumTree_Fragments);
-        player.Give(NewKeys.LP_PlumTree_Fragments, 7);
+        var held = player.AmountOf(LP_PlumTree_Fragments);
+        player.Give(LP_PlumTree_Fragments, 7);
         yield return player.OpenBuildMenu(TabType.FragmentBuildings);
         yield return player.Picture("build-fragments");
         Assert.Equal($"{held + 7}/6", player.CardOf(LP_PlumTree).FragmentProgressBar.TextElement!.Text);
@@ -70,6 +80,6 @@ public sealed class BuildMenuTests
         yield return player.UntilOpen<ConfirmPanelView>();
         yield return player.Wait(0.6f);
         yield return player.ConfirmPreview();
-        Assert.Equal((1, held + 1), (player.EntitiesOf(LP_PlumTree).Count, player.AmountOf(NewKeys.LP_PlumTree_Fragments)));
+        Assert.Equal((1, held + 1), (player.EntitiesOf(LP_PlumTree).Count, player.AmountOf(LP_PlumTree_Fragments)));
     }
 }

@@ -15,13 +15,13 @@ public sealed class ConversionScreenTests
         var (kitchen, kitchens) = (player.EntitiesOf(SweetShop).Single(), player.Services.ZoneInfoService.Stage.ConversionBuildings);
         yield return player.Wait(2);
         yield return player.Open<ConversionScreenView>(kitchen);
-        var (screen, notices) = (player.Screen<ConversionScreenView>(), player.ListenToNotices());
+        var (screen, notices) = (player.Screen<ConversionScreenView>(), player.Listen<ShowNotificationTextEvent>());
         var (wheat, bar) = (screen.Tiles.Single(tile => tile.Resource == Wheat), Player.PlaceOf(screen.ProgressItem.SceneObject));
         var (stock, energy, grip) = (player.AmountOf(Wheat), player.AmountOf(Energy), Player.PlaceOf(wheat.SceneObject));
 
         yield return player.Drag(Player.PlaceOf(screen.Tiles.Single(tile => tile.Resource == Pumpkin).SceneObject), bar);
         yield return player.Wait(0.6f);
-        Assert.Equal(["You have none of this: Pumpkin."], notices);
+        Assert.Equal("You have none of this: Pumpkin.", Assert.Single(notices).Text);
 
         yield return player.Drag(grip, bar);
         Assert.Equal(stock - 1, player.AmountOf(Wheat));
@@ -51,7 +51,7 @@ public sealed class ConversionScreenTests
         yield return player.Wait(2);
         yield return player.Picture("conversion-resting");
         yield return player.Drag(grip, bar);
-        Assert.Equal(Loca.GetText("Conversion.BuildingOnCooldown"), notices[^1]);
+        Assert.Equal(Loca.GetText("Conversion.BuildingOnCooldown"), notices[^1].Text);
 
         player.Robot.Hit(Key.Escape);
         yield return player.UntilClosed<ConversionScreenView>();

@@ -6,13 +6,16 @@ public sealed class SkipTimerPanelTests
 {
     [Fact]
     public void Fertilizer_ends_a_wait_and_the_well_shows_nothing_of_the_field() =>
-        Player.Play(Fertilize, new PlaySetup { AfterQuest = "MendWindmill", Level = 7 });
+        Player.Play(Fertilize, new PlaySetup { AfterQuest = "Bushes", Level = 7 });
 
     private static IEnumerator Fertilize(Player player)
     {
-        var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production, player.EntitiesOf(FarmPlot)[0]);
+        var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production, player.EntitiesOf(FarmPlot).MinBy(id => player.LocationOf(id).Place.Z + player.LocationOf(id).Place.X));
         player.Give(Fertilizer, 1);
         player.Give(SoftCurrency, 1000);
+        if (!plots.IsUninitialized(plot))
+            yield return player.Sweep(None, plot);
+        yield return player.Wait(1);
         yield return player.Sweep(Corn, plot);
         yield return player.Wait(1);
         yield return player.Open<SkipTimerRootView>(plot);

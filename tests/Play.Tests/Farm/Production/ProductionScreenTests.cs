@@ -22,7 +22,7 @@ public sealed class ProductionScreenTests
         yield return Repair(player, sawmill);
 
         yield return player.Open<ProductionScreenView>(sawmill);
-        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.ListenToNotices());
+        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.Listen<ShowNotificationTextEvent>());
         var plank = screen.Tiles.Single(tile => tile.Resource == Plank).SceneObject;
         var (logs, planks) = (player.AmountOf(WoodLogs), player.AmountOf(Plank));
         yield return player.Drag(Player.PlaceOf(plank), Player.PlaceOf(screen.ProductionTooltip.SceneObject));
@@ -34,7 +34,7 @@ public sealed class ProductionScreenTests
         Assert.Equal([SlotState.Filled, SlotState.Locked, SlotState.Disabled], screen.QueuedSlots.Take(3).Select(slot => slot.State));
         yield return player.Picture("production");
         yield return player.DoubleClick(plank);
-        Assert.Equal([Loca.GetText("productionSlotsFull")], notices);
+        Assert.Equal(Loca.GetText("productionSlotsFull"), Assert.Single(notices).Text);
         Assert.Equal(logs - 4, player.AmountOf(WoodLogs));
 
         var diamonds = player.AmountOf(HardCurrency);
@@ -75,14 +75,13 @@ public sealed class ProductionScreenTests
 
     private static IEnumerator Lack(Player player)
     {
-        player.Arrange(game => game.ItemLogic.Deduct(new ZoneIntData(WoodLogs, player.AmountOf(WoodLogs)), false));
         yield return player.Open<ProductionScreenView>(player.EntitiesOf(Sawmill).Single());
-        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.ListenToNotices());
+        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.Listen<ShowNotificationTextEvent>());
 
         yield return player.StartRecipe(Beam);
         Assert.Equal("Unlocks at level 7", screen.ProductionTooltip.LockedDescription.GetTranslatedText());
         yield return player.StartRecipe(Plank);
-        Assert.Equal([Loca.GetText("ui.productionScreen.missingResourcesBlimp")], notices);
+        Assert.Equal(Loca.GetText("ui.productionScreen.missingResourcesBlimp"), Assert.Single(notices).Text);
         Assert.Equal((SlotState.Empty, "0 / 2"), (screen.MainSlot.State, screen.ProductionTooltip.RequiredGoods[0].Amount.Text));
         yield return player.Picture("production-lacking");
 
