@@ -50,7 +50,7 @@ public static partial class ObjectKinds
                 OverlayPosition = TopOf(subject),
                 FinishedProductionsStateChart = Clicked(new CollectLimitedProductionBuildingActionStateChart()),
                 CanUpgradeBuildingStateChart =
-                    Clicked(new OpenScreenStateChart { ScreenType = Get("UpgradeableLimitedProductionBuildingScreen") }),
+                    Clicked(new OpenScreenStateChart { ScreenType = Get("UpgradeableLimitedProductionBuildingUpgradeScreen") }),
                 NoFinishedProductionsStateChart = new HasProductionsLeftChoice
                 {
                     HasProductionsLeftStateChart =
