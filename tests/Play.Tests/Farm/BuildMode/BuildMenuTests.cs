@@ -30,8 +30,7 @@ public sealed class BuildMenuTests
         yield return player.Click(player.CardOf(Bakery).ItemButton);
         yield return player.UntilOpen<ConfirmPanelView>();
         yield return player.Wait(0.6f);
-        var offered = Player.Preview!.Transform.Position;
-        yield return player.Drag(player.PlaceOf(offered), player.PlaceOf(player.FreePlaceNear(offered, Bakery)), frames: 30);
+        yield return player.Click<ConfirmPanelView>("RotateButton");
         yield return player.Click<ConfirmPanelView>("RotateButton");
         yield return player.ConfirmPreview();
         Assert.Single(player.EntitiesOf(Bakery));

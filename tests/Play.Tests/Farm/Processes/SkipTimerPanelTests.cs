@@ -11,7 +11,7 @@ public sealed class SkipTimerPanelTests
     private static IEnumerator Fertilize(Player player)
     {
         var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production, player.EntitiesOf(FarmPlot).MinBy(id => player.LocationOf(id).Place.Z + player.LocationOf(id).Place.X));
-        player.Give(Fertilizer, 1);
+        player.Give(Fertilizer, 2);
         player.Give(SoftCurrency, 1000);
         if (!plots.IsUninitialized(plot))
             yield return player.Sweep(None, plot);
@@ -30,7 +30,7 @@ public sealed class SkipTimerPanelTests
         yield return player.Open<SkipTimerRootView>(plot);
         yield return player.Click(panel.UseConsumableButton.CostButton);
         yield return player.UntilClosed<SkipTimerRootView>();
-        Assert.Equal((true, bags - 1), (plots.IsFinished(plot, player.Services.TimeService.GetDateTimeNow()), player.AmountOf(Fertilizer)));
+        Assert.Equal((true, bags - 2), (plots.IsFinished(plot, player.Services.TimeService.GetDateTimeNow()), player.AmountOf(Fertilizer)));
 
         yield return player.Build(AP_WaterWell);
         yield return player.Wait(2);

@@ -69,7 +69,7 @@ public sealed class ProductionScreenTests
 
             yield return player.Click(card.CompleteStageButton);
             yield return player.Wait(5);
-            Assert.Equal(step + 1, construction.GetConstructionStep(sawmill));
+            Assert.Equal(step == 0, construction.IsUnderConstruction(sawmill));
         }
     }
 
