@@ -11,6 +11,7 @@ public sealed class AnimalFeederFillView : GameUiView
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     [UiRef] public LocalizedMeshText TroughName = null!;
+    [UiRef] public Label Headline = null!;
     [UiRef] public Button GuidanceButton = null!;
     [UiRef] public ZoneTypeImage OnePortionImage = null!;
     [UiRef] public ZoneTypeImage FullFeedImage = null!;
@@ -32,6 +33,8 @@ public sealed class AnimalFeederFillView : GameUiView
             .NeededAmount;
 
         TroughName.Key = UiLoca.LocaName(trough);
+        var animal = GameEnum.GetName(InfoService.Stage.Animal.GetAnimalFromFeed(_portionFeedType));
+        Headline.Text = $"{Translate($"Animals.FeedingAreaName{animal}")} {Translate("Animals.NoFoodMessage")}";
         OnePortionImage.ZoneType = FullFeedImage.ZoneType = _feedData.FeedType;
         (OnePortionText.Text, FullFeedText.Text) = ($"+{PortionAmount}", $"+{emptySlots}");
         BuyOnePortionButton.PremiumPrice = price;
