@@ -34,6 +34,7 @@ public sealed class SkipTimerPanelTests
 
         yield return player.Build(AP_WaterWell);
         yield return player.Wait(2);
+        yield return player.Picture("dbg");
         yield return player.Open<SkipTimerRootView>(player.EntitiesOf(AP_WaterWell).Single());
         yield return player.Picture("skip-timer-well");
         Assert.Equal((Water, "40/40", false), (panel.GoodIcon.ZoneType, panel.ProductionsLeftAmount.Text, panel.ButtonGroup.IsActive));

@@ -1,0 +1,35 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>The pages of the shop.</summary>
+public enum OfferType
+{
+    None = 0,
+    Main = 1,
+    Premium = 2,
+    Packs = 3,
+    Offers = 4,
+    Bundle = 5,
+    Specials = 6,
+    PiggyBank = 7,
+    FullScreenOffers = 8,
+    LowEnergyOffers = 9,
+    EndlessSale = 10,
+    RiftEnergyPiggyBank = 11,
+    DiamondPiggyBank = 12,
+}
+
+public sealed partial class ShopOffer;
+
+/// <param name="InitialFocusOfferType">The page to begin on, unless an offer is given.</param>
+public readonly record struct CashShopData(
+    OfferType InitialFocusOfferType, CashShopView.ShopViewMode ShopViewMode = CashShopView.ShopViewMode.Standard,
+    ShopOffer? ShopOfferToFocus = null, bool HideFullscreenOfferToggleButtons = false) : IUiData;
+
+public sealed partial class CashShopView
+{
+    public enum ShopViewMode
+    {
+        Standard,
+        FullScreenOffer,
+    }
+}

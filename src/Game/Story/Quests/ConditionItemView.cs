@@ -1,0 +1,36 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>The row of a goal or of a material. Its screen decides what the buttons do.</summary>
+public sealed class ConditionItemView : Component
+{
+    [UiRef] public ZoneTypeImage ResourceImage = null!;
+    [UiRef] public Label AmountText = null!;
+    [UiRef] public LocalizedMeshText ResourceName = null!;
+    [UiRef] public PremiumButtonView PremiumButton = null!;
+    [UiRef] public Button GuidanceButton = null!;
+    [UiRef] public UiDynamicReferenceComponent GuidanceButtonReference = null!;
+    [UiRef] public SceneObject ConditionCompleteTick = null!;
+    [UiRef] public CanvasGroup DisabledGroup = null!;
+    [UiRef] public ZoneTypeImage IconOverlay = null!;
+    [UiRef] public Button PayButton = null!;
+    [UiRef] public SceneObject GuidanceArrow = null!;
+
+    public void SetView(Key zoneType, EntityId entityIcon, int currentAmount, int requiredAmount, bool isComplete, bool isDisabled, string descriptionKey)
+    {
+        ResourceImage.SetEntityIdOrZoneType(entityIcon, zoneType);
+        AmountText.Text = $"{StringViewFormatter.IntToStringSeparator(currentAmount)}/{StringViewFormatter.IntToStringSeparator(requiredAmount)}";
+        ConditionCompleteTick.ActiveSelf = isComplete;
+        GuidanceButton.SceneObject.ActiveSelf = PremiumButton.SceneObject.ActiveSelf = !isComplete && !isDisabled;
+        ResourceName.Key = descriptionKey;
+        DisabledGroup.Alpha = isDisabled ? 0.5f : 1;
+    }
+}
+
+/// <summary>The rows of two goals, of which one is enough.</summary>
+public sealed class QuestOrConditionView : Component
+{
+    [UiRef] public ConditionItemView Condition1 = null!;
+    [UiRef] public ConditionItemView Condition2 = null!;
+}
