@@ -30,7 +30,8 @@ public enum GuidanceResponse
 /// <param name="EntityId">An object, a marker or a quest; invalid for a whole stage.</param>
 /// <param name="IsDynamicallyPlaced">An item that lies on another object.</param>
 public readonly record struct GuidanceInfo(
-    EntityId EntityId, EntityId StageId, int X, int Y, bool IsUnveiled, ZoneVector3 Offset = default, ZoneVector3 CameraMoveOffset = default,
+    EntityId EntityId, EntityId StageId, int X, int Y, bool IsUnveiled, ZoneVector3 Offset = default,
+        ZoneVector3 CameraMoveOffset = default,
     bool IsDynamicallyPlaced = false);
 
 /// <summary>The answer to a request: targets in the world, or a screen.</summary>

@@ -17,10 +17,12 @@ public sealed class ConditionItemView : Component
     [UiRef] public Button PayButton = null!;
     [UiRef] public SceneObject GuidanceArrow = null!;
 
-    public void SetView(Key zoneType, EntityId entityIcon, int currentAmount, int requiredAmount, bool isComplete, bool isDisabled, string descriptionKey)
+    public void SetView(
+        Key zoneType, EntityId entityIcon, int currentAmount, int requiredAmount, bool isComplete, bool isDisabled, string descriptionKey)
     {
         ResourceImage.SetEntityIdOrZoneType(entityIcon, zoneType);
-        AmountText.Text = $"{StringViewFormatter.IntToStringSeparator(currentAmount)}/{StringViewFormatter.IntToStringSeparator(requiredAmount)}";
+        AmountText.Text =
+            $"{StringViewFormatter.IntToStringSeparator(currentAmount)}/{StringViewFormatter.IntToStringSeparator(requiredAmount)}";
         ConditionCompleteTick.ActiveSelf = isComplete;
         GuidanceButton.SceneObject.ActiveSelf = PremiumButton.SceneObject.ActiveSelf = !isComplete && !isDisabled;
         ResourceName.Key = descriptionKey;

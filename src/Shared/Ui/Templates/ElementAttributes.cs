@@ -12,7 +12,8 @@ internal static class ElementAttributes
         ["x"] = static (element, text) => element.Place.Offset.X = Float(text),
         ["y"] = static (element, text) => element.Place.Offset.Y = Float(text),
         ["width"] = static (element, text) => SetLength(text, value => element.Place.Width = value, () => element.Place.FillsWidth = true),
-        ["height"] = static (element, text) => SetLength(text, value => element.Place.Height = value, () => element.Place.FillsHeight = true),
+        ["height"] = static (element, text) =>
+            SetLength(text, value => element.Place.Height = value, () => element.Place.FillsHeight = true),
         ["size"] = static (element, text) => element.Place.Width = element.Place.Height = Float(text),
         ["minWidth"] = static (element, text) => element.Place.MinWidth = Float(text),
         ["minHeight"] = static (element, text) => element.Place.MinHeight = Float(text),
@@ -27,7 +28,8 @@ internal static class ElementAttributes
 
     public static readonly AttributeSet Surface = new()
     {
-        ["style"] = static (element, text) => element.Add(new Panel { Style = Named(Styles.StyleSheet.Current.Panels, text, "panel style") }),
+        ["style"] = static (element, text) =>
+            element.Add(new Panel { Style = Named(Styles.StyleSheet.Current.Panels, text, "panel style") }),
         ["clip"] = static (element, text) => element.Add(new ClipArea { Radius = Float(text) }),
     };
 

@@ -11,7 +11,8 @@ public sealed class ProductionQueueLayoutTests
     public void The_pass_comes_after_the_own_places_and_before_the_one_for_sale(
         int unlocked, int queued, GoldenPassSlotState pass, string row, int placeForSale)
     {
-        var info = new ZoneProductionInfo { SlotsUnlocked = unlocked, GoldenPassSlotState = pass, QueuedGoods = [.. new ZoneQueuedProductionInfo[queued]] };
+        var info = new ZoneProductionInfo { SlotsUnlocked = unlocked, GoldenPassSlotState = pass,
+            QueuedGoods = [.. new ZoneQueuedProductionInfo[queued]] };
         var layout = new ProductionQueueLayout(info, maxSlots: 4);
 
         Assert.Equal(row, string.Join(' ', Enumerable.Range(0, 4).Select(layout.At).Select(slot => slot.State + (slot.IsGoldenPass ? "*" : ""))));

@@ -23,7 +23,8 @@ public sealed class FeederTests
         Assert.Empty(feeds.GetEmptyFeedingSlotsForFeed(ChickenFood1Portion, player.Services.TimeService.GetDateTimeNow()));
         Assert.Equal(diamonds - price, player.AmountOf(HardCurrency));
 
-        player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(AnimalFeederFillView)), new FeedData(trough, ChickenFeed)));
+        player.Publish(
+            new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(AnimalFeederFillView)), new FeedData(trough, ChickenFeed)));
         yield return player.UntilOpen<AnimalFeederFillView>();
         Assert.False(popup.BuyFullFeedButton.PremiumButton.Interactable);
     }

@@ -10,10 +10,12 @@ public sealed class BuildMenuTests
     public void The_bakery_is_picked_from_the_shelf() => Player.Play(PickBakery, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
 
     [Fact]
-    public void The_shelf_scrolls_and_offers_what_is_stored_free() => Player.Play(Browse, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+    public void The_shelf_scrolls_and_offers_what_is_stored_free() =>
+        Player.Play(Browse, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
 
     [Fact]
-    public void The_plum_tree_is_placed_from_its_fragments() => Player.Play(PlantPlums, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+    public void The_plum_tree_is_placed_from_its_fragments() =>
+        Player.Play(PlantPlums, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
 
     private static IEnumerable<BuildingMenuItemView> Cards(Player player) =>
         player.Screen<MarketScreenView>().Items.SpawnedItems.Cast<BuildingMenuItemView>();

@@ -10,7 +10,8 @@ public sealed class SkipTimerPanelTests
 
     private static IEnumerator Fertilize(Player player)
     {
-        var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production, player.EntitiesOf(FarmPlot).MinBy(id => player.LocationOf(id).Place.Z + player.LocationOf(id).Place.X));
+        var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production,
+            player.EntitiesOf(FarmPlot).MinBy(id => player.LocationOf(id).Place.Z + player.LocationOf(id).Place.X));
         player.Give(Fertilizer, 2);
         player.Give(SoftCurrency, 1000);
         if (!plots.IsUninitialized(plot))
@@ -34,9 +35,19 @@ public sealed class SkipTimerPanelTests
 
         yield return player.Build(AP_WaterWell);
         yield return player.Wait(2);
-        yield return player.Picture("dbg");
-        yield return player.Open<SkipTimerRootView>(player.EntitiesOf(AP_WaterWell).Single());
+        var well = player.EntitiesOf(AP_WaterWell).Single();
+        while (player.AmountOf(Water) < 3)
+            yield return Draw(player, well);
+        yield return player.Open<SkipTimerRootView>(well);
         yield return player.Picture("skip-timer-well");
-        Assert.Equal((Water, "40/40", false), (panel.GoodIcon.ZoneType, panel.ProductionsLeftAmount.Text, panel.ButtonGroup.IsActive));
+        Assert.Equal((Water, "37/40", false), (panel.GoodIcon.ZoneType, panel.ProductionsLeftAmount.Text, panel.ButtonGroup.IsActive));
+    }
+
+    private static IEnumerator Draw(Player player, EntityId well)
+    {
+        var before = player.AmountOf(Water);
+        yield return player.Click(well);
+        yield return player.Until(() => player.AmountOf(Water) > before);
+        yield return player.Wait(1);
     }
 }

@@ -6,7 +6,8 @@ namespace Pallmere.Play.Tests;
 public sealed class ProductionScreenTests
 {
     [Fact]
-    public void The_sawmill_is_repaired_and_cuts_planks() => Player.Play(RepairAndSaw, new PlaySetup { AfterQuest = "OpenWindmill", Level = 4 });
+    public void The_sawmill_is_repaired_and_cuts_planks() =>
+        Player.Play(RepairAndSaw, new PlaySetup { AfterQuest = "OpenWindmill", Level = 4 });
 
     [Fact]
     public void A_workshop_refuses_what_is_locked_or_lacking_and_sells_the_ingredients() =>

@@ -5,7 +5,8 @@ namespace Pallmere.Play.Tests;
 public sealed class StorageScreenTests
 {
     [Fact]
-    public void A_bush_is_cleared_and_wheat_is_sold() => Player.Play(ClearAndSell, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+    public void A_bush_is_cleared_and_wheat_is_sold() =>
+        Player.Play(ClearAndSell, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
 
     private static IEnumerator ClearAndSell(Player player)
     {
@@ -18,7 +19,8 @@ public sealed class StorageScreenTests
         Assert.False(screen.TabButtons[^1].SceneObject.IsActive);
 
         yield return player.Click(screen.TabButtons[0].Toggle);
-        var (wheat, stock, coins) = (screen.Items.Single(item => item.Image.ZoneType == Wheat), player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
+        var (wheat, stock, coins) =
+            (screen.Items.Single(item => item.Image.ZoneType == Wheat), player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
         yield return player.Click(Player.PlaceOf(wheat.SceneObject));
         yield return player.UntilOpen<StorageSellTooltipView>();
         yield return player.Wait(0.5f);
@@ -31,7 +33,8 @@ public sealed class StorageScreenTests
     private static IEnumerator ClearBush(Player player)
     {
         var farmer = player.Services.GameWorldReferenceService.PlayerCharacter!.Transform.Position;
-        var bush = player.EntitiesOf(Pallmere.Design.NewKeys.BushSmall).MinBy(id => Vector3.Distance(player.ObjectOf(id).Transform.Position, farmer));
+        var bush = player.EntitiesOf(Pallmere.Design.NewKeys.BushSmall)
+            .MinBy(id => Vector3.Distance(player.ObjectOf(id).Transform.Position, farmer));
         yield return player.Open<CollectableInfoPanelView>(bush);
         var bubble = (BubbleCostOverlayItemView)player.BubbleOf(bush, GameWorldOverlayService.GameWorldOverlayType.EnergyCost)!;
         var (energy, cost) = (player.AmountOf(Energy), bubble.GetCosts().Value);
