@@ -78,11 +78,12 @@ public sealed partial class ZoneQuestLifecycleLogic(
         Locator.NewUnlocksLogic.RemoveSeenReadyQuest(questId);
         Locator.NewUnlocksLogic.MarkQuestAsSeen(questId);
         Locator.MergeTwoTaskLogic.UpdateTasksFromQuests(questId);
+
+        // The last words of this quest come before the first words of the next.
+        Locator.DialogLogic.ScheduleDialog(questId, dialog);
         CheckForNewQuestsToStart(scheduleCinematics);
         if (!metaDataInfo.IsQuestHidden(questId))
             Locator.QuestSystems.QuestInStageCompleted(stageId);
-
-        Locator.DialogLogic.ScheduleDialog(questId, dialog);
     }
 
     /// <summary>Finished quests still pay; all others are dropped.</summary>

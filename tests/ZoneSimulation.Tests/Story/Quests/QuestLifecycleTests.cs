@@ -46,8 +46,8 @@ public class QuestLifecycleTests
         Assert.Equal(
             [
                 new ZoneCinematicRemovedEvent(Key.StartIntroCinematic), new ZoneCinematicScheduledEvent(Key.IntroBusCinematic),
-                new ZoneQuestCompletedEvent(A), new ZoneQuestStartedEvent(B), new ZoneQuestConditionUpdatedEvent(B),
-                new ZoneDialogScheduledEvent(),
+                new ZoneQuestCompletedEvent(A), new ZoneDialogScheduledEvent(), new ZoneQuestStartedEvent(B),
+                new ZoneQuestConditionUpdatedEvent(B),
             ],
             _game.Told(() => _game.World.Execute(new ZoneCompleteQuestAction { Quest = A })));
         var loot = Assert.Single(_game.World.Published<ZoneLootCollectedEvent>());
