@@ -23,6 +23,8 @@ internal static class ItemIcons
         (Axe, "axe"), (Basket, "basket"), (DynamiteRegular, "dynamite"), (Fertilizer, "fertilizer"), (Hammer, "hammer"),
             (Hourglass, "hourglass"),
         (Saw, "saw"), (Scythe, "sickle"), (Trowel, "shovel"),
+        (Chopping, "axe"), (Cutting, "sickle"), (Digging, "shovel"), (Hammering, "hammer"), (Mining, "pickaxe"), (Picking, "basket"),
+        (CreateIcon, "storage"), (Icon_Task, "quest"),
         (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
         (Beam, "beam"), (DryIce, "dry-ice"), (Glue, "glue"), (Mortar, "mortar"), (Tiles, "tiles"), (Truffles, "truffles"),
         (IT_RiftKey, "rift-key"), (MergeTwoEnergy, "merge-energy"), (Whistle, "whistle"),

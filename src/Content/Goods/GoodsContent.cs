@@ -6,5 +6,6 @@ internal static class GoodsContent
     {
         CostsContent.AddTo(content);
         RewardsContent.AddTo(content);
+        CollectionsContent.AddTo(content);
     }
 }

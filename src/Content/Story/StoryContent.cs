@@ -4,6 +4,8 @@ internal static class StoryContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        GuidanceContent.AddTo(content);
+        QuestContent.AddTo(content);
         HintContent.AddTo(content);
     }
 }

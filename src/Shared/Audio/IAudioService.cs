@@ -11,6 +11,7 @@ public interface IAudioService
 
     void StopMusic();
     void PlayAudio(AudioContainer? effectsContainer, float delay, AudioChannel channel);
+    void PlayAudioByName(string audioName, float delay, AudioChannel channel);
 
     /// <summary>Holds all sounds where they are, or lets them go on.</summary>
     void EnableAudio(bool enabled);

@@ -19,11 +19,13 @@ internal static class ControlStyles
         controls["round.green"] = Round(controls["green"], 96);
         controls["round.paper"] = Round(controls["paper"], 96) with { IconSize = 52 };
         var tool = Round(controls["paper"], 128);
-        controls["tool"] = tool with { IconSize = 80, Face = tool.Face with { EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood } };
+        controls["tool"] =
+            tool with { IconSize = 80, Face = tool.Face with { EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood } };
 
         controls["tab"] = new ControlStyle
         {
-            Face = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8), SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
+            Face = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8),
+                SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
             Text = texts["heading"], SelectedText = texts["tab"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
         };
         var tile = styles.Panels["tile"];
@@ -37,6 +39,7 @@ internal static class ControlStyles
             },
             DisabledFace = tile with { Fill = UiColors.Disabled.Top, Edge = UiColors.Disabled.Lip, LipColor = UiColors.Disabled.Lip },
         };
+        controls["card"] = new ControlStyle { Face = styles.Panels["card"] with { Press = 6 }, Padding = new Insets(0.01f) };
         controls["hud"] = new ControlStyle { Face = styles.Panels["hud.tile"], Padding = new Insets(0.01f) };
         controls["plus"] = Round(controls["green"], 76) with { IconSize = 44 };
         controls["clear"] = new ControlStyle { Face = new PanelStyle() };
@@ -45,7 +48,8 @@ internal static class ControlStyles
             Face = styles.Panels["bar"] with { Radius = 44 }, SelectedFace = styles.Panels["bar.fill"] with { Radius = 44 },
             Width = 168, Height = 88, SmallestTouch = 104,
         };
-        controls["check"] = new ControlStyle { Face = styles.Panels["slot"] with { Radius = 24 }, Width = 80, Height = 80, SmallestTouch = 104 };
+        controls["check"] =
+            new ControlStyle { Face = styles.Panels["slot"] with { Radius = 24 }, Width = 80, Height = 80, SmallestTouch = 104 };
 
         var field = styles.Panels["slot"] with { Radius = 32, Fill = Color.White, EdgeWidth = 5, Edge = UiColors.Track };
         controls["input"] = new ControlStyle

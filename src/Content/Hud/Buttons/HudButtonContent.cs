@@ -16,7 +16,6 @@ internal static class HudButtonContent
         hud.Element("GuildChatHudButton").On(HudStages.Home).When(HasServer);
         hud.Element("HudAnnouncementButton").On(HudStages.Home).When(HasServer);
 
-        hud.Screen("QuestOverviewView");
         hud.Screen("WorldMapScreenView");
         hud.Screen("MarketScreenView");
         hud.Screen("LevelRewardPreviewScreenView");

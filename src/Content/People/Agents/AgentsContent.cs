@@ -21,8 +21,9 @@ internal static class AgentsContent
         });
         foreach (var (key, look) in Villagers.ByKey)
         {
-            objects.SetKind(key, ObjectKinds.Neighbour);
+            objects.SetKind(key, key == Key.NPC_Productions_Feedmill_F ? ObjectKinds.Guide : ObjectKinds.Neighbour);
             objects.Add(key, () => CharacterViews.Human(Humans.Worker(Humans.Person(look, sounds))));
+            content.Assets.Add(AssetCategory.Ui3dPrefab, key, () => new Template(() => Humans.Person(look, sounds)));
             content.Assets.Add(
                 AssetCategory.StateChartPrefab, key, AssetVariation.AdventureNpc, () =>
                     new Template(() => WorldObjectBuilder.Build(key, companion)));

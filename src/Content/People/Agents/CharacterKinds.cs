@@ -56,9 +56,12 @@ public static partial class ObjectKinds
     }
 
     /// <summary>Strolls around the cell that the map gives them.</summary>
-    public static BaseStateChart Neighbour(WorldObjectComponent subject) => Character(
+    public static BaseStateChart Neighbour(WorldObjectComponent subject) => Stroller(subject, new EmptyStateChart());
+
+    /// <inheritdoc cref="Neighbour"/>
+    private static BaseStateChart Stroller(WorldObjectComponent subject, BaseStateChart meanwhile) => Character(
         subject, new TutorialNpcControlLayer(), new BehaviourLayerData { WalkingSpeed = 1.3f, RunningSpeed = 4, RunningThreshold = 8 },
-        new CharacterWanderStateChart { Radius = 4, Rest = (6, 14), ActiveState = new EmptyStateChart() });
+        new CharacterWanderStateChart { Radius = 4, Rest = (6, 14), ActiveState = meanwhile });
 
     /// <summary>Follows the player, and takes turns at the work.</summary>
     public static ObjectKind Companion(Func<AdventureNpcControlLayer> follow) =>

@@ -4,6 +4,7 @@ namespace Pallmere.Content.World;
 internal sealed class StageSceneries(AssetList assets)
 {
     private readonly HashSet<EntityId> _dressed = [];
+    private readonly List<(EntityId Stage, PrefabAssetReference Piece)> _extras = [];
     private int _pieces;
 
     /// <summary>Among the pieces must be a <see cref="TerrainView"/>, a <see cref="SunLightView"/> and ground to walk on.</summary>
@@ -11,8 +12,14 @@ internal sealed class StageSceneries(AssetList assets)
     {
         _dressed.Add(stage);
         var prefabs = Array.ConvertAll(pieces, Offer);
-        assets.Add(AssetCategory.StagePrefabsConfig, stage, () => new StagePrefabsConfig { Prefabs = [.. prefabs] });
+        assets.Add(AssetCategory.StagePrefabsConfig, stage, () => new StagePrefabsConfig
+        {
+            Prefabs = [.. prefabs, .. _extras.Where(extra => extra.Stage == stage).Select(extra => extra.Piece)],
+        });
     }
+
+    /// <summary>One more piece, whichever scenery the stage has.</summary>
+    public void Include(EntityId stage, Func<SceneObject> piece) => _extras.Add((stage, Offer(piece)));
 
     /// <summary>For scenery that the design chooses by a key. Pieces that two such keys share stay when the key changes.</summary>
     public void Add(ZoneTypeNames.Key key, params PrefabAssetReference[] pieces) =>

@@ -29,7 +29,7 @@ internal sealed class OverdueSheet : ISheet
             .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], []);
         var hens = home.Quest("Hens", Collect(1, ChickenFeed), Do(1, QuestActionFeedAnimal, Chicken), Have(3, Eggs)).After(mill)
             .By(Wilma).Pays(level: 2).Talk([Wilma, Wilma], []);
-        var order = home.Quest("Order", Do(1, QuestActionCompleteOrder, icon: Orderboard)).After(hens)
+        var order = home.Quest("Order", Do(1, QuestActionCompleteOrder, icon: Orderboard)).After(hens).GuidesTo(home["Orderboard"])
             .By(Odile).Pays(level: 2).Talk([Odile, Odile, Wilma], [Odile, Wilma]);
         var workbench =
             home.Quest("Workbench", Do(1, QuestActionMergeItem, icon: Tools[1]), Do(1, QuestActionCompleteMergeOrder, icon: Tools[2]))
@@ -40,6 +40,7 @@ internal sealed class OverdueSheet : ISheet
             .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], [Wilma, Wilma]);
 
         var sawmill = home.Quest("RepairSawmill", Repair(Sawmill, home["Sawmill"]), Collect(1, Plank)).After(windmill).AtLevel(3)
+            .GuidesTo(home["Sawmill"])
             .By(Anton).Pays(level: 3).Talk([Anton, Wilma, Anton], [Anton, Clerk, Anton]);
         home.Quest("Bread", Build(1, Bakery), Collect(1, Bread)).After(sawmill).AtLevel(4)
             .By(Odile).Pays(level: 4).Talk([Odile, Clerk, Odile], [Odile, Odile]);

@@ -14,7 +14,9 @@ public sealed record Goal(Func<EntityId, IQuestCondition> ForStage)
 public static partial class Words
 {
     /// <summary>Counts what the player gets from now on.</summary>
-    public static Goal Collect(int amount, Key item) => Goal.Of(new ResourceCollectedCondition { Resource = item, Amount = amount });
+    /// <param name="isSkippable">For the goods' price in diamonds.</param>
+    public static Goal Collect(int amount, Key item, bool isSkippable = false) =>
+        Goal.Of(new ResourceCollectedCondition { Resource = item, Amount = amount, IsSkippable = isSkippable });
 
     /// <summary>Counts what the player owns, and takes nothing.</summary>
     public static Goal Have(int amount, Key item) => Goal.Of(new PlayerHasCondition { Item = item, Amount = amount });

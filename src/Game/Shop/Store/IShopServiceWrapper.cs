@@ -11,6 +11,8 @@ public interface IShopServiceWrapper : IBaseService
 /// <summary>The offers that the shop has now.</summary>
 public interface IShopModel
 {
+    bool TryGetFirstOfferWithReward(ZoneTypeNames.Key zone, IReadOnlyList<OfferType> validOfferTypes, out ShopOffer? shopOffer);
+
     bool LowEnergyOfferExistsInShop();
 
     bool EnergyPiggyBankOfferExistsInShop();

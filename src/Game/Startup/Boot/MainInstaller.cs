@@ -64,6 +64,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ICurrencyBarHudService))] public CurrencyBarHudService CurrencyBarHudService = null!;
 
     // World
+    [BindInterface(typeof(IChestEncounterService))]
+    public IChestEncounterService ChestEncounterService = Unbuilt.Get<IChestEncounterService>();
     [BindInterface(typeof(IGameWorldReferenceService))] public GameWorldReferenceService GameWorldReferenceService = new();
     [BindInterface(typeof(IGameWorldRenderTextureService))] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
     [BindInterface(typeof(IRayCastService))] public RayCastService RayCastService = null!;
@@ -119,9 +121,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IDialogService))] public DialogService DialogService = null!;
     [BindInterface(typeof(INpcDialogService))] public NpcDialogService NpcDialogService = new();
     [BindInterface(typeof(ICinematicCompanionService))] public CinematicCompanionService CinematicCompanionService = new();
-    [BindInterface(typeof(IDeepLinkGuidanceService))] public IDeepLinkGuidanceService DeepLinkGuidanceService =
-        Unbuilt.Get<IDeepLinkGuidanceService>();
-    [BindInterface(typeof(IUIHighlightService))] public IUIHighlightService UIHighlightService = Unbuilt.Get<IUIHighlightService>();
+    [BindInterface(typeof(IDeepLinkGuidanceService))] public DeepLinkGuidanceService DeepLinkGuidanceService = null!;
+    [BindInterface(typeof(IUIHighlightService))] public UIHighlightService UIHighlightService = new();
     [BindInterface(typeof(IHintService))] public HintService HintService = null!;
 
     // People

@@ -8,10 +8,10 @@ public sealed record NpcDialogViewData : IUiData
     public ZoneTypeNames.Key Npc { get; init; }
     public bool EnableClickOnBackground { get; init; }
     public Transform? Position { get; init; }
-    public Vector3 Offset { get; init; }
+    public Vector2 Offset { get; init; }
     public bool InputDisabled { get; init; }
     public bool AlignLeft { get; init; }
-    public Transform? AlternativeBubbleTarget { get; init; }
+    public EntityReference AlternativeBubbleTarget { get; init; }
 }
 
 /// <summary>A dialog or a speech bubble has closed.</summary>

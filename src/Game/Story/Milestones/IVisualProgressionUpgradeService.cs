@@ -9,6 +9,9 @@ public interface IVisualProgressionUpgradeService : IBaseService
     void PlayBuildingUnlockAnimation(ZoneTypeNames.Key buildingType);
 
     void PlayBuildingUpgradeAnimation(ZoneTypeNames.Key buildingType);
+
+    /// <summary>From a landmark to where the camera aims when it shows it.</summary>
+    Vector3 CameraMoveOffset { get; }
 }
 
 public readonly record struct UnlockVisualProgressionBuildingAction(ZoneTypeNames.Key BuildingType) : IMessage;

@@ -21,8 +21,7 @@ public sealed class ConditionItemView : Component
         Key zoneType, EntityId entityIcon, int currentAmount, int requiredAmount, bool isComplete, bool isDisabled, string descriptionKey)
     {
         ResourceImage.SetEntityIdOrZoneType(entityIcon, zoneType);
-        AmountText.Text =
-            $"{StringViewFormatter.IntToStringSeparator(currentAmount)}/{StringViewFormatter.IntToStringSeparator(requiredAmount)}";
+        AmountText.Text = QuestGoalModel.FormatProgress(currentAmount, requiredAmount);
         ConditionCompleteTick.ActiveSelf = isComplete;
         GuidanceButton.SceneObject.ActiveSelf = PremiumButton.SceneObject.ActiveSelf = !isComplete && !isDisabled;
         ResourceName.Key = descriptionKey;

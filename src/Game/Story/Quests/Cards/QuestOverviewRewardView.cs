@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>A small picture of a reward.</summary>
-public sealed class QuestOverviewRewardView : Component
+public class QuestOverviewRewardView : Component
 {
     [UiRef] public ZoneTypeImage Resource = null!;
     [UiRef] public Label Amount = null!;
     public int MinAmountToShowNumber;
 
-    public void SetData(ZoneTypeNames.Key rewardType, int amount)
+    public virtual void SetData(ZoneTypeNames.Key rewardType, int amount)
     {
         (Resource.ZoneType, Amount.Text) = (rewardType, $"{amount}");
         Amount.SceneObject.ActiveSelf = amount >= MinAmountToShowNumber;

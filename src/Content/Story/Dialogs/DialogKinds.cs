@@ -1,0 +1,29 @@
+using Pallmere.Design;
+
+namespace Pallmere.Content.World;
+
+public static partial class ObjectKinds
+{
+    /// <summary>Wilma introduces herself at the first click, and has a remark for every later one.</summary>
+    public static BaseStateChart Guide(WorldObjectComponent subject) => Stroller(subject, new EntityExistsChoiceStateChart
+    {
+        Exists = Clicked(new NpcDialogShownChoiceStateChart
+        {
+            Dialog = NewKeys.WilmaGreets,
+            Unknown = new ShowNpcDialogStateChart
+            {
+                Npc = subject.ZoneType, Dialogs = [NewKeys.WilmaGreets, NewKeys.WilmaExplains],
+                    DialogScreen = HudViews.Stage.DialogScreenViewType,
+            },
+            Shown = new ShowTextBlimpStateChart
+            {
+                DefaultText = "NpcDialogs.Wilma.remark1",
+                RandomText = ["NpcDialogs.Wilma.remark2", "NpcDialogs.Wilma.remark3", "NpcDialogs.Wilma.remark4"],
+                TextFloatingTime = 3,
+                TextSpawnPosition = SpawnPositions.WorldSpacePosition,
+                DiscardDuplicates = true,
+                TextShownStateChart = new EmptyStateChart { BlockForever = false },
+            },
+        }),
+    });
+}

@@ -1,0 +1,32 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>The way to the merge board: with a badge while a producer waits there, and an arrow while guidance leads there.</summary>
+public sealed class HudMergeTwoButtonView : FeatureUnlockedGameUiView
+{
+    [UiRef] public UiGuidancePointer GuidanceArrow = null!;
+
+    [Install] private readonly IDeepLinkGuidanceService _guidanceService = null!;
+    [UiRef] private readonly SceneObject _rewardNotificationBadge = null!;
+
+    protected override void SetupUnlockedState(IStateChartEditor editor)
+    {
+        var visible = editor.State("Visible");
+        editor.Initial().Transition().Target(visible);
+        visible.Entry(HandleGuidance);
+        visible.Entry(HandleNotificationBadge);
+        visible.EventDelayed<MergeTwoPendingGiftAdded>().Effect(HandleNotificationBadge);
+        visible.EventDelayed<GuidanceInHudEvent>().Effect(HandleGuidance);
+    }
+
+    private void HandleNotificationBadge() =>
+        _rewardNotificationBadge.ActiveSelf =
+            InfoService.Player.MergeTwoPendingGiftsInfo.ContainsProducerGift(ZoneTypeNames.Key.MergeTwoTestBoard);
+
+    private void HandleGuidance()
+    {
+        if (_guidanceService.CurrentGuidance.Response == GuidanceResponse.FoundInMergeOrder)
+            GuidanceArrow.ShowGuidanceArrow(_guidanceService.GuidanceTimeout);
+        else
+            GuidanceArrow.HideGuidanceArrow();
+    }
+}

@@ -1,0 +1,82 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Ends the dialog of a completed quest with what it gave.</summary>
+public sealed class DialogRewardView : Component
+{
+    [UiRef] public ZoneTypeImage[] Rewards = [];
+
+    public void Set(List<ZoneIntData> rewards) => Rewards.ShowEach(rewards, static (image, reward) => image.ZoneType = reward.ZoneType);
+}
+
+/// <summary>Ends the dialog of a landmark that is whole again.</summary>
+public sealed class DialogStepCompleteView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public LocalizedMeshText CompletedText = null!;
+
+    public void Set(Key buildingType)
+    {
+        CompletedText.SetParameters(Loca.GetText(UiLoca.LocaName(buildingType)));
+        Icon.ShowOrHide(InfoService.Stage.VisualProgressionBuildingInfo.GetFinalStepRewards(buildingType).FirstOrDefault().ZoneType);
+    }
+}
+
+/// <summary>Ends the dialog of a landmark with its next step, or with the journey to its stage.</summary>
+public sealed class DialogUpgradeView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [UiRef] public LocalizedMeshText Heading = null!;
+    [UiRef] public ZoneTypeImage RewardIcon = null!;
+    [UiRef] public ZoneTypeImage NpcImage = null!;
+    [UiRef] public SceneObject RewardEnergyIcon = null!;
+    [UiRef] public VisualProgressionCostView[] Costs = [];
+    [UiRef] public LocalizedMeshText StepInstructions = null!;
+    [UiRef] public LocalizedMeshText ButtonText = null!;
+    [UiRef] public Button CompleteButton = null!;
+    [UiRef] public Button GoToMergeBoardButton = null!;
+    [UiRef] public SceneObject StageRequirement = null!;
+    public string GenericCompleteText = "";
+    public string ExploreText = "";
+
+    private Key _buildingType;
+
+    private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    public void Set(Key buildingType)
+    {
+        _buildingType = buildingType;
+        var reward = Landmarks.GetFinalStepRewards(buildingType).FirstOrDefault().ZoneType;
+        RewardIcon.ShowOrHide(reward);
+        RewardEnergyIcon.ActiveSelf = InfoService.GameDesign.MergeTwoProducerConfigs.TryGet(reward) is { ProductionBatchAmount: > 0 };
+        StepInstructions.SetParameters(Landmarks.GetStepProgress(buildingType).Item2);
+        ShowCosts(Landmarks.GetNextStepCost(buildingType));
+
+        var leadsAway = Landmarks.IsExplorationStageUnlocked(buildingType);
+        (ButtonText.Key, StageRequirement.ActiveSelf) = (leadsAway ? ExploreText : GenericCompleteText, leadsAway);
+        if (!leadsAway)
+            return;
+        NpcImage.ZoneType = Landmarks.GetProgressionBuildingCharacter(Landmarks.GetExplorationStage(buildingType));
+        Heading.SetParameters(Loca.GetText(UiLoca.LocaName(NpcImage.ZoneType)));
+    }
+
+    protected override void OnCreated() => CompleteButton.Clicked.Add(CompleteStep);
+
+    private void ShowCosts(IReadOnlyList<ZoneIntData> costs)
+    {
+        Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
+        CompleteButton.Interactable = InfoService.Player.Items.CanDeduct(costs, useHardCurrency: false).HasEnough;
+        GoToMergeBoardButton.SceneObject.ActiveSelf = !CompleteButton.Interactable;
+    }
+
+    private void CompleteStep()
+    {
+        if (Landmarks.IsExplorationStageUnlocked(_buildingType))
+            MessageHub.Publish(new ZoneState.RequestStageSwitchAction(Landmarks.GetExplorationStage(_buildingType), null));
+        else
+            MessageHub.Publish(new UpgradeVisualProgressionBuildingAction(_buildingType));
+    }
+}

@@ -1,0 +1,224 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>The chat has closed, read to its end or not.</summary>
+public readonly record struct QyvDialogCompletedEvent : IMessage;
+
+/// <summary>Plays a conversation of the story as a chat, and ends it with a card that suits its topic.</summary>
+public sealed class DialogScreenView : GameUiView
+{
+    /// <summary>While the list moves faster than this, a click is the end of a drag.</summary>
+    private const float RestingSpeed = 4;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IDialogService DialogService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [UiRef] public Template MessageViewTemplate = null!;
+    [UiRef] public Template ProtagonistMessageViewTemplate = null!;
+    [UiRef] public Template StepCompleteTemplate = null!;
+    [UiRef] public Template UpgradeTemplate = null!;
+    [UiRef] public Template ExplorationUpgradeTemplate = null!;
+    [UiRef] public Template RewardTemplate = null!;
+    [UiRef] public Template EndTemplate = null!;
+    [UiRef] public ScrollRectExtended ScrollRect = null!;
+    [UiRef] public Button ContinueButton = null!;
+    [UiRef] public Button BackgroundContinueButton = null!;
+    [UiRef] public Button SkipButton = null!;
+    [UiRef] public Button CloseButton = null!;
+
+    /// <summary>Takes the place of the continue button after the last message.</summary>
+    [UiRef] public Button DoneButton = null!;
+    [UiRef] public ZoneTypeImage DialogIcon = null!;
+    [UiRef] public EntityIdImage DialogEntityIcon = null!;
+    [UiRef] public Label Title = null!;
+    [UiRef] public Label Description = null!;
+    public Key Protagonist = Key.PlayerCharacter;
+
+    /// <summary>Seconds.</summary>
+    public float DialogMessagesScrollSpeed = 0.3f;
+
+    private DialogUIData _activeDialog = new([], Key.Stages);
+    private int _currentChapterIndex;
+    private int _currentMessageIndex;
+    private DialogMessageView? _currentSpeaker;
+    private bool _isUnscheduled;
+
+    public SceneObject DialogHolder => ScrollRect.Content.SceneObject;
+
+    private bool IsOver => _currentChapterIndex >= _activeDialog.Dialog.Count;
+
+    private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    /// <summary>The dialog that is on the screen already goes on where it was left.</summary>
+    public override void SetInitialData(IUiData? data)
+    {
+        var dialog = data as DialogUIData? ?? (InfoService.Player.Dialog.HasPendingDialog() ? GePendingDialog() : _activeDialog);
+        if (dialog == _activeDialog)
+            return;
+        _activeDialog = dialog;
+        ShowDialog();
+    }
+
+    public void ManualClose()
+    {
+        Unschedule();
+        CloseView();
+    }
+
+    protected override void OnLoaded()
+    {
+        ContinueButton.Clicked.Add(ShowNextChapterMessage);
+        BackgroundContinueButton.Clicked.Add(OnBackgroundClicked);
+        ScrollRect.OnPointerClickHandler.Add(OnBackgroundClicked);
+        SkipButton.Clicked.Add(SkipToChapterEnd);
+        CloseButton.Clicked.Add(ManualClose);
+        DoneButton.Clicked.Add(ManualClose);
+    }
+
+    protected override void OnClosed()
+    {
+        Tween.KillAll(this, complete: true);
+        MessageHub.Publish(new QyvDialogCompletedEvent());
+    }
+
+    private DialogUIData GePendingDialog()
+    {
+        var pending = InfoService.Player.Dialog.GetPendingDialog();
+        if (!Landmarks.TryGet(pending.Id, out var landmark))
+            return new DialogUIData([pending.Chapter], Key.Stages, pending.Id);
+        var type = landmark.ReferenceId;
+        var level = Loca.GetPluralText(LocaKeys.levelProgress, 1, Landmarks.GetLevel(type), Landmarks.GetMaxLevel(type));
+        return new DialogUIData([pending.Chapter], type, pending.Id, Description: level);
+    }
+
+    private void ShowDialog()
+    {
+        (_currentChapterIndex, _currentMessageIndex, _currentSpeaker, _isUnscheduled) = (0, 0, null, false);
+        ShowHeader();
+        RemoveChildren(DialogHolder.Transform);
+        ShowButtons(isOver: false);
+        while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
+            ShowChapter();
+        ShowNextChapterMessage();
+    }
+
+    private void ShowHeader()
+    {
+        var (stages, isAboutStage) = (InfoService.Player.Stage, _activeDialog.Topic == Key.Stages);
+        DialogIcon.ShowOrHide(isAboutStage ? Key.None : _activeDialog.Topic);
+        DialogEntityIcon.SceneObject.ActiveSelf = isAboutStage;
+        if (isAboutStage)
+            DialogEntityIcon.EntityReference = stages.CurrentStage;
+        Title.Text = Loca.GetText(isAboutStage ? stages.GetStageName(stages.CurrentStage) : UiLoca.LocaName(_activeDialog.Topic));
+        (Description.Text, Description.SceneObject.ActiveSelf) = (_activeDialog.Description, _activeDialog.Description != "");
+    }
+
+    private void ShowNextChapterMessage()
+    {
+        if (IsOver)
+            return;
+        var messages = _activeDialog.Dialog[_currentChapterIndex].Messages;
+        if (_currentMessageIndex < messages.Count)
+            Show(messages[_currentMessageIndex++]);
+        if (_currentMessageIndex == messages.Count)
+            (_currentChapterIndex, _currentMessageIndex) = (_currentChapterIndex + 1, 0);
+        if (IsOver)
+            ShowEnd();
+        ScrollToEnd();
+        AudioService.PlayAudioByName("DialogueClick", 0, AudioChannel.Effects);
+    }
+
+    private void ShowChapter()
+    {
+        for (var chapter = _currentChapterIndex; !IsOver && chapter == _currentChapterIndex;)
+            ShowNextChapterMessage();
+    }
+
+    private void SkipToChapterEnd()
+    {
+        ShowChapter();
+        AudioService.PlayAudioByName("DialogueSkip", 0, AudioChannel.Effects);
+    }
+
+    private void OnBackgroundClicked()
+    {
+        if (ScrollRect.Velocity.Length() < RestingSpeed)
+            ShowNextChapterMessage();
+    }
+
+    private void Show(ZoneDialogMessage message)
+    {
+        if (_currentSpeaker?.SpeakerIcon.ZoneType == message.Speaker)
+        {
+            _currentSpeaker.Continue(message);
+            return;
+        }
+
+        _currentSpeaker = Add<DialogMessageView>(message.Speaker == Protagonist ? ProtagonistMessageViewTemplate : MessageViewTemplate);
+        _currentSpeaker.Set(message);
+    }
+
+    private void ShowEnd()
+    {
+        var (topic, quest, quests) = (_activeDialog.Topic, _activeDialog.EntityId, InfoService.Player.QuestsInfo);
+        ShowButtons(isOver: true);
+        if (quest.IsValid)
+            UnscheduleSoon();
+        if (ZoneKeyLookUp.HasArchetypeType(topic, ZoneArchetype.ProgressionBuilding))
+            ShowLandmarkCard(topic);
+        else if (quest.IsValid && quests.IsQuestCompleted(quest) && quests.GetQuestRewards(quest) is { Count: > 0 } rewards)
+            Add<DialogRewardView>(RewardTemplate).Set(rewards);
+        else
+            EndTemplate.Instantiate(DialogHolder);
+    }
+
+    private void ShowLandmarkCard(Key type)
+    {
+        if (Landmarks.IsUnderConstruction(type))
+            Add<DialogUpgradeView>(Landmarks.IsExplorationStageUnlocked(type) ? ExplorationUpgradeTemplate : UpgradeTemplate).Set(type);
+        else
+            Add<DialogStepCompleteView>(StepCompleteTemplate).Set(type);
+    }
+
+    /// <summary>A dialog of one message is over while the action that has scheduled it still runs, and actions don't nest.</summary>
+    private void UnscheduleSoon()
+    {
+        var finished = _activeDialog;
+        TickProvider.TriggerDelayed(() =>
+        {
+            if (_activeDialog == finished)
+                Unschedule();
+        }, SubscriptionOrigin.Zone);
+    }
+
+    /// <summary>Only once: the next dialog of the same quest or building has the same id.</summary>
+    private void Unschedule()
+    {
+        if (!_isUnscheduled)
+            DialogService.RemoveDialogFromScheduled(_activeDialog.EntityId);
+        _isUnscheduled = true;
+    }
+
+    private void ShowButtons(bool isOver) =>
+        (ContinueButton.SceneObject.ActiveSelf, SkipButton.SceneObject.ActiveSelf, DoneButton.SceneObject.ActiveSelf) =
+            (!isOver, !isOver, isOver);
+
+    /// <summary>The end is asked for in each frame, since the new bubble has no size yet.</summary>
+    private void ScrollToEnd()
+    {
+        Tween.KillAll(this);
+        var from = ScrollRect.Offset;
+        Tween.Value(0, 1, DialogMessagesScrollSpeed, share => ScrollRect.Offset = Vector2.Lerp(from, ScrollRect.Range, share))
+            .For(this)
+            .Play();
+    }
+
+    private T Add<T>(Template template) where T : Component => template.Instantiate(DialogHolder).Get<T>()!;
+
+    /// <param name="Topic">A landmark's type, or <c>Stages</c> for the current stage.</param>
+    /// <param name="EntityId">The id under which it is scheduled: that of its quest or landmark.</param>
+    /// <param name="StartStep">So many chapters are shown in full at once.</param>
+    public readonly record struct DialogUIData(
+        List<ZoneDialogChapter> Dialog, Key Topic, EntityId EntityId = default, int StartStep = 0, string Description = "") : IUiData;
+}

@@ -1,0 +1,83 @@
+namespace Pallmere.Game.Story;
+
+// What the player sees of a guidance in the world: the camera's glide, the markers and the glow.
+public sealed partial class DeepLinkGuidanceService
+{
+    private const float GlideSeconds = 0.5f;
+
+    private void ProvideGuidanceForClosestTarget()
+    {
+        var target = CurrentGuidance.TargetLocations![0].EntityId;
+        // What is cleared in several goes shows a bubble of its own.
+        var marksItself = Stage.UnveilInfo.IsEntityUnveiled(target) && HasArchetype(target, ZoneArchetype.MultiCollectable)
+            && _infoService.Player.Unlocks.IsEntityUnlocked(target);
+        MoveCameraToClosestTarget();
+        SetTargetHighlightsVisible(!marksItself);
+    }
+
+    private void ActivateAutoGuidanceTargetHighlights()
+    {
+        SetTargetHighlightsVisible(true);
+        if (State.FocusCameraOnNextAutoGuidance && !_cinematicService.HasPendingCinematic())
+            MoveCameraToClosestTarget();
+        ResetFocusCameraOnNextAutoGuidance();
+    }
+
+    private void DeactivateTargetHighlights() => SetTargetHighlightsVisible(false);
+
+    private void SetTargetHighlightsVisible(bool activate)
+    {
+        var isHidden = CurrentGuidance.Response == GuidanceResponse.FoundInStageHidden;
+        foreach (var target in CurrentGuidance.TargetLocations ?? [])
+        {
+            if (activate)
+                Highlight(target, isHidden);
+            else
+                RemoveHighlight(target.EntityId);
+        }
+    }
+
+    private void Highlight(GuidanceInfo target, bool isHidden)
+    {
+        _uiHighlightService.ShowHighlightMarker(
+            target.EntityId, showPositionMarker: !HasArchetype(target.EntityId, ZoneArchetype.ProgressionBuilding),
+            showDirectionMarker: !State.ActiveGuidance, isHidden, target.Offset, target.CameraMoveOffset);
+        if (!isHidden)
+            _highlightService.HighlightWorldObject(target.EntityId);
+    }
+
+    /// <summary>When the zone stops, these two may have stopped first.</summary>
+    private void RemoveHighlight(EntityId entity)
+    {
+        if (_uiHighlightService.IsActive)
+            _uiHighlightService.RemoveHighlightMarker(entity);
+        if (_highlightService.IsActive)
+            _highlightService.RemoveHighlight(entity);
+    }
+
+    private void MoveCameraToClosestTarget()
+    {
+        var target = CurrentGuidance.TargetLocations![0];
+        if (_gameWorldReferenceService.GameCamera is not { } camera || !GuidedPlace.TryFind(_infoService, target.EntityId, out var place))
+            return;
+        var goal = place.Position + target.Offset.ToVector3();
+        var middle = goal + VectorMaths.Up * (place.Size.Y / 2);
+        if (target.IsUnveiled && RayCastTerrainBehindFocusTarget(middle, goal, camera.Camera.Transform.Forward, out var ground))
+            goal = ground;
+        camera.MoveCameraTarget(goal, GlideSeconds, Eases.OutQuad);
+    }
+
+    /// <summary>The point to aim at so that the object's middle is in the middle of the picture, and not its foot.</summary>
+    private bool RayCastTerrainBehindFocusTarget(Vector3 focusPosition, Vector3 targetPosition, Vector3 forward, out Vector3 position)
+    {
+        position = default;
+        if (!_rayCastService.RayCastNearestHit(focusPosition, forward, _rayCastService.TerrainLayerMask, out var hit))
+            return false;
+        var distance = MathF.Abs(forward.Y) < 1e-6f ? 0 : (targetPosition.Y - focusPosition.Y) / forward.Y;
+        position = targetPosition.Y > hit.Point.Y ? focusPosition + forward * distance : hit.Point;
+        return true;
+    }
+
+    private bool HasArchetype(EntityId entity, ZoneArchetype archetype) =>
+        GuidedPlace.TryFind(_infoService, entity, out var place) && ZoneKeyLookUp.HasArchetypeType(place.Type, archetype);
+}

@@ -1,0 +1,172 @@
+using static Pallmere.Game.Story.GuidanceResponse;
+
+namespace Pallmere.Game.Story;
+
+// When a guidance ends, and when the service looks for something to point at by itself.
+public sealed partial class DeepLinkGuidanceService : IStateChartSetup
+{
+    private const float SecondsAfterConstruction = 1;
+
+    private readonly IStateChartEvent _activeGuidanceEvent = StateChartFactory.CreateEvent("evActiveGuidance");
+    private readonly IStateChartEvent _finishActiveGuidance = StateChartFactory.CreateEvent("evGameWorldInteraction");
+    private readonly IStateChartEvent _resetAutoGuidance = StateChartFactory.CreateEvent("evResetAutoGuidance");
+    private readonly IStateChartEvent _stopServiceEvent = StateChartFactory.CreateEvent("evStopService");
+
+    public void SetupStateChart(IStateChartEditor editor)
+    {
+        var running = editor.State("DeepLinkGuidanceService");
+        editor.Initial().Transition().Target(running);
+        running.Nest(SetupGuidanceStateChart);
+        running.Event(_stopServiceEvent).Target(editor.Final());
+    }
+
+    private void SetupGuidanceStateChart(IStateChartEditor editor)
+    {
+        var hasActive = editor.Choice("HasActiveGuidanceChoice");
+        var hasAuto = editor.Choice("HasAutoGuidanceChoice");
+        var noGuidance = editor.State("NoGuidance");
+        editor.Initial().Transition().Target(hasActive);
+        hasActive.Transition().Condition(() => State.ActiveGuidance).Target(SetupActiveGuidance(editor, hasActive, hasAuto, noGuidance));
+        hasActive.Transition().Target(hasAuto);
+        SetupAutoGuidance(editor, hasActive, hasAuto, noGuidance);
+    }
+
+    private IStateChartVertexEditor SetupActiveGuidance(
+        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartVertexEditor noGuidance)
+    {
+        var where = editor.Choice("HasActiveGuidanceInStageChoice");
+        var isUnveiled = editor.Choice("HasUnveiledGuidanceInStageChoice");
+        var inStage = editor.State("ActiveGuidanceInStage");
+        var outOfStage = editor.State("ActiveGuidanceOutOfStage");
+        var inHud = editor.State("ActiveGuidanceInHud");
+        var waitForSwitch = editor.State("WaitForStageSwitch");
+        var hasCinematic = editor.Choice("HasPendingCinematicAfterStageSwitch");
+
+        where.Transition().Condition(HasGuidanceInStage).Target(isUnveiled);
+        where.Transition().Condition(HasGuidanceOutsideStage).Target(outOfStage);
+        where.Transition().Target(inHud);
+        isUnveiled.Transition().Condition(HasUnveiledGuidance).Effect(FilterAllButClosestResult).Target(inStage);
+        isUnveiled.Transition().Effect(CapHiddenResults).Target(inStage);
+
+        inHud.Entry(PublishGuidanceInHudEvent);
+        foreach (var state in new[] { inStage, outOfStage, inHud })
+        {
+            state.Entry(ResetFocusCameraOnNextAutoGuidance);
+            state.Event(_activeGuidanceEvent).Target(hasActive);
+        }
+
+        inStage.Exit(DeactivateTargetHighlights);
+        foreach (var state in new[] { inStage, inHud })
+        {
+            state.Entry(StartTimeoutTask);
+            state.Exit(StopTimeoutTask);
+            state.Event<ZoneSwitchStageAction>().Effect(ResetActiveGuidance).Target(waitForSwitch);
+            state.Event(_finishActiveGuidance).Effect(ResetActiveGuidance).Target(hasAuto);
+            state.Event<CostOverlayDeductionConfirmedEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
+        }
+
+        inStage.Entry(ProvideGuidanceForClosestTarget);
+        outOfStage.Event<ZoneSwitchStageAction>(FilterResults).Target(waitForSwitch);
+        outOfStage.Event(_finishActiveGuidance).Effect(ResetActiveGuidance);
+        waitForSwitch.EventDelayed<LoadMainHudStateEnteredEvent>().Target(hasCinematic);
+        hasCinematic.Transition().Condition(_cinematicService.HasPendingCinematic).Effect(ResetActiveGuidance).Target(noGuidance);
+        hasCinematic.Transition().Target(hasActive);
+        return where;
+    }
+
+    private void SetupAutoGuidance(
+        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartStateEditor noGuidance)
+    {
+        var isInStage = editor.Choice("HasAutoGuidanceInStageChoice");
+        var auto = editor.State("AutoGuidance");
+        var checkSoon = editor.State("CheckAutoGuidanceDelayed");
+        var checkLater = editor.State("CheckAutoGuidanceSecondDelayed");
+
+        hasAuto.Transition().Condition(TriggerQyvAutoGuidance).Target(isInStage);
+        hasAuto.Transition().Target(noGuidance);
+        isInStage.Transition().Condition(HasGuidanceInStage).Target(auto);
+        isInStage.Transition().Target(noGuidance);
+
+        auto.Entry(ActivateAutoGuidanceTargetHighlights);
+        auto.Exit(DeactivateTargetHighlights);
+        noGuidance.Entry(ResetFocusCameraOnNextAutoGuidance);
+        foreach (var state in new[] { auto, noGuidance })
+        {
+            state.Event<ZoneStorageChangedEvent>().Target(checkSoon);
+            state.Event<WorldObjectsCreatedEvent>().Target(checkSoon);
+            state.Event<ZoneProgressionBuildingLevelIncreasedEvent>().Target(checkSoon);
+        }
+
+        checkSoon.TransitionDelayed(hasAuto);
+        checkLater.TransitionDelayed(hasAuto, SecondsAfterConstruction, SubscriptionOrigin.Zone);
+        OnTargetRemoved(auto).Target(checkSoon);
+        OnTargetRemoved(checkSoon);
+        OnTargetRemoved(checkLater);
+        OnTargetBuilt(auto).Target(checkLater);
+        OnTargetBuilt(checkSoon).Target(checkLater);
+        OnTargetBuilt(checkLater);
+        foreach (var state in new[] { auto, noGuidance, checkSoon, checkLater })
+        {
+            state.Event(_activeGuidanceEvent).Target(hasActive);
+            state.Event(_resetAutoGuidance).Target(hasActive);
+        }
+    }
+
+    private IStateChartTransitionEditor OnTargetRemoved(IStateChartStateEditor state) =>
+        state.Event<WorldObjectRemovedEvent>(removed => IsGuidanceTarget(removed.EntityId)).Effect(SetFocusCameraOnNextAutoGuidance);
+
+    private IStateChartTransitionEditor OnTargetBuilt(IStateChartStateEditor state) => state
+        .Event<ZoneBuildingStepIncreasedEvent>(step => step.CurrentStep == step.MaximumStep && IsGuidanceTarget(step.BuildingId))
+        .Effect(SetFocusCameraOnNextAutoGuidance);
+
+    private bool HasGuidanceInStage() => CurrentGuidance.Response is FoundInStage or FoundInStageHidden;
+
+    private bool HasGuidanceOutsideStage() => CurrentGuidance.Response is FoundOutsideStage or FoundOutsideStageHidden;
+
+    private bool HasUnveiledGuidance() => CurrentGuidance.Response == FoundInStage;
+
+    private bool IsGuidanceTarget(EntityId entity) => CurrentGuidance.TargetLocations?.Exists(target => target.EntityId == entity) == true;
+
+    private bool TriggerQyvAutoGuidance() => _gameWorldReferenceService.PlayerCharacter.IsAlive() && _autoSearch.TryAssign();
+
+    private void FilterAllButClosestResult() => KeepFirst(1);
+
+    private void CapHiddenResults() => KeepFirst(HiddenGuidanceCap);
+
+    private void KeepFirst(int count)
+    {
+        var targets = CurrentGuidance.TargetLocations!;
+        if (targets.Count > count)
+            targets.RemoveRange(count, targets.Count - count);
+    }
+
+    /// <summary>Keeps the targets that lie where the journey goes. The chart follows every journey, so this is always true.</summary>
+    private bool FilterResults(ZoneSwitchStageAction journey)
+    {
+        var answer = CurrentGuidance;
+        answer.TargetLocations?.RemoveAll(target => target.StageId != journey.StageId);
+        if (!HasGuidanceOutsideStage() || answer.TargetLocations is not { Count: > 0 } targets)
+        {
+            ResetActiveGuidance();
+            return true;
+        }
+
+        targets.Sort(answer.Sort!);
+        State.CurrentGuidance = answer with { Response = answer.Response == FoundOutsideStage ? FoundInStage : FoundInStageHidden };
+        return true;
+    }
+
+    private void StartTimeoutTask() => State.TimeoutTask = _timedTaskService.AddTask(GuidanceTimeout, _ => FinishActiveGuidance());
+
+    private void StopTimeoutTask()
+    {
+        if (State.TimeoutTask.IsValid)
+            _timedTaskService.RemoveTask(ref State.TimeoutTask);
+    }
+
+    private void PublishGuidanceInHudEvent() => _messageHub.Publish(new GuidanceInHudEvent());
+
+    private void SetFocusCameraOnNextAutoGuidance() => State.FocusCameraOnNextAutoGuidance = true;
+
+    private void ResetFocusCameraOnNextAutoGuidance() => State.FocusCameraOnNextAutoGuidance = false;
+}

@@ -1,0 +1,240 @@
+using static Pallmere.Game.Story.GuidanceResponse;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>
+/// Has <see cref="GuidanceSearch"/> answer a request, and acts on the answer: it opens a screen, or moves the camera and puts up
+/// markers. Between requests it points at what the player should deal with next.
+/// </summary>
+public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>, IDeepLinkGuidanceService
+{
+    [Install] private IMessageHubService _messageHub = null!;
+    [Install] private IInfoService _infoService = null!;
+    [Install] private ITimeProvider _timeService = null!;
+    [Install] private ITimedTaskService _timedTaskService = null!;
+    [Install] private IGameWorldReferenceService _gameWorldReferenceService = null!;
+    [Install] private IRayCastService _rayCastService = null!;
+    [Install] private IWorldObjectHighlightService _highlightService = null!;
+    [Install] private IUIHighlightService _uiHighlightService = null!;
+    [Install] private IEnergyBubbleService _energyBubbleService = null!;
+    [Install] private ICharacterLocationService _characterLocationService = null!;
+    [Install] private IFeatureFlagService _featureFlagService = null!;
+    [Install] private ICinematicService _cinematicService = null!;
+    [Install] private IChestEncounterService _chestEncounterService = null!;
+    [Install] private IShopServiceWrapper _shopServiceWrapper = null!;
+    [Install] private IVisualProgressionUpgradeService _visualProgressionUpgradeService = null!;
+
+    private GuidanceSearch _search = null!;
+    private AutoGuidanceSearch _autoSearch = null!;
+
+    public required GuidanceViewTypes Views { get; init; }
+
+    public float GuidanceTimeout { get; init; } = 5;
+
+    /// <summary>The most markers that stand in the fog at a time.</summary>
+    public int HiddenGuidanceCap { get; init; } = 5;
+
+    public int StateChartLogLevel { get; init; }
+
+    public GuidanceResult CurrentGuidance => State.CurrentGuidance;
+
+    public Key LastSearch => State.SearchedObject;
+
+    public EntityId LastSearchEntity => State.SearchedObjectId;
+
+    private IZoneStageDataProvider Stage => _infoService.Stage;
+
+    private EntityId CurrentStage => _infoService.Player.Stage.CurrentStage;
+
+    public bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip)
+    {
+        State.SearchedObject = zoneType;
+        return Guide(() => _search.TryAssignZoneType(zoneType), zoneType, buttonTransformForTooltip);
+    }
+
+    public bool GuideMeTo(EntityId entityId, Rectangle? buttonTransformForTooltip)
+    {
+        State.SearchedObject = Stage.ZoneType.Get(entityId);
+        return Guide(() => _search.TryAssignEntity(entityId), State.SearchedObject, buttonTransformForTooltip);
+    }
+
+    public bool GuideMeToQuestCondition(EntityId conditionId, EntityId questId, Rectangle? buttonTransformForTooltip)
+    {
+        State.SearchedObject = Stage.QuestSystemsInfo.GetConditionInfo(questId, conditionId).GetGuidanceZoneType(conditionId);
+        return Guide(() => _search.TryAssignQuestCondition(conditionId, questId), State.SearchedObject, buttonTransformForTooltip);
+    }
+
+    public bool GuideMeToStageChallenge(Key challengeKey, Rectangle? buttonTransformForTooltip)
+    {
+        var items = _infoService.GameDesign.StageChallengeItems.Get(challengeKey).Items;
+        return Guide(() => _search.TryAssignWorldObject(items, CurrentStage), challengeKey, buttonTransformForTooltip);
+    }
+
+    public bool GuideMeToQuest(EntityId questId, Rectangle? buttonTransformForTooltip)
+    {
+        SetTargetHighlightsVisible(false);
+        if (_search.TryAssignQuest(questId))
+            return StartActiveGuidance(buttonTransformForTooltip);
+        HandleGuidanceFailedTooltip(
+            Views.QuestNotAvailableTooltip, buttonTransformForTooltip, Key.None, new TranslationKey(LocaKeys.Quests.blockedPopupText));
+        return false;
+    }
+
+    public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
+    {
+        SetTargetHighlightsVisible(false);
+        return _search.TryAssignUnveilGroup(unveilGroupId, targetCell) && StartActiveGuidance(null);
+    }
+
+    public void FinishActiveGuidance() => State.Statemachine.Trigger(_finishActiveGuidance);
+
+    public void ResetActiveGuidance()
+    {
+        State.ActiveGuidance = false;
+        ResetCurrentGuidance();
+    }
+
+    public void ResetCurrentGuidance() => State.CurrentGuidance = default;
+
+    public void ResetLastSearch() => (State.SearchedObject, State.SearchedObjectId) = (Key.None, EntityId.Invalid);
+
+    public void ResetAutoGuidance() => State.Statemachine.TriggerDelayed(_resetAutoGuidance);
+
+    public void RegisterAutoGuidanceExclusion(EntityId entityId)
+    {
+        State.AutoGuidanceExclusion.Add(entityId);
+        ResetAutoGuidance();
+    }
+
+    public void UnregisterAutoGuidanceExclusion(EntityId entityId)
+    {
+        State.AutoGuidanceExclusion.Remove(entityId);
+        ResetAutoGuidance();
+    }
+
+    protected override void StartService()
+    {
+        _search = new GuidanceSearch(
+            State, _infoService, _timeService, _energyBubbleService, _characterLocationService, _shopServiceWrapper);
+        _autoSearch = new AutoGuidanceSearch(
+            State, _search, _infoService, _timeService, _featureFlagService, _chestEncounterService, _visualProgressionUpgradeService);
+        State.Statemachine = StateChartFactory.Create(SetupStateChart);
+        State.Statemachine.LogLevel = StateChartLogLevel;
+        State.Statemachine.Start();
+    }
+
+    protected override void StopService()
+    {
+        State.AutoGuidanceExclusion.Clear();
+        StopTimeoutTask();
+        State.Statemachine.Trigger(_stopServiceEvent);
+    }
+
+    private bool Guide(Func<bool> tryAssign, Key subject, Rectangle? button)
+    {
+        SetTargetHighlightsVisible(false);
+        if (tryAssign())
+            return StartActiveGuidance(button);
+        ResetCurrentGuidance();
+        HandleGuidanceFailedTooltip(Views.GenericTooltip, button, subject);
+        return false;
+    }
+
+    private bool StartActiveGuidance(Rectangle? button)
+    {
+        State.ActiveGuidance = true;
+        if (!ActOnAnswer(button))
+            return false;
+        State.Statemachine.Trigger(_activeGuidanceEvent);
+        return true;
+    }
+
+    private bool ActOnAnswer(Rectangle? button)
+    {
+        var answer = CurrentGuidance;
+        switch (answer.Response)
+        {
+            case FoundInStage or FoundInStageHidden:
+                answer.TargetLocations!.Sort(answer.Sort!);
+                return true;
+            case FoundOutsideStage or FoundOutsideStageHidden:
+                return !(ShowConstructionGuidanceTooltip(button) && answer.Response == FoundOutsideStage)
+                    && OpenMapOf(answer.TargetLocations![0].StageId);
+            case FoundInWorldMap:
+                if (ShowConstructionGuidanceTooltip(button))
+                    return false;
+                Open(Views.WorldMapViewType);
+                return true;
+            case FoundInQuestShortcuts:
+                _messageHub.PublishDeferred(new UiHudStateEvents.ReturnToMainHudScreenCommand());
+                return true;
+            case FoundInMultiStageEventSceneScreen:
+                if (_search.IsInActiveMultiStageEvent(CurrentStage))
+                    Open(Views.MultiStageEventStageViewType);
+                return true;
+            case NotFound or FoundInMergeOrder:
+                return true;
+            default:
+                // The screen alone carries the guidance from here.
+                State.ActiveGuidance = false;
+                var (view, data) = ScreenOf(answer.Response);
+                Open(view, data);
+                State.SearchedOffer = null;
+                return true;
+        }
+    }
+
+    private (UiViewType View, IUiData? Data) ScreenOf(GuidanceResponse response) => response switch
+    {
+        FoundInBuildMenu => (_search.CurrentStageType == ZoneStageType.Buildable ? Views.BuildMenuViewType : Views.WorldMapViewType, null),
+        FoundInCollections => (Views.CollectionsViewType, null),
+        FoundInQuestScreen => (Views.QuestScreenViewType, new EntityViewData(LastSearchEntity)),
+        FoundInStorage => (Views.StorageViewType, null),
+        FoundInRenameScreen => (Views.RenameScreenViewType, null),
+        FoundInHardCurrencyShop => (Views.CashShopViewType, new CashShopData(OfferType.Packs)),
+        FoundInHardCurrencyShopOffers => (Views.CashShopViewType, new CashShopData(OfferType.None, ShopOfferToFocus: State.SearchedOffer)),
+        FoundInRewardOverview => (Views.RewardOverviewViewType, new RewardOverviewScreenView.Config(LastSearch)),
+        FoundInMazeEventShop =>
+            (Views.MazeEventScreenViewType, new MazeEventMainScreenView.UiData(MazeEventMainScreenView.TabTypes.EventShop)),
+        FoundInTileEventShop =>
+            (Views.TileEventWindowViewType, new TileEventMainScreenView.UiData(TileEventMainScreenView.TabTypes.EventShop)),
+        FoundInGoldenPassScreen =>
+            (Views.GoldenPassScreenViewType, new GoldenPassScreenPresenter.GoldenPassViewData(GoldenPassTabType.Rewards, LastSearch)),
+        FoundInNpcGachaPackOpeningScreen => (Views.NpcGachaScreenViewType, null),
+        FoundInRiftsMainScreen => (Views.RiftsMainScreenViewType, null),
+        _ => throw new ArgumentOutOfRangeException(nameof(response), response, "This answer names no screen."),
+    };
+
+    private bool OpenMapOf(EntityId stage)
+    {
+        var isOfEvent = _infoService.Player.Stage.GetStageType(stage) == ZoneStageType.MultiStageEventStage;
+        if (isOfEvent && !_infoService.Player.Events.HasActiveEvent(Key.MultiStageEvent))
+            return false;
+        Open(isOfEvent ? Views.MultiStageEventStageViewType : Views.WorldMapViewType);
+        return true;
+    }
+
+    /// <summary>Deferred, since the screen that asked returns to the HUD right afterwards, and would take this one along.</summary>
+    private void Open(UiViewType view, IUiData? data = null) => _messageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(view, data));
+
+    /// <summary>When all targets are building sites, names the one that is furthest along.</summary>
+    private bool ShowConstructionGuidanceTooltip(Rectangle? button)
+    {
+        var sites = CurrentGuidance.TargetLocations!.ConvertAll(static target => target.EntityId);
+        if (button == null || sites.Count == 0 || !sites.TrueForAll(Stage.Construction.IsUnderConstruction))
+            return false;
+        var site = sites.MaxBy(Stage.Construction.GetConstructionStep);
+        ShowTooltip(Views.ConstructionGuidanceTooltip, new TooltipData(site, Stage.ZoneType.Get(site), button));
+        return true;
+    }
+
+    private void HandleGuidanceFailedTooltip(UiViewType tooltip, Rectangle? button, Key type, object? additionalData = null)
+    {
+        if (button?.SceneObject.IsAlive() == true)
+            ShowTooltip(tooltip, new TooltipData(EntityId.Invalid, type, button, ToolTipAdditionalData: additionalData));
+    }
+
+    private void ShowTooltip(UiViewType tooltip, TooltipData data) =>
+        _messageHub.Publish(new ShowTooltipAction(tooltip, data with { PointerId = 0, Persistent = true }));
+}

@@ -1,0 +1,32 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Where something that is pointed at stands, and how large it is.</summary>
+/// <param name="Type">None for a marker of the design.</param>
+public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, ZoneTypeNames.Key Type)
+{
+    /// <summary>False for what is invalid, gone, or on another stage.</summary>
+    public static bool TryFind(IInfoService info, EntityId entity, out GuidedPlace place)
+    {
+        place = default;
+        var (location, here) = (info.Stage.Location, info.Player.Stage.CurrentStage);
+        if (info.GameDesign.Markers.TryGet(entity, out var marker))
+        {
+            place = new GuidedPlace(
+                location.GetWorldPositionFromCell(marker.StageId, marker.X, marker.Y), Vector3.One, ZoneTypeNames.Key.None);
+            return marker.StageId == here;
+        }
+
+        if (entity.IsInvalid
+            || info.Stage.UnveilInfo.IsEntityRemoved(entity)
+            || !IsPlaced(info, entity)
+            || location.GetStageId(entity) != here)
+            return false;
+        var type = info.Stage.ZoneType.Get(entity);
+        place = new GuidedPlace(location.GetWorldPositionFromEntity(entity), info.ViewGameDesign.GetHighlightSize(type), type);
+        return true;
+    }
+
+    private static bool IsPlaced(IInfoService info, EntityId entity) =>
+        info.GameDesign.StageObjects.Contains(entity)
+            || info.Stage.EntityQuery.Exists(entity, Include.PlayerPlaced | Include.ResourceFactoryItems);
+}

@@ -1,0 +1,74 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>A screen that turns the highlighted entities into markers, each frame after the camera has moved.</summary>
+public abstract class AbstractGuidancePointerView : GameUiView
+{
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IGameWorldReferenceService ReferenceService = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IUIHighlightService UIHighlightService = null!;
+
+    protected abstract IEnumerable<EntityId> MarkedEntities { get; }
+
+    private Camera Camera => ReferenceService.GameCamera!.Camera;
+
+    /// <param name="place">With the highlight's offset.</param>
+    protected abstract void UpdateMarker(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place, bool isSeen);
+
+    protected abstract void DespawnMarker(EntityId entityId);
+
+    protected virtual void OnMarkersUpdated() { }
+
+    protected override void OnOpenedView()
+    {
+        foreach (var entity in MarkedEntities.Where(entity => !UIHighlightService.IsHighlighted(entity)).ToList())
+            DespawnMarker(entity);
+        MessageHub.Subscribe<UIHighlightService.WorldObjectUiHighlightEvent>(OnWorldObjectHighlighted, this);
+        TickProvider.Subscribe(UpdateObjectHighlight, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdateAfterCamera);
+    }
+
+    protected override void OnClosingView() => TickProvider.Unsubscribe(UpdateObjectHighlight, TriggerType.OncePerLateUpdateAfterCamera);
+
+    /// <summary>From the canvas's middle. What lies behind the camera is pulled just in front of it, or it would come out mirrored.</summary>
+    protected Vector2 GetProjectedWorldPoint(Vector3 point)
+    {
+        var eye = Camera.Transform;
+        var depth = Vector3.Dot(eye.Forward, point - eye.Position);
+        return ScreenSpaceUtil.WorldToVirtualCameraSpace(depth > 0 ? point : point - eye.Forward * (depth * 1.01f), Camera, Canvas);
+    }
+
+    protected SimplePool<T> CreatePool<T>(Template marker) where T : Component => new(() =>
+    {
+        var made = marker.Instantiate(SceneObject);
+        made.ActiveSelf = false;
+        return made.Get<T>()!;
+    }, initialSize: 2);
+
+    private void UpdateObjectHighlight(float deltaTime)
+    {
+        if (ReferenceService.GameCamera == null)
+            return;
+        var frustum = new Frustum(Camera.ViewProjection);
+        foreach (var (entity, highlight) in UIHighlightService.GetAllHighlights())
+        {
+            if (!GuidedPlace.TryFind(InfoService, entity, out var place))
+            {
+                DespawnMarker(entity);
+                continue;
+            }
+
+            place = place with { Position = place.Position + highlight.Offset.ToVector3() };
+            UpdateMarker(entity, highlight, place, frustum.Sees(new Bounds(place.Position, place.Size)));
+        }
+
+        OnMarkersUpdated();
+    }
+
+    private void OnWorldObjectHighlighted(UIHighlightService.WorldObjectUiHighlightEvent message)
+    {
+        if (!message.Highlight)
+            DespawnMarker(message.EntityId);
+    }
+}

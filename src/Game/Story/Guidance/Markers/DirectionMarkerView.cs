@@ -1,0 +1,71 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>An arrow on the window's edge, with a picture of what it points to. A click takes the camera there.</summary>
+public sealed class DirectionMarkerView : Component
+{
+    private const float GlideSeconds = 1;
+
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IUIHighlightService UIHighlightService = null!;
+    [UiRef] public Rectangle PointerImage = null!;
+    [UiRef] public Button Button = null!;
+
+    /// <summary>Canvas units.</summary>
+    public float EdgeDistance;
+
+    /// <summary>A click also ends the highlight.</summary>
+    public bool HideOnClick;
+
+    [UiRef] private readonly ZoneTypeImage _zoneTypeImage = null!;
+
+    private Vector3 _cameraMoveTargetWorldPosition;
+
+    public EntityId Entity { get; private set; }
+
+    /// <summary>Where a line from the middle towards the target meets the edge, set in by the distance.</summary>
+    public static Vector2 PlaceOnEdge(Vector2 towards, Vector2 canvasSize, float edgeDistance)
+    {
+        if (towards.Length() <= 0.00001f)
+            return Vector2.Zero;
+        var reach = Vector2.Abs((canvasSize / 2 - new Vector2(edgeDistance)) / towards);
+        return towards * MathF.Min(reach.X, reach.Y);
+    }
+
+    /// <summary>What is worked on shows its tool, and stays hidden until its object is there to tell which.</summary>
+    public void ShowMarker(EntityId entityId, Key zoneType, AssetCategory category)
+    {
+        Entity = entityId;
+        if (ZoneKeyLookUp.GetArchetype(zoneType) is ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType
+            or ZoneArchetype.EnergyConstructionType or ZoneArchetype.MultiCollectable)
+        {
+            if (!GameWorldReferenceService.TryGetWorldReference(entityId, out var subject)
+                || subject.SceneObject.GetInChildren<CharacterInteractionStateChart>() is not { } work)
+                return;
+            zoneType = work.GetInteractionType();
+        }
+
+        // The only markers of the design that are pointed at are those of chests.
+        _zoneTypeImage.SetZoneTypeAndCategory(zoneType == Key.None ? Key.Gift : zoneType, category);
+        SceneObject.ActiveSelf = true;
+    }
+
+    public void SetPointerTarget(Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset)
+    {
+        _cameraMoveTargetWorldPosition = targetWorldPosition + cameraMoveOffset;
+        var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
+        Transform.LocalPosition = new Vector3(PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance), 0);
+        PointerImage.LocalEulerAngles =
+            new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(projectedTargetPosition.X, projectedTargetPosition.Y)));
+    }
+
+    public void MoveCameraToTarget()
+    {
+        GameWorldReferenceService.GameCamera?.MoveCameraTarget(_cameraMoveTargetWorldPosition, GlideSeconds, Eases.OutQuad);
+        if (HideOnClick)
+            UIHighlightService.RemoveHighlightMarker(Entity);
+    }
+
+    protected override void OnCreated() => Button.Clicked.Add(MoveCameraToTarget);
+}

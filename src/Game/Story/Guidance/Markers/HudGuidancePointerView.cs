@@ -1,0 +1,41 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Puts an arrow on the window's edge for every highlighted object that is out of view.</summary>
+public sealed class HudGuidancePointerView : AbstractGuidancePointerView
+{
+    [UiRef] public Template DirectionMarker = null!;
+
+    private readonly Dictionary<EntityId, DirectionMarkerView> _activeDirectionMarkers = [];
+    private SimplePool<DirectionMarkerView> _directionMarkerPool = null!;
+
+    public IReadOnlyDictionary<EntityId, DirectionMarkerView> Markers => _activeDirectionMarkers;
+
+    protected override IEnumerable<EntityId> MarkedEntities => _activeDirectionMarkers.Keys;
+
+    protected override void OnLoaded() => _directionMarkerPool = CreatePool<DirectionMarkerView>(DirectionMarker);
+
+    protected override void UpdateMarker(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place, bool isSeen)
+    {
+        if (isSeen || !highlight.AllowDirectionMarker)
+        {
+            DespawnMarker(entity);
+            return;
+        }
+
+        if (!_activeDirectionMarkers.TryGetValue(entity, out var marker))
+            marker = _activeDirectionMarkers[entity] = _directionMarkerPool.Spawn();
+        if (!marker.SceneObject.ActiveSelf)
+            marker.ShowMarker(entity, place.Type, AssetCategory.Icon);
+        marker.SetPointerTarget(place.Position, GetProjectedWorldPoint(place.Position), highlight.CameraMoveOffset);
+    }
+
+    protected override void DespawnMarker(EntityId entityId)
+    {
+        if (!_activeDirectionMarkers.Remove(entityId, out var marker) || !marker.IsAlive())
+            return;
+        marker.SceneObject.ActiveSelf = false;
+        _directionMarkerPool.Despawn(marker);
+    }
+}

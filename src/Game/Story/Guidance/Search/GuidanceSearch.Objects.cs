@@ -1,0 +1,214 @@
+using Group = Modules.GameEnums.ZoneTypeNames.Group;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+// Finds objects in the world, and makes answers of them.
+public sealed partial class GuidanceSearch
+{
+    /// <summary>The order in which a search widens.</summary>
+    private static readonly Pass[] Passes = [new(true, true), new(true, false), new(false, true), new(false, false)];
+
+    /// <summary>Which objects a search looks at: those in the open, those under the fog, or both.</summary>
+    [Flags]
+    public enum Look
+    {
+        Unveiled = 1,
+        Hidden = 2,
+        Both = Unveiled | Hidden,
+    }
+
+    /// <summary>None for what is gone, and for what the farmer is already on her way to.</summary>
+    public GuidanceInfo? CreateGuidanceInfoForEntity(EntityId entityId, bool isDynamicallyPlaced = false)
+    {
+        var isUnveiled = Stage.EntityQuery.Exists(entityId, Has.LocationState);
+        var isThere = isUnveiled
+            || isDynamicallyPlaced
+            || Design.StageObjects.Contains(entityId)
+            && !Stage.UnveilInfo.IsEntityRemoved(entityId);
+        if (!isThere || energyBubbles.HasQueuedInteractionWith(entityId))
+            return null;
+        var cell = Stage.Location.GetCellFromEntity(entityId);
+        return new GuidanceInfo(
+            entityId, Stage.Location.GetStageId(entityId), cell.X, cell.Y, isUnveiled, IsDynamicallyPlaced: isDynamicallyPlaced);
+    }
+
+    public List<GuidanceInfo> TargetsOf(IEnumerable<EntityId> entities, bool isDynamicallyPlaced = false) =>
+        [.. entities.Select(entity => CreateGuidanceInfoForEntity(entity, isDynamicallyPlaced)).OfType<GuidanceInfo>()];
+
+    /// <summary>False without targets.</summary>
+    public bool TryAssignTargets(List<GuidanceInfo> targets, bool foundInStage, bool isUnveiled)
+    {
+        if (targets.Count == 0)
+            return false;
+        var response = foundInStage
+            ? isUnveiled ? GuidanceResponse.FoundInStage : GuidanceResponse.FoundInStageHidden
+            : isUnveiled ? GuidanceResponse.FoundOutsideStage : GuidanceResponse.FoundOutsideStageHidden;
+        state.CurrentGuidance = new GuidanceResult(response, targets, SortDynamicallyPlacedThenDistance);
+        return true;
+    }
+
+    public bool TryAssignEntity(EntityId entityId) => TryAssignEntities([entityId]);
+
+    public bool TryAssignUnveilGroup(UnveilGroupId group, Cell? targetCell)
+    {
+        var targets = TargetsOf(Stage.UnveilInfo.GetGuidanceEntities(group));
+        if (targets.Count == 0)
+            return false;
+        TryAssignTargets(targets, Design.StageUnveilGroups.Get(group).StageId == CurrentStage, isUnveiled: true);
+        state.CurrentGuidance = state.CurrentGuidance with { SortByDistanceHint = targetCell };
+        return true;
+    }
+
+    /// <summary>Any of the types: on the stage, which is the current one unless given, and then on all others.</summary>
+    public bool TryAssignWorldObject(IReadOnlyList<Key> zoneTypes, EntityId inStageId, Predicate<GuidanceInfo>? filter = null) =>
+        TryInTurn(Passes, pass => TryAssignPass(pass, zoneTypes, OrHere(inStageId), filter))
+        || TryInTurn(zoneTypes, TryAssignRewardHudOrBuildMenu);
+
+    /// <summary>On that stage only. Without one: here, then elsewhere.</summary>
+    private bool TryAssignWorldObject(
+        Key type, EntityId inStageId = default, Predicate<GuidanceInfo>? filter = null, Look look = Look.Both) =>
+        TryInTurn(Passes, pass =>
+            pass.IsWanted(look) && (pass.InsideZone || inStageId.IsInvalid) && TryAssignPass(pass, [type], OrHere(inStageId), filter))
+        || TryAssignRewardHudOrBuildMenu(type);
+
+    private bool TryAssignResourceGroup(Group group, EntityId inStageId, Look look, Predicate<GuidanceInfo>? filter)
+    {
+        var (stage, types) = (OrHere(inStageId), ZoneKeyLookUp.GetZoneTypes(group).ToList());
+        foreach (var pass in Passes.Where(pass => pass.InsideZone && pass.IsWanted(look)))
+        {
+            if (Find(pass, types, stage) is { Count: > 0 } inside)
+                return TryAssignTargets(Keep(inside, filter), stage == CurrentStage, pass.IsUnveiled);
+        }
+
+        var unveiled = look.HasFlag(Look.Unveiled) ? Find(new Pass(false, true), types, stage) : [];
+        return TryAssignTargets(Keep([.. unveiled, .. Find(new Pass(false, false), types, stage)], filter), false, unveiled.Count > 0);
+    }
+
+    private bool TryAssignAnimalEncounter(Key type, EntityId inStageId) => type != Key.None
+        ? TryAssignWorldObject(type, filter: RemoveCompletedAnimalEncounters)
+        : TryAssignWorldObject([.. ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.AnimalEncounter)], inStageId, RemoveCompletedAnimalEncounters);
+
+    /// <summary>Those on this stage before others, and those in the open before those in the fog.</summary>
+    private bool TryAssignEntities(IEnumerable<EntityId> entityIds)
+    {
+        var targets = TargetsOf(entityIds);
+        var (foundInStage, isUnveiled) = (targets.Exists(IsHere), targets.Exists(static target => target.IsUnveiled));
+        targets.RemoveAll(target => foundInStage && !IsHere(target) || isUnveiled && !target.IsUnveiled);
+        return TryAssignTargets(targets, foundInStage, isUnveiled);
+    }
+
+    private bool TryAssignConstructionSite(Key buildingType)
+    {
+        var sites = Stage.Construction.Data.Select(static site => site.EntityId)
+            .Where(site => Stage.ZoneType.Get(site) == buildingType)
+            .ToList();
+        return TryAssignEntities(sites.Count > 0 ? sites : Stage.EntityQuery.GetAll(Include.PrePlacedAndHidden, buildingType));
+    }
+
+    private bool TryAssignInteractableWorldPuzzlePieces(Key puzzleType)
+    {
+        var puzzles = Stage.WorldPuzzle;
+        var pieces = puzzles.GetWorldPuzzlePieces(puzzleType).FindAll(piece => !puzzles.IsPuzzlePieceLocked(piece));
+        if (pieces.Count == 0 || Stage.Location.GetStageId(pieces[0]) is var stage && !Player.Stage.IsStagePlayable(stage, Now))
+            return false;
+
+        var targets = TargetsOf(pieces);
+        var isUnveiled = targets.Exists(static target => target.IsUnveiled);
+        if (isUnveiled)
+            targets.RemoveAll(static target => !target.IsUnveiled);
+        else if (targets.Count > 1 && puzzles.IsRestrictingGuidanceToNearestPuzzlePiece(puzzleType))
+            targets = [targets.Min(Comparer<GuidanceInfo>.Create(SortByDistance))];
+        return TryAssignTargets(targets, stage == CurrentStage, isUnveiled);
+    }
+
+    private bool TryAssignBuildingThatUpgradesInto(Key type) => TryAssignEntities(GetEntityIdsThatUpgradeToZoneType(type));
+
+    private IEnumerable<EntityId> GetEntityIdsThatUpgradeToZoneType(Key type) => Stage.EntityQuery.GetAll(
+        Has.ZoneTypeIncludingHidden, Design.UpgradableConfigs.FirstOrDefault(upgrade => upgrade.UpgradeTo == type).BuildingType);
+
+    private bool TryAssignPass(Pass pass, IEnumerable<Key> types, EntityId stage, Predicate<GuidanceInfo>? filter) =>
+        TryAssignTargets(Keep(Find(pass, types, stage), filter), pass.InsideZone && stage == CurrentStage, pass.IsUnveiled);
+
+    private List<GuidanceInfo> Find(Pass pass, IEnumerable<Key> types, EntityId stage)
+    {
+        var now = Now;
+        return
+        [
+            .. types.SelectMany(type => pass.IsUnveiled ? FindUnveiledWorldObjects(type) : FindHiddenWorldObjects(type))
+                .Where(target => target.StageId == stage == pass.InsideZone && Player.Stage.IsStagePlayable(target.StageId, now)),
+        ];
+    }
+
+    private IEnumerable<GuidanceInfo> FindUnveiledWorldObjects(Key type) => TargetsOf(Stage.EntityQuery.GetAll(Has.LocationState, type))
+        .Concat(TargetsOf(Stage.EntityQuery.GetAll(Include.ResourceFactoryItems, type), isDynamicallyPlaced: true))
+        .Where(target => !IsIgnoredByGuidance(target.EntityId));
+
+    private List<GuidanceInfo> FindHiddenWorldObjects(Key type) => TargetsOf(Design.StageObjects
+        .Where(placed => !Stage.UnveilInfo.IsGroupUnveiled(placed.UnveilAreaId) && Stage.ZoneType.Get(placed.EntityId) == type)
+        .Select(static placed => placed.EntityId));
+
+    private bool IsIgnoredByGuidance(EntityId entity) => Design.StageObjects.TryGet(entity) is { IgnoredByGuidance: true }
+        || Design.StageUnveilGroups.TryGet(Stage.UnveilInfo.GetUnveilGroupFromEntity(entity), out var group)
+        && group.Flags.HasFlag(ZoneStageUnveilGroupFlags.IgnoredByGuidance);
+
+    private bool FilterNonConstructionSites(GuidanceInfo target)
+    {
+        var type = TypeOf(target);
+        // A landmark keeps its steps by itself.
+        if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
+            return true;
+        return Stage.UnveilInfo.IsEntityUnveiled(target.EntityId)
+            ? IsUnderConstruction(target)
+            : Stage.Construction.HasConstructionSteps(type);
+    }
+
+    private bool RemoveCompletedAnimalEncounters(GuidanceInfo target) => !Stage.AnimalEncounter.IsRewardCollected(target.EntityId);
+
+    private bool IsUnopened(GuidanceInfo chest) => ZoneKeyLookUp.GetArchetype(TypeOf(chest)) switch
+    {
+        ZoneArchetype.LockableTreasure => !Stage.LockableTreasure.IsUnlocked(chest.EntityId),
+        ZoneArchetype.AnimalEncounter => RemoveCompletedAnimalEncounters(chest),
+        _ => true,
+    };
+
+    private bool IsCollectable(GuidanceInfo totem) => Stage.Collect.IsCollectable(totem.EntityId, Now, ignoreUnsupportedTypes: false);
+
+    private int SortByDistance(GuidanceInfo a, GuidanceInfo b)
+    {
+        var from = state.CurrentGuidance.SortByDistanceHint ?? GetPlayerCell();
+        return GetDistanceSqrt(from, a).CompareTo(GetDistanceSqrt(from, b));
+    }
+
+    private int SortDynamicallyPlacedThenDistance(GuidanceInfo a, GuidanceInfo b) =>
+        a.IsDynamicallyPlaced.CompareTo(b.IsDynamicallyPlaced) is not 0 and var order ? order : SortByDistance(a, b);
+
+    private int SortConstructedThenDistance(GuidanceInfo a, GuidanceInfo b) =>
+        IsUnderConstruction(a).CompareTo(IsUnderConstruction(b)) is not 0 and var order ? order : SortByDistance(a, b);
+
+    private static float GetDistanceSqrt(Cell cell, GuidanceInfo target) =>
+        new Vector2(target.X - cell.X, target.Y - cell.Y).LengthSquared();
+
+    private Cell GetPlayerCell()
+    {
+        var place = characterLocation.GetPosition(CurrentStage);
+        return Stage.Location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, clamp: false);
+    }
+
+    private bool IsUnderConstruction(GuidanceInfo target) => Stage.Construction.IsUnderConstruction(target.EntityId);
+
+    private bool IsHere(GuidanceInfo target) => target.StageId == CurrentStage;
+
+    private Key TypeOf(GuidanceInfo target) => Stage.ZoneType.Get(target.EntityId);
+
+    private EntityId OrHere(EntityId stage) => stage.IsValid ? stage : CurrentStage;
+
+    private static List<GuidanceInfo> Keep(List<GuidanceInfo> targets, Predicate<GuidanceInfo>? filter) =>
+        filter == null ? targets : targets.FindAll(filter);
+
+    /// <param name="InsideZone">On the stage that is searched, or else on all others.</param>
+    private readonly record struct Pass(bool InsideZone, bool IsUnveiled)
+    {
+        public bool IsWanted(Look look) => look.HasFlag(IsUnveiled ? Look.Unveiled : Look.Hidden);
+    }
+}

@@ -1,0 +1,88 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+// Where goods come from: who makes them, what drops them, what rewards them.
+public sealed partial class GuidanceSearch
+{
+    private bool TryAssignGood(Key good, EntityId inStageId = default)
+    {
+        var locations = Design.Recipes.GetProductionLocations(good);
+        if (TryAssignFinishedGood(good, locations, inStageId))
+            return true;
+        var working =
+            locations.Where(place => !Player.Recipe.IsProductionLimitReached(place, good) || HasActiveProductionProcessAtLocation(place));
+        if (!TryAssignWorldObject([.. working], inStageId, RemoveAutoProductionsAtLimit))
+            return false;
+        state.CurrentGuidance = state.CurrentGuidance with { Sort = SortConstructedThenDistance };
+        return true;
+    }
+
+    private bool TryAssignFinishedGood(Key good, IReadOnlyList<Key> locations, EntityId stageId)
+    {
+        var makers = locations.SelectMany(type => Stage.EntityQuery.GetAll(Has.ZoneTypeIncludingHidden, type)).ToHashSet();
+        var targets = TargetsOf(Stage.ProductionQueue.GetProductionLocationsForFinishedProductionOfType(good, makers, Now));
+        targets.RemoveAll(target => stageId.IsValid && target.StageId != stageId);
+        // A maker on another stage could come out nearest by its cell, and the camera would have nowhere to go.
+        var foundInStage = targets.Exists(IsHere);
+        return TryAssignTargets(foundInStage ? targets.FindAll(IsHere) : targets, foundInStage, isUnveiled: true);
+    }
+
+    private bool HasActiveProductionProcessAtLocation(Key location) =>
+        Stage.EntityQuery.GetAll(Has.ZoneTypeState, location).Any(maker => Stage.ProductionBuilding.HasGoodsInProduction(maker, Now));
+
+    private bool RemoveAutoProductionsAtLimit(GuidanceInfo target) =>
+        !ZoneKeyLookUp.HasArchetypeType(TypeOf(target), ZoneArchetype.AutoProduction)
+        || !Stage.AutoProduction.HasReachedLifeTimeProductionLimitAndCannotBeRefueled(target.EntityId);
+
+    private bool TryAssignResource(Key resource, EntityId inStageId = default, bool includeOtherStages = true, bool includeHidden = true) =>
+        TryAssignStageLoot(resource, OrHere(inStageId), includeOtherStages, includeHidden)
+        || TryAssignAnimalEncounterReward(resource, inStageId)
+        || TryAssignConstructionSiteReward(resource)
+        || TryAssignOneTimeReward(resource)
+        || TryAssignQuestReward(resource);
+
+    private bool TryAssignStageLoot(Key resource, EntityId stage, bool includeOtherStages, bool includeHidden)
+    {
+        var sources = GetLootSourcesContainingResource(resource);
+        return InTheOpen(sources, insideZone: true) || InTheOpen(GetResourceFactoryProducing(sources), insideZone: true)
+            || InTheFog(insideZone: true)
+            || includeOtherStages && (InTheOpen(sources, insideZone: false) || InTheFog(insideZone: false));
+
+        bool InTheOpen(IEnumerable<Key> types, bool insideZone) => TryAssignPass(new Pass(insideZone, true), types, stage, HasLootLeft);
+        bool InTheFog(bool insideZone) => includeHidden && TryAssignPass(new Pass(insideZone, false), sources, stage, null);
+    }
+
+    private HashSet<Key> GetLootSourcesContainingResource(Key resource) =>
+        [.. Design.CollectableLoot.Where(source => source.Loot.Any(loot => loot.Resource == resource))
+            .Select(static source => source.CollectableType)];
+
+    private IEnumerable<Key> GetResourceFactoryProducing(HashSet<Key> sources) =>
+        Design.ResourceFactoryConfigs.Where(factory => sources.Contains(factory.AutoProduction))
+            .Select(static factory => factory.BuildingType);
+
+    private bool HasLootLeft(GuidanceInfo source) => ZoneKeyLookUp.GetArchetype(TypeOf(source)) switch
+    {
+        ZoneArchetype.TotemPole => IsCollectable(source),
+        ZoneArchetype.LockableTreasure => IsUnopened(source),
+        _ => true,
+    };
+
+    private bool TryAssignAnimalEncounterReward(Key resource, EntityId inStageId) =>
+        TryInTurn(Design.AnimalEncounters, animal => Holds(animal.Rewards, resource)
+            && TryAssignAnimalEncounter(animal.ZoneType, inStageId));
+
+    private bool TryAssignConstructionSiteReward(Key resource) =>
+        TryInTurn(Stage.Construction.FindConstructionWithReward(resource), TryAssignConstructionSite);
+
+    private bool TryAssignOneTimeReward(Key resource)
+    {
+        var types = Design.OneTimeRewards.Where(giver => Holds(giver.Rewards, resource)).Select(static giver => giver.ZoneType).ToList();
+        var givers = types.SelectMany(type => Stage.EntityQuery.GetAll(Has.ZoneTypeIncludingHidden, type))
+            .Where(giver => !Stage.UnveilInfo.IsEntityUnveiled(giver) || !Stage.OneTimeRewards.AreRewardsCollected(giver)).ToList();
+        return givers.Count > 0 ? TryAssignEntities(givers) : TryInTurn(types, TryAssignBuildingThatUpgradesInto);
+    }
+
+    private bool TryAssignQuestReward(Key resource) => TryInTurn(Design.BaseQuestGd.QuestRewards.GetList(), gift =>
+        gift.Reward.ZoneType == resource && !Player.QuestsInfo.IsQuestCompleted(gift.QuestId) && TryAssignQuest(gift.QuestId));
+}

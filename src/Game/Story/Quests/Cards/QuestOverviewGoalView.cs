@@ -1,0 +1,47 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>A goal on a quest's card: its picture, or a tick.</summary>
+public class QuestOverviewGoalView : Component
+{
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public SceneObject Checkmark = null!;
+    [UiRef] public ZoneTypeImage IconOverlay = null!;
+    [UiRef] public SceneObject PayReadyGuidance = null!;
+
+    public virtual void SetData(QuestGoalModel goal)
+    {
+        Icon.Show(goal.Icon);
+        (Icon.SceneObject.ActiveSelf, Checkmark.ActiveSelf) = (!goal.IsMet, goal.IsMet);
+        IconOverlay.ShowOrHide(goal.PayPrice != null ? Key.CreateIcon : Key.None);
+        PayReadyGuidance.ActiveSelf = goal is { CanBePaid: true, IsMet: false };
+    }
+}
+
+public sealed class QuestOverviewGoalWithCounterView : QuestOverviewGoalView
+{
+    [UiRef] public Label ProgressText = null!;
+
+    public override void SetData(QuestGoalModel goal)
+    {
+        base.SetData(goal);
+        (ProgressText.SceneObject.ActiveSelf, ProgressText.Text) = (!goal.IsMet, goal.Progress);
+    }
+}
+
+/// <summary>Two goals on a card, of which one is enough.</summary>
+public sealed class QuestOverviewGoalOrView : Component
+{
+    [UiRef] public QuestOverviewGoalView Goal1 = null!;
+    [UiRef] public QuestOverviewGoalView Goal2 = null!;
+    [UiRef] public SceneObject ConditionContainer = null!;
+    [UiRef] public SceneObject CheckmarkContainer = null!;
+
+    public void SetData(QuestGoalModel first, QuestGoalModel second, bool isFulfilled)
+    {
+        Goal1.SetData(first);
+        Goal2.SetData(second);
+        (ConditionContainer.ActiveSelf, CheckmarkContainer.ActiveSelf) = (!isFulfilled, isFulfilled);
+    }
+}

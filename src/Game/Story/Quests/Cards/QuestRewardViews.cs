@@ -1,0 +1,41 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>A reward that shows in a bubble what it yields, if it is a building that produces.</summary>
+public sealed class QuestOverviewMainRewardView : QuestOverviewRewardView
+{
+    [Install] public IInfoService InfoService = null!;
+    [UiRef] public SceneObject ProductionBubble = null!;
+    [UiRef] public ZoneTypeImage ProducedGood = null!;
+    public Key MultiProductionIconType = Key.Gift;
+
+    public override void SetData(Key rewardType, int amount)
+    {
+        base.SetData(rewardType, amount);
+        ProductionBubbleHelper.UpdateProductionBubble(InfoService, ProductionBubble, ProducedGood, rewardType, MultiProductionIconType);
+    }
+}
+
+/// <summary>A reward that explains itself in a tooltip.</summary>
+public sealed class QuestDetailRewardView : QuestOverviewRewardView
+{
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+    public UiViewType GenericInfoTooltip = null!;
+    public UiViewType LimitedProductionTooltip = null!;
+
+    /// <summary>Only a reward that is shown large has this one.</summary>
+    public UiViewType? AutoProductionTooltip;
+
+    public override void SetData(Key rewardType, int amount)
+    {
+        base.SetData(rewardType, amount);
+        TooltipSource.ZoneTypeSource = rewardType;
+        TooltipSource.TooltipView = ZoneKeyLookUp.GetArchetype(rewardType) switch
+        {
+            ZoneArchetype.LimitedProductionBuildingType => LimitedProductionTooltip,
+            ZoneArchetype.AutoProduction => AutoProductionTooltip ?? GenericInfoTooltip,
+            _ => GenericInfoTooltip,
+        };
+    }
+}

@@ -1,0 +1,88 @@
+using Game.Utils;
+using static Modules.ZoneSimulation.Config.Quests.ZoneQuestSkin;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Hands out cards in the look of their quest's event, and keeps those that come back.</summary>
+public sealed class QuestSkins : Component
+{
+    [UiRef] public Template DefaultCard = null!;
+    [UiRef] public Template RiftMissionCard = null!;
+
+    [Install] private readonly ISeasonalEventService _seasonalEventService = null!;
+
+    private readonly Dictionary<ZoneQuestSkin, ThemedPool> _pools = [];
+    private readonly Dictionary<QuestOverviewItem, ZoneQuestSkin> _skinLookup = [];
+
+    /// <summary>A skin whose event has brought another template since gets new cards.</summary>
+    public void Init(SceneObject questOverviewItemContainer)
+    {
+        foreach (var skin in Enum.GetValues<ZoneQuestSkin>())
+        {
+            var template = GetTemplate(skin) ?? DefaultCard;
+            if (_pools.TryGetValue(skin, out var old) && old.Template == template)
+                continue;
+            old?.Pool.Destroy(Discard);
+            _pools[skin] =
+                new ThemedPool(template, new SimplePool<QuestOverviewItem>(() => Make(template, skin, questOverviewItemContainer)));
+        }
+    }
+
+    public QuestOverviewItem GetQuestItem(ZoneQuestSkin skin)
+    {
+        var card = GetPool(skin).Spawn();
+        card.SceneObject.ActiveSelf = true;
+        return card;
+    }
+
+    public void Despawn(QuestOverviewItem card)
+    {
+        if (_skinLookup.TryGetValue(card, out var skin))
+        {
+            GetPool(skin).Despawn(card);
+            return;
+        }
+
+        CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Main, $"Could not find skin: {skin} for QuestOverviewItem");
+        Discard(card);
+    }
+
+    private Template? GetTemplate(ZoneQuestSkin skin) => skin switch
+    {
+        ChestEvent => _seasonalEventService.GetChestEventQuestOverviewPrefab(),
+        TimedStageEvent => _seasonalEventService.GetTimedStageEventQuestOverviewPrefab(),
+        TimedStageEventMain => _seasonalEventService.GetTimedStageEventMainQuestOverviewPrefab(),
+        MazeStageEvent => _seasonalEventService.GetMazeEventQuestOverviewPrefab(),
+        MazeStageEventMain => _seasonalEventService.GetMazeEventMainQuestOverviewPrefab(),
+        TileStageEvent => _seasonalEventService.GetTileEventQuestOverviewPrefab(),
+        TileStageEventMain => _seasonalEventService.GetTileEventMainQuestOverviewPrefab(),
+        MultiStageEvent or MultiStageEventSpecial =>
+            _seasonalEventService.GetMultiStageEventQuestOverviewPrefab(skin == MultiStageEventSpecial),
+        RiftMission => RiftMissionCard,
+        _ => null,
+    };
+
+    private SimplePool<QuestOverviewItem> GetPool(ZoneQuestSkin skin)
+    {
+        if (_pools.TryGetValue(skin, out var themed))
+            return themed.Pool;
+        CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Main, $"Could not find skin: {skin} for quests");
+        return _pools[Default].Pool;
+    }
+
+    private QuestOverviewItem Make(Template template, ZoneQuestSkin skin, SceneObject container)
+    {
+        var card = template.Instantiate(container).Get<QuestOverviewItem>()!;
+        card.SceneObject.ActiveSelf = false;
+        _skinLookup[card] = skin;
+        return card;
+    }
+
+    private void Discard(QuestOverviewItem card)
+    {
+        _skinLookup.Remove(card);
+        card.SceneObject.Destroy();
+    }
+
+    private sealed record ThemedPool(Template Template, SimplePool<QuestOverviewItem> Pool);
+}

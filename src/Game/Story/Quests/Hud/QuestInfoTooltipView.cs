@@ -1,0 +1,30 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>A quest's next open goal, with its "show me".</summary>
+public sealed class QuestInfoTooltipView : GameTooltipView
+{
+    [UiRef] public QuestConditionInfoView Condition = null!;
+
+    [Install] private readonly IDeepLinkGuidanceService _guidanceService = null!;
+    [UiRef] private readonly LocalizedMeshText _text = null!;
+
+    private EntityId Quest => TooltipData.ReferenceId;
+
+    protected override void Fill()
+    {
+        var quests = Player.QuestsInfo;
+        var goal = quests.GetAllConditionsOfQuest(Quest, sorted: true).Find(goal => !quests.IsConditionMet(goal));
+        Condition.SceneObject.ActiveSelf = goal.IsValid;
+        if (goal.IsInvalid)
+            return;
+        _text.Key = quests.GetConditionDescriptionLocaKey(Quest, goal);
+        Condition.SetView(goal, OnGuidanceClicked);
+    }
+
+    private void OnGuidanceClicked(EntityId goal)
+    {
+        var isOpen = Player.QuestsInfo.HasActiveCondition(goal) && !Player.QuestsInfo.IsConditionMet(goal);
+        if (isOpen && _guidanceService.GuideMeToQuestCondition(goal, Quest, Panel))
+            Hide();
+    }
+}

@@ -1,0 +1,195 @@
+using Modules.ZoneSimulation.Actions.Quests;
+using System.Globalization;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Scrolls the open overview to a quest.</summary>
+public readonly record struct CenterQuestViewEvent(EntityId QuestId) : IMessage;
+
+/// <summary>A card for each running quest, with the one that the player most likely wants in the middle.</summary>
+public sealed class QuestOverviewView : GameUiView, IResizeObserver
+{
+    private const float LeastMargin = 150;
+    private const string LastSelectedQuestPersistenceKey = "quest-last-centered";
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ILocalPersistenceService LocalPersistenceService = null!;
+    [Install] public ISeasonalEventService SeasonalEventService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [UiRef] public ScrollRectExtended ScrollRect = null!;
+    [UiRef] public SceneObject OutOfQuestsText = null!;
+    [UiRef] public SceneObject QuestMilestonesContainer = null!;
+    [UiRef] public QuestSkins Skins = null!;
+
+    /// <summary>The screen that a card opens.</summary>
+    public UiViewType QuestDetail = null!;
+
+    private readonly List<QuestOverviewItem> _activeQuestOverviewItems = [];
+    private Template? _questMilestonesTemplate;
+    private TimedStageEventQuestMilestonesView? _questMilestonesView;
+    private bool _isDirty;
+
+    public IReadOnlyList<QuestOverviewItem> Cards => _activeQuestOverviewItems;
+
+    /// <summary>The one that was last put into the middle.</summary>
+    public EntityId SelectedQuest { get; private set; }
+
+    private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
+
+    private IZoneNewUnlocksDataProvider News => InfoService.Player.NewUnlocks;
+
+    private DateTime Now => TimeService.GetDateTimeNow();
+
+    public override void SetInitialData(IUiData? data)
+    {
+        UpdateQuestViewItems();
+        UpdateTimedStageQuestMilestonesView(init: true);
+        CenterQuest(data is EntityViewData { EntityId: { IsValid: true } quest } ? quest : FindMostInterestingQuest());
+    }
+
+    /// <summary>A row that is shorter than the window stands in its middle.</summary>
+    public void OnResized()
+    {
+        if (Cards.Count == 0)
+            return;
+        var row = ScrollRect.Content.SceneObject.Get<LinearLayout>()!;
+        var width = Cards.Sum(card => ((Rectangle)card.Transform).Size.X + row.Gap) - row.Gap;
+        var margin = MathF.Max(LeastMargin, (((Rectangle)Transform).Size.X - width) / 2);
+        row.Padding = row.Padding with { Left = margin, Right = margin };
+    }
+
+    protected override void OnOpeningView()
+    {
+        MessageHub.Subscribe<ZoneQuestCompletedEvent>(_ => SetDirty(), this);
+        MessageHub.Subscribe<ZoneQuestGoalsCompletedEvent>(_ => SetDirty(), this);
+        MessageHub.Subscribe<ZoneQuestConditionUpdatedEvent>(_ => SetDirty(), this);
+        MessageHub.Subscribe<ZoneQuestStartedEvent>(_ => SetDirty(), this);
+        MessageHub.Subscribe<CenterQuestViewEvent>(message => SnapToQuest(message.QuestId), this);
+        MessageHub.Subscribe<ZoneFinishedTimedStageEventEvent>(_ => HideMilestoneView(), this);
+    }
+
+    /// <summary>Here and not once it has gone: a quest that starts while the screen fades hasn't been seen.</summary>
+    protected override void OnClosingView()
+    {
+        MessageHub.UnsubscribeAll(this);
+        if (News.GetUnseenCompletedGoals(Now).Count > 0)
+            MessageHub.Publish(new ZoneMarkCompletedQuestGoalsAsSeenAction());
+        if (Quests.GetAllActiveQuests(sort: false, excludeHidden: true)
+            .Any(quest => News.IsUnseen(quest) || Quests.AreAllConditionsMet(quest) && !News.HasSeenReadyQuest(quest)))
+            MessageHub.Publish(new ZoneMarkQuestsAsSeenAction());
+    }
+
+    private void SetDirty()
+    {
+        if (!_isDirty)
+            TickProvider.TriggerDelayed(UpdateAfterUpdateEvent);
+        _isDirty = true;
+    }
+
+    private void UpdateAfterUpdateEvent()
+    {
+        UpdateQuestViewItems();
+        CenterQuest(FindMostInterestingQuest());
+        UpdateTimedStageQuestMilestonesView(init: false);
+    }
+
+    private void UpdateQuestViewItems()
+    {
+        _isDirty = false;
+        _activeQuestOverviewItems.ForEach(Skins.Despawn);
+        _activeQuestOverviewItems.Clear();
+        Skins.Init(ScrollRect.Content.SceneObject);
+        foreach (var model in GetAllActiveNonHiddenQuests())
+        {
+            var card = Skins.GetQuestItem(model.QuestSkin);
+            card.OnItemSelected += QuestItemSelected;
+            card.OnQuestCompleteRequested += OnQuestCompleteRequested;
+            card.SceneObject.SiblingIndex = _activeQuestOverviewItems.Count;
+            card.SetData(model);
+            _activeQuestOverviewItems.Add(card);
+        }
+
+        OutOfQuestsText.ActiveSelf = _activeQuestOverviewItems.Count == 0;
+        LayoutQueue.RebuildNow(Canvas.Rectangle);
+        OnResized();
+    }
+
+    /// <summary>Those of events first.</summary>
+    private IEnumerable<QuestViewModel> GetAllActiveNonHiddenQuests() => Quests.GetAllActiveQuests(sort: true, excludeHidden: true)
+        .Select(quest => new QuestViewModel(quest, Quests, Now))
+        .OrderByDescending(static model => model.QuestSkin > ZoneQuestSkin.Default);
+
+    private EntityId FindMostInterestingQuest()
+    {
+        EntityId[] candidates =
+        [
+            Quests.FindFirstReadyToBeCompletedQuest(null),
+            .. News.GetUnSeenNewQuests(Now),
+            .. News.GetUnseenCompletedGoals(Now).Reverse().Select(Quests.GetQuestIdOfCondition),
+            Quests.FindFirstReadyToPayQuest(Now),
+            .. Cards.Select(static card => card.QuestId).OrderByDescending(GetLastSelectedQuest().Equals),
+        ];
+        return candidates.FirstOrDefault(static quest => quest.IsValid);
+    }
+
+    private void CenterQuest(EntityId quest) => Select(quest, ScrollRect.CenterItem);
+
+    private void SnapToQuest(EntityId quest) => Select(quest, ScrollRect.SnapToItem);
+
+    private void Select(EntityId quest, Action<Rectangle> bringToMiddle)
+    {
+        if (_activeQuestOverviewItems.Find(card => card.QuestId == quest) is not { } found)
+            return;
+        SelectedQuest = quest;
+        bringToMiddle((Rectangle)found.Transform);
+    }
+
+    private void QuestItemSelected(QuestViewModel model)
+    {
+        CenterQuest(model.QuestId);
+        if (Quests.IsQuestBlockedByStartDelay(model.QuestId, Now))
+            return;
+        SaveLastSelectedQuest();
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(QuestDetail, model));
+    }
+
+    private void OnQuestCompleteRequested(EntityId quest)
+    {
+        SelectedQuest = EntityId.Invalid;
+        CloseView();
+        MessageHub.Publish(new ZoneCompleteQuestAction { Quest = quest });
+    }
+
+    private EntityId GetLastSelectedQuest() =>
+        int.TryParse(LocalPersistenceService.GetString(LastSelectedQuestPersistenceKey, "0"), CultureInfo.InvariantCulture, out var key)
+            ? new EntityId(key)
+            : EntityId.Invalid;
+
+    private void SaveLastSelectedQuest() =>
+        LocalPersistenceService.SetString(LastSelectedQuestPersistenceKey, SelectedQuest.Key.ToString(CultureInfo.InvariantCulture));
+
+    private void UpdateTimedStageQuestMilestonesView(bool init)
+    {
+        if (!InfoService.Player.TimedStageEvents.HasActiveEvent())
+        {
+            HideMilestoneView();
+            return;
+        }
+
+        var template = SeasonalEventService.GetTimedStageEventQuestMilestonesPrefab();
+        if (template != _questMilestonesTemplate)
+        {
+            _questMilestonesView?.SceneObject.Destroy();
+            _questMilestonesTemplate = template;
+            _questMilestonesView = template?.Instantiate(QuestMilestonesContainer).Get<TimedStageEventQuestMilestonesView>();
+        }
+
+        if (init)
+            _questMilestonesView?.Init();
+        _questMilestonesView?.SceneObject.ActiveSelf = true;
+        _questMilestonesView?.Refresh();
+    }
+
+    private void HideMilestoneView() => _questMilestonesView?.SceneObject.ActiveSelf = false;
+}

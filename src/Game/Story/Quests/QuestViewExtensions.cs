@@ -1,0 +1,34 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>What several of the quests' screens do alike.</summary>
+public static class QuestViewExtensions
+{
+    /// <summary>The running quests that the player sees, in their order.</summary>
+    public static List<EntityId> GetShownQuestsOn(this IZoneQuestsInfo quests, EntityId stage) =>
+        [.. quests.GetAllActiveQuests(sort: true, excludeHidden: true).Where(quest => quests.GetQuestStageId(quest) == stage)];
+
+    public static string GetQuestLineCounter(this IZoneQuestsInfo quests, EntityId quest)
+    {
+        var done = quests.GetCompletedQuestAmountInQuestLine(quest);
+        return $"{done}/{done + quests.GetRemainingQuestAmountInQuestLine(quest)}";
+    }
+
+    public static void ShowRewards(this QuestOverviewRewardView[] slots, List<ZoneIntData> rewards) =>
+        slots.ShowEach(rewards, static (slot, reward) => slot.SetData(reward.ZoneType, reward.Value));
+
+    public static void ApplyActiveTheme(this RiftThemedImageContainer images, IZoneRiftInfo rifts) =>
+        images.ApplyThemedImages(rifts.TryGetActiveRiftSlot(out var slot) ? slot.Theme : Key.None);
+
+    /// <summary>None switches it off.</summary>
+    public static void ShowOrHide(this ZoneTypeImage image, Key type)
+    {
+        image.SceneObject.ActiveSelf = type != Key.None;
+        if (type != Key.None)
+            image.ZoneType = type;
+    }
+
+    public static void Show(this ZoneTypeImage image, (EntityId Entity, Key Type) icon) =>
+        image.SetEntityIdOrZoneType(icon.Entity, icon.Type);
+}

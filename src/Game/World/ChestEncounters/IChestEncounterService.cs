@@ -1,0 +1,10 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The chests that turn up at home.</summary>
+public interface IChestEncounterService : IBaseService
+{
+    bool ShouldShowGuidanceToChests();
+
+    /// <summary>The ids of their markers.</summary>
+    List<EntityId> GetChestsToGuideTowards();
+}
