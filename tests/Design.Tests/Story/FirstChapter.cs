@@ -51,13 +51,17 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
     /// <summary>Completes that quest and all before it. No level-up or dialog is left waiting.</summary>
     public void PlayThrough(string lastQuest)
     {
-        foreach (var (quest, play) in Script[..(Quests.ToList().IndexOf(lastQuest) + 1)])
-        {
-            Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
-            play(this);
-            Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
-            ReadNews();
-        }
+        foreach (var quest in Quests.Take(Quests.ToList().IndexOf(lastQuest) + 1))
+            Play(quest);
+    }
+
+    /// <summary>Completes one quest, which must be running.</summary>
+    public void Play(string quest)
+    {
+        Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
+        Script.Single(step => step.Quest == quest).Play(this);
+        Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
+        ReadNews();
     }
 
     /// <summary>Grants the experience that is missing.</summary>

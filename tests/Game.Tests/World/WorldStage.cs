@@ -118,6 +118,8 @@ public abstract class WorldStage : IDisposable
 
         public void PlayAudio(AudioContainer? effectsContainer, float delay, AudioChannel channel) { }
 
+        public void PlayAudioByName(string audioName, float delay, AudioChannel channel) { }
+
         public void EnableAudio(bool enabled) { }
 
         public void SetVolume(AudioChannel channel, float volume) { }

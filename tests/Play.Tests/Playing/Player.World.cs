@@ -57,7 +57,7 @@ public sealed partial class Player
     public IEnumerator Travel(EntityId stage)
     {
         Publish(new ZoneState.RequestStageSwitchAction(stage));
-        yield return Until(() => CanAct && CurrentStage == stage, what: $"the arrival on {stage}");
+        yield return Until(() => CurrentStage == stage && (CanAct || IsOpen<DialogScreenView>()), what: $"the arrival on {stage}");
     }
 
     private Vector2? FindPixelOf(WorldObjectComponent subject)

@@ -20,13 +20,14 @@ internal static class StorySaves
         player.RiseTo(setup.Level);
     }
 
-    private static ZoneSimulation Simulate(ZoneStateContainer state)
+    public static ZoneSimulation Simulate(ZoneStateContainer state, params EntityId[] otherStages)
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
         GameEnum<ZoneTypeNames.Key>.Initialize(Read<Dictionary<string, ZoneTypeNames.Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
         Read<ZoneEnumsMapping>(GameDesign.GENERATED_ZoneEnumsMapping).Initialize();
         var config = new ZoneConfigContainer(
-            [ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(EntityIdConstants.HomeStage))],
+            [.. otherStages.Prepend(EntityIdConstants.HomeStage)
+                .Select(id => ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(id)))],
             ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
             Read<ZoneGuildConfig>(GameDesign.GENERATED_ZoneGuildConfig));
         return PipelineZoneStateSharedCode.CreateZoneSimulation(state, new ZoneGameDesignAccess(config));

@@ -1,0 +1,55 @@
+using Pallmere.Design;
+
+namespace Pallmere.Play.Tests;
+
+public sealed partial class Player
+{
+    public IZoneQuestsInfo Quests => Services.ZoneInfoService.Player.QuestsInfo;
+
+    /// <summary>The entities that have an arrow or a question mark over them.</summary>
+    public IReadOnlyDictionary<EntityId, PositionMarkerView> Markers => Screen<GameWorldGuidancePointerView>().Markers;
+
+    /// <param name="quest">Its path, like "Home/Sow".</param>
+    public EntityId GoalOf(string quest, int number) => DesignIds.Of($"{quest}/goal {number}");
+
+    /// <summary>Clicks through the chat that is open or about to open.</summary>
+    public IEnumerator ReadDialog()
+    {
+        yield return UntilOpen<DialogScreenView>();
+        if (Screen<DialogScreenView>().SkipButton.SceneObject.ActiveSelf)
+            yield return Click<DialogScreenView>("SkipButton");
+        yield return Click<DialogScreenView>("DoneButton");
+        yield return Wait(0.4f);
+    }
+
+    /// <summary>From the main HUD to the quest's card.</summary>
+    public IEnumerator OpenQuests(string quest)
+    {
+        yield return Click<QuestHUDButton>("Root");
+        yield return UntilOpen<QuestOverviewView>();
+        Publish(new CenterQuestViewEvent(DesignIds.Of(quest)));
+        yield return Wait(0.6f);
+    }
+
+    /// <summary>From the main HUD to the quest's details.</summary>
+    public IEnumerator OpenQuest(string quest)
+    {
+        yield return OpenQuests(quest);
+        yield return Click(CardOf(quest).ItemButton);
+        yield return UntilOpen<QuestDetailsView>();
+    }
+
+    public IEnumerator ShowMe(string quest, int goal = 1)
+    {
+        yield return OpenQuest(quest);
+        yield return Click(Screen<QuestDetailsView>().RowOf(GoalOf(quest, goal)).GuidanceButton);
+    }
+
+    public IEnumerator CompleteQuest(string quest)
+    {
+        yield return OpenQuests(quest);
+        yield return Click(CardOf(quest).ClaimReward);
+    }
+
+    public QuestOverviewItem CardOf(string quest) => Screen<QuestOverviewView>().Cards.Single(card => card.QuestId == DesignIds.Of(quest));
+}

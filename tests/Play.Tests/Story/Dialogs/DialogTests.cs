@@ -1,0 +1,148 @@
+using Modules.Translation;
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class DialogTests
+{
+    private const ZoneTypeNames.Key Wilma = NPC_Productions_Feedmill_F;
+
+    [Fact]
+    public void The_chat_groups_speakers_and_loses_no_dialog_that_waits_under_the_same_id() => Player.Play(TwoDialogs);
+
+    [Fact]
+    public void A_quest_has_its_last_word_before_the_next_one_begins() => Player.Play(EndThenStart);
+
+    [Fact]
+    public void A_chat_of_several_chapters_shows_every_message() => Player.Play(Chapters);
+
+    [Fact]
+    public void A_landmark_s_chat_ends_with_its_next_step() => Player.Play(Landmark, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+    [Fact]
+    public void Wilma_introduces_herself_once_and_then_makes_remarks() => Player.Play(Talk);
+
+    [Fact]
+    public void A_bubble_takes_one_step_for_one_key_and_needs_no_speaker() => Player.Play(Bubble);
+
+    private static IEnumerator TwoDialogs(Player player)
+    {
+        var quest = DesignIds.Of("Home/Ledger");
+        player.Arrange(game =>
+        {
+            game.DialogLogic.ScheduleDialog(quest, Chapter(Wilma, Wilma, PlayerCharacter, Wilma));
+            game.DialogLogic.ScheduleDialog(quest, Chapter(PlayerCharacter, Wilma));
+        });
+        for (var i = 0; i < 3; i++)
+            yield return player.Click<DialogScreenView>("ContinueButton");
+        Assert.Equal([2, 1, 1], Lines(player));
+        yield return player.Wait(0.5f);
+        yield return player.Picture("dialog-chat");
+        yield return player.Click<DialogScreenView>("DoneButton");
+
+        yield return player.Until(() => player.IsOpen<DialogScreenView>() && Lines(player) is [1]);
+        yield return player.Wait(0.5f);
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.UntilOpen<QuestHUDButton>();
+        Assert.False(player.Zone.DialogLogic.HasPendingDialog());
+    }
+
+    private static IEnumerator EndThenStart(Player player)
+    {
+        player.Services.ZoneSimulationService.ExecuteServerAction(new ZoneChangeNicknameAction { Name = "Rosa" });
+        yield return player.CompleteQuest("Home/Ledger");
+        foreach (var line in new[] { "Dialogs.Home.Ledger.end1", "Dialogs.Home.Harvest.start1" })
+        {
+            yield return player.UntilOpen<DialogScreenView>();
+            Assert.Equal(
+                Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
+            yield return player.ReadDialog();
+        }
+    }
+
+    private static IEnumerator Chapters(Player player)
+    {
+        Open(player, "DialogScreenView", new DialogScreenView.DialogUIData(
+            [Chapter(Wilma, Wilma, Wilma), Chapter(PlayerCharacter, PlayerCharacter, Wilma, PlayerCharacter, Wilma)], Stages,
+                StartStep: 1));
+        yield return player.UntilOpen<DialogScreenView>();
+        Assert.Equal([3, 1], Lines(player));
+        yield return player.Click<DialogScreenView>("SkipButton");
+        yield return player.Wait(0.6f);
+        Assert.Equal([3, 2, 1, 1, 1], Lines(player));
+        var chat = player.Screen<DialogScreenView>();
+        Assert.True(chat.ScrollRect.Shows((Rectangle)chat.DialogHolder.Children[^1].Transform));
+    }
+
+    private static IEnumerator Landmark(Player player)
+    {
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Windmill"), Chapter(Wilma)));
+        yield return player.UntilOpen<DialogScreenView>();
+        var chat = player.Screen<DialogScreenView>();
+        Assert.Equal("Level 1 of 5", chat.Description.Text);
+        var card = chat.DialogHolder.GetInChildren<DialogUpgradeView>()!;
+        Assert.False(card.CompleteButton.Interactable);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("dialog-landmark");
+        yield return player.Click(card.GoToMergeBoardButton);
+        yield return player.UntilClosed<DialogScreenView>();
+        Assert.False(player.IsOpen<QuestHUDButton>());
+    }
+
+    private static IEnumerator Talk(Player player)
+    {
+        var (wilma, remarks) = (DesignIds.Of("Home/Wilma"), new List<string>());
+        player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(remark => remarks.Add(remark.Text), player);
+        yield return player.Click(wilma);
+        yield return player.UntilOpen<NpcDialogView>();
+        yield return player.Wait(0.5f);
+        var dialog = player.Screen<NpcDialogView>();
+        Assert.Equal("NpcDialogs.WilmaGreets", dialog.DialogText.Key);
+        yield return player.Picture("dialog-npc");
+        yield return player.Click(dialog.Continue);
+        yield return player.Click(dialog.Okay);
+        Assert.Equal("NpcDialogs.WilmaExplains", dialog.DialogText.Key);
+
+        yield return player.UntilOpen<QuestHUDButton>();
+        yield return player.Click(wilma);
+        yield return player.Until(() => remarks.Count > 0);
+        Assert.Equal([Loca.GetText("NpcDialogs.Wilma.remark1")], remarks);
+    }
+
+    private static IEnumerator Bubble(Player player)
+    {
+        string[] keys = ["NpcDialogs.Wilma.remark1", "NpcDialogs.Wilma.remark2", "NpcDialogs.Wilma.remark3"];
+        Open(player, "NpcSpeechbubbleView", new NpcDialogViewData
+        {
+            Npc = NPC_Productions_Weaver_F,
+                Dialog = [.. keys.Select(key => new DialogPart { TranslatedText = new TranslatedText(key, "") })],
+        });
+        yield return player.UntilOpen<NpcSpeechbubbleView>();
+        var bubble = player.Screen<NpcSpeechbubbleView>();
+        yield return player.Wait(0.5f);
+        var farmer = player.Services.GameWorldReferenceService.PlayerCharacter!.Transform.Position;
+        Assert.InRange(Vector2.Distance(Player.PlaceOf(bubble.SpeechBubbleRight), player.PlaceOf(farmer + bubble.TargetOffset)), 0, 2);
+        yield return player.Picture("dialog-bubble");
+        foreach (var key in keys)
+        {
+            Assert.Equal(key, bubble.RightDialogText.Key);
+            player.Robot.Hit(Engine.Input.Key.Escape);
+            yield return player.Wait(0.1f);
+        }
+
+        yield return player.UntilClosed<NpcSpeechbubbleView>();
+    }
+
+    private static void Open(Player player, string view, IUiData data) =>
+        player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(view), data));
+
+    private static ZoneDialogChapter Chapter(params ZoneTypeNames.Key[] speakers) => new()
+    {
+        Messages = [.. speakers.Select((speaker, i) => new ZoneDialogMessage { Speaker = speaker, Text = $"NpcDialogs.Wilma.remark{i % 4 + 1}" })],
+    };
+
+    /// <summary>How many each bubble holds.</summary>
+    private static int[] Lines(Player player) => [.. player.Screen<DialogScreenView>().DialogHolder.GetAllInChildren<DialogMessageView>()
+        .Select(bubble => bubble.SceneObject.GetAllInChildren<DialogLineView>().Count)];
+}

@@ -1,0 +1,110 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class GuidanceTests
+{
+    private static readonly EntityId FirstObstacle = DesignIds.Of("HazelGap/FirstObstacle");
+
+    [Fact]
+    public void A_building_that_is_not_owned_is_shown_in_the_build_menu() =>
+        Player.Play(ToBuildMenu, new PlaySetup { AfterQuest = "Bushes" });
+
+    [Fact]
+    public void Guidance_survives_a_journey_and_leads_through_the_fog() =>
+        Player.Play(Journey, new PlaySetup { AfterQuest = "MendWindmill" });
+
+    [Fact]
+    public void What_leads_nowhere_says_so_and_opens_nothing() => Player.Play(Nowhere);
+
+    private static IEnumerator ToBuildMenu(Player player)
+    {
+        var opened = Openings(player);
+        yield return player.ShowMe("Home/FeedMill");
+        Assert.Equal(FeedMill, player.Services.DeepLinkGuidanceService.LastSearch);
+        yield return player.Wait(1);
+        Assert.Equal("MarketScreenView", opened[^1]);
+        Assert.False(player.IsOpen<QuestHUDButton>() || player.IsOpen<QuestOverviewView>());
+    }
+
+    private static IEnumerator Journey(Player player)
+    {
+        var (opened, guidance) = (Openings(player), player.Services.DeepLinkGuidanceService);
+        yield return player.Travel(StageC1S1);
+        yield return player.ReadDialog();
+        yield return ArrowsAndFootprints(player);
+        yield return player.Travel(HomeStage);
+
+        yield return player.ShowMe("HazelGap/Threshold");
+        yield return player.Wait(8);
+        Assert.Equal("WorldMapScreenView", opened[^1]);
+        Assert.Equal(StageC1S1, guidance.CurrentGuidance.TargetLocations!.Single().StageId);
+        yield return player.Travel(StageC1S1);
+        yield return player.Wait(1);
+        Assert.Equal(GuidanceResponse.FoundInStage, guidance.CurrentGuidance.Response);
+        AssertCentred(player, FirstObstacle);
+
+        // The shortcut completes the quest without a click.
+        yield return player.Clear(FirstObstacle);
+        yield return player.Until(() => player.Quests.IsQuestCompleted(DesignIds.Of("HazelGap/Threshold")));
+        yield return player.ReadDialog();
+        yield return ThroughTheFog(player);
+    }
+
+    private static IEnumerator ArrowsAndFootprints(Player player)
+    {
+        var trail = LoadedScenes.FindAll<PathMarkerView>().Single();
+        yield return player.Until(() => trail.LeftFoots.Count(foot => foot.IsActive) > 7);
+        Assert.True(trail.LeftFoots[6].Transform.Position.X > trail.LeftFoots[0].Transform.Position.X + 3);
+        yield return player.Picture("guidance-footprints");
+
+        var edge = player.Screen<HudGuidancePointerView>();
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        camera.SetCameraZoom(camera.MinDistance);
+        yield return player.LookAt(player.ObjectOf(FirstObstacle).Transform.Position - camera.Camera.Transform.Right * 14);
+        yield return player.Until(() => edge.Markers.ContainsKey(FirstObstacle));
+        Assert.Empty(player.Markers);
+        Assert.True(Player.PlaceOf(edge.Markers[FirstObstacle].SceneObject).X > Window.Size.X / 2);
+        yield return player.Picture("guidance-edge");
+        yield return player.Click(edge.Markers[FirstObstacle].Button);
+        yield return player.Until(() => edge.Markers.Count == 0 && player.Markers.ContainsKey(FirstObstacle));
+    }
+
+    private static IEnumerator ThroughTheFog(Player player)
+    {
+        yield return player.UntilOpen<HudExplorationQuestsView>();
+        yield return player.Click(player.Screen<HudExplorationQuestsView>().Buttons.Single().Value.Button);
+        yield return player.UntilOpen<QuestInfoTooltipView>();
+        yield return player.Picture("quest-shortcut");
+        yield return player.Click<QuestInfoTooltipView>("Condition");
+        yield return player.Wait(1);
+        Assert.All(player.Markers.Values, marker => Assert.IsType<HiddenPositionMarkerView>(marker));
+        yield return player.Picture("guidance-fog");
+
+        yield return player.Click(((HiddenPositionMarkerView)player.Markers.Values.First()).Button);
+        yield return player.Wait(1);
+        var inTheWay = player.Markers.Keys.Single();
+        Assert.Contains(inTheWay, player.EntitiesOf(LongGrass));
+        AssertCentred(player, inTheWay);
+    }
+
+    private static IEnumerator Nowhere(Player player)
+    {
+        var (opened, button) = (Openings(player), (Rectangle)player.Screen<QuestHUDButton>().Root.Transform);
+        Assert.False(player.Services.DeepLinkGuidanceService.GuideMeTo(EpicSweet, button));
+        yield return player.UntilOpen<InfoTooltipView>();
+        Assert.Empty(opened);
+    }
+
+    private static List<string> Openings(Player player)
+    {
+        List<string> names = [];
+        player.Services.MessageHub.Subscribe<UiHudStateEvents.OpenUiCommand>(command => names.Add(command.ViewType.Name), names);
+        return names;
+    }
+
+    private static void AssertCentred(Player player, EntityId entity) =>
+        Assert.InRange(Vector2.Distance(player.PlaceOf(player.ObjectOf(entity).Transform.Position), Window.Size / 2), 0, Window.Size.Y / 5);
+}

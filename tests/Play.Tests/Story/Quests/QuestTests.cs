@@ -1,0 +1,124 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class QuestTests
+{
+    [Fact]
+    public void A_quest_is_completed_and_the_next_one_comes_with_a_chat_and_leads_to_its_bush() =>
+        Player.Play(FromSowingToBushes, new PlaySetup { AfterQuest = "Harvest" });
+
+    [Fact]
+    public void A_goal_is_paid_one_is_skipped_and_the_reward_flies() => Player.Play(PayAndSkip, new PlaySetup { AfterQuest = "Bread" });
+
+    [Fact]
+    public void A_locked_landmark_names_its_quest_and_leads_to_it() => Player.Play(LockedWindmill, new PlaySetup { AfterQuest = "Order" });
+
+    private static IEnumerator FromSowingToBushes(Player player)
+    {
+        var button = player.Screen<QuestHUDButton>();
+        Assert.False(button.CompletedBanner.ActiveSelf);
+        player.Arrange(
+            game => game.QuestSystems.ActionPerformed(QuestActionProductionStarted, Wheat, player.CurrentStage, EntityId.Invalid, 3));
+        yield return player.Until(() => button.CompletedBanner.IsActive);
+        yield return player.Picture("quest-ready");
+        yield return player.CompleteQuest("Home/Sow");
+
+        yield return player.ReadDialog();
+        yield return player.Until(() => button.NewBadge.IsActive);
+        yield return player.Picture("quest-new");
+        yield return player.OpenQuest("Home/Bushes");
+        yield return player.Wait(0.5f);
+        yield return player.Picture("quest-details");
+        yield return player.Click<QuestDetailsView>("BackButton");
+        yield return player.UntilOpen<QuestOverviewView>();
+        yield return player.Click(player.CardOf("Home/Bushes").ItemButton);
+        yield return player.UntilOpen<QuestDetailsView>();
+        yield return player.Click(player.Screen<QuestDetailsView>().RowOf(player.GoalOf("Home/Bushes", 1)).GuidanceButton);
+
+        yield return player.UntilOpen<GameWorldGuidancePointerView>();
+        yield return player.Wait(1);
+        Assert.False(player.IsOpen<QuestOverviewView>() || button.NewBadge.ActiveSelf);
+        var farmer = player.Services.GameWorldReferenceService.PlayerCharacter!.Transform.Position;
+        var nearest = player.EntitiesOf(CommonBushMedium001)
+            .MinBy(bush => Vector3.Distance(player.ObjectOf(bush).Transform.Position, farmer));
+        Assert.Equal([nearest], player.Markers.Keys);
+        Assert.InRange(
+            Vector2.Distance(player.PlaceOf(player.ObjectOf(nearest).Transform.Position), Window.Size / 2), 0, Window.Size.Y / 6);
+        yield return player.Picture("guidance-bush");
+        yield return player.Wait(3);
+        Assert.NotEmpty(player.Markers);
+        yield return player.Wait(2);
+        Assert.Empty(player.Markers);
+    }
+
+    private static IEnumerator PayAndSkip(Player player)
+    {
+        const string Quest = "Home/Kindling";
+        player.Arrange(game => game.ItemLogic.Add(WoodLogs, 2, ItemCollectContext.QuestReward));
+        var (logs, diamonds) = (Amount(WoodLogs), Amount(HardCurrency));
+        yield return player.OpenQuests(Quest);
+        yield return player.Wait(2);
+        yield return player.Picture("quest-cards");
+        yield return player.Click(player.CardOf(Quest).ItemButton);
+        yield return player.UntilOpen<QuestDetailsView>();
+        var details = player.Screen<QuestDetailsView>();
+        var (twigRow, logRow, grassRow) = (Row(1), Row(2), Row(3));
+        Assert.True(logRow.GuidanceArrow.IsActive && !logRow.GuidanceButton.SceneObject.ActiveSelf);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("quest-goals");
+
+        yield return player.Click(logRow.PayButton);
+        yield return player.Until(() => logRow.AmountText.Text == "Delivered");
+        Assert.Equal(logs - 2, Amount(WoodLogs));
+        Assert.Equal(0.5f, twigRow.DisabledGroup.Alpha);
+        Assert.False(twigRow.PayButton.SceneObject.ActiveSelf || details.ClaimRewardButton.SceneObject.ActiveSelf);
+
+        var price = grassRow.PremiumButton.PremiumPrice;
+        yield return player.Click(grassRow.PremiumButton.PremiumButton);
+        yield return player.Until(() => details.ClaimRewardButton.SceneObject.ActiveSelf);
+        Assert.True(price > 0 && Amount(HardCurrency) == diamonds - price);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("quest-met");
+
+        List<ZoneTypeNames.Key> landed = [];
+        player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => landed.Add(drop.Resource), player);
+        yield return player.Click(details.ClaimRewardButton);
+        Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of(Quest)));
+        yield return player.Until(() => landed.Contains(SoftCurrency));
+        yield return player.Picture("quest-reward");
+
+        int Amount(ZoneTypeNames.Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
+        ConditionItemView Row(int goal) => details.RowOf(player.GoalOf(Quest, goal));
+    }
+
+    private static IEnumerator LockedWindmill(Player player)
+    {
+        var (windmill, workbench) = (DesignIds.Of("Home/Windmill"), DesignIds.Of("Home/Workbench"));
+        yield return player.Click(windmill);
+        yield return player.UntilOpen<BlockedByQuestPopupView>();
+        Assert.Contains("Odds and Ends", player.Screen<BlockedByQuestPopupView>().Description.GetTranslatedText());
+        yield return player.Picture("quest-blocked");
+        yield return player.Click<BlockedByQuestPopupView>("GuidanceButton");
+        yield return player.UntilOpen<QuestOverviewView>();
+        Assert.Equal(workbench, player.Screen<QuestOverviewView>().SelectedQuest);
+
+        yield return player.Click(player.CardOf("Home/Workbench").ItemButton);
+        yield return player.UntilOpen<QuestDetailsView>();
+        yield return player.Click(player.Screen<QuestDetailsView>().RowOf(player.GoalOf("Home/Workbench", 1)).GuidanceButton);
+        yield return player.UntilOpen<HudMergeTwoButtonView>();
+        Assert.True(player.Screen<HudMergeTwoButtonView>().GuidanceArrow.SceneObject.Children.Single().IsActive);
+
+        player.Arrange(game =>
+        {
+            game.QuestSystems.ActionPerformed(QuestActionMergeItem, None, EntityId.Invalid, EntityId.Invalid, 1);
+            game.QuestSystems.ActionPerformed(QuestActionCompleteMergeOrder, None, EntityId.Invalid, EntityId.Invalid, 1);
+        });
+        yield return player.Click(windmill);
+        yield return player.UntilOpen<BlockedByQuestPopUpAdvancedView>();
+        yield return player.Picture("quest-blocked-ready");
+        yield return player.Click(player.Screen<BlockedByQuestPopUpAdvancedView>().Card!.ClaimReward);
+        Assert.True(player.Zone.UnlockLogic.IsEntityUnlocked(windmill));
+    }
+}
