@@ -38,7 +38,8 @@ public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
         }));
     }
 
-    private static DialogPart ToPart(ZoneTypeNames.Key line) => new() { TranslatedText = new TranslatedText($"NpcDialogs.{line}", "") };
+    private static DialogPart ToPart(ZoneTypeNames.Key line) =>
+        new() { TranslatedText = new TranslatedText($"NpcDialogs.{GameEnum.GetName(line)}", "") };
 }
 
 public sealed class NpcDialogShownChoiceStateChart : BaseChoiceStateChart
