@@ -9,7 +9,6 @@ internal sealed class LeastValuesSheet : ISheet
     {
         SetDefault(new ZoneBoatConfig());
         SetDefault(new ZoneChestEncounterConfig { SpawnPointEntityIds = [], ShopOfferIdContainingKeys = "" });
-        SetDefault(new ZoneDailyChallengeConfig());
         SetDefault(new ZoneDiamondPiggyBankConfig { ShopOfferId = "" });
         SetDefault(new ZoneFeaturedGachaPacksConfig());
         SetDefault(new ZoneFriendReferralConfig { MilestoneRewards = [], BaseReferralReward = [] });
@@ -19,7 +18,6 @@ internal sealed class LeastValuesSheet : ISheet
         SetDefault(new ZoneLoginRewardMilestoneConfig());
         SetDefault(new ZoneLootGlobalConfig { ResourceFactorsAmount = 1 });
         SetDefault(new ZoneMarketChallengeEventConfig());
-        SetDefault(new ZoneMergeTwoShopConfig());
         SetDefault(new ZonePiggyBankConfig { ShopOfferId = "" });
         SetDefault(new ZoneRiftEnergyPiggyBankConfig { ShopOfferId = "" });
         SetDefault(new ZoneRiftGlobalConfig { AdditionalRiftEnergyForNpcLevel = [], NpcCooldownPerLevel = [], SeasonDurationInDays = 1 });

@@ -16,6 +16,14 @@ public static class Cast
     public const Key Clerk = Key.PlayerCharacter;
 
     public static readonly IReadOnlyList<Key> Villagers = [Wilma, Anton, Odile, Jory, Nesta, Ferris, Ilo, Bea];
+
+    /// <summary>They come by ferry, and are seen only on the merge board's tasks.</summary>
+    public static readonly IReadOnlyList<(Key Key, bool IsFemale)> Passengers =
+    [
+        (NPC_Story_Main_Couple_Travelers_F, true), (NPC_Story_Main_Kai_M, false), (NPC_Productions_CanningFactory_F, true),
+        (NPC_Story_Main_Anila_F, true), (NPC_Story_Main_Couple_Travelers_M, false), (NPC_Story_Main_DrBrock_M, false),
+        (NPC_Story_Main_Curator_F, true), (NPC_Story_Main_SoupLady_F, true), (NPC_Story_Main_Oracle_M, false),
+    ];
 }
 
 public static partial class NewKeys
@@ -27,7 +35,7 @@ internal sealed class CastSheet : ISheet
 {
     public void Write()
     {
-        foreach (var villager in Villagers)
+        foreach (var villager in Villagers.Concat(Passengers.Select(passenger => passenger.Key)))
             Thing(villager, ZoneArchetype.CharacterType, size: (1, 1)).In(Group.NPC).Height(1.8f);
         Thing(FarmDog, ZoneArchetype.CharacterType, size: (0, 0));
     }

@@ -35,6 +35,12 @@ internal static class PanelStyles
             Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb,
                 Press = 5,
         };
+        panels["tile.ready"] =
+            panels["tile"] with { Fill = panels["row.done"].Fill, EdgeWidth = 7, Edge = UiColors.Green.Top, LipColor = UiColors.Green.Lip };
+        panels["workshop"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x5E9690), Color.FromRgb(0x35615F)) };
+        panels["bench"] = card with { Radius = 48, Fill = Color.FromRgb(0xC58B50), Edge = UiColors.DarkWood, GlossColor = UiColors.Thumb };
+        panels["bench.top"] = slot with { Radius = 28 };
+        panels["cell"] = new PanelStyle { Radius = 22, Fill = Color.White };
         panels["bubble"] = Knob(48);
         panels["badge"] =
             new PanelStyle { Radius = 32, Fill = UiColors.Berry.Face, EdgeWidth = 5, Edge = UiColors.Card, Shadow = SmallShadow };

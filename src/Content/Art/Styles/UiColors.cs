@@ -49,6 +49,10 @@ internal static class UiColors
         colors["sky.light"] = Sky.Top;
         colors["disabled"] = DisabledText;
         colors["selection"] = Sky.Top.WithAlpha(0.45f);
+        colors["cell.light"] = Color.White.WithAlpha(0.2f);
+        colors["cell.dark"] = Wood.WithAlpha(0.16f);
+        colors["cell.wanted"] = Sky.Top.WithAlpha(0.4f);
+        colors["cell.ready"] = Green.Top.WithAlpha(0.55f);
         colors["normal"] = Rarities[0];
         colors["rare"] = Rarities[1];
         colors["epic"] = Rarities[2];

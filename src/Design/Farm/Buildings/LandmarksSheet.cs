@@ -14,19 +14,19 @@ internal sealed class LandmarksSheet : ISheet
                 .Worth(40)
                 .Unsellable();
 
-        Landmark(PGB_Feedmill, level: 1, Wilma, Screws, StageC1S1, EndQuestC1S1,
+        Landmark(PGB_Feedmill, level: 1, Wilma, Screws, StageC1S1, EndQuestC1S1, producer: null,
             [2 * WoodLogs, 2 * Stones], [1 * Plank, 3 * Stones, 1 * Plank], [4 * Wheat, 1 * Plank, 1 * Bread]);
-        Landmark(PGB_SawMill, level: 6, Anton, Glue, StageC1S2, EndQuestC1S2,
+        Landmark(PGB_SawMill, level: 6, Anton, Glue, StageC1S2, EndQuestC1S2, Chains.Hamper,
             [4 * Stones, 3 * Plank], [1 * Beam, 6 * Stones, 2 * Cream], [4 * Plank, 2 * Beam, 1 * Butter]);
-        Landmark(PGB_Bakery, level: 10, Odile, Mortar, StageC1S3, EndQuestC1S3,
+        Landmark(PGB_Bakery, level: 10, Odile, Mortar, StageC1S3, EndQuestC1S3, Chains.Pot,
             [6 * Stones, 2 * Bricks], [3 * Bricks, 2 * Beam, 4 * Clay], [2 * Tiles, 3 * Tiles, 1 * Cake]);
-        Landmark(PGB_Tailor, level: 14, Ferris, Screws, StageC1S4, EndQuestC1S4,
+        Landmark(PGB_Tailor, level: 14, Ferris, Screws, StageC1S4, EndQuestC1S4, Chains.SewingBasket,
             [6 * Plank, 3 * Beam], [3 * Tiles, 2 * Glass, 3 * Yarn], [1 * Lantern, 3 * Beam, 1 * Canvas]);
     }
 
     /// <summary>The unlock, a level for each list of materials, and one free step for the piece that comes home from the stage.</summary>
     private static void Landmark(
-        Key key, int level, Key keeper, Key fitting, EntityId stage, EntityId lastQuest, params ZoneIntData[][] materials)
+        Key key, int level, Key keeper, Key fitting, EntityId stage, EntityId lastQuest, Chain? producer, params ZoneIntData[][] materials)
     {
         ZoneIntData[] basePrice = [15 * level * SoftCurrency, 1 * fitting];
         List<IEnumerable<ZoneIntData[]>> costs =
@@ -43,8 +43,12 @@ internal sealed class LandmarksSheet : ISheet
         ZoneConstructionStepsPerLevelConfig LevelOf(IEnumerable<ZoneIntData[]> steps, int index) => new()
         {
             Steps = [.. steps.Select(
-                cost => new ZoneConstructionStepPerLevelConfig { RequiredMaterials = [.. cost], Rewards = [3 * level * CharacterXp] })],
+                cost => new ZoneConstructionStepPerLevelConfig { RequiredMaterials = [.. cost], Rewards = RewardsOf(index) })],
             AfterUpgradeDialogType = Dialog($"{key}.level{index}.line", keeper),
         };
+
+        // The unlock brings a new producer to the merge board.
+        List<ZoneIntData> RewardsOf(int index) =>
+            index == 0 && producer != null ? [3 * level * CharacterXp, 1 * producer[1].Key] : [3 * level * CharacterXp];
     }
 }

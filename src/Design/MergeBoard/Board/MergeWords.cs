@@ -4,11 +4,15 @@ namespace Pallmere.Design;
 public sealed record Chain(int Producer, int Number, int Tiers)
 {
     /// <summary>From 1.</summary>
-    public MergeItem this[int tier] => new(NewKey($"MergeItem_P{Producer:00}_C{Number:00}_{tier:00}"), tier);
+    public MergeItem this[int tier] => new($"MergeItem_P{Producer:00}_C{Number:00}_{tier:00}", tier);
+
+    public IEnumerable<MergeItem> Items => Enumerable.Range(1, Tiers).Select(tier => this[tier]);
 }
 
-public readonly record struct MergeItem(Key Key, int Tier)
+public readonly record struct MergeItem(string Name, int Tier)
 {
+    public Key Key { get; } = NewKey(Name);
+
     public static implicit operator Key(MergeItem item) => item.Key;
 
     /// <summary>How many items of the first tier it takes.</summary>
@@ -29,14 +33,15 @@ public static partial class Words
     }
 
     /// <summary>A producer that takes energy and rests after a batch.</summary>
-    public static void Produces(Key producer, params (Key Item, ulong Weight)[] draws) => Add(new ZoneMergeTwoProducerConfig
+    public static void Produces(Key producer, params (Key Item, ulong Weight)[] draws) =>
+        Add(Producer(producer, draws) with { ProductionBatchAmount = 30, ProductionBatchCooldown = 30 });
+
+    public static ZoneMergeTwoProducerConfig Producer(Key producer, params (Key Item, ulong Weight)[] draws) => new()
     {
         ZoneType = producer,
-        ProductionBatchAmount = 30,
-        ProductionBatchCooldown = 30,
         Production = new() { Entries =
             [.. draws.Select(draw => new ZoneMergeTwoProducerQueueEntry { ZoneType = draw.Item, ProbabilityWeight = draw.Weight })] },
-    });
+    };
 
     /// <summary>A task that pays for its effort, and the extra rewards.</summary>
     public static ZoneMergeTwoTaskItem TaskOf(MergeItem[] items, params ZoneIntData[] extra) => new()
@@ -53,6 +58,12 @@ public static partial class Words
     public static KeyDraft Tasks(Key collection, EntityId after, params ZoneMergeTwoTaskItem[] tasks) =>
         Tasks(collection,
             new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], UnlockedByQuest = after, FixedTasks = [.. tasks] });
+
+    /// <summary>Tasks that open when the player comes by the item, and again when they are done.</summary>
+    public static KeyDraft Tasks(Key collection, MergeItem whenOwned, params ZoneMergeTwoTaskItem[] tasks) =>
+        Tasks(collection,
+            new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], AutoOrderTriggerAmount = 1 * whenOwned.Key,
+                FixedTasks = [.. tasks] });
 
     private static KeyDraft Tasks(Key collection, ZoneMergeTwoTaskCollectionConfig tasks) =>
         Declare(collection, ZoneArchetype.MergeTwoBoardTaskCollection).With(tasks with { CharacterLevel = 1, RandomTasks = [] });

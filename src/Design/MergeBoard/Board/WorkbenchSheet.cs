@@ -1,16 +1,5 @@
 namespace Pallmere.Design;
 
-public static class Chains
-{
-    public static readonly Chain Drawer = new(Producer: 1, Number: 0, Tiers: 2);
-
-    /// <summary>Nail, hinge, mallet, saw, plane, tool chest.</summary>
-    public static readonly Chain Tools = new(Producer: 1, Number: 1, Tiers: 6);
-
-    /// <summary>Match, candle, oil lamp, chandelier, beacon.</summary>
-    public static readonly Chain Lights = new(Producer: 1, Number: 2, Tiers: 5);
-}
-
 /// <summary>The merge board, as the clerk finds it.</summary>
 internal sealed class WorkbenchSheet : ISheet
 {
@@ -34,12 +23,6 @@ internal sealed class WorkbenchSheet : ISheet
 
     public void Write()
     {
-        Declare(Chains.Drawer);
-        Declare(Chains.Tools);
-        Declare(Chains.Lights);
-        Produces(Chains.Drawer[1], (Chains.Tools[1], 14), (Chains.Lights[1], 5), (Chains.Tools[2], 1));
-        Produces(Chains.Drawer[2], (Chains.Tools[1], 11), (Chains.Lights[1], 5), (Chains.Tools[2], 3), (Chains.Lights[2], 1));
-
         var cells = Layout.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(CellOf).ToList();
         Declare(MergeTwoTestBoard, ZoneArchetype.MergeTwoBoard).With(new ZoneMergeTwoBoardConfig
         {

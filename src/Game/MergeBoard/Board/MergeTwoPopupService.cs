@@ -9,6 +9,8 @@ public interface IMergeTwoPopupService : IBaseService
     /// <summary>Nothing opens for an item that produces, gives and becomes nothing.</summary>
     void OpenMergeChainInfoPopup(ZoneTypeNames.Key itemType);
     void OpenShopPopup(MergeTwoShopView.TabTypes tab);
+
+    /// <summary>Nothing opens for an energy that the shop doesn't sell.</summary>
     void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType);
 }
 
@@ -32,8 +34,11 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
 
     public void OpenShopPopup(MergeTwoShopView.TabTypes tab) => Open(Views.ShopPopupViewType, new MergeTwoShopView.UiData(tab));
 
-    public void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType) =>
-        Open(Views.OutOfEnergyPopupViewType, new MergeTwoOutOfEnergyView.UiData(energyType));
+    public void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType)
+    {
+        if (MergeTwoOutOfEnergyView.FindOffer(_infoService.GameDesign.MergeTwoShopConfig, energyType) != null)
+            Open(Views.OutOfEnergyPopupViewType, new MergeTwoOutOfEnergyView.UiData(energyType));
+    }
 
     protected override void StartService() =>
         _messageHub.Subscribe<ZoneEnergyIsZeroEvent>(empty => OpenOutOfEnergyPopup(empty.EnergyType), this);

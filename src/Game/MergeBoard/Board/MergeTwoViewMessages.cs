@@ -37,3 +37,8 @@ public sealed partial class MergeTwoOutOfEnergyView
 }
 
 public readonly record struct MergeTwoChainInfoUiData(ZoneTypeNames.Key ItemType) : IUiData;
+
+/// <summary>All pieces have been made anew.</summary>
+public readonly record struct MergeTwoBoardViewRefreshed : IMessage;
+
+public readonly record struct LowEnergyOfferPopupOpenedEvent(ZoneTypeNames.Key EnergyType, int Price) : IMessage;

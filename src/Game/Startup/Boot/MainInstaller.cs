@@ -136,8 +136,8 @@ public sealed class MainInstaller : AssetInstaller
 
     // MergeBoard
     [BindInterface(typeof(IMergeTwoPopupService))] public MergeTwoPopupService MergeTwoPopupService = null!;
-    [BindInterface(typeof(IDailyChallengeService))] public IDailyChallengeService DailyChallengeService =
-        Unbuilt.Get<IDailyChallengeService>();
+    [BindInterface(typeof(IDailyChallengeService))] public DailyChallengeService DailyChallengeService = new();
+    public MergeAlbum MergeAlbum = null!;
 
     // Events
     [BindInterface(typeof(IEventService))] public IEventService EventService = Unbuilt.Get<IEventService>();

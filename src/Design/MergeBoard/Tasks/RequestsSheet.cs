@@ -1,0 +1,23 @@
+using static Pallmere.Design.Chains;
+
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key CrockeryTasks = NewKey(), FlowerTasks = NewKey(), NeedleworkTasks = NewKey();
+}
+
+/// <summary>
+/// Tasks for the later producers. They come whenever a second tier of the chain is made, so nobody is asked for what can't be had yet.
+/// </summary>
+internal sealed class RequestsSheet : ISheet
+{
+    public void Write()
+    {
+        Tasks(CrockeryTasks, whenOwned: Crockery[2],
+            TaskOf([Crockery[3], Crockery[2]]), TaskOf([Crockery[4], Lights[3]]), TaskOf([Crockery[5]], 1 * BoxKey[1].Key));
+        Tasks(FlowerTasks, whenOwned: Flowers[2], TaskOf([Flowers[3], Lights[3]]), TaskOf([Flowers[4]], 1 * LockedBox[1].Key));
+        Tasks(NeedleworkTasks, whenOwned: Needlework[2],
+            TaskOf([Needlework[3], Tools[4]]), TaskOf([Needlework[5], Lights[4]]), TaskOf([Needlework[6]], 1 * Parcel[1].Key));
+    }
+}

@@ -1,0 +1,63 @@
+using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.ItemState;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>One chain of the album.</summary>
+public sealed class MergeTwoCollectionItemView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Label NameText = null!;
+    [UiRef] public UiPooledItemsHandler CollectionItems = null!;
+
+    private readonly List<Key> _chain = [];
+
+    public int CollectableItemCount => _chain.Count(item => InfoService.Player.MergeTwoCollectionsInfo.GetState(item) == ItemState.Known);
+
+    public void SetData(string collectionName, Key firstItem)
+    {
+        NameText.Text = collectionName;
+        _chain.Clear();
+        var combinations = InfoService.GameDesign.MergeTwoCombinationConfigs;
+        for (var item = firstItem; item != Key.None && !_chain.Contains(item); item = combinations.TryGet(item)?.Result ?? Key.None)
+            _chain.Add(item);
+        CollectionItems.Show(_chain, (MergeTwoCollectionSlotItemView sticker, Key item) => sticker.SetData(item, item != _chain[^1]));
+    }
+}
+
+/// <summary>One sticker. A new one is wrapped, and pays when it is clicked.</summary>
+public sealed class MergeTwoCollectionSlotItemView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    [UiRef] public Button CollectableRoot = null!;
+    [UiRef] public MergeTwoChainInfoItemSlotView ItemRoot = null!;
+
+    private Key _zoneType;
+
+    private ItemState State => InfoService.Player.MergeTwoCollectionsInfo.GetState(_zoneType);
+
+    public void SetData(Key zoneType, bool hasFollowUp)
+    {
+        _zoneType = zoneType;
+        ItemRoot.SetData(zoneType, isSelected: false, State, hasFollowUp);
+        ShowState();
+    }
+
+    protected override void OnCreated() => CollectableRoot.Clicked.Add(CollectSticker);
+
+    private void ShowState() =>
+        (CollectableRoot.SceneObject.ActiveSelf, ItemRoot.SceneObject.ActiveSelf) = (State == ItemState.Known, State != ItemState.Known);
+
+    private void CollectSticker()
+    {
+        if (State != ItemState.Known)
+            return;
+
+        MessageHub.Publish(new ZoneCollectMergeTwoCollectionRewardAction { Item = _zoneType });
+        FlyingResourceUtilities.Spawn([new ZoneIntData(Key.HardCurrency, 1)], (Rectangle)Transform, MessageHub, startDelayFactor: 0);
+        ShowState();
+    }
+}

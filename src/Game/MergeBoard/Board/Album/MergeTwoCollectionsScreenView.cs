@@ -1,0 +1,78 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>The sticker album: a row for each chain, and a diamond for each item that is new.</summary>
+public sealed class MergeTwoCollectionsScreenView : GameUiView
+{
+    [Install] public MergeAlbum Album = null!;
+
+    [UiRef] public ScrollView Scroll = null!;
+    [UiRef] public TabBarView Tabs = null!;
+    [UiRef] public UiPooledItemsHandler[] Pages = [];
+    [UiRef] public BadgeView[] Badges = [];
+
+    /// <summary>Seconds.</summary>
+    public float ScrollSpeed = 1;
+
+    /// <summary>From 1 at the top to 0: as near to the row's upper edge as the content allows.</summary>
+    public static float ScrollTarget(float rowTop, float range) => range <= 0 ? 1 : 1 - Math.Clamp(rowTop / range, 0, 1);
+
+    protected override void OnLoaded()
+    {
+        Tabs.Pages = [.. Pages.Select(static page => page.SceneObject)];
+        Tabs.Changed.Add(_ => ScrollToNextItem());
+    }
+
+    protected override void OnOpeningView()
+    {
+        MessageHub.Subscribe<ZoneMergeTwoCollectionRewardCollectedEvent>(_ => OnCollectionRewardCollected(), this);
+        foreach (var (page, rows) in Pages.Zip(Album.Tabs))
+            page.Show(rows,
+                static (MergeTwoCollectionItemView view, MergeAlbum.Row row) => view.SetData(Loca.GetText(row.Name), row.FirstItem));
+        UpdateTabBadges();
+
+        var withStickers = Array.FindIndex(Pages, static page => NextRowOf(page) != null);
+        var shown = Math.Max(Tabs.SelectedIndex, 0);
+        Tabs.Select(NextRowOf(Pages[shown]) == null && withStickers >= 0 ? withStickers : shown);
+    }
+
+    protected override void OnOpenedView()
+    {
+        if (!ScrollToNextItem())
+            GlideTo(1);
+    }
+
+    private static MergeTwoCollectionItemView? NextRowOf(UiPooledItemsHandler page) =>
+        page.SpawnedItems.Cast<MergeTwoCollectionItemView>().FirstOrDefault(static row => row.CollectableItemCount > 0);
+
+    private void OnCollectionRewardCollected()
+    {
+        UpdateTabBadges();
+        ScrollToNextItem();
+    }
+
+    private void UpdateTabBadges()
+    {
+        foreach (var (page, badge) in Pages.Zip(Badges))
+            badge.Show(NextRowOf(page) != null);
+    }
+
+    private bool ScrollToNextItem()
+    {
+        if (NextRowOf(Pages[Tabs.SelectedIndex])?.Transform is not Rectangle row)
+            return false;
+
+        LayoutQueue.RebuildNow(Canvas.Rectangle);
+        var top = Scroll.Content.Rect.Max.Y - Scroll.Content.ToLocalPoint(row.ToWorldPoint(new Vector3(row.Rect.Max, 0))).Y;
+        GlideTo(ScrollTarget(top, Scroll.Range.Y));
+        return true;
+    }
+
+    private void GlideTo(float position)
+    {
+        Tween.KillAll(this);
+        if (Scroll.Range.Y > 0)
+            Tween.Value(Scroll.NormalizedPosition, new Vector2(0, position), ScrollSpeed, place => Scroll.NormalizedPosition = place)
+                .For(this)
+                .Play();
+    }
+}

@@ -1,0 +1,76 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>Something that shows the player what to do after a quiet time.</summary>
+public abstract class MergeBoardHint : MergeBoardPart, IUpdate
+{
+    [Install] public ICinematicService CinematicService = null!;
+
+    public float IdleSeconds = 2;
+
+    private bool _isBlocked = true;
+    private bool _isBlockedByCinematic;
+    private float _cooldown;
+
+    public bool IsShowing { get; private set; }
+
+    public void SetBlock(bool isBlocked)
+    {
+        _isBlocked = isBlocked;
+        if (!isBlocked)
+            return;
+        Deactivate();
+        ResetCooldown();
+    }
+
+    public void Deactivate()
+    {
+        if (!IsShowing)
+            return;
+        IsShowing = false;
+        Hide();
+    }
+
+    public void Update()
+    {
+        if (IsShowing)
+        {
+            Move();
+        }
+        else if (!_isBlocked && !_isBlockedByCinematic && (_cooldown -= Time.Delta) <= 0)
+        {
+            ResetCooldown();
+            IsShowing = TryShow();
+        }
+    }
+
+    protected void ResetCooldown() => _cooldown = IdleSeconds;
+
+    protected abstract bool IsAllowedIn(Key cinematic);
+
+    protected abstract bool TryShow();
+
+    /// <summary>In every frame while it shows.</summary>
+    protected abstract void Move();
+
+    protected abstract void Hide();
+
+    protected override void OnOpening()
+    {
+        (_isBlocked, _cooldown) = (false, 2 * IdleSeconds);
+        _isBlockedByCinematic = CinematicService.IsCinematicPlaying() && !IsAllowedIn(CinematicService.ActiveCinematic);
+        On<CinematicStartedEvent>(OnCinematicStarted);
+        On<ZoneCinematicFinishedEvent>(_ => _isBlockedByCinematic = false);
+    }
+
+    protected override void OnClosing() => SetBlock(true);
+
+    private void OnCinematicStarted(CinematicStartedEvent started)
+    {
+        if (IsAllowedIn(started.Cinematic))
+            return;
+        Deactivate();
+        _isBlockedByCinematic = true;
+    }
+}

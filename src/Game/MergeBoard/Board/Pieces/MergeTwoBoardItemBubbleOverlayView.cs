@@ -1,0 +1,30 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>The bubble around a piece. It shows the item in the piece's place.</summary>
+public sealed class MergeTwoBoardItemBubbleOverlayView : Component, IAnimationListener
+{
+    private const string Popping = "BubblePopp";
+
+    [UiRef] public ZoneTypeImage TypeImage = null!;
+    [UiRef] public AnimatorLight Animator = null!;
+
+    private Action? _onBubblePopped;
+
+    public void SetData(ZoneTypeNames.Key item, bool hasJustBeenAdded)
+    {
+        TypeImage.ZoneType = item;
+        if (hasJustBeenAdded)
+            Animator.SetAnimationStateImmediately("BubbleAppear");
+        Animator.AnimationState = "BubbleNormal";
+    }
+
+    /// <summary>Asked again while it pops, only the later callback runs.</summary>
+    public void PopItemBubble(Action onBubblePopped)
+    {
+        _onBubblePopped = onBubblePopped;
+        if (Animator.AnimationState != Popping)
+            Animator.SetAnimationStateImmediately(Popping);
+    }
+
+    public void OnAnimationEvent(AnimationEvent moment) => _onBubblePopped?.Invoke();
+}

@@ -1,0 +1,211 @@
+using Game.Utils;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>One item on the board, with what lies over it. Overlays are made when needed: a plain piece has none.</summary>
+public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, IClickHandler, IAnimationListener
+{
+    private const string ClearBlocker = "ClearBlocker";
+
+    [UiRef] public ZoneTypeImage ZoneImage = null!;
+
+    /// <summary>Around the picture, for hints to move.</summary>
+    [UiRef] public Rectangle Sway = null!;
+    [UiRef] public AnimatorLight Animator = null!;
+    [UiRef(Own = true)] public DraggableView DraggableView = null!;
+    [UiRef(Own = true)] public UiDynamicReferenceComponent ReferenceComponent = null!;
+    [UiRef] public Template[] HiddenOverlays = [];
+    [UiRef] public Template[] CoveredOverlays = [];
+    [UiRef] public Template[] LockedOverlays = [];
+    [UiRef] public Template ProducerReadyEnergyOverlay = null!;
+    [UiRef] public Template ProducerReadyNoCostOverlay = null!;
+    [UiRef] public Template ProducerCooldownOverlay = null!;
+    [UiRef] public Template MaxLevelCollectOverlay = null!;
+    [UiRef] public Template BubbleOverlay = null!;
+
+    private MergeTwoGameView _mediator = null!;
+    private Key _previousItem;
+    private SceneObject? _hiddenOverlay;
+    private SceneObject? _coveredOverlay;
+    private SceneObject? _lockOverlay;
+    private SceneObject? _producerOverlay;
+    private SceneObject? _maxLevelCollectOverlay;
+    private SceneObject? _bubbleOverlay;
+    private bool _isHidden;
+    private bool _isCovered;
+    private bool _isLocked;
+
+    public EntityId Entity { get; private set; }
+
+    public Key CurrentItem { get; private set; }
+
+    public int LastChangedFrame { get; private set; }
+
+    /// <summary>Under a cobweb, and in sight.</summary>
+    public bool IsHidden => _isHidden && !_isCovered;
+
+    /// <summary>False as soon as its item is gone, even while it still flies.</summary>
+    public bool IsOnBoard => _mediator.BoardItemViews.GetValueOrDefault(Entity) == this;
+
+    public bool CatchesPointer { set => Get<CanvasGroup>()!.BlocksRaycasts = value; }
+
+    private bool IsFree => !_isHidden && !_isCovered && !_isLocked;
+
+    private MergeTwoBoardItemBubbleOverlayView? Bubble => _bubbleOverlay?.Get<MergeTwoBoardItemBubbleOverlayView>();
+
+    public bool IsAskedFor(ZoneMergeTwoTaskItem task) => task.Requirements.Exists(item => item.ZoneType == CurrentItem);
+
+    public void SetMediator(MergeTwoGameView mediator) => (_mediator, DraggableView.OptionalParent) = (mediator, mediator.Carrier);
+
+    /// <summary>What it shows until the middle of its merge.</summary>
+    public void SetPreviousItem(Key item) => _previousItem = item;
+
+    public void SetData(EntityId boardItemEntityId, bool instant)
+    {
+        var (board, boardType) = (_mediator.Board, _mediator.BoardZoneType);
+        (Entity, LastChangedFrame) = (boardItemEntityId, Time.Frame);
+        CurrentItem = _mediator.InfoService.Stage.ZoneType.Get(Entity);
+        (_isCovered, _isHidden) = (board.IsCellCovered(boardType, Entity), board.IsCellHidden(boardType, Entity));
+        _isLocked = board.IsCellLocked(boardType, Entity, out var unlockLevel);
+        ReferenceComponent.Reference = new UiReferenceKey(Key.UIMergeBoardItem, Entity, CurrentItem);
+
+        ZoneImage.ZoneType = _isCovered ? Key.None : _previousItem != Key.None ? _previousItem : CurrentItem;
+        ZoneImage.IsGrey = _isHidden || _isLocked;
+        ShowPicture();
+        SetBlocker(ref _hiddenOverlay, IsHidden, HiddenOverlays, instant);
+        SetBlocker(ref _coveredOverlay, _isCovered, CoveredOverlays, instant);
+        SetBlocker(ref _lockOverlay, _isLocked, LockedOverlays, instant);
+        if (_isLocked)
+            _lockOverlay!.GetInChildren<Label>()!.Text = $"{unlockLevel}";
+
+        SetupProducerOverlay();
+        SetupCollectableOverlay();
+        if (!instant)
+            Animator.SetAnimationStateImmediately(_previousItem != Key.None ? "MergeItems" : "Appear");
+
+        // A cooldown may begin or end while the piece is under way.
+        if (IsAtRest)
+            Settle();
+    }
+
+    public void SetBubble(bool isInBubble, bool hasJustBeenAdded)
+    {
+        Remove(ref _bubbleOverlay);
+        if (isInBubble)
+        {
+            _bubbleOverlay = BubbleOverlay.Instantiate(SceneObject);
+            Bubble!.SetData(CurrentItem, hasJustBeenAdded);
+        }
+
+        ShowPicture();
+    }
+
+    public void PopBubble(Action onBubblePopped) => Bubble?.PopItemBubble(onBubblePopped);
+
+    public void ShowHiddenOverlayResolveEffect()
+    {
+        SetBlocker(ref _hiddenOverlay, isThere: true, HiddenOverlays, instant: true);
+        SetBlocker(ref _hiddenOverlay, isThere: false, HiddenOverlays, instant: false);
+    }
+
+    public void Highlight(bool isLit)
+    {
+        SwapOutPreviousToCurrentIcon();
+        Animator.SetAnimationStateImmediately(isLit ? "HoverHighlight" : "Idle");
+    }
+
+    public void OnAnimationEvent(AnimationEvent moment) => SwapOutPreviousToCurrentIcon();
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (!pointer.IsPrimary || !IsOnBoard)
+            return;
+
+        if (_isCovered || _isLocked)
+            _mediator.ShowNotificationOnItem(this);
+        else
+            _mediator.OnItemClick(this);
+    }
+
+    public void OnSpawn() => SceneObject.ActiveSelf = true;
+
+    public void OnDespawn()
+    {
+        StopMoving();
+        Animator.SetAnimationStateImmediately("Idle");
+        SceneObject.ActiveSelf = false;
+        DraggableView.ResetDrag();
+        (_previousItem, CurrentItem) = (Key.None, Key.None);
+        Remove(ref _hiddenOverlay);
+        Remove(ref _coveredOverlay);
+        Remove(ref _lockOverlay);
+        Remove(ref _producerOverlay);
+        Remove(ref _maxLevelCollectOverlay);
+        Remove(ref _bubbleOverlay);
+    }
+
+    protected override void OnEnabled()
+    {
+        DraggableView.OnDragBeginCallback += _ => _mediator.OnItemDragBegin(this);
+        DraggableView.OnDragStopCallback += _ => _mediator.OnItemDragStop(this);
+    }
+
+    private static void Remove(ref SceneObject? overlay)
+    {
+        overlay?.ActiveSelf = false;
+        overlay?.Destroy();
+        overlay = null;
+    }
+
+    private void ShowPicture() => Sway.SceneObject.ActiveSelf = !_isCovered && _bubbleOverlay == null;
+
+    private void SwapOutPreviousToCurrentIcon()
+    {
+        if (_previousItem != Key.None)
+            (ZoneImage.ZoneType, _previousItem) = (CurrentItem, Key.None);
+    }
+
+    private void SetBlocker(ref SceneObject? overlay, bool isThere, Template[] variants, bool instant)
+    {
+        if (isThere)
+            overlay ??= VariantOfCell(variants).Instantiate(SceneObject);
+        else if (instant)
+            Remove(ref overlay);
+        else
+            overlay?.Get<AnimatorLight>()!.AnimationState = ClearBlocker;
+    }
+
+    /// <summary>The same at every opening, in no pattern that the eye finds.</summary>
+    private Template VariantOfCell(Template[] variants)
+    {
+        var cell = _mediator.PositionOf(Entity);
+        return variants[(cell.X * 73 + cell.Y * 151 + cell.X * cell.Y * 29) % 17 % variants.Length];
+    }
+
+    private void SetupProducerOverlay()
+    {
+        Remove(ref _producerOverlay);
+        var producers = _mediator.InfoService.Player.MergeTwoProducerInfo;
+        if (!IsFree || !producers.IsProducer(Entity, out var config) || config.Production.Entries is null or [])
+            return;
+
+        if (producers.IsOnCooldown(Entity, _mediator.Now, out _, out _))
+        {
+            _producerOverlay = ProducerCooldownOverlay.Instantiate(Sway.SceneObject);
+            _producerOverlay.Get<MergeTwoBoardItemProducerTimerOverlayView>()!.Set(Entity);
+        }
+        else
+        {
+            _producerOverlay = (config.IgnoreEnergyCost ? ProducerReadyNoCostOverlay : ProducerReadyEnergyOverlay)
+                .Instantiate(Sway.SceneObject);
+        }
+    }
+
+    private void SetupCollectableOverlay()
+    {
+        if (IsFree && _mediator.InfoService.GameDesign.MergeTwoCollectableConfigs.TryGet(
+            CurrentItem) is { ShouldShowCollectionParticles: true })
+            _maxLevelCollectOverlay ??= MaxLevelCollectOverlay.Instantiate(SceneObject);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Pallmere.Game.MergeBoard;
-
-/// <summary>Starts each day's challenge.</summary>
-public interface IDailyChallengeService : IBaseService;

@@ -1,0 +1,53 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>The weekly track. Its prizes stand at even distances, whatever they ask.</summary>
+public sealed class MergeTwoWeeklyChallengeView : Component
+{
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public Label ProgressText = null!;
+    [UiRef] public UiPooledItemsHandler MilestoneList = null!;
+
+    public static float GetFill(IReadOnlyList<WeeklyChallengeMilestone> milestones, int progress, int claimedMilestoneCount)
+    {
+        if (claimedMilestoneCount >= milestones.Count)
+            return 1;
+
+        var last = claimedMilestoneCount > 0 ? milestones[claimedMilestoneCount - 1].RequiredProgressPoints : 0;
+        var share = (float)(progress - last) / (milestones[claimedMilestoneCount].RequiredProgressPoints - last);
+        return (claimedMilestoneCount + share) / milestones.Count;
+    }
+
+    public void UpdateView(IZoneDailyChallengeInfo challenge)
+    {
+        var milestones = challenge.GetCurrentWeeklyChallenge().Milestones;
+        var (progress, claimed) = (challenge.GetWeeklyProgress(), challenge.GetAutoClaimedWeeklyMilestoneCount());
+        ProgressText.Text = $"{progress}";
+        ProgressBar.SetPercentageInstantly(GetFill(milestones, progress, claimed));
+
+        MilestoneList.DespawnAll();
+        foreach (var (index, milestone) in milestones.Index())
+        {
+            var marker = MilestoneList.Spawn<MergeTwoWeeklyChallengeMilestoneView>();
+            var place = (Rectangle)marker.Transform;
+            place.AnchorMin = place.AnchorMax = new Vector2((index + 1f) / milestones.Count, 0.5f);
+            marker.UpdateView(milestone, isClaimed: index < claimed);
+        }
+    }
+}
+
+public sealed class MergeTwoWeeklyChallengeMilestoneView : Component
+{
+    [UiRef] public ImageWithNumber Reward = null!;
+    [UiRef] public CanvasGroup RewardCanvasGroup = null!;
+    [UiRef] public Label ProgressRequirementText = null!;
+    [UiRef] public SceneObject CompletedTick = null!;
+
+    public float RewardClaimedAlpha = 0.5f;
+
+    public void UpdateView(WeeklyChallengeMilestone milestone, bool isClaimed)
+    {
+        Reward.Set(milestone.Reward);
+        ProgressRequirementText.Text = $"{milestone.RequiredProgressPoints}";
+        (RewardCanvasGroup.Alpha, CompletedTick.ActiveSelf) = (isClaimed ? RewardClaimedAlpha : 1, isClaimed);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>What the player keeps off the board: stored items, the landmarks' fittings, and the supplies of the stage.</summary>
+public sealed partial class MergeTwoInventoryView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public TabBarView Tabs = null!;
+    [UiRef] public SceneObject MergeItemsTab = null!;
+    [UiRef] public SceneObject StageItemsTab = null!;
+    [UiRef] public SceneObject[] Pages = [];
+    [UiRef] public MergeTwoMergeItemInventoryView MergeItems = null!;
+    [UiRef] public UiPooledItemsHandler ProgressionItems = null!;
+    [UiRef] public UiPooledItemsHandler StageItems = null!;
+
+    public ZoneTypeNames.Group ItemZoneGroup;
+
+    /// <summary>Slots of the progression tab.</summary>
+    public int InventorySize;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var (board, tab, showMergeItemsTab) = (InventoryViewUiData)data!;
+        var stage = InfoService.Player.Stage.CurrentStage;
+        var isAtHome = stage == EntityIdConstants.HomeStage;
+        (MergeItemsTab.ActiveSelf, StageItemsTab.ActiveSelf) = (showMergeItemsTab, !isAtHome);
+
+        if (showMergeItemsTab)
+            MergeItems.ShowInventory(board);
+        var fittings = InfoService.Player.Storage.GetAllStorageItems().Where(item => ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup));
+        ProgressionItems.Show<ImageWithNumber, ZoneIntData>(fittings.Concat(new ZoneIntData[InventorySize]).Take(InventorySize), ShowItem);
+        StageItems.Show<ImageWithNumber, ZoneIntData>(isAtHome ? [] : InfoService.Stage.StageInventoryInfo.GetContent(stage), ShowItem);
+        Tabs.Select((int)(isAtHome && tab == TabTypes.StageItems ? TabTypes.ProgressionItems : tab));
+    }
+
+    protected override void OnLoaded() => Tabs.Pages = Pages;
+
+    private static void ShowItem(ImageWithNumber slot, ZoneIntData item)
+    {
+        var isFilled = item.ZoneType != ZoneTypeNames.Key.None;
+        slot.Set(item);
+        slot.Image.SceneObject.ActiveSelf = slot.NumberText.SceneObject.ActiveSelf = slot.Get<TooltipSource>()!.Enabled = isFilled;
+    }
+}

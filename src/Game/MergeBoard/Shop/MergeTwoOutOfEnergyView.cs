@@ -1,0 +1,40 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>Says how fast an energy comes back, and offers more.</summary>
+public sealed partial class MergeTwoOutOfEnergyView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IMergeTwoEnergyViewService MergeEnergyViewService = null!;
+    [Install] public IEnergyViewService ExplorationEnergyViewService = null!;
+
+    [UiRef] public Label HeaderText = null!;
+    [UiRef] public Label DescriptionText = null!;
+    [UiRef] public Label EnergyProductionText = null!;
+    [UiRef] public MergeTwoShopEnergySlotView OfferView = null!;
+
+    /// <summary>For a lesson, which opens the popup without data.</summary>
+    public Key TutorialEnergyZoneType;
+
+    /// <summary>The first that gives this energy.</summary>
+    public static ZoneMergeTwoEnergyShopItemConfig? FindOffer(ZoneMergeTwoShopConfig shop, Key energy) =>
+        shop.EnergyShop.EnergyItems?.FindAll(offer => offer.Reward.ZoneType == energy) is [var first, ..] ? first : null;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var energy = (data as UiData?)?.ZoneType ?? TutorialEnergyZoneType;
+        var offer = FindOffer(InfoService.GameDesign.MergeTwoShopConfig, energy)
+            ?? throw new InvalidOperationException($"The merge shop has no offer of {energy}.");
+        var name = UiLoca.NameOf(energy);
+        var source = energy == Key.MergeTwoEnergy ? MergeEnergyViewService : ExplorationEnergyViewService;
+        var refillTime = StringViewFormatter.TimeToString(source.GetEnergyFillDuration(TimeService.GetDateTimeNow()), null, false);
+
+        HeaderText.Text = Loca.GetText("ui.merge.outOfEnergy.title", name);
+        DescriptionText.Text = Loca.GetText("ui.merge.outOfEnergy.description", name);
+        EnergyProductionText.Text = Loca.GetText("ui.merge.outOfEnergy.refill", 1, name, refillTime);
+        OfferView.SetData(offer, name, onBuyComplete: CloseView);
+        MessageHub.Publish(new LowEnergyOfferPopupOpenedEvent(energy, OfferView.BuyButton.PremiumPrice));
+    }
+}

@@ -1,0 +1,21 @@
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>Opens the board's shop, once the player has one.</summary>
+public sealed class MergeTwoShopButtonView : MergeBoardPart
+{
+    [UiRef] public Button Button = null!;
+
+    public MergeTwoShopView.TabTypes TabToFocus;
+
+    protected override void OnLoaded() => Button.Clicked.Add(() => BoardView.MergeTwoPopupService.OpenShopPopup(TabToFocus));
+
+    protected override void OnOpening()
+    {
+        On<ZoneCharacterLevelUpInfoEvent>(_ => RefreshView());
+        On<ZoneFeatureUnlockedEvent>(_ => RefreshView());
+        RefreshView();
+    }
+
+    private void RefreshView() =>
+        SceneObject.ActiveSelf = InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.MergeTwoShopFeature);
+}

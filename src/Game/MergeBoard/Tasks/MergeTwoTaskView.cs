@@ -1,0 +1,125 @@
+using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.RemoveContext;
+
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>The cards of the open tasks, and behind them those that wait for a level.</summary>
+public sealed class MergeTwoTaskView : MergeBoardPart
+{
+    private const float ScrollSeconds = 0.4f;
+
+    [UiRef(Own = true)] public ScrollView TaskScrollRect = null!;
+    [UiRef(Own = true)] public UiPooledItemsHandler TaskTemplateHandler = null!;
+
+    public float ResourceSpawnDelay = 0.5f;
+
+    private int _readyToCompleteTasks;
+
+    public IEnumerable<MergeTwoTaskItemView> SpawnedTasks => TaskTemplateHandler.SpawnedItems.Cast<MergeTwoTaskItemView>();
+
+    private IZoneMergeTwoTaskInfo Tasks => InfoService.Player.MergeTwoTaskInfo;
+
+    public MergeTwoTaskItemView? FindTaskView(EntityId taskId) => SpawnedTasks.FirstOrDefault(card => card.TaskItem.TaskId == taskId);
+
+    public Vector3 GetTaskRequirementPosition(EntityId taskId, int requirementIndex) =>
+        (FindTaskView(taskId)?.RequirementsContainer.SpawnedItems.ElementAtOrDefault(requirementIndex) ?? this).Transform.Position;
+
+    /// <param name="initiatorBoardItem">Of several like items this one goes.</param>
+    public void OnDeliverOrderInvoked(MergeTwoTaskItemView card, EntityId initiatorBoardItem)
+    {
+        // The cards stand still while a delivery plays, so this one may be out of date.
+        var taskId = card.TaskItem.TaskId;
+        if (!Tasks.GetAllDeliverableTasks(BoardZoneType).Exists(task => task.TaskId == taskId))
+            return;
+
+        MakeAllDeliverButtonsNonInteractable();
+        MessageHub.Publish(
+            new ZoneMergeTwoDeliverTaskAction { BoardZoneType = BoardZoneType, TaskId = taskId, PreferItemId = initiatorBoardItem });
+    }
+
+    protected override void OnOpening()
+    {
+        // Opening never counts as more tasks having become ready.
+        _readyToCompleteTasks = int.MaxValue;
+        On<MergeTwoTaskDelivered>(OnOrderDelivered);
+        RefreshOn<MergeTwoBoardItemRemoved>(static removed => removed.Context != RemoveContext.DeliverOrder);
+        RefreshOn<RefusedZoneActionEvent>(static refused => refused.Action is ZoneMergeTwoDeliverTaskAction);
+        RefreshOn<MergeTwoBoardViewRefreshed>();
+        RefreshOn<MergeTwoBoardItemAdded>();
+        RefreshOn<MergeTwoBoardItemMerged>();
+        RefreshOn<MergeTwoBoardItemUncovered>();
+        RefreshOn<MergeTwoBoardItemUnlocked>();
+        RefreshOn<MergeTwoBoardItemBubblePurchased>();
+    }
+
+    private void RefreshOn<T>(Func<T, bool>? matters = null) where T : IMessage => On<T>(message =>
+    {
+        if (matters?.Invoke(message) != false)
+            RefreshTasks();
+    });
+
+    private void RefreshTasks()
+    {
+        var known = SpawnedTasks.Select(static card => card.TaskItem.TaskId).ToHashSet();
+        TaskTemplateHandler.DespawnAll();
+        foreach (var task in Tasks.GetAllTasksSorted(BoardZoneType))
+            SpawnCard().SetData(task, isNewTask: !known.Contains(task.TaskId));
+        foreach (var key in Tasks.GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum.LockedByLevel))
+            SpawnCard().SetLockedData(
+                Tasks.GetTasksInCollection(key).FirstOrDefault(),
+                    InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
+
+        var ready = SpawnedTasks.Count(static card => card.IsFulfilled());
+        if (ready > _readyToCompleteTasks)
+            ScrollTo(SpawnedTasks.First(), ScrollSeconds);
+        _readyToCompleteTasks = ready;
+    }
+
+    private MergeTwoTaskItemView SpawnCard()
+    {
+        var card = TaskTemplateHandler.Spawn<MergeTwoTaskItemView>();
+        card.SetMediator(BoardView);
+        return card;
+    }
+
+    private void ScrollTo(MergeTwoTaskItemView card, float seconds)
+    {
+        LayoutQueue.RebuildNow(TaskScrollRect.Content);
+        TaskScrollRect.ScrollTo((Rectangle)card.Transform, seconds);
+    }
+
+    private void MakeAllDeliverButtonsNonInteractable()
+    {
+        foreach (var card in SpawnedTasks)
+            card.DeliverButton.Interactable = false;
+    }
+
+    private void OnOrderDelivered(MergeTwoTaskDelivered delivered)
+    {
+        _readyToCompleteTasks--;
+        if (FindTaskView(delivered.TaskId) is not { } card)
+        {
+            RefreshTasks();
+            return;
+        }
+
+        card.ShowAsDelivered();
+        StartRoutine(PlayDelivery(
+            delivered.TaskId, card.Rewards, FlyingResourceUtilities.GetSpawnPosition((Rectangle)card.RewardsContainer.Transform)));
+    }
+
+    /// <summary>A rebuild may give the card to another task meanwhile, so it is looked up again.</summary>
+    private IEnumerator PlayDelivery(EntityId taskId, IReadOnlyList<ZoneIntData> rewards, Vector2 rewardPixel)
+    {
+        yield return new WaitForSeconds(BoardView.TaskDeliverTweenDuration);
+        foreach (var reward in rewards)
+            MessageHub.Publish(new ResourcesDroppedEvent(reward, rewardPixel));
+
+        yield return new WaitForSeconds(ResourceSpawnDelay);
+        if (FindTaskView(taskId) is { LockedByAnimation: true } card)
+            card.PlayDeliverAnimation();
+
+        yield return new WaitForSeconds(BoardView.TimeBetweenDeliverOrderDispearAndReappear);
+        RefreshTasks();
+        MessageHub.Publish(new MergeTwoOrderViewRefreshedDelayed());
+    }
+}

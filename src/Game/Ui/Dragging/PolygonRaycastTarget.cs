@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Unseen, and catches pointers inside a polygon, which may reach beyond its element.</summary>
+public sealed class PolygonRaycastTarget : Graphic
+{
+    /// <summary>The corners, in the element's own space.</summary>
+    public List<Vector2> Bounds { get; } = [];
+
+    public override bool IsHit(Vector2 point)
+    {
+        var isInside = false;
+        for (int i = 0, before = Bounds.Count - 1; i < Bounds.Count; before = i++)
+        {
+            var (a, b) = (Bounds[i], Bounds[before]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X))
+                isInside = !isInside;
+        }
+
+        return isInside;
+    }
+
+    protected override void Draw(Pallmere.Engine.Canvas.Painter painter) { }
+}

@@ -1,0 +1,183 @@
+using Modules.ZoneSimulation.Actions.VisualProgression;
+using Pallmere.Design;
+using static Pallmere.Design.Chains;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MergeBoardTests
+{
+    private const Key Board = Key.MergeTwoTestBoard;
+
+    private static readonly PlaySetup AfterTutorial = new() { AfterQuest = "OpenWindmill", Level = 3 };
+
+    [Fact]
+    public void Nails_from_the_drawer_merge_free_hidden_items_and_pay_for_the_windmill()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var (bench, drawer) = (player.Bench, player.PiecesOf(Drawer[1])[0]);
+            var count = bench.BoardItemViews.Count;
+            yield return player.Click(drawer);
+            Assert.Equal(count, bench.BoardItemViews.Count);
+            Assert.Equal("Junk Drawer", bench.SelectionInfoView.ItemNameText.Text);
+            while (player.PiecesOf(Tools[1]).Count < 2)
+                yield return player.Click(drawer);
+
+            var nails = player.PiecesOf(Tools[1]);
+            var cell = bench.PositionOf(nails[1].Entity);
+            yield return player.Drag(nails[0], nails[1]);
+            yield return player.Wait(0.5f);
+            var hinge = player.PieceAt(cell.X, cell.Y);
+            Assert.Equal(Tools[2].Key, hinge.ZoneImage.ZoneType);
+
+            Assert.Equal(Key.None, player.PieceAt(3, 1).ZoneImage.ZoneType);
+            yield return player.Drag(hinge, player.PieceAt(3, 2));
+            Assert.Equal((Tools[3].Key, false), (player.PieceAt(3, 2).CurrentItem, player.PieceAt(3, 2).IsHidden));
+            Assert.Equal((Tools[2].Key, true), (player.PieceAt(3, 1).ZoneImage.ZoneType, player.PieceAt(3, 1).IsHidden));
+            yield return player.Wait(2.5f);
+            yield return player.Picture("merge-board");
+
+            var (coins, hasLanded) = (Coins(player), false);
+            player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => hasLanded |= drop.Resource == Key.SoftCurrency);
+            yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
+            yield return player.Wait(1.9f);
+            yield return player.Picture("merge-delivery");
+            yield return player.Wait(4);
+            Assert.Empty(player.PiecesOf(Tools[3]));
+            Assert.Equal((20, true), (Coins(player) - coins, hasLanded));
+
+            var (kept, given) = (player.PutOnBench(Tools[4]).Entity, player.PutOnBench(Tools[4]));
+            yield return player.Wait(1);
+            yield return player.Drag(given, CardPaying(player, Key.Screws));
+            Assert.Equal(kept, Assert.Single(player.PiecesOf(Tools[4])).Entity);
+            Assert.Equal(4, player.Zone.StorageLogic.GetAmount(Key.Screws));
+
+            player.Arrange(game => game.StorageLogic.Add(Key.WoodLogs, 2));
+            Assert.True(bench.CloseButtonView.VisualProgressionUpgradeAvailable.IsActive);
+            yield return player.CloseBench();
+            player.Publish(new ZoneScheduleVisualProgressionBuildingStepAction { Id = Key.PGB_Feedmill });
+            player.Publish(new ZoneHandleNextScheduledProgressionBuildingStepAction());
+            Assert.Equal(3, player.Zone.StorageLogic.GetAmount(Key.Screws));
+        }
+    }
+
+    [Fact]
+    public void A_piece_that_nothing_takes_goes_back_to_its_slot()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var (bench, candle) = (player.Bench, player.PutOnBench(Lights[4]));
+            var home = bench.SlotOf(candle.Entity);
+            foreach (var place in new Component[] { player.PieceAt(0, 2), bench.TaskView.SpawnedTasks.First(), bench.SelectionInfoView })
+            {
+                yield return player.Drag(candle, place);
+                yield return player.Wait(0.6f);
+                AssertAtHome();
+            }
+
+            var (from, free) = (Player.PlaceOf(candle.SceneObject), Player.PlaceOf(bench.BoardSlotViews[new(4, 5)].SceneObject));
+            player.Robot.Press(from.X, from.Y);
+            yield return null;
+            player.Robot.Move(free.X, free.Y);
+            yield return player.Until(() => candle.DraggableView.IsDragActive);
+            player.Publish(new ApplicationLifecycleChangedEvent());
+            player.Robot.Release(free.X, free.Y);
+            yield return player.Wait(0.6f);
+            AssertAtHome();
+
+            var drawer = player.PiecesOf(Drawer[1])[0];
+            yield return player.Click(drawer);
+            Assert.Same(drawer, bench.SelectionInfoView.SelectedItemView);
+            yield return player.Until(() => bench.HintFingerHelper.Target == drawer);
+
+            void AssertAtHome()
+            {
+                Assert.Same(home, bench.SlotOf(candle.Entity));
+                Assert.True(Vector2.Distance(Player.PlaceOf(home.SceneObject), Player.PlaceOf(candle.SceneObject)) < 1);
+            }
+        }
+    }
+
+    [Fact]
+    public void An_upright_window_shows_the_whole_board_and_a_near_miss_still_merges()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 7 });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            player.Robot.Resize(540, 960);
+            yield return player.Wait(0.5f);
+            var window = new Rect(Vector2.Zero, Window.Size);
+            Assert.All(player.Bench.BoardSlotViews.Values, slot => Assert.True(window.Contains(Player.PlaceOf(slot.SceneObject))));
+
+            var (moved, target) = (player.PutOnBench(Lights[4], 2, 5), player.PutOnBench(Lights[4], 4, 3));
+            var beside = player.Bench.BoardSlotViews[new(3, 3)];
+            yield return player.Until(() => player.Bench.NudgeHelper.IsShowing);
+            var nearMiss = Vector2.Lerp(Player.PlaceOf(target.SceneObject), Player.PlaceOf(beside.SceneObject), 0.65f);
+            yield return player.Drag(Player.PlaceOf(moved.SceneObject), nearMiss);
+            Assert.Equal(Lights[5].Key, player.PieceAt(4, 3).CurrentItem);
+            yield return player.Wait(2);
+            yield return player.Picture("merge-upright");
+        }
+    }
+
+    [Fact]
+    public void A_rebuild_during_a_delivery_leaves_its_rewards_and_the_other_cards_alone()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            List<(Key, int)> flown = [];
+            player.Services.MessageHub.Subscribe<ResourcesDroppedEvent>(drop => flown.Add((drop.ResourceType, drop.ItemAmount)));
+            player.PutOnBench(Tools[4]);
+            yield return player.Wait(1);
+            yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
+            player.PutOnBench(Lights[1]);
+            yield return player.Wait(2.2f);
+
+            Assert.Equal([(Key.Screws, 2), (Key.SoftCurrency, 40), (Key.CharacterXp, 8)], flown);
+            Assert.DoesNotContain(player.Bench.TaskView.SpawnedTasks, card => card.MainAnimator.AnimationState == "Delivered");
+        }
+    }
+
+    [Fact]
+    public void A_merged_producer_keeps_its_picture_when_it_rests()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            yield return player.Drag(player.PutOnBench(Drawer[1]), player.PiecesOf(Drawer[1])[0]);
+            yield return player.Wait(1);
+            var chest = Assert.Single(player.PiecesOf(Drawer[2]));
+            for (var i = 0; i < 30; i++)
+            {
+                var before = player.Bench.BoardItemViews.Keys.ToList();
+                yield return player.Click(chest);
+                var made = Assert.Single(player.Bench.BoardItemViews.Keys.Except(before));
+                player.Arrange(game => game.MergeTwoLogic.Destroy(made, Board, validate: false));
+            }
+
+            Assert.NotNull(chest.SceneObject.GetInChildren<MergeTwoBoardItemProducerTimerOverlayView>());
+            Assert.Equal((Drawer[2].Key, "Appear"), (chest.ZoneImage.ZoneType, chest.Animator.AnimationState));
+            yield return player.Skip(TimeSpan.FromSeconds(31));
+            yield return player.Until(() => chest.SceneObject.GetInChildren<MergeTwoBoardItemProducerTimerOverlayView>() == null);
+        }
+    }
+
+    private static int Coins(Player player) => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
+
+    private static MergeTwoTaskItemView CardPaying(Player player, Key reward) =>
+        player.Bench.TaskView.SpawnedTasks.First(card => card.IsFulfilled() && card.Rewards.Any(paid => paid.ZoneType == reward));
+}

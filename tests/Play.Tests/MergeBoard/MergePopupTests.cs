@@ -1,0 +1,277 @@
+using Pallmere.Design;
+using static Pallmere.Design.Chains;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MergePopupTests
+{
+    private const Key Board = Key.MergeTwoTestBoard;
+
+    private static readonly PlaySetup Level7 = new() { AfterQuest = "OpenWindmill", Level = 7 };
+
+    [Fact]
+    public void All_that_is_stored_bought_and_claimed_at_level_7_outlasts_a_restart()
+    {
+        Player.Play(Script, Level7);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            yield return player.Wait(1);
+            yield return StoreAndBuyASlot(player);
+            yield return PopABubble(player);
+            yield return PlaceTheGiftAndReadChains(player);
+            yield return RunOutOfEnergy(player);
+            yield return VisitTheShop(player);
+            yield return WinTheDay(player);
+            yield return player.CloseBench();
+            yield return ClaimASticker(player);
+
+            var before = Summary(player);
+            yield return player.Restart();
+            yield return player.OpenBench();
+            Assert.Equal(before, Summary(player));
+            Assert.Equal(player.Bench.Board.IterateBoardCells(Board).Count(cell => cell.IsOccupied), player.Bench.BoardItemViews.Count);
+        }
+    }
+
+    [Fact]
+    public void A_bubble_bursts_only_when_it_is_not_selected_and_a_flower_pot_works_by_itself()
+    {
+        Player.Play(Script, Level7);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            yield return player.Wait(1);
+            var pot = player.PutOnBench(Pot[1], 3, 3);
+            yield return player.CloseBench();
+            yield return player.OpenBench();
+            yield return player.Until(() => player.PiecesOf(Flowers[1]).Count == 4);
+            pot = player.PiecesOf(Pot[1])[0];
+            yield return player.Click(pot);
+            var info = player.Bench.SelectionInfoView;
+            Assert.Equal(2, info.AutoProductionSkipButton.PremiumPrice);
+            yield return player.Picture("merge-pot");
+
+            SpawnBubble(player);
+            Assert.False(info.AutoProductionSkipButton.SceneObject.IsActive);
+            yield return player.Skip(TimeSpan.FromSeconds(61));
+            yield return player.Wait(1);
+            Assert.Empty(player.PiecesOf(Coins[1]));
+            yield return player.Click(pot);
+            yield return player.Until(() => player.PiecesOf(Coins[1]).Count == 1);
+
+            var (change, coins) = (player.PiecesOf(Coins[1])[0], Info(player).SoftCurrency.GetAmount());
+            yield return player.Click(change);
+            Assert.Contains("2 <icon=coin>", info.InfoText.Text);
+            yield return player.Click(info.InfoButton);
+            yield return Look<MergeTwoChainInfoCollectableView>(player, "merge-collectable");
+            yield return player.Click(change);
+            Assert.Equal(coins + 2, Info(player).SoftCurrency.GetAmount());
+        }
+    }
+
+    [Fact]
+    public void The_day_turns_in_an_open_window_and_a_restart_keeps_its_progress()
+    {
+        Player.Play(Script, Level7);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            yield return WinTheDay(player);
+            foreach (var day in new[] { 1, 2 })
+            {
+                yield return player.Skip(Challenge(player).GetTimeUntilNextDailyChallenge(player.Bench.Now));
+                yield return player.Until(() => Challenge(player).GetCurrentDailyChallengeIndex() == day);
+            }
+
+            player.Arrange(game => game.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.SpendResource, 7, Key.MergeTwoEnergy));
+            yield return player.Restart();
+            yield return player.OpenBench();
+            Assert.Equal((2, 7), (Challenge(player).GetCurrentDailyChallengeIndex(), Challenge(player).GetTaskProgress(0)));
+            yield return player.Skip(TimeSpan.FromDays(1));
+            yield return player.Until(() => Challenge(player).GetCurrentDailyChallengeIndex() == 3);
+        }
+    }
+
+    [Fact]
+    public void On_the_farm_the_popups_offer_its_energy_and_list_the_fittings()
+    {
+        Player.Play(Script, Level7);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            player.Publish(new ZoneEnergyIsZeroEvent { EnergyType = Key.SoftCurrency });
+            yield return player.Wait(0.5f);
+            Assert.True(player.IsInMainHud);
+
+            player.Arrange(
+                game => game.EnergyLogic.DeductEnergy(game.EnergyLogic.GetCurrentEnergy(player.Services.TimeService.GetDateTimeNow())));
+            yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
+            Assert.Equal(Key.Energy, player.Screen<MergeTwoOutOfEnergyView>().OfferView.ZoneImage.ZoneType);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+
+            player.Arrange(game => game.StorageLogic.Add(Key.Glue, 3));
+            player.Services.MergeTwoPopupService.OpenInventoryPopup(
+                new(Board, MergeTwoInventoryView.TabTypes.StageItems, ShowMergeItemsTab: false));
+            yield return player.UntilOpen<MergeTwoInventoryView>();
+            var slots = player.Screen<MergeTwoInventoryView>().ProgressionItems.SceneObject.GetAllInChildren<ImageWithNumber>();
+            Assert.Equal("3", slots.Single(slot => slot.Image.ZoneType == Key.Glue).NumberText.Text);
+            yield return Look<MergeTwoInventoryView>(player, "merge-fittings");
+        }
+    }
+
+    private static IEnumerator StoreAndBuyASlot(Player player)
+    {
+        yield return player.Drag(player.PutOnBench(Tools[5]), player.Bench.InventoryButton);
+        Assert.Empty(player.PiecesOf(Tools[5]));
+        yield return player.Click(player.Bench.InventoryButton.Button);
+        yield return player.UntilOpen<MergeTwoInventoryView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("merge-inventory");
+
+        var diamonds = Diamonds(player);
+        yield return player.Click(Slots()[1].Button);
+        yield return player.Click(Slots()[0].Button);
+        Assert.Single(player.PiecesOf(Tools[5]));
+        yield return player.Pay(Slots()[^1].ButtonSlotPurchase);
+        Assert.Equal((diamonds - 10, 6, 20), (Diamonds(player), Slots().Count, Slots()[^1].ButtonSlotPurchase.PremiumPrice));
+        yield return Look<MergeTwoInventoryView>(player);
+
+        List<MergeTwoInventoryItemSlotView> Slots() =>
+            player.Screen<MergeTwoInventoryView>().SceneObject.GetAllInChildren<MergeTwoInventoryItemSlotView>();
+    }
+
+    private static IEnumerator PopABubble(Player player)
+    {
+        var bubble = SpawnBubble(player);
+        yield return player.Wait(1);
+        yield return player.Picture("merge-bubble");
+        yield return player.Pay(player.Bench.SelectionInfoView.BubbleButtonView);
+        yield return player.Until(() => bubble.ZoneImage.SceneObject.IsActive);
+        Assert.False(Info(player).MergeTwoItemBubbleInfo.IsInBubble(bubble.Entity));
+    }
+
+    private static IEnumerator PlaceTheGiftAndReadChains(Player player)
+    {
+        yield return player.Click(player.Bench.PendingGiftsView.ClaimNextPendingGiftButton);
+        Assert.Single(player.PiecesOf(Parcel[1]));
+        Assert.False(player.Bench.PendingGiftsView.IsVisible);
+        yield return player.Click(player.Bench.SelectionInfoView.InfoButton);
+        yield return Look<MergeTwoChainInfoProducerView>(player, "merge-producer");
+
+        yield return player.Click(player.PiecesOf(Tools[5])[0]);
+        yield return player.Click(player.Bench.SelectionInfoView.InfoButton);
+        yield return player.UntilOpen<MergeTwoChainInfoItemView>();
+        var chain = player.Screen<MergeTwoChainInfoItemView>();
+        Assert.Equal(("Plane", "Tier 5", 6), (chain.HeaderText.Text, chain.LevelText.Text.Trim(), chain.MergeChainRoot.SpawnedItems.Count));
+        Assert.Equal(Drawer[1].Key, chain.ProducerZoneTypeImage.ZoneType);
+        yield return Look<MergeTwoChainInfoItemView>(player, "merge-chain");
+    }
+
+    private static IEnumerator RunOutOfEnergy(Player player)
+    {
+        player.Arrange(game => game.MergeTwoEnergyLogic.DeductEnergy(Energy() - 1));
+        var (drawer, diamonds) = (player.PiecesOf(Drawer[1])[0], Diamonds(player));
+        yield return player.Click(drawer);
+        yield return player.Click(drawer);
+        yield return Look<MergeTwoOutOfEnergyView>(player, "merge-energy");
+
+        yield return player.Click(drawer);
+        yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
+        yield return player.Pay(player.Screen<MergeTwoOutOfEnergyView>().OfferView.BuyButton);
+        yield return player.UntilClosed<MergeTwoOutOfEnergyView>();
+        Assert.Equal(diamonds - 10, Diamonds(player));
+        Assert.InRange(Energy(), 50, 51);
+
+        int Energy() => Info(player).MergeTwoEnergy.GetCurrentEnergy(player.Bench.Now);
+    }
+
+    private static IEnumerator VisitTheShop(Player player)
+    {
+        yield return player.Click(player.Bench.SceneObject.GetInChildren<MergeTwoShopButtonView>()!.Button);
+        yield return player.UntilOpen<MergeTwoShopView>();
+        var (shop, diamonds) = (player.Screen<MergeTwoShopView>(), Diamonds(player));
+        Assert.Equal(
+            [20, 10], shop.SceneObject.GetAllInChildren<MergeTwoShopEnergySlotView>().Select(offer => offer.BuyButton.PremiumPrice));
+        yield return player.Wait(2);
+        yield return player.Picture("merge-shop");
+        yield return player.Click(shop.Tabs.Tabs[0]);
+        yield return player.Click(shop.SceneObject.GetInChildren<MergeTwoShopDiamondSlotView>()!.BuyButton);
+        Assert.Equal(diamonds, Diamonds(player));
+        yield return Look<MergeTwoShopView>(player, "merge-diamonds");
+    }
+
+    /// <summary>The last merge is the player's own.</summary>
+    private static IEnumerator WinTheDay(Player player)
+    {
+        var button = player.Bench.DailyChallengeButton;
+        player.Arrange(game =>
+        {
+            game.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.SpendResource, 25, Key.MergeTwoEnergy);
+            game.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.CollectItems, 40, Key.SoftCurrency);
+            game.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.MergeItems, 14, Key.None);
+        });
+        yield return player.Click(button.Button);
+        yield return Look<MergeTwoDailyChallengeView>(player, "merge-challenge");
+        Assert.False(button.ClaimButton.SceneObject.IsActive);
+
+        var diamonds = Diamonds(player);
+        yield return player.Drag(player.PutOnBench(Lights[1]), player.PutOnBench(Lights[1]));
+        yield return player.Wait(0.6f);
+        yield return player.Picture("merge-claim");
+        yield return player.Click(button.ClaimButton);
+        Assert.Equal((diamonds + 3, "DailyPriceFinished"), (Diamonds(player), button.MainAnimator.AnimationState));
+    }
+
+    private static IEnumerator ClaimASticker(Player player)
+    {
+        yield return player.ClickHud("HudCollectionsButtonView");
+        yield return player.UntilOpen<MergeTwoCollectionsScreenView>();
+        yield return player.Wait(1.5f);
+        var (album, diamonds) = (player.Screen<MergeTwoCollectionsScreenView>(), Diamonds(player));
+        var sticker = album.SceneObject.GetAllInChildren<MergeTwoCollectionSlotItemView>().First(slot => slot.CollectableRoot.IsRunning);
+        yield return player.Click(sticker.CollectableRoot);
+        Assert.Equal((diamonds + 1, true), (Diamonds(player), sticker.ItemRoot.IsRunning));
+        yield return Look<MergeTwoCollectionsScreenView>(player, "merge-album");
+    }
+
+    /// <summary>Waits for the popup, and closes it again.</summary>
+    private static IEnumerator Look<TView>(Player player, string? picture = null) where TView : UiPresenter
+    {
+        yield return player.UntilOpen<TView>();
+        yield return player.Wait(0.5f);
+        if (picture != null)
+            yield return player.Picture(picture);
+        yield return player.Escape();
+        yield return player.UntilClosed<TView>();
+        yield return player.Wait(0.3f);
+    }
+
+    private static MergeTwoBoardItemView SpawnBubble(Player player)
+    {
+        player.Arrange(
+            game => game.MergeTwoItemBubbleLogic.SpawnItemBubble(Board, Lights[4], player.Bench.Now, new(4, 5), rollDice: false));
+        return player.Bench.SelectionInfoView.SelectedItemView!;
+    }
+
+    private static string Summary(Player player) => string.Join(
+        " ",
+        string.Join(",", Info(player).MergeTwoInfo.IterateBoardCells(Board)),
+        Info(player).MergeTwoInventoryInfo.GetInventory(Board).Count,
+        Diamonds(player),
+        Challenge(player).IsCurrentDailyChallengeClaimed(),
+        Challenge(player).GetWeeklyProgress(),
+        Info(player).MergeTwoCollectionsInfo.GetState(Tools[1]));
+
+    private static IZonePlayerInfo Info(Player player) => player.Services.ZoneInfoService.Player;
+
+    private static IZoneDailyChallengeInfo Challenge(Player player) => Info(player).DailyChallengeInfo;
+
+    private static int Diamonds(Player player) => Info(player).HardCurrency.GetAmount();
+}
