@@ -56,7 +56,7 @@ public sealed class MergeBoardTests
             Assert.Equal(kept, Assert.Single(player.PiecesOf(Tools[4])).Entity);
             Assert.Equal(4, player.Zone.StorageLogic.GetAmount(Key.Screws));
 
-            player.Arrange(game => game.StorageLogic.Add(Key.WoodLogs, 2));
+            player.Arrange(game => game.ItemLogic.Add(new ZoneIntData(Key.WoodLogs, 2), EntityId.Invalid));
             Assert.True(bench.CloseButtonView.VisualProgressionUpgradeAvailable.IsActive);
             yield return player.CloseBench();
             player.Publish(new ZoneScheduleVisualProgressionBuildingStepAction { Id = Key.PGB_Feedmill });

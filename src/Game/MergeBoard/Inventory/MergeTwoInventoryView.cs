@@ -39,6 +39,6 @@ public sealed partial class MergeTwoInventoryView : GameUiView
     {
         var isFilled = item.ZoneType != ZoneTypeNames.Key.None;
         slot.Set(item);
-        slot.Image.SceneObject.ActiveSelf = slot.NumberText.SceneObject.ActiveSelf = slot.Get<TooltipSource>()!.Enabled = isFilled;
+        slot.NumberText.SceneObject.ActiveSelf = slot.Get<TooltipSource>()!.Enabled = isFilled;
     }
 }
