@@ -109,7 +109,13 @@ public sealed partial class MergeTwoGameView : GameUiView
 
     protected override void OnClosingView() => CancelDrag();
 
-    protected override void OnClosed() => PerformanceTuningService.UpdateTargetFrameRate(inMergeBoard: false);
+    protected override void OnClosed()
+    {
+        if (GuidanceService is { IsActive: true, CurrentGuidance.Response: GuidanceResponse.FoundInMergeOrder })
+            GuidanceService.ResetActiveGuidance();
+        if (PerformanceTuningService.IsActive)
+            PerformanceTuningService.UpdateTargetFrameRate(inMergeBoard: false);
+    }
 
     private void Subscribe()
     {

@@ -94,7 +94,7 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
     private void Pay(PremiumButtonView button, Action<EntityId> buy)
     {
         var item = Selected;
-        ItemDeductionService.PayShownPrice(button, () =>
+        ItemDeductionService.PayDiamonds(button, () =>
         {
             if (item == Selected && button.SceneObject.IsActive)
                 buy(item);

@@ -40,7 +40,7 @@ public sealed class MergeTwoMergeItemInventoryView : Component
         ShowInventory(_boardZoneType);
     }
 
-    public void OnSlotPurchaseClicked(PremiumButtonView buyButton) => ItemDeductionService.PayShownPrice(buyButton, () =>
+    public void OnSlotPurchaseClicked(PremiumButtonView buyButton) => ItemDeductionService.PayDiamonds(buyButton, () =>
     {
         MessageHub.Publish(new ZoneMergeTwoPurchaseInventorySlotAction { BoardZoneType = _boardZoneType });
         ShowInventory(_boardZoneType);

@@ -27,7 +27,7 @@ public sealed class MergeTwoShopEnergySlotView : Component
 
     protected override void OnCreated() => BuyButton.PremiumButton.Clicked.Add(OnBuyButtonClicked);
 
-    private void OnBuyButtonClicked() => ItemDeductionService.PayShownPrice(BuyButton, () =>
+    private void OnBuyButtonClicked() => ItemDeductionService.PayDiamonds(BuyButton, () =>
     {
         MessageHub.Publish(new ZoneMergeTwoPurchaseEnergyShopItemAction { EntityId = _entityId });
         _onBuyComplete();

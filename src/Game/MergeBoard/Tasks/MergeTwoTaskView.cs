@@ -69,8 +69,18 @@ public sealed class MergeTwoTaskView : MergeBoardPart
                     InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
 
         var ready = SpawnedTasks.Count(static card => card.IsFulfilled());
-        if (ready > _readyToCompleteTasks)
+        var guidance = BoardView.GuidanceService;
+        if (guidance.CurrentGuidance.Response == GuidanceResponse.FoundInMergeOrder
+            && FindTaskView(guidance.LastSearchEntity) is { } guided)
+        {
+            guided.GuidanceArrow.ShowGuidanceArrow(guidance.GuidanceTimeout);
+            ScrollTo(guided, seconds: 0);
+        }
+        else if (ready > _readyToCompleteTasks)
+        {
             ScrollTo(SpawnedTasks.First(), ScrollSeconds);
+        }
+
         _readyToCompleteTasks = ready;
     }
 
