@@ -40,5 +40,3 @@ public readonly record struct MergeTwoChainInfoUiData(ZoneTypeNames.Key ItemType
 
 /// <summary>All pieces have been made anew.</summary>
 public readonly record struct MergeTwoBoardViewRefreshed : IMessage;
-
-public readonly record struct LowEnergyOfferPopupOpenedEvent(ZoneTypeNames.Key EnergyType, int Price) : IMessage;
