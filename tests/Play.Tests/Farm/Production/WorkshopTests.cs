@@ -56,10 +56,34 @@ public class WorkshopTests
             yield return player.Until(() => !MachineryOf(player).IsWorking, seconds: 3);
             yield return player.Wait(0.5f);
             yield return player.Picture("sawmill-done");
+            var goods = (FinishedProductionOverlayItemView)player.BubbleOf(Ruin, GameWorldOverlayType.FinishedProductions)!;
+            Assert.Equal(2, goods.Icons.Count(static icon => icon.SceneObject.ActiveSelf));
             var planks = player.AmountOf(Plank);
             yield return player.Click(Ruin);
             Assert.Equal(planks + 2, player.AmountOf(Plank));
             Assert.Null(player.BubbleOf(Ruin, GameWorldOverlayType.FinishedProductions));
+        }
+    }
+
+    [Fact]
+    public void The_camera_frames_a_workshop_while_its_screen_is_open_and_all_is_back_in_place_afterwards()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "RepairSawmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            var camera = player.Services.GameWorldReferenceService.GameCamera!;
+            var things = player.EntitiesOf(ZoneArchetype.Collectable).ConvertAll(id => player.ObjectOf(id).Transform);
+            var places = things.ConvertAll(static thing => thing.Position);
+            yield return player.Click(Ruin);
+            yield return player.Wait(2.5f);
+            yield return player.Picture("sawmill-close-up");
+            Assert.Equal(GameCamera.CameraMode.CustomCamera, camera.Mode);
+            Assert.NotEmpty(player.Services.WorldAssetService.GetCameraHiddenObjects());
+
+            player.Robot.Hit(Engine.Input.Key.Escape);
+            yield return player.Until(() => camera.Mode == GameCamera.CameraMode.BuildMode, seconds: 2);
+            Assert.All(things.Zip(places), pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.01f));
         }
     }
 
