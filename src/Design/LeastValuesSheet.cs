@@ -7,7 +7,6 @@ internal sealed class LeastValuesSheet : ISheet
 {
     public void Write()
     {
-        SetDefault(new ZoneBoatConfig());
         SetDefault(new ZoneChestEncounterConfig { SpawnPointEntityIds = [], ShopOfferIdContainingKeys = "" });
         SetDefault(new ZoneDiamondPiggyBankConfig { ShopOfferId = "" });
         SetDefault(new ZoneFeaturedGachaPacksConfig());

@@ -11,5 +11,6 @@ internal static class FarmContent
         FarmingContent.AddTo(content);
         AnimalsContent.AddTo(content);
         WorkshopViews.AddTo(content);
+        BoatContent.AddTo(content);
     }
 }

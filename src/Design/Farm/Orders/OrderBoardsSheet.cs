@@ -6,9 +6,13 @@ internal sealed class OrderBoardsSheet : ISheet
     private const int CooldownSeconds = 3 * 60;
     private const int OrdersPerLevel = 10;
     private const int FirstLevel = 2;
+    private const int FirstRareLevel = 4;
 
     /// <summary>So that an order of cheap goods stays an errand.</summary>
     private const int MostOfOneGood = 12;
+
+    /// <summary>The last orders of each level give one of these on top.</summary>
+    private static readonly Key[] RareRewards = [Fertilizer, Hourglass];
 
     /// <summary>Only what can be grown, made or regrown, oldest first.</summary>
     private static readonly Key[] Wanted =
@@ -26,10 +30,15 @@ internal sealed class OrderBoardsSheet : ISheet
         {
             BuildingKey = Orderboard,
             CooldownSeconds = CooldownSeconds,
+            MaxToolOrders = 1,
             TutorialOrders = [FirstOrder(Odile, 3 * Eggs), FirstOrder(Anton, 4 * Wheat, 1 * Eggs)],
             OrdersByLevel = [.. Enumerable.Range(1, Economy.LastLevel).Select(OrdersOf)],
         }));
     }
+
+    /// <summary>The newest first.</summary>
+    public static List<Key> GoodsOpenBefore(int level, int worthAtMost) =>
+        [.. Wanted.Where(good => LevelOf(good) <= Math.Max(level - 1, FirstLevel) && Economy.ValueOf(good) <= worthAtMost).Reverse()];
 
     private static ZoneOrderConfigData FirstOrder(Key villager, params ZoneIntData[] goods) =>
         OrderOf(villager, goods) with { OrderType = ZoneOrderType.Scriptable, OrderUnlockLevel = FirstLevel };
@@ -38,9 +47,7 @@ internal sealed class OrderBoardsSheet : ISheet
     private static ZoneOrderBoardLevelConfig OrdersOf(int level)
     {
         var value = Economy.OrderValue(Math.Max(level, FirstLevel));
-        var goods = Wanted.Where(good => LevelOf(good) <= Math.Max(level - 1, FirstLevel) && Economy.ValueOf(good) <= value)
-            .Reverse()
-            .ToList();
+        var goods = GoodsOpenBefore(level, worthAtMost: value);
         return new() { Orders = [.. Enumerable.Range(0, OrdersPerLevel).Select(Compose)] };
 
         ZoneOrderConfigData Compose(int number)
@@ -56,7 +63,10 @@ internal sealed class OrderBoardsSheet : ISheet
                 left = value - Economy.ValueOf(stacks);
             }
 
-            return OrderOf(Villagers[(level + 3 * number) % Villagers.Count], [.. stacks]);
+            var order = OrderOf(Villagers[(level + 3 * number) % Villagers.Count], [.. stacks]);
+            return level >= FirstRareLevel && number >= OrdersPerLevel - RareRewards.Length
+                ? order with { OrderType = ZoneOrderType.RareItems, Reward = [.. order.Reward, 1 * RareRewards[OrdersPerLevel - 1 - number]] }
+                : order;
         }
     }
 

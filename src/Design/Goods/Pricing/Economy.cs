@@ -15,6 +15,8 @@ public static class Economy
     /// <param name="effort">How many items of the first tier go into what the task asks for.</param>
     public static ZoneIntData[] TaskReward(int effort) => [5 * effort * SoftCurrency, effort * CharacterXp];
 
+    public static ZoneIntData[] FerryReward(int value) => [2 * value * SoftCurrency, RoundUp(value / 6m) * CharacterXp];
+
     public static int OrderValue(int level) => 20 * level;
 
     public static int SeedPrice(int level) => 1 + level / 2;

@@ -27,5 +27,6 @@ public sealed partial class GameWorldOverlayService
         VisualProgressionBuildingBubble = 26,
         ConstructionStep = 27,
         MultipleAction = 28,
+        BoatSignboard = 29,
     }
 }

@@ -1,0 +1,50 @@
+namespace Pallmere.Design;
+
+/// <summary>The ferry buys in bulk, and pays better than the neighbours.</summary>
+internal sealed class FerrySheet : ISheet
+{
+    private const int FirstLevel = 10;
+    private const int OrdersPerLevel = 4;
+    private const int MostOfOneGood = 15;
+
+    public void Write()
+    {
+        Building(BoatSignboard, ZoneArchetype.BoatType, size: (4, 2), price: 1, FirstLevel).NotForSale().Height(2.2f)
+            .With(FootprintOf(BoatSignboard, (4, 2)));
+        StageNamed("Home").Put(Placed(BoatSignboard, "Ferry"), 17, 70);
+        Derive(() => Set(new ZoneBoatConfig
+        {
+            BoardingTimeSeconds = 8 * 60 * 60,
+            TravelTimeSeconds = 60 * 60,
+            CrateCount = 3,
+            FertilizerCost = 1,
+            TutorialOrder = OrderOf("First", FirstLevel, [6 * Wheat, 2 * Eggs]),
+            ScriptedOrdersByLevel = [.. Enumerable.Range(1, Economy.LastLevel).Select(OrdersOf)],
+        }));
+    }
+
+    private static ZoneBoatOrderLevelConfig OrdersOf(int level)
+    {
+        if (level < FirstLevel)
+            return new() { Orders = [] };
+
+        var goods = OrderBoardsSheet.GoodsOpenBefore(level, worthAtMost: Economy.OrderValue(level) / 2);
+        return new() { Orders = [.. Enumerable.Range(0, OrdersPerLevel).Select(Compose)] };
+
+        // One of the newest goods, and the others from ever older ones.
+        ZoneBoatOrderConfig Compose(int number)
+        {
+            var count = 2 + number % 2;
+            var crate = Enumerable.Range(0, count).Select(i => goods[(number + i * goods.Count / count) % goods.Count])
+                .Select(good => Math.Clamp(Economy.OrderValue(level) / count / Economy.ValueOf(good), 1, MostOfOneGood) * good);
+            return OrderOf($"{level}.{number}", level, [.. crate]);
+        }
+    }
+
+    private static ZoneBoatOrderConfig OrderOf(string name, int level, ZoneIntData[] crate) => new()
+    {
+        OrderId = NewId($"Ferry/{name}"),
+        Requests = [.. crate.Select(goods => new ZoneBoatCrateRequestConfig { Request = goods, Rewards = Economy.FerryReward(Economy.ValueOf([goods])) })],
+        TierRewards = [new() { Rewards = [2 * level * Energy] }, new() { Rewards = [2 * HardCurrency] }, new() { Rewards = [1 * Whistle, 1 * Coupon] }],
+    };
+}

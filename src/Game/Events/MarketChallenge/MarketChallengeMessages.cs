@@ -1,0 +1,5 @@
+namespace Pallmere.Game.Events;
+
+public readonly record struct MarketChallengeEventStartedEvent : IMessage;
+
+public readonly record struct MarketChallengeEventEndedEvent : IMessage;

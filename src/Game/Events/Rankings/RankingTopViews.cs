@@ -1,0 +1,22 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>A place on the podium of a ranking of players. The ranking's screen fills it.</summary>
+public sealed class RankingTopPlayerView : Component
+{
+    [UiRef] public Label PlayerName = null!;
+    [UiRef] public Label Score = null!;
+    [UiRef] public Image PlayerPortrait = null!;
+    [UiRef] public ZoneTypeImage RewardImage = null!;
+    [UiRef] public TooltipSource RewardTooltip = null!;
+    [UiRef] public ZoneTypeImage ProgressImage = null!;
+}
+
+/// <summary>The same for a ranking of guilds.</summary>
+public sealed class RankingTopTeamView : Component
+{
+    [UiRef] public Label TeamName = null!;
+    [UiRef] public Label Score = null!;
+    [UiRef(Optional = true)] public IGuildBannerImage? TeamBanner;
+    [UiRef] public ZoneTypeImage RewardImage = null!;
+    [UiRef] public TooltipSource RewardTooltip = null!;
+}

@@ -1,0 +1,58 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>Opens beside a request, and fills it with its goods or with a coupon.</summary>
+public sealed class BoatDepositWidget : BoatView
+{
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+
+    [UiRef] public Rectangle Panel = null!;
+    [UiRef] public RewardItem[] DepositRewards = [];
+    [UiRef] public CostButtonWidget DepositPremium = null!;
+    [UiRef] public CostButtonWidget DepositRegular = null!;
+
+    private BoatDepositWidgetData _currentData = null!;
+
+    /// <param name="ItemId">The index of the request.</param>
+    /// <param name="Position">In the world of the canvases.</param>
+    public sealed record BoatDepositWidgetData(int CrateId, int ItemId, Vector3 Position) : IUiData;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _currentData = (BoatDepositWidgetData)data!;
+        var request = BoatData.OrderConfig.Requests[_currentData.ItemId];
+        var coupon = Boat.GetConsumableDepositPrice(_currentData.CrateId, _currentData.ItemId);
+        RewardItem.ShowAll(DepositRewards, request.Rewards ?? []);
+        DepositPremium.SetInitialData(coupon, OnDepositConsumable);
+        DepositPremium.Interactable = HasEnough(coupon) || ShopServiceWrapper.IsActive;
+        DepositRegular.SetInitialData(request.Request, goods => Deposit(goods, useConsumable: false));
+        Panel.Position = _currentData.Position with { Z = Panel.Position.Z };
+    }
+
+    private void OnDepositConsumable(ZoneIntData price)
+    {
+        if (HasEnough(price))
+        {
+            Deposit(price, useConsumable: true);
+            return;
+        }
+
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get("CashShopView"), new CashShopData(OfferType.Packs)));
+        CloseView();
+    }
+
+    /// <summary>The window closes the widget when it hears of the action.</summary>
+    private void Deposit(ZoneIntData cost, bool useConsumable)
+    {
+        var (crate, request, _) = _currentData;
+        ItemDeductionService.Deduct(new()
+        {
+            Costs = [cost],
+            TimeOut = Boat.GetBoatState(Now) == BoatState.Tutorial ? default : Processes.GetEndTime(BoatData.BoardingProcess),
+            OnPlayerExecuteDeductionAction = useHardCurrency => MessageHub.Publish(new ZoneBoatDepositCrateAction
+            {
+                CrateIndex = crate, RequestIndex = request, UseConsumable = useConsumable, UseHardCurrency = useHardCurrency,
+            }),
+        });
+    }
+}

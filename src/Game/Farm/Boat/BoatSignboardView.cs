@@ -1,0 +1,94 @@
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Farm;
+
+/// <summary>Shows what the ferry asks for while it is here, and when it returns while it is away.</summary>
+public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
+{
+    [Install] public IGameWorldOverlayService OverlayService = null!;
+
+    private EntityId _entity;
+
+    public required FerryView FerryView { get; init; }
+
+    /// <summary>Where the bubble with the goods hangs.</summary>
+    public required Vector3 OverlayPosition { get; init; }
+
+    protected override void SetupStateChart(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("StateChoice");
+        var (tutorial, arrived, boarding) = (editor.State("Tutorial"), editor.State("BoatArrived"), editor.State("BoardingStarted"));
+        var (away, inactive) = (editor.State("SentAway"), editor.State("Unactivated"));
+        editor.Initial("Initial").Transition().Target(choice);
+        choice.Transition().Condition(() => Is(BoatState.Tutorial)).Target(tutorial);
+        choice.Transition().Condition(() => Is(BoatState.Arrived)).Target(arrived);
+        choice.Transition().Condition(() => Is(BoatState.BoardingStarted)).Target(boarding);
+        choice.Transition().Condition(() => Is(BoatState.SentAway)).Target(away);
+        choice.Transition().ElseCondition().Target(inactive);
+
+        // The first order has no boarding time until its first delivery.
+        inactive.EventDelayed<ZoneBoatStartBoardingAction>().Target(choice);
+        tutorial.Event<ZoneBoatRequestCompleteEvent>().Target(choice);
+
+        arrived.Entry(ShowProducts);
+        arrived.EventDelayed<ZoneBoatStartBoardingAction>().Target(boarding);
+
+        RunBoardingTimer(boarding);
+        boarding.Entry(ShowProducts);
+        boarding.EventDelayed<ZoneBoatSendAwayAction>().Target(away);
+        boarding.Event(BoardingTimerComplete).Target(choice);
+        boarding.EventDelayed<ZoneBoatDepositCrateAction>().Effect(ShowProducts);
+        boarding.EventDelayed<ZoneItemAddedOrRemovedEvent>().Effect(ShowProducts);
+
+        RunTravelTimer(away);
+        away.Entry(ShowTimer);
+        away.Event<ZoneBoatSkipTravelTimeEvent>().Target(arrived);
+        away.Event(TravelTimerComplete).Target(arrived);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (OverlayService.IsActive)
+            OverlayService.UnregisterOverlay(_entity, GameWorldOverlayType.BoatSignboard);
+    }
+
+    private void ShowProducts() => Show(new([.. Boat.GetProducts(Now).Zip(Boat.GetFillableCrate(Now))], null));
+
+    private void ShowTimer() => Show(new(
+        [.. Boat.GetNextOrder().Requests.Select(static request => (request.Request.ZoneType, false))],
+        InfoService.Stage.Process.GetEndTime(Boat.GetBoatData().TravelProcess)));
+
+    private void Show(BoatSignboardBubbleView.Data data)
+    {
+        OverlayService.UnregisterOverlay(_entity, GameWorldOverlayType.BoatSignboard);
+        OverlayService.RegisterOverlay(_entity = Boat.GetBoatData().Entity, Transform, GameWorldOverlayType.BoatSignboard, OverlayPosition, data);
+    }
+}
+
+public sealed class BoatSignboardBubbleView : GameWorldOverlayItemView
+{
+    [UiRef] public BoatSignboardProductView[] ProductViews = [];
+    [UiRef] public CountdownView TimerGroup = null!;
+
+    /// <param name="Products">Each with whether the player has enough of it for a crate.</param>
+    /// <param name="ReturnsAt">Only while the ferry is away.</param>
+    public sealed record Data(IReadOnlyList<(Key Good, bool IsFillable)> Products, DateTime? ReturnsAt) : IUiData;
+
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
+    {
+        var (products, returnsAt) = (Data)uiData!;
+        ProductViews.ShowEach(products, static (view, product) => (view.ResourceIcon.ZoneType, view.Checkmark.ActiveSelf) = product);
+        TimerGroup.SceneObject.ActiveSelf = returnsAt != null;
+        TimerGroup.StopUpdate();
+        if (returnsAt is { } end)
+            TimerGroup.StartUpdate(end);
+    }
+}
+
+public sealed class BoatSignboardProductView : Component
+{
+    [UiRef] public ZoneTypeImage ResourceIcon = null!;
+    [UiRef] public SceneObject Checkmark = null!;
+}

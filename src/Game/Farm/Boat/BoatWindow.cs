@@ -1,0 +1,205 @@
+using static Pallmere.Game.Farm.BoatWindowCrateBubble;
+
+namespace Pallmere.Game.Farm;
+
+/// <summary>Lies over the close-up of the ferry: a bubble over each crate, what the full ones pay, and the time that is left.</summary>
+public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
+{
+    private const float BubbleGap = 16;
+
+    private static readonly IStateChartEvent DepositWidgetOpenEvent = StateChartFactory.CreateEvent("DepositWidgetOpenEvent");
+    private static readonly IStateChartEvent OnBackgroundClickedEvent = StateChartFactory.CreateEvent("OnBackgroundClickedEvent");
+    private static readonly IStateChartEvent OnSendNowButtonClicked = StateChartFactory.CreateEvent("OnSendNowButtonClicked");
+    private static readonly IStateChartEvent OnCloseWindowTrigger = StateChartFactory.CreateEvent("OnCloseWindowTrigger");
+
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IUiServiceWrapper UiServiceWrapper = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+    [Install] public IUIHighlightService UIHighlightService = null!;
+
+    [UiRef] public Button CloseBackground = null!;
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public BoatWindowCrateBubble[] Bubbles = [];
+    [UiRef] public BoatWindowRewardListItem[] Rewards = [];
+    [UiRef] public Graphic[] RewardLevelArrows = [];
+    [UiRef] public Button SendNowButton = null!;
+    [UiRef] public Label TimerText = null!;
+    [UiRef] public LocalizedMeshText SendBoatText = null!;
+    [UiRef] public SceneObject ClaimRewardHighlight = null!;
+
+    public UiViewType SendConfirmationPopUp = null!;
+    public UiViewType BoatDepositWidget = null!;
+    public Color ArrowActiveColor;
+    public Color ArrowInactiveColor;
+
+    private Transform[] _worldAnchors = [];
+    private IStateChart _stateMachine = null!;
+    private BoatDepositWidget.BoatDepositWidgetData? _widgetData;
+    private BoatWindowCrateItem? _selectedItem;
+
+    /// <summary>After the camera, which may still be gliding.</summary>
+    public void EndOfFrameUpdate()
+    {
+        if (GameWorldReferenceService.GameCamera is not { } camera || _worldAnchors is not [_, var middle, _] || !middle.SceneObject.IsAlive())
+            return;
+
+        var room = (Rectangle)Bubbles[0].SceneObject.Parent!.Transform;
+        var centre = PlaceOf(middle);
+        foreach (var (crate, bubble) in Bubbles.Index())
+        {
+            // In a narrow window the crates stand closer together than the bubbles are wide.
+            var least = ((Rectangle)bubble.Transform).Size.X + BubbleGap;
+            var aside = (crate - 1) * Math.Max(least, MathF.Abs(PlaceOf(_worldAnchors[crate]).X - centre.X));
+            bubble.Transform.LocalPosition = new Vector3(centre.X + aside, centre.Y, 0);
+        }
+
+        Vector2 PlaceOf(Transform anchor) => room.ToElement(ScreenSpaceUtil.WorldToDeviceSpace(anchor.Position, camera.Camera));
+    }
+
+    protected override void OnLoaded()
+    {
+        _stateMachine = StateChartFactory.Create(SetupStateChart);
+        SendNowButton.Clicked.Add(() => _stateMachine.Trigger(OnSendNowButtonClicked));
+        CloseBackground.Clicked.Add(() => _stateMachine.Trigger(OnBackgroundClickedEvent));
+        CloseButton.Clicked.Add(() => _stateMachine.Trigger(OnCloseWindowTrigger));
+        foreach (var (crate, bubble) in Bubbles.Index())
+        {
+            foreach (var (request, item) in bubble.Items.Index())
+            {
+                item.Button.Clicked.Add(() => OnItemClickedHandler(item, crate, request));
+                item.GuidanceButton.Clicked.Add(() => OnItemGuidanceClickedHandler(item));
+                item.OnDropdownAnimationComplete += () => OnDropdownAnimationCompleteHandler(crate);
+            }
+        }
+    }
+
+    // Before the opening animation, which would otherwise show the last order.
+    protected override void OnOpeningView()
+    {
+        foreach (var (crate, bubble) in Bubbles.Index())
+        {
+            bubble.SceneObject.ActiveSelf = !Boat.IsCrateFilled(crate);
+            bubble.ResetInternalState(RequestsOf(crate));
+        }
+
+        UpdateUI();
+        TickProvider.Subscribe(UpdateOrderTimer, SubscriptionOrigin.Zone, TriggerType.OncePerSecondRealTime);
+        MessageHub.Subscribe<ZoneBoatDataChangedEvent>(_ => UpdateUI(), this);
+        _stateMachine.Stop();
+        _stateMachine.Start();
+    }
+
+    protected override void OnClosingView()
+    {
+        TickProvider.Unsubscribe(UpdateOrderTimer, TriggerType.OncePerSecondRealTime);
+        CloseDepositWidget();
+    }
+
+    protected override void OnClosed() => _stateMachine.Stop();
+
+    private void SetupStateChart(IStateChartEditor editor)
+    {
+        var (opened, widget) = (editor.State("UIOpenedState"), editor.State("DepositWidgetOpenedState"));
+        var (filled, confirm) = (editor.State("BoatCompletelyFilled"), editor.State("ShowConfirmationPopUp"));
+        var (send, close, final) = (editor.Choice("SendNowChoice"), editor.State("CloseUiState"), editor.Final("Final"));
+        editor.Initial("Initial").Transition().Target(opened);
+        opened.Entry(UpdateAnchors);
+        opened.Entry(() => UIHighlightService.RemoveHighlightMarker(BoatData.Entity));
+        opened.Event(OnBackgroundClickedEvent).Target(close);
+
+        widget.Entry(OpenDepositWidget);
+        widget.Exit(CloseDepositWidget);
+        widget.Event(OnBackgroundClickedEvent).Target(opened);
+        widget.Event<ZoneBoatDepositCrateAction>().Target(opened);
+        foreach (var state in (IStateChartStateEditor[])[opened, widget])
+        {
+            state.Event(DepositWidgetOpenEvent).Target(widget);
+            state.Event(OnSendNowButtonClicked).Target(send);
+            state.Event(OnCloseWindowTrigger).Target(close);
+        }
+
+        send.Transition().Condition(() => Boat.IsBoatCompletelyFilled()).Target(filled);
+        send.Transition().ElseCondition().Target(confirm);
+        filled.Entry(ShowOrderRewardWindow);
+        filled.Transition().Target(close);
+        confirm.Entry(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(SendConfirmationPopUp)));
+        confirm.Transition().Target(final);
+        close.Entry(CloseView);
+        close.Transition().Target(final);
+    }
+
+    private List<BoatWindowCrateItemData> RequestsOf(int crate) =>
+    [
+        .. BoatData.OrderConfig.Requests.Select(static entry => entry.Request).Select((goods, index) =>
+            new BoatWindowCrateItemData(goods.ZoneType, AmountOf(goods.ZoneType), goods.Value, Boat.IsItemInCrateFilled(crate, index))),
+    ];
+
+    private void UpdateUI()
+    {
+        var (tiers, completed, isFull) = (Tiers, Boat.GetFullCrateCount(), Boat.IsBoatCompletelyFilled());
+        Rewards.ShowEach(tiers, (row, tier) => row.SetData(tier.Rewards, tier.Crates, completed));
+        RewardLevelArrows.ShowEach(tiers[..^1], (arrow, tier) => arrow.Color = tier.Crates <= completed ? ArrowActiveColor : ArrowInactiveColor);
+        foreach (var (crate, bubble) in Bubbles.Index())
+            bubble.SetData(RequestsOf(crate));
+
+        SendBoatText.Key = isFull ? "ButtonTexts.claimReward" : "ButtonTexts.SendBoat";
+        ClaimRewardHighlight.ActiveSelf = isFull;
+
+        // Before the very first delivery no boarding time runs, and the boat can't be sent.
+        SendNowButton.Interactable = Boat.GetBoatState(Now) != BoatState.Tutorial;
+        ShowTime();
+    }
+
+    private void ShowTime() => TimerText.Text = TimeToString(
+        Boat.GetBoatState(Now) == BoatState.Tutorial
+            ? InfoService.GameDesign.ZoneBoatConfig.BoardingTimeSeconds
+            : TimerView.WholeSeconds(Processes.GetTimeUntilProcessFinished(BoatData.BoardingProcess, Now)),
+        (int)TimerText.Style.Size);
+
+    private void UpdateOrderTimer(float deltaTime)
+    {
+        ShowTime();
+        if (Boat.GetBoatState(Now) is not (BoatState.Tutorial or BoatState.BoardingStarted))
+            _stateMachine.Trigger(OnCloseWindowTrigger);
+    }
+
+    private void UpdateAnchors() =>
+        _worldAnchors = [.. GameWorldReferenceService.GetWorldReference(BoatData.Entity).SceneObject.GetInChildren<FerryView>()!.GetCrateUIAnchors()];
+
+    private void OnItemClickedHandler(BoatWindowCrateItem item, int crateIndex, int requestIndex)
+    {
+        var beside = crateIndex == Bubbles.Length - 1 ? item.TooltipPositionLeft : item.TooltipPositionRight;
+        _widgetData = new(crateIndex, requestIndex, beside.Position);
+        _stateMachine.Trigger(DepositWidgetOpenEvent);
+    }
+
+    private void OnItemGuidanceClickedHandler(BoatWindowCrateItem item)
+    {
+        if (GuidanceService.GuideMeTo(item.Resource, (Rectangle)item.GuidanceButton.Transform))
+            _stateMachine.Trigger(OnCloseWindowTrigger);
+    }
+
+    private void OnDropdownAnimationCompleteHandler(int crateIndex)
+    {
+        if (Boat.IsCrateFilled(crateIndex))
+            Bubbles[crateIndex].PlayHideAnimation();
+    }
+
+    private void OpenDepositWidget()
+    {
+        UiServiceWrapper.OpenUi(BoatDepositWidget, _widgetData);
+        _selectedItem = Bubbles[_widgetData!.CrateId].Items[_widgetData.ItemId];
+        _selectedItem.SetItemSelected(true);
+    }
+
+    private void CloseDepositWidget()
+    {
+        if (_selectedItem == null)
+            return;
+
+        _selectedItem.SetItemSelected(false);
+        _selectedItem = null;
+        UiServiceWrapper.CloseUi(BoatDepositWidget);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Pallmere.Game.Farm;
+
+public readonly record struct BoatArrivedEvent : IMessage;
+
+/// <summary>The ferryman is aboard.</summary>
+public readonly record struct BoatReadyForDepartureEvent : IMessage;
+
+/// <summary>Moves the ferry along the river, and lets it ride the waves. Its parent stands where it is moored.</summary>
+public sealed class FerryAnimatorView : Component, IUpdate
+{
+    private const float TripSeconds = 9;
+
+    /// <summary>On this share of the way in it turns about, so that it lies ready to leave.</summary>
+    private const float TurningShare = 0.3f;
+
+    private const float TurningRoom = 2.4f;
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IAudioService AudioService = null!;
+
+    private float _way;
+    private bool _isComingIn;
+
+    /// <summary>From the mooring to where it is out of sight.</summary>
+    public required Vector3 FarAway { get; init; }
+
+    public required AudioContainer DepartureSound { get; init; }
+
+    /// <summary>Told when the engine starts and stops.</summary>
+    public required Action<bool> SetUnderSteam { get; init; }
+
+    public bool IsSwimming { get; set; } = true;
+
+    public bool IsMoored => _way == 0;
+
+    public bool IsOutOfSight => _way == 1;
+
+    public void Arrive(bool instantly) => Sail(0, instantly, () => MessageHub.Publish(new BoatArrivedEvent()));
+
+    public void Depart(bool instantly)
+    {
+        Sail(1, instantly, null);
+        if (!instantly)
+            AudioService.PlayAudio(DepartureSound, 0, AudioChannel.Effects);
+    }
+
+    public void Update()
+    {
+        var swell = IsSwimming ? (float)Time.Now : 0;
+        var turn = _isComingIn ? Eases.InOutSine(Math.Min(1, _way / TurningShare)) : 0;
+        var aside = TurningRoom * (_isComingIn ? MathF.Sin(turn * MathF.PI) : 0);
+        Transform.LocalPosition = FarAway * _way + new Vector3(0, 0.04f * MathF.Sin(swell * 1.3f), aside);
+        Transform.LocalRotation = Rotation.Euler(1.2f * MathF.Sin(swell * 0.9f), 180 * turn, 0);
+        Transform.LocalScale = new Vector3(Math.Clamp((1 - _way) * 12, 0.001f, 1));
+    }
+
+    private void Sail(float end, bool instantly, Action? then)
+    {
+        Tween.KillAll(this);
+        (_isComingIn, _way) = (end == 0, instantly ? end : _way);
+        SetUnderSteam(!instantly);
+        if (instantly)
+            return;
+
+        Tween.Value(_way, end, TripSeconds, way => _way = way).With(Eases.InOutSine).For(this).Then(() =>
+        {
+            SetUnderSteam(false);
+            then?.Invoke();
+        }).Play();
+    }
+}
+
+/// <summary>Walks the ferryman between his places on the jetty and on deck. His parent is the ferry.</summary>
+public sealed class BoatCharacterAnimatorView : Component
+{
+    private const float WalkSeconds = 2;
+
+    /// <summary>As a share of the running animation's speed.</summary>
+    private const float Pace = 0.25f;
+
+    private const float FacingTheShore = 180;
+
+    [Install] public IMessageHubService MessageHub = null!;
+
+    public required Animator Animator { get; init; }
+
+    public required Vector3 OnDeck { get; init; }
+
+    public required Vector3 OnJetty { get; init; }
+
+    public void GoAboard() => WalkTo(OnDeck, () => MessageHub.Publish(new BoatReadyForDepartureEvent()));
+
+    public void GoAshore() => WalkTo(OnJetty, null);
+
+    private void WalkTo(Vector3 place, Action? then)
+    {
+        Tween.KillAll(this);
+        var way = (place - Transform.LocalPosition) with { Y = 0 };
+        if (!way.IsZero())
+        {
+            Transform.LocalRotation = Rotation.Look(way);
+            Animator.SetFloat(MovementLayerData.ForwardHash, Pace);
+        }
+
+        Tween.Value(Transform.LocalPosition, place, WalkSeconds, at => Transform.LocalPosition = at).With(Eases.Linear).For(this).Then(() =>
+        {
+            Animator.SetFloat(MovementLayerData.ForwardHash, 0);
+            Transform.LocalRotation = Rotation.Euler(0, FacingTheShore, 0);
+            then?.Invoke();
+        }).Play();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>The player's own figure, glad about one reward. Of several only the first is shown.</summary>
+public sealed class SingleRewardScreenWithPortraitView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Button ClaimButton = null!;
+    [UiRef] public RewardImageWithTooltip ItemReward = null!;
+    [UiRef] public PlayerVisualizationView PlayerPortrait = null!;
+
+    public int PlayerAnimationActivity = 5;
+
+    private Action? _claimRewardCallback;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var screen = (RewardScreenViewData)data!;
+        _claimRewardCallback = screen.ClaimCallback;
+        ItemReward.SceneObject.ActiveSelf = screen.Rewards.Count > 0;
+        if (screen.Rewards is [var first, ..])
+            ItemReward.Set(first);
+
+        PlayerPortrait.OpenView(InfoService.Player.Customization.Customization);
+        PlayerPortrait.TriggerActivity(PlayerAnimationActivity);
+    }
+
+    protected override void OnLoaded() => ClaimButton.Clicked.Add(OnClaimRewardClicked);
+
+    private void OnClaimRewardClicked()
+    {
+        // Closing may show the next reward of the queue on this very screen.
+        var claim = _claimRewardCallback;
+        _claimRewardCallback = null;
+        CloseView();
+        claim?.Invoke();
+    }
+}
