@@ -18,6 +18,23 @@ public sealed partial class PlayabilityTests
         }
     });
 
+    /// <summary>The ferry's window has three crates of three requests, and three tiers.</summary>
+    [Fact]
+    public void The_ferry_asks_for_what_fits_on_deck_and_can_be_had()
+    {
+        var boat = Tables.ZoneBoatConfig;
+        var orders = boat.ScriptedOrdersByLevel.SelectMany((level, index) => level.Orders.Select(order => (order, index + 1)))
+            .Append((boat.TutorialOrder, _game.Simulation.UnlockLogic.GetUnlockLevel(BoatSignboard)));
+        Assert.Equal(3, boat.CrateCount);
+        foreach (var (order, level) in orders)
+        {
+            Assert.Equal(3, order.TierRewards.Length);
+            Assert.InRange(order.Requests.Length, 1, 3);
+            Assert.Distinct(order.Requests.Select(request => request.Request.ZoneType));
+            AssertAvailable(order.Requests.Select(request => request.Request), level, "The ferry");
+        }
+    }
+
     [Fact]
     public void A_recipe_asks_for_what_can_be_had_when_it_opens() => Assert.All(Tables.RecipeConfigs, recipe =>
         AssertAvailable(recipe.Ingredients, OpeningOf(recipe), NameOf(recipe.ProducedGood)));

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Pallmere.Game.Farm.TaskboardOrderView;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 

@@ -1,0 +1,140 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public class FerryTests
+{
+    private static readonly EntityId Signboard = DesignIds.Of("Home/Ferry");
+    private static readonly PlaySetup TenthLevel = new() { AfterQuest = "OpenWindmill", Level = 10 };
+
+    [Fact]
+    public void The_ferry_is_loaded_sent_away_and_whistled_back()
+    {
+        Player.Play(Script, TenthLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            Stock(player);
+            player.Give(Coupon, 1);
+            player.Give(Whistle, 1);
+            yield return Board(player);
+            var (window, ferry) = (player.Screen<BoatWindow>(), player.ObjectOf(Signboard).SceneObject.GetInChildren<FerryView>()!);
+            Assert.Equal(GameCamera.CameraMode.CustomCamera, player.Services.GameWorldReferenceService.GameCamera!.Mode);
+            Assert.Equal((BoatState.Tutorial, false), (StateOf(player), window.SendNowButton.Interactable));
+
+            var (wheat, eggs) = (player.AmountOf(Wheat), player.AmountOf(Eggs));
+            yield return Fill(player, crate: 0, request: 0);
+            Assert.Equal(BoatState.BoardingStarted, StateOf(player));
+            yield return Fill(player, crate: 0, request: 1, withCoupon: true);
+            Assert.Equal((wheat - 6, eggs, 0), (player.AmountOf(Wheat), player.AmountOf(Eggs), player.AmountOf(Coupon)));
+            Assert.Equal([true, false, false], ferry.Crates.Select(crate => crate.Lid.ActiveSelf));
+
+            yield return AskToSend(player);
+            yield return player.Picture("ferry-confirm");
+            yield return player.Escape();
+            yield return player.UntilOpen<BoatWindow>();
+            Assert.True(ferry.Crates[1].Anchor.ActiveSelf);
+            yield return Fill(player, crate: 2, request: 0, picture: "ferry-loading");
+            yield return AskToSend(player);
+            yield return player.Click<BoatSendConfirmationPopUp>(nameof(BoatSendConfirmationPopUp.SendButton));
+            var energy = player.AmountOf(Energy);
+            yield return player.ClaimRewards();
+            yield return player.UntilMainHud();
+            Assert.Equal(BoatState.SentAway, StateOf(player));
+            Assert.InRange(player.AmountOf(Energy), energy + 20, energy + 21);
+
+            yield return player.Wait(4.5f);
+            yield return player.Picture("ferry-leaves");
+            yield return player.Until(() => ferry.Animator.IsOutOfSight, seconds: 10);
+            Assert.True(((BoatSignboardBubbleView)player.BubbleOf(Signboard, GameWorldOverlayType.BoatSignboard)!).TimerGroup.IsRunning);
+
+            yield return player.Click(Signboard);
+            yield return player.UntilOpen<BoatTimerPopup>();
+            yield return player.Picture("ferry-away");
+            yield return player.Click(player.Screen<BoatTimerPopup>().ArriveNowSoftButton.CostButton);
+            yield return player.Until(() => ferry.Animator.IsMoored, seconds: 12);
+            yield return player.Picture("ferry-back");
+            Assert.Equal((BoatState.Arrived, 0), (StateOf(player), player.AmountOf(Whistle)));
+        }
+    }
+
+    [Fact]
+    public void A_full_ferry_pays_without_asking()
+    {
+        Player.Play(Script, TenthLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            Stock(player);
+            yield return Board(player);
+            for (var i = 0; i < 6; i++)
+                yield return Fill(player, crate: i / 2, request: i % 2);
+
+            yield return player.Click(player.Screen<BoatWindow>().SendNowButton);
+            yield return player.ClaimRewards();
+            Assert.Equal((BoatState.SentAway, 1), (StateOf(player), player.AmountOf(Whistle)));
+        }
+    }
+
+    [Fact]
+    public void A_ferry_that_left_while_the_game_was_closed_pays_for_its_full_crate_once()
+    {
+        Player.Play(Script, TenthLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            Stock(player);
+            yield return Board(player);
+            yield return Fill(player, crate: 1, request: 0);
+            yield return Fill(player, crate: 1, request: 1);
+            yield return player.Restart(away: TimeSpan.FromHours(8.5));
+            var paid = player.Listen<ZoneBoatRewardCollectedEvent>();
+            Assert.True(player.ObjectOf(Signboard).SceneObject.GetInChildren<FerryAnimatorView>()!.IsOutOfSight);
+
+            yield return player.Click(Signboard);
+            yield return player.ClaimRewards();
+            yield return player.UntilMainHud();
+            yield return player.Click(Signboard);
+            yield return player.UntilOpen<BoatTimerPopup>();
+            Assert.Equal(1, Assert.Single(paid).FilledCrates);
+        }
+    }
+
+    private static BoatState StateOf(Player player) => player.Zone.BoatLogic.GetBoatState(player.Services.TimeService.GetDateTimeNow());
+
+    private static void Stock(Player player)
+    {
+        player.Give(Wheat, 18);
+        player.Give(Eggs, 6);
+    }
+
+    private static IEnumerator Board(Player player)
+    {
+        yield return player.Click(Signboard);
+        yield return player.UntilOpen<BoatWindow>();
+        yield return player.Wait(2.5f);
+    }
+
+    private static IEnumerator Fill(Player player, int crate, int request, bool withCoupon = false, string? picture = null)
+    {
+        yield return player.Click(player.Screen<BoatWindow>().Bubbles[crate].Items[request].Button);
+        yield return player.UntilOpen<BoatDepositWidget>();
+        if (picture != null)
+            yield return player.Picture(picture);
+
+        var widget = player.Screen<BoatDepositWidget>();
+        yield return player.Click((withCoupon ? widget.DepositPremium : widget.DepositRegular).CostButton);
+        yield return player.UntilClosed<BoatDepositWidget>();
+        yield return player.Wait(0.8f);
+        Assert.True(player.Zone.BoatLogic.IsItemInCrateFilled(crate, request));
+    }
+
+    private static IEnumerator AskToSend(Player player)
+    {
+        yield return player.Click(player.Screen<BoatWindow>().SendNowButton);
+        yield return player.UntilOpen<BoatSendConfirmationPopUp>();
+        yield return player.Wait(0.3f);
+    }
+}

@@ -1,0 +1,126 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Farm.TaskboardOrderView;
+
+namespace Pallmere.Play.Tests;
+
+public class OrderBoardTests
+{
+    private static readonly EntityId Board = DesignIds.Of("Home/Orderboard");
+    private static readonly PlaySetup ThirdLevel = new() { AfterQuest = "OpenWindmill" };
+
+    [Fact]
+    public void An_order_is_selected_delivered_and_paid_when_its_reward_is_claimed()
+    {
+        Player.Play(Script, ThirdLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var order = OrderIn(player, 2);
+            order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));
+            var held = order.Stacks.ConvertAll(goods => player.AmountOf(goods.ZoneType));
+            var (coins, experience) = (player.AmountOf(SoftCurrency), player.AmountOf(CharacterXp));
+            yield return Open(player);
+            var screen = player.Screen<TaskboardView>();
+            Assert.Equal(3, screen.Orders.Count(card => card.SceneObject.ActiveSelf));
+            Assert.True(screen.Orders[screen.SelectedSlotIndex].IsOrderFulfilled);
+            yield return Select(player, 2);
+            yield return player.Picture("orders-board");
+
+            yield return player.Click(screen.DeliverButton);
+            yield return player.UntilOpen<RewardScreenView>();
+            Assert.True(player.IsOpen<TaskboardView>());
+            Assert.Equal(coins, player.AmountOf(SoftCurrency));
+            yield return player.ClaimRewards();
+
+            Assert.Equal(held.Zip(order.Stacks, (had, goods) => had - goods.Value), order.Stacks.Select(goods => player.AmountOf(goods.ZoneType)));
+            Assert.Equal(coins + order.Reward[0].Value, player.AmountOf(SoftCurrency));
+            Assert.Equal(experience + order.Reward[1].Value, player.AmountOf(CharacterXp));
+            Assert.NotEqual(order.OrderId, screen.Orders[2].OrderSlot.OrderConfigData.OrderId);
+
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
+
+    [Fact]
+    public void A_deleted_order_leaves_a_wait_that_is_skipped_or_runs_out_whichever_slot_is_selected()
+    {
+        Player.Play(Script, ThirdLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return Open(player);
+            var screen = player.Screen<TaskboardView>();
+            yield return Delete(2);
+            yield return player.Picture("orders-wait");
+            yield return player.SpendDiamonds(screen.SkipTimer.SkipButton);
+            Assert.False(player.Zone.OrderBoardLogic.IsTimerActive(2, player.Services.TimeService.GetDateTimeNow()));
+            Assert.Equal((TaskStates.IsSelected, true, false), (screen.Orders[2].State, screen.OrderInfoPanel.IsActive, screen.TimerPanel.IsActive));
+
+            yield return Delete(2);
+            yield return player.Skip(TimeSpan.FromMinutes(2));
+            yield return Delete(1);
+            yield return player.Skip(TimeSpan.FromSeconds(70));
+            yield return player.Wait(1);
+            Assert.Equal((TaskStates.IsTimerSelected, TaskStates.IsIdle), (screen.Orders[1].State, screen.Orders[2].State));
+
+            IEnumerator Delete(int slot)
+            {
+                yield return Select(player, slot);
+                yield return player.Click(screen.DeleteButton);
+                yield return player.Wait(0.6f);
+                Assert.Equal((false, true), (screen.OrderInfoPanel.IsActive, screen.TimerPanel.IsActive));
+            }
+        }
+    }
+
+    [Fact]
+    public void Missing_goods_are_bought_with_diamonds_and_a_new_level_closes_the_board()
+    {
+        Player.Play(Script, ThirdLevel with { Level = 5 });
+
+        static IEnumerator Script(Player player)
+        {
+            var goods = OrderIn(player, 2).Stacks[0].ZoneType;
+            player.Arrange(game =>
+            {
+                if (player.AmountOf(goods) is > 0 and var held)
+                    game.ItemLogic.Deduct([new ZoneIntData(goods, held)], useHardCurrency: false);
+            });
+            player.Give(CharacterXp, Economy.ExperienceToLeave(5) - player.AmountOf(CharacterXp) - 1);
+            var diamonds = player.AmountOf(HardCurrency);
+            yield return Open(player);
+            yield return Select(player, 2);
+
+            yield return player.Click(player.Screen<TaskboardView>().DeliverButton);
+            yield return player.UntilOpen<MissingResourcesPopUp>();
+            yield return player.Escape();
+            yield return player.UntilClosed<MissingResourcesPopUp>();
+            yield return player.Click(player.Screen<TaskboardView>().DeliverButton);
+            yield return player.UntilOpen<MissingResourcesPopUp>();
+            yield return player.SpendDiamonds(player.Screen<MissingResourcesPopUp>().BuyPremiumButton);
+            yield return player.ClaimRewards();
+
+            yield return player.UntilOpen<LevelUpScreenView>();
+            Assert.False(player.IsOpen<TaskboardView>());
+            Assert.True(player.AmountOf(HardCurrency) < diamonds);
+        }
+    }
+
+    private static ZoneOrderConfigData OrderIn(Player player, int slot) => player.Zone.OrderBoardLogic.GetSlotData(slot).OrderConfigData;
+
+    private static IEnumerator Open(Player player)
+    {
+        yield return player.Click(Board);
+        yield return player.UntilOpen<TaskboardView>();
+        yield return player.Wait(0.5f);
+    }
+
+    private static IEnumerator Select(Player player, int slot)
+    {
+        yield return player.Click(Player.PlaceOf(player.Screen<TaskboardView>().Orders[slot].SceneObject));
+        yield return player.Wait(0.3f);
+        Assert.Equal(slot, player.Screen<TaskboardView>().SelectedSlotIndex);
+    }
+}
