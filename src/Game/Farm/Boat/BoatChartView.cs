@@ -42,7 +42,7 @@ public abstract class BoatChartView(string stateName) : Component
 
     protected override void OnDestroyed()
     {
-        if (MessageHub.IsActive)
+        if (MessageHub is IBaseService { IsActive: true })
             MessageHub.UnsubscribeAll(this);
 
         _chart?.Trigger(DestroyEvent);
@@ -54,7 +54,7 @@ public abstract class BoatChartView(string stateName) : Component
             InfoService.Stage.Process.GetEndTime(process(Boat.GetBoatData())), _ => _chart!.Trigger(complete), null));
         state.Exit(() =>
         {
-            if (TimedTaskService.IsActive)
+            if (TimedTaskService is IBaseService { IsActive: true })
                 TimedTaskService.RemoveTask(ref _timer);
         });
     }

@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Quests;
 using static Pallmere.Game.Farm.TaskboardOrderView;
 
 namespace Pallmere.Game.Farm;
@@ -148,7 +149,7 @@ public abstract partial class AOrderBoardView
         CurrentOrders.Remove(Model.GetSlotData(slot));
         PublishOrderCompleteAction(slot);
         var player = ZoneInfoService.Player;
-        if (player.Cinematic.HasPendingCinematic() || player.LevelXp.UnconfirmedLevelUps > 0)
+        if (player.Cinematic.HasPendingCinematic() || player.LevelXp.UnconfirmedLevelUps.Count > 0)
         {
             SelectedSlotIndex = NoSlot;
             CloseView();

@@ -83,9 +83,9 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
 
     public void OnAnimationEvent(AnimationEvent moment)
     {
-        if (moment.Name == TimerFadeInFinished)
+        if (moment.Text == TimerFadeInFinished)
             OnTimerFadeInFinished?.Invoke(SlotIndex);
-        else if (moment.Name == NoteFadeInFinished)
+        else if (moment.Text == NoteFadeInFinished)
             OnNoteFadeInFinished?.Invoke(SlotIndex);
     }
 
