@@ -24,7 +24,7 @@ internal static class BuildingsContent
         objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard), AssetVariation.Event);
 
         content.Hud.Screen("TaskboardView").WithCurrencies(coins: true, diamonds: true).HearsBackKey()
-            .When(() => content.Services.InfoService.Stage.OrderBoard.GetSlotsAmount() > 0);
+            .When(() => content.Services.ZoneInfoService.Stage.OrderBoard.GetSlotsAmount() > 0);
         content.Hud.Screen("ResourceFactoryScreenView");
         content.Hud.InMainHud<StartBuildingInteractionAction>(
             start => content.Services.MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(start.ViewType, start.ViewData)));

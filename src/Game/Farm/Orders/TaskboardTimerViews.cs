@@ -105,7 +105,7 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
     private void ShowVideoAdReward()
     {
         var order = SlotData.OrderConfigData;
-        if (VideoAdsService.IsVideoAdsServerConfirmationEnabled())
+        if (InfoService.Player.VideoAdsPlacementInfo.IsVideoAdsServerConfirmationEnabled())
             PublishWatched();
         else
             MessageHub.Publish(new OpenRewardScreenCommand([.. order.Reward], CompleteCallback: PublishWatched, NpcType: order.Npc));
