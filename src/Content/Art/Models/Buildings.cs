@@ -249,18 +249,6 @@ public static class Buildings
         float Arch(float z) => 0.22f + 0.5f * MathF.Cos(z / length * MathF.PI);
     }
 
-    public static Sculptor Jetty()
-    {
-        var jetty = new Sculptor();
-        for (var i = 0; i < 11; i++)
-            jetty.Paint(Color.Lerp(Palette.Timber, Palette.Plank, Noise.Hash(i, 9) % 100 / 100f))
-                .Box(new Vector3(0, 0.3f, i * 0.29f), new Vector3(1.3f, 0.08f, 0.27f));
-        jetty.Paint(Palette.Bark);
-        foreach (var (x, z) in new[] { (-0.6f, 0.1f), (0.6f, 0.1f), (-0.6f, 1.5f), (0.6f, 1.5f), (-0.6f, 2.85f), (0.6f, 2.85f) })
-            jetty.Post(new Vector3(x, -0.8f, z), 0.09f, 0.08f, z > 2 ? 1.55f : 1.1f, 7);
-        return jetty;
-    }
-
     private static void HouseFrame(Sculptor house)
     {
         house.Paint(Palette.Bark, Palette.Timber);

@@ -4,10 +4,10 @@ namespace Pallmere.Content.Farm;
 internal static class FerryLanding
 {
     private const float CloseUpDistance = 15;
-    private const float FerrymanScale = 1.05f;
+    private const float FerrymanScale = 0.95f;
 
     private static readonly Vector3 Jetty = new(-2, 0, 2.9f);
-    private static readonly Vector3 Crane = new(0.9f, 0, 1.1f);
+    private static readonly Vector3 Crane = new(-4.1f, 0, 1.3f);
     private static readonly Vector3 Mooring = new(-0.9f, HomeLand.WaterLevel, 6.9f);
     private static readonly Vector3 Downstream = new(-30, 0, -2);
 
@@ -16,7 +16,7 @@ internal static class FerryLanding
         var landing = new SceneObject("Landing", signboard);
         Put(FerryModels.Jetty.Make(), landing, Jetty);
         var crane = Put(FerryModels.Crane.Make(), landing, Crane);
-        crane.Transform.LocalRotation = Rotation.Euler(0, 70, 0);
+        crane.Transform.LocalRotation = Rotation.Euler(0, 60, 0);
         var mooring = Put(new SceneObject("Mooring"), landing, Mooring);
         var ferry = Put(FerryModels.Ferry.Make(), mooring, default);
         AddCloseUp(mooring);
@@ -42,7 +42,7 @@ internal static class FerryLanding
         (man.Transform.LocalScale, man.Transform.LocalRotation) = (new Vector3(FerrymanScale), Rotation.Euler(0, 180, 0));
         return man.Add(new BoatCharacterAnimatorView
         {
-            Animator = man.Get<Animator>()!, OnDeck = onDeck, OnJetty = Jetty + new Vector3(-0.75f, 0.14f, 0.3f) - Mooring,
+            Animator = man.Get<Animator>()!, OnDeck = onDeck, OnJetty = Jetty + new Vector3(-0.7f, 0.14f, -0.9f) - Mooring,
         });
     }
 

@@ -46,7 +46,6 @@ internal static class HomeScenery
     private static void BuildShore(Site site)
     {
         site.PutAfloat(Kinds.Thing("Bridge", () => Buildings.Bridge(9)), -15.6f, 9.2f, -68 + HomeLand.Heading, 0.55f);
-        site.PutAfloat(Kinds.Thing("Jetty", Buildings.Jetty), -19, -3.5f, -62, 0.15f);
         site.PutAfloat(Kinds.Thing("Rowboat", Yard.Rowboat), -22.2f, -4.7f, 15, -0.1f);
         site.PutAfloat(Kinds.Thing("Sailboat", Backdrop.Sailboat), 3, 58, 0, -0.1f, 1.5f)
             .Add(new Drifter { Radius = 7, Speed = 0.35f, Bob = 0.06f });

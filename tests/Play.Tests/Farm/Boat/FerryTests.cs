@@ -112,6 +112,7 @@ public class FerryTests
 
     private static IEnumerator Board(Player player)
     {
+        yield return player.LookAt(player.ObjectOf(Signboard).Transform.Position);
         yield return player.Click(Signboard);
         yield return player.UntilOpen<BoatWindow>();
         yield return player.Wait(2.5f);
