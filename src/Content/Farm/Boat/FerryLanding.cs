@@ -49,12 +49,15 @@ internal static class FerryLanding
     private static FerryCrate AddCrate(SceneObject ferry, Vector3 place)
     {
         var anchor = Put(new SceneObject("Crate marks") { ActiveSelf = false }, ferry, place + new Vector3(0, 1, 0));
-        var marks = Enumerable.Range(0, FerryView.MaxRequestsPerCrate).Select(static i => new Vector3(0.26f * (i - 1), -0.3f, -0.52f)).ToArray();
+        var marks = Enumerable.Range(0, FerryView.MaxRequestsPerCrate)
+            .Select(static i => new Vector3(0.26f * (i - 1), -0.3f, -0.52f))
+            .ToArray();
         return new FerryCrate(
             anchor,
             Open: Put(FerryModels.Crate.Make(0), ferry, place),
             Lid: Put(FerryModels.Crate.Make(1), ferry, place),
-            CompleteTick: Mark("Crate star", new Vector3(0, 0.2f, 0), static s => s.Paint(Palette.Gold).Star(default, 0.3f, 0.14f, 5, 0.1f)),
+            CompleteTick: Mark(
+                "Crate star", new Vector3(0, 0.2f, 0), static s => s.Paint(Palette.Gold).Star(default, 0.3f, 0.14f, 5, 0.1f)),
             FillSlots: [.. marks.Select(at => Mark("Crate slot", at, static s => s.Paint(Palette.Daisy).Disc(default, 0.12f, 0.03f, 10)))],
             FillSlotTicks: [.. marks.Select(at => Mark("Crate tick", at, static s => s.Paint(Palette.Teal).Ball(default, 0.09f)))]);
 

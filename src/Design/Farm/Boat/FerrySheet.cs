@@ -44,7 +44,9 @@ internal sealed class FerrySheet : ISheet
     private static ZoneBoatOrderConfig OrderOf(string name, int level, ZoneIntData[] crate) => new()
     {
         OrderId = NewId($"Ferry/{name}"),
-        Requests = [.. crate.Select(goods => new ZoneBoatCrateRequestConfig { Request = goods, Rewards = Economy.FerryReward(Economy.ValueOf([goods])) })],
-        TierRewards = [new() { Rewards = [2 * level * Energy] }, new() { Rewards = [2 * HardCurrency] }, new() { Rewards = [1 * Whistle, 1 * Coupon] }],
+        Requests = [.. crate.Select(
+            goods => new ZoneBoatCrateRequestConfig { Request = goods, Rewards = Economy.FerryReward(Economy.ValueOf([goods])) })],
+        TierRewards = [new() { Rewards = [2 * level * Energy] }, new() { Rewards = [2 * HardCurrency] },
+            new() { Rewards = [1 * Whistle, 1 * Coupon] }],
     };
 }

@@ -24,7 +24,8 @@ public abstract class BoatChartView(string stateName) : Component
 
     protected abstract void SetupStateChart(IStateChartEditor editor);
 
-    protected void RunBoardingTimer(IStateChartStateEditor state) => RunTimer(state, static boat => boat.BoardingProcess, BoardingTimerComplete);
+    protected void RunBoardingTimer(IStateChartStateEditor state) =>
+        RunTimer(state, static boat => boat.BoardingProcess, BoardingTimerComplete);
 
     protected void RunTravelTimer(IStateChartStateEditor state) => RunTimer(state, static boat => boat.TravelProcess, TravelTimerComplete);
 

@@ -76,6 +76,8 @@ public sealed class ActivateBoatBuildingCameraStateChart() : BaseActionStateChar
 /// <summary>Opens the boat's window, and lasts as long as the close-up does: the window comes and goes around its confirmation.</summary>
 public sealed class OpenBoatWindowStateChart : BaseStateChart
 {
+    [Install] public IGameWorldReferenceService World = null!;
+
     public required UiViewType ScreenType { get; init; }
 
     protected override void CreateNestedStateChart(
@@ -85,7 +87,7 @@ public sealed class OpenBoatWindowStateChart : BaseStateChart
         init.Transition().Target(screen);
         screen.Entry(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(ScreenType, new EntityViewData(EntityId))));
         screen.Exit(() => SceneObject.GetInChildren<ActionCameraView>()?.ShowObjectsObstructingCamera());
-        screen.Event<SwitchCameraEvent>().Target(success);
+        screen.Event<CameraActivatedEvent>(_ => World.GameCamera!.Mode != GameCamera.CameraMode.CustomCamera).Target(success);
     }
 }
 

@@ -47,7 +47,8 @@ public sealed class BoatSendConfirmationPopUpRewardItem : Component
 
     public void SetData(IReadOnlyList<ZoneIntData> rewards, bool tierComplete)
     {
-        (LockedStatusImage.ActiveSelf, UnlockedStatusImage.ActiveSelf, UnlockedBackground.ActiveSelf) = (!tierComplete, tierComplete, tierComplete);
+        (LockedStatusImage.ActiveSelf, UnlockedStatusImage.ActiveSelf, UnlockedBackground.ActiveSelf) =
+            (!tierComplete, tierComplete, tierComplete);
         DisabledCanvasRewards.Alpha = tierComplete ? CompleteTierAlpha : IncompleteTierAlpha;
         RewardItem.ShowAll(Rewards, rewards);
     }

@@ -63,7 +63,8 @@ public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
     private void Show(BoatSignboardBubbleView.Data data)
     {
         OverlayService.UnregisterOverlay(_entity, GameWorldOverlayType.BoatSignboard);
-        OverlayService.RegisterOverlay(_entity = Boat.GetBoatData().Entity, Transform, GameWorldOverlayType.BoatSignboard, OverlayPosition, data);
+        OverlayService.RegisterOverlay(
+            _entity = Boat.GetBoatData().Entity, Transform, GameWorldOverlayType.BoatSignboard, OverlayPosition, data);
     }
 }
 

@@ -41,7 +41,9 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
     /// <summary>After the camera, which may still be gliding.</summary>
     public void EndOfFrameUpdate()
     {
-        if (GameWorldReferenceService.GameCamera is not { } camera || _worldAnchors is not [_, var middle, _] || !middle.SceneObject.IsAlive())
+        if (GameWorldReferenceService.GameCamera is not { } camera
+            || _worldAnchors is not [_, var middle, _]
+            || !middle.SceneObject.IsAlive())
             return;
 
         var room = (Rectangle)Bubbles[0].SceneObject.Parent!.Transform;
@@ -139,7 +141,8 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
     {
         var (tiers, completed, isFull) = (Tiers, Boat.GetFullCrateCount(), Boat.IsBoatCompletelyFilled());
         Rewards.ShowEach(tiers, (row, tier) => row.SetData(tier.Rewards, tier.Crates, completed));
-        RewardLevelArrows.ShowEach(tiers[..^1], (arrow, tier) => arrow.Color = tier.Crates <= completed ? ArrowActiveColor : ArrowInactiveColor);
+        RewardLevelArrows.ShowEach(
+            tiers[..^1], (arrow, tier) => arrow.Color = tier.Crates <= completed ? ArrowActiveColor : ArrowInactiveColor);
         foreach (var (crate, bubble) in Bubbles.Index())
             bubble.SetData(RequestsOf(crate));
 
@@ -165,7 +168,8 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
     }
 
     private void UpdateAnchors() =>
-        _worldAnchors = [.. GameWorldReferenceService.GetWorldReference(BoatData.Entity).SceneObject.GetInChildren<FerryView>()!.GetCrateUIAnchors()];
+        _worldAnchors =
+            [.. GameWorldReferenceService.GetWorldReference(BoatData.Entity).SceneObject.GetInChildren<FerryView>()!.GetCrateUIAnchors()];
 
     private void OnItemClickedHandler(BoatWindowCrateItem item, int crateIndex, int requestIndex)
     {

@@ -68,7 +68,8 @@ public sealed class BoatWindowCrateItem : Component, IAnimationListener
     public void SetData(Key resource, int currentAmount, int maxAmount)
     {
         Resource = Icon.ZoneType = resource;
-        (Amount.Text, Amount.Color) = ($"{currentAmount} / {maxAmount}", currentAmount < maxAmount ? ConditionUnsatisfied : ConditionSatisfied);
+        (Amount.Text, Amount.Color) =
+            ($"{currentAmount} / {maxAmount}", currentAmount < maxAmount ? ConditionUnsatisfied : ConditionSatisfied);
     }
 
     public void SetItemSelected(bool isSelected) => ItemSelection.ActiveSelf = isSelected;
@@ -103,7 +104,8 @@ public sealed class BoatWindowRewardListItem : Component
         var isUnlocked = completedTiers >= availableTiers;
         RewardItem.ShowAll(Rewards, rewards);
         Crates.ShowEach(
-            [.. Enumerable.Range(0, availableTiers)], (BoatWindowRewardListItemCrate crate, int i) => crate.SetTick(completedTiers >= availableTiers - i));
+            [.. Enumerable.Range(0, availableTiers)], (BoatWindowRewardListItemCrate crate, int i) =>
+                crate.SetTick(completedTiers >= availableTiers - i));
         TooltipSource.ToolTipAdditionalData =
             new TranslationKey(isUnlocked ? "CargoFerry.rewardTooltipUnlocked" : $"CargoFerry.rewardTooltipLocked{availableTiers}");
         LockedUnlockedAnimator.SetBool("unlocked", isUnlocked);

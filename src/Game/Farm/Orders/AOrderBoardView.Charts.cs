@@ -9,7 +9,8 @@ public abstract partial class AOrderBoardView
     private static readonly IStateChartEvent OnOrderIsReadyToDeliver = StateChartFactory.CreateEvent("OnOrderIsReadyToDeliver");
     private static readonly IStateChartEvent OnOrderCompleted = StateChartFactory.CreateEvent("OnOrderCompleted");
     private static readonly IStateChartEvent OnAnimationTriggerReceived = StateChartFactory.CreateEvent("OnAnimationTriggerReceived");
-    private static readonly IStateChartEvent OnItemDeductionDeActivateEvent = StateChartFactory.CreateEvent("OnItemDeductionDeActivateEvent");
+    private static readonly IStateChartEvent OnItemDeductionDeActivateEvent =
+        StateChartFactory.CreateEvent("OnItemDeductionDeActivateEvent");
     private static readonly IStateChartEvent OnCloseEvent = StateChartFactory.CreateEvent("OnCloseEvent");
     private static readonly IStateChartEvent OnDeleteClickedEvent = StateChartFactory.CreateEvent("OnDeleteClickedEvent");
     private static readonly IStateChartEvent OnDeliverClickedEvent = StateChartFactory.CreateEvent("OnDeliverClickedEvent");

@@ -170,7 +170,8 @@ public abstract partial class AOrderBoardView : GameUiView
     {
         var order = SelectedOrder;
         var (items, isVideo) = (ZoneInfoService.Player.Items, order.OrderType == ZoneOrderType.VideoAd);
-        var needed = (order.Stacks ?? []).ConvertAll(stack => (Good: stack.ZoneType, Held: items.GetAmount(stack.ZoneType, Now), stack.Value));
+        var needed = (order.Stacks ?? [])
+            .ConvertAll(stack => (Good: stack.ZoneType, Held: items.GetAmount(stack.ZoneType, Now), stack.Value));
         CardOf(SelectedSlotIndex).SetState(GetSlotState(SelectedSlotIndex));
         OrderInfoPanel.ActiveSelf = true;
 

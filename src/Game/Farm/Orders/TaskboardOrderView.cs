@@ -52,7 +52,8 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
 
     /// <summary>Shown with its amount. Every other reward is a rare one.</summary>
     public static bool IsRegularReward(ZoneIntData reward) =>
-        reward.ZoneType is Key.IT_RiftKey or Key.FriendshipPoints || ZoneKeyLookUp.IsInGroup(reward.ZoneType, ZoneTypeNames.Group.UserResources);
+        reward.ZoneType is Key.IT_RiftKey or Key.FriendshipPoints
+            || ZoneKeyLookUp.IsInGroup(reward.ZoneType, ZoneTypeNames.Group.UserResources);
 
     public void SetData(int slotId, ZoneOrderBoardSlotState orderSlot, bool isOrderFulfilled)
     {

@@ -87,7 +87,8 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
     // Read anew each time: every video brings other rewards and another wait.
     private ZoneOrderBoardSlotState SlotData => _model.GetSlotData(_model.GetSlotsAmount());
 
-    public void SetData(EntityId entityId, ITaskboardViewModel taskBoardViewModel) => (_buildingId, _model) = (entityId, taskBoardViewModel);
+    public void SetData(EntityId entityId, ITaskboardViewModel taskBoardViewModel) =>
+        (_buildingId, _model) = (entityId, taskBoardViewModel);
 
     public void ShowSkipTimerPanel()
     {
@@ -100,7 +101,8 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
 
     public void Hide() => (VideoAdTimer.SceneObject.ActiveSelf, WatchVideoAdButton.SceneObject.ActiveSelf) = (false, false);
 
-    protected override void OnLoaded() => WatchVideoAdButton.Clicked.Add(() => VideoAdsService.ShowRewardedVideoAd(_buildingId, ShowVideoAdReward));
+    protected override void OnLoaded() =>
+        WatchVideoAdButton.Clicked.Add(() => VideoAdsService.ShowRewardedVideoAd(_buildingId, ShowVideoAdReward));
 
     private void ShowVideoAdReward()
     {

@@ -34,7 +34,9 @@ public sealed class TaskboardView : AOrderBoardView
         if (slotIndex == SelectedSlotIndex)
             return TaskStates.IsSelected;
 
-        return Board.IsVideoAdOrderSlot(slotIndex) || CurrentOrders.Contains(Model.GetSlotData(slotIndex)) ? TaskStates.IsIdle : TaskStates.IsNew;
+        return Board.IsVideoAdOrderSlot(slotIndex) || CurrentOrders.Contains(Model.GetSlotData(slotIndex))
+            ? TaskStates.IsIdle
+            : TaskStates.IsNew;
     }
 
     protected override bool HasActiveOrderGuidance() =>

@@ -43,6 +43,7 @@ public class FerryTests
             yield return player.ClaimRewards();
             yield return player.UntilMainHud();
             Assert.Equal(BoatState.SentAway, StateOf(player));
+            Assert.Empty(player.Services.WorldAssetService.GetCameraHiddenObjects());
             Assert.InRange(player.AmountOf(Energy), energy + 20, energy + 21);
 
             yield return player.Wait(4.5f);

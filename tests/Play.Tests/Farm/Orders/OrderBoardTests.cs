@@ -33,7 +33,8 @@ public class OrderBoardTests
             Assert.Equal(coins, player.AmountOf(SoftCurrency));
             yield return player.ClaimRewards();
 
-            Assert.Equal(held.Zip(order.Stacks, (had, goods) => had - goods.Value), order.Stacks.Select(goods => player.AmountOf(goods.ZoneType)));
+            Assert.Equal(
+                held.Zip(order.Stacks, (had, goods) => had - goods.Value), order.Stacks.Select(goods => player.AmountOf(goods.ZoneType)));
             Assert.Equal(coins + order.Reward[0].Value, player.AmountOf(SoftCurrency));
             Assert.Equal(experience + order.Reward[1].Value, player.AmountOf(CharacterXp));
             Assert.NotEqual(order.OrderId, screen.Orders[2].OrderSlot.OrderConfigData.OrderId);
@@ -56,7 +57,8 @@ public class OrderBoardTests
             yield return player.Picture("orders-wait");
             yield return player.SpendDiamonds(screen.SkipTimer.SkipButton);
             Assert.False(player.Zone.OrderBoardLogic.IsTimerActive(2, player.Services.TimeService.GetDateTimeNow()));
-            Assert.Equal((TaskStates.IsSelected, true, false), (screen.Orders[2].State, screen.OrderInfoPanel.IsActive, screen.TimerPanel.IsActive));
+            Assert.Equal(
+                (TaskStates.IsSelected, true, false), (screen.Orders[2].State, screen.OrderInfoPanel.IsActive, screen.TimerPanel.IsActive));
 
             yield return Delete(2);
             yield return player.Skip(TimeSpan.FromMinutes(2));
