@@ -96,6 +96,7 @@ public sealed class MergeBoardTests
             yield return player.Click(drawer);
             Assert.Same(drawer, bench.SelectionInfoView.SelectedItemView);
             yield return player.Until(() => bench.HintFingerHelper.Target == drawer);
+            yield return player.Picture("merge-hand");
 
             void AssertAtHome()
             {
@@ -137,16 +138,50 @@ public sealed class MergeBoardTests
         static IEnumerator Script(Player player)
         {
             yield return player.OpenBench();
-            List<(Key, int)> flown = [];
-            player.Services.MessageHub.Subscribe<ResourcesDroppedEvent>(drop => flown.Add((drop.ResourceType, drop.ItemAmount)));
+            var flown = player.Listen<ResourcesDroppedEvent>();
             player.PutOnBench(Tools[4]);
             yield return player.Wait(1);
             yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
             player.PutOnBench(Lights[1]);
             yield return player.Wait(2.2f);
 
-            Assert.Equal([(Key.Screws, 2), (Key.SoftCurrency, 40), (Key.CharacterXp, 8)], flown);
+            Assert.Equal([(Key.Screws, 2), (Key.SoftCurrency, 40), (Key.CharacterXp, 8)],
+                flown.Select(drop => (drop.ResourceType, drop.ItemAmount)));
             Assert.DoesNotContain(player.Bench.TaskView.SpawnedTasks, card => card.MainAnimator.AnimationState == "Delivered");
+        }
+    }
+
+    [Fact]
+    public void A_refused_delivery_brings_the_buttons_back()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            player.PutOnBench(Tools[4]);
+            var card = CardPaying(player, Key.Screws);
+            card.DeliverButton.Interactable = false;
+            var unready = player.Bench.TaskView.SpawnedTasks.Last().TaskItem.TaskId;
+            player.Expect("requirements are not fulfilled");
+            player.Publish(new ZoneMergeTwoDeliverTaskAction { BoardZoneType = Board, TaskId = unready });
+            yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
+            Assert.Empty(player.PiecesOf(Tools[4]));
+        }
+    }
+
+    [Fact]
+    public void Everybody_who_can_bring_a_task_has_a_portrait()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            List<Sprite?> portraits = [];
+            foreach (var person in ZoneMergeTwoTaskLogic.TaskNpcs)
+                player.Services.AssetService.LoadAsset<Sprite>(person, AssetCategory.Icon, portraits.Add);
+            yield return player.Until(() => portraits.Count == ZoneMergeTwoTaskLogic.TaskNpcs.Count);
+            Assert.Equal(17, portraits.OfType<Sprite>().Distinct().Count());
         }
     }
 

@@ -45,11 +45,11 @@ public sealed class MergePopupTests
         {
             yield return player.OpenBench();
             yield return player.Wait(1);
-            var pot = player.PutOnBench(Pot[1], 3, 3);
+            player.PutOnBench(Pot[1], 3, 3);
             yield return player.CloseBench();
             yield return player.OpenBench();
             yield return player.Until(() => player.PiecesOf(Flowers[1]).Count == 4);
-            pot = player.PiecesOf(Pot[1])[0];
+            var pot = player.PiecesOf(Pot[1])[0];
             yield return player.Click(pot);
             var info = player.Bench.SelectionInfoView;
             Assert.Equal(2, info.AutoProductionSkipButton.PremiumPrice);
