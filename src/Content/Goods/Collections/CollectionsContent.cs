@@ -1,7 +1,23 @@
+using static Pallmere.Design.NewKeys;
+
 namespace Pallmere.Content.Goods;
 
 internal static class CollectionsContent
 {
-    public static void AddTo(ContentBuilder content) => content.Hud.Choice(
-        HudTurn.CompletedCollection, () => content.Services.MainHudService.HasCollectionCompletePending(), "CollectionCompleteView");
+    private static readonly (ZoneTypeNames.Key Find, string Icon)[] Pictures =
+    [
+        (LostUmbrella, "lost-umbrella"), (LostBoot, "lost-boot"), (LostSpectacles, "lost-spectacles"), (LostHat, "lost-hat"),
+        (LostTrumpet, "lost-trumpet"), (LostFiddle, "lost-fiddle"), (LostDrum, "lost-drum"), (LostAccordion, "lost-accordion"),
+        (LostTeddy, "lost-teddy"), (LostKite, "lost-kite"), (LostTop, "lost-top"), (LostDuck, "lost-duck"),
+        (ZoneTypeNames.Key.CollectionsBuilding, "search"),
+    ];
+
+    public static void AddTo(ContentBuilder content)
+    {
+        var services = content.Services;
+        content.Hud.Choice(
+            HudTurn.CompletedCollection, () => services.MainHudService.HasCollectionCompletePending(), "CollectionCompleteView");
+        foreach (var (find, icon) in Pictures)
+            content.Assets.Add(AssetCategory.Icon, find, () => Icons.Find(icon)!);
+    }
 }

@@ -41,12 +41,12 @@ public sealed class CollectionItemView : Component
     [UiRef] public Image IconImage = null!;
     [UiRef] public Label Amount = null!;
     [UiRef] public SceneObject Glow = null!;
-    public Color Color;
+    public Color MissingColor;
 
     public void SetData(ZoneIntData find, bool glow)
     {
         Icon.ZoneType = find.ZoneType;
-        IconImage.Color = find.Value > 0 ? Color.White : Color;
+        IconImage.Color = find.Value > 0 ? Color.White : MissingColor;
         (Amount.Text, Glow.ActiveSelf) = (StringViewFormatter.IntToStringSeparator(find.Value), glow);
     }
 }

@@ -1,0 +1,35 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class CollectionTests
+{
+    [Fact]
+    public void The_last_find_of_a_set_leads_to_its_shelf_where_it_is_handed_in() =>
+        Player.Play(Script, new PlaySetup { AfterQuest = "MendWindmill", Level = 11 });
+
+    private static IEnumerator Script(Player player)
+    {
+        Assert.True(player.Zone.UnlockLogic.IsFeatureUnlocked(CollectionsBuilding));
+        player.Arrange(game =>
+            Array.ForEach([LostSpectacles, LostHat, LostKite], find => game.ItemLogic.Add(find, 1, ItemCollectContext.QuestReward)));
+        yield return player.UntilOpen<CollectionCompleteView>();
+        yield return player.Picture("collection-complete");
+        yield return player.Click<CollectionCompleteView>("ExchangeButton");
+        yield return player.UntilOpen<CollectionsView>();
+        var (screen, diamonds) = (player.Screen<CollectionsView>(), Amount(HardCurrency));
+        Assert.Equal("1", screen.ReadyToCollectAmount.Text);
+        Assert.False(screen.Shelves[ToyChest].ClaimButton.Interactable);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("collections");
+
+        yield return player.Click(screen.Shelves[LostOnWalks].ClaimButton);
+        Assert.Equal((diamonds + 5, 0, "0"), (Amount(HardCurrency), Amount(LostHat), screen.ReadyToCollectAmount.Text));
+        Assert.False(screen.Shelves[LostOnWalks].ClaimButton.Interactable);
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.UntilOpen<QuestHUDButton>();
+
+        int Amount(ZoneTypeNames.Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
+    }
+}
