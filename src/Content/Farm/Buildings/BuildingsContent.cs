@@ -23,11 +23,26 @@ internal static class BuildingsContent
         objects.Add(Orderboard, static () => Board(OrderBoardModels.OrderBoard));
         objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard), AssetVariation.Event);
 
+        AddLandmarks(content);
         content.Hud.Screen("TaskboardView").WithCurrencies(coins: true, diamonds: true).HearsBackKey()
             .When(() => content.Services.ZoneInfoService.Stage.OrderBoard.GetSlotsAmount() > 0);
         content.Hud.Screen("ResourceFactoryScreenView");
         content.Hud.InMainHud<StartBuildingInteractionAction>(
             start => content.Services.MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(start.ViewType, start.ViewData)));
+    }
+
+    private static void AddLandmarks(ContentBuilder content)
+    {
+        var sounds = content.Sounds.Effects;
+        content.Bubbles[GameWorldOverlayService.GameWorldOverlayType.VisualProgressionBuildingBubble] = "LandmarkBubble";
+        content.Services.VisualProgressionUpgradeService.Assets = new()
+        {
+            UpgradeBuildingEffect = VisualEffects.Raising,
+            UpgradeBuildingEffectShort = VisualEffects.Sparkle,
+            SpawnCostSound = sounds.Coins,
+            SpawnRewardSound = sounds.BuildingStep,
+            UnlockBuildingSound = sounds.BuildingFinished,
+        };
     }
 
     private static SceneObject Factory()

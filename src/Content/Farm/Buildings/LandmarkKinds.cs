@@ -1,9 +1,35 @@
+using Group = Modules.GameEnums.ZoneTypeNames.Group;
+
 namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>Shows the level that it has reached.</summary>
-    public static BaseStateChart Landmark(WorldObjectComponent subject) =>
-        new LoadConstructionStageViewStateChart { LoadedStateChart =
-            new EntityExistsChoiceStateChart { Exists = OnceUnlocked(new BlockClickStateChart()) } };
+    private const float LandmarkBubbleHeight = 3.5f;
+
+    /// <summary>Shows the level that it has reached, and carries the bubble through which it is built up.</summary>
+    public static BaseStateChart Landmark(WorldObjectComponent subject)
+    {
+        // Before every target of the HUD, but only while a step is being paid.
+        foreach (var costs in (Group[])[Group.UserResources, Group.MergeTwoVisualProgressionResource, Group.Resources, Group.Goods])
+        {
+            subject.SceneObject.Add(
+                new BrellowResourceWorldDropTarget { ResourceCategory = costs, PriorityOrder = -1, Offset = new(0, 2, 0), Enabled = false });
+        }
+
+        // A bubble can name the level that is missing, but not the quest.
+        var waitsForLevel = subject.InfoService.Player.Unlocks.GetUnlockLevel(subject.ZoneType) > 1;
+        return new ConstructionStageChoiceStateChart
+        {
+            PreviewStateChart = new EmptyStateChart(), UnderConstructionStateChart = AtItsLevel(), ConstructionCompleteStateChart = AtItsLevel(),
+        };
+
+        BaseStateChart AtItsLevel() =>
+            new LoadConstructionStageViewStateChart { LoadedStateChart = OnCells(waitsForLevel ? Bubble() : OnceUnlocked(Bubble())) };
+
+        static BaseStateChart Bubble() => new VisualProgressionBuildingStateChart
+        {
+            OverlayPosition = new Vector3(0, LandmarkBubbleHeight, 0),
+            OverlayVisibleStateChart = Clicked(new EmptyStateChart { BlockForever = false }),
+        };
+    }
 }

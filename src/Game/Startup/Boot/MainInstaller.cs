@@ -116,8 +116,8 @@ public sealed class MainInstaller : AssetInstaller
     // Story
     [BindInterface(typeof(ICinematicService))] public CinematicService CinematicService = new();
     [BindInterface(typeof(IInputRestrictionService))] public InputRestrictionService InputRestrictionService = new();
-    [BindInterface(typeof(IVisualProgressionUpgradeService))] public IVisualProgressionUpgradeService VisualProgressionUpgradeService =
-        Unbuilt.Get<IVisualProgressionUpgradeService>();
+    [BindInterface(typeof(IVisualProgressionUpgradeService))] public VisualProgressionUpgradeService VisualProgressionUpgradeService =
+        new();
     [BindInterface(typeof(IDialogService))] public DialogService DialogService = null!;
     [BindInterface(typeof(INpcDialogService))] public NpcDialogService NpcDialogService = new();
     [BindInterface(typeof(ICinematicCompanionService))] public CinematicCompanionService CinematicCompanionService = new();

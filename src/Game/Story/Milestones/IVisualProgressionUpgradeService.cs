@@ -5,7 +5,10 @@ public interface IVisualProgressionUpgradeService : IBaseService
 {
     void SetSelectedBuilding(ZoneTypeNames.Key buildingType);
 
+    ZoneTypeNames.Key GetSelectedBuilding();
+
     void MoveCameraToBuilding(ZoneTypeNames.Key buildingType);
+
     void PlayBuildingUnlockAnimation(ZoneTypeNames.Key buildingType);
 
     void PlayBuildingUpgradeAnimation(ZoneTypeNames.Key buildingType);

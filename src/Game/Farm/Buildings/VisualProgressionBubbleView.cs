@@ -1,0 +1,170 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Farm;
+
+/// <summary>Tells at a glance how far a landmark is. A click on it or on the landmark unfolds the card for what comes next.</summary>
+public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
+{
+    /// <summary>The bar counts nothing else.</summary>
+    private const Key ProgressionType = Key.SoftCurrency;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
+
+    [UiRef] public Button Button = null!;
+    [UiRef] public UiDynamicReferenceComponent ReferenceComponent = null!;
+    [UiRef] public Label UnlockLevelText = null!;
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public ZoneTypeImage BuildingIcon = null!;
+    [UiRef] public SceneObject LockIcon = null!;
+    [UiRef] public SceneObject KeyIcon = null!;
+    [UiRef] public SceneObject MapIcon = null!;
+    [UiRef] public SceneObject FinishedCheckmark = null!;
+    [UiRef] public SceneObject StarsGroup = null!;
+    [UiRef] public Image[] StarRewardFills = [];
+
+    /// <summary>Shown while the player can pay the next step.</summary>
+    [UiRef] public SceneObject UpgradableBackground = null!;
+
+    [UiRef] public VisualProgressionUnlockBuilding UnlockView = null!;
+    [UiRef] public VisualProgressionUpgradeBuildingView UpgradeView = null!;
+    [UiRef] public VisualProgressionStageView StageView = null!;
+
+    private Key _type;
+
+    public readonly record struct VisualProgressionBuildingOverlayItemViewData(Key Type, Transform Transform) : IUiData;
+
+    /// <summary>This landmark's card is open now; all others close theirs.</summary>
+    public readonly record struct SwitchedDetailViewEvent(Key Building) : IMessage;
+
+    private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    private VisualProgressionDetailView[] Cards => [UnlockView, UpgradeView, StageView];
+
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
+    {
+        _type = ((VisualProgressionBuildingOverlayItemViewData)uiData!).Type;
+        ShowOverlayState();
+        RefreshView();
+        ReferenceComponent.Reference = new UiReferenceKey(Key.UIVisualProgressionBubble, EntityReference.Invalid, _type);
+        if (VisualProgressionUpgradeService.GetSelectedBuilding() == _type)
+            ShowDetailView();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked.Add(OnOverlayClicked);
+    }
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<ZoneProgressionBuildingLevelIncreasedEvent>(OnBuildingLevelIncreased, this);
+        MessageHub.Subscribe<ZoneItemAddedOrRemovedEvent>(_ => RefreshView(), this);
+        MessageHub.Subscribe<ZoneCharacterLevelUpInfoEvent>(_ => RefreshView(), this);
+        MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnEntityClicked, this);
+        MessageHub.Subscribe<SwitchedDetailViewEvent>(OnDetailViewSwitched, this);
+        MessageHub.Subscribe<ClickedOnGameWorldEvent>(_ => ShowOverlayState(), this);
+        MessageHub.Subscribe<FinishedBuildingUpgradeAnimationEvent>(OnStepFinished, this);
+    }
+
+    protected override void OnDisabled()
+    {
+        _type = Key.None;
+        base.OnDisabled();
+    }
+
+    private void RefreshView()
+    {
+        if (_type == Key.None)
+            return;
+
+        var (level, unlocks) = (Buildings.GetLevel(_type), InfoService.Player.Unlocks);
+        var isExplorable = Buildings.IsExplorationStageUnlocked(_type);
+        var isBuilding = !isExplorable && Buildings.IsUnderConstruction(_type);
+        var isLocked = isBuilding && !unlocks.IsTypeUnlocked(_type);
+        var isOpen = isBuilding && !isLocked;
+
+        FinishedCheckmark.ActiveSelf = level >= Buildings.GetMaxLevel(_type);
+        (MapIcon.ActiveSelf, LockIcon.ActiveSelf, KeyIcon.ActiveSelf) = (isExplorable, isLocked, isOpen && level == 0);
+        BuildingIcon.SceneObject.ActiveSelf = !isExplorable && !isLocked && level > 0;
+        if (BuildingIcon.SceneObject.ActiveSelf)
+            BuildingIcon.ZoneType = _type;
+
+        (Button.Interactable, UnlockLevelText.SceneObject.ActiveSelf) = (!isLocked, isLocked);
+        UnlockLevelText.Text = Loca.GetText("VisualProgression.unlockLevel", $"{unlocks.GetUnlockLevel(_type)}");
+        UpgradableBackground.ActiveSelf = isBuilding && Buildings.CanProgress(_type);
+        ProgressBar.SceneObject.ActiveSelf = isOpen;
+        if (isOpen)
+            ShowCoins();
+
+        StarsGroup.ActiveSelf = isExplorable && VisualProgressionStageView.ShowStars(InfoService, Buildings.GetExplorationStage(_type), StarRewardFills);
+    }
+
+    private void ShowCoins()
+    {
+        var cost = Buildings.GetNextStepCost(_type).Where(static item => item.ZoneType == ProgressionType).Sum(static item => item.Value);
+        ProgressBar.SetPercentageInstantly(cost < 1 ? 0 : (float)InfoService.Player.SoftCurrency.GetAmount() / cost);
+    }
+
+    private void ShowOverlayState() => Array.ForEach(Cards, static card => card.SceneObject.ActiveSelf = false);
+
+    private void ShowDetailView()
+    {
+        VisualProgressionDetailView? wanted =
+            Buildings.GetLevel(_type) == 0 ? UnlockView
+            : Buildings.IsExplorationStageUnlocked(_type) ? StageView
+            : Buildings.IsUnderConstruction(_type) ? UpgradeView
+            : null;
+        foreach (var card in Cards)
+            card.SceneObject.ActiveSelf = card == wanted;
+
+        SceneObject.SiblingIndex = int.MaxValue;
+        if (wanted != null)
+            wanted.Set(_type);
+        else
+            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("VisualProgression.moreSoon"), SpawnPositions.Center, FloatingTime: 1));
+
+        MessageHub.Publish(new SwitchedDetailViewEvent(_type));
+    }
+
+    private void OnOverlayClicked()
+    {
+        VisualProgressionUpgradeService.MoveCameraToBuilding(_type);
+        ShowDetailView();
+    }
+
+    private void OnEntityClicked(ClickedOnWorldObjectEvent click)
+    {
+        if (!InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type))
+            return;
+
+        if (type != _type)
+            ShowOverlayState();
+        else if (Button.Interactable)
+            OnOverlayClicked();
+    }
+
+    private void OnDetailViewSwitched(SwitchedDetailViewEvent message)
+    {
+        if (message.Building != _type)
+            ShowOverlayState();
+    }
+
+    private void OnBuildingLevelIncreased(ZoneProgressionBuildingLevelIncreasedEvent message)
+    {
+        if (message.BuildingType != _type)
+            return;
+
+        RefreshView();
+        OnOverlayClicked();
+    }
+
+    /// <summary>The card went when its button was pressed, and a step within a level brings no other news.</summary>
+    private void OnStepFinished(FinishedBuildingUpgradeAnimationEvent message)
+    {
+        RefreshView();
+        if (_type != Key.None && VisualProgressionUpgradeService.GetSelectedBuilding() == _type)
+            ShowDetailView();
+    }
+}

@@ -1,0 +1,155 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Farm;
+
+/// <summary>A card of a landmark's bubble. It follows the player's goods, and only asks: the HUD plays the step.</summary>
+public abstract class VisualProgressionDetailView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public MessageHub MessageHub = null!;
+
+    protected Key BuildingType { get; private set; }
+
+    protected IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    protected string NameWithLevel => $"{UiLoca.NameOf(BuildingType)} {Buildings.GetLevel(BuildingType)}/{Buildings.GetMaxLevel(BuildingType)}";
+
+    public void Set(Key buildingType)
+    {
+        BuildingType = buildingType;
+        Refresh();
+    }
+
+    protected abstract void Refresh();
+
+    protected bool CanPay(IReadOnlyList<ZoneIntData> costs) => InfoService.Player.Items.CanDeduct(costs, useHardCurrency: false).HasEnough;
+
+    /// <summary>Such a reward costs energy on the merge board.</summary>
+    protected bool IsProducer(Key reward) =>
+        InfoService.GameDesign.MergeTwoProducerConfigs.Contains(reward) && InfoService.GameDesign.MergeTwoProducerConfigs.Get(reward).ProductionBatchAmount > 0;
+
+    protected void Request<T>(T request)
+        where T : IMessage
+    {
+        SceneObject.ActiveSelf = false;
+        MessageHub.Publish(request);
+    }
+
+    protected override void OnEnabled() => MessageHub.Subscribe<ZoneItemAddedOrRemovedEvent>(_ => Refresh(), this);
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+}
+
+public sealed class VisualProgressionUnlockBuilding : VisualProgressionDetailView
+{
+    [UiRef] public Button UnlockButton = null!;
+    [UiRef] public Label BuildingLocaName = null!;
+    [UiRef] public SceneObject RewardGroup = null!;
+    [UiRef] public ZoneTypeImage RewardIcon = null!;
+    [UiRef] public SceneObject RewardEnergyIcon = null!;
+    [UiRef] public VisualProgressionCostView[] Costs = [];
+
+    protected override void OnCreated() => UnlockButton.Clicked.Add(() => Request(new UnlockVisualProgressionBuildingAction(BuildingType)));
+
+    protected override void Refresh()
+    {
+        var costs = Buildings.GetUnlockCost(BuildingType);
+        var reward = Buildings.GetUnlockRewards(BuildingType).Find(static item => item.ZoneType != Key.CharacterXp).ZoneType;
+        BuildingLocaName.Text = UiLoca.NameOf(BuildingType);
+        RewardGroup.ActiveSelf = reward != Key.None;
+        if (reward != Key.None)
+            (RewardIcon.ZoneType, RewardEnergyIcon.ActiveSelf) = (reward, IsProducer(reward));
+
+        Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
+        UnlockButton.Interactable = CanPay(costs);
+    }
+}
+
+public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDetailView
+{
+    [UiRef] public Button SubmitButton = null!;
+    [UiRef] public Label Title = null!;
+    [UiRef] public Label StepInstructions = null!;
+    [UiRef] public ZoneTypeImage RewardIcon = null!;
+    [UiRef] public SceneObject RewardEnergyIcon = null!;
+    [UiRef] public TooltipSource RewardTooltipSource = null!;
+    [UiRef] public VisualProgressionCostView[] Costs = [];
+
+    /// <summary>Only for a level of several steps.</summary>
+    [UiRef] public ProgressBarSizeDeltaView SubStepProgressBar = null!;
+
+    protected override void OnCreated() => SubmitButton.Clicked.Add(() => Request(new UpgradeVisualProgressionBuildingAction(BuildingType)));
+
+    protected override void Refresh()
+    {
+        var (costs, reward) = (Buildings.GetNextStepCost(BuildingType), Buildings.GetFinalStepRewards(BuildingType)[0].ZoneType);
+        var (done, steps) = Buildings.GetStepProgress(BuildingType);
+        Title.Text = NameWithLevel;
+        RewardIcon.ZoneType = RewardTooltipSource.ZoneTypeSource = reward;
+        RewardEnergyIcon.ActiveSelf = IsProducer(reward);
+        Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
+        StepInstructions.Text = Loca.GetText("VisualProgression.steps", $"{steps}");
+        StepInstructions.SceneObject.ActiveSelf = SubStepProgressBar.SceneObject.ActiveSelf = steps >= 2;
+        SubStepProgressBar.SetText($"{done}/{steps}");
+        SubStepProgressBar.SetPercentageInstantly((float)done / steps);
+        SubmitButton.Interactable = CanPay(costs);
+    }
+}
+
+/// <summary>Leads to the stage where the landmark's missing piece is, also after it has come home.</summary>
+public sealed class VisualProgressionStageView : VisualProgressionDetailView
+{
+    private const string ExploreKey = "VisualProgression.explorationButton";
+    private const string NotAvailableKey = "VisualProgression.stageNotAvailable";
+
+    [UiRef] public Label Heading = null!;
+    [UiRef] public ZoneTypeImage NpcImage = null!;
+    [UiRef] public Label CallToActionText = null!;
+    [UiRef] public ZoneTypeImage MainReward = null!;
+    [UiRef] public SceneObject StarsRewardsGroup = null!;
+    [UiRef] public ZoneTypeImage[] StarRewards = [];
+    [UiRef] public Image[] StarRewardFills = [];
+    [UiRef] public Button StageEnterButton = null!;
+    [UiRef] public LocalizedMeshText StageEnterButtonText = null!;
+
+    private EntityId Stage => Buildings.GetExplorationStage(BuildingType);
+
+    /// <returns>Whether the stage has stars at all.</returns>
+    public static bool ShowStars(IInfoService info, EntityId stage, Image[] stars)
+    {
+        var milestones = info.Stage.StageMilestones;
+        if (!milestones.HasRewardConfig(stage) || milestones.GetTotalPoints(stage) <= 0)
+            return false;
+
+        foreach (var (index, star) in stars.Index())
+            star.IsGrey = index >= milestones.GetStarProgress(stage);
+
+        return true;
+    }
+
+    protected override void OnCreated() => StageEnterButton.Clicked.Add(() => Request(new ZoneState.RequestStageSwitchAction(Stage)));
+
+    protected override void Refresh()
+    {
+        var (keeper, isFinished) = (Buildings.GetProgressionBuildingCharacter(Stage), !Buildings.IsUnderConstruction(BuildingType));
+        (Heading.Text, NpcImage.ZoneType) = (NameWithLevel, keeper);
+        CallToActionText.Text = Loca.GetText(isFinished ? "VisualProgression.finished" : "VisualProgression.callToAction", UiLoca.NameOf(keeper));
+        MainReward.SceneObject.ActiveSelf = !isFinished;
+        if (!isFinished)
+            MainReward.ZoneType = Buildings.GetUpgradeRewards(BuildingType)[0].ZoneType;
+
+        StarsRewardsGroup.ActiveSelf = ShowStars(InfoService, Stage, StarRewardFills);
+        if (StarsRewardsGroup.ActiveSelf)
+        {
+            StarRewards.ShowEach(
+                InfoService.Stage.StageMilestones.GetRewardConfig(Stage).PointRewards, static (image, tier) => image.ZoneType = tier.Rewards[0].ZoneType);
+        }
+
+        var exists = InfoService.GameDesign.StageConfigs.Contains(Stage);
+        (StageEnterButton.Interactable, StageEnterButtonText.Key) = (exists, exists ? ExploreKey : NotAvailableKey);
+    }
+}

@@ -1,0 +1,195 @@
+using System.Collections;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>What the scene of a landmark's step is shown with.</summary>
+public sealed class VisualProgressionAssets : ConfiguredAsset
+{
+    public required VisualEffectDefinition UpgradeBuildingEffect { get; init; }
+
+    /// <summary>Ends the scene.</summary>
+    public required VisualEffectDefinition UpgradeBuildingEffectShort { get; init; }
+
+    public required AudioContainer SpawnCostSound { get; init; }
+
+    public required AudioContainer SpawnRewardSound { get; init; }
+
+    public required AudioContainer UnlockBuildingSound { get; init; }
+}
+
+/// <inheritdoc cref="IVisualProgressionUpgradeService"/>
+public sealed class VisualProgressionUpgradeService : BaseService<VisualProgressionUpgradeService.ServiceState>, IVisualProgressionUpgradeService
+{
+    private const float CameraSeconds = 1;
+    private const float CameraTargetZoom = 38;
+    private const float UpgradeFlyingResourceDuration = 1.5f;
+    private const float EffectLead = 0.5f;
+    private const float EffectScale = 2;
+    private const float ShakeFeedbackTime = 0.75f;
+    private const int MostFlyingOfEachCost = 5;
+
+    private static readonly Vector3 ShakeForce = new(0, 0.25f, 0);
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IAudioService AudioService = null!;
+    [Install] public IUiReferenceService UiReferenceService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IInputRestrictionService InputRestrictionService = null!;
+    [Install] public ICoroutineService CoroutineService = null!;
+
+    public sealed class ServiceState : IServiceData
+    {
+        public Key SelectedBuilding { get; set; }
+
+        public bool IsBlockingInput { get; set; }
+    }
+
+    public VisualProgressionAssets Assets { get; set; } = null!;
+
+    /// <summary>Behind the landmark, so that there is room for the card above it.</summary>
+    public Vector3 CameraMoveOffset { get; } = new(4, 0, 5.7f);
+
+    private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    public Key GetSelectedBuilding() => State.SelectedBuilding;
+
+    public void SetSelectedBuilding(Key buildingType) => State.SelectedBuilding = buildingType;
+
+    public void MoveCameraToBuilding(Key buildingType)
+    {
+        if (FindBuilding(buildingType) is not { } building || GameWorldReferenceService.GameCamera is not { } camera)
+            return;
+
+        camera.MoveCameraTarget(building.Transform.Position + CameraMoveOffset, CameraSeconds, Eases.OutQuad);
+        camera.ZoomCamera(CameraTargetZoom, CameraSeconds, Eases.OutQuad);
+    }
+
+    public void PlayBuildingUnlockAnimation(Key buildingType) => Play(buildingType, Buildings.GetUnlockRewards(buildingType), Unlock);
+
+    public void PlayBuildingUpgradeAnimation(Key buildingType) => Play(buildingType, Buildings.GetUpgradeRewards(buildingType), Upgrade);
+
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnClickedOnWorldObject, this);
+        MessageHub.Subscribe<VisualProgressionBubbleView.SwitchedDetailViewEvent>(message => SetSelectedBuilding(message.Building), this);
+        MessageHub.Subscribe<ClickedOnGameWorldEvent>(_ => SetSelectedBuilding(Key.None), this);
+        MessageHub.Subscribe<ZoneStageSwitchedEvent>(_ => SetSelectedBuilding(Key.None), this);
+    }
+
+    protected override void StopService()
+    {
+        MessageHub.UnsubscribeAll(this);
+        UnblockInput(State);
+    }
+
+    private void OnClickedOnWorldObject(ClickedOnWorldObjectEvent click)
+    {
+        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type) && ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
+            SetSelectedBuilding(type);
+    }
+
+    private WorldObjectComponent? FindBuilding(Key buildingType) =>
+        GameWorldReferenceService.TryGetWorldReference(
+            InfoService.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, EntityIdConstants.HomeStage, buildingType), out var building)
+            ? building
+            : null;
+
+    private void Play(Key buildingType, List<ZoneIntData> rewards, Action<Key> step)
+    {
+        if (FindBuilding(buildingType) is { } building)
+        {
+            CoroutineService.StartCoroutine(Scene(building, rewards, step));
+            return;
+        }
+
+        // The HUD is only now entering the state in which it waits for the end.
+        step(buildingType);
+        MessageHub.PublishDeferred(new FinishedBuildingUpgradeAnimationEvent());
+    }
+
+    private IEnumerator Scene(WorldObjectComponent building, List<ZoneIntData> rewards, Action<Key> step)
+    {
+        var (state, type, place) = (State, building.ZoneType, building.Transform.Position);
+        var targets = building.SceneObject.Components.OfType<BrellowResourceWorldDropTarget>().ToList();
+        state.IsBlockingInput = true;
+        InputRestrictionService.BlockAllInput();
+        MoveCameraToBuilding(type);
+        yield return null;
+        if (IsOver())
+            yield break;
+
+        AudioService.PlayAudio(Assets.SpawnCostSound, 0, AudioChannel.HighPriority);
+        targets.ForEach(static target => target.Enabled = true);
+        FlyingResourceUtilities.SpawnAtUiReference(
+            Buildings.GetNextStepCost(type), Key.UiSoftCurrencyBarImage, 1, MessageHub, UiReferenceService, MostFlyingOfEachCost);
+        yield return new WaitForSeconds(UpgradeFlyingResourceDuration - EffectLead);
+        if (IsOver())
+            yield break;
+
+        ShowEffect(Assets.UpgradeBuildingEffect, building, height: 2);
+        yield return new WaitForSeconds(EffectLead);
+        if (IsOver())
+            yield break;
+
+        targets.ForEach(static target => target.Enabled = false);
+        AudioService.PlayAudio(Assets.SpawnRewardSound, 0, AudioChannel.HighPriority);
+        FlyingResourceUtilities.SpawnAtWorldPosition(
+            rewards, place + VectorMaths.Up, GameWorldReferenceService.GameCamera!.Camera, 1, MessageHub, int.MaxValue);
+        UnblockInput(state);
+        step(type);
+        var hasDialog = InfoService.Player.Dialog.HasPendingDialog();
+        if (!hasDialog)
+            MessageHub.Publish(new FinishedBuildingUpgradeAnimationEvent());
+
+        Tween.KillAll(building.SceneObject, complete: true);
+        building.Transform.PunchScale(ShakeForce, ShakeFeedbackTime, 10, 1).Play();
+        yield return new WaitForSeconds(UpgradeFlyingResourceDuration);
+        if (building.IsAlive())
+        {
+            ShowEffect(Assets.UpgradeBuildingEffectShort, building, height: 1);
+            AudioService.PlayAudio(Assets.UnlockBuildingSound, 0, AudioChannel.HighPriority);
+        }
+
+        if (hasDialog && IsActive)
+            MessageHub.Publish(new FinishedBuildingUpgradeAnimationEvent());
+
+        // A restart of the game takes the stage away under the scene. Nothing has been paid by then.
+        bool IsOver()
+        {
+            if (!building.IsAlive())
+                UnblockInput(state);
+
+            return !state.IsBlockingInput;
+        }
+    }
+
+    private void UnblockInput(ServiceState state)
+    {
+        if (state.IsBlockingInput && InputRestrictionService.IsActive)
+            InputRestrictionService.UnblockAllInput();
+
+        state.IsBlockingInput = false;
+    }
+
+    private void ShowEffect(VisualEffectDefinition effect, WorldObjectComponent building, float height) =>
+        MessageHub.Publish(effect.On(building.Transform) with { PositionOffset = VectorMaths.Up * height, LocalScale = EffectScale });
+
+    private void Unlock(Key buildingType)
+    {
+        SetSelectedBuilding(buildingType);
+        MessageHub.Publish(new ZoneUnlockVisualProgressionBuildingAction { Id = buildingType });
+    }
+
+    private void Upgrade(Key buildingType)
+    {
+        SetSelectedBuilding(buildingType);
+        if (!Buildings.HasPendingUpgradeStep(buildingType))
+            MessageHub.Publish(new ZoneScheduleVisualProgressionBuildingStepAction { Id = buildingType });
+
+        MessageHub.Publish(new ZoneHandleNextScheduledProgressionBuildingStepAction());
+        if (!Buildings.IsUnderConstruction(buildingType))
+            SetSelectedBuilding(Key.None);
+    }
+}
