@@ -13,14 +13,16 @@ public static partial class ObjectKinds
         foreach (var costs in (Group[])[Group.UserResources, Group.MergeTwoVisualProgressionResource, Group.Resources, Group.Goods])
         {
             subject.SceneObject.Add(
-                new BrellowResourceWorldDropTarget { ResourceCategory = costs, PriorityOrder = -1, Offset = new(0, 2, 0), Enabled = false });
+                new BrellowResourceWorldDropTarget { ResourceCategory = costs, PriorityOrder = -1, Offset = new(0, 2, 0),
+                    Enabled = false });
         }
 
         // A bubble can name the level that is missing, but not the quest.
         var waitsForLevel = subject.InfoService.Player.Unlocks.GetUnlockLevel(subject.ZoneType) > 1;
         return new ConstructionStageChoiceStateChart
         {
-            PreviewStateChart = new EmptyStateChart(), UnderConstructionStateChart = AtItsLevel(), ConstructionCompleteStateChart = AtItsLevel(),
+            PreviewStateChart = new EmptyStateChart(), UnderConstructionStateChart = AtItsLevel(),
+                ConstructionCompleteStateChart = AtItsLevel(),
         };
 
         BaseStateChart AtItsLevel() =>

@@ -98,7 +98,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
         if (isOpen)
             ShowCoins();
 
-        StarsGroup.ActiveSelf = isExplorable && VisualProgressionStageView.ShowStars(InfoService, Buildings.GetExplorationStage(_type), StarRewardFills);
+        StarsGroup.ActiveSelf = isExplorable
+            && VisualProgressionStageView.ShowStars(InfoService, Buildings.GetExplorationStage(_type), StarRewardFills);
     }
 
     private void ShowCoins()
@@ -123,7 +124,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
         if (wanted != null)
             wanted.Set(_type);
         else
-            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("VisualProgression.moreSoon"), SpawnPositions.Center, FloatingTime: 1));
+            MessageHub.Publish(
+                new ShowNotificationTextEvent(Loca.GetText("VisualProgression.moreSoon"), SpawnPositions.Center, FloatingTime: 1));
 
         MessageHub.Publish(new SwitchedDetailViewEvent(_type));
     }

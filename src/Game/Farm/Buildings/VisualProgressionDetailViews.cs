@@ -12,7 +12,8 @@ public abstract class VisualProgressionDetailView : Component
 
     protected IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 
-    protected string NameWithLevel => $"{UiLoca.NameOf(BuildingType)} {Buildings.GetLevel(BuildingType)}/{Buildings.GetMaxLevel(BuildingType)}";
+    protected string NameWithLevel =>
+        $"{UiLoca.NameOf(BuildingType)} {Buildings.GetLevel(BuildingType)}/{Buildings.GetMaxLevel(BuildingType)}";
 
     public void Set(Key buildingType)
     {
@@ -26,7 +27,8 @@ public abstract class VisualProgressionDetailView : Component
 
     /// <summary>Such a reward costs energy on the merge board.</summary>
     protected bool IsProducer(Key reward) =>
-        InfoService.GameDesign.MergeTwoProducerConfigs.Contains(reward) && InfoService.GameDesign.MergeTwoProducerConfigs.Get(reward).ProductionBatchAmount > 0;
+        InfoService.GameDesign.MergeTwoProducerConfigs.Contains(reward)
+            && InfoService.GameDesign.MergeTwoProducerConfigs.Get(reward).ProductionBatchAmount > 0;
 
     protected void Request<T>(T request)
         where T : IMessage
@@ -82,7 +84,8 @@ public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDeta
     /// <summary>Only for a level of several steps.</summary>
     [UiRef] public ProgressBarSizeDeltaView SubStepProgressBar = null!;
 
-    protected override void OnCreated() => SubmitButton.Clicked.Add(() => Request(new UpgradeVisualProgressionBuildingAction(BuildingType)));
+    protected override void OnCreated() =>
+        SubmitButton.Clicked.Add(() => Request(new UpgradeVisualProgressionBuildingAction(BuildingType)));
 
     protected override void Refresh()
     {
@@ -137,7 +140,8 @@ public sealed class VisualProgressionStageView : VisualProgressionDetailView
     {
         var (keeper, isFinished) = (Buildings.GetProgressionBuildingCharacter(Stage), !Buildings.IsUnderConstruction(BuildingType));
         (Heading.Text, NpcImage.ZoneType) = (NameWithLevel, keeper);
-        CallToActionText.Text = Loca.GetText(isFinished ? "VisualProgression.finished" : "VisualProgression.callToAction", UiLoca.NameOf(keeper));
+        CallToActionText.Text =
+            Loca.GetText(isFinished ? "VisualProgression.finished" : "VisualProgression.callToAction", UiLoca.NameOf(keeper));
         MainReward.SceneObject.ActiveSelf = !isFinished;
         if (!isFinished)
             MainReward.ZoneType = Buildings.GetUpgradeRewards(BuildingType)[0].ZoneType;
@@ -146,7 +150,8 @@ public sealed class VisualProgressionStageView : VisualProgressionDetailView
         if (StarsRewardsGroup.ActiveSelf)
         {
             StarRewards.ShowEach(
-                InfoService.Stage.StageMilestones.GetRewardConfig(Stage).PointRewards, static (image, tier) => image.ZoneType = tier.Rewards[0].ZoneType);
+                InfoService.Stage.StageMilestones.GetRewardConfig(Stage).PointRewards, static (image, tier) =>
+                    image.ZoneType = tier.Rewards[0].ZoneType);
         }
 
         var exists = InfoService.GameDesign.StageConfigs.Contains(Stage);

@@ -19,7 +19,8 @@ public sealed class VisualProgressionAssets : ConfiguredAsset
 }
 
 /// <inheritdoc cref="IVisualProgressionUpgradeService"/>
-public sealed class VisualProgressionUpgradeService : BaseService<VisualProgressionUpgradeService.ServiceState>, IVisualProgressionUpgradeService
+public sealed class VisualProgressionUpgradeService
+    : BaseService<VisualProgressionUpgradeService.ServiceState>, IVisualProgressionUpgradeService
 {
     private const float CameraSeconds = 1;
     private const float CameraTargetZoom = 38;
@@ -86,7 +87,8 @@ public sealed class VisualProgressionUpgradeService : BaseService<VisualProgress
 
     private void OnClickedOnWorldObject(ClickedOnWorldObjectEvent click)
     {
-        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type) && ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
+        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type)
+            && ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
             SetSelectedBuilding(type);
     }
 

@@ -41,7 +41,7 @@ public class LandmarkTests
 
             yield return player.Picture("landmark-stage");
             yield return player.Click(BubbleOf(player).StageView.StageEnterButton);
-            yield return player.Until(() => player.CanAct && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
+            yield return player.Until(() => player.IsInMainHud && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
         }
     }
 
