@@ -60,8 +60,8 @@ public sealed class StorageScreenView : GameUiView
     private void UpdateUnlockedStorageTypes()
     {
         var storage = ZoneInfoService.Player.Storage;
-        _unlockedStorageTabs.UnionWith(
-            storage.GetAllStorageItems().Select(item => storage.GetStorageForItem(item.ZoneType)).Intersect(Kinds));
+        var held = storage.GetAllStorageItems().Where(item => item.Value > 0);
+        _unlockedStorageTabs.UnionWith(held.Select(item => storage.GetStorageForItem(item.ZoneType)).Intersect(Kinds));
     }
 
     private void ActivateTab(Key storage)

@@ -7,14 +7,41 @@ public sealed class ConversionScreenTests
     [Fact]
     public void Crops_are_brewed_until_the_kitchen_rests() => Player.Play(Brew, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
 
-    private static IEnumerator Brew(Player player)
+    [Fact]
+    public void A_refund_of_more_goods_than_fly_still_ends_at_the_true_amount() =>
+        Player.Play(Refund, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    private static IEnumerator OpenKitchen(Player player)
     {
         player.Give(SoftCurrency, 1000);
         player.Give(Wheat, 200);
         yield return player.Build(SweetShop);
-        var (kitchen, kitchens) = (player.EntitiesOf(SweetShop).Single(), player.Services.ZoneInfoService.Stage.ConversionBuildings);
         yield return player.Wait(2);
-        yield return player.Open<ConversionScreenView>(kitchen);
+        yield return player.Open<ConversionScreenView>(player.EntitiesOf(SweetShop).Single());
+    }
+
+    private static IEnumerator Refund(Player player)
+    {
+        const int Refunded = ResourceDropsView.DropsLimit + 5;
+        yield return OpenKitchen(player);
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.5f);
+        var screen = player.Screen<ConversionScreenView>();
+        var wheat = screen.Tiles.Single(tile => tile.Resource == Wheat);
+
+        // A helper's luck is told while the action runs.
+        player.Services.MessageHub.Subscribe<ZoneConversionBuildingConvertItemAction>(
+            action => player.Publish(new ZoneConversionBuildingRefundBoostSuccessEvent(action.Id, Wheat, action.Amount, Refunded)), wheat);
+        yield return player.DoubleClick(wheat.SceneObject);
+        yield return player.Picture("conversion-upright");
+        Assert.Equal($"{player.AmountOf(Wheat) - Refunded}", wheat.AmountText.Text);
+        yield return player.Until(() => wheat.AmountText.Text == $"{player.AmountOf(Wheat)}");
+    }
+
+    private static IEnumerator Brew(Player player)
+    {
+        yield return OpenKitchen(player);
+        var (kitchen, kitchens) = (player.EntitiesOf(SweetShop).Single(), player.Services.ZoneInfoService.Stage.ConversionBuildings);
         var (screen, notices) = (player.Screen<ConversionScreenView>(), player.Listen<ShowNotificationTextEvent>());
         var (wheat, bar) = (screen.Tiles.Single(tile => tile.Resource == Wheat), Player.PlaceOf(screen.ProgressItem.SceneObject));
         var (stock, energy, grip) = (player.AmountOf(Wheat), player.AmountOf(Energy), Player.PlaceOf(wheat.SceneObject));

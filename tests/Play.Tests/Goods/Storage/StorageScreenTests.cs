@@ -8,6 +8,19 @@ public sealed class StorageScreenTests
     public void A_bush_is_cleared_and_wheat_is_sold() =>
         Player.Play(ClearAndSell, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
 
+    [Fact]
+    public void An_empty_silo_gives_way_to_the_first_storage_with_goods() => Player.Play(OpenEmptySilo, new PlaySetup { AfterQuest = "Bushes" });
+
+    private static IEnumerator OpenEmptySilo(Player player)
+    {
+        player.Give(Plank, 3);
+        foreach (var crop in player.Services.ZoneInfoService.Player.Storage.GetContent(Silo).FindAll(item => item.Value > 0))
+            player.Arrange(game => game.ItemLogic.Deduct(crop, useHardCurrency: false));
+        yield return player.Open<StorageScreenView>(player.EntitiesOf(Silo).Single());
+        var screen = player.Screen<StorageScreenView>();
+        Assert.Equal((Barn, false, true), (screen.SelectedStorage, screen.TabButtons[0].SceneObject.IsActive, screen.TabButtons[1].Toggle.IsOn));
+    }
+
     private static IEnumerator ClearAndSell(Player player)
     {
         yield return ClearBush(player);
