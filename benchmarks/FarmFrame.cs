@@ -3,15 +3,20 @@ using Pallmere.Content;
 using Pallmere.Engine;
 using Pallmere.Engine.Device;
 using Pallmere.Engine.Scenes;
+using Pallmere.Game.Diagnostics;
 using Pallmere.Game.Hud;
+using Pallmere.Game.World;
 using SDL;
 
 namespace Pallmere.Benchmarks;
 
-/// <summary>How long does the home farm take to draw at 1280 x 720, as the player first sees it, and does a resting frame allocate?</summary>
+/// <summary>How long does the home farm take to draw at 1280 x 720, at each quality level, and does a resting frame allocate?</summary>
 [MemoryDiagnoser]
 public class FarmFrame
 {
+    [ParamsAllValues]
+    public QualityLevel Level { get; set; }
+
     [GlobalSetup]
     public void Open()
     {
@@ -23,6 +28,7 @@ public class FarmFrame
         GameContent.Open();
         while (LoadedScenes.FindAll<PlayerControlsHudView>().Count == 0)
             Frame.Run();
+        LoadedScenes.FindAll<MicroVegetationRenderer>()[0].PerformanceTuningService.SetPerformanceLevel((int)Level, true);
         for (var i = 0; i < 60; i++)
             Frame.Run();
     }

@@ -24,6 +24,9 @@ public class InstancedRenderer : Renderer
         }
     }
 
+    /// <summary>Local to the object.</summary>
+    public IReadOnlyList<Matrix4x4> Places => _places;
+
     public int Count => _places.Count;
 
     /// <summary>From here on a camera sees fewer and fewer of the places, the last ones first, and none at the farthest view.</summary>

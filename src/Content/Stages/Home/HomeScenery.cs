@@ -6,6 +6,7 @@ internal static class HomeScenery
     public static void AddTo(ContentBuilder content)
     {
         content.Services.AssetService.OnStarted += HomeLand.BeginShaping;
+        content.Services.AssetService.OnStarted += HomeMeadows.BeginPainting;
         content.Sceneries.Add(
             EntityIdConstants.HomeStage, Land, Floor, SceneryPieces.Air, Piece("Shore", BuildShore),
             Piece("Neighbours", BuildNeighbours), Piece("Woods", HomeWoods.Plant), Piece("Horizon", HomeHorizon.Raise));
@@ -18,12 +19,7 @@ internal static class HomeScenery
         return site.Root;
     };
 
-    private static SceneObject Land()
-    {
-        var land = HomeLand.Build();
-        land.Add<HomeMeadows>();
-        return land;
-    }
+    private static SceneObject Land() => Meadows.Sow(HomeLand.Build(), HomeMeadows.Map);
 
     private static SceneObject Floor() => SceneryPieces.Floor(
         new Vector3(HomeLand.GridCorner.X, 0, HomeLand.GridCorner.Y), HomeLand.Cells, HomeLand.Cells, HomeLand.IsWalkable);

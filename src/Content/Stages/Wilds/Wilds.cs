@@ -10,13 +10,17 @@ public static class Wilds
 
     private static readonly Lazy<GroundPainter> Ground = new(Shape);
 
+    private static readonly Lazy<MicroVegetationSplatMap> Growths = new(static () => Meadows.Map(
+        Size, static place => Vector2.Distance(place, new Vector2(Size / 2)) < 1.5f * Level ? Meadows.InBloom(place) : Growth.None));
+
     public static SceneObject Build(ZoneStageMetaConfig stage)
     {
         var corner = new Vector3(stage.OffsetX, stage.OffsetY, stage.OffsetZ);
         var half = new Vector2(stage.Width, stage.Height) * Cell.WorldSize / 2;
         var middle = new Vector2(corner.X, corner.Z) + half;
         var site = new Site(new SceneObject("Wilds"), middle, place => corner.Y + HeightAt(place - middle));
-        SceneryPieces.Land(Ground.Value, new Vector3(middle.X - Size / 2, corner.Y, middle.Y - Size / 2)).SetParent(site.Root);
+        var land = SceneryPieces.Land(Ground.Value, new Vector3(middle.X - Size / 2, corner.Y, middle.Y - Size / 2));
+        Meadows.Sow(land, Growths.Value).SetParent(site.Root);
         SceneryPieces.Floor(corner, stage.Width, stage.Height, static (_, _) => true).SetParent(site.Root);
         PlantForest(site, half);
         HomeHorizon.Raise(site);

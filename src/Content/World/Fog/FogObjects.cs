@@ -32,7 +32,7 @@ internal static class FogObjects
     private static Material NewCloud()
     {
         var cloud = new Material("Cloud") { Name = "Fog", Queue = Material.TransparentQueue + 10, IsTwoSided = true };
-        cloud.Color = Palette.Snow.WithAlpha(0.86f);
+        cloud.Color = Palette.Snow.WithAlpha(0.9f);
         cloud.Values.Set("_ShadeColor", Color.Lerp(Palette.Ice, Palette.Lavender, 0.3f)).Set("_Shape", new Vector4(0.45f, 0.4f, 0, 0));
         return cloud;
     }

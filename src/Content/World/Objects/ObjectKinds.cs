@@ -25,8 +25,10 @@ public static partial class ObjectKinds
         var movable =
             new MoveModeColliderStateChart { CreatedColliderStateChart = new EntityExistsChoiceStateChart { Exists = behaviour } };
         var shown = new FadeInStateChart { Config = Fades, FullyVisibleStateChart = movable };
-        var grounded =
-            new ApplySplatmapPatchStateChart { SplatMapApplied = new HighlightableObjectStateChart { SelectableStateChart = shown } };
+        var grounded = new ApplySplatmapPatchStateChart
+        {
+            DefaultPatch = GroundPatches.Under, SplatMapApplied = new HighlightableObjectStateChart { SelectableStateChart = shown },
+        };
         return isInTheWay ? new BlockNavMeshStateChart { AfterNavMeshBlockedStateChart = grounded } : grounded;
     }
 }

@@ -59,6 +59,9 @@ public static class Weathers
         AmbientGroundColor = new Color(0.42f, 0.36f, 0.36f),
         AmbientOcclusionColor = new Color(0.45f, 0.34f, 0.35f),
         FogColor = Color.Clear,
+        // No depths: half of a screen lies far below the ground.
+        DepthColorStart = 0,
+        DepthColorEnd = 0,
     };
 
     private static WeatherSetting Daylight(

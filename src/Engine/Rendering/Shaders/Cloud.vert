@@ -42,7 +42,7 @@ void main()
     gl_Position = ToScreen(place);
 
     float lit = clamp(0.55 + 0.5 * uv.y - 0.2 * uv.x * dot(right, SunDirection) + 0.1 * chance.y, 0.0, 1.0);
-    vec3 light = ToLight(mix(_ShadeColor.rgb, _Color.rgb, lit)) * (SkyColor * 1.15 + SunColor * (0.2 + 0.26 * lit));
+    vec3 light = ToLight(mix(_ShadeColor.rgb, _Color.rgb, lit)) * (SkyColor * 1.3 + SunColor * (0.24 + 0.3 * lit));
     vec4 haze = Haze(place);
     seen = vec4(Show(mix(light, haze.rgb, haze.a)), tint.a * _Color.a);
     point = uv;

@@ -77,8 +77,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IStagePrefabsService))] public StagePrefabsService StagePrefabsService = new();
     [BindInterface(typeof(INavMeshBuilderService))] public NavMeshBuilderService NavMeshBuilderService = new();
     [BindInterface(typeof(ISplatmapPatchService))] public SplatmapPatchService SplatmapPatchService = new();
-    [BindInterface(typeof(IMicroVegetationService))] public IMicroVegetationService MicroVegetationService =
-        Unbuilt.Get<IMicroVegetationService>();
+    [BindInterface(typeof(IMicroVegetationService))] public MicroVegetationService MicroVegetationService = new();
     [BindInterface(typeof(IFogService))] public FogService FogService = new();
     [BindInterface(typeof(IWeatherEffectsService))] public WeatherEffectsService WeatherEffectsService = null!;
     [BindInterface(typeof(IVisualEffectService))] public VisualEffectService VisualEffectService = new();

@@ -99,7 +99,6 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
         }
 
         model.GetAllInChildren<WeatherAttachmentSlot>().ForEach(static slot => slot.Enabled = false);
-        model.GetAllInChildren<Smoke>().ForEach(static smoke => smoke.SceneObject.ActiveSelf = false);
         await Until(() => undressed == 0 && PerformanceTuningService.IsActive && IsShaped(model));
         return IsRunning ? Render(model, config) : null;
     }
@@ -140,6 +139,7 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
         OutlineEffect?.OutlineWidth = scale * config.OutlineWidth;
         OutlineEffect?.OutlineColor = config.OutlineColor;
         using var large = CaptureCamera.Target = new RenderTarget((int)(scale * config.Width), (int)(scale * config.Height));
+        model.GetAllInChildren<Smoke>().ForEach(static smoke => smoke.SceneObject.ActiveSelf = false);
         model.SetLayerOfSubtree(SceneObject.Layer);
         if (config.FramedShare > 0)
             ModelFraming.Fit(model, CaptureCamera, config.FramedShare, margin: scale * (config.OutlineWidth + 2));

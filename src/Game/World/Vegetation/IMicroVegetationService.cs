@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Grows the grass and the flowers between the objects.</summary>
+/// <summary>Shows the grass and the flowers where the quality level allows them, and lets them grow where the fog has gone.</summary>
 public interface IMicroVegetationService : IBaseService
 {
     void SetMicroVegetationVisible(bool visible);

@@ -1,7 +1,80 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The grass and flowers of a stage.</summary>
-public abstract class MicroVegetationView : Component
+/// <summary>The grass and flowers of a stage. Objects change a copy of its map, so that they leave no trace when they go.</summary>
+public sealed class MicroVegetationView : Component
 {
-    public abstract void ApplySplatMapPatches(IReadOnlyList<SplatmapPatchService.PatchTask> tasks);
+    private readonly List<TexelArea> _patchAreas = [];
+    private MicroVegetationSplatMap? _patchedSplatmap;
+
+    public required MicroVegetationRenderer Renderer { get; init; }
+
+    public MicroVegetationSplatMap? OriginalSplatMap { get; private set; }
+
+    /// <summary>The land as it would be without objects.</summary>
+    public bool ShowOriginalSplatmap
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Renderer.SplatMap = value ? OriginalSplatMap : _patchedSplatmap;
+            Renderer.RequestUpdateOfAllPatches();
+        }
+    }
+
+    /// <summary>For whoever has rewritten the original. All that objects had changed is lost.</summary>
+    public void CopyOriginalSplatMap()
+    {
+        _patchedSplatmap = OriginalSplatMap!.WorkingCopy();
+        Renderer.SplatMap = ShowOriginalSplatmap ? OriginalSplatMap : _patchedSplatmap;
+    }
+
+    public void SetMicroVegetationRendererCollider(Collider collider) => Renderer.Collider = collider;
+
+    public void RequestUpdatePatchesInArea(Rect area) => Renderer.RequestUpdateOfPatchesInArea(area);
+
+    public void ApplySplatMapPatches(IReadOnlyList<SplatmapPatchService.PatchTask> tasks)
+    {
+        if (_patchedSplatmap is not { } map)
+            return;
+        var ground = Renderer.BoundsRect;
+        var changed = SplatMapPatchUtils.GetUpdateAreas(tasks, ground, map.Width, map.Height, _patchAreas);
+        for (var i = 0; i < tasks.Count; i++)
+            ApplySplatMapPatch(tasks[i].Patch, tasks[i].RotationStep, remove: !tasks[i].Apply, _patchAreas[i]);
+
+        // Plants stray from their points, and keep a margin: the neighbouring patch may have some that are touched.
+        var pixel = ground.Size / new Vector2(map.Width, map.Height);
+        var area = new Rect(ground.Min + new Vector2(changed.X, changed.Y) * pixel, new Vector2(changed.Width, changed.Height) * pixel);
+        RequestUpdatePatchesInArea(area.Grow(Renderer.VegetationDistance));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (OriginalSplatMap == null)
+            Initialize();
+        Renderer.Enabled = true;
+    }
+
+    protected override void OnDisabled() => Renderer.Enabled = false;
+
+    private void Initialize()
+    {
+        OriginalSplatMap = Renderer.SplatMap
+            ?? throw new InvalidOperationException("Splat map of MicroVegetationRenderer is not assigned.");
+        Renderer.RenderOnlyOnUnveiledAreas = true;
+        CopyOriginalSplatMap();
+    }
+
+    private void ApplySplatMapPatch(SplatMapPatch patch, int rotationStep, bool remove, TexelArea patchArea)
+    {
+        for (var i = 0; i < patchArea.Width * patchArea.Height; i++)
+        {
+            var (x, y) = (patchArea.X + i % patchArea.Width, patchArea.Y + i / patchArea.Width);
+            var (patchX, patchY) = SplatMapPatchUtils.SplatToPatchPosition(x, y, patchArea, rotationStep);
+            if (!patch.IsEmptySpot(patchX, patchY))
+                _patchedSplatmap!.Set(x, y, remove ? OriginalSplatMap!.Get(x, y) : patch.GetVegetation(patchX, patchY));
+        }
+    }
 }

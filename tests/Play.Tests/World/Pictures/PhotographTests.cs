@@ -16,7 +16,11 @@ public class PhotographTests
             types.ForEach(type => player.Services.AssetService.LoadAsset<Texture>(type, AssetCategory.Icon, pictures.Add));
             yield return player.Until(() => pictures.Count == types.Count, seconds: types.Count);
 
+            ShowSheet(player, types);
+            yield return player.Picture("photographs");
             Assert.Contains(Key.Bakery, types);
+            var barn = PixelsOf(pictures.Single(picture => picture!.Name == NameOf(Key.Barn))!).Chunk(4);
+            Assert.True(barn.Count(static pixel => pixel[0] > 120 && pixel[0] > 1.8f * pixel[1]) > 2000, "The barn isn't red.");
             foreach (var picture in pictures)
             {
                 var (pixels, side) = (PixelsOf(picture!), picture!.Width);
@@ -25,9 +29,6 @@ public class PhotographTests
                 Assert.True(Math.Max(across, up) > 0.9f * side && across < side - 1, $"{picture.Name} covers {across} x {up} of {side}.");
                 Assert.True(pixels[4 * covered[^1]] < 110, $"{picture.Name} has no dark line on top.");
             }
-
-            ShowSheet(player, types);
-            yield return player.Picture("photographs");
         }
     }
 

@@ -76,16 +76,27 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
 
     public bool KeepPatchOnExit { get; init; }
 
+    /// <summary>For a view that brings no patch of its own.</summary>
+    public Func<WorldObjectComponent, SplatMapPatch?>? DefaultPatch { get; init; }
+
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
         var active = editor.State("SplatmapActive");
         init.Transition().Target(active);
+        active.Entry(AddDefaultPatch);
         active.Entry(() => QueuePatches(apply: true));
         active.EventEffect<ReapplySplatMapPatchEvent>(_ => QueuePatches(apply: true));
         active.NestWithResult(SplatMapApplied, success, fail);
         if (!KeepPatchOnExit)
             active.Exit(() => QueuePatches(apply: false));
+    }
+
+    private void AddDefaultPatch()
+    {
+        if (WorldObject.LoadedView is { } view && view.GetInChildren<SplatMapPatchCreator>() == null
+            && DefaultPatch?.Invoke(WorldObject) is { } patch)
+            view.Add(new SplatMapPatchCreator { Patch = patch });
     }
 
     private void QueuePatches(bool apply)

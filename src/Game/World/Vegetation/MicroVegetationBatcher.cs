@@ -1,0 +1,45 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Gathers a patch's plants into one draw for each kind and bed. Beds are small, so that far ones can thin out.</summary>
+internal sealed class MicroVegetationBatcher(SceneObject parent)
+{
+    private const float BedSize = 8;
+    private const float ThinnedFrom = 30;
+
+    private readonly Dictionary<(Mesh Mesh, Material Material, int X, int Z), (MicroVegetationEntry Entry, List<Plant> Plants)> _beds = [];
+
+    public List<InstancedRenderer> Batches { get; } = [];
+
+    /// <param name="matrix">In the world.</param>
+    /// <param name="rank">The highest go first when a bed thins out.</param>
+    public void AddElement(MicroVegetationEntry entry, in Matrix4x4 matrix, Color tint, float rank)
+    {
+        var key = (entry.Mesh, entry.Material, (int)MathF.Floor(matrix.M41 / BedSize), (int)MathF.Floor(matrix.M43 / BedSize));
+        if (!_beds.TryGetValue(key, out var bed))
+            _beds[key] = bed = (entry, []);
+        bed.Plants.Add(new Plant(matrix, tint, rank));
+    }
+
+    /// <summary>What was added takes the place of the earlier batches.</summary>
+    public void Finish(bool castsShadows)
+    {
+        Batches.ForEach(static batch => batch.SceneObject.DestroyNow());
+        Batches.Clear();
+        Matrix4x4.Invert(parent.Transform.ToWorld, out var toLocal);
+        foreach (var (entry, plants) in _beds.Values)
+        {
+            var batch = new SceneObject("Bed", parent) { Layer = parent.Layer }.Add(new InstancedRenderer
+            {
+                Mesh = entry.Mesh, Material = entry.Material, CastsShadows = castsShadows && entry.CastsShadows,
+                ThinnedFrom = ThinnedFrom, FarthestView = entry.FarthestView,
+            });
+            plants.Sort(static (left, right) => left.Rank.CompareTo(right.Rank));
+            batch.Set([.. plants.Select(plant => plant.Matrix * toLocal)], [.. plants.Select(static plant => plant.Tint)]);
+            Batches.Add(batch);
+        }
+
+        _beds.Clear();
+    }
+
+    private readonly record struct Plant(Matrix4x4 Matrix, Color Tint, float Rank);
+}
