@@ -32,6 +32,7 @@ public class DropTargetProgress : Component
     private Tween? _countDownTween;
     private bool _messagesSubscribed;
     private bool _animationTriggered;
+    private bool _hasDisplayed;
     private Color _defaultColor;
 
     /// <summary>Called once, when a count has reached its end.</summary>
@@ -82,6 +83,7 @@ public class DropTargetProgress : Component
 
     public void Display(int amount)
     {
+        _hasDisplayed = true;
         _maxAmount = _getMaxAmount?.Invoke() ?? _maxAmount;
         if (Text != null)
         {
@@ -184,7 +186,8 @@ public class DropTargetProgress : Component
 
     private void CheckResourceSpawnAndUpdate()
     {
-        if (this.IsAlive() && !ItemManager.HasIncomingResources(_category, _zoneType))
+        // A counter that has never shown anything can't keep its last amount until the goods land.
+        if (this.IsAlive() && (!_hasDisplayed || !ItemManager.HasIncomingResources(_category, _zoneType)))
             Display(_currentAmount);
     }
 
