@@ -4,7 +4,7 @@ namespace Pallmere.Game.Tests;
 
 public sealed class MergePairSearchTests
 {
-    /// <summary>A row of cells. Capitals are hidden; p is a producer, k and b merge with each other, and later cells changed later.</summary>
+    // A row of cells. Capitals are hidden; p is a producer, k and b merge with each other, and later cells changed later.
     [Theory]
     [InlineData("a", null, null)]
     [InlineData("AA", null, null)]
