@@ -102,6 +102,7 @@ global using Pallmere.Engine.Particles;
 global using Pallmere.Engine.Rendering;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
+global using Pallmere.Engine.Sequences;
 global using Pallmere.Engine.Sound;
 global using Pallmere.Engine.Terrain;
 global using Pallmere.Engine.Tweens;

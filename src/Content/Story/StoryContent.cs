@@ -7,5 +7,6 @@ internal static class StoryContent
         GuidanceContent.AddTo(content);
         QuestContent.AddTo(content);
         HintContent.AddTo(content);
+        TutorialContent.AddTo(content);
     }
 }

@@ -59,10 +59,13 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
     public void Play(string quest)
     {
         Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
-        Script.Single(step => step.Quest == quest).Play(this);
+        MeetGoals(quest);
+        Do(new ZoneSkipCinematicAction());
         Do(new ZoneCompleteQuestAction { Quest = IdOf(quest) });
         ReadNews();
     }
+
+    public void MeetGoals(string quest) => Script.Single(step => step.Quest == quest).Play(this);
 
     /// <summary>Grants the experience that is missing.</summary>
     public void RiseTo(int level)

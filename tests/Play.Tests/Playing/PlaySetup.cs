@@ -11,6 +11,9 @@ public sealed record PlaySetup
     /// <summary>A quest of the first chapter, like "OpenWindmill". The play starts on the save of one who has just completed it.</summary>
     public string? AfterQuest { get; init; }
 
+    /// <summary>Otherwise the tutorial's cinematics stay on the schedule and never start.</summary>
+    public bool PlaysTutorial { get; init; }
+
     /// <summary>The least level of the save, with all that the levels give and open.</summary>
     public int Level { get; init; } = 1;
 

@@ -33,6 +33,8 @@ public sealed partial class Player
         yield return Until(() => (root ??= LoadedScenes.FindAll<CompositionRoot>().FirstOrDefault())?.CompositionRootState != null, what: "the boot");
 
         Services = root!.MainInstaller;
+        if (!_setup.PlaysTutorial)
+            Services.CinematicService.OnStarted += HoldBackTutorial;
         _setup.Configure?.Invoke(Services);
         var start = root.CompositionRootState!.RootState;
         if (_setup.Login is { } change)

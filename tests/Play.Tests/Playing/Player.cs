@@ -20,7 +20,7 @@ public sealed partial class Player
     /// <summary>For single events: keys, fingers, the wheel, the window.</summary>
     public Robot Robot { get; private set; } = null!;
 
-    private bool CanAct => IsInActiveZone && IsOpen<PlayerControlsHudView>();
+    private bool CanAct => IsInActiveZone && IsOpen<PlayerControlsHudView>() || IsInTutorial;
 
     public static void Play(Func<Player, IEnumerator> script, PlaySetup? setup = null)
     {

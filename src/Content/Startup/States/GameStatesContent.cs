@@ -20,7 +20,7 @@ internal static class GameStatesContent
     {
         SharedStageScene = SharedWorldContent.Scene,
         PreloadUiState = new PreloadUiState { ZoneState = zone },
-        ZoneServicesState = new LoadZoneAndActivateZoneServicesState { TutorialQuestId = EntityId.Invalid },
+        ZoneServicesState = new LoadZoneAndActivateZoneServicesState { TutorialQuestId = TutorialContent.LastQuest },
         ZoneState = zone,
     };
 

@@ -17,27 +17,27 @@ internal sealed class OverdueSheet : ISheet
 
         // Each quest's experience is enough for the level that the next one needs.
         var ledger = home.Quest("Ledger", Do(1, QuestActionChangePlayerName, icon: Clerk))
-            .By(Wilma).Pays(level: 1).Talk([], [Wilma, Wilma]);
+            .By(Wilma).Pays(level: 1).Talk([], [Wilma, Wilma]).Cinematics(ArrivalScene, goalsMet: LedgerLesson);
         var harvest = home.Quest("Harvest", Have(6, Wheat)).After(ledger)
-            .By(Wilma).Pays(level: 1).Talk([Wilma, Clerk, Wilma], []);
+            .By(Wilma).Pays(level: 1).Talk([Wilma, Clerk, Wilma], []).Cinematics(HarvestLesson);
         var sow = home.Quest("Sow", Do(3, QuestActionProductionStarted, Wheat)).After(harvest)
-            .By(Wilma).Pays(level: 1).Talk([Wilma], []);
+            .By(Wilma).Pays(level: 1).Talk([Wilma], []).Cinematics(SowLesson);
         var bushes = home.Quest("Bushes", Clear(2, CommonBushMedium001)).After(sow).Unveils(home.Area('b'), QuestGoalComplete)
-            .By(Wilma).Pays(level: 1).Talk([Wilma, Wilma], [Clerk, Wilma]);
+            .By(Wilma).Pays(level: 1).Talk([Wilma, Wilma], [Clerk, Wilma]).Cinematics(BushesLesson);
 
         var mill = home.Quest("FeedMill", Build(1, FeedMill)).After(bushes)
-            .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], []);
+            .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], []).Cinematics(FeedMillLesson);
         var hens = home.Quest("Hens", Collect(1, ChickenFeed), Do(1, QuestActionFeedAnimal, Chicken), Have(3, Eggs)).After(mill)
-            .By(Wilma).Pays(level: 2).Talk([Wilma, Wilma], []);
+            .By(Wilma).Pays(level: 2).Talk([Wilma, Wilma], []).Cinematics(HensLesson);
         var order = home.Quest("Order", Do(1, QuestActionCompleteOrder, icon: Orderboard)).After(hens).GuidesTo(home["Orderboard"])
-            .By(Odile).Pays(level: 2).Talk([Odile, Odile, Wilma], [Odile, Wilma]);
+            .By(Odile).Pays(level: 2).Talk([Odile, Odile, Wilma], [Odile, Wilma]).Cinematics(OrderLesson);
         var workbench =
             home.Quest("Workbench", Do(1, QuestActionMergeItem, icon: Tools[1]), Do(1, QuestActionCompleteMergeOrder, icon: Tools[2]))
             .After(order).Unlocks(home["Windmill"])
-            .By(Wilma).Pays(level: 2).Gives(1 * Screws).Talk([Wilma, Wilma], [Wilma]);
+            .By(Wilma).Pays(level: 2).Gives(1 * Screws).Talk([Wilma, Wilma], [Wilma]).Cinematics(WorkbenchLesson);
         var windmill = home.Quest("OpenWindmill", Do(1, QuestActionProgressionBuildingUnlocked, PGB_Feedmill)).After(workbench)
             .Unveils(home.Area('c'))
-            .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], [Wilma, Wilma]);
+            .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], [Wilma, Wilma]).Cinematics(WindmillLesson);
 
         var sawmill = home.Quest("RepairSawmill", Repair(Sawmill, home["Sawmill"]), Collect(1, Plank)).After(windmill).AtLevel(3)
             .GuidesTo(home["Sawmill"])

@@ -62,11 +62,20 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         }
     }
 
+    /// <summary>Characters that it refuses are dropped as they are typed or pasted.</summary>
+    public Func<char, bool>? Filter { get; set; }
+
     public bool IsSelectedField => Selection.Selected == SceneObject;
 
     protected override bool IsSelected => IsSelectedField;
 
     public void Select() => Selection.Set(SceneObject);
+
+    public void SelectAll()
+    {
+        _editor.SelectAll();
+        ShowText();
+    }
 
     public void OnSelected()
     {
@@ -199,7 +208,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
 
     private void Type(string text) => _editor.Insert(new string([.. text.Where(Accepts)]), CharacterLimit);
 
-    private bool Accepts(char character) => ContentType switch
+    private bool Accepts(char character) => Filter?.Invoke(character) != false && ContentType switch
     {
         ContentType.Number => char.IsAsciiDigit(character),
         ContentType.Email => !char.IsWhiteSpace(character) && !char.IsControl(character),

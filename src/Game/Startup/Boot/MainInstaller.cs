@@ -121,7 +121,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(INpcDialogService))] public NpcDialogService NpcDialogService = new();
     [BindInterface(typeof(ICinematicCompanionService))] public CinematicCompanionService CinematicCompanionService = new();
     [BindInterface(typeof(IDeepLinkGuidanceService))] public DeepLinkGuidanceService DeepLinkGuidanceService = null!;
-    [BindInterface(typeof(IUIHighlightService))] public UIHighlightService UIHighlightService = new();
+    [BindInterface(typeof(IUIHighlightService))] public UIHighlightService UIHighlightService = null!;
     [BindInterface(typeof(IHintService))] public HintService HintService = null!;
 
     // People

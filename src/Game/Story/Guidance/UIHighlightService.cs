@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Keeps which things in the world carry a marker. The pointer screens draw them.</summary>
-public interface IUIHighlightService : IBaseService
+/// <summary>Points the player at things: a hand or a mask on screens, markers in the world.</summary>
+public partial interface IUIHighlightService : IBaseService
 {
     /// <summary>An entity that has a marker keeps it as it is.</summary>
     void ShowHighlightMarker(
@@ -17,7 +17,7 @@ public interface IUIHighlightService : IBaseService
 }
 
 /// <inheritdoc cref="IUIHighlightService"/>
-public sealed class UIHighlightService : BaseService<UIHighlightService.ServiceState>, IUIHighlightService
+public sealed partial class UIHighlightService : BaseService<UIHighlightService.ServiceState>, IUIHighlightService
 {
     [Install] public IMessageHubService MessageHub = null!;
 

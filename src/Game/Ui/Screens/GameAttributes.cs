@@ -7,6 +7,8 @@ public static class GameAttributes
     {
         UiTemplates.AddAttribute("dock", static (element, text) => element.Add(HudSlot.Parse(text)));
         UiTemplates.AddAttribute("opens", static (element, view) => element.Add(new OpenUiCommandButton { View = UiViewTypes.Get(view) }));
+        UiTemplates.AddAttribute(
+            "pointer", static (element, key) => element.Add(new UiStaticReferenceComponent { ZoneType = Enum.Parse<ZoneTypeNames.Key>(key) }));
         UiTemplates.AddSwitch("back", static element => element.Add(new BackKeyButton()));
         UiTemplates.AddSwitch("unrestricted", static element => element.Object.Tag = InputRestrictionService.NotInputRestrictedTag);
     }

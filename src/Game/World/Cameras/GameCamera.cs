@@ -165,6 +165,8 @@ public sealed partial class GameCamera : Component
         OnCameraZoomComplete?.Invoke();
     }
 
+    public bool IsZooming() => _zoomTweener is { IsActive: true };
+
     public void StopZoom() => _zoomTweener?.Kill();
 
     public void SetCameraZoom(float distance)

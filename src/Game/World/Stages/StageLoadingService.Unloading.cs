@@ -37,6 +37,7 @@ public sealed partial class StageLoadingService
     private IEnumerator UnloadGameWorld(IStateChartDoActivity activity)
     {
         DestroyStagePrefabsAndClearReferences();
+        TutorialTimelineUtils.DestroyMarkerTransforms();
         foreach (var child in GameWorldReferenceService.InteractableRoot.SceneObject.Children)
             child.Destroy();
         yield return null;

@@ -1,0 +1,105 @@
+using static Pallmere.Game.Story.CombinedCondition;
+
+namespace Pallmere.Content.Story;
+
+/// <summary>Lays out a cinematic's clips, each on a step of its own, in the order in which they are written.</summary>
+/// <param name="isOver">Every checkpoint passes when this holds: an interrupted cinematic plays again from its start.</param>
+public sealed class Screenplay(BaseCompleteCondition? isOver = null)
+{
+    private const float LongestHintSeconds = 600;
+
+    private readonly List<SequenceClip> _clips = [];
+
+    private int NextStep => _clips.Count;
+
+    public Screenplay Do(params TutorialPlayableAsset[] clips)
+    {
+        Array.ForEach(clips, clip => _clips.Add(new SequenceClip(NextStep, 1, clip) { DisplayName = clip.GetType().Name }));
+        return this;
+    }
+
+    public Screenplay Wait(float seconds) => Do(new TimelineWaitForSecondsAsset { TimeoutSeconds = seconds });
+
+    public Screenplay Until(BaseCompleteCondition condition) =>
+        Do(new TimelineCheckpointAsset { CompletionConditions = [OrOver(condition)] });
+
+    /// <summary>Opens a screen and waits until the player closes it.</summary>
+    /// <param name="unless">With it the screen isn't needed any more.</param>
+    public Screenplay Show(string screen, IUiData? data = null, BaseCompleteCondition? unless = null)
+    {
+        var view = UiViewTypes.Get(screen);
+        return OnlyIf(
+            unless == null ? All() : Not(unless), () => Do(new TimelineShowUIAsset { UiViewType = view, UiData = data }).UntilClosed(view));
+    }
+
+    /// <param name="lines">Keys of texts.</param>
+    public Screenplay Say(ZoneTypeNames.Key speaker, params string[] lines)
+    {
+        var view = HudViews.Stage.DialogScreenViewType;
+        DialogPart[] parts = [.. lines.Select(static line => new DialogPart { TranslatedText = new(line, "") })];
+        var data = new NpcDialogViewData { Npc = speaker, Dialog = parts, EnableClickOnBackground = true };
+        return Do(new TimelineDialogAsset { DialogUiViewType = view, Data = data }).UntilClosed(view);
+    }
+
+    /// <summary>
+    /// Leads the player until the result holds. Of the cues that are due, the last is shown; while none is, the player is free. So a
+    /// player who strays is met wherever he is, and is never held where he can't go on.
+    /// </summary>
+    public Screenplay Lead(string name, BaseCompleteCondition result, params Cue[] cues)
+    {
+        var (start, done) = (NextStep, OrOver(result));
+        // At most one round a frame.
+        Wait(0);
+        foreach (var (index, cue) in cues.Index())
+            While(All(cue.IsDue, Not(Any([done, .. cues[(index + 1)..].Select(static later => later.IsDue)]))), cue);
+        return Do(new TimelineCheckpointAsset
+        {
+            CompletionConditions = [done],
+            RewindConditions = [Any([.. cues.Select(static cue => cue.IsDue)])],
+            RewindUnits = NextStep + 1 - start,
+            CausesTrackingEvent = true,
+            TrackingEventName = name,
+        });
+    }
+
+    public SceneObject Build(string name)
+    {
+        var root = new SceneObject(name);
+        var sequence = new SequenceAsset { Tracks = [new TutorialTrackAsset { Clips = _clips }] };
+        root.Add(new TutorialServiceLocator { QyvDialogViewType = HudViews.Stage.DialogChatScreenViewType });
+        root.Add(new SequencePlayer { Sequence = sequence, UpdateMode = TimeUpdateMode.Manual });
+        root.Add<TutorialTimeline>();
+        return root;
+    }
+
+    private BaseCompleteCondition OrOver(BaseCompleteCondition condition) => isOver == null ? condition : Any(condition, isOver);
+
+    /// <summary>It closes the screen too, for a cinematic that is skipped.</summary>
+    private Screenplay UntilClosed(UiViewType view) =>
+        Until(new UIClosedCondition(view)).Do(new TimelineShowUIAsset { UiViewType = view, ShowUi = false });
+
+    private void While(BaseCompleteCondition isCurrent, Cue cue) => OnlyIf(isCurrent, () =>
+    {
+        Do(new RestrictPlayerObjectInteractionAsset { Data = cue.Rules });
+        Do(new TimelineLabelAsset { Message = cue.Hint, Duration = LongestHintSeconds });
+        var firstPointer = NextStep;
+        Do(cue.Pointers).Do(new TimelineCheckpointAsset { CompletionConditions = [Not(isCurrent)] });
+        for (var step = firstPointer; step < NextStep - 1; step++)
+            _clips[step] = _clips[step] with { Duration = NextStep - step };
+        Do(new RestrictPlayerObjectInteractionAsset(), new TimelineLabelAsset());
+    });
+
+    /// <summary>A negative rewind steps over what is written.</summary>
+    private Screenplay OnlyIf(BaseCompleteCondition condition, Action write)
+    {
+        var gate = NextStep;
+        Do(new TimelineCheckpointAsset());
+        write();
+        var checkpoint = new TimelineCheckpointAsset
+        {
+            CompletionConditions = [condition], RewindConditions = [Not(condition)], RewindUnits = gate + 1 - NextStep,
+        };
+        _clips[gate] = _clips[gate] with { Asset = checkpoint };
+        return this;
+    }
+}

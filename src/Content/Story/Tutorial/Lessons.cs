@@ -1,0 +1,123 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Content.Story.Cue;
+using static Pallmere.Game.Story.CombinedCondition;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Story;
+
+/// <summary>A lesson for each quest of the tutorial. Each ends with the hand on the quest's reward.</summary>
+internal sealed class Lessons(MainInstaller services)
+{
+    private static BaseCompleteCondition HoldsTool => Any(new HarvestToolCondition(true), new SeedToolCondition(true));
+
+    private static BaseCompleteCondition MillIsIdle => new StateCondition(static game => game.EntitiesOf(FeedMill)
+        .All(mill => !game.ZoneinfoService.Stage.ProductionBuilding.GetInfo(mill, game.Now).GoodInProduction.IsValid));
+
+    private static BaseCompleteCondition MillHasFeed => new StateCondition(static game => game.EntitiesOf(FeedMill)
+        .Any(mill => game.ZoneinfoService.Stage.ProductionBuilding.GetInfo(mill, game.Now).FinishedProductions.Count > 0));
+
+    public static BaseCompleteCondition GoalsMet(string quest)
+    {
+        var id = IdOf(quest);
+        return Any(new QuestCompleteCondition(id), new StateCondition(game => game.Player.QuestsInfo.AreAllConditionsMet(id)));
+    }
+
+    public static Screenplay Ledger() => Lesson("Ledger", static lesson => lesson, explainsReward: true);
+
+    public static Screenplay Harvest() => Lesson("Harvest", explainsReward: true, steps: static lesson => lesson
+        .Lead("harvest", GoalsMet("Harvest"),
+            Mark(FarmPlot, "Lessons.harvest.plot", new GameworldHighlightFarmPlotAsset { ReadyForConsumption = true }),
+            Sweep(Scythe, "Lessons.harvest.sickle"),
+            new Cue(HoldsTool, "Lessons.harvest.sweep")));
+
+    public static Screenplay Sow() => Lesson("Sow", static lesson => lesson
+        .Lead("sow", GoalsMet("Sow"),
+            Mark(FarmPlot, "Lessons.sow.plot", new GameworldHighlightFarmPlotAsset())
+                .When(new StateCondition(static game => game.FarmPlots(isRipe: false).Any())),
+            Sweep(Wheat, "Lessons.sow.seeds"),
+            new Cue(HoldsTool, "Lessons.sow.sweep")));
+
+    public Screenplay Bushes() => Lesson("Bushes", lesson => lesson
+        .Lead("clear", GoalsMet("Bushes"),
+            Mark(CommonBushMedium001, "Lessons.bushes.bush"),
+            Tap(() => new UiReferenceKey(UIEnergyBubble, services.WorldObjectSelectionService.GetSelectedObject()), "Lessons.bushes.energy")
+                .Optional(),
+            new Cue(new StateCondition(
+                game => game.EntitiesOf(CommonBushMedium001).Any(services.EnergyBubbleService.HasQueuedInteractionWith)), ""))
+        .Do(new TimelineLabelAsset { Message = "Lessons.bushes.fog", Duration = 3 })
+        .Wait(3));
+
+    public static Screenplay BuildMill() => Lesson("FeedMill", static lesson => lesson
+        .Lead("build", GoalsMet("FeedMill"),
+            Tap(UIBuildButton, "Lessons.mill.menu").Masked(),
+            Tap(UIBuildProductionTab, "Lessons.mill.tab"),
+            Tap(UIMarketItem, "Lessons.mill.card", of: FeedMill).Masked(),
+            Tap(UIBuildConfirmButton, "Lessons.mill.place") with { Rules = new() { MovementDisabled = true } }));
+
+    public static Screenplay Hens() => Lesson("Hens", static lesson => lesson
+        .Lead("grind", GoalMet("Hens", 1),
+            Mark(FeedMill, "Lessons.hens.mill").When(MillIsIdle),
+            Drag(static () => new(UIProductionRecipe, TypeFilter: ChickenFeed), static () => new(UIProductionSlot), "Lessons.hens.recipe")
+                .When(MillIsIdle),
+            Tap(UISpeedUpButton, "Lessons.hens.skip").Unless(MillIsIdle).Optional(),
+            Mark(FeedMill, "Lessons.hens.collect").When(MillHasFeed),
+            Tap(UILeaveButton, "Lessons.hens.leave").When(MillHasFeed))
+        .Lead("feed", GoalMet("Hens", 2),
+            Tap(UILeaveButton),
+            Mark(ChickensFeedingSlot, "Lessons.hens.trough",
+                new GameworldHighlightAnimalsFeedingSlotAsset { Animal = Chicken, IsEmpty = true })
+                .Optional(),
+            Sweep(ChickenFeed, "Lessons.hens.feed"))
+        .Lead("eggs", GoalsMet("Hens"), Mark(Chicken, "Lessons.hens.eggs").Optional()));
+
+    public static Screenplay Order() => Lesson("Order", static lesson => lesson
+        .Lead("order", GoalsMet("Order"),
+            Mark(Orderboard, "Lessons.order.board"),
+            Tap(UIOrderDeliverButton, "Lessons.order.deliver").Optional()));
+
+    public Screenplay Workbench() => Lesson("Workbench", lesson => lesson
+        .Lead("merge", GoalsMet("Workbench"),
+            Tap(UI_Qyv_MergeBoardButton, "Lessons.workbench.open").Masked(),
+            Tap(Piece(Chains.Drawer[1]), "Lessons.workbench.drawer").Optional(),
+            Drag(Piece(Chains.Tools[1]), Piece(Chains.Tools[1], isHidden: true), "Lessons.workbench.merge"),
+            Drag(Piece(Chains.Tools[1]), Piece(Chains.Tools[1], index: 1), "Lessons.workbench.merge"),
+            Tap(UIMergeBoardOrderCompleteButton, "Lessons.workbench.deliver").Optional()));
+
+    public static Screenplay Windmill() => Lesson("OpenWindmill", static lesson => lesson
+        .Lead("unlock", GoalsMet("OpenWindmill"),
+            Mark(PGB_Feedmill, "Lessons.windmill.bubble"),
+            Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: PGB_Feedmill).Optional(),
+            Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional())
+        .Wait(2)
+        .Until(IsInMainHud)
+        .Say(Cast.Wilma, "Lessons.goodbye1", "Lessons.goodbye2"));
+
+    private static EntityId IdOf(string quest) => DesignIds.Of($"Home/{quest}");
+
+    private static BaseCompleteCondition GoalMet(string quest, int number)
+    {
+        var goal = DesignIds.Of($"Home/{quest}/goal {number}");
+        return new StateCondition(game => game.Player.QuestsInfo.IsConditionMet(goal));
+    }
+
+    private static Screenplay Lesson(string quest, Func<Screenplay, Screenplay> steps, bool explainsReward = false)
+    {
+        var (isComplete, hintLine) = (new QuestCompleteCondition(IdOf(quest)), UiViewTypes.Get(nameof(TutorialHintView)));
+        var (open, complete) = (Tap(UIQuestButton, "Lessons.reward.open"), Tap(UIQuestCompleteButton, "Lessons.reward.complete"));
+        var lesson = new Screenplay(isOver: isComplete)
+            .Do(new TimelineAssureUiOpenedAsset { WindowToBeOpened = hintLine, UseHudStatemachine = false });
+        return steps(lesson)
+            .Wait(0.8f)
+            .Lead($"complete {quest}", isComplete,
+                Tap(UILeaveButton, "Lessons.reward.leave").Optional(),
+                (explainsReward ? open.Masked() : open).When(GoalsMet(quest)),
+                (explainsReward ? complete.Masked() : complete).When(GoalsMet(quest)))
+            .Do(new TimelineShowUIAsset { UiViewType = hintLine, ShowUi = false });
+    }
+
+    private Func<UiReferenceKey> Piece(Key item, int index = 0, bool isHidden = false) => new MergeBoardUiReferenceQuery
+    {
+        InfoService = services.ZoneInfoService, MergeBoard = MergeTwoTestBoard, Item = item, ItemIndex = index, Hidden = isHidden,
+    }.TryFindReference;
+}

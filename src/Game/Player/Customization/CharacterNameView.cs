@@ -1,0 +1,85 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Asks for the character's name, and closes when the request for it is granted.</summary>
+public sealed class CharacterNameView : GameUiView
+{
+    public const int MinLength = 4;
+    public const int MaxLength = 20;
+    public const int RequestTimeoutSeconds = 10;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IServerRequestService ServerRequestService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+
+    [UiRef] public InputField NameInput = null!;
+    [UiRef] public Button Confirm = null!;
+    [UiRef] public Label CharactersLeft = null!;
+    [UiRef] public Label NameLengthHint = null!;
+    [UiRef] public SceneObject LoadingSpinner = null!;
+
+    private TimedTask _requestTimeoutTask;
+
+    private bool IsWaiting => LoadingSpinner.ActiveSelf;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        NameLengthHint.Text = Loca.GetText("ui.tutorial.NameInputMinLength", [$"{MinLength}"]);
+        NameInput.Text = InfoService.Player.Customization.CharacterName;
+        ValidateName(NameInput.Text);
+        NameInput.Select();
+        NameInput.SelectAll();
+    }
+
+    protected override void OnLoaded()
+    {
+        (NameInput.CharacterLimit, NameInput.Filter) = (MaxLength, static character => Fonts.Has(character));
+        NameInput.Changed.Add(ValidateName);
+        NameInput.Submitted.Add(_ => SaveName());
+        Confirm.Clicked.Add(SaveName);
+    }
+
+    protected override void OnClosed() => StopWaiting();
+
+    private void ValidateName(string text)
+    {
+        Confirm.Interactable = !IsWaiting && InfoService.Player.Customization.IsValidName(text);
+        CharactersLeft.Text = $"{MaxLength - text.Length}";
+    }
+
+    private void SaveName()
+    {
+        if (!Confirm.Interactable)
+            return;
+        (LoadingSpinner.ActiveSelf, Confirm.Interactable) = (true, false);
+        _requestTimeoutTask = TimedTaskService.AddTask(RequestTimeoutSeconds, _ => OnError(default));
+        ServerRequestService.Request(new NicknameUpdateRequest(NameInput.Text), OnSuccess, OnError);
+    }
+
+    private void OnSuccess()
+    {
+        if (StopWaiting())
+            CloseView();
+    }
+
+    private void OnError(PallmereErrorCode errorCode)
+    {
+        if (!StopWaiting())
+            return;
+        var isBlacklisted = errorCode == PallmereErrorCode.ACCOUNT_NICKNAME_BLACKLISTED;
+        SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
+            BodyTextLocaKey: isBlacklisted ? "Character.ChangeName.NicknameBlacklisted" : "Character.ChangeName.GenericError",
+            OptionalGreenButtonTextLocaKey: "ButtonTexts.ok",
+            OptionalGreenButtonCallback: isBlacklisted ? null : CloseView));
+    }
+
+    /// <returns>False for an answer that comes after the time-out, or after the screen has closed.</returns>
+    private bool StopWaiting()
+    {
+        if (!this.IsAlive() || !IsWaiting)
+            return false;
+        TimedTaskService.RemoveTask(ref _requestTimeoutTask);
+        LoadingSpinner.ActiveSelf = false;
+        return true;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>How the camera moves and zooms. Speeds are world units a second.</summary>
+public sealed record TimelineCameraControlSetting
+{
+    public float CameraMoveSpeed { get; init; } = 20;
+    public bool MoveInstant { get; init; }
+    public Ease MoveInterpolationType { get; init; } = Eases.OutQuad;
+    public float CameraDistance { get; init; }
+    public float CameraZoomSpeed { get; init; } = 10;
+    public bool ZoomInstant { get; init; }
+    public Ease ZoomInterpolationType { get; init; } = Eases.OutQuad;
+
+    public void Move(GameCamera camera, Vector3 target) => camera.MoveCameraTarget(
+        target, MoveInstant ? 0 : Vector3.Distance(camera.BuildModeCursor, target) / CameraMoveSpeed, MoveInterpolationType);
+
+    public void Zoom(GameCamera camera, float distance) => camera.ZoomCamera(
+        distance, ZoomInstant ? 0 : MathF.Abs(camera.CurrentCameraDistance - distance) / CameraZoomSpeed, ZoomInterpolationType);
+}
+
+public sealed class TimelineCameraControlAsset : TutorialPlayableAsset<TimelineCameraControlBehaviour>
+{
+    public EntityReference TargetEntity { get; init; }
+    public Vector3 EntityOffset { get; init; }
+
+    /// <summary>For a clip without an entity.</summary>
+    public Vector3 TargetPosition { get; init; }
+    public bool MoveCamera { get; init; } = true;
+    public bool ZoomCamera { get; init; }
+    public TimelineCameraControlSetting Setting { get; init; } = new();
+}
+
+public sealed class TimelineCameraControlBehaviour : TutorialPlayableBehaviour<TimelineCameraControlAsset>
+{
+    protected override void OnEnter()
+    {
+        if (Clip.MoveCamera)
+            Clip.Setting.Move(Locator.GameCamera, Locator.PositionOf(Clip.TargetEntity, Clip.TargetPosition, Clip.EntityOffset));
+        if (Clip.ZoomCamera)
+            Clip.Setting.Zoom(Locator.GameCamera, Clip.Setting.CameraDistance);
+    }
+}
+
+public sealed class TimelineCameraRestoreUserZoomAsset : TutorialPlayableAsset<TimelineCameraRestoreUserZoomBehaviour>
+{
+    public TimelineCameraControlSetting ZoomSetting { get; init; } = new();
+}
+
+public sealed class TimelineCameraRestoreUserZoomBehaviour : TutorialPlayableBehaviour<TimelineCameraRestoreUserZoomAsset>
+{
+    protected override void OnEnter() => Clip.ZoomSetting.Zoom(Locator.GameCamera, Locator.GameCamera.UserZoomDistance);
+}
+
+public sealed class TimelineCameraShakeAsset : TutorialPlayableAsset<TimelineCameraShakeBehaviour>
+{
+    /// <summary>Milliseconds.</summary>
+    public int Duration { get; init; } = 500;
+    public float Intensity { get; init; } = 1;
+}
+
+public sealed class TimelineCameraShakeBehaviour : TutorialPlayableBehaviour<TimelineCameraShakeAsset>
+{
+    protected override void OnEnter() => Locator.GameCamera.Shake(Clip.Duration, Clip.Intensity);
+}
+
+public sealed class TimelineCameraSwitchAsset : TutorialPlayableAsset<TutorialCameraSwitchBehaviour>
+{
+    public GameCamera.CameraMode CameraMode { get; init; }
+    public UiReferenceKey CameraTarget { get; init; }
+    public UiReferenceKey CustomCamera { get; init; }
+}
+
+public sealed class TutorialCameraSwitchBehaviour : TutorialPlayableBehaviour<TimelineCameraSwitchAsset>
+{
+    /// <summary>Without its custom camera the picture stays as it is.</summary>
+    protected override void OnEnter()
+    {
+        var camera = Locator.UiReferenceService.GetUiReference(Clip.CustomCamera)?.Get<VirtualCamera>();
+        var lookAt = Clip.CameraTarget.ZoneType == default ? null : Locator.UiReferenceService.GetUiReference(Clip.CameraTarget);
+        if (camera != null || Clip.CameraMode != GameCamera.CameraMode.CustomCamera)
+            MessageHub.Publish(new SwitchCameraEvent(Clip.CameraMode, camera, lookAt));
+    }
+}
+
+/// <summary>Switches a camera on or off until the cinematic ends.</summary>
+public sealed class TimelineCameraActivationAsset : TutorialPlayableAsset<TimelineCameraActivationBehaviour>
+{
+    public required string CameraTag { get; init; }
+    public bool Enable { get; init; }
+}
+
+public sealed class TimelineCameraActivationBehaviour : TutorialPlayableBehaviour<TimelineCameraActivationAsset>
+{
+    public static void SetCameraEnabled(string cameraTag, bool enable)
+    {
+        if (LoadedScenes.FindAll<Camera>(includeInactive: true).Find(camera => camera.SceneObject.Tag == cameraTag) is { } found)
+            found.SceneObject.ActiveSelf = enable;
+        else
+            PallmereCoreLogger.Warning($"Failed to set camera with tag {cameraTag} to {(enable ? "enabled" : "disabled")}");
+    }
+
+    protected override void OnEnter()
+    {
+        SetCameraEnabled(Clip.CameraTag, Clip.Enable);
+        Timeline.AddCameraDeactivationBehaviour(this);
+    }
+}

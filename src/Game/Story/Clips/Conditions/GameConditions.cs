@@ -1,0 +1,86 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+public sealed class QuestCompleteCondition(EntityReference questId)
+    : StateCondition(game => game.Player.QuestsInfo.IsQuestCompleted(questId));
+
+public sealed class NoPendingLevelUpsCondition() : StateCondition(static game => !game.MainHudService.HasLevelUpQueued());
+
+public sealed class HarvestToolCondition(bool toolActive)
+    : StateCondition(game => game.CinematicCompanionService.GetHarvestToolIsActive() == toolActive);
+
+public sealed class SeedToolCondition(bool toolActive)
+    : StateCondition(game => game.CinematicCompanionService.GetSeedToolIsActive() == toolActive);
+
+/// <summary>No event of the kind runs: the chest event, the maze, the tiles or the golden pass.</summary>
+public sealed class EventNotActiveCondition(Func<IZonePlayerInfo, DateTime, bool> isRunning)
+    : StateCondition(game => !isRunning(game.Player, game.Now));
+
+public sealed class ItemsInStorageCondition(ItemsInStorageCondition.ItemsInStorageCheckType checkType, ZoneIntData item)
+    : BaseCompleteCondition
+{
+    public enum ItemsInStorageCheckType
+    {
+        OwnsMore = 0,
+        OwnsExactly = 1,
+        OwnsLess = 2,
+    }
+
+    public override bool IsCompleted() => Locator.Player.Items.GetAmount(item.ZoneType, Locator.Now).CompareTo(item.Value) switch
+    {
+        > 0 => checkType == ItemsInStorageCheckType.OwnsMore,
+        0 => checkType == ItemsInStorageCheckType.OwnsExactly,
+        < 0 => checkType == ItemsInStorageCheckType.OwnsLess,
+    };
+}
+
+/// <param name="item">Finished productions are counted, not their amounts.</param>
+public sealed class BuildingHasInStockCondition(EntityReference productionBuilding, ZoneIntData item, bool negateCondition = false)
+    : StateCondition(game => negateCondition != game.ZoneinfoService.Stage.ProductionBuilding.GetInfo(productionBuilding, game.Now)
+        .FinishedProductions.Count(production => production.Key == item.ZoneType) >= item.Value);
+
+public sealed class CameraMovementCompleteCondition(bool waitForMovement = true, bool waitForZoom = true) : StateCondition(game =>
+    !(waitForMovement && game.GameCamera.IsCurrentlyMovingToTarget()) && !(waitForZoom && game.GameCamera.IsZooming()));
+
+public sealed class EntitiesAvailableInGameWorld(params EntityReference[] objectsToBeReady) : BaseCompleteCondition
+{
+    public override bool IsCompleted()
+    {
+        foreach (var entity in objectsToBeReady)
+        {
+            if (!Locator.GameWorldReferenceService.TryGetWorldReference(entity, out _))
+                return false;
+        }
+
+        return true;
+    }
+}
+
+public sealed class DestinationReachedCondition(EntityId target, float radius = 2)
+    : StateCondition(game => game.DistanceFromPlayerTo(target) < radius);
+
+public sealed class ObjectInRangeCondition(Key objectType, float distance)
+    : StateCondition(game => game.EntitiesOf(objectType).Any(entity => game.DistanceFromPlayerTo(entity) <= distance));
+
+/// <summary>What the player is placing covers all cells from the one to the other.</summary>
+public sealed class GridCellsOccupiedCondition(EntityId gridId, Cell startingCell, Cell endingCell) : BaseCompleteCondition
+{
+    private GridData _grid = null!;
+
+    public override bool IsCompleted()
+    {
+        for (var x = startingCell.X; x <= endingCell.X; x++)
+        {
+            for (var y = startingCell.Y; y <= endingCell.Y; y++)
+            {
+                if ((_grid.Cells[x + y * _grid.CellCountX] & ZoneGridFlags.SelectedCell) == 0)
+                    return false;
+            }
+        }
+
+        return true;
+    }
+
+    protected override void InitCondition() => _grid = Locator.ZoneinfoService.Stage.Grid.GetGrid(gridId);
+}

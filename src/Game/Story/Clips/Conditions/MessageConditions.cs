@@ -1,0 +1,54 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+public class MessagePublishedCondition<T>(Func<T, TutorialServiceLocator, bool>? filter = null) : ListeningCondition where T : IMessage
+{
+    protected override void Listen() =>
+        Locator.MessageHub.Subscribe<T>(message => IsDone |= filter?.Invoke(message, Locator) ?? true, this);
+}
+
+/// <summary>A help dialog, a character's dialog or a speech bubble has closed.</summary>
+public sealed class DialogConfirmedCondition() : MessagePublishedCondition<DialogCompletedEvent>;
+
+/// <summary>The chat has closed.</summary>
+public sealed class QyvDialogConfirmedCondition() : MessagePublishedCondition<QyvDialogCompletedEvent>;
+
+/// <param name="actionOnObjectType">None for any. An action that names no entity passes.</param>
+public sealed class ActionOfTypePerformedCondition<T>(Key actionOnObjectType = Key.None) : MessagePublishedCondition<T>((action, game) =>
+    actionOnObjectType == Key.None || action is not IEntityReference subject
+    || game.ZoneinfoService.Stage.ZoneType.Get(subject.Id) == actionOnObjectType)
+    where T : ISinglePlayerAction;
+
+public sealed class ArrivedAtBuildingCondition(Key building) : MessagePublishedCondition<AiArrivedAtWorldObjectEvent>(
+    (arrival, game) => game.ZoneinfoService.Stage.ZoneType.Get(arrival.ReferenceId) == building);
+
+public sealed class WorldObjectByReferenceIdClickedCondition(EntityReference clickableObject)
+    : MessagePublishedCondition<ClickedOnWorldObjectEvent>((click, _) => click.ReferenceId == clickableObject);
+
+/// <summary>An object that was there when the checkpoint was reached. If there was none, one that has been built since.</summary>
+public sealed class WorldObjectByTypeClickedCondition(Key objectTypeToClick) : ListeningCondition
+{
+    protected override void Listen()
+    {
+        var objects = Locator.EntitiesOf(objectTypeToClick)
+            .Where(id => Locator.GameWorldReferenceService.TryGetWorldReference(id, out _))
+            .ToHashSet();
+        Locator.MessageHub.Subscribe<ClickedOnWorldObjectEvent>(click => IsDone |= objects.Contains(click.ReferenceId), this);
+        if (objects.Count == 0)
+            Locator.MessageHub.Subscribe<ZoneConstructionStartedEvent>(OnConstructionStarted, this);
+
+        void OnConstructionStarted(ZoneConstructionStartedEvent site)
+        {
+            if (site.BuildingName == objectTypeToClick)
+                objects.Add(site.ReferenceId);
+        }
+    }
+}
+
+/// <summary>Selecting another object takes it back.</summary>
+public sealed class WorldObjectSelectedCondition(EntityReference entity) : ListeningCondition
+{
+    protected override void Listen() =>
+        Locator.MessageHub.Subscribe<WorldObjectSelectedEvent>(selected => IsDone = selected.EntityId == entity, this);
+}

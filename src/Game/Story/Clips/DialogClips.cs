@@ -1,0 +1,62 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Gives all its dialog clips one screen.</summary>
+public sealed class TimelineDialogTrack : TutorialTrackAsset
+{
+    public required UiViewType DialogUiViewType { get; init; }
+
+    public override void InitClips(TutorialServiceLocator tutorialServiceLocator, TutorialTimeline timeline)
+    {
+        base.InitClips(tutorialServiceLocator, timeline);
+        foreach (var dialog in Clips.Select(static clip => clip.Asset).OfType<TimelineDialogAsset>())
+            dialog.DialogUiViewType = DialogUiViewType;
+    }
+}
+
+/// <summary>A character speaks. The dialog outlives the clip: a checkpoint waits for its end.</summary>
+public sealed class TimelineDialogAsset : TutorialPlayableAsset<TimelineDialogBehaviour>
+{
+    public UiViewType DialogUiViewType { get; set; } = null!;
+    public required NpcDialogViewData Data { get; init; }
+
+    /// <summary>The dialog stands beside this element, if it is there.</summary>
+    public UiReferenceKey DialogPositionReference { get; init; }
+}
+
+public sealed class TimelineDialogBehaviour : TutorialPlayableBehaviour<TimelineDialogAsset>
+{
+    protected override void OnEnter()
+    {
+        var anchor = Clip.DialogPositionReference.ZoneType == Key.None
+            ? null
+            : Locator.UiReferenceService.GetUiReference(Clip.DialogPositionReference);
+        Locator.UiServiceWrapper.OpenUi(Clip.DialogUiViewType, Clip.Data with { IntroductionDialog = false, Position = anchor?.Transform });
+    }
+}
+
+/// <summary>Opens the chat with a dialog of the design.</summary>
+public sealed class TimelineQyvDialogAsset : TutorialPlayableAsset<TimelineQyvDialogBehaviour>
+{
+    public required Key Dialog { get; init; }
+    public Key Topic { get; init; } = Key.Stages;
+
+    /// <summary>A landmark shows its level instead.</summary>
+    public string Description { get; init; } = "";
+    public EntityId EntityId { get; init; }
+}
+
+public sealed class TimelineQyvDialogBehaviour : TutorialPlayableBehaviour<TimelineQyvDialogAsset>
+{
+    protected override void OnEnter()
+    {
+        var landmarks = Locator.ZoneinfoService.Stage.VisualProgressionBuildingInfo;
+        var description = ZoneKeyLookUp.HasArchetypeType(Clip.Topic, ZoneArchetype.ProgressionBuilding)
+            ? Loca.GetPluralText(LocaKeys.levelProgress, 1, landmarks.GetLevel(Clip.Topic), landmarks.GetMaxLevel(Clip.Topic))
+            : Clip.Description;
+        var chapter = new ZoneDialogChapter { Messages = Locator.ZoneinfoService.GameDesign.DialogConfigs.Get(Clip.Dialog).Messages };
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(
+            Locator.QyvDialogViewType, new DialogScreenView.DialogUIData([chapter], Clip.Topic, Clip.EntityId, Description: description)));
+    }
+}

@@ -1,0 +1,89 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Hangs a marker over an object of the world for the clip's length. The object is chosen as the clip is entered.</summary>
+public abstract class GameworldMarkerAsset : TutorialPlayableAsset<GameworldHighlightBehaviour>
+{
+    public ZoneVector3 Offset { get; init; }
+
+    /// <summary>With it the camera goes to the object.</summary>
+    public TimelineCameraControlSetting? Camera { get; set; }
+
+    public override double NaturalDuration => DefaultDuration;
+
+    /// <summary>Invalid when there is none.</summary>
+    public abstract EntityId ChooseEntity();
+}
+
+public sealed class GameworldHighlightBehaviour : TutorialPlayableBehaviour<GameworldMarkerAsset>
+{
+    private EntityId _entityId;
+
+    public override void OnClipDestroyed()
+    {
+        if (IsEntered && Locator.UiHighlightService.IsActive)
+            OnExit();
+    }
+
+    protected override void OnEnter()
+    {
+        if (Clip is GameworldHighlightAsset)
+            Locator.DeeplinkingGuidanceService.FinishActiveGuidance();
+        _entityId = Clip.ChooseEntity();
+        if (_entityId.IsInvalid)
+            return;
+        Locator.UiHighlightService.ShowHighlightMarker(_entityId, true, false, false, Clip.Offset, default);
+        Clip.Camera?.Move(Locator.GameCamera, Locator.PositionOf(_entityId));
+    }
+
+    protected override void OnExit() => Locator.UiHighlightService.RemoveHighlightMarker(_entityId);
+}
+
+/// <summary>It ends the guidance that runs.</summary>
+public sealed class GameworldHighlightAsset : GameworldMarkerAsset, IPreloadEntities
+{
+    public required EntityReference EntityId { get; init; }
+
+    public override EntityId ChooseEntity() => EntityId;
+
+    public void GetEntitiesToPreload(HashSet<EntityId> entitiesToPreload) => entitiesToPreload.Add(EntityId);
+}
+
+public sealed class GameworldHighlightAnimalsFeedingSlotAsset : GameworldMarkerAsset
+{
+    public required Key Animal { get; init; }
+    public bool IsEmpty { get; init; }
+
+    public override EntityId ChooseEntity() => IsEmpty
+        ? Locator.ZoneinfoService.Stage.AnimalFeed.GetEmptyFeedingSlotsForAnimal(Animal, Locator.Now)
+        : Locator.ZoneinfoService.Stage.AnimalFeed.GetOccupiedFeedingSlotsForAnimal(Animal, Locator.Now);
+}
+
+public sealed class GameworldHighlightFarmPlotAsset : GameworldMarkerAsset
+{
+    public bool ReadyForConsumption { get; init; }
+
+    public override EntityId ChooseEntity() => Locator.FarmPlots(ReadyForConsumption).FirstOrDefault();
+}
+
+/// <summary>The one of its type that is nearest to the player's character.</summary>
+public sealed class GameworldHighlightWorldObjectAsset : GameworldMarkerAsset
+{
+    public required Key ZoneType { get; init; }
+
+    public override EntityId ChooseEntity()
+    {
+        var (player, location) =
+            (Locator.ObjectOf(EntityIdConstants.PlayerCharacter).Transform.Position, Locator.ZoneinfoService.Stage.Location);
+        return Locator.EntitiesOf(ZoneType)
+            .OrderBy(entity => Vector3.DistanceSquared(location.GetWorldPositionFromEntity(entity).ToVector3(), player)).FirstOrDefault();
+    }
+}
+
+public sealed class DeselectGameWorldObjectAsset : TutorialPlayableAsset<DeselectGameWorldObjectBehaviour>;
+
+public sealed class DeselectGameWorldObjectBehaviour : TutorialPlayableBehaviour
+{
+    protected override void OnEnter() => Locator.WorldObjectSelectionService.DeselectGameWorldObject();
+}

@@ -1,0 +1,37 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Story;
+
+/// <summary>Finds a cell of a merge board by what it holds. What is locked or covered can't be seen, and doesn't count.</summary>
+public sealed class MergeBoardUiReferenceQuery : UiReferenceQuery
+{
+    public required IInfoService InfoService { get; init; }
+    public required Key MergeBoard { get; init; }
+    public required Key Item { get; init; }
+
+    /// <summary>Which of the cells that match, in the board's order.</summary>
+    public int ItemIndex { get; init; }
+    public bool Hidden { get; init; }
+
+    public override UiReferenceKey FindReference()
+    {
+        var key = TryFindReference();
+        if (!key.IsValid)
+            PallmereCoreLogger.Warning($"Couldn't resolve a reference for UiReferenceQuery {Name}");
+        return key;
+    }
+
+    public UiReferenceKey TryFindReference()
+    {
+        var (boards, left) = (InfoService.Player.MergeTwoInfo, ItemIndex);
+        foreach (var cell in boards.GetBoard(MergeBoard).Cells)
+        {
+            if (cell.IsInvalid || InfoService.Stage.ZoneType.Get(cell) != Item || boards.IsCellHidden(MergeBoard, cell) != Hidden)
+                continue;
+            if (!boards.IsCellLocked(MergeBoard, cell, out _) && !boards.IsCellCovered(MergeBoard, cell) && left-- == 0)
+                return new UiReferenceKey(Key.UIMergeBoardItem, cell, Item);
+        }
+
+        return default;
+    }
+}

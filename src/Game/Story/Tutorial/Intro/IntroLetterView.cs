@@ -1,0 +1,48 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>The letter that hires the player. Its button comes when it has been read far enough.</summary>
+public sealed class IntroLetterView : GameUiView, ILateUpdate
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Button SkipButton = null!;
+    [UiRef] public Animator ButtonAnimator = null!;
+    [UiRef] public SceneObject ScrollHint = null!;
+    [UiRef] public ScrollView Scroll = null!;
+    [UiRef] public ScrollRectEventsPublisher ScrollRectEvents = null!;
+    [UiRef] public PlayerVisualizationView Photo = null!;
+    public float ScrollProgressBeforeSkipButtonDisplay = 0.8f;
+
+    private bool _isRead;
+    private bool _isWaiting;
+
+    public void LateUpdate()
+    {
+        if (!_isRead && IsOpen && (Scroll.Range.Y < 1 || Scroll.Offset.Y >= Scroll.Range.Y * ScrollProgressBeforeSkipButtonDisplay))
+            SetRead(true);
+        ScrollHint.ActiveSelf = _isWaiting && !_isRead;
+    }
+
+    protected override void OnLoaded()
+    {
+        SkipButton.Clicked.Add(CloseView);
+        ScrollRectEvents.OnDragEvent += OnScrollRectDragged;
+        ScrollRectEvents.OnWheelEvent += OnScrollRectDragged;
+    }
+
+    protected override void OnOpeningView()
+    {
+        _isWaiting = true;
+        SetRead(false);
+        Photo.OpenView(InfoService.Player.Customization.Customization);
+        Photo.Frame(0.9f, 2);
+    }
+
+    private void OnScrollRectDragged(PointerData pointer) => _isWaiting = false;
+
+    private void SetRead(bool isRead)
+    {
+        _isRead = SkipButton.Interactable = isRead;
+        ButtonAnimator.SetBool("ButtonIsVisible", isRead);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>The choice between the two avatars: the man on the left, the woman on the right.</summary>
+public sealed class TutorialGenderSelectionView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IUiReferenceService UiReferenceService = null!;
+
+    [UiRef] public Button LeftButton = null!;
+    [UiRef] public Button LeftCancel = null!;
+    [UiRef] public Button LeftConfirm = null!;
+    [UiRef] public Button RightButton = null!;
+    [UiRef] public Button RightCancel = null!;
+    [UiRef] public Button RightConfirm = null!;
+    [UiRef] public SceneObject LeftChoice = null!;
+    [UiRef] public SceneObject RightChoice = null!;
+    [UiRef] public PlayerVisualizationView LeftFigure = null!;
+    [UiRef] public PlayerVisualizationView RightFigure = null!;
+
+    // Anchors with a virtual camera, where the stage has them.
+    public ZoneTypeNames.Key DefaultCamera;
+    public ZoneTypeNames.Key LeftCamera;
+    public ZoneTypeNames.Key RightCamera;
+
+    /// <summary>What the chosen figure does.</summary>
+    public int ChosenActivity;
+
+    private bool _isFemale;
+
+    protected override void OnLoaded()
+    {
+        LeftButton.Clicked.Add(SelectLeft);
+        LeftCancel.Clicked.Add(SelectRight);
+        LeftConfirm.Clicked.Add(ConfirmSelection);
+        RightButton.Clicked.Add(SelectRight);
+        RightCancel.Clicked.Add(SelectLeft);
+        RightConfirm.Clicked.Add(ConfirmSelection);
+    }
+
+    protected override void OnOpeningView()
+    {
+        var look = InfoService.Player.Customization.Customization;
+        LeftFigure.OpenView(look with { IsFemale = false });
+        RightFigure.OpenView(look with { IsFemale = true });
+        LeftChoice.ActiveSelf = RightChoice.ActiveSelf = false;
+    }
+
+    protected override void OnOpenedView() => SwitchToCustomCamera(DefaultCamera);
+
+    private void SelectLeft() => Select(isFemale: false);
+
+    private void SelectRight() => Select(isFemale: true);
+
+    private void Select(bool isFemale)
+    {
+        (_isFemale, LeftChoice.ActiveSelf, RightChoice.ActiveSelf) = (isFemale, !isFemale, isFemale);
+        LeftFigure.TriggerActivity(isFemale ? 0 : ChosenActivity);
+        RightFigure.TriggerActivity(isFemale ? ChosenActivity : 0);
+        SwitchToCustomCamera(isFemale ? RightCamera : LeftCamera);
+    }
+
+    private void ConfirmSelection()
+    {
+        MessageHub.Publish(new ZoneCharacterChangedGenderAction { IsFemale = _isFemale });
+        Close();
+    }
+
+    private void SwitchToCustomCamera(ZoneTypeNames.Key anchor)
+    {
+        if (UiReferenceService.GetUiReference(new UiReferenceKey(anchor))?.Get<VirtualCamera>() is { } camera)
+            MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.CustomCamera, camera));
+    }
+}

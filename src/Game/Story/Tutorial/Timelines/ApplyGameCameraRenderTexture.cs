@@ -1,0 +1,22 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Lets a cinematic's own camera draw into the game camera's picture, at whatever size that has.</summary>
+public sealed class ApplyGameCameraRenderTexture : Component
+{
+    [Install] public IGameWorldReferenceService ReferenceService = null!;
+    [Install] public GameWorldRenderTextureService RenderTextureService = null!;
+
+    public required Camera Camera { get; init; }
+
+    protected override void OnStarted()
+    {
+        ReferenceService.AddCinematicCamera(Camera);
+        RenderTextureService.ReassignRenderTexturesToCamera(Camera);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceService.IsActive)
+            ReferenceService.RemoveCinematicCamera(Camera);
+    }
+}

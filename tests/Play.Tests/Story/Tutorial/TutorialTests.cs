@@ -1,0 +1,124 @@
+using Pallmere.Design;
+using Pallmere.Design.Tests;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class TutorialTests
+{
+    private const string LastQuest = "OpenWindmill";
+    private const int MostIdleTurns = 60;
+    private const int MostSeconds = 300;
+
+    private static readonly PlaySetup Newcomer = new() { PlaysTutorial = true };
+
+    [Fact]
+    public void A_newcomer_finishes_by_following_hand_marker_and_dialogs()
+    {
+        Player.Play(Script, Newcomer);
+
+        static IEnumerator Script(Player player)
+        {
+            var seen = new HashSet<string>();
+            yield return Follow(
+                player, () => Sight(player) != "" && seen.Add(Sight(player)) ? player.Picture($"tutorial-{seen.Count:00}") : null);
+            var look = player.Services.ZoneInfoService.Player.Customization;
+            Assert.Equal(("Marlowe", false), (look.CharacterName, look.IsFemale));
+        }
+    }
+
+    [Fact]
+    public void Closing_the_window_in_the_middle_of_each_lesson_loses_nothing()
+    {
+        Player.Play(Script, Newcomer);
+
+        static IEnumerator Script(Player player)
+        {
+            var sights = new Dictionary<ZoneTypeNames.Key, HashSet<string>>();
+            yield return Follow(player, () =>
+            {
+                var lesson = player.Services.CinematicService.ActiveCinematic;
+                sights.TryAdd(lesson, []);
+                return lesson != default && sights[lesson].Add(Sight(player)) && sights[lesson].Count == 2 ? player.Restart() : null;
+            });
+        }
+    }
+
+    [Fact]
+    public void Every_lesson_can_be_skipped_and_leaves_the_player_free_to_complete_its_quest()
+    {
+        Player.Play(Script, Newcomer);
+
+        static IEnumerator Script(Player player)
+        {
+            foreach (var quest in FirstChapter.Quests.TakeWhile(static quest => quest != "RepairSawmill"))
+            {
+                yield return SkipLesson(player);
+                yield return AssertIsFree(player);
+                if (quest == "Ledger")
+                {
+                    yield return player.ShowMe("Home/Ledger");
+                    yield return player.Sign("Marlowe");
+                    yield return SkipLesson(player);
+                }
+                else
+                {
+                    var rules = new FirstChapter(player.Zone, Time.UtcNow);
+                    rules.MeetGoals(quest);
+                    yield return player.Skip(rules.Now - Time.UtcNow);
+                    yield return ReadAll(player);
+                }
+
+                yield return player.CompleteQuest($"Home/{quest}");
+                yield return player.Wait(1);
+            }
+
+            Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of($"Home/{LastQuest}")));
+        }
+
+        static IEnumerator SkipLesson(Player player)
+        {
+            yield return ReadAll(player);
+            yield return player.Click<CinematicSkipButtonView>(nameof(CinematicSkipButtonView.Button));
+            yield return player.UntilMainHud();
+        }
+
+        static IEnumerator ReadAll(Player player)
+        {
+            yield return player.Wait(1);
+            while (player.AnswerScreen() is { } answer)
+            {
+                yield return answer;
+                yield return player.Wait(1);
+            }
+        }
+    }
+
+    private static string Sight(Player player) =>
+        player.Hint + player.OpenViews.FirstOrDefault(
+            static view => view.StartsWith("Intro") || view.EndsWith("SelectionView") || view == "CharacterNameView");
+
+    private static IEnumerator Follow(Player player, Func<IEnumerator?> beforeEachTurn)
+    {
+        var (last, turns) = ("", 0);
+        while (!player.Quests.IsQuestCompleted(DesignIds.Of($"Home/{LastQuest}")) || player.Services.CinematicService.HasPendingCinematic())
+        {
+            yield return player.Wait(0.4f);
+            yield return beforeEachTurn();
+            var now = $"{player.Services.CinematicService.ActiveCinematic}: \"{Sight(player)}\"";
+            (last, turns) = (now, now == last ? turns + 1 : 0);
+            Assert.True(turns < MostIdleTurns && Time.Now < MostSeconds, $"The newcomer is stuck in {now}, with {string.Join(", ", player.OpenViews)}.");
+            yield return player.FollowTutorial();
+        }
+
+        yield return AssertIsFree(player);
+    }
+
+    private static IEnumerator AssertIsFree(Player player)
+    {
+        yield return player.Wait(1);
+        Assert.False(player.Services.InputRestrictionService.HasActiveInputRestrictions());
+        Assert.DoesNotContain(
+            player.OpenViews, static view => view.Contains("Tutorial") || view.StartsWith("Intro") || view.Contains("Skip"));
+        Assert.False(player.Screen<CinematicMovieStripesView>().Animator.GetBool(Animator.HashOf("Visible")));
+    }
+}
