@@ -32,6 +32,16 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
             unless == null ? All() : Not(unless), () => Do(new TimelineShowUIAsset { UiViewType = view, UiData = data }).UntilClosed(view));
     }
 
+    /// <summary>Opens a screen again and again, until the player has done on it what it asks for.</summary>
+    public Screenplay InsistOn(string screen, BaseCompleteCondition result)
+    {
+        var start = NextStep;
+        return Wait(0).Show(screen, unless: result).Do(new TimelineCheckpointAsset
+        {
+            CompletionConditions = [OrOver(result)], RewindConditions = [Not(result)], RewindUnits = NextStep + 1 - start,
+        });
+    }
+
     /// <param name="lines">Keys of texts.</param>
     public Screenplay Say(ZoneTypeNames.Key speaker, params string[] lines)
     {

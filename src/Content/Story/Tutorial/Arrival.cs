@@ -26,7 +26,7 @@ internal static class Arrival
         .Wait(2.5f)
         .Show(nameof(IntroLetterView), unless: HasSigned)
         .Show(nameof(TutorialGenderSelectionView), unless: HasSigned)
-        .Show(nameof(CharacterNameView), unless: HasSigned)
+        .InsistOn(nameof(CharacterNameView), HasSigned)
         .Do(new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = DesignIds.Of("Home/Welcome"),
             FacePlayerAfterReachedPosition = true })
         .Do(new TimelineAiFacesTargetAsset { NPCReference = Clerk, TargetReference = Wilma, KeepFacingTarget = false, RotationSpeed = 240 })

@@ -2,6 +2,7 @@ using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Pallmere.Content.Story.Cue;
 using static Pallmere.Game.Story.CombinedCondition;
+using static Pallmere.Game.Story.ItemsInStorageCondition.ItemsInStorageCheckType;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Story;
@@ -57,7 +58,7 @@ internal sealed class Lessons(MainInstaller services)
 
     public static Screenplay Hens() => Lesson("Hens", static lesson => lesson
         .Lead("grind", GoalMet("Hens", 1),
-            Mark(FeedMill, "Lessons.hens.mill").When(MillIsIdle),
+            Mark(FeedMill, "Lessons.hens.mill").When(MillIsIdle).When(new ItemsInStorageCondition(OwnsMore, new ZoneIntData(Wheat, 1))),
             Drag(static () => new(UIProductionRecipe, TypeFilter: ChickenFeed), static () => new(UIProductionSlot), "Lessons.hens.recipe")
                 .When(MillIsIdle),
             Tap(UISpeedUpButton, "Lessons.hens.skip").Unless(MillIsIdle).Optional(),
@@ -73,7 +74,7 @@ internal sealed class Lessons(MainInstaller services)
 
     public static Screenplay Order() => Lesson("Order", static lesson => lesson
         .Lead("order", GoalsMet("Order"),
-            Mark(Orderboard, "Lessons.order.board"),
+            Mark(Orderboard, "Lessons.order.board").Optional(),
             Tap(UIOrderDeliverButton, "Lessons.order.deliver").Optional()));
 
     public Screenplay Workbench() => Lesson("Workbench", lesson => lesson

@@ -93,6 +93,23 @@ public sealed class TutorialTests
         }
     }
 
+    [Fact]
+    public void The_name_is_asked_for_again_when_its_screen_is_closed()
+    {
+        Player.Play(Script, Newcomer);
+
+        static IEnumerator Script(Player player)
+        {
+            for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<CharacterNameView>(); turn++)
+                yield return player.FollowTutorial();
+            yield return player.Wait(0.5f);
+            yield return player.Click(player.Screen<CharacterNameView>().SceneObject.GetInChildren<CloseViewButton>()!.Get<Button>()!);
+            yield return player.Wait(4);
+            yield return player.Sign("Marlowe");
+            yield return player.UntilOpen<IntroDialogView>();
+        }
+    }
+
     private static string Sight(Player player) =>
         player.Hint + player.OpenViews.FirstOrDefault(
             static view => view.StartsWith("Intro") || view.EndsWith("SelectionView") || view == "CharacterNameView");
