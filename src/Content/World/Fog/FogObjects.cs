@@ -4,7 +4,7 @@ namespace Pallmere.Content.World;
 internal static class FogObjects
 {
     // Puffs reach over their squares, so that they close up.
-    private const float Radius = 0.98f / BaseFogView.SingleCellParticleSize;
+    private const float Radius = 0.9f / BaseFogView.SingleCellParticleSize;
     private const int Corners = 8;
 
     private static readonly Mesh Puff = NewPuff();
