@@ -12,5 +12,6 @@ internal static class WorldContent
         PicturesContent.AddTo(content);
         ObjectsContent.AddTo(content);
         CollectingContent.AddTo(content);
+        MapContent.AddTo(content);
     }
 }

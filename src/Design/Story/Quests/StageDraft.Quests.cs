@@ -13,8 +13,8 @@ public sealed partial class StageDraft
         new(Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals), $"{name}/{quest}");
 
     /// <summary>A goal of the stage, worth points towards its stars.</summary>
-    public QuestDraft<StageMilestoneData> Milestone(string milestone, int points, Goal goal) =>
-        new(Create(new StageMilestoneData { Points = points }, milestone, default, [goal]));
+    public QuestDraft<StageMilestoneData> Milestone(string milestone, int points, Goal goal, EntityId id = default) =>
+        new(Create(new StageMilestoneData { Points = points }, milestone, id, [goal]));
 
     public QuestDraft<EventMilestoneData> EventMilestone(string milestone, ZoneIntData reward, Goal goal) =>
         new QuestDraft<EventMilestoneData>(Create(new EventMilestoneData(), milestone, default, [goal]))

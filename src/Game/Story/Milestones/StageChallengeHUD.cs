@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Story;
+
+public sealed class StageChallengeHUD : StageProgressHud
+{
+    private IZoneStageChallengeInfo Challenges => InfoService.Stage.StageChallenge;
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<WorldObjectRemovedEvent>(OnRemoved, this);
+
+    protected override void UpdateProgress()
+    {
+        var (all, isFinalClaimed) = (Challenges.GetChallengesInfo(), Challenges.IsFinalRewardClaimed());
+        var notifies = !isFinalClaimed && all.Exists(static challenge => challenge is { IsClaimed: false, IsClaimable: true });
+        Widget.ShowCount(Challenges.GetClaimableChallengeCount(all), all.Count, isFinalClaimed, notifies);
+    }
+
+    private void OnRemoved(WorldObjectRemovedEvent removed)
+    {
+        UpdateProgress();
+        var key = Challenges.GetChallengeFromRemovedWorldObject(removed.ZoneType);
+        if (key != ZoneTypeNames.Key.None && !Challenges.IsChallengeClaimed(key))
+            Widget.ShowAdvance(key, Challenges.GetCollectedItemCount(key), Challenges.GetTotalItemCount(key));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>A button that counts what is done on the stage, and shows for a moment what has just advanced.</summary>
+public sealed class StageProgressButton : Component
+{
+    [UiRef] public SceneObject RewardNotification = null!;
+    [UiRef] public SceneObject ClaimedCheckmark = null!;
+    [UiRef] public Label Progress = null!;
+    [UiRef] public Animator NotificationAnimation = null!;
+    [UiRef] public ProgressBarSizeDeltaView NotificationProgress = null!;
+
+    public void ShowCount(int done, int total, bool isFinalClaimed, bool notifies)
+    {
+        ClaimedCheckmark.ActiveSelf = isFinalClaimed;
+        Progress.SceneObject.ActiveSelf = !isFinalClaimed;
+        Progress.Text = $"{done}/{total}";
+        RewardNotification.ActiveSelf = notifies;
+    }
+
+    public void ShowAdvance(ZoneTypeNames.Key icon, int current, int total)
+    {
+        NotificationProgress.SetItemType(icon);
+        NotificationProgress.Show(current, total);
+        NotificationAnimation.SetTrigger("Show");
+    }
+}

@@ -1,0 +1,70 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>The milestones of the stage and its stars. Opening it claims what is finished.</summary>
+public sealed class StageStarRatingMainScreen : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public StageMilestoneRewardView[] MilestoneRewardViews = [];
+    [UiRef] public UiPooledItemsHandler StageMilestoneQuests = null!;
+    [UiRef] public ProgressBarSizeDeltaView OverallMilestoneProgress = null!;
+    [UiRef] public SceneObject[] StarFills = [];
+    [UiRef] public ZoneTypeImage CharacterPortrait = null!;
+
+    private IZoneStageMilestonesInfo Milestones => InfoService.Stage.StageMilestones;
+
+    private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    private EntityId Stage => InfoService.Player.Stage.CurrentStage;
+
+    private StageMilestonePointRewardsConfig[] Thresholds =>
+        Milestones.HasRewardConfig(Stage) ? Milestones.GetRewardConfig(Stage).PointRewards ?? [] : [];
+
+    public override void SetInitialData(IUiData? data)
+    {
+        AutoClaimQuests();
+        UpdateProgress();
+        CharacterPortrait.ZoneType = Buildings.GetProgressionBuildingCharacter(Stage);
+    }
+
+    protected override void OnOpenedView()
+    {
+        MessageHub.Subscribe<ZoneStageMilestoneQuestClaimedEvent>(_ => UpdateProgress(), this);
+        MessageHub.Subscribe<ZoneStageMilestoneRewardClaimedEvent>(_ => UpdateProgress(), this);
+        MessageHub.Subscribe<ZoneQuestCompletedEvent>(_ => UpdateProgress(), this);
+    }
+
+    private void UpdateProgress()
+    {
+        var (thresholds, total) = (Thresholds, (float)Math.Max(1, Milestones.GetTotalPoints(Stage)));
+        OverallMilestoneProgress.SetPercentageInstantly(Milestones.GetCurrentPoints(Stage) / total);
+        foreach (var (i, marker) in MilestoneRewardViews.Index())
+        {
+            marker.SceneObject.ActiveSelf = i < thresholds.Length;
+            if (i < thresholds.Length)
+                marker.Show(thresholds[i], Milestones.IsMilestoneClaimed(Stage, i), thresholds[i].Points / total);
+        }
+
+        foreach (var (i, star) in StarFills.Index())
+            star.ActiveSelf = i < Milestones.GetStarProgress(Stage);
+    }
+
+    private void AutoClaimQuests()
+    {
+        // The reward screen claims this one, and only comes while it is unclaimed.
+        var required = Buildings.GetExplorationQuestRequirement(Buildings.GetProgressionBuilding(Stage));
+        StageMilestoneQuests.DespawnAll();
+        foreach (var quest in Milestones.GetAllQuests(Stage))
+        {
+            StageMilestoneQuests.Spawn<StageMilestoneItem>().SetInitialData(quest, (UiViewType)UiDefinition);
+            if (quest.QuestId != required && Milestones.IsQuestClaimable(quest.QuestId))
+                MessageHub.Publish(new ZoneStageMilestoneClaimPointAction { QuestId = quest.QuestId });
+        }
+
+        for (var i = 0; i < Thresholds.Length; i++)
+        {
+            if (Milestones.IsMilestoneClaimable(Stage, i))
+                MessageHub.Publish(new ZoneStageMilestoneClaimMilestoneAction { Index = i, StageId = Stage });
+        }
+    }
+}

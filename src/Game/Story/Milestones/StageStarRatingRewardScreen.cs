@@ -1,0 +1,39 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Comes when a landmark's missing piece is found: schedules its last step, and offers the way home.</summary>
+public sealed class StageStarRatingRewardScreen : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Label CharacterName = null!;
+    [UiRef] public Label BuildingHint = null!;
+    [UiRef] public ZoneTypeImage NpcPortrait = null!;
+    [UiRef] public Button GoHomeButton = null!;
+    [UiRef] public Button StayButton = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var (buildings, stage) = (InfoService.Stage.VisualProgressionBuildingInfo, InfoService.Player.Stage.CurrentStage);
+        var (building, character) = (buildings.GetProgressionBuilding(stage), buildings.GetProgressionBuildingCharacter(stage));
+        BuildingHint.Text = Translate("ui.stars.done.building", UiLoca.NameOf(building));
+        CharacterName.Text = Translate("ui.stars.done.character", UiLoca.NameOf(character));
+        NpcPortrait.ZoneType = character;
+        if (!buildings.HasPendingUpgradeStep(building))
+            MessageHub.PublishDeferred(new ZoneScheduleVisualProgressionBuildingStepAction { Id = building });
+        var quest = buildings.GetExplorationQuestRequirement(building);
+        if (InfoService.Stage.StageMilestones.IsQuestClaimable(quest))
+            MessageHub.PublishDeferred(new ZoneStageMilestoneClaimPointAction { QuestId = quest });
+    }
+
+    protected override void OnLoaded()
+    {
+        GoHomeButton.Clicked.Add(GoHome);
+        StayButton.Clicked.Add(CloseView);
+    }
+
+    private void GoHome()
+    {
+        MessageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+        CloseView();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The stages in chapters, a page for each. A click on one travels there.</summary>
+public sealed class WorldMapScreenView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
+
+    [UiRef] public ScrollRectSnap ChapterScrollRect = null!;
+    public UiViewType CompleteStagePopup = null!;
+
+    private List<WorldMapLocationView> _cachedLocationViews = [];
+
+    public IReadOnlyList<WorldMapLocationView> Locations => _cachedLocationViews;
+
+    private IZoneStageInfo Stages => InfoService.Player.Stage;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var guided = GetDeepLinkGuidanceStages();
+        _cachedLocationViews = [.. SceneObject.GetAllInChildren<WorldMapLocationView>()];
+        foreach (var location in _cachedLocationViews)
+        {
+            location.GuidanceIndicator.ActiveSelf = guided.Contains(location.StageId);
+            location.Button.Clicked.Clear();
+            location.Button.Clicked.Add(() => OnLocationClicked(location.StageId));
+        }
+
+        var chapter = ChapterOf(guided.Contains) ?? ChapterOf(stage => stage == Stages.CurrentStage)
+            ?? ChapterOf(stage => stage == Stages.MaxProgressionStage);
+        if (chapter >= 1)
+            ChapterScrollRect.Scroll(false, chapter.Value);
+        ChapterScrollRect.FinishScrollAnimation();
+        UpdateDynamicContent();
+    }
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<StageCompleteTimerExpiredEvent>(_ => UpdateDynamicContent(), this);
+
+    private int? ChapterOf(Func<EntityId, bool> isWanted) => _cachedLocationViews
+        .FindLast(location => location is { ShownInAllChapters: false, StageId.IsValid: true } && isWanted(location.StageId))
+        ?.SceneObject.Parent!.SiblingIndex;
+
+    private HashSet<EntityId> GetDeepLinkGuidanceStages() => GuidanceService.CurrentGuidance switch
+    {
+        {
+            Response: GuidanceResponse.FoundOutsideStage or GuidanceResponse.FoundOutsideStageHidden or GuidanceResponse.FoundInWorldMap,
+            TargetLocations: { } targets,
+        } => [.. targets.Select(static target => target.StageId)],
+        { Response: GuidanceResponse.FoundInBuildMenu } => [EntityIdConstants.HomeStage],
+        _ => [],
+    };
+
+    private void UpdateDynamicContent() => _cachedLocationViews.ForEach(static location => location.UpdateView());
+
+    private void OnLocationClicked(EntityId stage)
+    {
+        if (!stage.IsValid)
+            return;
+        if (stage == Stages.CurrentStage)
+            MessageHub.Publish(new UiHudStateEvents.CloseUiCommand((UiViewType)UiDefinition));
+        else if (!Stages.IsStageUnlocked(stage))
+            Refuse("ChapterMaps.Locked");
+        else if (Stages.IsStageClosed(stage, TimeService.GetDateTimeNow()))
+            Refuse("ChapterMaps.Completed");
+        else
+            TravelTo(stage);
+    }
+
+    private void Refuse(string reason) =>
+        MessageHub.Publish(new ShowNotificationTextEvent(Translate(reason), SpawnPositions.Center, FloatingTime: 1));
+
+    private void TravelTo(EntityId stage)
+    {
+        InteractionQueueService.CancelCurrentActionAndClearInteractionQueue();
+        if (Stages.IsNew(stage) && Stages.CanPreviousStageBeLocked(stage))
+        {
+            var question = new CompleteStagePopupData(stage, Stages.GetPreviousStageId(stage));
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(CompleteStagePopup, question));
+            return;
+        }
+
+        MessageHub.Publish(new ZoneState.RequestStageSwitchAction(stage));
+        CloseView();
+    }
+}

@@ -1,0 +1,80 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class TravelTests
+{
+    [Fact]
+    public void The_map_leads_to_Hazel_Gap_where_the_last_star_finishes_the_windmill() =>
+        Player.Play(Journey, new PlaySetup { AfterQuest = "MendWindmill" });
+
+    private static IEnumerator Journey(Player player)
+    {
+        yield return player.ClickHud("HudMapButton");
+        yield return player.UntilOpen<WorldMapScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("travel-map");
+        var places = player.Screen<WorldMapScreenView>().Locations;
+        Assert.True(places[0].HomeIndicator.ActiveSelf);
+        Assert.True(places[^1].LockedIcon.ActiveSelf);
+        yield return player.Click(places[1].Button);
+        yield return player.Until(() => player.CurrentStage == StageC1S1 && player.IsOpen<DialogScreenView>());
+        yield return Settle(player);
+
+        yield return ClearAll(player, LongGrass);
+        yield return player.Picture("travel-hud");
+        var coins = player.AmountOf(SoftCurrency);
+        yield return player.ClickHud("HudStarRatingButton");
+        yield return player.UntilOpen<StageStarRatingMainScreen>();
+        yield return player.Wait(2);
+        yield return player.Picture("travel-stars");
+        Assert.Equal([true, false, false], player.Screen<StageStarRatingMainScreen>().StarFills.Select(star => star.ActiveSelf));
+        yield return player.Escape();
+        yield return Settle(player);
+
+        yield return player.ClickHud("StageChallengeHUD");
+        yield return player.UntilOpen<StageChallengeMainScreen>();
+        yield return player.Wait(1);
+        yield return player.Picture("travel-challenges");
+        var challenges = player.Screen<StageChallengeMainScreen>();
+        Assert.False(challenges.RewardClaimButton.Interactable);
+        yield return player.Click(((StageChallengeItem)challenges.Rows.SpawnedItems[0]).RewardClaimButton);
+        Assert.Equal(coins + 30, player.AmountOf(SoftCurrency));
+        yield return player.Escape();
+        yield return Settle(player);
+
+        yield return ClearAll(player, AshTreeSmall);
+        yield return player.UntilOpen<StageStarRatingRewardScreen>();
+        yield return player.Wait(2);
+        yield return player.Picture("travel-found");
+        yield return player.Click<StageStarRatingRewardScreen>("GoHomeButton");
+        var landmarks = player.Services.ZoneInfoService.Stage.VisualProgressionBuildingInfo;
+        yield return player.Until(() => player.CurrentStage == HomeStage && !landmarks.IsUnderConstruction(PGB_Feedmill));
+    }
+
+    private static IEnumerator ClearAll(Player player, ZoneTypeNames.Key obstacle)
+    {
+        var named = DesignIds.Of("HazelGap/FirstObstacle");
+        for (var i = 0; i < 3; i++)
+        {
+            yield return player.Clear(i == 0 && obstacle == LongGrass ? named : player.EntitiesOf(obstacle).First());
+            yield return Settle(player);
+        }
+    }
+
+    private static IEnumerator Settle(Player player)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            yield return player.Wait(2);
+            if (player.IsOpen<DialogScreenView>())
+                yield return player.ReadDialog();
+            if (player.IsOpen<RewardScreenView>())
+                yield return player.ClaimRewards();
+            if (player.IsOpen<LevelUpScreenView>())
+                yield return player.Click<LevelUpScreenView>("OkButton");
+        }
+    }
+}
