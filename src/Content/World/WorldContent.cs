@@ -13,5 +13,6 @@ internal static class WorldContent
         ObjectsContent.AddTo(content);
         CollectingContent.AddTo(content);
         MapContent.AddTo(content);
+        TreasuresContent.AddTo(content);
     }
 }
