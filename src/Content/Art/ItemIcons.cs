@@ -28,6 +28,7 @@ internal static class ItemIcons
         (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
         (Beam, "beam"), (DryIce, "dry-ice"), (Glue, "glue"), (Mortar, "mortar"), (Tiles, "tiles"), (Truffles, "truffles"),
         (IT_RiftKey, "rift-key"), (MergeTwoEnergy, "merge-energy"), (RiftEnergy, "rift-energy"), (Whistle, "whistle"),
+            (ChestKey, "chest-key"),
         (Bread, "bread"), (Broth, "broth"), (Cake, "cake"), (NewKeys.Canvas, "canvas"), (Lantern, "lantern"), (Mash, "mash"), (Pie, "pie"),
         (TreeLantern, "lantern"),
         (Plums, "plum"), (LP_PlumTree_Fragments, "fragment"), (Roots, "roots"), (Yarn, "yarn"),

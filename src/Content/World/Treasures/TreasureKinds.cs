@@ -14,4 +14,12 @@ public static partial class ObjectKinds
         {
             SuccessState = InTurn(new ClearedFeedbackStateChart(), Sound(sounds.ChestOpens)), FailedState = Sound(sounds.Refuse),
         })));
+
+    /// <summary>Takes its keys on a screen, and then stands open.</summary>
+    public static ObjectKind LockedTreasure(SoundEffects sounds) => _ => Standing(new LockableTreasureStatesChoice
+    {
+        IsLockedStateChart = Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get("LockableTreasureScreenView") }),
+        IsOpeningStateChart = InTurn(Effect(VisualEffects.Sparkle, 0.6f), Sound(sounds.ChestOpens), new BlockClickStateChart()),
+        IsUnlockedStateChart = InTurn(new OpenLidStateChart { Degrees = TreasureModels.OpenAngle }, new BlockClickStateChart()),
+    });
 }

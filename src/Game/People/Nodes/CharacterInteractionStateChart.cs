@@ -112,7 +112,9 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
 
     private void StartInteraction()
     {
-        EnergyViewService.ForeshadowEnergyConsumptionFor(EntityId);
+        // A chest opens for free, and its loot has no price in energy.
+        if (ZoneKeyLookUp.GetArchetype(WorldObject.ZoneType) != ZoneArchetype.TreasureChest)
+            EnergyViewService.ForeshadowEnergyConsumptionFor(EntityId);
         Agent.InteractWithObject(InteractionConfig!.InteractionType, InteractionConfig.Tool, WorldObject, null);
     }
 

@@ -1,0 +1,109 @@
+namespace Pallmere.Game.World;
+
+public sealed record LockableTreasureOpenRequestedEvent(EntityId WorldObjectId) : IMessage;
+
+/// <summary>The keys were not taken, and the treasure can be tried again.</summary>
+public sealed record LockableTreasureOpenFailedEvent(EntityId WorldObjectId) : IMessage;
+
+/// <summary>What a locked treasure may hold, and the keys that it takes.</summary>
+public sealed class LockableTreasureScreenView : GameUiView
+{
+    public Color MissingTextColor;
+    public Color NeededTextColor;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+    [Install] public IPallmereTooltipService PallmereTooltipService = null!;
+
+    [UiRef] public LocalizedMeshText TreasureName = null!;
+    [UiRef] public ZoneTypeImage TreasurePicture = null!;
+    [UiRef] public Button OpenButton = null!;
+    [UiRef] public UiPooledItemsHandler RequiredKeyViews = null!;
+    [UiRef] public Label FixedRewardHeading = null!;
+    [UiRef] public Label RandomRewardHeading = null!;
+    [UiRef] public UiPooledItemsHandler FixedRewardsContainer = null!;
+    [UiRef] public UiPooledItemsHandler RandomRewardsContainer = null!;
+
+    private EntityId _treasure;
+
+    private List<ZoneIntData> Keys => InfoService.Stage.LockableTreasure.GetRequiredKeys(_treasure);
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _treasure = ((EntityViewData)data!).EntityId;
+        var type = InfoService.Stage.ZoneType.Get(_treasure);
+        (TreasureName.Key, TreasurePicture.ZoneType) = (UiLoca.LocaName(type), type);
+        SetRewards(type);
+        SetRequiredKeys();
+        UpdateOpenButton();
+    }
+
+    protected override void OnLoaded() => OpenButton.Clicked.Add(OpenTreasure);
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => UpdateOpenButton(), this);
+
+    private static void Fill(UiPooledItemsHandler container, Label heading, Dictionary<ZoneTypeNames.Key, LootRange> loot)
+    {
+        heading.SceneObject.ActiveSelf = container.SceneObject.ActiveSelf = loot.Count > 0;
+        container.DespawnAll();
+        foreach (var (type, range) in loot)
+        {
+            var icon = container.Spawn<RewardImageWithTooltip>();
+            icon.SetZoneType(type);
+            icon.SetCustomText(TextUtils.GetLootText(range));
+        }
+    }
+
+    private void SetRewards(ZoneTypeNames.Key type)
+    {
+        var loot = InfoService.Stage.RandomLoot;
+        var random = loot.GetRandomLootPreview(type);
+        Fill(FixedRewardsContainer, FixedRewardHeading, loot.GetFixedLootPreview(type));
+        Fill(RandomRewardsContainer, RandomRewardHeading, random);
+        if (random.Count > 0)
+        {
+            RandomRewardHeading.Text =
+                Loca.GetText("ui.lockableTreasure.randomHeading", TextUtils.GetLootText(loot.GetMaxPossibleRandomDropAmount(type)));
+        }
+    }
+
+    private void SetRequiredKeys()
+    {
+        RequiredKeyViews.DespawnAll();
+        foreach (var key in Keys)
+        {
+            var owned = InfoService.Player.Items.GetAmount(key.ZoneType, TimeService.GetDateTimeNow());
+            var line = RequiredKeyViews.Spawn<TooltipGoodView>();
+            line.Init(key, (int)owned, owned >= key.Value ? NeededTextColor : MissingTextColor);
+            line.GuidanceIcon.ActiveSelf = !ZoneKeyLookUp.IsInGroup(key.ZoneType, ZoneTypeNames.Group.NoGuidance);
+            PallmereTooltipService.SetupTooltipGuidance(key.ZoneType, line.TooltipSource);
+        }
+    }
+
+    private void UpdateOpenButton() => OpenButton.Interactable =
+        InfoService.Stage.LockableTreasure.IsUnlockable(_treasure) || ItemDeductionService.IsPayButtonInteractable(Keys);
+
+    private void OpenTreasure() => ItemDeductionService.Deduct(new()
+    {
+        Costs = Keys,
+        OnPlayerExecuteDeductionAction = CompleteOpenTreasureCallback,
+        SkipDeductionFeedback = true,
+        OnPlayerMissingBuildingAction = CloseView,
+    });
+
+    private void CompleteOpenTreasureCallback(bool forHardCurrency)
+    {
+        var treasure = _treasure;
+        MessageHub.Publish(new LockableTreasureOpenRequestedEvent(treasure));
+        InfoService.Server.RandomTreasureModel.RequestOpenTreasure(treasure, forHardCurrency, null, _ => OnFail(treasure));
+        CloseView();
+    }
+
+    private void OnFail(EntityId treasure)
+    {
+        MessageHub.Publish(new LockableTreasureOpenFailedEvent(treasure));
+        MessageHub.Publish(
+            new ShowNotificationTextEvent(Loca.GetText("ui.GenericNotifications.tryAgainLater"), SpawnPositions.Center, FloatingTime: 2));
+    }
+}
