@@ -10,6 +10,31 @@ public sealed class TravelTests
     public void The_map_leads_to_Hazel_Gap_where_the_last_star_finishes_the_windmill() =>
         Player.Play(Journey, new PlaySetup { AfterQuest = "MendWindmill" });
 
+    [Fact]
+    public void The_question_before_a_journey_leads_back_to_the_map_or_onwards() =>
+        Player.Play(Hesitate, new PlaySetup { AfterQuest = "MendWindmill" });
+
+    private static IEnumerator Hesitate(Player player)
+    {
+        var question = new UiHudStateEvents.OpenUiCommand(
+            UiViewTypes.Get("CompleteStagePopupView"), new CompleteStagePopupData(StageC1S1, HomeStage));
+        yield return player.UntilMainHud();
+        player.Publish(question);
+        yield return player.Wait(1);
+        yield return player.Picture("travel-question");
+        yield return player.Click<CompleteStagePopupView>("NoButton");
+        yield return player.UntilOpen<WorldMapScreenView>();
+        Assert.Equal(HomeStage, player.CurrentStage);
+        player.Screen<WorldMapScreenView>().ChapterScrollRect.Scroll(false, 1);
+        yield return player.Wait(2);
+        yield return player.Picture("travel-far-shore");
+        Assert.Contains("The far shore", Player.TextsOf(player.Screen<WorldMapScreenView>()));
+
+        player.Publish(question);
+        yield return player.Click<CompleteStagePopupView>("OkButton");
+        yield return player.Until(() => player.CurrentStage == StageC1S1);
+    }
+
     private static IEnumerator Journey(Player player)
     {
         yield return player.ClickHud("HudMapButton");
