@@ -4,4 +4,8 @@ namespace Pallmere.Game.Diagnostics;
 public interface IClientTrackingService : IBaseService
 {
     void SendLowEnergyOfferPopupOpenedTracking();
+
+    void SendOfferPopupOpenedAfterHomeStageTracking();
+
+    void SendOfferPopupOpenedAfterLoginTracking();
 }

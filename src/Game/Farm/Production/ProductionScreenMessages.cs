@@ -6,3 +6,6 @@ public readonly record struct CloseProductionBuildingScreenEvent(EntityId Buildi
 
 public readonly record struct ProductionAttemptWithMissingResourcesEvent(
     ZoneTypeNames.Key Product, ZoneTypeNames.Key Building, List<ZoneIntData> MissingResources) : IMessage;
+
+public readonly record struct ProductionAttemptWithMissingWorkersEvent(ZoneTypeNames.Key Product, ZoneTypeNames.Key Building, int MissingWorkers)
+    : IMessage;

@@ -8,4 +8,9 @@ public interface IDeviceNotificationService : IBaseService
     void SetNotificationEnabled();
 
     void ClearReceivedNotifications();
+
+    /// <summary>None or empty unless a notification has started the game.</summary>
+    string? GetOpenedFromNotificationId();
 }
+
+public readonly record struct OpenedByDeviceNotificationEvent(string NotificationId, string UserData) : IMessage;

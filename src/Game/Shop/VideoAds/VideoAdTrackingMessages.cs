@@ -1,0 +1,18 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>What the mediation tells about an advertisement that it has shown.</summary>
+public sealed record MediationImpressionData(
+    string? AdNetwork = null,
+    string? InstanceName = null,
+    string? InstanceId = null,
+    string? AdUnit = null,
+    string? AuctionId = null,
+    string? Placement = null,
+    double? Revenue = null);
+
+public readonly record struct VideoAdImpressionSuccessEvent(MediationImpressionData ImpressionData) : IMessage;
+
+public readonly record struct TrackingVideoAdNotAvailableEvent(EntityId EntityId, string AdType, int VideoAdId, string Reason) : IMessage;
+
+public readonly record struct TrackingVideoAdSeeEvent(
+    EntityId EntityId, string AdType, int VideoAdId, string? Provider, DateTime LastAdWatchedTime) : IMessage;
