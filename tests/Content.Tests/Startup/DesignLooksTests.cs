@@ -10,7 +10,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Content.Tests;
 
 /// <summary>Whatever the design declares and a player can meet has what it needs to be shown.</summary>
-public sealed class DesignLooksTests
+public sealed class DesignLooksTests : IDisposable
 {
     private const int LongestLine = 90;
 
@@ -22,6 +22,8 @@ public sealed class DesignLooksTests
     private static IEnumerable<Key> Objects => DesignDocuments.KeyMapping.GroupEntries
         .Single(entry => entry.ZoneType == ZoneTypeNames.Group.WorldObject).Keys
         .Except(KeysOf(Blocker, SpawnPoint)).Except([Key.PlayerCharacter]);
+
+    public void Dispose() => GameHost.Clear();
 
     [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
     public void Goods_and_objects_have_names_and_dialogs_have_short_lines(Locale language)

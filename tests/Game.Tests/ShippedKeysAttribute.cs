@@ -1,0 +1,24 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Pallmere.Content.Startup;
+using Pallmere.Game.Tests;
+using Xunit.v3;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+[assembly: ShippedKeys]
+
+namespace Pallmere.Game.Tests;
+
+/// <summary>The names and kinds of keys belong to the whole process. Each test finds the game's own, whatever the last one set.</summary>
+[AttributeUsage(AttributeTargets.Assembly)]
+internal sealed class ShippedKeysAttribute : BeforeAfterTestAttribute
+{
+    public override void After(MethodInfo methodUnderTest, IXunitTest test) => Load();
+
+    [ModuleInitializer]
+    internal static void Load()
+    {
+        GameEnum<Key>.Initialize(DesignDocuments.KeyNames);
+        DesignDocuments.KeyMapping.Initialize();
+    }
+}
