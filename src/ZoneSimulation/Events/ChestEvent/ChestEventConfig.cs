@@ -8,14 +8,14 @@ public struct ZoneChestEventConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
-    public EntityId ContainerId;
-    public EntityId EndlessQuestContainerId;
-    public EntityId PassEventId;
-    public ZoneTypeNames.Key EventCurrency;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId ContainerId;
+    [ForeignKey(Context = IdContext.Stage)] public EntityId EndlessQuestContainerId;
+    [ForeignKey(Context = IdContext.EventPassEvent)] public EntityId PassEventId;
+    [FilterByArcheType(ZoneArchetype.CurrencyType)] public ZoneTypeNames.Key EventCurrency;
     public int InitialEventCurrency;
     public ZoneTypeNames.Key UpgradableEventBuilding;
     public ZoneLocationState UpgradableEventBuildingLocation;
-    public ZoneTypeNames.Key EventProgressCurrency;
+    [FilterByArcheType(ZoneArchetype.ChestEventProgress)] public ZoneTypeNames.Key EventProgressCurrency;
     public int GrandPrizeProgressCost;
     public List<ZoneIntData> FirstGrandPrizes;
     public List<ZoneIntData> InfiniteGrandPrizes;

@@ -6,8 +6,8 @@ public struct ZoneEventTimeConfig : IEntityConfig
     public readonly EntityId KeyId => EventId;
 
     public EntityId EventId;
-    public ZoneTypeNames.Key EventType;
-    public ZoneTypeNames.Key EventSubType;
+    [FilterByArcheType(ZoneArchetype.EventClassificationType)] public ZoneTypeNames.Key EventType;
+    [FilterByArcheType(ZoneArchetype.ChestEventType)] public ZoneTypeNames.Key EventSubType;
     public long EventStartingTimeTicks;
     public int EventDurationInDays;
     public int EventDurationAdditionalHours;

@@ -13,7 +13,7 @@ public struct ZoneGoldenPassEventConfig : IEntityConfig
     public long EventStartingTime;
 
     public int EventDurationInDays;
-    public ZoneTypeNames.Key EventProgressType;
+    [FilterByArcheType(ZoneArchetype.GoldenPassEventProgress)] public ZoneTypeNames.Key EventProgressType;
     public int InitialEventProgress;
     public int DailyTaskSlots;
     public int OngoingTaskSlots;

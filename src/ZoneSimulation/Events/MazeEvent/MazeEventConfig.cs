@@ -6,11 +6,11 @@ public struct ZoneMazeEventConfig : IEntityConfig
     public readonly EntityId KeyId => EventId;
 
     public EntityId EventId;
-    public List<EntityId> StageList;
+    [ForeignKey(Context = IdContext.Stage)] public List<EntityId> StageList;
     public int StageCyclingIndexOffset;
-    public EntityId PassEventId;
-    public EntityId MazeStageEntryQuest;
-    public ZoneTypeNames.Key EventCurrency;
+    [ForeignKey(Context = IdContext.EventPassEvent)] public EntityId PassEventId;
+    [ForeignKey(Context = IdContext.Quest)] public EntityId MazeStageEntryQuest;
+    [FilterByArcheType(ZoneArchetype.CurrencyType)] public ZoneTypeNames.Key EventCurrency;
     public int InitialEventCurrency;
     public string TutorialUrl;
     public List<ZoneMazeEventShopOfferConfig> ShopOffers;

@@ -40,7 +40,7 @@ public struct ZoneRiftThemeConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key Weather;
+    [FilterByArcheType(ZoneArchetype.WeatherConditionType)] public ZoneTypeNames.Key Weather;
     public AssetVariation ThemeAssetVariation;
     public List<ZoneTypeNames.Key> CommonRewards;
 }

@@ -10,9 +10,9 @@ public struct ZoneTileEventConfig : IEntityConfig
 
     public EntityId EventId;
     public AssetVariation AssetVariation;
-    public ZoneTypeNames.Key EventCurrency;
+    [FilterByArcheType(ZoneArchetype.CurrencyType)] public ZoneTypeNames.Key EventCurrency;
     public int InitialEventCurrency;
-    public List<EntityId> Slices;
+    [ForeignKey(Context = IdContext.TileEventSlice)] public List<EntityId> Slices;
     public List<ZoneTileEventTileRewardConfig> TileRewards;
     public List<ZoneTileEventTileToolConfig> Tools;
     public List<ZoneTileEventMissionConfig> Missions;
@@ -38,8 +38,8 @@ public struct ZoneTileEventConfig : IEntityConfig
     public List<ZoneTileEventRankingRewardRangeConfig> DailyRankingRewardRanges;
     public List<ZoneTileEventRankingRewardRangeConfig> TeamRankingRewardRanges;
     public List<ZoneEventEndItemConversionConfig> EndEventItemConversions;
-    public EntityId PassEventId;
-    public EntityId EventEntryQuest;
+    [ForeignKey(Context = IdContext.EventPassEvent)] public EntityId PassEventId;
+    [ForeignKey(Context = IdContext.Quest)] public EntityId EventEntryQuest;
     public string TutorialUrl;
     public ZoneTileEventStarMeterMilestoneConfig StarMeterMilestoneConfig;
 }

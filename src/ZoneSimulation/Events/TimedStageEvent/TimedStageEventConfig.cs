@@ -14,7 +14,7 @@ public struct ZoneTimedStageEventConfig : IEntityConfig
 
     public int EventDurationInDays;
     public List<ZoneQuestMilestoneConfig> QuestMilestones;
-    public EntityId PassEventId;
+    [ForeignKey(Context = IdContext.EventPassEvent)] public EntityId PassEventId;
     public List<ZoneEventEndItemConversionConfig> EndEventItemConversions;
 }
 

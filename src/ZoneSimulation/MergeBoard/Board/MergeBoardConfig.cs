@@ -61,7 +61,7 @@ public struct ZoneMergeTwoCombinationConfig : IZoneKeyConfig, IConfigSecondaryKe
     public ZoneTypeNames.Key Item;
     public ZoneTypeNames.Key CombineItem;
     public ZoneTypeNames.Key Result;
-    public ZoneTypeNames.Key SpawnExtraLootTable;
+    [FilterByArcheType(ZoneArchetype.WeightedLootTable)] public ZoneTypeNames.Key SpawnExtraLootTable;
 
     public readonly bool DoSecondaryKeysMatch(ZoneMergeTwoCombinationConfig other) =>
         CombineItem == other.CombineItem && Result == other.Result;

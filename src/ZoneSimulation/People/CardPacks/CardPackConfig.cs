@@ -6,10 +6,10 @@ public struct ZoneNpcGachaConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => NpcType;
 
     public ZoneTypeNames.Key NpcType;
-    public ZoneTypeNames.Key ShardType;
-    public ZoneTypeNames.Key RarityType;
+    [FilterByArcheType(ZoneArchetype.NpcGachaShard)] public ZoneTypeNames.Key ShardType;
+    [FilterByArcheType(ZoneArchetype.NpcGachaShardRarity)] public ZoneTypeNames.Key RarityType;
     public List<ZoneLevelDefinition> LevelDefinitions;
-    public ZoneTypeNames.Key Theme;
+    [FilterByArcheType(ZoneArchetype.RiftThemeType)] public ZoneTypeNames.Key Theme;
 }
 
 [JsonRecord]
@@ -19,8 +19,8 @@ public struct ZoneNpcGachaPackConfig : IZoneKeyConfig
 
     public ZoneTypeNames.Key ZoneType;
     public ZoneIntData Price;
-    public ZoneTypeNames.Key RarityPityType;
-    public ZoneTypeNames.Key ShardPityType;
+    [FilterByArcheType(ZoneArchetype.PityType)] public ZoneTypeNames.Key RarityPityType;
+    [FilterByArcheType(ZoneArchetype.PityType)] public ZoneTypeNames.Key ShardPityType;
 }
 
 [JsonRecord]

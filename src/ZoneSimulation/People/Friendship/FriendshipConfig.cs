@@ -18,7 +18,7 @@ public struct ZoneGiftConfig : IComparable<ZoneGiftConfig>, IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => GiftType;
 
     public ZoneTypeNames.Key GiftType;
-    public ZoneTypeNames.Key NpcType;
+    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public ZoneTypeNames.Key NpcType;
     public int FriendshipPoint;
 
     public readonly int CompareTo(ZoneGiftConfig other) => FriendshipPoint.CompareTo(other.FriendshipPoint);

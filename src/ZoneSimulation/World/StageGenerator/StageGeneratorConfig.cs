@@ -61,7 +61,7 @@ public struct ZoneRiftUnveilGenerationConfig : IZoneKeyConfig
     public readonly ZoneTypeNames.Key KeyId => ZoneType;
 
     public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key RiftTheme;
+    [FilterByArcheType(ZoneArchetype.RiftThemeType)] public ZoneTypeNames.Key RiftTheme;
     public int UnveilSeedSpacing;
     public int MainPathSegmentWidth;
     public int MainPathWidth;
