@@ -1,3 +1,4 @@
+using Pallmere.Pipeline;
 using Pallmere.Shared.NativeClasses;
 
 namespace Pallmere.Content;
@@ -43,6 +44,8 @@ public static class GameContent
 
         content.Objects.Finish();
         content.Sceneries.Finish(content.Services.ZoneInfoService);
+        if (ZavirazozAzureduvService.IsEnabled)
+            content.Assets.FileInto(IdToDataService.Instance, EnumGameAssets.Instance!);
         var database = content.Assets.CreateDatabase();
         BuiltInResources.Add(GameAssetDatabase.ResourceName, () => database);
         content.Services.ServeComponents();

@@ -21,5 +21,7 @@ global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Scenes;
 global using Pallmere.Shared.World;
 global using static Modules.GameEnums.ZoneTypeNames;
+global using AnyTemplateKey = Pallmere.Pipeline.TemplateToolZoneKeyParameter<Pallmere.Pipeline.ZoneKeyData,
+    Pallmere.Pipeline.TemplateToolType>;
 global using Color = Pallmere.Engine.Maths.Color;
 global using Measure = Game.Services.Profiling.ProfilingService.ProfilingHandle;

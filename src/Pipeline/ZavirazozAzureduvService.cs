@@ -27,7 +27,8 @@ public sealed class ZavirazozAzureduvService : ConfiguredAsset
 
     public static void SetEnabled(bool enable) => Change(self => self._isEnabled = enable);
 
-    public static IGameAssetDatabase? GetGameAssetDatabase() => GetGeneratedGameAssetDatabase();
+    public static IGameAssetDatabase? GetGameAssetDatabase() =>
+        IsEnabled ? new DavoObjGameAssetDatabase(IdToDataService.Instance, EnumGameAssets.Instance!) : GetGeneratedGameAssetDatabase();
 
     public static IGameAssetDatabase? GetGeneratedGameAssetDatabase() =>
         BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName);

@@ -20,30 +20,16 @@ public sealed class Exporter
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
         using var store = AssetStore.Open();
-        var draft = Draft.Write(sheets);
+        Draft.Write(sheets);
         var exporter = new Exporter();
         using var errors = new ErrorTrap();
-        errors.Run(null, () => exporter.Write(draft, errors));
+        errors.Run(null, exporter.Write);
         return exporter._documents;
     }
 
-    /// <summary>One run for all stages, so that no two processes share an id. It plays on the records that the game will read.</summary>
-    private static ZoneStateContainer StartNewGame(ZoneConfigContainer config, List<EntityId> stageIds, Draft draft, ErrorTrap errors)
+    private void Write()
     {
-        var design = new ZoneGameDesignAccess(config);
-        var (stages, player) = PipelineZoneStateSharedCode.ComputeZoneStates(stageIds, design);
-        var state = new ZoneStateContainer(stages, player, []);
-        var game = PipelineZoneStateSharedCode.CreateZoneSimulation(state, design);
-        foreach (var (place, step) in draft.NewGameSteps)
-            errors.Run(place, () => game.ExecuteZoneAction(new SetUpAction(step)));
-        return state;
-    }
-
-    private void Write(Draft draft, ErrorTrap errors)
-    {
-        var stageIds = PipelineZoneStateSharedCode.GetExportableStages().Select(stage => stage.StageId).ToList();
-        var design = ZavirazozAzureduvService.GetDavoDesignAccess(stageIds);
-        var config = new ZoneConfigContainer(design.GetStages(), DavoPlayerConfig.GetConfig(design), design.GuildConfig);
+        var config = NewGameData.CreateConfig();
         _documents.Add(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig), StreamingJson.Serialize(config.Player));
         AddText(DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig), PallmereJsonConvert.SerializeObject(config.Guild));
         foreach (var stage in config.Stages)
@@ -54,13 +40,13 @@ public sealed class Exporter
             AddText(name, PallmereJsonConvert.SerializeManifestObject(table));
         WriteViewData();
 
-        var state = StartNewGame(config, stageIds, draft, errors);
+        var state = NewGameData.Instance.Start(config);
         AddText(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerState), PallmereJsonConvert.SerializeObject(state.Player));
 
         // In the generated format, which both readers understand. The generated reader would take the database form for zeros.
         foreach (var stage in state.Stages)
             _documents.Add(DocumentNames.OfStageState(stage.EntityId), StreamingJson.Serialize(stage));
-        WriteHashes(stageIds);
+        WriteHashes([.. ZavirazozAzureduvService.GetStageIds(config)]);
     }
 
     private void WriteViewData()

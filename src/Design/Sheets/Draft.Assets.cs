@@ -9,6 +9,7 @@ public sealed partial class Draft
     {
         RuntimeEditorCode.CreateAsset(new ZavirazozAzureduvService(), ZavirazozAzureduvService.AssetPath);
         RuntimeEditorCode.CreateAsset(new EnumGameAssets(), EnumGameAssets.AssetPath);
+        RuntimeEditorCode.CreateAsset(new NewGameData(), NewGameData.AssetPath);
         foreach (var list in ListConfigInfo.WrapperToList.Values)
             Create((ConfiguredAsset)Activator.CreateInstance(list)!, "Lists", list.Name);
     }

@@ -8,6 +8,9 @@ namespace Pallmere.Design;
 /// </summary>
 public enum Phase
 {
+    /// <summary>Templates name the assets of keys, and declare further keys and quests.</summary>
+    Templates,
+
     /// <summary>What a word gives a key unless somebody says otherwise.</summary>
     Defaults,
     Records,
@@ -50,21 +53,17 @@ public sealed partial class Draft
 
     public static IIdToDataService Registry => IdToDataService.Instance;
 
-    /// <summary>What the sheets add to a new game.</summary>
-    public List<(Place? Place, Action<IZoneLocator> Run)> NewGameSteps { get; } = [];
-
     /// <summary>The sheet's line that is being worked on.</summary>
     internal Place? Here => _running ?? Place.In(new StackTrace(fNeedFileInfo: true));
 
     /// <summary>Fills the open, empty store. A mistake ends it with a <see cref="DesignException"/>.</summary>
-    public static Draft Write(IEnumerable<ISheet> sheets)
+    public static void Write(IEnumerable<ISheet> sheets)
     {
         using var errors = new ErrorTrap();
         var draft = _current = new Draft();
         try
         {
             draft.Run(sheets, errors);
-            return draft;
         }
         finally
         {

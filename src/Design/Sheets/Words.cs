@@ -129,7 +129,15 @@ public static partial class Words
     /// <summary>
     /// A last step of making the new game, run as an action on 1 January 2000: what it starts is finished when play begins.
     /// </summary>
-    public static void InNewGame(Action<IZoneLocator> step) => Draft.Current.NewGameSteps.Add((Draft.Current.Here, step));
+    public static void InNewGame(Action<IZoneLocator> step)
+    {
+        var place = Draft.Current.Here;
+        NewGameData.Instance.LastSteps.Add(game =>
+        {
+            using var errors = new ErrorTrap();
+            errors.Run(place, () => step(game));
+        });
+    }
 
     internal static ZoneKeyData AssetOf(Key key) =>
         Registry.TryGetData((int)key, out var asset) ? (ZoneKeyData)asset! : throw Draft.Undeclared((int)key);

@@ -26,6 +26,9 @@ public sealed class MistakeTests : ISheet
         Case("The map needs one @ for the start, not 0.", () => Maps.Draw("..")),
         Case("which doesn't divide the map's 3 x 1.", () => Maps.Draw("@..", areas: "ab")),
         Case("Could not find StageMetaData for id 5", () => StageNamed("Home").Quest("Test").OnEntering(new(5))),
+        Case("'ZoneChestEventConfig.EventCurrency' to Wheat", () => Add(new ZoneChestEventConfig { ZoneType = Log, EventCurrency = Wheat })),
+        Case("Chop: Invalid Reward Value.", () => Templates("Test", all => Maps.Plan(all, reward: new(Existing(Wheat), 0)))),
+        Case("Pole: nothing is generated from a TemplateToolTotemPole", () => Templates("Test", all => Maps.Plan(all, Maps.Pole(all)))),
         Case("Trying to add amount 0", () => InNewGame(game => game.ItemLogic.Add(0 * SoftCurrency, HomeStage))),
     ]);
 
@@ -55,4 +58,16 @@ file static class Maps
 {
     public static void Draw(string things, string areas = "a") =>
         Stage("Test", default, Exploration, open: "", things, areas, ('l', NewKey("TestLog")));
+
+    public static void Plan(TemplateToolMseDataContainer all, TemplateToolZoneInt reward)
+    {
+        var quest = all.Add(
+            new TemplateToolQuest { Name = "Chop", Rewards = [reward] }, new TemplateToolQuest.TemplateData { Hidden = true });
+        all.Stages.Add(all.Add(new TemplateToolMseStage { Areas = [new([quest])] }, new TemplateToolMseStage.TemplateData("Home")));
+    }
+
+    public static TemplateToolZoneInt Pole(TemplateToolMseDataContainer all) => new(
+        all.Add(new TemplateToolTotemPole { Name = "Pole", Loot = new([], 0, "Table") },
+            new TemplateToolTotemPole.TemplateData("Pole", new(1, 1))),
+        Value: 1);
 }

@@ -51,6 +51,18 @@ public sealed class WrapperTests : EditorTests
     }
 
     [Fact]
+    public void A_goal_is_read_and_written_without_knowing_its_kind()
+    {
+        IQuestConditionWrapper goal = new PlayerHasConditionWrapper();
+        goal.SetValueReflected(new PlayerHasCondition { ConditionId = new(7), Amount = 3 });
+        var refusal = Assert.Throws<ArgumentException>(() => goal.SetValueReflected(new ResourceCollectedCondition { Amount = 5 }));
+
+        Assert.StartsWith("Can't set value of ", refusal.Message);
+        var record = Assert.IsType<PlayerHasCondition>(goal.ToConfig());
+        Assert.Equal((7, 7, 3), (record.QuestId.Key, record.ConditionId.Key, record.Amount));
+    }
+
+    [Fact]
     public void Order_ids_are_searched_tutorial_first_and_replaced_one_at_a_time()
     {
         var board = AddKey<IconTypeData>(Key.Orderboard);

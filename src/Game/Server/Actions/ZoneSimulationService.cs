@@ -1,4 +1,5 @@
 using System.Reflection;
+using Pallmere.Pipeline;
 
 namespace Pallmere.Game.Server;
 
@@ -31,7 +32,7 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
     public void StartZoneSimulation(ZoneContainer zoneContainer, IViewGameDesignData viewGameDesignData)
     {
         _simulation = new ZoneSimulation(
-            zoneContainer.State, MessageHub, new ZoneGameDesignAccess(zoneContainer.Config),
+            zoneContainer.State, MessageHub, ZavirazozAzureduvService.GetDesignAccess(zoneContainer.Config),
             FeatureFlagService.GetFeatureFlagStates(), EventService.GetEventTimesOverrides(), clientVersion: null);
         InfoService.Stage = _simulation;
         InfoService.Player = _simulation;

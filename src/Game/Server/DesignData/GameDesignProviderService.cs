@@ -1,3 +1,4 @@
+using Pallmere.Pipeline;
 using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Game.Server;
@@ -39,6 +40,14 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
             LoadStageConfig(stage.EntityId, _stagesConfig, activity);
         _stagesConfig.AddRange(state.ProceduralStageConfigs);
 
+        if (ZavirazozAzureduvService.IsEnabled)
+        {
+            _playerConfig = DavoPlayerConfig.GetConfig(ZavirazozAzureduvService.GetAllStagesDavoDesignAccess());
+            _guildConfig = RuntimeEditorCode.LoadSingleton<ZoneGuildConfigWrapper>().ToConfig();
+            activity.Complete();
+            return;
+        }
+
         _documents.LoadGameDesignConfig<ZonePlayerConfig>(
             GameDesign.GENERATED_ZonePlayerConfig, config => _playerConfig = config, activity.Split(), JsonParserType.Generated);
         _documents.LoadGameDesignConfig<ZoneGuildConfig>(
@@ -71,6 +80,9 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
 
     public void UnloadGdBundle()
     {
+        if (ZavirazozAzureduvService.IsEnabled)
+            return;
+
         foreach (var stage in _loadedStageDocuments)
             AssetService.UnloadAsset(stage, AssetCategory.StageConfig);
         _loadedStageDocuments.Clear();

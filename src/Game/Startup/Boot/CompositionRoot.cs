@@ -1,5 +1,6 @@
 using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Com.Tarvosk.Core.Frontend.MainThreadQueue;
+using Pallmere.Pipeline;
 using Pallmere.Shared.Assets;
 
 namespace Pallmere.Game.Startup;
@@ -89,13 +90,12 @@ public sealed class CompositionRoot : Component
             yield return null;
         }
 
-        yield return Step(
-            "ViewGameDesign Loading",
-            LoadSingleton<ViewGameDesignDataContainer>(data => MainInstaller.ViewGameDesignDataContainer = data, createNewInstance: false));
+        yield return Step("ViewGameDesign Loading", LoadViewGameDesign());
         Step("MessageHub initialization", StartHub);
         Step("Lifecycle initialization", () => ApplicationLifecycle.StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub));
         yield return Step(
-            "CompositionRootState loading", LoadSingleton<CompositionRootState>(state => CompositionRootState = state, createNewInstance: true));
+            "CompositionRootState loading",
+                LoadSingleton<CompositionRootState>(state => CompositionRootState = state, createNewInstance: true));
         yield return null;
 
         Step("Dependencies Injection", InstallDependencies);
@@ -127,9 +127,18 @@ public sealed class CompositionRoot : Component
 
     private void StartAssets()
     {
-        var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
+        var database = ZavirazozAzureduvService.GetGameAssetDatabase()!;
         MainInstaller.AssetService.Start();
         MainInstaller.AssetService.SetAssetProviderAndContainer(_assetProvider, database, MainInstaller.TextureGenerationService);
+    }
+
+    private IEnumerator LoadViewGameDesign()
+    {
+        if (ZavirazozAzureduvService.IsEnabled)
+            MainInstaller.ViewGameDesignData = ZavirazozAzureduvService.GetViewGameDesignData();
+        else
+            yield return LoadSingleton<ViewGameDesignDataContainer>(
+                data => MainInstaller.ViewGameDesignData = data, createNewInstance: false);
     }
 
     private void StartRoutines()

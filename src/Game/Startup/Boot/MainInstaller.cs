@@ -20,7 +20,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ITimeProvider))] public TimeService TimeService = new();
     [BindInterface(typeof(ITimedTaskService))] public TimedTaskService TimedTaskService = new();
     [BindInterface(typeof(IFeatureFlagService))] public FeatureFlagService FeatureFlagService = new();
-    [BindInterface(typeof(IViewGameDesignData))] public ViewGameDesignDataContainer ViewGameDesignDataContainer { get; set; } = new();
+    [BindInterface(typeof(IViewGameDesignData))] public IViewGameDesignData ViewGameDesignData { get; set; } =
+        new ViewGameDesignDataContainer();
 
     // Server
     [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = null!;

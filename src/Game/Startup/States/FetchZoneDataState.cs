@@ -1,3 +1,5 @@
+using Pallmere.Pipeline;
+
 namespace Pallmere.Game.Startup;
 
 /// <summary>Gets the state that the simulation starts on: from the save, from the design's new game, or from the server.</summary>
@@ -54,7 +56,7 @@ public sealed class FetchZoneDataState : GameState
         saveFailed.Entry(static () => PallmereCoreLogger.Error("Unable to load local state save file"));
 
         newPlayer.Do(LoadPlayerStateFromDesignAssets);
-        newPlayer.Transition().Condition(HasPlayer).Target(newStages);
+        newPlayer.Transition().Condition(() => HasPlayer() || ZavirazozAzureduvService.IsEnabled).Target(newStages);
 
         newStages.Do(LoadZoneStateFromDesignAssets);
         newStages.Transition().Target(featureFlags);
@@ -110,6 +112,13 @@ public sealed class FetchZoneDataState : GameState
 
     private void LoadPlayerStateFromDesignAssets(IStateChartDoActivity activity)
     {
+        // From the authoring assets the player comes with the stages.
+        if (ZavirazozAzureduvService.IsEnabled)
+        {
+            activity.Complete();
+            return;
+        }
+
         AssetService.LoadAsset<TextAsset, GameDesign>(
             GameDesign.GENERATED_ZonePlayerState, AssetCategory.GameDesignData, Read, activity, () => Read(null));
 
@@ -124,6 +133,15 @@ public sealed class FetchZoneDataState : GameState
 
     private void LoadZoneStateFromDesignAssets(IStateChartDoActivity activity)
     {
+        if (ZavirazozAzureduvService.IsEnabled)
+        {
+            var newGame = NewGameData.Instance.Start();
+            AssignPlayerState(newGame.Player);
+            Container.Stages.Add(newGame.GetStage(EntityIdConstants.HomeStage)!);
+            activity.Complete();
+            return;
+        }
+
         LoadStageState(EntityIdConstants.HomeStage, "Could not load HomeStage ", activity.Split());
         if (Container.Player.CurrentStage != EntityIdConstants.HomeStage)
             LoadStageState(Container.Player.CurrentStage, "Could not load CurrentStage ", activity.Split());
@@ -171,7 +189,8 @@ public sealed class FetchZoneDataState : GameState
                 Container.Stages.Add(DeserializeStageState(id, json));
         }
 
-        Container.Player = JsonSerializer.DeserializeFromDatabase<ZonePlayerState>(data.ContainerIdToJson[GameStateContainerIds.CharacterData])!;
+        Container.Player =
+            JsonSerializer.DeserializeFromDatabase<ZonePlayerState>(data.ContainerIdToJson[GameStateContainerIds.CharacterData])!;
         LocalizationServiceWrapper.SetPlayerGender(Container.Player.Customization.IsFemale);
         FeatureFlags.SetFeatureFlags(data.FeatureFlagsInfo.ActivatedFeatureFlags);
         EventService.SetEventTimesInfo(data.EventTimesInfo);

@@ -1,3 +1,4 @@
+using Pallmere.Pipeline;
 using static Generated.GameDesign;
 
 namespace Pallmere.Game.Startup;
@@ -41,6 +42,15 @@ public sealed class LoadGameDesignState : GameState
 
     private void LoadEnums(IStateChartDoActivity activity)
     {
+        if (ZavirazozAzureduvService.IsEnabled)
+            ZavirazozAzureduvService.InitEnumMapping();
+        else
+            LoadEnumDocuments(activity);
+        activity.Complete();
+    }
+
+    private void LoadEnumDocuments(IStateChartDoActivity activity)
+    {
         LoadEnum<GameEnums>(activity.Split()!, GENERATED_ZoneEnum_GameEnums);
         LoadEnum<AssetCategory>(activity.Split()!, GENERATED_ZoneEnum_AssetCategory);
         LoadEnum<AssetType>(activity.Split()!, GENERATED_ZoneEnum_AssetType);
@@ -52,7 +62,6 @@ public sealed class LoadGameDesignState : GameState
         LoadEnum<ZoneTypeNames.Group>(activity.Split()!, GENERATED_ZoneEnum_ZoneGroup);
         LoadEnum<ZoneTypeNames.Key>(activity.Split()!, GENERATED_ZoneEnum_ZoneKey);
         LoadEnumsMapping(activity.Split()!);
-        activity.Complete();
     }
 
     private void LoadEnum<T>(IStateChartDoActivity activity, GameDesign document)
@@ -63,6 +72,15 @@ public sealed class LoadGameDesignState : GameState
         GameDesignProviderService.LoadGameDesignConfig<ZoneEnumsMapping>(
             GENERATED_ZoneEnumsMapping, static mapping => mapping.Initialize(), activity);
 
-    private void LoadGameIdMeta(IStateChartDoActivity activity) =>
+    private void LoadGameIdMeta(IStateChartDoActivity activity)
+    {
+        if (ZavirazozAzureduvService.IsEnabled)
+        {
+            GameIdMeta.Initialize(new DavoGameIdMeta());
+            activity.Complete();
+            return;
+        }
+
         GameDesignProviderService.LoadGameDesignConfig<Dictionary<int, string>>(GENERATED_ZoneGameIdMeta, GameIdMeta.Initialize, activity);
+    }
 }

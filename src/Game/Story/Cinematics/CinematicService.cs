@@ -1,3 +1,5 @@
+using Pallmere.Pipeline;
+
 namespace Pallmere.Game.Story;
 
 public sealed class CinematicServiceState : IServiceData
@@ -123,20 +125,27 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
         }
 
         run.ActiveCinematic = next;
-        AssetService.LoadAsset<CinematicViewType>(
-            next.ZoneType, AssetCategory.CinematicViewType, OnViewTypeLoaded, onFailed: () => activity.Complete());
-
-        void OnViewTypeLoaded(CinematicViewType? view)
+        if (ZavirazozAzureduvService.IsEnabled)
         {
-            if (!IsStillWanted() || view == null || view.PrefabAssetReference.IsNone())
+            var authored = IdToDataService.Instance.GetZoneKey(next.ZoneType)?.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>();
+            LoadTimeline(authored?.FirstOrDefault()?.PrefabAssetReference);
+            return;
+        }
+
+        AssetService.LoadAsset<CinematicViewType>(
+            next.ZoneType, AssetCategory.CinematicViewType, view => LoadTimeline(view?.PrefabAssetReference),
+            onFailed: () => activity.Complete());
+
+        void LoadTimeline(PrefabAssetReference? prefab)
+        {
+            if (!IsStillWanted() || prefab == null || prefab.IsNone())
             {
                 activity.Complete();
                 return;
             }
 
             run.LastSyncId = Schedule.GetSyncId(next.ZoneType);
-            AssetService.LoadAssetReference<ICinematicTimeline>(
-                view.PrefabAssetReference, OnTimelineLoaded, onFailed: () => activity.Complete());
+            AssetService.LoadAssetReference<ICinematicTimeline>(prefab, OnTimelineLoaded, onFailed: () => activity.Complete());
         }
 
         void OnTimelineLoaded(ICinematicTimeline? timeline)

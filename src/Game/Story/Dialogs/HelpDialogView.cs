@@ -3,7 +3,8 @@ namespace Pallmere.Game.Story;
 /// <param name="DialogKeys">A text for each page.</param>
 /// <param name="EnableClickOnBackground">Without it the player can't close the dialog.</param>
 public sealed record HelpDialogData(
-    string[] DialogKeys, ZoneTypeNames.Key Npc, bool EnableClickOnBackground = true, ZoneTypeNames.Key GuidanceType = default) : IUiData;
+    string[] DialogKeys, ZoneTypeNameKeySelectorDeprecated Npc, bool EnableClickOnBackground = true,
+    ZoneTypeNameKeySelectorDeprecated? GuidanceType = null) : IUiData;
 
 /// <summary>A character explains something, page by page.</summary>
 public sealed class HelpDialogView : GameUiView, IBackKeyHandler

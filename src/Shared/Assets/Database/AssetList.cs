@@ -9,6 +9,10 @@ namespace Game.Shared;
 public sealed class AssetList
 {
     private readonly List<GameAsset> _assets = [];
+    private readonly Dictionary<string, Func<object>> _recipes = [];
+
+    public IEnumerable<(GameAsset Asset, Func<object> Make)> Entries =>
+        _assets.ConvertAll(asset => (asset, _recipes[asset.AssetReference!.GUID!]));
 
     public void Add<T, TKey>(AssetCategory category, TKey key, Func<T> make)
         where T : class
@@ -46,6 +50,7 @@ public sealed class AssetList
     {
         var guid = string.Concat(filters.Select(filter => filter.ToString("x8"))).PadRight(32, '0');
         Catalogue.Add(guid, make);
+        _recipes.Add(guid, make);
         _assets.Add(new GameAsset { Filters = filters, AssetType = type, AssetReference = new AssetReference { GUID = guid } });
     }
 }

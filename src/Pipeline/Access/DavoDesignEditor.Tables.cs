@@ -1,0 +1,79 @@
+namespace Pallmere.Pipeline;
+
+/// <summary>The keyed tables, which <see cref="DesignAccessUtilities"/> fills by their type.</summary>
+public sealed partial class DavoDesignEditor
+{
+    public IZoneListWriteAccess<ZoneFootprintConfig, Key> Footprints { get; set; }
+    public IZoneListWriteAccess<ZoneNpcHomeConfig, Key> NpcHomes { get; set; }
+    public IZoneListWriteAccess<ZoneProductionBuildingConfig, Key> ProductionBuildings { get; set; }
+    public IZoneListWriteAccess<ZoneConvertZoneTypeConfig, Key> UpgradableConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneChildOffsetConfig, Key> ChildOffsets { get; set; }
+    public IZoneListWriteAccess<ZoneConversionBuildingConfig, Key> ConversionBuildings { get; set; }
+    public IZoneListWriteAccess<ZonePricingConfig, Key> Pricing { get; set; }
+    public IZoneListWriteAccess<ZoneUnlockConfig, Key> UnlocksByType { get; set; }
+    public IZoneListWriteAccess<ZoneEnergyCostConfig, Key> EnergyCost { get; set; }
+    public IZoneListWriteAccess<ZoneConstructionStepsConfig, Key> ConstructionSteps { get; set; }
+    public IZoneListWriteAccess<ZoneAutoProductionConfig, Key> AutoProductionConfig { get; set; }
+    public IZoneListWriteAccess<ZoneMerchantBuildingConfig, Key> MerchantBuildingConfig { get; set; }
+    public IZoneListWriteAccess<ZoneAnimalConfig, Key> Animal { get; set; }
+    public IZoneListWriteAccess<ZoneAnimalEncounterConfig, Key> AnimalEncounters { get; set; }
+    public IZoneListWriteAccess<ZoneConstructionConfig, Key> Constructions { get; set; }
+    public IZoneListWriteAccess<ZoneHardCurrencyConversionConfig, Key> HardCurrencyConversion { get; set; }
+    public IZoneListWriteAccess<ZoneStorageItemConfig, Key> StorageItem { get; set; }
+    public IZoneListWriteAccess<ZoneStorageItemBatchConfig, Key> StorageItemBatch { get; set; }
+    public IZoneListWriteAccess<ZoneMarketPriceConfig, Key> MarketPriceConfig { get; set; }
+    public IZoneListWriteAccess<ZoneCollectableLootConfig, Key> CollectableLoot { get; set; }
+    public IZoneListWriteAccess<ZoneLevelConfigs, Key> LevelConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneNpcConfig, Key> NpcConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneAdventureNpcConfig, Key> AdventureNpcConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneNpcGachaConfig, Key> NpcGachaShardConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneEnergyConsumablesConfig, Key> EnergyConsumables { get; set; }
+    public IZoneListWriteAccess<ZoneRandomRewardRollCountConfig, Key> RandomRewardRollCountConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneLockableTreasureConfig, Key> LockableTreasureConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneWorldPuzzlePieceConfig, Key> WorldPuzzlePieceConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneStageExitConfig, Key> StageExitConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneCharacterCustomizationConfig, Key> CharacterCustomizationConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneRecipeOrderConfig, Key> RecipeOrdersConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneLocalBranchConfig, Key> LocalBranchConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneBuddyDropBoostConfig, Key> BuddyDropBoostConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneProcessSpeedBoostConfig, Key> ProcessSpeedBoostConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneProductionAmountBoostConfig, Key> ProductionAmountBoostConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneOrderRewardBoostConfig, Key> OrderRewardBoostConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneCollectionConfig, Key> CollectionConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneSpecialOfferShopConfig, Key> SpecialOfferShopConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneDynamiteConfig, Key> DynamiteConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneChestEventConfig, Key> ChestEventConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneUpgradeCostConfig, Key> UpgradeableBuildingCostConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneMultiProductionConfig, Key> MultiProductionBuildingConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneLimitedAutoProductionBuildingConfig, Key> LimitedAutoProductionBuildingConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneGiftConfig, Key> GitfConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneOneTimeRewardConfig, Key> OneTimeRewardConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneStageChallengeItemsConfig, Key> StageChallengeItems { get; set; }
+    public IZoneListWriteAccess<ZoneProductionAdditionalResourceBoostsConfig, Key> ProductionAdditionalResourceBoostsConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneNpcGachaPackConfig, Key> NpcGachaPackConfigs { get; set; }
+    public IZoneListWriteAccess<ZonePityConfig, Key> PityConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneNpcGachaShardRarityConfig, Key> NpcGachaRarityConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneRiftThemeConfig, Key> RiftThemeConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneRiftMissionStarterConfig, Key> RiftMissionConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneOrderBoardConfig, Key> OrderBoardConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneStageResourceBoostConfig, Key> StageResourceBoostConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneResourceFactoryConfig, Key> ResourceFactoryConfigs { get; set; }
+
+    public IZoneListWriteAccess<ZoneLevelBasedAmountConfig, EntityId> LevelBasedAmounts { get; set; }
+    public IZoneListWriteAccess<ZoneLevelBasedZoneKeyConfig, EntityId> LevelBasedItems { get; set; }
+    public IZoneListWriteAccess<ZoneTimedStageEventConfig, EntityId> TimedStageEvents { get; set; }
+    public IZoneListWriteAccess<ZoneGoldenPassEventConfig, EntityId> GoldenPassEvents { get; set; }
+    public IZoneListWriteAccess<ZoneGoldenPassTaskConfig, EntityId> GoldenPassTasks { get; set; }
+    public IZoneListWriteAccess<ZoneMazeEventConfig, EntityId> MazeEvents { get; set; }
+    public IZoneListWriteAccess<ZoneEventPassEventConfig, EntityId> EventPassEvents { get; set; }
+    public IZoneListWriteAccess<ZoneVideoAdConfig, EntityId> VideoAdConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneVideoAdRewardsConfig, EntityId> VideoAdRewardsConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneTileEventConfig, EntityId> TileEventConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneTileEventSliceConfig, EntityId> TileEventSliceConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneMultiStageEventConfig, EntityId> MultiStageEventConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneEventTimeConfig, EntityId> EventTimeConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneMilestoneRewardsConfig, EntityId> MilestoneRewardsConfigs { get; set; }
+    public IZoneListWriteAccess<ZoneEventMerchantSpotlightOfferConfig, EntityId> EventMerchantSpotlightOffers { get; set; }
+    public IZoneListWriteAccess<ZoneEventMerchantCategoryOfferConfig, EntityId> EventMerchantCategoryOffers { get; set; }
+    public IZoneListWriteAccess<ZoneEndlessSaleConfig, EntityId> EndlessSaleConfigs { get; set; }
+}

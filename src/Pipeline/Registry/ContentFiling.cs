@@ -1,0 +1,44 @@
+namespace Pallmere.Pipeline;
+
+/// <summary>The sheets can't see models and pictures, so a game that runs on the authoring assets hands them in.</summary>
+public static class ContentFiling
+{
+    /// <summary>Replaces what an earlier start has filed. Exported documents are left out: they are computed here.</summary>
+    public static void FileInto(this AssetList content, IIdToDataService registry, EnumGameAssets singletons)
+    {
+        singletons.ConfiguredAssetsAssets.Clear();
+        foreach (var owner in registry.GetProviders().OfType<IIdAssets>())
+            owner.Assets = [];
+
+        foreach (var (entry, make) in content.Entries)
+        {
+            var (category, id) = ((AssetCategory)entry.Filters[0], entry.Filters[1]);
+            var asset = new IdAsset(
+                entry.AssetReference, entry.AssetType, category, (AssetVariation)entry.Filters.ElementAtOrDefault(2), IdAssetState.Valid);
+            if (category == AssetCategory.SingletonConfiguredAssets)
+                singletons.AddAsset(GameEnums.ConfiguredAssets, id, asset);
+            else if (category is not (AssetCategory.GameDesignData or AssetCategory.StageConfig or AssetCategory.StageState))
+                FileWithOwner(registry, id, asset, make);
+        }
+    }
+
+    private static void FileWithOwner(IIdToDataService registry, int id, IdAsset asset, Func<object> make)
+    {
+        if (!registry.TryGetData(id, out var data) || data is not IIdAssets owner)
+        {
+            Log.Error($"{(Key)id} has an asset of the category {asset.Category}, but no sheet declares it as a key or a stage.");
+            return;
+        }
+
+        owner.Assets.Add(asset);
+        if (owner is not ZoneKeyData key)
+            return;
+
+        registry.AddData(id, key, shouldDirtyCache: true);
+        if (asset.Category == AssetCategory.CinematicViewType && key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().Any())
+        {
+            var (wrapper, view) = (key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().First(), (CinematicViewType)make());
+            (wrapper.PrefabAssetReference, wrapper.AdditionalLoadedScenes) = (view.PrefabAssetReference, view.AdditionalLoadedScenes);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Pallmere.Pipeline;
+
+public sealed class TemplateToolValidationReport
+{
+    public List<TemplateToolValidationMessage> FoundIssues { get; } = [];
+
+    public void AddIssue(TemplateToolType template, string message) => FoundIssues.Add(new(template, message));
+
+    public bool HasIssues() => FoundIssues.Count > 0;
+
+    public readonly record struct TemplateToolValidationMessage(TemplateToolType Template, string Message);
+}
+
+/// <summary>The reports of all templates of a container that have issues.</summary>
+public sealed class TemplateToolValidationFullReport
+{
+    public List<TemplateToolValidationMessage> FoundIssues { get; } = [];
+
+    public void AddIssues(TemplateToolType template, TemplateToolValidationReport report)
+    {
+        if (report.HasIssues())
+            FoundIssues.Add(new(template, report));
+    }
+
+    public bool HasIssues() => FoundIssues.Count > 0;
+
+    public readonly record struct TemplateToolValidationMessage(TemplateToolType Template, TemplateToolValidationReport TemplateReport);
+}
+
+/// <summary>Writes one template's issues into a report. A list that is missing counts as empty.</summary>
+internal readonly record struct TemplateChecks(TemplateToolType Template, TemplateToolValidationReport Report)
+{
+    public void That(bool holds, string otherwise)
+    {
+        if (!holds)
+            Report.AddIssue(Template, otherwise);
+    }
+
+    public void Filled(string? text, string otherwise) => That(!string.IsNullOrEmpty(text), otherwise);
+
+    public void Filled<T>(List<T>? list, string otherwise) => That(list is [_, ..], otherwise);
+
+    /// <param name="prefix">How the two messages begin.</param>
+    public void Amount(TemplateToolZoneInt amount, string prefix)
+    {
+        That(amount.ZoneType.IsSet, prefix + " ZoneType");
+        That(amount.Value >= 1, prefix + " Value");
+    }
+
+    public void Amounts(List<TemplateToolZoneInt>? amounts, string prefix)
+    {
+        foreach (var amount in amounts ?? [])
+            Amount(amount, prefix);
+    }
+
+    public void Valid<T>(T part) where T : ITemplateToolData => part.Validate(Template, Report);
+
+    public void AllValid<T>(List<T>? parts) where T : ITemplateToolData
+    {
+        foreach (var part in parts ?? [])
+            Valid(part);
+    }
+}
