@@ -12,6 +12,8 @@ internal sealed class ContentBuilder
 
     public MainInstaller Services { get; } = new();
 
+    public required ServerSettings ServerSettings { get; init; }
+
     /// <summary>What the game loads by category and key.</summary>
     public AssetList Assets { get; } = new();
 

@@ -6,24 +6,24 @@ namespace Pallmere.Content;
 /// <summary>Everything that the game is made of.</summary>
 public static class GameContent
 {
-    /// <summary>In the device's language: the player's choice lies in the folder that the other copy holds.</summary>
-    public static string AlreadyRunningText =>
-        Texts.Read(SystemLanguage.Language == "de" ? Locale.de_DE : Locale.en_DK).GetItem("ui.save.alreadyRunning")!.Values[0];
+    public static string AlreadyRunningText => InDeviceLanguage("ui.save.alreadyRunning");
+
+    public static string UnreadableSettingsText => InDeviceLanguage("ui.system.unreadableSettings");
 
     /// <summary>Call it in an open window: the game starts with the next frame.</summary>
-    public static void Open()
+    public static void Open(ServerSettings? server = null)
     {
         DesktopClasses.Register();
-        Load();
+        Load(server);
         LoadedScenes.Active = LoadedScenes.Open("Boot");
         new SceneObject("MainSceneLoader").Add(new MainSceneLoader { MainScene = MainScene.Reference });
     }
 
     /// <summary>Offers all assets and makes all services, but starts none. It needs no window.</summary>
-    public static MainInstaller Load()
+    public static MainInstaller Load(ServerSettings? server = null)
     {
         ScreenContent.Open();
-        var content = new ContentBuilder();
+        var content = new ContentBuilder { ServerSettings = server ?? new() };
         ArtContent.AddTo(content);
         StartupContent.AddTo(content);
         ServerContent.AddTo(content);
@@ -51,4 +51,8 @@ public static class GameContent
         content.Services.ServeComponents();
         return content.Services;
     }
+
+    /// <summary>For messages before the start, when the player's own choice hasn't been read.</summary>
+    private static string InDeviceLanguage(string key) =>
+        Texts.Read(SystemLanguage.Language == "de" ? Locale.de_DE : Locale.en_DK).GetItem(key)!.Values[0];
 }

@@ -3,6 +3,7 @@ using Pallmere.Content.Art;
 using Pallmere.Content.Startup;
 using Pallmere.Engine;
 using Pallmere.Engine.Device;
+using Pallmere.Game.Server;
 
 namespace Pallmere.Desktop;
 
@@ -20,7 +21,18 @@ public static class Program
             return 1;
         }
 
+        ServerSettings server;
+        try
+        {
+            server = ServerSettings.Read();
+        }
+        catch (InvalidDataException fault)
+        {
+            Window.ShowMessage(Title, $"{GameContent.UnreadableSettingsText}\n\n{fault.Message}");
+            return 1;
+        }
+
         WarmUp.Start();
-        return GameHost.Run(Title, GameContent.Open, firstColor: Palette.Cream);
+        return GameHost.Run(Title, () => GameContent.Open(server), firstColor: Palette.Cream);
     }
 }

@@ -9,7 +9,7 @@ namespace Pallmere.TestServer;
 /// A real backend on this machine, for tests. It reads and writes the wire with literal keys and none of the client's code, so that the
 /// two can't share a mistake. All its state is under one lock. Disposing it fails the test if a path was asked that it doesn't know.
 /// </summary>
-public sealed class LoopbackServer : IDisposable
+public class LoopbackServer : IDisposable
 {
     private const string SocketPath = "/socket";
 
@@ -65,6 +65,7 @@ public sealed class LoopbackServer : IDisposable
 
     public void Dispose()
     {
+        GC.SuppressFinalize(this);
         Sockets.CutAll();
         _host.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
         ((IDisposable)_host).Dispose();

@@ -5,7 +5,7 @@ namespace Pallmere.TestServer;
 
 internal sealed class SocketClient(WebSocket socket, Action cut)
 {
-    private readonly Channel<string> _outbox = Channel.CreateUnbounded<string>();
+    private readonly Channel<string> _outbox = System.Threading.Channels.Channel.CreateUnbounded<string>();
 
     public Account? Account { get; set; }
 

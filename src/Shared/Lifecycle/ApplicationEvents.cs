@@ -11,6 +11,9 @@ public readonly record struct ApplicationLifecycleChangedEvent(AppLifecycle AppL
 
 public readonly record struct ApplicationBroughtToForegroundEvent : IMessage;
 
+/// <summary>Comes just before the exit, while all services still run. No frame follows.</summary>
+public readonly record struct ApplicationAboutToQuitEvent : IMessage;
+
 public readonly record struct ApplicationFocusLostEvent : IMessage;
 
 public readonly record struct ApplicationTabFocusGainedEvent : IMessage;

@@ -26,6 +26,12 @@ public sealed record PlaySetup
     /// <summary>Changes settings or replaces services at each start, before they are wired.</summary>
     public Action<MainInstaller>? Configure { get; init; }
 
+    /// <summary>The play is online. What would be its save is what a new account begins with, and the offline features are on.</summary>
+    public GameServer? Server { get; init; }
+
+    /// <summary>More of the settings file's members, like <c>"singleSignOn": true</c>.</summary>
+    public string? Settings { get; init; }
+
     public PlatformKind Platform { get; init; }
 
     /// <summary>Parts of the complaints that must come. For those of the start; later ones go to <see cref="Player.Expect"/>.</summary>

@@ -17,12 +17,21 @@ public sealed partial class Player
     /// <summary>Sends a message as a view would. A zone action is executed at once.</summary>
     public void Publish<T>(T message) where T : IMessage => Services.MessageHub.Publish(message);
 
-    private static void SaveNewGame(PlaySetup setup)
+    private static void PrepareFiles(PlaySetup setup)
     {
+        string?[] settings = [setup.Server is { } server ? $"\"host\": \"{server.Address}\"" : null, setup.Settings];
+        if (settings is not [null, null])
+            File.WriteAllText(ServerSettings.FilePath, $"{{ {string.Join(", ", settings.OfType<string>())} }}");
+        if (setup is { NewGame: null, AfterQuest: null, Level: 1 })
+            return;
+
         var game = NewGameDocuments.Read();
         StorySaves.Advance(game, setup);
         setup.NewGame?.Invoke(game);
-        SafeFile.WriteText(SavePath, PallmereJsonConvert.SerializeObject(game));
+        if (setup.Server != null)
+            setup.Server.World.NewGame = PallmereJsonConvert.SerializeObject(game);
+        else
+            SafeFile.WriteText(SavePath, PallmereJsonConvert.SerializeObject(game));
     }
 
     /// <summary>Steps in between the loading of the game's parts and their wiring.</summary>
@@ -30,7 +39,8 @@ public sealed partial class Player
     {
         IsInActiveZone = false;
         CompositionRoot? root = null;
-        yield return Until(() => (root ??= LoadedScenes.FindAll<CompositionRoot>().FirstOrDefault())?.CompositionRootState != null, what: "the boot");
+        yield return Until(
+            () => (root ??= LoadedScenes.FindAll<CompositionRoot>().FirstOrDefault())?.CompositionRootState != null, what: "the boot");
 
         Services = root!.MainInstaller;
         if (!_setup.PlaysTutorial)
@@ -39,6 +49,8 @@ public sealed partial class Player
         var start = root.CompositionRootState!.RootState;
         if (_setup.Login is { } change)
             start.Login = change(start.Login!.Value);
+        foreach (var (flag, isOn) in start.Login?.OverrideFeatureFlags ?? [])
+            _setup.Server?.World.Flags.TryAdd(flag, isOn);
 
         Services.MessageHub.Subscribe<RefusedZoneActionEvent>(_complaints.OnRefused);
         Services.MessageHub.Subscribe<ReadyToPlayEvent>(_ => IsInActiveZone = true, this);

@@ -30,8 +30,7 @@ public sealed partial class Player
         Array.ForEach(player._setup.Expected, complaints.Expect);
         player._script.Push(script(player));
         using var platform = new PlatformSwitch(player._setup.Platform);
-        if (player._setup is not { NewGame: null, AfterQuest: null, Level: 1 })
-            SaveNewGame(player._setup);
+        PrepareFiles(player._setup);
         while (player._nextStart is { } date)
         {
             player._nextStart = null;
@@ -48,7 +47,8 @@ public sealed partial class Player
     public void Expect(string part) => _complaints.Expect(part);
 
     /// <summary>Fails after so many seconds of game time. What takes hours is skipped, not waited for.</summary>
-    public IEnumerator Until(Func<bool> condition, float seconds = LongestWait, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public IEnumerator Until(
+        Func<bool> condition, float seconds = LongestWait, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var start = Time.Now; !condition();)
         {

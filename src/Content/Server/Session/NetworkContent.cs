@@ -2,12 +2,26 @@ namespace Pallmere.Content.Server;
 
 internal static class NetworkContent
 {
-    public static void AddTo(ContentBuilder content) => content.Services.NetworkConfig = new NetworkConfig
+    public static void AddTo(ContentBuilder content)
     {
-        ZoneActionBatchAggregateSeconds = 1,
-        HttpTimeoutInSeconds = 20,
-        ZoneActionAbandonResponseTimeout = TimeSpan.FromSeconds(30),
-        OfflineTimeout = TimeSpan.FromMinutes(1),
-        ZoneSimulationMaxAge = TimeSpan.FromMinutes(5),
-    };
+        ServerDefinitions.SetMarkets(content.ServerSettings.GetMarkets());
+        content.Services.NetworkConfig = new NetworkConfig
+        {
+            ServerUrl = content.ServerSettings.Host,
+            HttpBasicAuthenticationUser = content.ServerSettings.BasicUser,
+            HttpBasicAuthenticationPassword = content.ServerSettings.BasicPassword,
+            ZoneActionBatchAggregateSeconds = 1,
+            HttpTimeoutInSeconds = 20,
+            ZoneActionAbandonResponseTimeout = TimeSpan.FromSeconds(30),
+            OfflineTimeout = TimeSpan.FromMinutes(1),
+            ZoneSimulationMaxAge = TimeSpan.FromMinutes(10),
+        };
+        content.Services.NetworkStateMachine = new NetworkStateMachine
+        {
+            NetworkZoneActionQueueState = new NetworkZoneActionQueueState
+            {
+                IncreasingErrorWaitState = new BackoffWaitState { SecondsToWait = [1, 2, 4, 8], GracePeriodBetweenRetries = 30 },
+            },
+        };
+    }
 }

@@ -8,13 +8,22 @@ internal static class GameStatesContent
         {
             RootState = new RootState
             {
-                Login = LoginConfiguration.Offline with
-                {
-                    OverrideFeatureFlags = content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true),
-                },
+                Login = CreateLogin(content),
                 AppContextState = CreateAppContext(CreateZoneState(content.Hud, ModesContent.Exploring().LiftingAtHome(content))),
             },
         });
+
+    private static LoginConfiguration? CreateLogin(ContentBuilder content)
+    {
+        var features = content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true);
+        return content.ServerSettings switch
+        {
+            { ShowLoginScreen: true } => null,
+            { Host: "" } => LoginConfiguration.Offline with { OverrideFeatureFlags = features },
+            var server =>
+                new LoginConfiguration(server.Host, StartLevel: 1, AccountSelection.LastUsedAccount, server.SingleSignOn, features),
+        };
+    }
 
     private static AppContextState CreateAppContext(ZoneState zone) => new()
     {

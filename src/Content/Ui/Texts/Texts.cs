@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
 using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Shared;
 
@@ -20,13 +22,26 @@ public static class Texts
         LocalizationConstantsGame.PreviewLanguages = [.. settings.AvailableLanguages];
         BuiltInResources.Add(LocalizationSettings.ResourcePath, () => settings);
         foreach (var language in settings.AvailableLanguages)
+        {
+            var hashName = Path.GetFileNameWithoutExtension(PallmereConstants.GetClientLocaHashFileName(language.ToString()));
             BuiltInResources.Add(settings.PathOf(language.ToString()), () => Read(language));
+            BuiltInResources.Add(hashName, () => new TextAsset(hashName, Encoding.ASCII.GetBytes(HashOf(language))));
+        }
+
+        content.Services.LocalizationServiceWrapper.ReadDownload = static document => Merge([("The download", document)]);
         AddFallbackFont(content.Services);
     }
 
-    public static LocalizationDataCollection Read(Locale language) => Merge(Files.GetManifestResourceNames()
-        .Where(file => Path.GetFileName(file) == $"{language}.json")
-        .Select(static file => (file, TextAsset.Read(Files, file).Bytes)));
+    public static LocalizationDataCollection Read(Locale language) => Merge(DocumentsOf(language));
+
+    /// <summary>Tells a server which texts the game has; it protects nothing.</summary>
+    public static string HashOf(Locale language)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        foreach (var (_, document) in DocumentsOf(language))
+            hash.AppendData(document);
+        return Convert.ToHexStringLower(hash.GetCurrentHash());
+    }
 
     /// <summary>Quest texts are written under the quests' names, and get the numbered keys that the game asks for.</summary>
     public static LocalizationDataCollection Merge(IEnumerable<(string File, byte[] Document)> documents)
@@ -45,6 +60,11 @@ public static class Texts
 
         return all;
     }
+
+    private static IEnumerable<(string File, byte[] Document)> DocumentsOf(Locale language) => Files.GetManifestResourceNames()
+        .Where(file => Path.GetFileName(file) == $"{language}.json")
+        .Order(StringComparer.Ordinal)
+        .Select(static file => (file, TextAsset.Read(Files, file).Bytes));
 
     private static LocalizationDataCollection ReadOne(string file, byte[] document)
     {

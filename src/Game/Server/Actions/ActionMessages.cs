@@ -24,3 +24,10 @@ public readonly record struct ZoneActionValidationTimeOutEvent : IMessage;
 
 /// <summary>The server's replay of a batch came to another result.</summary>
 public readonly record struct ZoneValidationErrorEvent(string Message) : IMessage;
+
+/// <summary>The server has accepted the oldest batch.</summary>
+public readonly record struct ZoneActionPersistedEvent : IMessage;
+
+public readonly record struct ZoneActionSendingConnectionFailedEvent : IMessage;
+
+public readonly record struct ZoneActionSendingLogicFailedEvent : IMessage;

@@ -1,66 +1,110 @@
-using Pallmere.Pipeline;
+using System.Text.Json;
 using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Reads the design's documents. One that doesn't exist delivers nothing; the activity ends all the same.</summary>
-public sealed class GameDesignCacheManager(IAssetService assetService)
+/// <summary>
+/// Keeps the server's copy of one part of the design, and reads documents: from that copy once the server has confirmed it, else
+/// from those that came with the game. A document that doesn't exist delivers nothing; the activity ends all the same.
+/// </summary>
+public abstract class GameDesignCacheManager(string cachePath, IMessageHubService hub)
 {
-    public void LoadGameDesignConfig<T>(
-        GameDesign document, Action<T> onConfigLoaded, IStateChartDoActivity? activity, JsonParserType parser) =>
-        assetService.LoadAsset<TextAsset, GameDesign>(
-            document, AssetCategory.GameDesignData,
-            text => Deliver(text, $"{nameof(LoadGameDesignConfig)}[{document}]", parser, useFallback: true, onConfigLoaded), activity);
+    private protected CacheFolder Cache { get; } = new(cachePath);
 
-    public void LoadStageConfig(
-        Action<ZoneStageConfig> onConfigLoaded, EntityId stageId, IStateChartDoActivity? activity, JsonParserType parser)
+    /// <summary>The file without which the folder holds no download.</summary>
+    protected abstract string Marker { get; }
+
+    /// <summary>Reads what the folder lists, and from then on serves it.</summary>
+    protected abstract void SetGameDesignDownloadCacheReady();
+
+    protected abstract void ForgetCache();
+
+    /// <summary>Throws when anything that the folder lists is missing or cut off.</summary>
+    private protected abstract void Check(CacheFolder folder);
+
+    protected static void CheckJson(Stream document)
     {
-        var measurement = $"{nameof(LoadStageConfig)}[{stageId}]";
-        if (ZavirazozAzureduvService.IsEnabled)
-        {
-            DeliverAuthored(stageId, DavoTransitioningDesignAccess.CreateConfig, measurement, onConfigLoaded, activity);
-            return;
-        }
-
-        assetService.LoadAsset<TextAsset>(
-            stageId, AssetCategory.StageConfig, (text, _) =>
-                Deliver(text, measurement, parser, useFallback: false, onConfigLoaded), activity);
+        using (document)
+            JsonDocument.Parse(document).Dispose();
     }
 
-    public void LoadStageState(
-        EntityId stageId, Action<ZoneStageState> onStateLoaded, IStateChartDoActivity? activity, JsonParserType parser)
-    {
-        var measurement = $"{nameof(LoadStageState)}[{stageId}]";
-        if (ZavirazozAzureduvService.IsEnabled)
-        {
-            DeliverAuthored(stageId, static id => NewGameData.Instance.Start().GetStage(id)!, measurement, onStateLoaded, activity);
-            return;
-        }
+    protected static T ReadFile<T>(string path) =>
+        DeserializeObjectStreamed<T>(path, JsonParserType.Standard, useFallbackOnError: false)
+        ?? throw new InvalidDataException($"{Path.GetFileName(path)} is empty.");
 
-        assetService.LoadAsset<TextAsset>(
-            stageId, AssetCategory.StageState, (text, _) =>
-                Deliver(text, measurement, parser, useFallback: false, onStateLoaded), activity);
+    protected static void DeliverBuiltIn<T>(
+        TextAsset? document, string measurement, JsonParserType parser, bool useFallback, Action<T> onLoaded)
+    {
+        if (document != null)
+            onLoaded(Measure(measurement, () => DeserializeObject<T>(document.Text, parser, useFallback)!));
     }
 
-    private static void DeliverAuthored<T>(
-        EntityId stageId, Func<EntityId, T> compute, string measurement, Action<T> onLoaded, IStateChartDoActivity? activity)
+    protected void DeliverCached<T>(string measurement, Func<T> read, Action<T> onLoaded, IStateChartDoActivity? activity)
     {
-        if (IdToDataService.Instance.HasStageMetaData(stageId))
+        T record;
+        try
         {
-            using var measure = new ProfilingService.ProfilingHandle(measurement);
-            onLoaded(compute(stageId));
+            record = Measure(measurement, read);
+        }
+        catch
+        {
+            // The error screen's restart downloads it again.
+            Discard();
+            throw;
         }
 
+        onLoaded(record);
         activity?.Complete();
     }
 
-    private static void Deliver<T>(TextAsset? document, string measurement, JsonParserType parser, bool useFallback, Action<T> onLoaded)
+    /// <summary>With its hash a damaged copy would never be sent again.</summary>
+    protected void DiscardIfDamaged()
     {
-        if (document == null)
-            return;
-        T record;
-        using (new ProfilingService.ProfilingHandle(measurement))
-            record = DeserializeObject<T>(document.Text, parser, useFallback)!;
-        onLoaded(record);
+        try
+        {
+            if (Cache.Has(Marker))
+                Check(Cache);
+        }
+        catch (Exception exception)
+        {
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Network, $"Discarded damaged design data: {exception.Message}");
+            Discard();
+        }
+    }
+
+    private protected void TakeAnswer(HttpResponse response, string part, IStateChartDoActivity activity, Action<CacheFolder> unpack)
+    {
+        try
+        {
+            var isUnchanged = response.StatusCode is 204 or 304;
+            if (!isUnchanged)
+                Cache.Replace(unpack + Check);
+
+            if (!isUnchanged || Cache.Has(Marker))
+                SetGameDesignDownloadCacheReady();
+            else
+                ForgetCache();
+        }
+        catch (Exception exception)
+        {
+            activity.Complete();
+            throw new InvalidDataException(
+                $"Fail to unzip GDD {part}, error: {exception.Message}, stacktrace: {exception.StackTrace}", exception);
+        }
+
+        hub.Publish(new LoadingProgressEvent(LoadingTaskSize.Medium));
+        activity.Complete();
+    }
+
+    protected static T Measure<T>(string measurement, Func<T> read)
+    {
+        using var handle = new ProfilingService.ProfilingHandle(measurement);
+        return read();
+    }
+
+    private void Discard()
+    {
+        ForgetCache();
+        Cache.Delete();
     }
 }

@@ -7,13 +7,18 @@ namespace Pallmere.Game.Server;
 public sealed class GameDesignProviderService : BaseService, IGameDesignProviderService
 {
     [Install] public IAssetService AssetService = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
 
-    private readonly IGameDesignDownloads _downloads = Unbuilt.Get<IGameDesignDownloads>();
     private readonly List<ZoneStageConfig> _stagesConfig = [];
     private readonly List<EntityId> _loadedStageDocuments = [];
-    private GameDesignCacheManager _documents = null!;
+    private BalancingCacheManager _balancingManager = null!;
+    private StageCacheManager _stagesManager = null!;
     private ZonePlayerConfig _playerConfig = null!;
     private ZoneGuildConfig _guildConfig = default!;
+
+    public static string BalancingCachePath => Path.Combine(DataFolder.Path, "gdCacheBalancing");
+    public static string StagesCachePath => Path.Combine(DataFolder.Path, "gdCacheStages");
 
     public List<ZoneStageConfig> NewStageConfigs { get; } = [];
 
@@ -22,14 +27,14 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
     public void LoadGameDesignConfig<T>(
         GameDesign document, Action<T> onConfigLoaded, IStateChartDoActivity activity, JsonParserType parser = JsonParserType.Standard)
     {
-        _documents.LoadGameDesignConfig(document, onConfigLoaded, activity.Split(), parser);
+        _balancingManager.LoadGameDesignConfig(document, onConfigLoaded, activity.Split(), parser);
         activity.Complete();
     }
 
     public void UpdateCachedGameDesignData(IStateChartDoActivity activity)
     {
-        _downloads.UpdateCachedGameDesignData(activity.Split()!);
-        _downloads.UpdateStageGameDesignData(activity.Split()!);
+        _balancingManager.UpdateCachedGameDesignData(activity.Split()!);
+        _stagesManager.UpdateStageGameDesignData(activity.Split()!);
         activity.Complete();
     }
 
@@ -48,9 +53,9 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
             return;
         }
 
-        _documents.LoadGameDesignConfig<ZonePlayerConfig>(
+        _balancingManager.LoadGameDesignConfig<ZonePlayerConfig>(
             GameDesign.GENERATED_ZonePlayerConfig, config => _playerConfig = config, activity.Split(), JsonParserType.Generated);
-        _documents.LoadGameDesignConfig<ZoneGuildConfig>(
+        _balancingManager.LoadGameDesignConfig<ZoneGuildConfig>(
             GameDesign.GENERATED_ZoneGuildConfig, config => _guildConfig = config, activity.Split(), JsonParserType.Standard);
         activity.Complete();
     }
@@ -59,14 +64,14 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
     {
         ClearNewStageData();
         LoadStageConfig(containerId, NewStageConfigs, activity);
-        _documents.LoadStageState(containerId, NewStageData.Add, activity.Split(), JsonParserType.Generated);
+        _stagesManager.LoadStageState(containerId, NewStageData.Add, activity.Split(), JsonParserType.Generated);
         activity.Complete();
     }
 
     public void LoadNewProceduralStageData(EntityId containerId, IStateChartDoActivity activity)
     {
         ClearNewStageData();
-        _documents.LoadStageState(containerId, Add, activity, JsonParserType.Generated);
+        _stagesManager.LoadStageState(containerId, Add, activity, JsonParserType.Generated);
 
         void Add(ZoneStageState state)
         {
@@ -96,9 +101,14 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
         NewStageConfigs.Clear();
     }
 
-    protected override void StartService() => _documents = new GameDesignCacheManager(AssetService);
+    protected override void StartService()
+    {
+        _balancingManager = new BalancingCacheManager(BalancingCachePath, NetworkService, MessageHub, AssetService);
+        _stagesManager = new StageCacheManager(StagesCachePath, NetworkService, MessageHub, AssetService);
+    }
 
-    private static ZoneStageConfig EmptyLayout(EntityId stageId) => new()
+    /// <summary>What stands for a stage until it has been generated.</summary>
+    public static ZoneStageConfig EmptyLayout(EntityId stageId) => new()
     {
         StageId = stageId,
         Name = "ProceduralStage",
@@ -117,6 +127,6 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
     private void LoadStageConfig(EntityId stageId, List<ZoneStageConfig> into, IStateChartDoActivity activity)
     {
         _loadedStageDocuments.Add(stageId);
-        _documents.LoadStageConfig(into.Add, stageId, activity.Split(), JsonParserType.Generated);
+        _stagesManager.LoadStageConfig(into.Add, stageId, activity.Split(), JsonParserType.Generated);
     }
 }

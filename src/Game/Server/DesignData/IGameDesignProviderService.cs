@@ -32,11 +32,3 @@ public interface IGameDesignProviderService : IBaseService
 
     void ClearNewStageData();
 }
-
-/// <summary>Brings the server's newer design documents onto the device.</summary>
-public interface IGameDesignDownloads
-{
-    void UpdateCachedGameDesignData(IStateChartDoActivity activity);
-
-    void UpdateStageGameDesignData(IStateChartDoActivity activity);
-}

@@ -1,14 +1,5 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>New translations lie on the device. They are shown from the next safe moment on.</summary>
-public readonly record struct LocalizationDownloadCompleteEvent(Locale Locale) : IMessage;
-
-/// <summary>Brings the server's newer translations onto the device.</summary>
-public interface ILocalizationCacheManager
-{
-    void UpdateCachedLocalizationData(Locale locale, IStateChartDoActivity? activity);
-}
-
 public interface ILocalizationProviderService : IBaseService
 {
     void UpdateCachedLocalizationData(IStateChartDoActivity activity);
@@ -20,12 +11,13 @@ public interface ILocalizationProviderService : IBaseService
 public sealed class LocalizationProviderService : BaseService, ILocalizationProviderService
 {
     [Install] public ILocalizationServiceWrapper LocalizationServiceWrapper = null!;
-
-    private readonly ILocalizationCacheManager _cache = Unbuilt.Get<ILocalizationCacheManager>();
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
 
     public void UpdateCachedLocalizationData(IStateChartDoActivity activity)
     {
-        _cache.UpdateCachedLocalizationData(LocalizationServiceWrapper.GetCurrentLanguage(), activity.Split());
+        new LocalizationCacheManager(NetworkService, MessageHub)
+            .UpdateCachedLocalizationData(LocalizationServiceWrapper.GetCurrentLanguage(), activity.Split());
         activity.Complete();
     }
 

@@ -1,80 +1,159 @@
+using Com.Tarvosk.Core.Frontend.DeviceInfo;
+using Com.Tarvosk.Core.Frontend.MainThreadQueue;
+using Com.Tarvosk.Core.Frontend.ObfuscateData;
+using Pallmere.Backend.SignOn;
+using Headers = System.Collections.Generic.Dictionary<string, System.Collections.Generic.List<string>>;
+
 namespace Pallmere.Game.Server;
 
 public sealed class NetworkServiceState : IServiceData
 {
-    public string? MasterServerUrl { get; set; }
-
-    public bool IsSsoDisabled { get; set; }
-
+    public DeviceInfoService DeviceInfoService { get; } = new();
+    public ObfuscateDataService ObfuscateDataService { get; } = new();
+    public PortalService PortalService { get; set; } = null!;
+    public SingleSignOn SingleSignOn { get; set; } = null!;
     public RespGetInitialData? CurrentGetZoneResponse { get; set; }
+
+    /// <summary>The main stack.</summary>
+    public ICoreNetworkHttp Http { get; set; } = null!;
+
+    /// <summary>Holds the session's token for the main and the tracking stack.</summary>
+    public AuthenticationTokenNetworkHttpDecorator AuthenticationHttp { get; set; } = null!;
+
+    public ICoreNetworkHttp TrackingHttp { get; set; } = null!;
+    public string? MasterServerUrl { get; set; }
+    public string? SocketServerUrl { get; set; }
+    public string? SocketServerToken { get; set; }
 }
 
 /// <inheritdoc cref="INetworkService"/>
-public sealed class NetworkService : BaseService<NetworkServiceState>, INetworkService
+public sealed partial class NetworkService : BaseService<NetworkServiceState>, INetworkService
 {
+    public const string CoreApiPath = "/core/api";
+
+    /// <summary>The market of a developer's own server.</summary>
+    public const string LocalMarketId = "lo";
+
+    private const int BigRequestTimeoutSeconds = 300;
+
+    // Written as an empty JSON text.
+    private const string NoBody = "";
+
+    private static readonly Headers HttpHeaderEmpty = [];
+    private static readonly Headers HttpHeaderJson = new() { ["Content-Type"] = ["application/json"], ["Accept"] = ["application/json"] };
+    private static readonly Headers HttpHeaderZip = new() { ["Content-Type"] = ["application/json"], ["Accept"] = ["application/zip"] };
+
     [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+    [Install] public IJsonSerializer JsonSerializer = null!;
+    [Install] public INetworkConfig NetworkConfig = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+    [Install] public ILocalPersistenceService LocalPersistenceService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+    [Install] public ILocalizationServiceWrapper Localization = null!;
+    [Install] public IUrlConfig UrlConfig = null!;
 
-    private readonly IServerConnection _connection = Unbuilt.Get<IServerConnection>();
+    public SingleSignOnSettings SingleSignOnSettings { get; init; } = new();
 
     public bool PermanentlyOffline => NetworkInfoService.IsOfflineMode();
-
-    public SessionInfo? SessionInfo => PermanentlyOffline ? null : _connection.SessionInfo;
-
+    public SessionInfo? SessionInfo => PortalService.CurrentSessionInfo;
+    public IDeviceInfoService DeviceInfoService => State.DeviceInfoService;
+    public IObfuscateDataService ObfuscateDataService => State.ObfuscateDataService;
+    public PortalService PortalService => State.PortalService;
     public string? ConnectedMasterUrl => State.MasterServerUrl;
+    public string? ConnectedWorldUrl => SessionInfo?.Url;
+    public string? SocketUrl => State.SocketServerUrl;
+    public string? SocketToken => State.SocketServerToken;
 
-    public string? ConnectedMarketId => SessionInfo?.MarketId;
-
-    public bool IsSsoDisabled => State.IsSsoDisabled;
-
-    public void Configure(string masterServerUrl, bool disableSso) =>
-        (State.MasterServerUrl, State.IsSsoDisabled) = (masterServerUrl, disableSso);
-
-    public RespGetInitialData? GetCurrentData() => State.CurrentGetZoneResponse;
-
-    public void InvalidateSessionAndZoneData()
+    public string DefaultServer
     {
-        Logout();
-        InvalidateZoneData();
-        ZoneActionQueueService.ClearQueuedActions();
+        get
+        {
+            Log.Info("Got default server url: " + NetworkConfig.ServerUrl);
+            return NetworkConfig.ServerUrl;
+        }
     }
 
-    public void InvalidateZoneData() => State.CurrentGetZoneResponse = null;
-
-    public Credentials? LoadCredentialsFromObfuscateData(string serverUrl) => _connection.LoadCredentialsFromObfuscateData(serverUrl);
-
-    public void DeletePlayerCredentialsForCurrentServer() => _connection.DeletePlayerCredentialsForCurrentServer();
-
-    public string GetLocalPersistedMarketAndWorldId() => _connection.GetLocalPersistedMarketAndWorldId();
-
-    public void GetSupportUrls(Action<string?, string?> onDataUsageUrlReceived) => _connection.GetSupportUrls(onDataUsageUrlReceived);
-
-    public void Logout() => _connection.Logout();
-
-    public void RedirectToLandingPage() => _connection.RedirectToLandingPage();
-
-    public void RequestLanguageSwitch(Locale currentLocale)
+    public ICoreNetworkHttp CreateNetworkHttp()
     {
-        if (SessionInfo == null)
-            MessageHub.PublishDeferred(new CorePlayerLocaleChangedEvent());
+        var http = new BasicAuthNetworkHttpDecorator(
+            CreateCrmHttp(), NetworkConfig.HttpBasicAuthenticationUser, NetworkConfig.HttpBasicAuthenticationPassword);
+        http.SetTimeout(NetworkConfig.HttpTimeoutInSeconds);
+        return http;
+    }
+
+    public ICoreNetworkHttp CreateCrmHttp() =>
+        new VersionCheckNetworkHttpDecorator(CreateErrorHandling(), PublishBackendVersionReceivedEvent);
+
+    public Headers GetAuthHeaders() => new()
+    {
+        [BasicAuthNetworkHttpDecorator.Header] = BasicAuthNetworkHttpDecorator.GetBasicAuthHeaderValue(
+            NetworkConfig.HttpBasicAuthenticationUser, NetworkConfig.HttpBasicAuthenticationPassword),
+        [AuthenticationTokenNetworkHttpDecorator.Header] = State.AuthenticationHttp.GetAuthHeaderValue(),
+    };
+
+    protected override void StartService()
+    {
+        var http = CreateNetworkHttp();
+        State.AuthenticationHttp = new AuthenticationTokenNetworkHttpDecorator(http, NetworkInfoService);
+        var versioned = new CoreVersionFilterNetworkHttpDecorator(State.AuthenticationHttp, PublishBackendVersionIncompatibleEvent);
+        State.Http = new AuthenticationErrorHandlingNetworkHttp(new JsonBodySerializerDecorator(versioned, JsonSerializer), MessageHub);
+        State.TrackingHttp = new JsonBodySerializerDecorator(State.AuthenticationHttp, JsonSerializer);
+        State.PortalService = new PortalService(http, DeviceInfoService, ObfuscateDataService);
+        State.SingleSignOn = new SingleSignOn(PortalService, new SingleSignOnService(SingleSignOnSettings));
+        ListenToPortal();
+    }
+
+    protected override void StopService() => LogError("NetworkService should never be stopped.");
+
+    private static void LogError(string message) => CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Network, message);
+
+    private static void Ignore<T>(T result, HttpResponse response) { }
+
+    /// <summary>For an answer that is of no use when it is empty.</summary>
+    private static HttpSuccessCallback<T?> Needed<T>(Action<T> onSuccess, HttpErrorCallback onError) => (answer, response) =>
+    {
+        if (answer != null)
+            onSuccess(answer);
         else
-            _connection.RequestLanguageSwitch(currentLocale);
+            onError("The answer is empty", response);
+    };
+
+    private void Get<T>(string path, Action<T> onSuccess, HttpErrorCallback onError) =>
+        InWorld(path, onError, url => State.Http.Get(url, Needed(onSuccess, onError), onError, HttpHeaderEmpty));
+
+    private void Post<T>(string path, object body, Action<T> onSuccess, HttpErrorCallback onError) =>
+        Post(path, body, Needed(onSuccess, onError), onError);
+
+    private void Post<T>(string path, object body, HttpSuccessCallback<T?> onSuccess, HttpErrorCallback onError) =>
+        InWorld(path, onError, url => State.Http.Post(body, url, onSuccess, onError, HttpHeaderJson));
+
+    /// <summary>Between two logins there is no address. The request then fails like one without a connection, in a later frame.</summary>
+    private void InWorld(string path, HttpErrorCallback onError, Action<string> send)
+    {
+        if (ConnectedWorldUrl is { Length: > 0 } world)
+            send(world + path);
+        else
+            MainThreadQueueService.QueueOnMainThread(() => onError("Nobody is logged in", new HttpResponse()));
     }
 
-    public void RequestUniversal(
-        IServerRequest request, Action<List<DataNetworkMessage>?, List<DataZoneAction>?> onSuccess, Action<PallmereErrorCode> onFail) =>
-        _connection.RequestUniversal(request, onSuccess, onFail);
+    private ErrorHandlingNetworkHttp CreateErrorHandling() => new(new NetworkHttp(), MessageHub, JsonSerializer, CrashtrackingLogService);
 
-    public void RequestData<T>(IServerRequest request, Action<T, List<DataZoneAction>?> onSuccess, Action<PallmereErrorCode> onFail) =>
-        _connection.RequestData(request, onSuccess, onFail);
+    private AuthenticationTokenNetworkHttpDecorator CreateNetworkAuthenticationHttp()
+    {
+        var http = new AuthenticationTokenNetworkHttpDecorator(CreateNetworkHttp(), NetworkInfoService)
+        {
+            AuthenticationData = SessionInfo?.SessionId,
+        };
+        http.SetTimeout(BigRequestTimeoutSeconds);
+        return http;
+    }
 
-    public void RequestAction(IServerRequest request, Action onSuccess, Action<PallmereErrorCode> onFail) =>
-        _connection.RequestAction(request, onSuccess, onFail);
+    private void HandleNetworkError(string message, HttpResponse response, string path) =>
+        CreateErrorHandling().HandleNetworkError(message, response, ConnectedWorldUrl + path);
 
-    public void SetFriendReferrer(int friendPlayerId, Action? successCallback, Action? failureCallback) =>
-        _connection.SetFriendReferrer(friendPlayerId, successCallback, failureCallback);
+    private void PublishBackendVersionIncompatibleEvent() => MessageHub.Publish(new BackendVersionIncompatibleEvent());
 
-    protected override void StopService() =>
-        CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Network, "NetworkService should never be stopped.");
+    private void PublishBackendVersionReceivedEvent(string version) => MessageHub.Publish(new BackendVersionReceivedEvent(version));
 }

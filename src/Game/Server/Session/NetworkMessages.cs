@@ -40,3 +40,10 @@ public readonly record struct RegisterSucceededEvent(SessionInfo SessionInfo) : 
 
 /// <summary>A zone's name on the server.</summary>
 public readonly record struct ZoneId(string Id);
+
+public readonly record struct ZoneAndCharacterStateReceivedEvent(RespGetInitialData Message) : IMessage;
+
+/// <summary>The server doesn't work with this version of the game.</summary>
+public readonly record struct BackendVersionIncompatibleEvent : IMessage;
+
+public readonly record struct BackendVersionReceivedEvent(string Version) : IMessage;

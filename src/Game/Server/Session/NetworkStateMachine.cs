@@ -8,15 +8,22 @@ public sealed class NetworkStateMachineState : IServiceData
 }
 
 /// <summary>The life of the connection, in a chart beside the game's. Whether there is a server is decided once, at the start.</summary>
-public sealed class NetworkStateMachine : BaseService<NetworkStateMachineState>, INetworkStateMachine, IStateChartSetup
+public sealed partial class NetworkStateMachine : BaseService<NetworkStateMachineState>, INetworkStateMachine, IStateChartSetup
 {
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public ITimeProvider TimeProvider = null!;
     [Install] public IServerRequestService ServerRequestService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
 
-    private readonly IStateChartSetup _onlineState = Unbuilt.Get<IStateChartSetup>();
+    private readonly NetworkMasterAuthenticationState _networkMasterAuthenticationState = new();
+    private readonly NetworkServerRequestQueueState _networkServerRequestQueueState = new();
+    private readonly NetworkWebsocketState _networkWebsocketState = new();
+
+    public required NetworkZoneActionQueueState NetworkZoneActionQueueState { get; init; }
 
     public void SetupStateChart(IStateChartEditor editor)
     {
@@ -28,7 +35,7 @@ public sealed class NetworkStateMachine : BaseService<NetworkStateMachineState>,
         mode.Transition().Condition(NetworkInfoService.IsOfflineMode).Target(offline);
         mode.Transition().ElseCondition().Target(online);
         offline.Nest(SetupOfflineState);
-        online.Nest(_onlineState.SetupStateChart);
+        online.Nest(SetupOnlineState);
     }
 
     public string? GetStateChartDebugInfo() => IsActive ? State.NetworkStateChart.Handler.GetTriggerableStatesAsString() : null;

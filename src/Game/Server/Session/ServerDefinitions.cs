@@ -24,13 +24,13 @@ public static class ServerDefinitions
 
     public readonly record struct Server(ServerId Id, string Url, string DisplayText, ServerGroup Group);
 
-    /// <summary>A deployment adds the rows of its markets.</summary>
-    public static Dictionary<ServerId, Server> Servers { get; } = new()
-    {
-        [ServerId.Offline] = new Server(ServerId.Offline, "", "Offline", ServerGroup.Testing),
-    };
+    public static IReadOnlyDictionary<ServerId, Server> Servers { get; private set; } = WithOffline([]);
 
-    public static IReadOnlyList<Server> GetServers(params ServerGroup[] groups) => [.. Servers.Values.Where(server => groups.Contains(server.Group))];
+    /// <summary>The markets are a deployment's own, and come from its settings.</summary>
+    public static void SetMarkets(IEnumerable<Server> markets) => Servers = WithOffline(markets);
+
+    public static IReadOnlyList<Server> GetServers(params ServerGroup[] groups) =>
+        [.. Servers.Values.Where(server => groups.Contains(server.Group))];
 
     public static Server? FindServerByMarketId(string? marketId) =>
         Find(server => server.Id.ToString().Equals(marketId, StringComparison.OrdinalIgnoreCase));
@@ -43,6 +43,11 @@ public static class ServerDefinitions
     public static Server DetermineMarket(string countryCode) => Servers[CountriesOfUn.Contains(countryCode) ? ServerId.Un : ServerId.Eu];
 
     public static string GetMasterUrlFromPlayerRegion(string countryCode) => DetermineMarket(countryCode).Url;
+
+    private static Dictionary<ServerId, Server> WithOffline(IEnumerable<Server> markets) => markets
+        .Prepend(new Server(ServerId.Offline, "", "Offline", ServerGroup.Testing))
+        .DistinctBy(server => server.Id)
+        .ToDictionary(server => server.Id);
 
     private static Server? Find(Func<Server, bool> matches) => Servers.Values.Where(matches).Cast<Server?>().FirstOrDefault();
 }

@@ -48,5 +48,9 @@ public sealed class ApplicationLifecycle : Component, IUpdate, ILateUpdate, IAft
             _messageHub?.Publish(new ApplicationFocusLostEvent());
     }
 
-    private void OnQuitting() => _messageHub?.Publish(new ApplicationLifecycleChangedEvent(AppLifecycle.Exit));
+    private void OnQuitting()
+    {
+        _messageHub?.Publish(new ApplicationAboutToQuitEvent());
+        _messageHub?.Publish(new ApplicationLifecycleChangedEvent(AppLifecycle.Exit));
+    }
 }

@@ -28,8 +28,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IInfoService))] public InfoService ZoneInfoService = new();
     [BindInterface(typeof(IStompSocketService))] public StompSocketService StompSocketService = new();
     [BindInterface(typeof(IMultiplayerDataChangedService))] public MultiplayerDataChangedService MultiplayerDataChangedService = new();
-    [BindInterface(typeof(IPallmereSocketPushService))] public IPallmereSocketPushService PallmereSocketPushService =
-        Unbuilt.Get<IPallmereSocketPushService>();
+    [BindInterface(typeof(IPallmereSocketPushService))] public PallmereSocketPushService PallmereSocketPushService = new();
     [BindInterface(typeof(IServerRequestService))] public ServerRequestService ServerRequestService = new();
     [BindInterface(typeof(IJsonSerializer))] public JsonSerializerService JsonSerializerService = new();
     [BindInterface(typeof(IZoneSimulationService))] public ZoneSimulationService ZoneSimulationService = new();
@@ -38,7 +37,7 @@ public sealed class MainInstaller : AssetInstaller
         new();
     [BindInterface(typeof(INetworkService))] public NetworkService NetworkService = new();
     [BindInterface(typeof(INetworkInfoService))] public NetworkInfoService NetworkInfoService = new();
-    [BindInterface(typeof(INetworkStateMachine))] public NetworkStateMachine NetworkStateMachine = new();
+    [BindInterface(typeof(INetworkStateMachine))] public NetworkStateMachine NetworkStateMachine = null!;
     [BindInterface(typeof(IGameDesignProviderService))] public GameDesignProviderService GameDesignProviderService = new();
     [BindInterface(typeof(ILocalizationProviderService))] public LocalizationProviderService LocalizationProviderService = new();
 
@@ -101,6 +100,7 @@ public sealed class MainInstaller : AssetInstaller
 
     // Player
     public NewBuildingReveal NewBuildingReveal = null!;
+    [BindInterface(typeof(IUrlConfig))] public UrlConfig UrlConfig = new();
     [BindInterface(typeof(ISettingsService))] public SettingsService SettingsService = new();
     [BindInterface(typeof(IDeviceShareService))] public DeviceShareService DeviceShareService = new();
     [BindInterface(typeof(IRatingAppService))] public IRatingAppService RatingAppService = Unbuilt.Get<IRatingAppService>();

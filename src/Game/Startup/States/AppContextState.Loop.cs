@@ -8,6 +8,7 @@ public sealed partial class AppContextState
     {
         public IStateChartStateEditor LoadGameDesign { get; } = editor.State("LoadGameDesignState");
         public IStateChartStateEditor Retry { get; } = editor.State("RetryNetworkConnectionScreen");
+        public IStateChartStateEditor Reconnect { get; } = editor.State("WaitingForReconnect");
         public IStateChartStateEditor SessionInvalid { get; } = editor.State("sessionInvalidScreen");
         public IStateChartStateEditor CleanUpError { get; } = editor.State("CleanUpNetworkError");
         public IStateChartStateEditor CleanUpRestart { get; } = editor.State("CleanUpNetworkRestart");
@@ -41,6 +42,7 @@ public sealed partial class AppContextState
 
         to.LoadGameDesign.Nest(_loadGameDesignState.SetupStateChart);
         to.LeaveOnNetworkErrors(to.LoadGameDesign);
+        to.LoadGameDesign.On<RestartGameAction>().Target(to.Reconnect);
         to.LoadGameDesign.Transition().Target(fetch);
 
         fetch.StartMeasureSafe(DynamicAssetLoadingTime, restartIfActive: true);
@@ -52,6 +54,7 @@ public sealed partial class AppContextState
         localization.DoTechTracking("Localization initialization");
         localization.Nest(_loadLocalizationState.SetupStateChart);
         to.LeaveOnNetworkErrors(localization);
+        localization.On<RestartGameAction>().Target(to.Reconnect);
         localization.Transition().Target(loadDesign);
 
         loadDesign.DoTechTracking("Game Design initialization");
@@ -99,7 +102,7 @@ public sealed partial class AppContextState
     private void SetupCleanUps(IStateChartEditor editor, Crossings to)
     {
         var isReady = editor.Choice("ZoneReadyAfterCleanupChoice");
-        var reconnect = editor.State("WaitingForReconnect");
+        var reconnect = to.Reconnect;
         var landingPage = editor.State("redirectToLandingPage");
 
         isReady.Transition().Condition(IsNetworkZoneReady).Effect(PublishGameRestartedEvent).Target(to.LoadGameDesign);

@@ -195,6 +195,9 @@ public sealed class FetchZoneDataState : GameState
         FeatureFlags.SetFeatureFlags(data.FeatureFlagsInfo.ActivatedFeatureFlags);
         EventService.SetEventTimesInfo(data.EventTimesInfo);
         ServerRequestService.SetInitialGuildId(data.GuildId);
+
+        // What the last simulation did while it was being taken down is not part of this state.
+        ZoneActionQueueService.ClearQueuedActions();
         ZoneActionQueueService.ResetZoneActionBatchSeqIdCounter();
     }
 }

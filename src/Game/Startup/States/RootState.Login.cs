@@ -24,7 +24,12 @@ public sealed partial class RootState
 
     private bool ShouldConnectWithoutLoginScreen() => Login != null;
 
-    private void StartWithCorrectServer() => UseLoginConfiguration(Login!.Value);
+    private void StartWithCorrectServer()
+    {
+        var login = Login!.Value;
+        var isFirstStart = !login.IsOfflineMode() && login.IsUseLastAccount() && !NetworkService.IsAccountCreated(login.Host!);
+        UseLoginConfiguration(isFirstStart ? login with { AccountSelection = AccountSelection.NewAccount } : login);
+    }
 
     private void UseDebugAccount()
     {

@@ -153,6 +153,7 @@ public sealed partial class RootState : GameState
         loadGameDesign.Nest(LoadGameDesignState.SetupStateChart);
         loadGameDesign.Event<NetworkErrorEvent>().Target(retry);
         loadGameDesign.Event<NetworkAuthenticationErrorEvent>().Target(retry);
+        loadGameDesign.On<RestartGameAction>().Target(reconnect);
         loadGameDesign.Transition().Target(editor.Final());
     }
 }

@@ -47,6 +47,10 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
 
     public LocalizationKeyOverrideMap Overrides { get; init; } = new();
 
+    /// <summary>Reads a language's document that the server has sent.</summary>
+    public Func<byte[], LocalizationDataCollection> ReadDownload { get; set; } = static document =>
+        LocalizationDataCollection.Read(document);
+
     public Locale CurrentLanguage => Texts.CurrentLanguage;
 
     public List<Locale> EnabledLanguages => State.EnabledLanguages;
@@ -78,7 +82,8 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
         LocalizationService.SetLocalizationServiceImplementation(Texts);
         Texts.SetOverrideMap(Overrides);
         Texts.Init(
-            settings.DefaultLanguage, settings.AvailableLanguages, settings.GetLanguageToLocaleOverrides(), new ResourcesLocalisationLoader());
+            settings.DefaultLanguage, settings.AvailableLanguages, settings.GetLanguageToLocaleOverrides(),
+            new PallmereLocalizationLoader(FeatureFlagService, ReadDownload));
         MessageHub.Subscribe<ZoneCharacterChangedCustomizationEvent>(change => SetPlayerGender(change.NewCustomization.IsFemale), this);
         MessageHub.Subscribe<FeatureFlagService.FeatureFlagsUpdatedEvent>(OnFeatureFlagsChanged);
         MessageHub.Subscribe<LocalizationDownloadCompleteEvent>(_ => State.ShouldUpdateLocalization = true, this);
@@ -117,5 +122,6 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
             NetworkService.RequestLanguageSwitch(language);
     }
 
-    private void TellAccount(Locale language) => MessageHub.Publish(new ZoneCharacterLanguageChangeAction { Lanuage = language.ToString() });
+    private void TellAccount(Locale language) =>
+        MessageHub.Publish(new ZoneCharacterLanguageChangeAction { Lanuage = language.ToString() });
 }

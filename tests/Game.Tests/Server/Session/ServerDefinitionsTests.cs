@@ -4,11 +4,11 @@ namespace Pallmere.Game.Tests;
 
 public sealed class ServerDefinitionsTests : IDisposable
 {
-    public ServerDefinitionsTests()
-    {
-        Servers[ServerId.Un] = new(ServerId.Un, "https://un.pallmere.example", "Un", ServerGroup.Production);
-        Servers[ServerId.Eu] = new(ServerId.Eu, "https://eu.pallmere.example", "Eu", ServerGroup.Production);
-    }
+    public ServerDefinitionsTests() => SetMarkets(
+    [
+        new(ServerId.Un, "https://un.pallmere.example", "Un", ServerGroup.Production),
+        new(ServerId.Eu, "https://eu.pallmere.example", "Eu", ServerGroup.Production),
+    ]);
 
     [Theory]
     [InlineData("US", "un")]
@@ -29,9 +29,5 @@ public sealed class ServerDefinitionsTests : IDisposable
         Assert.Empty(GetServers(ServerGroup.Staging));
     }
 
-    public void Dispose()
-    {
-        Servers.Remove(ServerId.Un);
-        Servers.Remove(ServerId.Eu);
-    }
+    public void Dispose() => SetMarkets([]);
 }

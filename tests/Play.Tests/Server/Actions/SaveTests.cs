@@ -18,7 +18,8 @@ public sealed class SaveTests
             Sell(player, 1);
 
             Assert.True(StateOf(player).SoftCurrency > before);
-            Assert.Equal((player.Services.TimeService.GetDateTimeNow(), StateOf(player).RngState), (executed[0].ExecutionTime, executed[0].RngStateAfter));
+            Assert.Equal((player.Services.TimeService.GetDateTimeNow(), StateOf(player).RngState),
+                (executed[0].ExecutionTime, executed[0].RngStateAfter));
             yield return player.Wait(0.5f);
             Assert.Equal(before, Saved().SoftCurrency);
             yield return player.Until(() => !player.Services.ZoneActionQueueService.HasQueuedZoneActionsOrBatch());
@@ -58,7 +59,8 @@ public sealed class SaveTests
 
         // Each start stamps these two anew.
         static string Snapshot(ZoneSimulation zone) => System.Text.RegularExpressions.Regex.Replace(
-            PallmereJsonConvert.SerializeManifestObject(zone.GetStateContainer()), "\"(CreationTime|LastActionExecutionTimeStamp)\": .*", "");
+            PallmereJsonConvert.SerializeManifestObject(zone.GetStateContainer()), "\"(CreationTime|LastActionExecutionTimeStamp)\": .*",
+                "");
     }
 
     [Fact]
@@ -119,7 +121,9 @@ public sealed class SaveTests
 
     private static ZonePlayerState StateOf(Player player) => player.Zone.GetStateContainer().Player;
 
-    private static ZonePlayerState Saved() => PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Player.SavePath))!.Player;
+    private static ZonePlayerState Saved() =>
+        PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Player.SavePath))!.Player;
 
-    private static void Sell(Player player, int wheat) => player.Publish(new ZoneMarketSellItemsAction { Items = new ZoneIntData(Wheat, wheat) });
+    internal static void Sell(Player player, int wheat) =>
+        player.Publish(new ZoneMarketSellItemsAction { Items = new ZoneIntData(Wheat, wheat) });
 }

@@ -12,6 +12,31 @@ public sealed class ProceduralStageModel(ServerModelContext context)
 {
     private readonly ProceduralStageGenerationHandle _handle = new(context);
 
+    /// <summary>What a server makes of the request.</summary>
+    public static ZoneLoadProceduralStageAction Generate(
+        GenerateProceduralStageRequest request, uint seed, IZonePlayerInfo player, IZoneGameDesign design, DateTime now)
+    {
+        var stage = design.StageConfigs.Get(request.StageId);
+        var slot = player.RiftInfo.GetAvailableRiftSlots()![request.RiftSlotIndex];
+        var balancing = design.RiftBalancingGenerationConfigs.Get(slot.Balancing);
+        var missions = FindAvailableRiftMissionsForTheme(slot.Theme, design, Log.Warning);
+        var matchingNpcs = request.SelectedRiftNpcs.Count(npc => player.RiftInfo.IsNpcMatchingTheme(npc, slot.Theme));
+
+        var random = new ProceduralStageRandom(seed);
+        var shape = PickRandomBaseShapeSettingForTheme(slot.Theme, design, random, Log.Warning);
+        var unveil = PickRandomUnveilSettingForTheme(slot.Theme, design, random, Log.Warning);
+        var objects = PickRandomStageObjectSettingForTheme(slot.Theme, design, random, Log.Warning);
+        return new ZoneLoadProceduralStageAction
+        {
+            RiftSlotIndex = request.RiftSlotIndex,
+            SelectedRiftNpcs = request.SelectedRiftNpcs,
+            StageData = GenerateStage(
+                request.StageId, stage.Width, stage.Height, seed, matchingNpcs, balancing, missions, shape, unveil, objects,
+                [.. design.StageChallengeItems.GetList()], design.Footprints, design.CollectableLoot, design.EnergyCost),
+            StageGenerationTime = now,
+        };
+    }
+
     /// <param name="onSuccess">Called when the stage is in the zone's state.</param>
     public void RequestStageGeneration(
         int riftSlotIndex, List<ZoneTypeNames.Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
@@ -27,32 +52,6 @@ public sealed class ProceduralStageModel(ServerModelContext context)
         protected override ProceduralStageGenerationResponse CreateDummyData() => new((uint)Context.Now.Ticks);
 
         protected override IMultiplayerAction CreateDummyResponseAction(ProceduralStageGenerationResponse answer) =>
-            new ZoneLoadProceduralStageAction
-            {
-                RiftSlotIndex = Request.RiftSlotIndex,
-                SelectedRiftNpcs = Request.SelectedRiftNpcs,
-                StageData = Generate(answer.Seed),
-                StageGenerationTime = Context.Now,
-            };
-
-        private ZoneProceduralStageData Generate(uint seed)
-        {
-            var (design, rifts) = (Context.InfoService.GameDesign, Context.InfoService.Player.RiftInfo);
-            var stage = design.StageConfigs.Get(Request.StageId);
-            var slot = rifts.GetAvailableRiftSlots()![Request.RiftSlotIndex];
-            var balancing = design.RiftBalancingGenerationConfigs.Get(slot.Balancing);
-            var missions = FindAvailableRiftMissionsForTheme(slot.Theme, design, Log.Warning);
-            var matchingNpcs = Request.SelectedRiftNpcs.Count(npc => rifts.IsNpcMatchingTheme(npc, slot.Theme));
-
-            // The server draws in this order too.
-            var random = new ProceduralStageRandom(seed);
-            var shape = PickRandomBaseShapeSettingForTheme(slot.Theme, design, random, Log.Warning);
-            var unveil = PickRandomUnveilSettingForTheme(slot.Theme, design, random, Log.Warning);
-            var objects = PickRandomStageObjectSettingForTheme(slot.Theme, design, random, Log.Warning);
-
-            return GenerateStage(
-                Request.StageId, stage.Width, stage.Height, seed, matchingNpcs, balancing, missions, shape, unveil, objects,
-                [.. design.StageChallengeItems.GetList()], design.Footprints, design.CollectableLoot, design.EnergyCost);
-        }
+            Generate(Request, answer.Seed, Context.InfoService.Player, Context.InfoService.GameDesign, Context.Now);
     }
 }

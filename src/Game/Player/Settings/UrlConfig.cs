@@ -1,0 +1,43 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>The links that lead out of the game. One that is empty has no button.</summary>
+public interface IUrlConfig
+{
+    string NpcGachaYoutubeVideo { get; }
+    string MultiStageEventVideo { get; }
+
+    string LocalizedTermsAndConditions(Locale locale);
+
+    string LocalizedPrivacyPolicy(Locale locale);
+
+    string LocalizedGeneralSupport(Locale locale);
+}
+
+/// <inheritdoc cref="IUrlConfig"/>
+public sealed class UrlConfig : ConfiguredAsset, IUrlConfig
+{
+    public string FacebookPage { get; set; } = "";
+    public string FacebookGroup { get; set; } = "";
+    public string InstagramPage { get; set; } = "";
+    public string YoutubeChannel { get; set; } = "";
+    public string DiscordChannel { get; set; } = "";
+    public string TikTokPage { get; set; } = "";
+    public string NpcGachaYoutubeVideo { get; set; } = "";
+    public string MultiStageEventVideo { get; set; } = "";
+
+    /// <summary>{0} stands for the language's market, such as "de"; so it does in the privacy policy's address.</summary>
+    public string TermsAndConditionsFormat { get; set; } = "";
+
+    public string PrivacyPolicyFormat { get; set; } = "";
+
+    /// <summary>{0} stands for the locale, such as "de_DE".</summary>
+    public string GeneralSupportFormat { get; set; } = "";
+
+    public string LocalizedTermsAndConditions(Locale locale) => Fill(TermsAndConditionsFormat, locale.ToMarketId());
+
+    public string LocalizedPrivacyPolicy(Locale locale) => Fill(PrivacyPolicyFormat, locale.ToMarketId());
+
+    public string LocalizedGeneralSupport(Locale locale) => Fill(GeneralSupportFormat, locale.ToString());
+
+    private static string Fill(string format, string value) => format.Replace("{0}", value, StringComparison.Ordinal);
+}

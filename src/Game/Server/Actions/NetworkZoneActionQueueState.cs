@@ -1,0 +1,111 @@
+using System.Diagnostics;
+using Com.Tarvosk.Core.Frontend.MainThreadQueue;
+using static Pallmere.Game.Server.ZoneActionRequestBatch;
+
+namespace Pallmere.Game.Server;
+
+/// <summary>Delivers the batches one at a time, oldest first, each until the server has accepted it or it is too old.</summary>
+public sealed class NetworkZoneActionQueueState : GameState
+{
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(3);
+    private static readonly IStateChartEvent LastChance = StateChartFactory.CreateEvent("LastChance");
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IZoneActionQueueService Queue = null!;
+    [Install] public INetworkConfig NetworkConfig = null!;
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+
+    private IStateChart _stateChart = null!;
+
+    public required BackoffWaitState IncreasingErrorWaitState { get; init; }
+
+    public override void SetupStateChart(IStateChartEditor editor)
+    {
+        _stateChart = editor.StateChart;
+        var hasBatch = editor.Choice("HasQueuedActionsChoice");
+        var isOfflineTooLong = editor.Choice("IsAnyActionInOfflineTimeoutChoice");
+        var isTooOld = editor.Choice("IsAnyActionToOldForValidation");
+        var sending = editor.State("SendingActions");
+        var answerLost = editor.Step("ActionResponseIsLost", hasBatch, () => Queue.Next()?.State = States.Waiting);
+        var backOff = editor.State("increasingErrorWaitState");
+        var waiting = editor.State("WaitingForActions");
+        var offlineTooLong = editor.State("ZoneActionOfflineTimeOut");
+        var tooOld = editor.State("ZoneActionValidationTimeOut");
+        var refused = editor.State("ReloadGame");
+
+        editor.Initial().Transition().Target(hasBatch);
+        hasBatch.Transition().Condition(Queue.HasQueuedZoneActionBatch).Target(isOfflineTooLong);
+        hasBatch.Transition().ElseCondition().Target(waiting);
+        isOfflineTooLong.Transition().Condition(Queue.HasNextZoneActionBatchOfflineTimeout).Target(offlineTooLong);
+        isOfflineTooLong.Transition().ElseCondition().Target(isTooOld);
+        isTooOld.Transition().Condition(Queue.HasNextZoneActionBatchValidationTimeout).Target(tooOld);
+        isTooOld.Transition().ElseCondition().Target(sending);
+
+        sending.Entry(SendNextBatch);
+        sending.On<ZoneActionPersistedEvent>().Target(hasBatch);
+        sending.On<ZoneActionSendingConnectionFailedEvent>().Target(backOff);
+        sending.On<ZoneActionSendingLogicFailedEvent>().Target(refused);
+        sending.TransitionDelayed(answerLost, (float)NetworkConfig.ZoneActionAbandonResponseTimeout.TotalSeconds);
+
+        // A late answer may have emptied the queue meanwhile.
+        backOff.Nest(IncreasingErrorWaitState.SetupStateChart);
+        backOff.Transition().Target(hasBatch);
+        backOff.Event(LastChance).Target(hasBatch);
+
+        if (FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.SHOW_DEBUG_ERROR_SCREEN))
+            refused.Transition().Target(waiting);
+        waiting.On<ZoneActionBatchQueuedEvent>().Target(hasBatch);
+        offlineTooLong.Entry(() => MessageHub.PublishDeferred(new ZoneActionOfflineTimeOutEvent()));
+        tooOld.Entry(() => MessageHub.PublishDeferred(new ZoneActionValidationTimeOutEvent()));
+    }
+
+    /// <summary>For the end of the program, when no frame runs any more. It stops at the first failure.</summary>
+    public void DeliverLastBatches()
+    {
+        Queue.CreateBatchFromBuffer(Modes.FlushedBeforeBackground);
+        _stateChart.Trigger(LastChance);
+        for (var waited = Stopwatch.StartNew(); Queue.Next() is { State: States.InProgress } && waited.Elapsed < LongestGoodbye;)
+        {
+            Thread.Sleep(2);
+            MainThreadQueueService.Instance?.Update();
+        }
+    }
+
+    private void SendNextBatch()
+    {
+        if (Queue.Next() is not { State: not States.InProgress } batch)
+            return;
+
+        if (batch.State == States.Done)
+        {
+            CoreLogger.Error(
+                PallmereClientLoggerCategory.PallmereClient_Network,
+                $"This should not happen. We are trying to send an already done action batch: {batch}");
+            return;
+        }
+
+        NetworkService.SendZoneActionBatch(batch, () => OnAccepted(batch), code => OnFailed(batch, code));
+        batch.State = States.InProgress;
+    }
+
+    private void OnAccepted(ZoneActionRequestBatch batch)
+    {
+        batch.State = States.Done;
+        Queue.Remove(batch);
+        MessageHub.Publish(new ZoneActionPersistedEvent());
+    }
+
+    private void OnFailed(ZoneActionRequestBatch batch, PallmereErrorCode code)
+    {
+        // Another attempt has delivered it, or it went with its session.
+        if (Queue.Next() != batch)
+            return;
+
+        batch.State = States.Waiting;
+        if (code == PallmereErrorCode.ZONE_SIMULATION_ERROR)
+            MessageHub.Publish(new ZoneActionSendingLogicFailedEvent());
+        else
+            MessageHub.Publish(new ZoneActionSendingConnectionFailedEvent());
+    }
+}

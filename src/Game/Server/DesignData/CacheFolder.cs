@@ -1,0 +1,77 @@
+using System.IO.Compression;
+
+namespace Pallmere.Game.Server;
+
+/// <summary>A folder of downloads. It changes all at once or not at all, and no name from outside leads out of it.</summary>
+internal sealed class CacheFolder(string path)
+{
+    /// <summary>The text of the hash file, or else of the resource that came with the game, or else none.</summary>
+    public static string ReadHash(string serverHashFile, string clientHashFile) =>
+        File.Exists(serverHashFile) ? File.ReadAllText(serverHashFile) : ReadBuiltIn(clientHashFile) ?? "";
+
+    public static string? ReadBuiltIn(string fileName) =>
+        BuiltInResources.Find<TextAsset>(Path.GetFileNameWithoutExtension(fileName))?.Text;
+
+    public bool Has(string name) => File.Exists(PathOf(name));
+
+    /// <exception cref="InvalidDataException">The name leads out of the folder.</exception>
+    public string PathOf(string name)
+    {
+        var root = Path.GetFullPath(path) + Path.DirectorySeparatorChar;
+        var file = Path.GetFullPath(name.Replace('\\', '/'), root);
+        return file.StartsWith(root, StringComparison.Ordinal)
+            ? file
+            : throw new InvalidDataException($"\"{name}\" is no name of a file in the cache.");
+    }
+
+    /// <summary>Fills a folder beside this one, which takes its place when that has gone well.</summary>
+    public void Replace(Action<CacheFolder> fill)
+    {
+        var beside = new CacheFolder(path + ".new");
+        beside.Delete();
+        Directory.CreateDirectory(path + ".new");
+        try
+        {
+            fill(beside);
+            var old = new CacheFolder(path + ".old");
+            old.Delete();
+            if (Directory.Exists(path))
+                Directory.Move(path, path + ".old");
+            Directory.Move(path + ".new", path);
+            old.Delete();
+        }
+        finally
+        {
+            beside.Delete();
+        }
+    }
+
+    public void Extract(byte[] zip)
+    {
+        using var archive = new ZipArchive(new MemoryStream(zip));
+        foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
+        {
+            var file = PathOf(entry.FullName);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            entry.ExtractToFile(file, overwrite: true);
+        }
+    }
+
+    public void Write(string name, string text)
+    {
+        File.Delete(PathOf(name));
+        SafeFile.WriteText(PathOf(name), text);
+    }
+
+    public void CopyTo(CacheFolder other)
+    {
+        foreach (var file in Directory.EnumerateFiles(path))
+            File.Copy(file, other.PathOf(Path.GetFileName(file)));
+    }
+
+    public void Delete()
+    {
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+    }
+}

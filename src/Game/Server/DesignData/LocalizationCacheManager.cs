@@ -1,0 +1,37 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>New translations lie on the device. They are shown from the next safe moment on.</summary>
+public readonly record struct LocalizationDownloadCompleteEvent(Locale Locale) : IMessage;
+
+public readonly record struct LocalizationDownloadFailedEvent(Locale Locale) : IMessage;
+
+/// <summary>Brings the server's newer translations onto the device.</summary>
+public sealed class LocalizationCacheManager(INetworkService network, IMessageHubService hub)
+{
+    public static string DataFileOf(Locale locale) =>
+        PallmereConstants.GetPersistedLocaAssetBundleFileName(locale.ToString(), ApplicationHelper.Version);
+
+    public static string HashFileOf(Locale locale) =>
+        PallmereConstants.GetPersistedLocaAssetBundleHashFileName(locale.ToString(), ApplicationHelper.Version);
+
+    public void UpdateCachedLocalizationData(Locale locale, IStateChartDoActivity? activity)
+    {
+        if (!File.Exists(DataFileOf(locale)) && File.Exists(HashFileOf(locale)))
+            SafeFile.Delete(HashFileOf(locale));
+
+        var hash = CacheFolder.ReadHash(HashFileOf(locale), PallmereConstants.GetClientLocaHashFileName(locale.ToString()));
+        network.GetLocaData(locale, hash, (answer, _) =>
+        {
+            if (answer is { Texts: { } texts })
+            {
+                // The hash comes last: it says that the texts are there.
+                SafeFile.Write(DataFileOf(locale), file => file.Write(texts));
+                SafeFile.WriteText(HashFileOf(locale), answer.Hash ?? "");
+                hub.Publish(new LocalizationDownloadCompleteEvent(locale));
+            }
+
+            hub.Publish(new LoadingProgressEvent(LoadingTaskSize.Medium));
+            activity?.Complete();
+        });
+    }
+}

@@ -1,0 +1,42 @@
+using Headers = System.Collections.Generic.Dictionary<string, System.Collections.Generic.List<string>>;
+
+namespace Pallmere.Game.Server;
+
+/// <summary>One layer of an HTTP stack. It may add headers on the way out, and look at the answer before the layers above it.</summary>
+public abstract class NetworkHttpDecorator(ICoreNetworkHttp inner) : ICoreNetworkHttp
+{
+    public void Get<T>(string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Headers? headers) =>
+        inner.Get(url, Wrap(successCallback), Wrap(errorCallback, url), Prepare(headers));
+
+    public void Post<T, TPayload>(
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Headers? headers) =>
+        inner.Post(payload, url, Wrap(successCallback), Wrap(errorCallback, url), Prepare(headers));
+
+    public void Put<T, TPayload>(
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Headers? headers) =>
+        inner.Put(payload, url, Wrap(successCallback), Wrap(errorCallback, url), Prepare(headers));
+
+    public void SetTimeout(int timeout) => inner.SetTimeout(timeout);
+
+    public void SetHttpProxy(string? url) => inner.SetHttpProxy(url);
+
+    /// <summary>A copy: callers share their header sets between requests.</summary>
+    protected static Headers With(Headers? headers, string name, List<string> values) => new(headers ?? []) { [name] = values };
+
+    protected static string? HeaderOf(HttpResponse response, string name) => response.Headers.GetValueOrDefault(name)?.FirstOrDefault();
+
+    protected virtual Headers? Prepare(Headers? headers) => headers;
+
+    protected virtual void OnSuccess(HttpResponse response) { }
+
+    protected virtual void OnFailure(string message, HttpResponse response, string url, HttpErrorCallback? next) =>
+        next?.Invoke(message, response);
+
+    private HttpSuccessCallback<T> Wrap<T>(HttpSuccessCallback<T>? next) => (result, response) =>
+    {
+        OnSuccess(response);
+        next?.Invoke(result, response);
+    };
+
+    private HttpErrorCallback Wrap(HttpErrorCallback? next, string url) => (message, response) => OnFailure(message, response, url, next);
+}

@@ -1,0 +1,243 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json;
+using Pallmere.Backend.WebPage;
+using OnPortalError = System.Action<Pallmere.Backend.Portal.PortalErrorResponsePayload>;
+
+namespace Pallmere.Game.Server;
+
+// Logins, and what the session says of the account.
+public sealed partial class NetworkService
+{
+    private const string LastAccountIdKey = "DozudevEzovadovLasterUsedAccountId";
+    private const string LastMarketIdKey = "DozudevEzovadovLasterUsedMarketId";
+    private const string LastWorldIdKey = "DozudevEzovadovLasterUsedWorldId";
+    private const int AnyWorld = -1;
+
+    private readonly PortalCall _login = new();
+    private readonly PortalCall _registration = new();
+    private readonly PortalCall _link = new();
+    private readonly PortalCall _update = new();
+
+    public string? AccountId => SessionInfo?.AccountId.ToString(CultureInfo.InvariantCulture);
+    public string? ConnectedMarketId => SessionInfo?.MarketId;
+    public bool IsSsoDisabled => State.SingleSignOn.IsSsoLoginDisabled;
+
+    private Locale Language => Localization.GetCurrentLanguage();
+
+    public void Configure(string masterServerUrl, bool disableSso)
+    {
+        DisableSso(disableSso);
+        SetMasterServer(masterServerUrl);
+    }
+
+    /// <summary>Ends the session.</summary>
+    public void SetMasterServer(string masterUrl)
+    {
+        State.MasterServerUrl = masterUrl;
+        State.AuthenticationHttp.AuthenticationData = null;
+        PortalService.SetMasterServer(masterUrl + CoreApiPath, masterUrl);
+    }
+
+    public void Register(Action onSuccess, OnPortalError onError)
+    {
+        _registration.Expect(Announcing(() => new RegisterSucceededEvent(SessionInfo!), onSuccess), error =>
+        {
+            // No error, whose screen would hide the popup that offers another try.
+            CoreLogger.Warning(
+                PallmereClientLoggerCategory.PallmereClient_Network,
+                    $"Register FAILED! Reason: {error.Error}, StatusCode: {error.ErrorCode}");
+            onError(error);
+        });
+        PortalService.Register(Language, ApplicationHelper.Version, AnyWorld, createDeviceToken: false);
+    }
+
+    public bool TryLogin(Action onSuccess, OnPortalError onError) => TryStoredLogin(AnnouncingLogin(onSuccess), onError);
+
+    public void TryLoginWithXVTRToken(Action onSuccess, OnPortalError onError)
+    {
+        if (ApplicationHelper.IsWebGL() && GameWebUtils.TryGetQueryParam(GameWebUtils.TokenParameter, out var token) && token != "")
+            LogIn(AuthToken.CreateXVTRToken(token), AnnouncingLogin(onSuccess), onError);
+    }
+
+    public void TryLoginWithSessionToken(Action onSuccess, OnPortalError onError) =>
+        LogIn(AuthToken.CreateBrowserSession(), AnnouncingLogin(onSuccess), onError);
+
+    public void TryLoginWithRecoveryToken(string recoveryToken, Action? onError)
+    {
+        var master = ServerDefinitions.GetMasterUrlFromMarketId(RecoveryToken().Match(recoveryToken).Groups[1].Value);
+        if (master == "")
+        {
+            onError?.Invoke();
+            return;
+        }
+
+        var previousMaster = ConnectedMasterUrl ?? "";
+        SetMasterServer(master);
+        LogIn(new AuthToken(recoveryToken, AuthNetwork.RECOVER_TOKEN), () => MessageHub.Publish(new RestartGameAction()), _ =>
+        {
+            SetMasterServer(previousMaster);
+            TryStoredLogin(null, null);
+            onError?.Invoke();
+        });
+    }
+
+    public void TrySocialLogin(Action? onLoginSuccess, OnPortalError? onLoginFailed)
+    {
+        AuthenticateForSocialToken(OnToken, (message, _) => Fail(message), force: false);
+
+        void OnToken(AuthToken? token)
+        {
+            if (token != null)
+                LogIn(token, AnnouncingLogin(onLoginSuccess), onLoginFailed);
+            else
+                Fail("The provider gave no token");
+        }
+
+        void Fail(string message) => onLoginFailed?.Invoke(new PortalErrorResponsePayload { Error = message, ErrorText = "" });
+    }
+
+    public void UpdateAccount(string email, string password, string? username, Action? onSuccess, OnPortalError onError)
+    {
+        _update.Expect(LogInAnew, Reporting("UpdateAccountPortalError"));
+        PortalService.UpdateAccount(email, password, username);
+
+        void LogInAnew()
+        {
+            var user = ConnectedMarketId == LocalMarketId ? SessionInfo!.Name! : email;
+            LogIn(
+                AuthToken.CreateTarvoskPortalToken(user, password), onSuccess, Reporting("LoginAfterAccountUpdatePortalError"),
+                SessionInfo?.WorldId ?? AnyWorld);
+        }
+
+        OnPortalError Reporting(string name) => error =>
+        {
+            CrashtrackingLogService.LogNonFatal(name, "Got error updating account: " + error.ToDetailedString());
+            onError(error);
+        };
+    }
+
+    public void DeletePlayerCredentialsForCurrentServer()
+    {
+        if (ConnectedMasterUrl is not { Length: > 0 } master)
+            return;
+
+        PortalService.Logout();
+        PortalService.DeleteCredentials(master);
+    }
+
+    public void AuthenticateForSocialToken(Action<AuthToken?>? tokenReceivedCallback, Action<string, int>? errorCallback, bool force) =>
+        State.SingleSignOn.AuthenticateForSocialToken(tokenReceivedCallback, errorCallback, force);
+
+    public AuthToken? GetSocialAuthToken() => State.SingleSignOn.AuthToken;
+
+    public void LinkAccount(Action? onSuccess, OnPortalError? onError)
+    {
+        _link.Expect(onSuccess, onError);
+        PortalService.ConnectAccount(GetSocialAuthToken()!);
+    }
+
+    public void DisconnectSocialAccount(Action? onSuccess, Action? onError) =>
+        State.SingleSignOn.DisconnectSocialAccount(SignOutFromSocialAccount + onSuccess, onError);
+
+    public void SignOutFromSocialAccount()
+    {
+        DisableSso(true);
+        State.SingleSignOn.SignOutFromSocialAccount();
+    }
+
+    public void DisableSso(bool disabled) => State.SingleSignOn.IsSsoLoginDisabled = disabled;
+
+    public bool IsAccountLinkedWithSocialNetwork() => State.SingleSignOn.IsAuthenticated();
+
+    public RespPlayerDetails DeserializePlayerDetailsFromAccountDetails(List<AccountDetails>? accountDetails) =>
+        accountDetails is [{ Text: { } text }, ..]
+            ? JsonConvert.DeserializeObject<RespPlayerDetails>(text)
+            : throw new ArgumentException("No account details provided.");
+
+    public Credentials? LoadCredentialsFromObfuscateData(string serverUrl) => PortalService.LoadCredentials(serverUrl);
+
+    public bool IsAccountCreated(string host) => PortalService.HasCredentials(host);
+
+    public bool HasSession() => SessionInfo is { SessionId.Length: > 0 };
+
+    public bool HasSavedMasterToken() => SessionInfo is { MasterLoginToken.Length: > 0 };
+
+    public bool IsFirstLogin() => SessionInfo?.FirstLogin ?? true;
+
+    public string? GetUsername() => SessionInfo?.Name;
+
+    public string GetNickname() => SessionInfo?.Nickname ?? "Player1234";
+
+    public int? GetLocalPersistedAccountId() =>
+        LocalPersistenceService.GetInt(LastAccountIdKey, 0, usePrefix: false) is not 0 and var id ? id : null;
+
+    public string GetLocalPersistedMarketAndWorldId() =>
+        LocalPersistenceService.GetString(LastMarketIdKey, "", usePrefix: false)
+        + LocalPersistenceService.GetString(LastWorldIdKey, "", usePrefix: false);
+
+    public string GetLandingPageUrl() => GameWebConfig.GetLandingPageUrl() switch
+    {
+        "" => "",
+        var site when ApplicationHelper.IsWebGL() || ConnectedMarketId == null => $"https://{site}",
+        var site => $"https://{ConnectedMarketId}.{site}",
+    };
+
+    public void RedirectToLandingPage()
+    {
+        if (GetLandingPageUrl() is { Length: > 0 } url)
+            GameWebUtils.OpenUrlSelf(url);
+    }
+
+    [GeneratedRegex("^([a-zA-Z]+)([0-9]+):(.+)")]
+    private static partial Regex RecoveryToken();
+
+    private void ListenToPortal()
+    {
+        // Whoever has asked for the login, the requests that follow need its token.
+        PortalService.OnLoginSuccess += StoreAuthenticationData;
+        PortalService.OnLoginSuccess += _ => _login.Succeed();
+        PortalService.OnLoginError += _login.Fail;
+        PortalService.OnRegisterSuccess += StoreAuthenticationData;
+        PortalService.OnRegisterSuccess += _ => _registration.Succeed();
+        PortalService.OnRegisterError += _registration.Fail;
+        PortalService.OnConnectAccountSuccess += _link.Succeed;
+        PortalService.OnConnectAccountError += _link.Fail;
+        PortalService.OnUpdateAccountSuccess += _update.Succeed;
+        PortalService.OnUpdateAccountError += _update.Fail;
+        PortalService.OnLogout += () => State.AuthenticationHttp.AuthenticationData = null;
+    }
+
+    private bool TryStoredLogin(Action? onSuccess, OnPortalError? onError)
+    {
+        var stored = LoadCredentialsFromObfuscateData(ConnectedMasterUrl ?? "");
+        if ((stored?.GetTarvoskPortalToken() ?? stored?.GetMasterLoginToken()) is not { } token)
+            return false;
+
+        LogIn(token, onSuccess, onError, stored!.WorldId);
+        return true;
+    }
+
+    private void LogIn(AuthToken token, Action? onSuccess, OnPortalError? onError, int worldId = AnyWorld)
+    {
+        _login.Expect(onSuccess, onError);
+        PortalService.Login(token, Language, ApplicationHelper.Version, worldId, createDeviceToken: false);
+    }
+
+    private Action AnnouncingLogin(Action? next) => Announcing(() => new LoginSuccessEvent(SessionInfo!), next);
+
+    private Action Announcing<T>(Func<T> message, Action? next)
+        where T : IMessage => () =>
+    {
+        MessageHub.Publish(message());
+        next?.Invoke();
+    };
+
+    private void StoreAuthenticationData(SessionInfo session)
+    {
+        State.AuthenticationHttp.AuthenticationData = session.SessionId;
+        LocalPersistenceService.SetInt(LastAccountIdKey, session.AccountId, usePrefix: false);
+        LocalPersistenceService.SetString(LastMarketIdKey, session.MarketId ?? "", usePrefix: false);
+        LocalPersistenceService.SetString(LastWorldIdKey, session.WorldId.ToString(CultureInfo.InvariantCulture), usePrefix: false);
+    }
+}

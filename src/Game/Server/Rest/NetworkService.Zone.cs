@@ -1,0 +1,114 @@
+using Newtonsoft.Json;
+
+namespace Pallmere.Game.Server;
+
+// The player's state, the batches of actions, and the posts that carry requests.
+public sealed partial class NetworkService
+{
+    public RespGetInitialData? GetCurrentData() => State.CurrentGetZoneResponse;
+
+    public void RequestInitialGameState()
+    {
+        var profile = TechTracking.Profile("Initial Gamestate download");
+        Get<RespGetInitialData>("/pallmere/getInitialData", OnAnswer, OnError);
+
+        void OnAnswer(RespGetInitialData data)
+        {
+            profile.Dispose();
+            State.CurrentGetZoneResponse = data;
+            MessageHub.Publish(new ZoneAndCharacterStateReceivedEvent(data));
+        }
+
+        void OnError(string message, HttpResponse response)
+        {
+            profile.Cancel();
+            MessageHub.Publish(
+                new NetworkErrorEvent(NetworkErrorEvent.ErrorCase.RequestInitialGameState, $"{message}, {response.Describe()}"));
+        }
+    }
+
+    public void RequestSocketServerCredentials(IStateChartDoActivity doActivity)
+    {
+        Post<RespSocketServerCredentials>("/pallmere/socketserver/login", NoBody, OnAnswer, (_, _) => doActivity.Complete());
+
+        void OnAnswer(RespSocketServerCredentials answer)
+        {
+            (State.SocketServerUrl, State.SocketServerToken) = (answer.SocketServerUrl, answer.SocketServerToken);
+            doActivity.Complete();
+        }
+    }
+
+    public void InvalidateZoneData() => (State.SocketServerUrl, State.SocketServerToken, State.CurrentGetZoneResponse) = (null, null, null);
+
+    public void InvalidateSessionAndZoneData()
+    {
+        PortalService.Logout();
+        InvalidateZoneData();
+        ZoneActionQueueService.ClearQueuedActions();
+    }
+
+    public void SendZoneActionBatch(ZoneActionRequestBatch batch, Action onSuccess, Action<PallmereErrorCode> onFailure)
+    {
+        const string path = "/pallmere/zone/action";
+        var actions = batch.Actions.ConvertAll(action => new DataZoneAction(JsonSerializer.SerializeObjectWithType(action)));
+        batch.SendingAttempt++;
+        batch.SentTime = TimeProvider.GetDateTimeNow();
+        var validationSessionId = GetCurrentData()?.ValidationSessionId ?? 0;
+        var body = new ReqDoActions(batch.SeqId, batch.GetContextString(), validationSessionId, actions, [GameStateContainerIds.All]);
+        Post<string>(path, body, _ => onSuccess(), OnError);
+
+        void OnError(string message, HttpResponse response)
+        {
+            var (code, isStillQueued) = (Classify(response, path), ZoneActionQueueService.Next() == batch);
+            onFailure(code);
+            if (isStillQueued && code == PallmereErrorCode.ZONE_SIMULATION_ERROR
+                && response.StatusCode != CoreVersionFilterNetworkHttpDecorator.VersionRefused)
+            {
+                MessageHub.Publish(new ZoneValidationErrorEvent(response.Body));
+            }
+        }
+    }
+
+    public void RequestUniversal(
+        IServerRequest request, Action<List<DataNetworkMessage>?, List<DataZoneAction>?> onSuccess, Action<PallmereErrorCode> onFail) =>
+        Post<ServerMessage>(
+            request.RequestEndpoint, request, (answer, _) => onSuccess(answer?.DataObjects, answer?.ZoneActions),
+            OnRequestError(request, onFail));
+
+    public void RequestData<T>(IServerRequest request, Action<T, List<DataZoneAction>?> onSuccess, Action<PallmereErrorCode> onFail)
+    {
+        Post<RespServerRequest<T>>(request.RequestEndpoint, request, OnAnswer, OnRequestError(request, onFail));
+
+        void OnAnswer(RespServerRequest<T>? answer, HttpResponse response)
+        {
+            if (answer != null)
+                onSuccess(answer.Payload, answer.ServerResponseActions);
+            else
+                onFail(PallmereErrorCode.UNKNOWN);
+        }
+    }
+
+    public void RequestAction(IServerRequest request, Action onSuccess, Action<PallmereErrorCode> onFail) =>
+        Post<RespServerRequest>(request.RequestEndpoint, request, (_, _) => onSuccess(), OnRequestError(request, onFail));
+
+    private HttpErrorCallback OnRequestError(IServerRequest request, Action<PallmereErrorCode> onFail) =>
+        (_, response) => onFail(Classify(response, request.RequestEndpoint));
+
+    private PallmereErrorCode Classify(HttpResponse response, string endpoint)
+    {
+        if (response is { StatusCode: null } or { Body: "" })
+            return PallmereErrorCode.NO_INTERNET_CONNECTION;
+
+        try
+        {
+            return JsonSerializer.DeserializeObject<RespZoneError>(response.Body)?.ErrorCode ?? PallmereErrorCode.UNKNOWN;
+        }
+        catch (JsonException exception)
+        {
+            CrashtrackingLogService.LogNonFatal(
+                $"{nameof(NetworkService)}.{nameof(OnRequestError)}.{exception.GetType().Name}",
+                $"Exception'{exception.GetType()}' when parsing '{nameof(RespZoneError)}' of endpoint '{endpoint}', body:{response.Body}");
+            return PallmereErrorCode.UNKNOWN;
+        }
+    }
+}

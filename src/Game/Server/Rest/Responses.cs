@@ -1,0 +1,38 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>No record, whose text form would show the token.</summary>
+public sealed class RespSocketServerCredentials
+{
+    public string? SocketServerUrl { get; init; }
+    public string? SocketServerToken { get; init; }
+}
+
+public sealed record RespSupportUrls(string? PrivacyManagementUrl, string? SupportToolUrl);
+
+public sealed record RespGameServerError(string Message, string Stacktrace, string Path)
+{
+    public override string ToString() => $"message: {Message}, stacktrace: {Stacktrace}, path: {Path}";
+}
+
+public sealed record RespZoneError(string? Message, string? Stacktrace, PallmereErrorCode ErrorCode);
+
+public sealed record RespEventInfo(int EventId, DateTime StartTime, DateTime EndTime);
+
+public sealed record RespTrackingSnippet(string Snippet);
+
+/// <param name="Texts">A language's document.</param>
+public sealed record GetLocalizationResponse(byte[]? Texts, string? Hash);
+
+/// <summary>A push, or the answer to a request that has no answer of its own.</summary>
+public sealed record ServerMessage(List<DataNetworkMessage>? DataObjects, List<DataZoneAction>? ZoneActions);
+
+public sealed record RespServerRequest;
+
+public sealed record RespServerRequest<T>(T Payload, List<DataZoneAction>? ServerResponseActions);
+
+public enum BackendGdDataType
+{
+    BalancingData = 0,
+    StagesData = 1,
+    All = 2,
+}

@@ -1,0 +1,26 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>Listens for the server's pushes.</summary>
+public interface IPallmereSocketPushService : IBaseService;
+
+/// <inheritdoc cref="IPallmereSocketPushService"/>
+public sealed class PallmereSocketPushService : BaseService, IPallmereSocketPushService, IStompSocketServiceMessageCallback
+{
+    private const string PluginName = "events";
+
+    [Install] public IMultiplayerDataChangedService MultiplayerDataChangedService = null!;
+    [Install] public IStompSocketService StompSocketService = null!;
+
+    public void OnStompFrameReceived(IStompMessage message)
+    {
+        if (message.Command == "MESSAGE" && message.Body?.StartsWith("""{"dataObjects":[""", StringComparison.Ordinal) == true
+            && WireText.TryRead(message.Body, static json => PallmereJsonConvert.DeserializeObject<ServerMessage>(json), out var push))
+        {
+            push.DataObjects?.ForEach(MultiplayerDataChangedService.OnDataReceived);
+        }
+    }
+
+    protected override void StartService() => StompSocketService.StompService.RegisterPluginMessageCallback(PluginName, this);
+
+    protected override void StopService() => StompSocketService.StompService.UnregisterPluginMessageCallback(PluginName);
+}

@@ -1,0 +1,36 @@
+namespace Pallmere.Game.Server;
+
+/// <summary>
+/// Who waits for the portal's next answer of one kind. The latest caller takes the place of any earlier one, for a request that met
+/// status 503 is never answered.
+/// </summary>
+public sealed class PortalCall
+{
+    private (Action? OnSuccess, Action<PortalErrorResponsePayload>? OnError) _waiting;
+
+    public void Expect(Action? onSuccess, Action<PortalErrorResponsePayload>? onError) => _waiting = (onSuccess, onError);
+
+    public void Succeed() => Take().OnSuccess?.Invoke();
+
+    public void Fail(PortalErrorResponsePayload error) => Take().OnError?.Invoke(error);
+
+    private (Action? OnSuccess, Action<PortalErrorResponsePayload>? OnError) Take()
+    {
+        var waiting = _waiting;
+        _waiting = default;
+        return waiting;
+    }
+}
+
+public static class PortalErrorResponsePayloadExtensions
+{
+    public static string ToDetailedString(this PortalErrorResponsePayload error) =>
+        $"errorCode: {error.ErrorCode}, error: {error.Error}, errorText: {error.ErrorText}, additionalData: {List(error.AdditionalData)}, "
+        + $"existingAccountWorldDetails: {List(error.ExistingAccountWorldDetails)}, "
+        + $"newAccountWorldDetails: {List(error.NewAccountWorldDetails)}, HttpStatusCode: {error.HttpStatusCode}";
+
+    private static string List<T>(IEnumerable<T>? items) => items == null ? "" : $"[{string.Join(", ", items)}]";
+}
+
+/// <summary>For the crash log: a failed login that the game has no answer to.</summary>
+public sealed class UnhandledPortalLoginException(PortalErrorResponsePayload payload) : Exception(payload.ToDetailedString());
