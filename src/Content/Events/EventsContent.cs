@@ -4,6 +4,7 @@ internal static class EventsContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        EventBaseContent.AddTo(content);
         LanternTreeContent.AddTo(content);
     }
 }

@@ -20,6 +20,9 @@ public sealed record PlaySetup
     /// <summary>Changes the new game's state, after quests and levels. The play starts on it as on a save.</summary>
     public Action<ZoneStateContainer>? NewGame { get; init; }
 
+    /// <summary>The flags of the dated events that take place. The others stay away, with their popups.</summary>
+    public GameFeatureFlags[] Events { get; init; } = [];
+
     /// <summary>Changes the content's login at each start: its features, its account, its server.</summary>
     public Func<LoginConfiguration, LoginConfiguration?>? Login { get; init; }
 

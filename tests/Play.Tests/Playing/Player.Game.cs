@@ -47,6 +47,8 @@ public sealed partial class Player
             Services.CinematicService.OnStarted += HoldBackTutorial;
         _setup.Configure?.Invoke(Services);
         var start = root.CompositionRootState!.RootState;
+        foreach (var flag in DatedEvents.Except(_setup.Events))
+            start.Login?.OverrideFeatureFlags?.Remove(flag.ToString());
         if (_setup.Login is { } change)
             start.Login = change(start.Login!.Value);
         foreach (var (flag, isOn) in start.Login?.OverrideFeatureFlags ?? [])

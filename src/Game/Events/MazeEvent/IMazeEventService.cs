@@ -1,11 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the maze event.</summary>
-public interface IMazeEventService : IBaseService
+public interface IMazeEventService : IEventBaseService
 {
-    bool ShouldOpenDailyEventRankingRewardPopup();
-
-    bool ShouldOpenEndEventPopup(bool requiresEndRanking);
-
-    bool ShouldOpenStartEventPopup();
+    /// <summary>Travels to the current maze, or says why not.</summary>
+    void EnterActiveStage();
 }

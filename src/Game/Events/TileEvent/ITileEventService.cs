@@ -1,11 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>Runs the tile event.</summary>
-public interface ITileEventService : IBaseService
+public interface ITileEventService : IEventBaseService
 {
-    bool ShouldOpenStartTileEventPopup();
-
-    bool ShouldOpenEndTileEventPopup();
-
-    bool ShouldOpenDailyEventRankingRewardPopup();
+    /// <summary>Opens the board, or says that the event isn't running.</summary>
+    void EnterActiveTileEvent();
 }

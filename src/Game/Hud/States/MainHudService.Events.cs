@@ -46,9 +46,9 @@ public sealed partial class MainHudService
 
     public bool ShouldOpenStartMazeEventPopup() => !IsCinematicRunning() && _mazeEventService.ShouldOpenStartEventPopup();
 
-    public bool ShouldOpenStartTileEventPopup() => !IsCinematicRunning() && _tileEventService.ShouldOpenStartTileEventPopup();
+    public bool ShouldOpenStartTileEventPopup() => !IsCinematicRunning() && _tileEventService.ShouldOpenStartEventPopup();
 
-    public bool ShouldOpenEndTileEventPopup() => !IsCinematicRunning() && _tileEventService.ShouldOpenEndTileEventPopup();
+    public bool ShouldOpenEndTileEventPopup() => !IsCinematicRunning() && _tileEventService.ShouldOpenEndEventPopup(false);
 
     public bool ShouldOpenTileEventDailyRankingRewardPopup() =>
         !IsCinematicRunning() && _tileEventService.ShouldOpenDailyEventRankingRewardPopup();

@@ -140,8 +140,10 @@ public sealed class MainInstaller : AssetInstaller
     public MergeAlbum MergeAlbum = null!;
 
     // Events
-    [BindInterface(typeof(IEventService))] public IEventService EventService = Unbuilt.Get<IEventService>();
-    [BindInterface(typeof(ISeasonalEventService))] public ISeasonalEventService SeasonalEventService = Unbuilt.Get<ISeasonalEventService>();
+    [BindInterface(typeof(IEventService))] public EventService EventService = new();
+    [BindInterface(typeof(IEventCalendar))] public EventCalendar EventCalendar = new();
+    [BindInterface(typeof(IEventContainerLoader))] public EventContainerLoader EventContainerLoader = new();
+    [BindInterface(typeof(ISeasonalEventService))] public SeasonalEventService SeasonalEventService = new();
     [BindInterface(typeof(IEventRankingService))] public EventRankingService EventRankingService = new();
     [BindInterface(typeof(IChestEventService))] public IChestEventService ChestEventService = Unbuilt.Get<IChestEventService>();
     [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService =

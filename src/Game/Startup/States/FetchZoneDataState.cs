@@ -16,6 +16,7 @@ public sealed class FetchZoneDataState : GameState
     [Install] public IFeatureFlagService FeatureFlags = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
     [Install] public IEventService EventService = null!;
+    [Install] public IEventCalendar EventCalendar = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
     private readonly WaitForZoneReadyState _waitForZoneReadyState = new();
@@ -62,6 +63,7 @@ public sealed class FetchZoneDataState : GameState
         newStages.Transition().Target(featureFlags);
 
         featureFlags.Entry(EnableOfflineFeatureFlags);
+        featureFlags.Entry(() => EventService.SetEventTimesInfo(EventCalendar.GetEventTimes(Container.Player, TimeProvider.GetDateTimeNow())));
         featureFlags.Transition().Target(final);
 
         waitForServer.DoTechTracking("Waiting for ZoneReady");

@@ -1,3 +1,5 @@
+using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
+
 namespace Pallmere.Game.Startup;
 
 /// <summary>From wired services to a network that is ready: runs once, and ends in the app context.</summary>
@@ -108,9 +110,8 @@ public sealed partial class RootState : GameState
         state.DoTechTracking("Seasonal Event Service initialization");
         state.Entry(SeasonalEventService.Start);
         state.Entry(DisableVisibleSeasonalEventsForNewAccounts);
-        state.Do(SeasonalEventService.UpdateLoadedChestEventUiDefinition);
-        state.Do(SeasonalEventService.UpdateLoadedMazeEventUiDefinition);
-        state.Do(SeasonalEventService.UpdateLoadedTimedStageEventUiDefinition);
+        foreach (var type in new[] { EventType.ChestEvent, EventType.MazeEvent, EventType.TimedStageEvent })
+            state.Do(activity => SeasonalEventService.UpdateLoadedEventUiDefinition(type, activity));
     }
 
     private void DisableVisibleSeasonalEventsForNewAccounts()

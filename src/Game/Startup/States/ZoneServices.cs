@@ -42,6 +42,7 @@ public sealed class ZoneServices : ConfiguredAsset
     [Install] private IVisualProgressionUpgradeService _visualProgressionUpgradeService = null!;
 
     [Install] private IEventRankingService _eventRankingService = null!;
+    [Install] private IEventContainerLoader _eventContainerLoader = null!;
     [Install] private IChestEventService _chestEventService = null!;
     [Install] private ITimedStageEventService _timedStageEventService = null!;
     [Install] private IGoldenPassEventService _goldenPassEventService = null!;
@@ -104,6 +105,7 @@ public sealed class ZoneServices : ConfiguredAsset
     public IBaseService[] GetFeatureServices() =>
     [
         _eventRankingService,
+        _eventContainerLoader,
         _chestEventService,
         _timedStageEventService,
         _goldenPassEventService,

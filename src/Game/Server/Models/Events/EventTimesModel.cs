@@ -18,6 +18,6 @@ internal sealed class EventTimesModel(IEventService events, ITimeProvider clock)
             StartTime = clock.FromUnixTime(message.StartTime),
             EndTime = clock.FromUnixTime(message.EndTime),
         };
-        events.SetEventTimesInfo(new EventTimesInfo { EventTimes = [entry] });
+        events.SetEventTimesInfo(entry);
     }
 }

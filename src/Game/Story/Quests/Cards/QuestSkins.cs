@@ -1,5 +1,6 @@
 using Game.Utils;
 using static Modules.ZoneSimulation.Config.Quests.ZoneQuestSkin;
+using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
 
 namespace Pallmere.Game.Story;
 
@@ -49,18 +50,16 @@ public sealed class QuestSkins : Component
 
     private Template? GetTemplate(ZoneQuestSkin skin) => skin switch
     {
-        ChestEvent => _seasonalEventService.GetChestEventQuestOverviewPrefab(),
-        TimedStageEvent => _seasonalEventService.GetTimedStageEventQuestOverviewPrefab(),
-        TimedStageEventMain => _seasonalEventService.GetTimedStageEventMainQuestOverviewPrefab(),
-        MazeStageEvent => _seasonalEventService.GetMazeEventQuestOverviewPrefab(),
-        MazeStageEventMain => _seasonalEventService.GetMazeEventMainQuestOverviewPrefab(),
-        TileStageEvent => _seasonalEventService.GetTileEventQuestOverviewPrefab(),
-        TileStageEventMain => _seasonalEventService.GetTileEventMainQuestOverviewPrefab(),
-        MultiStageEvent or MultiStageEventSpecial =>
-            _seasonalEventService.GetMultiStageEventQuestOverviewPrefab(skin == MultiStageEventSpecial),
+        ChestEvent => CardOf(EventType.ChestEvent, isFinal: false),
+        TimedStageEvent or TimedStageEventMain => CardOf(EventType.TimedStageEvent, skin == TimedStageEventMain),
+        MazeStageEvent or MazeStageEventMain => CardOf(EventType.MazeEvent, skin == MazeStageEventMain),
+        TileStageEvent or TileStageEventMain => CardOf(EventType.TileEvent, skin == TileStageEventMain),
+        MultiStageEvent or MultiStageEventSpecial => CardOf(EventType.MultiStageEvent, skin == MultiStageEventSpecial),
         RiftMission => RiftMissionCard,
         _ => null,
     };
+
+    private Template? CardOf(EventType eventType, bool isFinal) => _seasonalEventService.GetQuestOverviewPrefab(eventType, isFinal);
 
     private SimplePool<QuestOverviewItem> GetPool(ZoneQuestSkin skin)
     {

@@ -1,0 +1,48 @@
+using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Events;
+
+/// <summary>When the events take place without a server, and how an edition gets its looks.</summary>
+public static class EventEditions
+{
+    private static readonly DateTime FirstDay = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>The four big events take turns, a week each.</summary>
+    public static EventRhythm RhythmOf(Key eventType) => eventType switch
+    {
+        Key.TileEvent => Days(first: 0, length: 7, period: 28),
+        Key.ChestEvent => Days(first: 7, length: 7, period: 28),
+        Key.MazeEvent => Days(first: 14, length: 7, period: 28),
+        Key.MultiStageEvent => Days(first: 21, length: 7, period: 28),
+        Key.EventMerchantCategoryOfferEvent or Key.EventMerchantSpotlightOfferEvent => Days(first: 0, length: 10, period: 14),
+        _ => throw new ArgumentException($"The calendar has no dates for {eventType}."),
+    };
+
+    /// <summary>The template of an XML file.</summary>
+    internal static Template Part(string name) => UiTemplates.Find(name)!.Template;
+
+    internal static void AddToCalendar(this ContentBuilder content, Key eventType, EntityId eventId) =>
+        content.Services.EventCalendar.Add(eventId, eventType, RhythmOf(eventType));
+
+    /// <param name="screens">A kind's view types go by the names of its first edition's templates.</param>
+    internal static void AddLooks(
+        this ContentBuilder content, EventType kind, EntityId eventId, Func<EventUiDefinition> make,
+        params (EventScreen Screen, string Template)[] screens)
+    {
+        var slot = content.Services.SeasonalEventService.SlotOf(kind);
+        var reference = slot.UiDefinitions[eventId] = new ConfiguredAssetAssetReference { GUID = $"EventLooks/{eventId.Key}" };
+        foreach (var (screen, template) in screens)
+            slot.ViewTypes.TryAdd(screen, UiViewTypes.Get(template));
+        Catalogue.Add(reference.GUID!, () =>
+        {
+            var definition = make();
+            foreach (var (screen, template) in screens)
+                definition.Screens[screen] = UiViewTypes.ReferenceTo(template);
+            return definition;
+        });
+    }
+
+    private static EventRhythm Days(int first, int length, int period) =>
+        new(FirstDay.AddDays(first), TimeSpan.FromDays(length), TimeSpan.FromDays(period));
+}

@@ -1,0 +1,39 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>When an edition comes, for how long, and how often.</summary>
+public readonly record struct EventRhythm(DateTime FirstStart, TimeSpan Length, TimeSpan Period)
+{
+    /// <summary>The first one, for any time before it.</summary>
+    public DateTime LastStartBy(DateTime time) =>
+        FirstStart.AddTicks(Math.Max(0, (time - FirstStart).Ticks / Period.Ticks) * Period.Ticks);
+
+    public DateTime RunningOrNextStart(DateTime time) => LastStartBy(time) is var last && time <= last + Length ? last : last + Period;
+}
+
+/// <summary>Stands in for the server's schedule when there is no server: each edition returns in its rhythm.</summary>
+public interface IEventCalendar
+{
+    /// <summary>One window for each edition. A joined one keeps the window in which it was last played, so that it can end.</summary>
+    EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now);
+}
+
+/// <inheritdoc cref="IEventCalendar"/>
+public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
+{
+    private readonly List<(EntityId Id, ZoneTypeNames.Key Type, EventRhythm Rhythm)> _editions = [];
+
+    public void Add(EntityId eventId, ZoneTypeNames.Key eventType, EventRhythm rhythm) => _editions.Add((eventId, eventType, rhythm));
+
+    public EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now)
+    {
+        var lastPlayed = player.LastActionExecutionTimeStamp < now ? player.LastActionExecutionTimeStamp : now;
+        return new() { EventTimes = _editions.ConvertAll(edition => Window(edition.Id, edition.Type, edition.Rhythm)) };
+
+        EventTimesEntry Window(EntityId id, ZoneTypeNames.Key type, EventRhythm rhythm)
+        {
+            var isJoined = player.ActiveEvents?.Exists(joined => joined.ActiveEvent == id) == true;
+            var start = isJoined ? rhythm.LastStartBy(lastPlayed) : rhythm.RunningOrNextStart(now);
+            return new() { EntityId = id.Key, EventType = type, StartTime = start, EndTime = start + rhythm.Length };
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Pallmere.Game.Events;
+
+/// <inheritdoc cref="IEventService"/>
+public sealed class EventService : BaseService<EventService.EventServiceState>, IEventService
+{
+    private const int GameReloadPeriodDays = 5;
+
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    public void SetEventTimesInfo(EventTimesInfo eventTimesInfo)
+    {
+        State.EventTimes.Clear();
+        foreach (var entry in eventTimesInfo.EventTimes ?? [])
+            State.EventTimes[entry.EntityId] = entry;
+        MessageHub.Publish(new EventTimesUpdatedEvent());
+    }
+
+    public void SetEventTimesInfo(EventTimesEntry eventTimesInfoEntry)
+    {
+        var old = State.EventTimes.GetValueOrDefault(eventTimesInfoEntry.EntityId);
+        State.EventTimes[eventTimesInfoEntry.EntityId] = eventTimesInfoEntry;
+        PromptReloadIfRequired(old, eventTimesInfoEntry);
+        MessageHub.Publish(new EventTimesUpdatedEvent());
+    }
+
+    public Dictionary<int, EventTimesEntry> GetEventTimesOverrides() => new(State.EventTimes);
+
+    private void PromptReloadIfRequired(EventTimesEntry? oldEntry, EventTimesEntry newEntry)
+    {
+        var now = TimeService.GetDateTimeNow();
+        var (from, to) = (now.AddDays(-GameReloadPeriodDays), now.AddDays(GameReloadPeriodDays));
+        if (oldEntry?.IntersectsWith(from, to) != true && !newEntry.IntersectsWith(from, to))
+            return;
+        SystemPopupService.OpenGenericPopupWithHeader(new GenericPopupViewData(
+            "General.UpdatedEventHeadline", "General.UpdatedEventInformation", "ui.GenericNotifications.buttonReloadText",
+            OptionalGreenButtonCallback: () => MessageHub.Publish(new RestartGameAction())));
+    }
+
+    public sealed class EventServiceState : IServiceData
+    {
+        public Dictionary<int, EventTimesEntry> EventTimes { get; } = [];
+    }
+
+    public readonly record struct EventTimesUpdatedEvent : IMessage;
+}

@@ -1,0 +1,71 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>An event's button on the HUD. Its chart runs from each opening to the closing, and begins with the button hidden.</summary>
+public abstract class AbstractHudEventPanelView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
+    [UiRef] public SceneObject EventButton = null!;
+    [UiRef] public Button OpenScreenButton = null!;
+
+    public UiViewType? TooltipViewType;
+
+    private readonly IStateChartEvent _closeEvent = StateChartFactory.CreateEvent("evClose");
+    private IStateChart? _stateChart;
+
+    /// <summary>For a host other than the HUD: the panel looks as it does at home, wherever the player is.</summary>
+    public bool ForceShowHomeStageEventUi { get; set; }
+
+    protected abstract IEventBaseService Service { get; }
+
+    protected IZonePlayerInfo Player => InfoService.Player;
+
+    protected DateTime Now => TimeService.GetDateTimeNow();
+
+    public virtual void OnLoaded()
+    {
+        OpenScreenButton.Clicked.Add(OnButtonClicked);
+        _stateChart = StateChartFactory.Create(editor =>
+        {
+            var open = editor.State("GameUiViewState");
+            editor.Initial().Transition().Effect(HideEventButton).Target(open);
+            open.Nest(SetupPanelChart);
+            open.Event(_closeEvent).Target(editor.Final());
+        });
+    }
+
+    public void OnOpened() => _stateChart!.Start();
+
+    public void OnClosed() => _stateChart?.Trigger(_closeEvent);
+
+    protected abstract void SetupPanelChart(IStateChartEditor editor);
+
+    protected abstract void OnButtonClicked();
+
+    protected TimeSpan GetTimeToNextEvent() => Service.NextEvent is { EventId.IsValid: true } next ? next.StartTime - Now : TimeSpan.Zero;
+
+    protected TimeSpan GetTimeToEventEnd() => Service.ActiveEvent is { EventId.IsValid: true } active ? active.EndTime - Now : TimeSpan.Zero;
+
+    protected void ShowEventButton() => EventButton.ActiveSelf = true;
+
+    protected void HideEventButton() => EventButton.ActiveSelf = false;
+
+    protected void ShowAnnouncement(EntityId referenceId, string nameKey)
+    {
+        var texts = new TooltipPreLocalizedTextData
+        {
+            HeadlineText = Loca.GetText("TimedStages.Tooltip.eventAnnouncedHeadline", Loca.GetText(nameKey)),
+            DescriptionText = Loca.GetText("TimedStages.Tooltip.eventAnnouncedDescription"),
+        };
+        MessageHub.Publish(new ShowTooltipAction(
+            TooltipViewType!, new TooltipData(referenceId, default, (Rectangle)OpenScreenButton.Transform, default, 0, Persistent: true, texts)));
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (MessageHub is not IBaseService { IsActive: false })
+            OnClosed();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The player's amount of an event's currency, which counts up as its icons land.</summary>
+public sealed class EventCurrencyView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [UiRef] public DropTargetProgress Counter = null!;
+    [UiRef] public BrellowResourceDropTarget DropTarget = null!;
+    [UiRef] public ZoneTypeImage Image = null!;
+
+    public void Show(ZoneTypeNames.Key currency)
+    {
+        Image.ZoneType = currency;
+        (DropTarget.ResourceCategory, DropTarget.SubType) = (ResourceDropsView.GetFlyingResourceGroup(currency), currency);
+        Counter.Init<ZoneItemAddedOrRemovedEvent>(default, currency, () => InfoService.Player.Items.GetAmount(currency, TimeService.GetDateTimeNow()));
+    }
+}

@@ -1,0 +1,79 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>Holds a panel for each kind of event that the player can see. The panels find their places on the HUD's edge themselves.</summary>
+public sealed class HudEventContainerView : EventScreenView
+{
+    private static readonly Key[] Kinds = [Key.TimedStageEvent, Key.MazeEvent, Key.TileEvent, Key.ChestEvent, Key.MultiStageEvent];
+
+    [Install] public ISeasonalEventService SeasonalEvents = null!;
+    [UiRef] public SceneObject EventElementsPanel = null!;
+
+    private readonly OrderedDictionary<Key, (Template Template, AbstractHudEventPanelView View)> _panels = [];
+    private bool _isFarming;
+
+    protected override void OnOpenedView()
+    {
+        SetFarming(false);
+        MessageHub.Subscribe<CropFarmingStateStartedEvent>(_ => SetFarming(true), this);
+        MessageHub.Subscribe<CropFarmingStateEndedEvent>(_ => SetFarming(false), this);
+        RefreshOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
+        RefreshOn<EventStateChanged>();
+        RefreshOn<TileEventService.TileEventAnnounceEvent>();
+    }
+
+    protected override void OnClosed() => ClosePanels();
+
+    // Later, so that a service has finished the step in which it tells.
+    private void RefreshOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => StartRoutine(RefreshInTheNextFrame()), this);
+
+    private IEnumerator RefreshInTheNextFrame()
+    {
+        yield return null;
+        SetFarming(_isFarming);
+    }
+
+    private void SetFarming(bool isFarming)
+    {
+        _isFarming = isFarming;
+        if (isFarming)
+            ClosePanels();
+        else
+            Array.ForEach(Kinds, Refresh);
+    }
+
+    private void ClosePanels()
+    {
+        foreach (var (_, panel) in _panels.Values)
+            panel.OnClosed();
+    }
+
+    private void Refresh(Key kind)
+    {
+        var template = SeasonalEvents.GetEventHudPrefab(kind) is { } offered && !IsOnItsStage(kind) ? offered : null;
+        if (_panels.TryGetValue(kind, out var old) && old.Template != template)
+        {
+            old.View.SceneObject.Destroy();
+            _panels.Remove(kind);
+        }
+
+        if (template == null)
+            return;
+        if (!_panels.ContainsKey(kind))
+        {
+            _panels[kind] = (template, template.Instantiate(EventElementsPanel).Get<AbstractHudEventPanelView>()!);
+            _panels[kind].View.OnLoaded();
+        }
+
+        _panels[kind].View.OnOpened();
+    }
+
+    /// <summary>These stages have a HUD element of their own.</summary>
+    private bool IsOnItsStage(Key kind) => kind switch
+    {
+        Key.TimedStageEvent => Player.TimedStageEvents.IsInTimedStageEventStage(),
+        Key.MultiStageEvent => Player.MultiStageEventInfo.IsInMultiStageEventStage(),
+        _ => false,
+    };
+}

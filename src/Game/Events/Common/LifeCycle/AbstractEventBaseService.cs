@@ -1,0 +1,58 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// The life cycle of a kind that has an adapter in the simulation. Each closed type has message types of its own: the chest event's
+/// <see cref="EventEndedEvent"/> is not the maze event's.
+/// </summary>
+public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLifeCycleService<TState>
+    where TState : BaseEventServiceState, new()
+{
+    protected abstract IZoneEventAdapterInfo<TEventConfig> EventLogic { get; }
+
+    protected sealed override ZoneTypeNames.Key EventType => EventLogic.EventType;
+
+    protected sealed override bool TellsStartWheneverRunning => true;
+
+    protected sealed override bool HasEventDays => true;
+
+    public sealed override bool IsEventFeatureFlagEnabled() => EventLogic.IsEventFeatureFlagEnabled();
+
+    public sealed override bool IsEventFeatureUnlocked() => EventLogic.IsEventFeatureUnlocked();
+
+    protected sealed override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
+        OnJoinRequest<ParticipateOnEventAction>(eventRunning);
+
+    protected sealed override void PublishEventDayPassed() => MessageHub.Publish(new EventDayPassedEvent());
+
+    protected override void Publish(EventStatus step)
+    {
+        switch (step)
+        {
+            case EventStatus.EventAnnounced: MessageHub.PublishDeferred(new EventAnnounceEvent()); break;
+            case EventStatus.EventRunning: MessageHub.PublishDeferred(new EventStartedEvent()); break;
+            case EventStatus.EventActiveAndLoaded: MessageHub.PublishDeferred(new EventLoadedEvent()); break;
+            case EventStatus.EventEnded: MessageHub.PublishDeferred(new EventEndedEvent()); break;
+            case EventStatus.EventFinished: MessageHub.PublishDeferred(new EventFinishedEvent()); break;
+            case EventStatus.EventDisabled: MessageHub.PublishDeferred(new EventDisabledEvent()); break;
+        }
+
+        MessageHub.PublishDeferred(new EventStateChanged(EventType, step));
+    }
+
+    public readonly record struct EventAnnounceEvent : IMessage;
+
+    public readonly record struct EventStartedEvent : IMessage;
+
+    public readonly record struct EventLoadedEvent : IMessage;
+
+    public readonly record struct EventDayPassedEvent : IMessage;
+
+    public readonly record struct EventEndedEvent : IMessage;
+
+    public readonly record struct EventFinishedEvent : IMessage;
+
+    public readonly record struct EventDisabledEvent : IMessage;
+
+    /// <summary>A screen asks that the player join. It must do so before it closes, or the HUD opens it again.</summary>
+    public readonly record struct ParticipateOnEventAction : IMessage;
+}

@@ -1,0 +1,69 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Brings stage containers into the running simulation, one at a time: the design provider has room for only one.</summary>
+public interface IEventContainerLoader : IBaseService
+{
+    /// <summary>A container whose state has been left meanwhile is dropped.</summary>
+    void Load(EntityId containerId, IStateChartDoActivity activity);
+}
+
+/// <inheritdoc cref="IEventContainerLoader"/>
+public sealed class EventContainerLoader : BaseService, IEventContainerLoader
+{
+    [Install] public IGameDesignProviderService GameDesignProviderService = null!;
+    [Install] public IZoneSimulationService ZoneSimulationService = null!;
+
+    private readonly Queue<Job> _jobs = new();
+
+    public void Load(EntityId containerId, IStateChartDoActivity activity)
+    {
+        _jobs.Enqueue(new Job(this, containerId, activity));
+        if (_jobs.Count == 1)
+            StartNext();
+    }
+
+    protected override void StopService() => _jobs.Clear();
+
+    private void StartNext()
+    {
+        if (_jobs.TryPeek(out var job))
+            GameDesignProviderService.LoadNewStageData(job.ContainerId, job);
+    }
+
+    private void OnLoaded(Job job)
+    {
+        if (!_jobs.TryPeek(out var first) || first != job)
+            return;
+        var stillWanted = job.Asker.Split();
+        GameDesignProviderService.UnloadGdBundle();
+        if (stillWanted != null)
+            ZoneSimulationService.AddNewStages(GameDesignProviderService.NewStageConfigs, GameDesignProviderService.NewStageData);
+        GameDesignProviderService.ClearNewStageData();
+        _jobs.Dequeue();
+        StartNext();
+        stillWanted?.Complete();
+        job.Asker.Complete();
+    }
+
+    private sealed class Job(EventContainerLoader loader, EntityId containerId, IStateChartDoActivity asker) : IStateChartDoActivity
+    {
+        private int _pieces = 1;
+
+        public EntityId ContainerId => containerId;
+
+        public IStateChartDoActivity Asker => asker;
+
+        public bool Complete()
+        {
+            if (--_pieces == 0)
+                loader.OnLoaded(this);
+            return _pieces >= 0;
+        }
+
+        public IStateChartDoActivity Split()
+        {
+            _pieces++;
+            return this;
+        }
+    }
+}

@@ -1,0 +1,230 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// The life of one kind of event on the client: scheduled, announced, running, joined, ended, finished. The chart is the same for all
+/// kinds; what they do differently is their answer to the abstract and virtual members. Nothing is stored: each start finds its place
+/// from the simulation.
+/// </summary>
+public abstract partial class EventLifeCycleService<TState> : BaseService<TState>, IEventBaseService
+    where TState : BaseEventServiceState, new()
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
+    [Install] public ISeasonalEventService SeasonalEvents = null!;
+    [Install] public IZoneSimulationService ZoneSimulationService = null!;
+    [Install] public IEventContainerLoader ContainerLoader = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    public int AnnounceDurationInDays { get; init; } = 3;
+
+    public virtual ZoneEventTimeInfo ActiveEvent => Player.Events.TryGetActiveEvent(EventType, out var active) ? active : default;
+
+    public virtual ZoneEventTimeInfo RunningEvent => Player.Events.TryGetRunningEvent(EventType, Now, out var running) ? running : default;
+
+    public virtual ZoneEventTimeInfo NextEvent => Player.Events.TryGetNextEvent(EventType, Now, out var next) ? next : default;
+
+    protected abstract ZoneTypeNames.Key EventType { get; }
+
+    /// <summary>None for a kind without looks of its own.</summary>
+    protected abstract SeasonalEventService.EventType SeasonalEventUiDefinitionType { get; }
+
+    protected IZonePlayerInfo Player => InfoService.Player;
+
+    protected DateTime Now => TimeProvider.GetDateTimeNow();
+
+    public abstract bool IsEventFeatureFlagEnabled();
+
+    public abstract bool IsEventFeatureUnlocked();
+
+    public EventStatus GetCurrentStatus() => State.Status;
+
+    public bool HasActiveEvent() => ActiveEvent.EventId.IsValid;
+
+    public bool HasActiveRunningEvent() => HasActiveEvent() && IsActiveEventRunning();
+
+    public bool ShouldOpenStartEventPopup() =>
+        IsEventFeatureFlagEnabled() && IsEventFeatureUnlocked() && !HasActiveEvent() && IsEventRunning() && IsUiDefinitionLoaded()
+        && !(IsActive && State.IsJoining);
+
+    public virtual bool ShouldOpenEndEventPopup(bool requireEndRanking) =>
+        IsEventFeatureFlagEnabled() && HasActiveEvent() && !IsActiveEventRunning()
+        && State.DailyRankingEventModule?.IsMissingLastDailyRanking() != true
+        && !(requireEndRanking && State.EndRankingEventModule?.IsMissingEndRanking() == true);
+
+    public bool ShouldOpenDailyEventRankingRewardPopup() =>
+        IsEventFeatureFlagEnabled() && HasActiveEvent() && State.DailyRankingEventModule?.HasDailyRankingReward() == true;
+
+    public bool IsEventContainerLoaded() => IsEventRunning() && ZoneSimulationService.IsStageContainerLoaded(RunningEvent.EventId);
+
+    public void LoadEventDataContainer(IStateChartDoActivity activity) => LoadContainer(RunningEvent.EventId, activity);
+
+    public bool ShouldHandleForwardTimeEvent(ZoneTypeNames.Key eventType)
+    {
+        if (eventType != EventType)
+            return false;
+        if (!IsActiveEventRunning())
+            return true;
+        StopTimedTask();
+        StartEventEndingTimer();
+        SetVisible(RunningEvent);
+        return false;
+    }
+
+    /// <summary>For developers' tools that have changed the schedule.</summary>
+    public void PublishAppropriateEventFromScheduleEventCheat()
+    {
+        if (IsEventRunning())
+            Publish(EventStatus.EventRunning);
+        else if (IsNextEventAnnounced())
+            Publish(EventStatus.EventAnnounced);
+    }
+
+    /// <summary>Defers the kind's own message for a step: announced, running, loaded, ended, finished or disabled.</summary>
+    protected abstract void Publish(EventStatus step);
+
+    /// <summary>Publishes the zone action that joins the running event. There is one.</summary>
+    protected abstract void PublishParticipateAction();
+
+    protected virtual DailyRankingEventModule? CreateDailyRankingModule() => null;
+
+    protected virtual EndRankingEventModule? CreateEndRankingModule() => null;
+
+    protected virtual bool IsActiveEventRunning() => !Player.Events.IsActiveEventOver(EventType, Now);
+
+    protected bool IsEventRunning() => RunningEvent.EventId.IsValid;
+
+    protected bool IsNextEventScheduled() => NextEvent.EventId.IsValid;
+
+    protected bool IsNextEventAnnounced() => IsNextEventScheduled() && (NextEvent.StartTime - Now).Days < AnnounceDurationInDays;
+
+    protected void SetEventActiveAndLoadedStatus() => State.Status = EventStatus.EventActiveAndLoaded;
+
+    protected void PublishEventLoadedEvent() => Publish(EventStatus.EventActiveAndLoaded);
+
+    /// <summary>An invalid id loads nothing.</summary>
+    protected void LoadContainer(EntityId containerId, IStateChartDoActivity activity)
+    {
+        if (containerId.IsValid)
+            ContainerLoader.Load(containerId, activity);
+        else
+            activity.Complete();
+    }
+
+    protected void ShowNotice(string textKey) =>
+        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(textKey), SpawnPositions.Center, FloatingTime: 1));
+
+    /// <summary>So that the farm shows what the event has brought to it.</summary>
+    protected void ReloadIfAtHome()
+    {
+        if (Player.Stage.CurrentStage == EntityIdConstants.HomeStage)
+            MessageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+    }
+
+    /// <summary>Travels in the next late update, or says that the player is there already.</summary>
+    protected void TravelTo(EntityId stageId)
+    {
+        if (Player.Stage.CurrentStage == stageId)
+            ShowNotice("ChapterMaps.AlreadyOnStage");
+        else
+            MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(stageId));
+    }
+
+    /// <typeparam name="TDetermined">The simulation's word that it has stored the day's rank.</typeparam>
+    /// <param name="day">The oldest day that no ranking has settled.</param>
+    protected DailyRankingEventModule DailyRanking<TDetermined>(
+        EventModel model, Func<int> day, Func<bool> hasReward, RankingRetries? retries = null)
+        where TDetermined : IMessage =>
+        new(RankingRequest.Until<TDetermined>(onFail => model.RequestDailyRanking(ActiveEvent.EventId, day(), null, onFail), retries))
+        {
+            IsMissingDailyRanking = () => Player.EventRanking.IsMissingEventDailyRanking(EventType, Now),
+            IsMissingLastDailyRanking = () => Player.EventRanking.IsMissingEventLastDailyRanking(EventType, Now),
+            HasDailyRankingReward = hasReward,
+        };
+
+    protected EndRankingEventModule EndRanking<TDetermined>(EventModel model, RankingRetries? retries = null)
+        where TDetermined : IMessage =>
+        new(RankingRequest.Until<TDetermined>(onFail => model.RequestEndRanking(ActiveEvent.EventId, null, onFail), retries),
+            () => Player.EventRanking.IsMissingEventEndRanking(EventType));
+
+    private bool IsUiDefinitionLoaded() =>
+        SeasonalEventUiDefinitionType == SeasonalEventService.EventType.None
+        || SeasonalEvents.GetLoadedEventUiDefinitionId(SeasonalEventUiDefinitionType) is { } loaded
+        && (loaded == RunningEvent.EventId || !loaded.IsValid);
+
+    private void LoadEventUiDefinition(IStateChartDoActivity activity)
+    {
+        if (HasActiveEvent())
+            SetVisible(ActiveEvent);
+        else if (IsEventRunning())
+            SetVisible(RunningEvent);
+        else if (IsNextEventAnnounced())
+            SetVisible(NextEvent);
+        else
+            ResetVisibleEvent();
+        SeasonalEvents.UpdateLoadedEventUiDefinition(SeasonalEventUiDefinitionType, activity);
+    }
+
+    private void SetVisible(ZoneEventTimeInfo shown) =>
+        SeasonalEvents.SetEventVisibleForPlayer(SeasonalEventUiDefinitionType, shown.EventId, shown.StartTime, shown.EndTime);
+
+    private void ResetVisibleEvent()
+    {
+        SetVisible(default);
+        SeasonalEvents.UnloadLoadedEventUiDefinition(SeasonalEventUiDefinitionType);
+    }
+
+    private bool MustLoadContainer() => InfoService.GameDesign.StageConfigs.TryGet(RunningEvent.EventId) != null && !IsEventContainerLoaded();
+
+    private void ShowLoadingScreen()
+    {
+        State.IsLoadingScreenOpen = true;
+        LoadingScreenService.ShowLoadingScreen(LoadingCategory.InitialBoot);
+    }
+
+    private void HideLoadingScreen()
+    {
+        if (State.IsLoadingScreenOpen)
+            LoadingScreenService.CloseLoadingScreen();
+        State.IsLoadingScreenOpen = false;
+    }
+
+    private void PublishEventEndedEvent()
+    {
+        Publish(EventStatus.EventEnded);
+        MessageHub.PublishDeferred(new EventEndedGeneralEvent());
+    }
+
+    // A tick later in both cases: at the very moment an event is neither announced nor over yet.
+    private void StartEventAnnounceTimer() => StartTimer(NextEvent.StartTime.AddDays(-AnnounceDurationInDays).AddTicks(1));
+
+    private void StartEventEndingTimer()
+    {
+        if (IsEventRunning())
+            StartTimer(RunningEvent.EndTime.AddTicks(1));
+    }
+
+    private void StartEventStartingTimer() => StartTimer(NextEvent.StartTime);
+
+    private void StartTimer(DateTime due) =>
+        State.TimedTask = TimedTaskService.AddTask(due, _ => State.Statemachine.Trigger(_timedTaskFinishedEvent));
+
+    private void StopTimedTask() => TimedTaskService.RemoveTask(ref State.TimedTask);
+
+    private void StartTimerForNextEventDay() => State.NextEventDayTask =
+        TimedTaskService.AddTask((float)Player.Events.GetSecondsUntilNextEventDay(EventType, Now), _ => OnEventDayChanged());
+
+    private void StopTimerForNextEventDay() => TimedTaskService.RemoveTask(ref State.NextEventDayTask);
+
+    private void OnEventDayChanged()
+    {
+        // The end's timer may have come due in the same check.
+        if (State.Status == EventStatus.EventEnded)
+            return;
+        if (RepeatsDayTimer && IsActiveEventRunning())
+            StartTimerForNextEventDay();
+        PublishEventDayPassed();
+        State.Statemachine.Trigger(_eventDayPassedEvent);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Pallmere.Game.Events;
+
+public enum EventStatus
+{
+    NoEvent = 0,
+    EventScheduled = 1,
+    EventAnnounced = 2,
+
+    /// <summary>The player hasn't joined.</summary>
+    EventRunning = 3,
+
+    /// <summary>The player has joined.</summary>
+    EventActive = 4,
+    EventActiveAndLoaded = 5,
+    EventEnded = 6,
+
+    /// <summary>Only ever reported: no service rests in it.</summary>
+    EventFinished = 7,
+    EventDisabled = 8,
+}
+
+/// <summary>Goes out with each message of the chest event, the maze event and the event merchants.</summary>
+public readonly record struct EventStateChanged(ZoneTypeNames.Key EventType, EventStatus Status) : IMessage;
+
+public class BaseEventServiceState : IServiceData
+{
+    public DailyRankingEventModule? DailyRankingEventModule;
+    public EndRankingEventModule? EndRankingEventModule;
+    public IStateChart Statemachine = null!;
+
+    /// <summary>Until the announcement, the start or the end: never two of them at a time.</summary>
+    public TimedTask TimedTask;
+    public TimedTask NextEventDayTask;
+    public EventStatus Status;
+
+    /// <summary>From the player's request until the simulation has answered it.</summary>
+    public bool IsJoining;
+    public bool IsLoadingScreenOpen;
+}

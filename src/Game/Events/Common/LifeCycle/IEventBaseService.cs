@@ -1,0 +1,36 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>What the HUD and the screens ask of any kind of scheduled event. An event that isn't there has an invalid id.</summary>
+public interface IEventBaseService : IBaseService
+{
+    /// <summary>The one that the player has joined, until it is finished.</summary>
+    ZoneEventTimeInfo ActiveEvent { get; }
+
+    ZoneEventTimeInfo RunningEvent { get; }
+
+    ZoneEventTimeInfo NextEvent { get; }
+
+    EventStatus GetCurrentStatus();
+
+    bool IsEventFeatureFlagEnabled();
+
+    bool IsEventFeatureUnlocked();
+
+    bool ShouldOpenStartEventPopup();
+
+    bool ShouldOpenEndEventPopup(bool requireEndRanking);
+
+    bool ShouldOpenDailyEventRankingRewardPopup();
+
+    bool HasActiveEvent();
+
+    bool HasActiveRunningEvent();
+
+    bool IsEventContainerLoaded();
+
+    /// <summary>The running event's container is in the simulation when the activity completes.</summary>
+    void LoadEventDataContainer(IStateChartDoActivity activity);
+
+    /// <summary>For a jump of the clock: true if it has ended the joined event of that type; else the end is timed anew.</summary>
+    bool ShouldHandleForwardTimeEvent(ZoneTypeNames.Key eventType);
+}

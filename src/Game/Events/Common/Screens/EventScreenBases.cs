@@ -1,0 +1,103 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>A screen of an event: it reads the player's state at the time of the game's clock.</summary>
+public abstract class EventScreenView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    protected IZonePlayerInfo Player => InfoService.Player;
+
+    protected DateTime Now => TimeService.GetDateTimeNow();
+}
+
+public abstract class AbstractEventStartScreenView : EventScreenView
+{
+    /// <summary>Its one parameter is the event's name.</summary>
+    [UiRef(Optional = true)] public LocalizedMeshText? BannerText;
+
+    protected abstract ZoneTypeNames.Key EventType { get; }
+
+    protected override void OnOpeningView() => BannerText?.SetParameters(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType));
+}
+
+/// <summary>
+/// Sums an event up. Until the final ranks are known it waits, and its buttons only close it; from then on they take the rewards and
+/// finish the event.
+/// </summary>
+public abstract class AbstractEventEndScreenView : EventScreenView
+{
+    /// <summary>Its one parameter is the event's name.</summary>
+    [UiRef] public LocalizedMeshText BannerText = null!;
+    [UiRef] public SceneObject WaitingForRankingPanel = null!;
+    [UiRef] public EventPlacesView RankingPanel = null!;
+    [UiRef] public EventRewardListView ClaimableRewardsPanel = null!;
+    [UiRef] public Button ShowRankingButton = null!;
+    [UiRef] public Button ClaimRewardButton = null!;
+    [UiRef] public LocalizedMeshText ConfirmText = null!;
+    [UiRef] public Button[] CloseButtons = [];
+
+    /// <summary>None for a kind without rankings.</summary>
+    public UiViewType? EndRankingScreenViewType;
+
+    protected abstract ZoneTypeNames.Key EventType { get; }
+
+    protected virtual string EventName => EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType);
+
+    protected virtual bool IsOver => Player.Events.HasActiveEvent(EventType) && Player.Events.IsActiveEventOver(EventType, Now);
+
+    protected bool IsMissingEndRanking => Player.EventRanking.IsMissingEventEndRanking(EventType);
+
+    /// <summary>After the conversion of what is left.</summary>
+    protected abstract IReadOnlyList<ZoneIntData> GetEndRewards();
+
+    protected abstract void PublishFinishAction();
+
+    /// <summary>Calls <see cref="ShowEventEndOn"/> with the message that the kind's end ranking is determined.</summary>
+    protected virtual void WaitForEndRanking() { }
+
+    protected void ShowEventEndOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => ShowEventEnd(), this);
+
+    protected override void OnLoaded()
+    {
+        foreach (var button in CloseButtons.Append(ClaimRewardButton))
+            button.Clicked.Add(CloseScreenAndEndEvent);
+        ShowRankingButton.Clicked.Add(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(EndRankingScreenViewType!)));
+    }
+
+    protected override void OnOpeningView()
+    {
+        BannerText.SetParameters(EventName);
+        if (!IsMissingEndRanking)
+        {
+            ShowEventEnd();
+            return;
+        }
+
+        WaitingForRankingPanel.ActiveSelf = true;
+        foreach (var part in new Component[] { RankingPanel, ClaimableRewardsPanel, ShowRankingButton, ClaimRewardButton })
+            part.SceneObject.ActiveSelf = false;
+        WaitForEndRanking();
+    }
+
+    protected virtual void ShowEventEnd()
+    {
+        var rewards = GetEndRewards();
+        WaitingForRankingPanel.ActiveSelf = false;
+        ShowRankingButton.SceneObject.ActiveSelf = RankingPanel.SceneObject.ActiveSelf = EndRankingScreenViewType != null && RankingPanel.Show(EventType);
+        ClaimableRewardsPanel.Show(rewards);
+        ClaimRewardButton.SceneObject.ActiveSelf = true;
+        ConfirmText.Key = rewards.Count > 0 ? "ButtonTexts.claimReward" : "ok";
+    }
+
+    private void CloseScreenAndEndEvent()
+    {
+        if (IsOver && !IsMissingEndRanking)
+        {
+            FlyingResourceUtilities.Spawn(GetEndRewards(), (Rectangle)ClaimRewardButton.Transform, MessageHub);
+            PublishFinishAction();
+        }
+
+        CloseView();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>One step of a pass.</summary>
+public sealed class EventPassRewardColumnView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [UiRef] public EventPassRewardItemView FreeReward = null!;
+    [UiRef] public EventPassRewardItemView PremiumReward = null!;
+    [UiRef] public EventPassRewardItemView GoldenMilestoneReward = null!;
+
+    /// <param name="claim">Gets whether it is the free reward.</param>
+    public void SetReward(EntityId eventPassId, ZoneEventPassRewardInfo rewardInfo, bool hasPass, int lastUnlockedIndex, Action<bool> claim)
+    {
+        var isReached = lastUnlockedIndex >= rewardInfo.RewardIndex;
+        GoldenMilestoneReward.SceneObject.ActiveSelf = rewardInfo.IsMilestoneReward;
+        PremiumReward.SceneObject.ActiveSelf = !rewardInfo.IsMilestoneReward;
+        Show(FreeReward, rewardInfo.NormalReward, isFree: true);
+        Show(rewardInfo.IsMilestoneReward ? GoldenMilestoneReward : PremiumReward, rewardInfo.PassReward, isFree: false);
+
+        void Show(EventPassRewardItemView item, ZoneIntData reward, bool isFree)
+        {
+            var canBeClaimed = InfoService.Player.EventPassEvents.CanRewardBeClaimed(eventPassId, rewardInfo.EntityId, isFree);
+            item.UpdateView(reward, isReached, canBeClaimed, isUnlocked: isFree || hasPass);
+            item.OnClaim = () => claim(isFree);
+        }
+    }
+}
+
+public sealed class EventPassRewardItemView : Component
+{
+    [UiRef] public RewardImageWithTooltip Reward = null!;
+    [UiRef] public Button CollectButton = null!;
+    [UiRef] public Animator Animator = null!;
+
+    public enum AnimatorState
+    {
+        Normal = 1,
+        Active = 2,
+        Finished = 3,
+        NormalToLocked = 4,
+        ActiveToLocked = 5,
+    }
+
+    public Action? OnClaim { get; set; }
+
+    public AnimatorState State { get; private set; }
+
+    /// <param name="isActive">The progress has reached it.</param>
+    public void UpdateView(ZoneIntData reward, bool isActive, bool canBeClaimed, bool isUnlocked)
+    {
+        Reward.Set(reward);
+        Show(!isUnlocked ? isActive ? AnimatorState.ActiveToLocked : AnimatorState.NormalToLocked
+            : !isActive ? AnimatorState.Normal
+            : canBeClaimed ? AnimatorState.Active
+            : AnimatorState.Finished, canBeClaimed);
+    }
+
+    protected override void OnCreated() => CollectButton.Clicked.Add(ClaimReward);
+
+    private void ClaimReward()
+    {
+        Show(AnimatorState.Finished, canBeClaimed: false);
+        OnClaim?.Invoke();
+    }
+
+    private void Show(AnimatorState state, bool canBeClaimed)
+    {
+        (State, CollectButton.Interactable) = (state, canBeClaimed);
+        Animator.SetInteger("RewardStates", (int)state);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The pass of an event: a column of two rewards for each step of its progress. The lower lane has to be bought.</summary>
+public sealed class EventPassView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public MessageHub MessageHub = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IShopServiceWrapper ShopService = null!;
+    [UiRef] public ImageWithNumber EventProgress = null!;
+    [UiRef] public MilestoneProgressBar Progressbar = null!;
+    [UiRef] public Button BuyEventPassButton = null!;
+    [UiRef] public SceneObject PurchasePanel = null!;
+    [UiRef] public SceneObject NeedsServerHint = null!;
+    [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
+    [UiRef] public ScrollView ScrollRect = null!;
+
+    private EntityId _eventPassId;
+
+    private IZoneEventPassEventInfo Passes => InfoService.Player.EventPassEvents;
+
+    private bool IsOnSale => ShopService.IsActive && Passes.IsPassPurchaseAllowed(_eventPassId, TimeService.GetDateTimeNow());
+
+    public void SetEventPass(EntityId eventPassId)
+    {
+        if (eventPassId != _eventPassId)
+        {
+            _eventPassId = eventPassId;
+            RebuildMarkers();
+        }
+
+        Refresh();
+        Progressbar.RebuildIfNecessary();
+        ScrollToLatestReward();
+    }
+
+    protected override void OnCreated() => BuyEventPassButton.Clicked.Add(Refresh);
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<ZoneEventPassUnlockedEvent>(_ => Refresh(), this);
+        MessageHub.Subscribe<ZoneEventPassProgressEvent>(_ => Refresh(), this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    private List<ZoneEventPassRewardInfo> GetRewards() =>
+        [.. Enumerable.Range(0, Passes.GetRewardCount(_eventPassId)).Select(index => Passes.GetRewardInfo(_eventPassId, index))];
+
+    private void RebuildMarkers()
+    {
+        var markers = GetRewards().ConvertAll(static reward => reward.ProgressRequirement);
+        Progressbar.SceneObject.ActiveSelf = markers.Count > 1;
+        Progressbar.SetMilestones(markers, 0);
+        Progressbar.SetProgress(Passes.GetEventProgress(_eventPassId), instantly: true);
+    }
+
+    private void Refresh()
+    {
+        if (!_eventPassId.IsValid)
+            return;
+        var (progress, hasPass) = (Passes.GetEventProgress(_eventPassId), Passes.IsPassUnlocked(_eventPassId));
+        EventProgress.Set(Passes.GetEventProgressType(_eventPassId), progress);
+        Progressbar.SetProgress(progress, instantly: false);
+        RewardsContainer.Show(GetRewards(), (EventPassRewardColumnView column, ZoneEventPassRewardInfo reward) =>
+            column.SetReward(_eventPassId, reward, hasPass, Passes.GetLastUnlockedIndex(_eventPassId), isFree => Claim(reward, isFree)));
+        PurchasePanel.ActiveSelf = IsOnSale;
+        NeedsServerHint.ActiveSelf = !hasPass && !ShopService.IsActive;
+    }
+
+    private void ScrollToLatestReward()
+    {
+        LayoutQueue.RebuildNow((Rectangle)Transform);
+        var count = Passes.GetRewardCount(_eventPassId);
+        var share = count > 0 ? Math.Max(0, Passes.GetLastUnlockedIndex(_eventPassId)) / (float)count : 0;
+        ScrollRect.NormalizedPosition = ScrollRect.NormalizedPosition with { X = share };
+    }
+
+    private void Claim(ZoneEventPassRewardInfo reward, bool isFree)
+    {
+        var goods = isFree ? reward.NormalReward : reward.PassReward;
+        MessageHub.Publish(new ZoneClaimEventPassRewardAction { EventId = _eventPassId, RewardId = reward.EntityId, Free = isFree });
+        MessageHub.Publish(new ResourcesDroppedEvent(goods, contributionAmount: goods.Value));
+    }
+}
+
+public static class EventPassQueries
+{
+    /// <summary>An event without a pass names an invalid one.</summary>
+    public static bool Counts(this IZoneEventPassEventInfo passes, EntityId passId) => passId.IsValid && passes.IsEventPassActive(passId);
+
+    public static bool HasUnclaimedEventPassRewards(this IZoneEventPassEventInfo passes, EntityId passId) =>
+        passes.Counts(passId) && passes.HasUnclaimedRewards(passId);
+}

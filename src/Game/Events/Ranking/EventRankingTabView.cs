@@ -1,0 +1,170 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// The rankings of an event, with a toggle for each. It runs while it is switched on, asks the server when the model's answer is stale,
+/// and builds its list only for a new answer.
+/// </summary>
+public sealed class EventRankingTabView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IEventRankingService EventRankingService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+
+    /// <summary>In the order of <see cref="EventRankingType"/>.</summary>
+    [UiRef] public Toggle[] RankingToggles = [];
+    [UiRef] public SceneObject Toggles = null!;
+    [UiRef] public LocalizedMeshText RankingNameText = null!;
+    [UiRef] public SceneObject IntroductionPanel = null!;
+    [UiRef] public SceneObject LoadingSpinner = null!;
+    [UiRef] public RankingListView List = null!;
+    [UiRef] public RankingLeadersView Leaders = null!;
+
+    public ZoneTypeNames.Key EventType;
+    public EventRankingType SelectedRankingType;
+
+    /// <summary>It shows the selected ranking alone.</summary>
+    public bool IsFixed;
+
+    private readonly IStateChartEvent _changeRankingTypeEvent = StateChartFactory.CreateEvent("OnChangedRankingTypeEvent");
+    private readonly IStateChartEvent _tabClosedEvent = StateChartFactory.CreateEvent("OnTabClosedEvent");
+    private (EventRankingType Type, DateTime RequestTime) _loaded;
+    private IStateChart _stateChart = null!;
+    private RankingSource _source = null!;
+
+    private IZoneEventInfo Events => InfoService.Player.Events;
+
+    private (EventRankingType, DateTime) Wanted => (SelectedRankingType, _source.Model.GetRankingRequestTime(SelectedRankingType));
+
+    protected override void OnCreated()
+    {
+        _stateChart = StateChartFactory.Create(SetupStateChart);
+        foreach (var (index, toggle) in RankingToggles.Index())
+            toggle.Changed.Add(isOn => Select(isOn ? (EventRankingType)index : SelectedRankingType));
+    }
+
+    // Not at once: a screen's parts are switched on for a moment while it is being loaded.
+    protected override void OnEnabled() => StartRoutine(Open());
+
+    protected override void OnDisabled() => _stateChart.Trigger(_tabClosedEvent);
+
+    private IEnumerator Open()
+    {
+        HideAll();
+        yield return null;
+        _source = EventRankingService.SourceOf(EventType);
+        if (!IsFixed && !IsOffered(SelectedRankingType))
+            SelectedRankingType = EventRankingType.Normal;
+        _stateChart.Start();
+    }
+
+    private void Select(EventRankingType type)
+    {
+        if (type == SelectedRankingType)
+            return;
+        SelectedRankingType = type;
+        _stateChart.Trigger(_changeRankingTypeEvent);
+    }
+
+    private void SetupStateChart(IStateChartEditor editor)
+    {
+        var visible = editor.State("TabVisible");
+        editor.Initial().Transition().Target(visible);
+        visible.Entry(StartDailyTimer);
+        visible.Nest(SetupVisibleChart);
+        visible.Event(_tabClosedEvent).Target(editor.Final());
+        visible.Exit(Leaders.DailyRankingTimer.StopTimerUpdate);
+    }
+
+    private void SetupVisibleChart(IStateChartEditor editor)
+    {
+        var participating = editor.Choice("IsParticipatingOnRanking");
+        var required = editor.Choice("IsRankingRequestRequired");
+        var loaded = editor.Choice("IsViewContentLoaded");
+        var request = editor.State("RequestDataState");
+        var updateDelayed = editor.State("UpdateViewContentDelayed");
+        var update = editor.State("UpdateViewContent");
+        var rankings = editor.State("RankingsVisible");
+        var introduction = editor.State("IntroductionPanel");
+
+        editor.Initial().Transition().Effect(Prepare).Target(participating);
+        participating.Transition().Condition(() => _source.IsParticipatingOnRanking(SelectedRankingType)).Target(required);
+        participating.Transition().ElseCondition().Target(introduction);
+        required.Transition().Condition(() => _source.Model.IsRankingDataAvailable(SelectedRankingType)).Target(loaded);
+        required.Transition().ElseCondition().Target(request);
+        loaded.Transition().Condition(() => !List.IsEmpty && _loaded == Wanted).Target(rankings);
+        loaded.Transition().ElseCondition().Target(updateDelayed);
+
+        request.Entry(List.DespawnAll);
+        request.Entry(() => LoadingSpinner.ActiveSelf = true);
+        request.Do(RequestData);
+        request.Transition().Target(update);
+        request.Exit(() => LoadingSpinner.ActiveSelf = false);
+
+        updateDelayed.Entry(List.DespawnAll);
+        updateDelayed.TransitionDelayed(update);
+        update.Entry(UpdateViewContent);
+        update.TransitionDelayed(rankings);
+
+        rankings.Entry(ShowRanking);
+        introduction.Entry(() => IntroductionPanel.ActiveSelf = true);
+        foreach (var state in new[] { rankings, introduction })
+        {
+            state.Entry(() => AllowSwitching(true));
+            state.Event(_changeRankingTypeEvent).Effect(Prepare).Target(participating);
+            state.Exit(List.HideContextMenu);
+        }
+    }
+
+    private void HideAll()
+    {
+        IntroductionPanel.ActiveSelf = LoadingSpinner.ActiveSelf = List.SceneObject.ActiveSelf = false;
+        Leaders.ShowPanelOf(null);
+        AllowSwitching(false);
+    }
+
+    private void Prepare()
+    {
+        HideAll();
+        RankingNameText.Key = _source.GetKeyForRankingName(SelectedRankingType);
+        Toggles.ActiveSelf = !IsFixed && _source.Kind.Rankings.Length > 1;
+        foreach (var (index, toggle) in RankingToggles.Index())
+        {
+            toggle.SceneObject.ActiveSelf = IsOffered((EventRankingType)index);
+            toggle.SetSilently(index == (int)SelectedRankingType);
+        }
+    }
+
+    // The toggles stay in place while they wait: a bar that comes and goes would shake the whole page.
+    private void AllowSwitching(bool isAllowed) => Array.ForEach(RankingToggles, toggle => toggle.Interactable = isAllowed);
+
+    private bool IsOffered(EventRankingType type) =>
+        _source.Has(type) && !(type == EventRankingType.Daily && Events.IsActiveEventOver(EventType, TimeService.GetDateTimeNow()));
+
+    private void StartDailyTimer()
+    {
+        if (_source.Has(EventRankingType.Daily))
+            Leaders.DailyRankingTimer.StartTimerUpdate(() => TimeSpan.FromSeconds(
+                Events.HasActiveEvent(EventType) ? Events.GetSecondsUntilNextEventDay(EventType, TimeService.GetDateTimeNow()) : 0));
+    }
+
+    private void RequestData(IStateChartDoActivity activity) => _source.RequestEventRanking(SelectedRankingType, activity, _ =>
+        SystemPopupService.OpenGenericPopup(new(BodyTextLocaKey: "ui.GenericNotifications.errorMesage", OptionalGreenButtonTextLocaKey: "ok")));
+
+    private void UpdateViewContent()
+    {
+        _loaded = Wanted;
+        List.SceneObject.ActiveSelf = true;
+        List.ShowNavigationButtons(top: false, own: false);
+        Leaders.Fill(_source, SelectedRankingType, List.ProgressKey);
+        List.Show(_source, SelectedRankingType);
+    }
+
+    private void ShowRanking()
+    {
+        List.SceneObject.ActiveSelf = true;
+        Leaders.ShowPanelOf(SelectedRankingType);
+        List.ShowNavigationButtons(top: true, own: SelectedRankingType != EventRankingType.Team || InfoService.Server.GuildInfo.IsInGuild());
+        List.ScrollToPlayer();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Asks for the rank of each event day that is over.</summary>
+public sealed class DailyRankingEventModule(RankingRequest request)
+{
+    private const float SecondsBetweenLooks = 0.5f;
+
+    public required Func<bool> IsMissingDailyRanking { get; init; }
+
+    public required Func<bool> IsMissingLastDailyRanking { get; init; }
+
+    public required Func<bool> HasDailyRankingReward { get; init; }
+
+    /// <summary>While the event runs. This chart has no end.</summary>
+    public void SetupActiveEventRankingStateChart(IStateChartEditor editor, IStateChartEvent eventDayPassed)
+    {
+        var wait = editor.State("WaitForNextEventDay");
+        wait.Event(eventDayPassed).Target(AskIf(editor, "DailyRanking", IsMissingDailyRanking, wait));
+    }
+
+    public void SetupActiveEventEndedStateChart(IStateChartEditor editor) =>
+        AskIf(editor, "LastDailyRanking", IsMissingLastDailyRanking, editor.Final());
+
+    private IStateChartVertexEditor AskIf(IStateChartEditor editor, string name, Func<bool> isMissing, IStateChartVertexEditor next)
+    {
+        var choice = editor.Choice($"Requires{name}Choice");
+        // The simulation holds one day's rank at a time, and ignores the next until that one's reward is collected.
+        var waitForCollection = editor.State("WaitForDailyRewardCollected");
+
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().NotCondition(isMissing.Invoke).Target(next);
+        choice.Transition().Condition(HasDailyRankingReward.Invoke).Target(waitForCollection);
+        choice.Transition().ElseCondition().Target(request.AddTo(editor, name, next));
+        waitForCollection.TransitionDelayed(choice, SecondsBetweenLooks);
+        return choice;
+    }
+}
+
+/// <summary>Asks for the final ranks of an event that is over.</summary>
+public sealed class EndRankingEventModule(RankingRequest request, Func<bool> isMissing)
+{
+    public bool IsMissingEndRanking() => isMissing();
+
+    public void SetupActiveEventEndedStateChart(IStateChartEditor editor)
+    {
+        var (choice, final) = (editor.Choice("RequiresEndRankingChoice"), editor.Final());
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().Condition(IsMissingEndRanking).Target(request.AddTo(editor, "EndRanking", final));
+        choice.Transition().ElseCondition().Target(final);
+    }
+}

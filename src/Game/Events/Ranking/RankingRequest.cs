@@ -1,0 +1,55 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Failed requests in a row. Requests that share one give up together.</summary>
+public sealed class RankingRetries
+{
+    public int RankRequestRetryCount { get; set; }
+}
+
+/// <summary>
+/// The states in which a chart has the server settle a rank. A success counts only when the simulation has stored the rank; a failure
+/// is retried a few times and then reported as an error.
+/// </summary>
+public sealed class RankingRequest
+{
+    private const int MaxRequestRetries = 3;
+    private const float RequestRetryDelay = 3;
+
+    private readonly Action<Action<PallmereErrorCode>> _send;
+    private readonly Func<IStateChartStateEditor, IStateChartTransitionEditor> _onDetermined;
+    private readonly RankingRetries _retries;
+
+    private RankingRequest(
+        Action<Action<PallmereErrorCode>> send, Func<IStateChartStateEditor, IStateChartTransitionEditor> onDetermined,
+        RankingRetries retries) =>
+        (_send, _onDetermined, _retries) = (send, onDetermined, retries);
+
+    /// <param name="send">Gets the callback for a failure.</param>
+    public static RankingRequest Until<TDetermined>(Action<Action<PallmereErrorCode>> send, RankingRetries? retries = null)
+        where TDetermined : IMessage =>
+        new(send, static state => state.On<TDetermined>(), retries ?? new RankingRetries());
+
+    /// <param name="name">Of the rank, like "EndRanking".</param>
+    /// <returns>The state that asks.</returns>
+    public IStateChartStateEditor AddTo(IStateChartEditor editor, string name, IStateChartVertexEditor next)
+    {
+        var failed = StateChartFactory.CreateEvent($"evRequest{name}Failed");
+        var request = editor.State($"Request{name}");
+        var retry = editor.State($"RetryRequest{name}");
+        var givenUp = editor.State("CanNotGetRanking");
+
+        _onDetermined(request).Effect(() => _retries.RankRequestRetryCount = 0).Target(next);
+        // Delayed, as a request may fail inside the call that makes it.
+        request.Entry(() => _send(_ => editor.StateChart.TriggerDelayed(failed)));
+        request.Event(failed).NotCondition(AreRetriesExceeded).Effect(() => _retries.RankRequestRetryCount++).Target(retry);
+        request.Event(failed).Condition(AreRetriesExceeded).Target(givenUp);
+        retry.TransitionDelayed(request, RequestRetryDelay);
+        givenUp.Entry(ShowErrorPopup);
+        return request;
+    }
+
+    private static void ShowErrorPopup() =>
+        CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Main, $"Failed to get ranking after {MaxRequestRetries} retries");
+
+    private bool AreRetriesExceeded() => _retries.RankRequestRetryCount >= MaxRequestRetries;
+}

@@ -1,0 +1,62 @@
+using Game.Utils;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>A player or a guild in a ranking.</summary>
+public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
+{
+    [UiRef] public Label RankValueText = null!;
+    [UiRef] public Image RankImage = null!;
+    [UiRef] public ZoneTypeImage ZoneTypeRankImage = null!;
+    [UiRef] public ZoneTypeImage ZoneTypeRankIcon = null!;
+    [UiRef] public SceneObject OwnRankingHighlight = null!;
+    [UiRef(Optional = true)] public IGuildBannerImage? TeamLogo;
+    [UiRef] public SceneObject TeamLogoPlace = null!;
+    [UiRef] public Label NameText = null!;
+    [UiRef] public Label RankingPointsText = null!;
+    [UiRef] public Button Button = null!;
+
+    public Action? OnClick { get; set; }
+
+    /// <param name="rank">From 1; less for none.</param>
+    public void UpdateView(int rank, string? playerName, int points, bool isOwnRanking, ZoneTypeNames.Key progressKey)
+    {
+        RankValueText.Text = rank < 1 ? "" : $"{rank}";
+        NameText.Text = playerName ?? "";
+        RankingPointsText.Text = StringViewFormatter.IntToStringSeparator(points);
+        OwnRankingHighlight.ActiveSelf = isOwnRanking;
+        ZoneTypeRankIcon.ZoneType = progressKey;
+        RankImage.SceneObject.ActiveSelf = ZoneTypeRankImage.SceneObject.ActiveSelf = TeamLogoPlace.ActiveSelf = false;
+    }
+
+    /// <summary>Sections past the last picture take that one.</summary>
+    public void UpdateRankImage(int rankingSection, IReadOnlyList<string> rankImages)
+    {
+        RankImage.SceneObject.ActiveSelf = rankImages.Count > 0;
+        if (rankImages.Count > 0)
+            RankImage.Sprite = Icons.Find(rankImages[Math.Min(rankingSection, rankImages.Count - 1)]);
+    }
+
+    public void UpdateRewardAsRankImage(ZoneTypeNames.Key rewardType)
+    {
+        ZoneTypeRankImage.SceneObject.ActiveSelf = true;
+        ZoneTypeRankImage.ZoneType = rewardType;
+    }
+
+    public void ShowGuildBanner(string? banner)
+    {
+        TeamLogoPlace.ActiveSelf = TeamLogo != null;
+        TeamLogo?.Show(banner);
+    }
+
+    public void OnDespawn() => (OnClick, SceneObject.ActiveSelf) = (null, false);
+
+    protected override void OnCreated() => Button.Clicked.Add(() => OnClick?.Invoke());
+}
+
+/// <summary>The header over the places that win the same.</summary>
+public sealed class RankingSectionView : Component
+{
+    [UiRef] public LocalizedMeshText RankingSectionNameText = null!;
+    [UiRef] public RewardRowView Rewards = null!;
+}

@@ -1,0 +1,23 @@
+namespace Pallmere.Game.Events;
+
+public sealed class HudTileEventPanelView : AbstractHudSeasonalEventPanelView
+{
+    [Install] public ITileEventService TileEventService = null!;
+
+    /// <summary>A text's key.</summary>
+    public string EventName = "";
+
+    protected override IEventBaseService Service => TileEventService;
+
+    protected override ZoneTypeNames.Key GetActiveEventCurrency() => Player.TileEvents.GetActiveEventCurrency();
+
+    protected override void OnButtonClicked()
+    {
+        if (Is(EventStatus.EventAnnounced))
+            ShowAnnouncement(Service.NextEvent.EventId, EventName);
+        else if (Is(EventStatus.EventActiveAndLoaded) && Player.TileEvents.IsEntryQuestCompleted())
+            TileEventService.EnterActiveTileEvent();
+        else if (Is(EventStatus.EventActiveAndLoaded))
+            DeepLinkGuidanceService.GuideMeToQuest(Player.TileEvents.GetActiveTileStageEntryQuest());
+    }
+}

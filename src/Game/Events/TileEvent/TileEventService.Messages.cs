@@ -1,0 +1,21 @@
+namespace Pallmere.Game.Events;
+
+public sealed partial class TileEventService
+{
+    public readonly record struct TileEventAnnounceEvent : IMessage;
+
+    public readonly record struct TileEventStartedEvent : IMessage;
+
+    public readonly record struct TileEventLoadedEvent : IMessage;
+
+    public readonly record struct EventDayPassedEvent : IMessage;
+
+    public readonly record struct TileEventEndedEvent : IMessage;
+
+    public readonly record struct TileEventFinishedEvent : IMessage;
+
+    public readonly record struct TileEventDisabledEvent : IMessage;
+
+    /// <summary>The start screen asks that the player join.</summary>
+    public readonly record struct ParticipateOnTileEventAction : IMessage;
+}

@@ -1,0 +1,17 @@
+using Pallmere.Content.Events;
+
+namespace Pallmere.Play.Tests;
+
+public sealed partial class Player
+{
+    private static readonly GameFeatureFlags[] DatedEvents =
+    [
+        GameFeatureFlags.CHEST_EVENT, GameFeatureFlags.TILE_EVENT, GameFeatureFlags.MAZE_EVENT, GameFeatureFlags.MULTI_STAGE_EVENT,
+        GameFeatureFlags.TIMED_STAGES_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.GOLDEN_PASS,
+        GameFeatureFlags.EVENT_MERCHANT_EVENT,
+    ];
+
+    /// <summary>Nine in the morning of an event's day, counted from 0, for <see cref="PlaySetup.Date"/>.</summary>
+    public static DateTime DayOf(ZoneTypeNames.Key eventType, int day = 0) =>
+        EventEditions.RhythmOf(eventType).LastStartBy(new PlaySetup().Date).AddDays(day).AddHours(9);
+}
