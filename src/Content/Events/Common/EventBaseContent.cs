@@ -9,14 +9,24 @@ internal static class EventBaseContent
         hud.Element("HudEventContainerView").On(HudStages.Played & ~(HudStages.Rift | HudStages.RiftTreasure)).AtTop();
         hud.Choice(HudTurn.ForcedEventEnd, () => services.MainHudService.HasForcedEventEndRewards(), "ForcedEventEndRewardScreenView");
 
-        hud.ChooseAgainOn<EventStateChanged>(static changed => changed.Status is EventStatus.EventRunning or EventStatus.EventActiveAndLoaded);
+        hud.ChooseAgainOn<EventStateChanged>(
+            static changed => changed.Status is EventStatus.EventRunning or EventStatus.EventActiveAndLoaded);
         hud.ChooseAgainOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         hud.ChooseAgainOn<TileEventService.TileEventStartedEvent>();
-        hud.ChooseAgainOn<ZoneTileEventDailyRankingDeterminedEvent>();
-        hud.ChooseAgainOn<ZoneTileEventEndRankingDeterminedEvent>();
-        hud.ChooseAgainOn<ZoneMazeEventDailyRankingDeterminedEvent>();
-        hud.ChooseAgainOn<ZoneMazeEventEndRankingDeterminedEvent>();
-        hud.ChooseAgainOn<ZoneChestEventDailyRankingDeterminedEvent>();
-        hud.ChooseAgainOn<ZoneChestEventEndRankingDeterminedEvent>();
+        AddRanks<ZoneTileEventDailyRankingDeterminedEvent, ZoneTileEventEndRankingDeterminedEvent>(
+            hud, ZoneTypeNames.Key.TileEvent, () => services.MainHudService.ShouldOpenTileEventDailyRankingRewardPopup());
+        AddRanks<ZoneMazeEventDailyRankingDeterminedEvent, ZoneMazeEventEndRankingDeterminedEvent>(
+            hud, ZoneTypeNames.Key.MazeEvent, () => services.MainHudService.ShouldOpenMazeEventDailyRankingRewardPopup());
+        AddRanks<ZoneChestEventDailyRankingDeterminedEvent, ZoneChestEventEndRankingDeterminedEvent>(
+            hud, ZoneTypeNames.Key.ChestEvent, () => services.MainHudService.ShouldOpenChestEventDailyRankingRewardPopup());
+    }
+
+    private static void AddRanks<TDailyRank, TEndRank>(HudWires hud, ZoneTypeNames.Key eventType, Func<bool> hasDailyReward)
+        where TDailyRank : IMessage
+        where TEndRank : IMessage
+    {
+        hud.Choice(HudTurn.DailyRank, hasDailyReward, "EventDailyRankPopupView", () => new EventDailyRankPopupView.UiData(eventType));
+        hud.ChooseAgainOn<TDailyRank>();
+        hud.ChooseAgainOn<TEndRank>();
     }
 }

@@ -12,7 +12,7 @@ public sealed class EventDailyRankPopupView : GameUiView
     [UiRef] public Button CloseButton = null!;
     [UiRef] public Button[] CloseButtons = [];
 
-    public ZoneTypeNames.Key EventType;
+    private ZoneTypeNames.Key _eventType;
 
     protected override void OnLoaded()
     {
@@ -20,22 +20,25 @@ public sealed class EventDailyRankPopupView : GameUiView
             button.Clicked.Add(CloseScreenAndCollectReward);
     }
 
-    protected override void OnOpeningView()
+    public override void SetInitialData(IUiData? data)
     {
-        var source = EventRankingService.SourceOf(EventType);
+        _eventType = ((UiData)data!).EventType;
+        var source = EventRankingService.SourceOf(_eventType);
         var rank = source.GetSettledRank(EventRankingType.Daily);
         var rewards = source.GetRankingRewards(rank, EventRankingType.Daily);
         DailyRankingText.Text = $"{rank + 1}";
         ClaimableRewardsPanel.Show(rewards);
         (ClaimRewardButton.SceneObject.ActiveSelf, CloseButton.SceneObject.ActiveSelf) = (rewards.Count > 0, rewards.Count == 0);
-        EventLocaHelper.TryGetActiveEventName(InfoService, EventType, out var name);
+        EventLocaHelper.TryGetActiveEventName(InfoService, _eventType, out var name);
         DescriptionText.SetParameters(name);
     }
 
     private void CloseScreenAndCollectReward()
     {
-        if (InfoService.Player.Events.HasActiveEvent(EventType))
-            EventRankingService.SourceOf(EventType).CollectDailyRankingRewards!();
+        if (InfoService.Player.Events.HasActiveEvent(_eventType))
+            EventRankingService.SourceOf(_eventType).CollectDailyRankingRewards!();
         CloseView();
     }
+
+    public readonly record struct UiData(ZoneTypeNames.Key EventType) : IUiData;
 }

@@ -58,7 +58,8 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         GetRankingBracketSize = info.GetRankingBracketSize,
         GetRankingSectionInfo = info.GetRankingSectionInfo,
         GetRankingRewards = info.GetRankingRewards,
-        RequestEventRanking = (type, activity, onFail) => Server.TileEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
+        RequestEventRanking = (type, activity, onFail) =>
+            Server.TileEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetFinishedStageAmount,
         GetSettledRank = type => type == EventRankingType.Daily ? info.GetDailyRankingRewardRanking() : info.GetEventEndRanking(type),
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneTileEventCollectDailyRankingRewardsAction()),
@@ -70,7 +71,8 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         GetRankingBracketSize = info.GetRankingBracketSize,
         GetRankingSectionInfo = info.GetRankingSectionInfo,
         GetRankingRewards = info.GetRankingRewards,
-        RequestEventRanking = (type, activity, onFail) => Server.MazeEventModel.RequestRanking(info.GetActiveEventId(), type, activity, onFail),
+        RequestEventRanking = (type, activity, onFail) =>
+            Server.MazeEventModel.RequestRanking(info.GetActiveEventId(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetFinishedStageAmount,
         GetSettledRank = info.GetEventRanking,
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneMazeEventCollectDailyRankingRewardsAction()),
@@ -82,7 +84,8 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         GetRankingBracketSize = info.GetRankingBracketSize,
         GetRankingSectionInfo = info.GetRankingSectionInfo,
         GetRankingRewards = info.GetRankingRewards,
-        RequestEventRanking = (type, activity, onFail) => Server.ChestEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
+        RequestEventRanking = (type, activity, onFail) =>
+            Server.ChestEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetActiveEventTotalProgressAmount,
         GetSettledRank = info.GetEventRanking,
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneChestEventCollectDailyRankingRewardsAction()),
@@ -112,7 +115,8 @@ public sealed class EventRankingService : BaseService, IEventRankingService
             GetRankingBracketSize = info.GetRankingBracketSize,
             GetRankingSectionInfo = info.GetRankingSectionInfo,
             GetRankingRewards = info.GetRankingRewards,
-            RequestEventRanking = (type, activity, onFail) => Server.MultiStageEventModel.RequestRanking(info.GetActiveEventId(), type, activity, onFail),
+            RequestEventRanking = (type, activity, onFail) =>
+                Server.MultiStageEventModel.RequestRanking(info.GetActiveEventId(), type, activity, onFail),
             GetRankingPointsForOutrankedPlayer = () => Server.MultiStageEventModel.GetGlobalRankingPoints(),
             GetSettledRank = info.GetEventEndRanking,
         };

@@ -149,7 +149,8 @@ public sealed class EventRankingTabView : Component
     }
 
     private void RequestData(IStateChartDoActivity activity) => _source.RequestEventRanking(SelectedRankingType, activity, _ =>
-        SystemPopupService.OpenGenericPopup(new(BodyTextLocaKey: "ui.GenericNotifications.errorMesage", OptionalGreenButtonTextLocaKey: "ok")));
+        SystemPopupService.OpenGenericPopup(
+            new(BodyTextLocaKey: "ui.GenericNotifications.errorMesage", OptionalGreenButtonTextLocaKey: "ok")));
 
     private void UpdateViewContent()
     {
@@ -164,7 +165,8 @@ public sealed class EventRankingTabView : Component
     {
         List.SceneObject.ActiveSelf = true;
         Leaders.ShowPanelOf(SelectedRankingType);
-        List.ShowNavigationButtons(top: true, own: SelectedRankingType != EventRankingType.Team || InfoService.Server.GuildInfo.IsInGuild());
+        List.ShowNavigationButtons(
+            top: true, own: SelectedRankingType != EventRankingType.Team || InfoService.Server.GuildInfo.IsInGuild());
         List.ScrollToPlayer();
     }
 }

@@ -66,7 +66,8 @@ public sealed class RankingLeadersView : Component
         var filling = _fillings;
         foreach (var (place, look) in GlobalRankingTopPlayerViews.Zip(looks))
         {
-            var portrait = await TextureGenerationService.CapturePlayerPortraitWithCustomization(look, ZoneTypeNames.Key.GlobalRankingPlayerPortraits);
+            var portrait =
+                await TextureGenerationService.CapturePlayerPortraitWithCustomization(look, ZoneTypeNames.Key.GlobalRankingPlayerPortraits);
             if (!this.IsAlive() || filling != _fillings)
                 return;
             (place.PlayerPortrait.Sprite, place.PlayerPortrait.Enabled) = (RenderTextureUtils.ToSprite(portrait), true);
@@ -78,7 +79,9 @@ public sealed class RankingLeadersView : Component
         var rows = source.Model.GetTeamRankingInfo();
         foreach (var (rank, place) in TeamRankingTopTeamViews.Index())
         {
-            (place.TeamName.Text, place.Score.Text) = rank < rows.Count ? (rows[rank].GuildInfo.Name ?? "", $"{rows[rank].Points}") : ("", "");
+            (place.TeamName.Text, place.Score.Text) = rank < rows.Count
+                ? (rows[rank].GuildInfo.Name ?? "", $"{rows[rank].Points}")
+                : ("", "");
             place.TeamBanner?.Show(rank < rows.Count ? rows[rank].GuildInfo.Banner : null);
             ShowRewards(source.GetRankingRewards(rank, EventRankingType.Team), place.RewardImage, place.RewardTooltip);
         }

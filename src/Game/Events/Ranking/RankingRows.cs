@@ -14,7 +14,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
     [UiRef] public SceneObject TeamLogoPlace = null!;
     [UiRef] public Label NameText = null!;
     [UiRef] public Label RankingPointsText = null!;
-    [UiRef] public Button Button = null!;
+    [UiRef(Own = true)] public Button Button = null!;
 
     public Action? OnClick { get; set; }
 

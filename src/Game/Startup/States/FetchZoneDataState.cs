@@ -63,7 +63,8 @@ public sealed class FetchZoneDataState : GameState
         newStages.Transition().Target(featureFlags);
 
         featureFlags.Entry(EnableOfflineFeatureFlags);
-        featureFlags.Entry(() => EventService.SetEventTimesInfo(EventCalendar.GetEventTimes(Container.Player, TimeProvider.GetDateTimeNow())));
+        featureFlags.Entry(
+            () => EventService.SetEventTimesInfo(EventCalendar.GetEventTimes(Container.Player, TimeProvider.GetDateTimeNow())));
         featureFlags.Transition().Target(final);
 
         waitForServer.DoTechTracking("Waiting for ZoneReady");

@@ -46,7 +46,8 @@ public abstract class AbstractHudEventPanelView : Component
 
     protected TimeSpan GetTimeToNextEvent() => Service.NextEvent is { EventId.IsValid: true } next ? next.StartTime - Now : TimeSpan.Zero;
 
-    protected TimeSpan GetTimeToEventEnd() => Service.ActiveEvent is { EventId.IsValid: true } active ? active.EndTime - Now : TimeSpan.Zero;
+    protected TimeSpan GetTimeToEventEnd() =>
+        Service.ActiveEvent is { EventId.IsValid: true } active ? active.EndTime - Now : TimeSpan.Zero;
 
     protected void ShowEventButton() => EventButton.ActiveSelf = true;
 
@@ -60,7 +61,8 @@ public abstract class AbstractHudEventPanelView : Component
             DescriptionText = Loca.GetText("TimedStages.Tooltip.eventAnnouncedDescription"),
         };
         MessageHub.Publish(new ShowTooltipAction(
-            TooltipViewType!, new TooltipData(referenceId, default, (Rectangle)OpenScreenButton.Transform, default, 0, Persistent: true, texts)));
+            TooltipViewType!,
+                new TooltipData(referenceId, default, (Rectangle)OpenScreenButton.Transform, default, 0, Persistent: true, texts)));
     }
 
     protected override void OnDestroyed()

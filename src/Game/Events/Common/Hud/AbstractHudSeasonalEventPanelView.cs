@@ -41,7 +41,8 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
 
         choice.Transition().Condition(() => Is(EventStatus.EventActiveAndLoaded)).Target(active);
         choice.Transition().Condition(() => Is(EventStatus.EventActive)).Target(loading);
-        choice.Transition().Condition(() => Is(EventStatus.EventAnnounced) && !FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.HIDE_EVENT_TEASER))
+        choice.Transition()
+            .Condition(() => Is(EventStatus.EventAnnounced) && !FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.HIDE_EVENT_TEASER))
             .Target(announced);
         choice.Transition().ElseCondition().Target(nothing);
 

@@ -13,6 +13,7 @@ public sealed class EventCurrencyView : Component
     {
         Image.ZoneType = currency;
         (DropTarget.ResourceCategory, DropTarget.SubType) = (ResourceDropsView.GetFlyingResourceGroup(currency), currency);
-        Counter.Init<ZoneItemAddedOrRemovedEvent>(default, currency, () => InfoService.Player.Items.GetAmount(currency, TimeService.GetDateTimeNow()));
+        Counter.Init<ZoneItemAddedOrRemovedEvent>(
+            default, currency, () => InfoService.Player.Items.GetAmount(currency, TimeService.GetDateTimeNow()));
     }
 }

@@ -68,7 +68,8 @@ public abstract partial class EventLifeCycleService<TState>
         choice.Transition().Condition(() => SeasonalEventUiDefinitionType != SeasonalEventService.EventType.None).Target(load);
         choice.Transition().ElseCondition().Target(final);
         load.Do(LoadEventUiDefinition);
-        load.Transition().Target(nested.Step("SetupViewTypes", final, () => SeasonalEvents.SetupEventViewTypes(SeasonalEventUiDefinitionType)));
+        load.Transition()
+            .Target(nested.Step("SetupViewTypes", final, () => SeasonalEvents.SetupEventViewTypes(SeasonalEventUiDefinitionType)));
         return state;
     }
 
@@ -207,7 +208,9 @@ public abstract partial class EventLifeCycleService<TState>
         load.Transition().ElseCondition().Target(final);
 
         loaded.Nest(SetupNoActiveEventLoadAdditionalData);
-        loaded.Transition().Condition(IsEventRunning).Target(editor.Step("StartParticipating", final, HideLoadingScreen, PublishParticipateAction));
+        loaded.Transition()
+            .Condition(IsEventRunning)
+            .Target(editor.Step("StartParticipating", final, HideLoadingScreen, PublishParticipateAction));
         loaded.Transition().ElseCondition().Target(final);
         return choice;
     }

@@ -175,7 +175,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         SeasonalEvents.UnloadLoadedEventUiDefinition(SeasonalEventUiDefinitionType);
     }
 
-    private bool MustLoadContainer() => InfoService.GameDesign.StageConfigs.TryGet(RunningEvent.EventId) != null && !IsEventContainerLoaded();
+    private bool MustLoadContainer() =>
+        InfoService.GameDesign.StageConfigs.TryGet(RunningEvent.EventId) != null && !IsEventContainerLoaded();
 
     private void ShowLoadingScreen()
     {

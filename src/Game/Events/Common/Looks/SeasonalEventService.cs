@@ -8,7 +8,8 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
 {
     private const string VisibleEventKey = "DozudevEzovadovLastVisibleEvent_";
 
-    private static readonly EventType[] TypesOnTheFarm = [EventType.MazeEvent, EventType.ChestEvent, EventType.TimedStageEvent, EventType.TileEvent];
+    private static readonly EventType[] TypesOnTheFarm =
+        [EventType.MazeEvent, EventType.ChestEvent, EventType.TimedStageEvent, EventType.TileEvent];
 
     private static readonly Dictionary<EventType, Key> TypeKeys = new()
     {
@@ -46,7 +47,8 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
         if (eventType == EventType.None)
             return;
         if (eventId.IsValid)
-            LocalPersistenceService.SetString(VisibleEventKey + eventType, FormattableString.Invariant($"{startTime}@{endTime}@{eventId.Key}"));
+            LocalPersistenceService.SetString(
+                VisibleEventKey + eventType, FormattableString.Invariant($"{startTime}@{endTime}@{eventId.Key}"));
         else
             LocalPersistenceService.DeleteKey(VisibleEventKey + eventType);
     }
@@ -100,7 +102,8 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
         var slot = SlotOf(eventType);
         foreach (var (screen, reference) in slot.Loaded?.Screens ?? [])
         {
-            var isPreloaded = eventType != EventType.MultiStageEvent && screen is EventScreen.QuestDetailScreen or EventScreen.QuestDetailScreenMain;
+            var isPreloaded = eventType != EventType.MultiStageEvent
+                && screen is EventScreen.QuestDetailScreen or EventScreen.QuestDetailScreenMain;
             ExchangeReference(slot.ViewTypes[screen], reference, isPreloaded);
         }
     }
@@ -113,14 +116,18 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
     public Template? GetQuestOverviewPrefab(EventType eventType, bool isFinal) =>
         TemplateOf(eventType, looks => isFinal ? looks.QuestOverViewItemFinalReward : looks.QuestOverViewItem);
 
-    public Template? GetTimedStageEventQuestMilestonesPrefab() => TemplateOf(EventType.TimedStageEvent, static looks => looks.QuestMilestones);
+    public Template? GetTimedStageEventQuestMilestonesPrefab() =>
+        TemplateOf(EventType.TimedStageEvent, static looks => looks.QuestMilestones);
 
     public Template? GetEventAreaPrefab() =>
-        VisibleTypes(withAnnounced: true).Select(type => SlotOf(type).Loaded?.PallmereEventArea).FirstOrDefault(static area => area != null);
+        VisibleTypes(withAnnounced: true)
+            .Select(type => SlotOf(type).Loaded?.PallmereEventArea)
+            .FirstOrDefault(static area => area != null);
 
     public Sprite? GetLoadingScreenTexture()
     {
-        List<Sprite> pictures = [.. VisibleTypes(withAnnounced: false).Select(type => SlotOf(type).Loaded?.LoadingScreenTexture).OfType<Sprite>()];
+        List<Sprite> pictures =
+            [.. VisibleTypes(withAnnounced: false).Select(type => SlotOf(type).Loaded?.LoadingScreenTexture).OfType<Sprite>()];
         return pictures.Count > 0 ? pictures[new Random((int)Time.UtcNow.Ticks).Next(pictures.Count)] : null;
     }
 

@@ -36,9 +36,14 @@ public sealed class EventAchievementSlotView : Component
         var isClaimed = Milestones.IsQuestClaimed(QuestId);
         var required = achievementInfo.RequiredAmount;
         var current = isClaimed ? required
-            : Milestones.IsQuestActive(QuestId) ? Math.Min(Milestones.GetConditionCurrentAmount(QuestId, TimeService.GetDateTimeNow()), required)
+            : Milestones.IsQuestActive(QuestId)
+                ? Math.Min(Milestones.GetConditionCurrentAmount(QuestId, TimeService.GetDateTimeNow()), required)
             : 0;
-        var state = isClaimed ? AnimatorStateSolved : Milestones.IsQuestClaimable(QuestId) ? AnimatorStateCollectable : AnimatorStateInProgress;
+        var state = isClaimed
+            ? AnimatorStateSolved
+            : Milestones.IsQuestClaimable(QuestId)
+            ? AnimatorStateCollectable
+            : AnimatorStateInProgress;
 
         RewardClaimButton.SceneObject.ActiveSelf = state == AnimatorStateCollectable;
         GuidanceButton.SceneObject.ActiveSelf = state == AnimatorStateInProgress && IsReachable();

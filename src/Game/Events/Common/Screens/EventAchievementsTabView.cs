@@ -63,8 +63,10 @@ public class EventAchievementsTabView : Component
     private void UpdateContent()
     {
         var achievements = GetAchievements();
-        AchievementSlots.Show(achievements, (EventAchievementSlotView slot, EventAchievementInfo info) => slot.Init(info, _closeParentView));
-        MainRewardGoalSlots.Show(ShowsGoalSlots ? achievements : [], static (EventAchievementSmallSlotView slot, EventAchievementInfo info) => slot.Init(info));
+        AchievementSlots.Show(
+            achievements, (EventAchievementSlotView slot, EventAchievementInfo info) => slot.Init(info, _closeParentView));
+        MainRewardGoalSlots.Show(
+            ShowsGoalSlots ? achievements : [], static (EventAchievementSmallSlotView slot, EventAchievementInfo info) => slot.Init(info));
         FinalRewardProgressText.Text = $"{achievements.Sum(static info => info.Tier)}/{achievements.Sum(static info => info.MaxTier)}";
 
         var prize = Achievements.GetPrizeInfo(_eventId);
@@ -89,6 +91,7 @@ public class EventAchievementsTabView : Component
             return;
         ShowPrizeState(ClaimedState);
         MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(FinalRewardScreen!, new RewardScreenViewData(
-            prize.GrandPrizes, ClaimCallback: () => MessageHub.Publish(new ZoneEventMilestonesClaimFinalRewardAction { EventId = eventId }))));
+            prize.GrandPrizes, ClaimCallback: () =>
+                MessageHub.Publish(new ZoneEventMilestonesClaimFinalRewardAction { EventId = eventId }))));
     }
 }

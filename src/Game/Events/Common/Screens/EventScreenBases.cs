@@ -18,7 +18,8 @@ public abstract class AbstractEventStartScreenView : EventScreenView
 
     protected abstract ZoneTypeNames.Key EventType { get; }
 
-    protected override void OnOpeningView() => BannerText?.SetParameters(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType));
+    protected override void OnOpeningView() =>
+        BannerText?.SetParameters(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType));
 }
 
 /// <summary>
@@ -27,15 +28,7 @@ public abstract class AbstractEventStartScreenView : EventScreenView
 /// </summary>
 public abstract class AbstractEventEndScreenView : EventScreenView
 {
-    /// <summary>Its one parameter is the event's name.</summary>
-    [UiRef] public LocalizedMeshText BannerText = null!;
-    [UiRef] public SceneObject WaitingForRankingPanel = null!;
-    [UiRef] public EventPlacesView RankingPanel = null!;
-    [UiRef] public EventRewardListView ClaimableRewardsPanel = null!;
-    [UiRef] public Button ShowRankingButton = null!;
-    [UiRef] public Button ClaimRewardButton = null!;
-    [UiRef] public LocalizedMeshText ConfirmText = null!;
-    [UiRef] public Button[] CloseButtons = [];
+    [UiRef] public EventEndWindow Window = null!;
 
     /// <summary>None for a kind without rankings.</summary>
     public UiViewType? EndRankingScreenViewType;
@@ -60,22 +53,23 @@ public abstract class AbstractEventEndScreenView : EventScreenView
 
     protected override void OnLoaded()
     {
-        foreach (var button in CloseButtons.Append(ClaimRewardButton))
-            button.Clicked.Add(CloseScreenAndEndEvent);
-        ShowRankingButton.Clicked.Add(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(EndRankingScreenViewType!)));
+        Window.CloseButton.Clicked.Add(CloseScreenAndEndEvent);
+        Window.ClaimRewardButton.Clicked.Add(CloseScreenAndEndEvent);
+        Window.ShowRankingButton.Clicked.Add(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(EndRankingScreenViewType!)));
     }
 
     protected override void OnOpeningView()
     {
-        BannerText.SetParameters(EventName);
+        Window.BannerText.SetParameters(EventName);
         if (!IsMissingEndRanking)
         {
             ShowEventEnd();
             return;
         }
 
-        WaitingForRankingPanel.ActiveSelf = true;
-        foreach (var part in new Component[] { RankingPanel, ClaimableRewardsPanel, ShowRankingButton, ClaimRewardButton })
+        Window.WaitingForRankingPanel.ActiveSelf = true;
+        foreach (var part in new Component[] { Window.RankingPanel, Window.ClaimableRewardsPanel, Window.ShowRankingButton,
+            Window.ClaimRewardButton })
             part.SceneObject.ActiveSelf = false;
         WaitForEndRanking();
     }
@@ -83,21 +77,36 @@ public abstract class AbstractEventEndScreenView : EventScreenView
     protected virtual void ShowEventEnd()
     {
         var rewards = GetEndRewards();
-        WaitingForRankingPanel.ActiveSelf = false;
-        ShowRankingButton.SceneObject.ActiveSelf = RankingPanel.SceneObject.ActiveSelf = EndRankingScreenViewType != null && RankingPanel.Show(EventType);
-        ClaimableRewardsPanel.Show(rewards);
-        ClaimRewardButton.SceneObject.ActiveSelf = true;
-        ConfirmText.Key = rewards.Count > 0 ? "ButtonTexts.claimReward" : "ok";
+        Window.WaitingForRankingPanel.ActiveSelf = false;
+        var hasPlace = EndRankingScreenViewType != null && Window.RankingPanel.Show(EventType);
+        Window.ShowRankingButton.SceneObject.ActiveSelf = Window.RankingPanel.SceneObject.ActiveSelf = hasPlace;
+        Window.ClaimableRewardsPanel.Show(rewards);
+        Window.ClaimRewardButton.SceneObject.ActiveSelf = true;
+        Window.ConfirmText.Key = rewards.Count > 0 ? "ButtonTexts.claimReward" : "ok";
     }
 
     private void CloseScreenAndEndEvent()
     {
         if (IsOver && !IsMissingEndRanking)
         {
-            FlyingResourceUtilities.Spawn(GetEndRewards(), (Rectangle)ClaimRewardButton.Transform, MessageHub);
+            FlyingResourceUtilities.Spawn(GetEndRewards(), (Rectangle)Window.ClaimRewardButton.Transform, MessageHub);
             PublishFinishAction();
         }
 
         CloseView();
     }
+}
+
+/// <summary>The parts that all end screens have.</summary>
+public sealed class EventEndWindow : Component
+{
+    /// <summary>Its one parameter is the event's name.</summary>
+    [UiRef] public LocalizedMeshText BannerText = null!;
+    [UiRef] public SceneObject WaitingForRankingPanel = null!;
+    [UiRef] public EventPlacesView RankingPanel = null!;
+    [UiRef] public EventRewardListView ClaimableRewardsPanel = null!;
+    [UiRef] public Button ShowRankingButton = null!;
+    [UiRef] public Button ClaimRewardButton = null!;
+    [UiRef] public LocalizedMeshText ConfirmText = null!;
+    [UiRef] public Button CloseButton = null!;
 }
