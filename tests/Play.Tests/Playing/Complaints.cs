@@ -23,6 +23,8 @@ internal sealed class Complaints : ICoreLoggerHandlerError, ICoreLoggerHandlerEx
 
     public void Expect(string part) => _hasCome[part] = false;
 
+    public void Tolerate(string part) => _hasCome[part] = true;
+
     public void ThrowIfUnexpected()
     {
         while (_new.TryDequeue(out var complaint))

@@ -9,6 +9,9 @@ public sealed partial class Player
 
     public bool IsOpen<TView>() where TView : UiPresenter => OpenScreens<TView>().Any();
 
+    /// <summary>All controls that a click would reach now.</summary>
+    public static List<Control> Reachable => [.. LoadedScenes.FindAll<Control>().Where(static x => x.IsRunning && Obstacle(x) == null)];
+
     /// <summary>Of several stacked ones the last.</summary>
     public TView Screen<TView>() where TView : UiPresenter =>
         OpenScreens<TView>().LastOrDefault() ?? throw Failure($"{typeof(TView).Name} isn't open.");

@@ -20,6 +20,9 @@ public sealed partial class Player
     /// <summary>For single events: keys, fingers, the wheel, the window.</summary>
     public Robot Robot { get; private set; } = null!;
 
+    /// <summary>When the game ends itself, it is started again and the script goes on.</summary>
+    public bool ComesBackAfterQuitting { get; set; }
+
     private bool CanAct => IsInActiveZone && IsOpen<PlayerControlsHudView>() || IsInTutorial;
 
     public static void Play(Func<Player, IEnumerator> script, PlaySetup? setup = null)
@@ -36,6 +39,8 @@ public sealed partial class Player
             player._nextStart = null;
             Assert.Equal(0, Robot.Play(Program.Main, player.PlayUntilQuit, DataFolder.Path, date));
             complaints.ThrowIfUnexpected();
+            if (player.ComesBackAfterQuitting && player._script.Count > 0)
+                player._nextStart ??= Time.UtcNow;
         }
 
         if (player._script.Count > 0)
@@ -45,6 +50,9 @@ public sealed partial class Player
 
     /// <summary>From now on complaints with this text in them pass, and one must come before the play ends.</summary>
     public void Expect(string part) => _complaints.Expect(part);
+
+    /// <summary>From now on complaints with this text in them pass, and none need come.</summary>
+    public void Tolerate(string part) => _complaints.Tolerate(part);
 
     /// <summary>Fails after so many seconds of game time. What takes hours is skipped, not waited for.</summary>
     public IEnumerator Until(

@@ -1,0 +1,106 @@
+using Key = Pallmere.Engine.Input.Key;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>Does what no player would, faster than any could. The same seed does the same on the same game.</summary>
+internal sealed class Monkey(Player player, int seed)
+{
+    private static readonly (int Width, int Height)[] Sizes = [(1280, 720), (1920, 1080), (800, 600), (720, 1000)];
+    private static readonly TimeSpan[] Absences =
+        [TimeSpan.FromMinutes(2), TimeSpan.FromHours(3), TimeSpan.FromDays(1), TimeSpan.FromDays(9)];
+
+    private readonly Random _random = new(seed);
+
+    /// <summary>What it did last, for whoever reads a failure.</summary>
+    public Queue<string> Diary { get; } = new();
+
+    private Vector2 Anywhere => new Vector2(_random.NextSingle(), _random.NextSingle()) * Window.Size;
+
+    public IEnumerator Romp(int deeds)
+    {
+        player.ComesBackAfterQuitting = true;
+
+        // The second click of a double click comes too late, and the rules say so.
+        player.Tolerate("The game refused");
+        for (var deed = 0; deed < deeds; deed++)
+        {
+            yield return NextDeed();
+            yield return player.Robot.Frames(_random.Next(4) == 0 ? 0 : _random.Next(25));
+        }
+    }
+
+    /// <summary>As a person would who finds the game so: Escape, and any button where that doesn't help.</summary>
+    public IEnumerator FindTheWayBack()
+    {
+        player.Robot.Resize(Sizes[0].Width, Sizes[0].Height);
+        for (var attempt = 0; attempt < 120 && !player.IsInMainHud; attempt++)
+        {
+            yield return attempt % 3 < 2 ? Hit(Key.Escape) : ClickControl();
+            yield return player.Wait(1);
+        }
+
+        yield return player.UntilMainHud();
+    }
+
+    private IEnumerator NextDeed() => _random.Next(200) switch
+    {
+        < 85 => ClickControl(),
+        < 125 => ClickThing(),
+        < 140 => Click("anywhere", Anywhere),
+        < 155 => Drag(Anywhere),
+        < 170 => Drag(Player.Reachable is [_, ..] controls ? Player.PlaceOf(Pick(controls).SceneObject) : Anywhere),
+        < 178 => Scroll(),
+        < 193 => Hit(Key.Escape),
+        < 195 => Resize(Pick(Sizes)),
+        < 199 => Note("skip", Pick(Absences), player.Skip),
+        _ => Note("restart after", Pick(Absences), player.Restart),
+    };
+
+    private T Pick<T>(IReadOnlyList<T> choices) => choices[_random.Next(choices.Count)];
+
+    private IEnumerator Note<T>(string deed, T subject, Func<T, IEnumerator> act)
+    {
+        Diary.Enqueue($"{deed} {subject}");
+        if (Diary.Count > 12)
+            Diary.Dequeue();
+        return act(subject);
+    }
+
+    private IEnumerator Click(string what, Vector2 place) => Note($"click {what} at", place, player.Click);
+
+    private IEnumerator ClickControl() => Player.Reachable is [_, ..] controls && Pick(controls).SceneObject is var control
+        ? Click(control.ScenePath, Player.PlaceOf(control))
+        : Click("anywhere", Anywhere);
+
+    private IEnumerator ClickThing()
+    {
+        if (!player.IsInActiveZone || !player.IsInMainHud || player.Entities is [])
+            yield break;
+
+        // By type first, or it would do little but pull weeds.
+        var entity = Pick(Pick(player.Entities.GroupBy(player.TypeOf).ToList()).ToList());
+        if (!player.Services.GameWorldReferenceService.TryGetWorldReference(entity, out var thing))
+            yield break;
+
+        var place = thing.Transform.Position + new Vector3(0, 0.3f, 0);
+        yield return player.LookAt(place);
+        for (var clicks = _random.Next(1, 3); clicks > 0 && player.IsInActiveZone; clicks--)
+            yield return Click(GameEnum.GetName(player.TypeOf(entity)), player.PlaceOf(place));
+    }
+
+    private IEnumerator Drag(Vector2 from) => Note($"drag from {from} to", Anywhere, to => player.Drag(from, to, _random.Next(1, 12)));
+
+    private IEnumerator Scroll() =>
+        Note("scroll at", Anywhere, place => Now(() => player.Robot.Wheel(place.X, place.Y, _random.Next(-4, 5))));
+
+    private IEnumerator Hit(Key key) => Note("hit", key, _ => Now(() => player.Robot.Hit(key)));
+
+    private IEnumerator Resize((int Width, int Height) size) =>
+        Note("resize to", size, _ => Now(() => player.Robot.Resize(size.Width, size.Height)));
+
+    private static IEnumerator Now(Action deed)
+    {
+        deed();
+        yield return null;
+    }
+}
