@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using SDL;
 
 namespace Pallmere.Engine.Device;
@@ -10,9 +11,12 @@ public static class Browser
     /// <summary>Opens a web address. Anything but http and https is refused: other schemes start programs.</summary>
     public static bool Open(string? address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
+        if (IsWebAddress(address, out var uri))
             return Opener(uri.AbsoluteUri);
         Log.Warning("Only http and https addresses can be opened.");
         return false;
     }
+
+    public static bool IsWebAddress(string? address, [NotNullWhen(true)] out Uri? uri) =>
+        Uri.TryCreate(address, UriKind.Absolute, out uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
 }

@@ -1,0 +1,44 @@
+namespace Pallmere.Backend.Payment;
+
+/// <summary>What every provider gets when it connects.</summary>
+public sealed record PaymentConfiguration
+{
+    public const int DefaultTimeoutInMs = 60000;
+
+    public PaymentEnvironment Environment { get; init; }
+
+    public int PlayerId { get; init; }
+
+    public string? GameName { get; init; }
+
+    public string? Market { get; init; }
+
+    public string? WorldId { get; init; }
+
+    public string? UserAgent { get; init; }
+
+    public string? SessionId { get; init; }
+
+    /// <summary>The game server's address. Unless it is empty, it ends in a slash.</summary>
+    public string? SessionUrl { get; init => field = value is [.., not '/'] ? value + "/" : value; }
+
+    public string? Device { get; init; }
+
+    public string? MarketReferrer { get; init; }
+
+    public bool ShouldRequestSubscriptions { get; init; }
+
+    public int TimeoutInMs { get; init; } = DefaultTimeoutInMs;
+
+    /// <summary>For the mock store, which must never sell in production.</summary>
+    public bool IsValid => AreFilled(GameName, Market, WorldId, UserAgent, Device) && Environment != PaymentEnvironment.Production
+        && PlayerId >= 0 && TimeoutInMs >= 0 && (Platform.Current != PlatformKind.Browser || AreFilled(SessionId, SessionUrl));
+
+    /// <summary>Leaves the session out.</summary>
+    public override string ToString() => $"{GameName}-{Market}-{PlayerId}";
+
+    internal string CreateSessionTrackingId() =>
+        string.Create(CultureInfo.InvariantCulture, $"{this}_{(int)(Time.UtcNow - DateTime.UnixEpoch).TotalSeconds}");
+
+    private static bool AreFilled(params string?[] texts) => !texts.Any(string.IsNullOrEmpty);
+}
