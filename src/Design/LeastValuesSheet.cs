@@ -8,7 +8,6 @@ internal sealed class LeastValuesSheet : ISheet
     public void Write()
     {
         SetDefault(new ZoneChestEncounterConfig { SpawnPointEntityIds = [], ShopOfferIdContainingKeys = "" });
-        SetDefault(new ZoneDiamondPiggyBankConfig { ShopOfferId = "" });
         SetDefault(new ZoneFeaturedGachaPacksConfig());
         SetDefault(new ZoneFriendReferralConfig { MilestoneRewards = [], BaseReferralReward = [] });
         SetDefault(new ZoneFriendshipConfig { MaxLevel = 1 });
@@ -17,8 +16,6 @@ internal sealed class LeastValuesSheet : ISheet
         SetDefault(new ZoneLoginRewardMilestoneConfig());
         SetDefault(new ZoneLootGlobalConfig { ResourceFactorsAmount = 1 });
         SetDefault(new ZoneMarketChallengeEventConfig());
-        SetDefault(new ZonePiggyBankConfig { ShopOfferId = "" });
-        SetDefault(new ZoneRiftEnergyPiggyBankConfig { ShopOfferId = "" });
         SetDefault(new ZoneRiftGlobalConfig { AdditionalRiftEnergyForNpcLevel = [], NpcCooldownPerLevel = [], SeasonDurationInDays = 1 });
         SetDefault(new ZoneTimedStageUserJourneyConfig());
     }

@@ -22,7 +22,8 @@ public static class PaymentCallback
 }
 
 /// <summary>Reads the answers of one provider. A purchase's JSON holds its receipt and tokens, so it goes into no log or error.</summary>
-public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handler, PaymentProviderTag tag) : Component, INativeMessageReceiver
+public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handler, PaymentProviderTag tag)
+    : Component, INativeMessageReceiver
 {
     public PaymentProviderTag ProviderTag => tag;
 
@@ -49,7 +50,8 @@ public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handl
                 handler.OnConnect(tag, ReadError(method, text));
                 break;
             case PaymentCallback.ProductRequestSuccess:
-                handler.OnProductRequest(tag, Read<List<PaymentProduct>>(method, text).ConvertAll(product => product with { ProviderTag = tag }), null);
+                handler.OnProductRequest(
+                    tag, Read<List<PaymentProduct>>(method, text).ConvertAll(product => product with { ProviderTag = tag }), null);
                 break;
             case PaymentCallback.ProductRequestFailed:
                 handler.OnProductRequest(tag, [], ReadError(method, text));
@@ -79,7 +81,8 @@ public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handl
     }
 
     private static T Read<T>(string method, string json)
-        where T : class => PaymentJsonSettings.Read<T>(json) ?? throw new InvalidDataException($"Failed to deserialize the argument of {method}.");
+        where T : class =>
+            PaymentJsonSettings.Read<T>(json) ?? throw new InvalidDataException($"Failed to deserialize the argument of {method}.");
 
     private static PaymentError ReadError(string method, string json)
     {
@@ -99,7 +102,8 @@ public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handl
     }
 
     private static void Warn(string method, string argument) =>
-        CoreLogger.Warning(LoggerPayment.Payment_NativeProvider, $"{method} ({nameof(NativeProviderCallbackReceiver)}) argument:\n{argument}");
+        CoreLogger.Warning(
+            LoggerPayment.Payment_NativeProvider, $"{method} ({nameof(NativeProviderCallbackReceiver)}) argument:\n{argument}");
 
     private Action<PaymentPurchase> PurchaseCallback(string method) => method switch
     {

@@ -5,7 +5,8 @@ public sealed class PaymentService : IPaymentService
 {
     private const string RootName = "VoskCore";
 
-    private readonly OrderedDictionary<PaymentProviderTag, (IProviderWrapper Provider, NativeProviderCallbackReceiver Receiver)> _providers = [];
+    private readonly OrderedDictionary<PaymentProviderTag,
+        (IProviderWrapper Provider, NativeProviderCallbackReceiver Receiver)> _providers = [];
     private readonly ProviderCallbackHandler _handler;
 
     public PaymentService() => _handler = new ProviderCallbackHandler(() => _providers.Count);
@@ -43,7 +44,8 @@ public sealed class PaymentService : IPaymentService
         if (_providers.Count == 0)
         {
             gameCallbacks.OnInitializationFailed(new PaymentError(
-                PaymentErrorCode.PaymentNoProviderRegisteredError, "No provider registered! Always call RegisterProvider before Initializing!"));
+                PaymentErrorCode.PaymentNoProviderRegisteredError,
+                    "No provider registered! Always call RegisterProvider before Initializing!"));
             return;
         }
 

@@ -37,7 +37,8 @@ public sealed class MainHudServiceTests
     public void Only_energy_that_falls_to_the_threshold_brings_the_offer(int before, int after, ZoneTypeNames.Key energy, bool isOffered)
     {
         var services = GameContent.Load();
-        var offers = Bent.Of(Unbuilt.Get<IShopModel>(), (nameof(IShopModel.LowEnergyOfferExistsInShop), _ => true));
+        var offers = new ShopModel();
+        offers.UpdateModel([new ShopOffer { OfferType = OfferType.LowEnergyOffers }]);
         services.FillDependenciesMapping();
         services.RecursivelyInstallDependencies(services);
         services.MainHudService.ShopServiceWrapper =

@@ -14,10 +14,12 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
     private readonly NetworkHttp _http = new();
 
     public void CreateSession(
-        PaymentPurchase purchase, PaymentConfiguration config, string paymentSessionTrackingId, Action successCallback, Action<string> errorCallback)
+        PaymentPurchase purchase, PaymentConfiguration config, string paymentSessionTrackingId, Action successCallback,
+            Action<string> errorCallback)
     {
         var request = SessionCreationRequest(purchase, config, paymentSessionTrackingId);
-        _http.Post<string, string>(PaymentJsonSettings.ToJson(request), stagingUrl + "/api/sessions", Read, (error, _) => Fail(error), Headers(null));
+        _http.Post<string,
+            string>(PaymentJsonSettings.ToJson(request), stagingUrl + "/api/sessions", Read, (error, _) => Fail(error), Headers(null));
 
         void Read(string json, HttpResponse response)
         {

@@ -39,7 +39,8 @@ public sealed class MockProviderSimulations
             : UnknownProductPrice;
         return new PaymentProduct
         {
-            ProductIdentifier = productId, Description = $"Mock Product {productId} description.", LocalizedTitle = $"Mock Product {productId}",
+            ProductIdentifier = productId, Description = $"Mock Product {productId} description.",
+                LocalizedTitle = $"Mock Product {productId}",
             LocalizedPrice = $"${cents / 100f}", PriceInCents = cents, CurrencyCode = "USD",
             PaymentProductType = isSubscription ? PaymentProduct.Subscription : 0,
         };

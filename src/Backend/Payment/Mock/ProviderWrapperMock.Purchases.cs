@@ -104,7 +104,8 @@ public sealed partial class ProviderWrapperMock
         purchase.ProviderReceipt = new PaymentProviderReceipt("core-mock-receipt-" + purchase.ProductIdentifier, token, token);
     }
 
-    private bool IsCached(PaymentPurchase purchase) => _cachedProducts.Exists(product => product.ProductIdentifier == purchase.ProductIdentifier);
+    private bool IsCached(PaymentPurchase purchase) =>
+        _cachedProducts.Exists(product => product.ProductIdentifier == purchase.ProductIdentifier);
 
     private PaymentError? RefusalOf(PaymentPurchase purchase)
     {

@@ -7,7 +7,8 @@ namespace Pallmere.Backend.Payment;
 /// one, it never answers inside the call.
 /// </summary>
 public sealed partial class ProviderWrapperMock(
-    MockPaymentSessionApi sessionApi, MockPurchaseCache cache, MockProviderSimulations simulations, PaymentSimulationPopup popup) : IProviderWrapper
+    MockPaymentSessionApi sessionApi, MockPurchaseCache cache, MockProviderSimulations simulations, PaymentSimulationPopup popup)
+        : IProviderWrapper
 {
     private const float VERY_SHORT_DELAY = 0.02f;
     private const float SHORT_DELAY = 0.1f;
@@ -33,7 +34,8 @@ public sealed partial class ProviderWrapperMock(
         if (!_isInitialized && Simulates(MockSimulationOptions.FailInitialization))
         {
             var error = new PaymentError(
-                PaymentStoreUnavailableError, "Simulated Initialization Failure (via MockProviderSimulations.Settings.InitializationFailing)!");
+                PaymentStoreUnavailableError,
+                    "Simulated Initialization Failure (via MockProviderSimulations.Settings.InitializationFailing)!");
             Answer(PaymentCallback.InitializationFailed, error, VERY_SHORT_DELAY);
             return;
         }
@@ -67,7 +69,8 @@ public sealed partial class ProviderWrapperMock(
         PaymentError? error = !IsConnected() ? new(PaymentConfigurationInvalidError, NotConnected)
             : productIds is null or [] ? new(PaymentProductRequestError, "Cannot request products with empty productId list")
             : Simulates(MockSimulationOptions.FailRequestProducts) ? new(
-                PaymentProductRequestError, "Simulated RequestProducts Failure (via MockProviderSimulations.Settings.RequestProductsFailing)!")
+                PaymentProductRequestError,
+                    "Simulated RequestProducts Failure (via MockProviderSimulations.Settings.RequestProductsFailing)!")
             : null;
         if (error != null)
         {

@@ -71,7 +71,8 @@ public abstract class BaseTkPayment : IProviderWrapper
     {
         purchase.Product = productToReplace ?? purchase.Product;
         CurrentPurchase = purchase;
-        var request = new { productId = purchase.ProductIdentifier, unvalidatedPayload = purchase.DeveloperPayload, trackingId = SessionTrackingId };
+        var request =
+            new { productId = purchase.ProductIdentifier, unvalidatedPayload = purchase.DeveloperPayload, trackingId = SessionTrackingId };
         Post("/core/api/payment/create-browser-shop-url", request, Succeed, Fail);
 
         void Succeed(string json)

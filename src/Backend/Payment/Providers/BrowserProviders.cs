@@ -36,7 +36,8 @@ public sealed class ProviderWrapperWebGLiFrameTkPayment : BaseTkPayment
 {
     public override PaymentProviderTag ProviderTag => PaymentProviderTag.WebGL;
 
-    protected override void OnInitialize(string listenerObjectPath) => NativePaymentFunctions.Call("Native_Payment_Initialize", listenerObjectPath);
+    protected override void OnInitialize(string listenerObjectPath) =>
+        NativePaymentFunctions.Call("Native_Payment_Initialize", listenerObjectPath);
 
     protected override void OnConnect(PaymentConfiguration config) =>
         NativePaymentFunctions.Call("Native_Payment_Connect", PaymentJsonSettings.ToJson(config));

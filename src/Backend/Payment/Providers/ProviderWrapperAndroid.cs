@@ -16,7 +16,8 @@ public sealed class ProviderWrapperAndroid(string providerName) : IProviderWrapp
 
     public PaymentProviderTag ProviderTag => PaymentProviderTag.Android;
 
-    public void Initialize(string listenerObjectPath, ICoreNetworkHttp? network) => _bridge.Call("initialize", [listenerObjectPath, providerName]);
+    public void Initialize(string listenerObjectPath, ICoreNetworkHttp? network) =>
+        _bridge.Call("initialize", [listenerObjectPath, providerName]);
 
     public void Connect(PaymentConfiguration config) => CallWithJson("connect", config);
 

@@ -19,7 +19,8 @@ public sealed class ProviderWrapperIos : IProviderWrapper
         NativePaymentFunctions.Call("Native_Payment_Initialize", listenerObjectPath);
 
     public void Connect(PaymentConfiguration config) => NativePaymentFunctions.Call(
-        "Native_Payment_Connect", (int)config.Environment, config.GameName, config.Market, config.WorldId, config.PlayerId, config.UserAgent,
+        "Native_Payment_Connect", (int)config.Environment, config.GameName, config.Market, config.WorldId, config.PlayerId,
+            config.UserAgent,
         config.MarketReferrer, config.ShouldRequestSubscriptions, config.Device, config.TimeoutInMs);
 
     public void Disconnect() => NativePaymentFunctions.Call("Native_Payment_Disconnect");

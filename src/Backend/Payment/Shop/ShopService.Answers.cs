@@ -90,7 +90,8 @@ public sealed partial class ShopService
 
     void IPaymentGameCallbacks.OnPurchaseCancelled(PaymentPurchase purchase) => GiveUpPurchase()?.OnBuyCancelled(purchase);
 
-    void IPaymentGameCallbacks.OnPurchaseFailed(PaymentPurchase purchase, PaymentError error) => GiveUpPurchase()?.OnBuyFailed(error, purchase);
+    void IPaymentGameCallbacks.OnPurchaseFailed(PaymentPurchase purchase, PaymentError error) =>
+        GiveUpPurchase()?.OnBuyFailed(error, purchase);
 
     void IPaymentGameCallbacks.OnPurchasePending(PaymentPurchase purchase)
     {

@@ -164,7 +164,9 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
         Fire(_requestingProductsIds.Count > 0 ? ShopTriggers.RequestProducts : ShopTriggers.ResolvePending);
 
     private void HandOverPurchase() => _payment.Purchase(
-        _purchase!, string.IsNullOrEmpty(_productIdToBeReplaced) ? null : new PaymentProduct { ProductIdentifier = _productIdToBeReplaced });
+        _purchase!, string.IsNullOrEmpty(_productIdToBeReplaced)
+            ? null
+            : new PaymentProduct { ProductIdentifier = _productIdToBeReplaced });
 
     private void StateActionInitialized()
     {

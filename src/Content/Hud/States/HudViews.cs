@@ -40,7 +40,6 @@ internal static class HudViews
         MainHudStorageViewType = Get("HudStorageButton"),
         MainHudUiAnchorsViewType = Get("HudAnchors"),
         MainHudDynamiteShopViewType = Get("DynamiteShopHudView"),
-        MainHudShopOfferViewType = Get("ShopOfferHudButtonView"),
         MainHudMergeTwoViewType = Get("HudMergeTwoButtonView"),
         StorageScreenViewType = Get("StorageScreenView"),
         DynamiteShopScreenViewType = Get("DynamiteShopView"),

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 using Com.Tarvosk.Core.Frontend.Localization;
 using Pallmere.Engine.Assets;
@@ -49,6 +50,9 @@ public static class ScreenContent
             Open = effects.Open, Close = effects.Close, Tap = effects.Tap, SwitchOn = effects.SwitchOn, SwitchOff = effects.SwitchOff,
         };
     }
+
+    /// <summary>For pictures that are put together from icons.</summary>
+    internal static string ReadIcon(string name) => Encoding.UTF8.GetString(Read($"Icons/{name}.svg"));
 
     private static void OpenStyles()
     {

@@ -15,7 +15,7 @@ public abstract class CashShopEntranceView : GameUiView
     private bool _cashShopAvailable;
     private bool _disableCashShopButton;
 
-    private bool IsShopConnected => ShopServiceWrapper.IsActive && ShopServiceWrapper.IsConnected();
+    private bool IsShopConnected => ShopServiceWrapper.IsConnected;
 
     protected override void OnLoaded()
     {
@@ -50,7 +50,7 @@ public abstract class CashShopEntranceView : GameUiView
     }
 
     private void UpdateSpinner() =>
-        HardCurrencyPurchaseSpinner.ActiveSelf = ShopZoneService.IsActive && ShopZoneService.IsWaitingForZoneConfirmation;
+        HardCurrencyPurchaseSpinner.ActiveSelf = ShopZoneService.IsWaitingForZoneConfirmation;
 
     private void OpenCashShop()
     {
@@ -71,7 +71,7 @@ public sealed class RequireConnectedShopButton : Component
     {
         MessageHub.Subscribe<CashShopConnectedEvent>(_ => CashShopButton.Interactable = true, this);
         MessageHub.Subscribe<CashShopDisconnectedEvent>(_ => CashShopButton.Interactable = false, this);
-        CashShopButton.Interactable = ShopServiceWrapper.IsActive && ShopServiceWrapper.IsConnected();
+        CashShopButton.Interactable = ShopServiceWrapper.IsConnected;
     }
 
     protected override void OnDisabled() => MessageHub.UnsubscribeAll(this);

@@ -37,7 +37,6 @@ public sealed class StageStateUiViewTypes
     public required UiViewType MainHudStorageViewType { get; init; }
     public required UiViewType MainHudUiAnchorsViewType { get; init; }
     public required UiViewType MainHudDynamiteShopViewType { get; init; }
-    public required UiViewType MainHudShopOfferViewType { get; init; }
     public required UiViewType MainHudMergeTwoViewType { get; init; }
     public required UiViewType StorageScreenViewType { get; init; }
     public required UiViewType DynamiteShopScreenViewType { get; init; }

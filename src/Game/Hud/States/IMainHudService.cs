@@ -59,9 +59,7 @@ public interface IMainHudService : IBaseService
     bool ShouldShowCrmScreen();
     bool HasHiddenCrmContentForLowEnergyDisplayPoint(ZoneEnergyChangedEvent evt);
     bool ShouldShowLowEnergyOfferScreen(ZoneEnergyChangedEvent evt);
-    bool ShouldShowEnergyPiggyBankScreen();
-    bool ShouldShowRiftEnergyPiggyBankScreen();
-    bool ShouldShowDiamondPiggyBankScreen();
+    bool ShouldShowPiggyBankScreen(PiggyBank bank);
 
     bool IsEventRunning(ZoneTypeNames.Key eventType);
     bool IsChestEventRunning();

@@ -8,8 +8,6 @@ public sealed partial class MainHudService
     [Install] public IShopSalePopupService ShopSalePopupService = null!;
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
 
-    private IShopModel? Offers => ShopServiceWrapper.IsActive ? ShopServiceWrapper.ShopModel : null;
-
     public bool ShouldShowAppRating() => _ratingAppService.ShouldShowAppRating();
 
     public bool ShouldShowCrmInterstitial() => HasCrmContent(CrmContentKind.InterstitialModel);
@@ -23,19 +21,10 @@ public sealed partial class MainHudService
 
     public bool ShouldShowLowEnergyOfferScreen(ZoneEnergyChangedEvent evt) => HasFallenLow(evt)
         && ShopSalePopupService.IsActive && !ShopSalePopupService.IsLowEnergyOfferOnCooldown()
-        && Offers?.LowEnergyOfferExistsInShop() == true;
+        && ShopServiceWrapper.ShopModel.GetLowEnergyOffer() != null;
 
-    public bool ShouldShowEnergyPiggyBankScreen() => ShopSalePopupService.IsActive
-        && !ShopSalePopupService.WasEnergyPiggyBankScreenShownAlready()
-        && Player.EnergyPiggyBankInfo.IsPiggyBankActive(Now) && Offers?.EnergyPiggyBankOfferExistsInShop() == true;
-
-    public bool ShouldShowRiftEnergyPiggyBankScreen() => ShopSalePopupService.IsActive
-        && !ShopSalePopupService.WasRiftEnergyPiggyBankScreenShownAlready()
-        && Player.RiftEnergyPiggyBankInfo.IsPiggyBankActive(Now) && Offers?.RiftEnergyPiggyBankOfferExistsInShop() == true;
-
-    public bool ShouldShowDiamondPiggyBankScreen() => ShopSalePopupService.IsActive
-        && !ShopSalePopupService.WasDiamondPiggyBankScreenShownAlready()
-        && Player.DiamondPiggyBankInfo.IsPiggyBankActive(Now) && Offers?.DiamondPiggyBankOfferExistsInShop() == true;
+    public bool ShouldShowPiggyBankScreen(PiggyBank bank) => ShopSalePopupService.IsActive
+        && !ShopSalePopupService.WasSeen(bank, PiggyBankNews.Screen) && bank.IsOnSale(Player, ShopServiceWrapper.ShopModel, Now);
 
     private bool HasCrmContent(CrmContentKind kind) => _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmContentToShow(kind);
 

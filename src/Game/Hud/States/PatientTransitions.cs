@@ -32,4 +32,13 @@ public static class PatientTransitions
                 state.StateChart.Trigger(chartEvent);
         }
     }
+
+    /// <summary>At once, or in the late update when the chart is in the middle of a step.</summary>
+    public static void TriggerWhenAtRest(this IStateChart chart, IStateChartEvent chartEvent)
+    {
+        if (chart.Handler.IsInStep)
+            chart.TriggerDelayed(chartEvent);
+        else
+            chart.Trigger(chartEvent);
+    }
 }

@@ -77,7 +77,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
     protected virtual void HideBottomHud()
     {
         Hide(
-            Views.MainHudShopOfferViewType, Views.MainHudStorageViewType, Views.DynamiteScreenViewType, Views.MainHudDynamiteShopViewType,
+            Views.MainHudStorageViewType, Views.DynamiteScreenViewType, Views.MainHudDynamiteShopViewType,
             Views.MainHudMergeTwoViewType);
         HideElements(isTop: false);
     }

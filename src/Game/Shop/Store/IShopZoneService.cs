@@ -1,10 +1,12 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Brings purchases into the zone.</summary>
+/// <summary>Asks the server for the goods of what the store has sold, until they come.</summary>
 public interface IShopZoneService : IBaseService
 {
-    /// <summary>Something is paid, and its goods haven't come yet.</summary>
+    /// <summary>Something is paid, and its goods haven't come yet. Like the other questions, false while the service doesn't run.</summary>
     bool IsWaitingForZoneConfirmation { get; }
-}
 
-public readonly record struct CashShopIsWaitingForZoneConfirmationChanged : IMessage;
+    bool HasWaitingOfferZoneConfirmations(string offerId);
+
+    bool HasWaitingOfferZoneConfirmations(Predicate<string> isOffer);
+}

@@ -163,12 +163,12 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IRiftsService))] public IRiftsService RiftsService = Unbuilt.Get<IRiftsService>();
 
     // Shop
-    [BindInterface(typeof(IShopServiceWrapper))] public IShopServiceWrapper ShopServiceWrapper = Unbuilt.Get<IShopServiceWrapper>();
-    [BindInterface(typeof(IShopZoneService))] public IShopZoneService ShopZoneService = Unbuilt.Get<IShopZoneService>();
-    [BindInterface(typeof(IShopOfferSyncService))] public IShopOfferSyncService ShopOfferSyncService = Unbuilt.Get<IShopOfferSyncService>();
-    [BindInterface(typeof(IShopSalePopupService))] public IShopSalePopupService ShopSalePopupService = Unbuilt.Get<IShopSalePopupService>();
-    [BindInterface(typeof(IRealTimeShopOfferService))] public IRealTimeShopOfferService RealTimeShopOfferService =
-        Unbuilt.Get<IRealTimeShopOfferService>();
+    [BindInterface(typeof(IShopServiceWrapper))] public ShopServiceWrapper ShopServiceWrapper = null!;
+    [BindInterface(typeof(ITestStore))] public TestStore TestStore = null!;
+    [BindInterface(typeof(IShopZoneService))] public ShopZoneService ShopZoneService = new();
+    [BindInterface(typeof(IShopOfferSyncService))] public ShopOfferSyncService ShopOfferSyncService = new();
+    [BindInterface(typeof(IShopSalePopupService))] public ShopSalePopupService ShopSalePopupService = null!;
+    [BindInterface(typeof(IRealTimeShopOfferService))] public RealTimeShopOfferService RealTimeShopOfferService = null!;
     [BindInterface(typeof(ICRMServiceWrapper))] public ICRMServiceWrapper CRMServiceWrapper = Unbuilt.Get<ICRMServiceWrapper>();
     [BindInterface(typeof(IVideoAdsMediatorService))] public IVideoAdsMediatorService VideoAdsMediatorService =
         Unbuilt.Get<IVideoAdsMediatorService>();

@@ -4,6 +4,7 @@ namespace Pallmere.Game.Startup;
 public sealed class ActivateShopState : GameState
 {
     [Install] public ILoadingScreenService LoadingScreenService = null!;
+    [Install] public ITestStore TestStore = null!;
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
     [Install] public IShopZoneService ShopZoneService = null!;
     [Install] public IShopOfferSyncService ShopOfferSyncService = null!;
@@ -29,11 +30,7 @@ public sealed class ActivateShopState : GameState
         campaigns.Transition().NotCondition(() => CRMServiceWrapper.IsActive).Target(shop);
 
         shop.DoTechTracking("Cash Shop initialization");
-        shop.Entry(ShopServiceWrapper.Start);
-        shop.Entry(ShopZoneService.Start);
-        shop.Entry(ShopOfferSyncService.Start);
-        shop.Entry(ShopSalePopupService.Start);
-        shop.Entry(RealTimeShopOfferService.Start);
+        shop.Entry(StartShop);
         shop.Exit(LoadingScreenService.HideDownloadMode);
         shop.Transition().Target(editor.Final());
 
@@ -46,5 +43,16 @@ public sealed class ActivateShopState : GameState
             [ShopServiceWrapper, ShopZoneService, ShopOfferSyncService, CRMServiceWrapper, ShopSalePopupService, RealTimeShopOfferService];
         foreach (var service in services.Where(service => service.IsActive))
             service.Stop();
+    }
+
+    private void StartShop()
+    {
+        if (!TestStore.TryStandIn())
+            return;
+        ShopServiceWrapper.Start();
+        ShopZoneService.Start();
+        ShopOfferSyncService.Start();
+        ShopSalePopupService.Start();
+        RealTimeShopOfferService.Start();
     }
 }

@@ -28,7 +28,7 @@ public sealed class GuidanceSearchTests
             (new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, Unbuilt.Get<ITimeProvider>());
         _search = new GuidanceSearch(
             _state, info, clock, Unbuilt.Get<IEnergyBubbleService>(), Unbuilt.Get<ICharacterLocationService>(),
-                Unbuilt.Get<IShopServiceWrapper>());
+                Bent.Of(Unbuilt.Get<IShopServiceWrapper>(), ("ShopModel", _ => new ShopModel())));
         _auto = new AutoGuidanceSearch(
             _state, _search, info, clock, Unbuilt.Get<IFeatureFlagService>(), Unbuilt.Get<IChestEncounterService>(),
             Unbuilt.Get<IVisualProgressionUpgradeService>());

@@ -123,9 +123,7 @@ public sealed partial class GuidanceSearch(
     private bool TryAssignHardCurrencyShopOffer(Key reward)
     {
         Seek(reward);
-        if (!shop.IsActive
-            || shop.ShopModel is not { } offers
-            || !offers.TryGetFirstOfferWithReward(reward, [OfferType.Offers], out var offer))
+        if (!shop.ShopModel.TryGetFirstOfferWithReward(reward, [OfferType.Offers], out var offer))
             return false;
         state.SearchedOffer = offer;
         return Answer(FoundInHardCurrencyShopOffers);

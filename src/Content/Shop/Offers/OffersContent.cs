@@ -1,0 +1,38 @@
+using Pallmere.Design;
+
+namespace Pallmere.Content.Shop;
+
+internal static class OffersContent
+{
+    private const int Hour = 3600;
+
+    /// <summary>For a player who leaves the sawmill idle with hardly a plank in store.</summary>
+    private static readonly RealTimeFullScreenOfferDefinition Planks = new("227", DurationInSeconds: Hour, CooldownInSeconds: 48 * Hour,
+    [
+        new([new(RealTimeFullScreenOfferTriggerType.CloseProductionBuildingScreen, DesignIds.Of("Home/Sawmill"))],
+            ResourceCondition: new ZoneIntData(ZoneTypeNames.Key.Plank, 1)),
+    ]);
+
+    public static void AddTo(ContentBuilder content)
+    {
+        var (hud, services, shop) = (content.Hud, content.Services, HudViews.Shared.HardCurrencyShopViewType);
+        var popups = services.ShopSalePopupService = new ShopSalePopupService { CashShopUIViewType = shop };
+        services.RealTimeShopOfferService = new RealTimeShopOfferService { RealTimeFullScreenOfferDefinitions = [Planks] };
+        OfferPictures.AddTo(content.Assets);
+
+        hud.Element("ShopOfferHudButton").When(() => services.ShopServiceWrapper.IsActive);
+        hud.Screen(shop.Name).During(null, popups.HideRealTimeFullscreenShopOffer);
+        hud.Screen("EndlessSaleScreenView").HearsBackKey().WithCurrencies(coins: true, diamonds: true);
+        hud.Choice(HudTurn.Offer, popups.ShouldShowRealTimeFullscreenOffer, popups.ShowNextRealTimeFullscreenShopOffer);
+        hud.Choice(HudTurn.Offer, popups.ShouldShowFullscreenOffersAfterLoginAction, () =>
+        {
+            services.ClientTrackingService.SendOfferPopupOpenedAfterLoginTracking();
+            popups.ShowNextShopOffer();
+        });
+        hud.Choice(HudTurn.Offer, popups.ShouldShowFullscreenOffersAfterHomeStageEnterAction, () =>
+        {
+            services.ClientTrackingService.SendOfferPopupOpenedAfterHomeStageTracking();
+            popups.ShowNextShopOffer();
+        });
+    }
+}

@@ -1,0 +1,29 @@
+namespace Pallmere.Content.Shop;
+
+internal static class PiggyBanksContent
+{
+    public static void AddTo(ContentBuilder content)
+    {
+        var (hud, services) = (content.Hud, content.Services);
+        var banks = Enum.GetValues<PiggyBank>();
+        foreach (var bank in banks)
+        {
+            hud.Choice(HudTurn.PiggyBank, () => IsNew(bank), bank.ScreenName)
+                .When(IsSwitchedOn)
+                .During(() => services.ShopSalePopupService.MarkAsSeen(bank, PiggyBankNews.Screen));
+        }
+
+        // A bank needs both its activation and its offer, and either may come last.
+        ShowNewBankOn<ZoneEnergyPiggyBankActivatedEvent>();
+        ShowNewBankOn<ZoneRiftEnergyPiggyBankActivatedEvent>();
+        ShowNewBankOn<ZoneDiamondPiggyBankActivatedEvent>();
+        ShowNewBankOn<ShopReceivedBackendOffers>();
+
+        bool IsSwitchedOn() => services.FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.PIGGY_BANK);
+
+        bool IsNew(PiggyBank bank) => services.MainHudService.ShouldShowPiggyBankScreen(bank);
+
+        void ShowNewBankOn<T>()
+            where T : IMessage => hud.ChooseAgainOn<T>(_ => IsSwitchedOn() && Array.Exists(banks, IsNew));
+    }
+}

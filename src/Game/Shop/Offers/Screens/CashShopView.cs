@@ -1,0 +1,156 @@
+namespace Pallmere.Game.Shop;
+
+/// <param name="InitialFocusOfferType">The page to begin on, unless an offer is given.</param>
+public readonly record struct CashShopData(
+    OfferType InitialFocusOfferType, CashShopView.ShopViewMode ShopViewMode = CashShopView.ShopViewMode.Standard,
+    ShopOffer? ShopOfferToFocus = null, bool HideFullscreenOfferToggleButtons = false) : IUiData;
+
+/// <summary>The gem shop: a strip of pages, or one limited offer at a time.</summary>
+public sealed class CashShopView : GameUiView, IBackKeyHandler
+{
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public IShopSalePopupService ShopSalePopupService = null!;
+
+    [UiRef] public SceneObject StandardShopUI = null!;
+    [UiRef] public CashShopPages Pages = null!;
+    [UiRef] public FullScreenOfferView FullScreenOfferView = null!;
+    [UiRef] public SceneObject LoadingSpinner = null!;
+    [UiRef] public SceneObject NotAvailableText = null!;
+    [UiRef] public Button[] CloseButtons = [];
+    public UiViewType ShopOverlayView = null!;
+    public UiViewType CashShopOfferDetailView = null!;
+
+    private CashShopData _data;
+    private bool _isShopOpen;
+
+    public enum ShopViewMode
+    {
+        Standard,
+        FullScreenOffer,
+    }
+
+    private bool IsFullScreen => _data.ShopViewMode == ShopViewMode.FullScreenOffer;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        (_data, _isShopOpen) = (data is CashShopData given ? given : default, false);
+        ShowShopUI();
+        var screen = IsFullScreen ? ScreenType.SaleScreen : ScreenType.CashShop;
+        MessageHub.Publish(new ScreenOpenEvent(
+            nameof(ScreenTransitionCondition.Unknown), screen.ToString(), TrackingEventScope.User, _data.ShopOfferToFocus?.SaleName));
+        ShopServiceWrapper.OpenShop();
+    }
+
+    public void OnBackKey() => CloseView();
+
+    protected override void OnLoaded() => Array.ForEach(CloseButtons, button => button.Clicked.Add(OnCloseShopClicked));
+
+    protected override void OnOpeningView()
+    {
+        MessageHub.Subscribe<CashShopOpenedEvent>(_ => OnShopOpened(), this);
+        MessageHub.Subscribe<CashShopDisconnectedEvent>(_ => OpenOverlay(isDisconnected: true), this);
+        MessageHub.Subscribe<CashShopNeedUpdateEvent>(_ => OpenOverlay(isDisconnected: false), this);
+        UpdateOn<CashShopPurchaseCompleteEvent>();
+        UpdateOn<CashShopPaymentProductsUpdatedEvent>();
+        UpdateOn<CashShopProductsDeactivatedEvent>();
+        UpdateOn<CashShopPurchaseCancelledEvent>();
+        UpdateOn<CashShopPurchaseErrorEvent>();
+        UpdateOn<PaymentLibraryErrorEvent>();
+
+        void UpdateOn<T>()
+            where T : IMessage => MessageHub.Subscribe<T>(_ => UpdateShopProducts(), this);
+    }
+
+    /// <summary>The visit ends before the animation does, so that it can't end the visit of the screen that comes next.</summary>
+    protected override void OnClosingView()
+    {
+        MessageHub.UnsubscribeAll(this);
+        foreach (var view in new[] { ShopOverlayView, CashShopOfferDetailView }.Where(UiService.IsUiCurrentlyOpen))
+            UiService.CloseUi(view);
+        ShopServiceWrapper.CloseShop();
+    }
+
+    private void OnCloseShopClicked()
+    {
+        if (IsFullScreen || !ShopSalePopupService.ShouldShowFullscreenOffersAfterShopClosedAction())
+        {
+            CloseView();
+            return;
+        }
+
+        var offer = ShopSalePopupService.GetNextFullscreenOfferToShowAfterTriggerAction(
+            markOfferAsSeen: true, skipStartingOfferCooldown: false);
+        MessageHub.Publish(new ScreenOpenEvent(
+            nameof(ScreenTransitionCondition.Close_Standard_Cash_Shop), nameof(ScreenType.SaleScreen), TrackingEventScope.System,
+                offer?.SaleName));
+        _data = _data with { ShopViewMode = ShopViewMode.FullScreenOffer, ShopOfferToFocus = offer };
+        ShowShopUI();
+    }
+
+    private void OnShopOpened()
+    {
+        _isShopOpen = true;
+        UpdateShopProducts();
+        if (!IsFullScreen)
+            Pages.ScrollToFirstSight(_data.ShopOfferToFocus, _data.InitialFocusOfferType);
+    }
+
+    private void OpenOverlay(bool isDisconnected) =>
+        UiService.OpenUi(ShopOverlayView, new CashShopOverlayData(isDisconnected, !isDisconnected, _data.ShopViewMode));
+
+    private void ShowShopUI()
+    {
+        (StandardShopUI.ActiveSelf, FullScreenOfferView.SceneObject.ActiveSelf) = (!IsFullScreen, IsFullScreen);
+        if (IsFullScreen)
+            FullScreenOfferView.Show(_data.ShopOfferToFocus, showsTabs: !_data.HideFullscreenOfferToggleButtons);
+        UpdateShopProducts();
+    }
+
+    private void UpdateShopProducts()
+    {
+        var isShown = _isShopOpen && (IsFullScreen ? FullScreenOfferView.UpdateView() : Pages.UpdateView()) > 0;
+        // No visit opens without offers, so that isn't waited for.
+        var isEmpty = !isShown && (_isShopOpen || ShopServiceWrapper.ShopModel.ShopOffers.Count == 0);
+        Pages.SceneObject.ActiveSelf = FullScreenOfferView.Content.ActiveSelf = isShown;
+        (NotAvailableText.ActiveSelf, LoadingSpinner.ActiveSelf) = (isEmpty, !isShown && !isEmpty);
+    }
+}
+
+public readonly record struct CashShopOverlayData(bool ShowDisconnected, bool ShowNewOffer, CashShopView.ShopViewMode ShopViewMode)
+    : IUiData;
+
+/// <summary>Covers the shop when what it shows no longer holds.</summary>
+public sealed class CashShopOverlayView : GameUiView
+{
+    [UiRef] public SceneObject DisconnectedUI = null!;
+    [UiRef] public SceneObject NewOfferUI = null!;
+    [UiRef] public Button RefreshButton = null!;
+    [UiRef] public Button CloseButton = null!;
+    public UiViewType CashShopView = null!;
+
+    private CashShopOverlayData _viewData;
+
+    public override void SetInitialData(IUiData? data) =>
+        (DisconnectedUI.ActiveSelf, NewOfferUI.ActiveSelf, _) = _viewData = (CashShopOverlayData)data!;
+
+    protected override void OnLoaded()
+    {
+        CloseButton.Clicked.Add(OnClosedClicked);
+        RefreshButton.Clicked.Add(OnRefreshClicked);
+    }
+
+    protected override void OnOpenedView() => MessageHub.Subscribe<CashShopConnectedEvent>(_ => Close(), this);
+
+    private void OnClosedClicked()
+    {
+        Close();
+        MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(CashShopView));
+    }
+
+    private void OnRefreshClicked()
+    {
+        OnClosedClicked();
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(CashShopView, new CashShopData(OfferType.None, _viewData.ShopViewMode)));
+    }
+}

@@ -1,0 +1,91 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Shop;
+
+/// <summary>The pages of the shop.</summary>
+public enum OfferType
+{
+    None = 0,
+    Main = 1,
+    Premium = 2,
+    Packs = 3,
+    Offers = 4,
+    Bundle = 5,
+    Specials = 6,
+    PiggyBank = 7,
+    FullScreenOffers = 8,
+    LowEnergyOffers = 9,
+    EndlessSale = 10,
+    RiftEnergyPiggyBank = 11,
+    DiamondPiggyBank = 12,
+}
+
+public enum OfferBadgeType
+{
+    Simple = 0,
+    Sales = 1,
+    BonusPercent = 2,
+    BonusValue = 3,
+}
+
+public enum OfferTopBadgeType
+{
+    Simple = 0,
+    Temporary = 1,
+    MostPopular = 2,
+    BestDeal = 3,
+}
+
+/// <summary>What the server offers, joined with the store's price. Model, screens and services share one object.</summary>
+public sealed class ShopOffer
+{
+    public string OfferId { get; init; } = "";
+    public string? FeatureMainType { get; init; }
+    public string? FeatureSubType { get; init; }
+    public string ProductId { get; init; } = "";
+    public string? Payload { get; init; }
+    public string? Signature { get; init; }
+
+    /// <summary>The first is the main one.</summary>
+    public List<ZoneIntData> RewardResources { get; init; } = [];
+
+    public int? PurchaseLimit { get; init; }
+
+    /// <summary>Offers of one group share their limit.</summary>
+    public string? PurchaseGroup { get; init; }
+
+    public string? SaleName { get; init; }
+    public int? TimesPurchased { get; init; }
+    public DateTime CreatedAt { get; init; }
+    public DateTime? ExpireAt { get; set; }
+    public OfferType OfferType { get; set; }
+    public OfferBadgeType OfferBadgeType { get; init; }
+    public OfferTopBadgeType OfferTopBadgeType { get; init; }
+    public Key CustomImage { get; init; }
+    public bool IsActive { get; set; } = true;
+    public int? PercentageBonus { get; init; }
+
+    /// <summary>Diamonds without the bonus.</summary>
+    public int OriginalPremium { get; init; }
+
+    public int Premium { get; init; }
+
+    /// <summary>None until the store has answered.</summary>
+    public PaymentProduct? PaymentProduct { get; set; }
+
+    public int FirstRewardResourceAmount => RewardResources is [var first, ..] ? first.Value : 0;
+
+    public bool IsPayBonus() => OfferId.Contains('$');
+
+    public int GetPriceInCents() => PaymentProduct?.PriceInCents ?? 0;
+
+    public string GetLocalizedPrice() => PaymentProduct?.LocalizedPrice ?? "";
+
+    public string GetProductIdentifier() => PaymentProduct?.ProductIdentifier ?? "";
+}
+
+public readonly record struct ValueData(int CurrentValue, int ValueWithoutBonus);
+
+/// <summary>What a card shows beyond the offer itself.</summary>
+/// <param name="HardCurrency">The amount of the first reward.</param>
+public sealed record OfferData(string Price, ValueData HardCurrency, bool IsSale, int NumericBonusValue);

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Pallmere.Game.Shop;
+
+/// <summary>Moments among the device's preferences.</summary>
+internal static class StoredTimes
+{
+    public static void SetTime(this ILocalPersistenceService store, string key, DateTime time) =>
+        store.SetString(key, time.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>A text that is no time counts as none.</summary>
+    public static DateTime? GetTime(this ILocalPersistenceService store, string key)
+    {
+        var text = store.GetString(key, "");
+        if (DateTime.TryParse(
+            text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+            return time;
+        if (text != "")
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Payment, $"Could not parse next offer time from string: {text}");
+        return null;
+    }
+}

@@ -1,0 +1,55 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Shop;
+
+public enum PiggyBank
+{
+    Energy,
+    RiftEnergy,
+    Diamond,
+}
+
+/// <summary>What a bank shows the player once.</summary>
+public enum PiggyBankNews
+{
+    Screen,
+    UnlockedBanner,
+    FullBanner,
+}
+
+/// <summary>All in which the three banks differ.</summary>
+public static class PiggyBanks
+{
+    extension(PiggyBank bank)
+    {
+        public Key Currency => bank.Pick(Key.Energy, Key.RiftEnergy, Key.HardCurrency);
+
+        public OfferType Page => bank.Pick(OfferType.PiggyBank, OfferType.RiftEnergyPiggyBank, OfferType.DiamondPiggyBank);
+
+        public string ScreenName => $"{bank}PiggyBankScreenView";
+
+        public IZonePiggyBankInfo InfoOf(IZonePlayerInfo player) =>
+            bank.Pick(player.EnergyPiggyBankInfo, player.RiftEnergyPiggyBankInfo, player.DiamondPiggyBankInfo);
+
+        /// <summary>The bank runs, and the shop has its offer.</summary>
+        public bool IsOnSale(IZonePlayerInfo player, ShopModel offers, DateTime now) =>
+            bank.InfoOf(player).IsPiggyBankActive(now) && offers.GetOfferByOfferType(bank.Page) != null;
+
+        public void HearInvestments(IMessageHubService hub, object subscriber, Action changed)
+        {
+            if (bank == PiggyBank.Energy)
+                hub.Subscribe<ZoneEnergyPiggyBankInvestmentChanged>(_ => changed(), subscriber);
+            else if (bank == PiggyBank.RiftEnergy)
+                hub.Subscribe<ZoneRiftEnergyPiggyBankInvestmentChanged>(_ => changed(), subscriber);
+            else
+                hub.Subscribe<ZoneDiamondPiggyBankInvestmentChanged>(_ => changed(), subscriber);
+        }
+
+        private T Pick<T>(T energy, T riftEnergy, T diamond) => bank switch
+        {
+            PiggyBank.Energy => energy,
+            PiggyBank.RiftEnergy => riftEnergy,
+            _ => diamond,
+        };
+    }
+}

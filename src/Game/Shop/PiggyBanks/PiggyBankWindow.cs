@@ -1,0 +1,74 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>The look that the three banks' screens share.</summary>
+public sealed class PiggyBankWindow : Component
+{
+    [UiRef] public LocalizedMeshText HeadingText = null!;
+    [UiRef] public Label CurrentEnergyPayoutText = null!;
+    [UiRef] public TimerWithColor Timer = null!;
+    [UiRef] public ProgressBarSizeDeltaView EnergyProgressBar = null!;
+    [UiRef] public Label EnergyActivationThresholdText = null!;
+    [UiRef] public Label EnergyMaximumText = null!;
+    [UiRef] public PiggyBankPicture Picture = null!;
+    [UiRef] public SceneObject ThresholdLock = null!;
+
+    /// <summary>Its "State" is 0 while locked, 1 when it can be bought, and 2 when full.</summary>
+    [UiRef] public Animator Moves = null!;
+
+    [UiRef] public HelpPanelComponent Help = null!;
+    [UiRef] public PiggyBankHelpView HelpScreen = null!;
+
+    public void Rewind()
+    {
+        Help.Init();
+        Help.Hide();
+        EnergyProgressBar.SetPercentageInstantly(0);
+    }
+
+    public void UpdateView(IZonePiggyBankInfo bank)
+    {
+        var (threshold, maximum) = (bank.GetActivationThreshold(), Math.Max(1, bank.GetMaximumInvestmentAmount()));
+        var (state, heading) = bank.IsPiggyBankFull() ? (2, "PiggyBank.maximumHeader")
+            : bank.IsPiggyBankPurchasePossible() ? (1, "PiggyBank.unlockedHeader")
+            : (0, "PiggyBank.lockedHeader");
+        CurrentEnergyPayoutText.Text = $"{bank.GetCurrentPayoutReward()}";
+        EnergyProgressBar.SetPercentage(bank.GetPiggyBankFillPercentage());
+        EnergyProgressBar.SetText($"{bank.GetInvestedAmount()}");
+        Picture.Show(bank.GetPiggyBankFillPercentage());
+        (EnergyActivationThresholdText.Text, EnergyMaximumText.Text) = ($"{threshold}", $"{maximum}");
+        (ThresholdLock.ActiveSelf, HeadingText.Key) = (!bank.IsPiggyBankPurchasePossible(), heading);
+        Moves.SetInteger("State", state);
+        HelpScreen.SetTerms(threshold, maximum, bank.GetPayoutPercentage());
+    }
+}
+
+/// <summary>Plays the life of a bank over and over: it fills, then it pays.</summary>
+public sealed class PiggyBankHelpView : Component, IUpdate
+{
+    [UiRef] public PiggyBankPicture HelpPicture = null!;
+    [UiRef] public LocalizedMeshText HelpScreenTermsText = null!;
+    [UiRef] public Label HelpScreenCurrentEnergyText = null!;
+    public float HelpScreenDelayBeforeAnimationLeftStart = 1;
+    public float HelpScreenDelayBeforeAnimationRightStart = 2.5f;
+    public float HelpScreenTimeAfterWhichAnimationsLoop = 7;
+
+    private float _helpScreenTime;
+    private int _payout;
+
+    public void SetTerms(int threshold, int maximum, int payoutPercentage)
+    {
+        _payout = threshold * payoutPercentage / 100;
+        HelpScreenTermsText.Set("PiggyBank.helpTerms", [threshold, maximum, payoutPercentage]);
+    }
+
+    public void Update()
+    {
+        _helpScreenTime = (_helpScreenTime + Time.Delta) % HelpScreenTimeAfterWhichAnimationsLoop;
+        HelpPicture.Show(ShareAfter(HelpScreenDelayBeforeAnimationLeftStart));
+        HelpScreenCurrentEnergyText.Text = $"{(int)MathF.Round(ShareAfter(HelpScreenDelayBeforeAnimationRightStart) * _payout)}";
+    }
+
+    protected override void OnEnabled() => _helpScreenTime = 0;
+
+    private float ShareAfter(float delay) => Math.Clamp(_helpScreenTime - delay, 0, 1);
+}

@@ -1,0 +1,98 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Sells one offer, which its data names. It closes when the store is done; the goods come later, from the server.</summary>
+public abstract class BuySingleShopOfferPopupView : StoreScreenView
+{
+    [UiRef] public BuyButtonView BuyButton = null!;
+
+    private readonly IStateChartEvent _buyingOfferDisabled = StateChartFactory.CreateEvent("evBuyingOfferDisabled");
+    private readonly IStateChartEvent _offerChanged = StateChartFactory.CreateEvent("evOfferChanged");
+    private bool _isBought;
+
+    protected ISingleShopOfferUiData? UIData { get; private set; }
+
+    protected ShopOffer? Offer => ShopServiceWrapper.ShopModel.GetShopOfferByOfferIdFunc(UIData!.IsMatchingOffer);
+
+    public override void SetInitialData(IUiData? data)
+    {
+        (UIData, _isBought) = (data as ISingleShopOfferUiData, false);
+        if (UIData != null)
+            StartStateChart();
+        else
+            CoreLogger.Error(
+                PallmereClientLoggerCategory.PallmereClient_Main, $"Wrong UI data, expecting {nameof(ISingleShopOfferUiData)}");
+    }
+
+    /// <summary>Whoever closes the popup without a purchase cancels it.</summary>
+    public override void CloseView()
+    {
+        var callback = _isBought ? UIData?.SuccessfulBuyCallback : UIData?.CancelCallback;
+        base.CloseView();
+        callback?.Invoke();
+    }
+
+    protected abstract bool IsOfferAvailable();
+
+    protected virtual bool IsBuyButtonInteractable() => true;
+
+    protected virtual string GetButtonNotBuyableLocaText() => BuyButtonView.NotAvailableKey;
+
+    protected virtual void CloseViewSuccess()
+    {
+        _isBought = true;
+        CloseView();
+    }
+
+    protected void TriggerBuyingDisabledEvent() => Trigger(_buyingOfferDisabled);
+
+    protected void TriggerOfferChanged() => Trigger(_offerChanged);
+
+    protected override void OnLoaded() => BuyButton.BuyButton.Clicked.Add(() => Trigger(BuyShopOfferRequest));
+
+    protected override void SetupStateChart(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("ShopInitialChoice");
+        var notBuyable = editor.State("OfferNotBuyable");
+        var connecting = editor.State("waitingForShopConnection");
+        var connected = editor.State("ShopConnectedState");
+
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().NotCondition(IsOfferBuyableAndAvailable).Target(notBuyable);
+        choice.Transition().Condition(() => ShopServiceWrapper.IsConnected).Target(connected);
+        choice.Transition().Target(connecting);
+
+        notBuyable.Entry(() => BuyButton.UpdateButtonToNotBuyable(GetButtonNotBuyableLocaText()));
+        notBuyable.On<ShopReceivedBackendOffers>().Target(choice);
+        connecting.Entry(BuyButton.UpdateButtonToConnectingState);
+        connecting.On<CashShopConnectedEvent>().Target(choice);
+        connected.Entry(BuyButton.UpdateButtonToConnectingState);
+        connected.Entry(ShopServiceWrapper.OpenShop);
+        connected.Exit(ShopServiceWrapper.CloseShop);
+        connected.On<CashShopDisconnectedEvent>().Target(choice);
+        connected.Nest(SetupConnected);
+        foreach (var state in new[] { connecting, connected })
+        {
+            state.Event(_buyingOfferDisabled).Target(choice);
+            state.On<CashShopReceivedServerConfirmationEvent>().Target(choice);
+            state.On<GoldenPassShopOfferServerConfirmationEvent>().Target(choice);
+        }
+    }
+
+    private void SetupConnected(IStateChartEditor editor)
+    {
+        var (opening, idle, buying) = SetupVisit(editor, () => ShopServiceWrapper.Buy(Offer), CloseView);
+        var success = editor.State("SuccessState");
+
+        opening.On<CashShopOpenedEvent>().Target(idle);
+        idle.Entry(UpdateButtonToBuyable);
+        idle.Event(_offerChanged).Effect(UpdateButtonToBuyable);
+        buying.On<CashShopPurchaseCompleteEvent>(purchase => UIData!.IsMatchingOffer(purchase.OfferId)).Target(success);
+        success.Entry(CloseViewSuccess);
+    }
+
+    private bool IsOfferBuyableAndAvailable() =>
+        ShopZoneService.IsActive && !ShopZoneService.HasWaitingOfferZoneConfirmations(UIData!.IsMatchingOffer) && IsOfferAvailable();
+
+    private void UpdateButtonToBuyable() =>
+        BuyButton.UpdateButtonToBuyable(Offer, IsBuyButtonInteractable(), GetButtonNotBuyableLocaText());
+}

@@ -1,0 +1,152 @@
+using System.Globalization;
+
+namespace Pallmere.Game.Shop;
+
+public sealed partial class ShopServiceWrapper
+{
+    [Install] public ITrackingService TrackingService = null!;
+    [Install] public IServerRequestService ServerRequestService = null!;
+
+    /// <summary>Other offers may come during a purchase, and the one that is bought must still be found.</summary>
+    private IReadOnlyList<ShopOffer>? _shopOffersWhenPaymentInitiated;
+
+    public void Buy(ShopOffer? shopOffer)
+    {
+        if (IsActive && Store.CurrentState is ShopStates.Buying or ShopStates.ContinueInstantBuy)
+            return;
+        if (!IsActive || shopOffer?.PaymentProduct == null
+            || !Enum.TryParse<FeatureMainType>(shopOffer.FeatureMainType, ignoreCase: true, out var mainType))
+        {
+            Refuse(PaymentErrorCode.PaymentProductUnavailableError, "The offer can't be bought.");
+            return;
+        }
+
+        _shopOffersWhenPaymentInitiated = _shopModel.ShopOffers;
+        MessageHub.Publish(new CashShopBuyAttemptEvent(shopOffer.OfferId));
+        if (!Store.Buy(CreatePurchase(shopOffer, mainType)))
+            Refuse(PaymentErrorCode.PaymentStoreNotConnectedError, $"Nothing can be bought while the shop is {Store.CurrentState}.");
+
+        void Refuse(PaymentErrorCode code, string reason) =>
+            MessageHub.Publish(new CashShopPurchaseErrorEvent(0, ErrorType.Error, code, reason));
+    }
+
+    /// <summary>The prices that are known stay until the store has answered again: an open screen may still sell.</summary>
+    public void UpdateShopOffers(List<ShopOffer> offers)
+    {
+        _shopModel.UpdateModel(offers);
+        AttachProducts(_shopService?.CachedProducts ?? []);
+    }
+
+    public void ActivateShopOffer(string offerId, DateTime? expiryTime)
+    {
+        foreach (var offer in _shopModel.ShopOffers.Where(offer => offer.OfferId == offerId))
+            (offer.IsActive, offer.ExpireAt) = (true, expiryTime);
+        MessageHub.Publish(new CashShopPaymentProductsUpdatedEvent());
+    }
+
+    public void DeactivateShopOffer(string offerId) => Deactivate(offer => offer.OfferId == offerId);
+
+    public void DeactivateShopOffers(string? purchaseGroup) =>
+        Deactivate(offer => purchaseGroup != null && offer.PurchaseGroup == purchaseGroup);
+
+    public ShopModel CreateMockedShopModel()
+    {
+        _shopModel = new ShopModel();
+        _shopModel.UpdateModel(MockedShopOffersForOfficeBeta.Get());
+        return _shopModel;
+    }
+
+    void IShopCallbacks.OnBuySuccess(PaymentPurchase successfulPurchase)
+    {
+        Breadcrumb("OnBuySuccess");
+        var (product, offers) = (successfulPurchase.Product!, _shopOffersWhenPaymentInitiated ?? _shopModel.ShopOffers);
+        TrackingService.TrackPurchase(product.PriceInCents / 100d, product.CurrencyCode ?? "");
+        if (offers.FirstOrDefault(offer => offer.ProductId == successfulPurchase.ProductIdentifier) is { } bought)
+        {
+            OnSuccessfulPurchase(bought, closeShopView: true);
+            return;
+        }
+
+        var available = string.Concat(offers.Select(offer => offer.ProductId + "\n"));
+        CollectWithoutOffer($"Could not found product with id {successfulPurchase.ProductIdentifier}. Available products: {available}");
+    }
+
+    void IShopCallbacks.OnBuyCancelled(PaymentPurchase cancelledPurchase)
+    {
+        MessageHub.Publish(new CashShopPurchaseCancelledEvent(cancelledPurchase.Session.SessionId));
+        _shopOffersWhenPaymentInitiated = null;
+    }
+
+    void IShopCallbacks.OnBuyFailed(PaymentError error, PaymentPurchase failedPurchase)
+    {
+        MessageHub.Publish(
+            new CashShopPurchaseErrorEvent(failedPurchase.Session.SessionId, ErrorType.Error, error.ErrorCode, error.Message));
+        _shopOffersWhenPaymentInitiated = null;
+        HandlePaymentError(error, failedPurchase);
+    }
+
+    void IShopCallbacks.OnPurchasePending(PaymentPurchase pendingPurchase)
+    {
+        MessageHub.Publish(new CashShopPurchasePendingEvent());
+        ShowPopup(NotOwnedKey, PaymentErrorCode.PaymentProviderPendingPurchaseError);
+    }
+
+    void IShopCallbacksExtended.OnPendingPurchaseConsumeSuccess(PaymentPurchase purchase)
+    {
+        Breadcrumb($"Pending purchase success: {purchase.ProductIdentifier}");
+        if (string.IsNullOrEmpty(purchase.Product?.ProductIdentifier))
+            CrashtrackingLogService.LogNonFatalException(
+                $"Received an empty successful pending purchase, this will be silently ignored.\n{purchase}");
+        else if (_shopModel.GetShopOfferByProductId(purchase.ProductIdentifier) is { } offer)
+            OnSuccessfulPurchase(offer, closeShopView: false);
+        else
+            CollectWithoutOffer($"Couldn't find shop offer data for pending purchased product {purchase.ProductIdentifier}.");
+    }
+
+    void IShopCallbacksExtended.OnPendingPurchaseConsumeFailed(PaymentError error) => OnPaymentLibraryError(error);
+
+    private static PaymentPurchase CreatePurchase(ShopOffer offer, FeatureMainType mainType)
+    {
+        var bonus = offer.IsPayBonus() ? offer : null;
+        return new PaymentPurchase
+        {
+            Product = offer.PaymentProduct, Signature = offer.Signature, FeatureMainType = mainType, FeatureSubType = offer.FeatureSubType,
+            PremiumAmount = offer.OriginalPremium, DeveloperPayload = offer.Payload is "" ? null : offer.Payload, CrmTrackingId = "",
+            Locale = LocalizationService.Instance.CurrentLanguage.ToString(),
+            OneTimeBonusApplicable = bonus != null,
+            BonusPremiumAmount = bonus?.Premium - bonus?.OriginalPremium ?? 0,
+            BonusExpiresAt = bonus?.ExpireAt is { } end ? end.ToUniversalTime().ToString("s", CultureInfo.InvariantCulture) + "Z" : null,
+        };
+    }
+
+    private void OnSuccessfulPurchase(ShopOffer offer, bool closeShopView)
+    {
+        MessageHub.Publish(new CashShopPurchaseCompleteEvent(offer.OfferId));
+        if (closeShopView)
+        {
+            if (UiService.IsUiCurrentlyOpen(CashShopView))
+                MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(CashShopView));
+            else
+                CloseShop();
+            CloseIfOpen(CashShopDetailView);
+        }
+
+        if (offer.TimesPurchased + 1 >= offer.PurchaseLimit)
+            Deactivate(other => other == offer || offer.PurchaseGroup != null && other.PurchaseGroup == offer.PurchaseGroup);
+        _shopOffersWhenPaymentInitiated = null;
+    }
+
+    /// <summary>It is paid all the same, and the server knows what for.</summary>
+    private void CollectWithoutOffer(string warning)
+    {
+        CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Payment, warning);
+        ServerRequestService.Request(new CollectPendingActionsRequest(), null, static _ => { });
+    }
+
+    private void Deactivate(Func<ShopOffer, bool> matches)
+    {
+        foreach (var offer in _shopModel.ShopOffers.Where(matches))
+            offer.IsActive = false;
+        MessageHub.Publish(new CashShopProductsDeactivatedEvent());
+    }
+}

@@ -1,0 +1,154 @@
+using Com.Tarvosk.Core.Frontend.DeviceInfo;
+
+namespace Pallmere.Game.Shop;
+
+public sealed class ShopServiceState : IServiceData
+{
+    public bool ShopOpenRequested;
+
+    /// <summary>A screen has asked for fresh offers, and waits for them.</summary>
+    public bool WaitForShopOfferResponse;
+
+    public bool FetchProductsAfterOffers;
+
+    /// <summary>The offers whose prices were asked for last.</summary>
+    public IReadOnlyList<ShopOffer>? AskedOffers;
+}
+
+/// <summary>Keeps the store connected and its prices attached to the server's offers, and turns its reports into messages.</summary>
+public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>, IShopServiceWrapper, IShopCallbacks, IShopCallbacksExtended
+{
+    private const float ReconnectDuration = 5;
+    private const int DefaultTimeoutInMS = 45000;
+
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public ICoroutineService CoroutineService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    private readonly IStateChartEvent _initializeFailed = StateChartFactory.CreateEvent("ShopInitializeFailedEvent");
+    private readonly IStateChartEvent _connectFailed = StateChartFactory.CreateEvent("ShopConnectFailedEvent");
+    private readonly IStateChartEvent _open = StateChartFactory.CreateEvent("ShopOpen");
+    private readonly IStateChartEvent _openFailed = StateChartFactory.CreateEvent("ShopOpenFailedEvent");
+    private readonly IStateChartEvent _fetchProductsFailed = StateChartFactory.CreateEvent("ShopFetchProductsFailed");
+    private readonly IStateChartEvent _close = StateChartFactory.CreateEvent("ShopClose");
+    private readonly ShopModel _noOffers = new();
+
+    // Both outlive a restart of the game: the store is only connected again.
+    private ShopModel _shopModel = new();
+    private IShopService? _shopService;
+
+    public required UiViewType LoadingOverlayViewType { get; init; }
+
+    public required UiViewType CashShopView { get; init; }
+
+    public required UiViewType CashShopDetailView { get; init; }
+
+    public ShopModel ShopModel => IsActive ? _shopModel : _noOffers;
+
+    public bool IsConnected => IsActive && _shopService is { IsConnected: true };
+
+    public bool IsResolvingPendingPurchases => IsActive && _shopService is { IsResolvingPendingPurchases: true };
+
+    private IShopService Store => _shopService!;
+
+    public void OpenShop()
+    {
+        if (!IsActive)
+        {
+            CoreLogger.Error(
+                PallmereClientLoggerCategory.PallmereClient_Payment, "You are playing in debug mode - Shop is NOT initialized!");
+            return;
+        }
+
+        State.ShopOpenRequested = true;
+        Fire(_open);
+    }
+
+    public void CloseShop()
+    {
+        if (!IsActive)
+            return;
+        State.ShopOpenRequested = false;
+        Fire(_close);
+    }
+
+    public void DisconnectFromShop() => Store.Disconnect();
+
+    protected override void StartService()
+    {
+        base.StartService();
+        MessageHub.Subscribe<RequestShopOffersAction>(
+            request => State.WaitForShopOfferResponse |= request.IsBlockingShopUiUntilResponse, this);
+        MessageHub.Subscribe<ShopReceivedBackendOffers>(_ => State.WaitForShopOfferResponse = false, this);
+        MessageHub.Subscribe<CashShopPurchaseZoneConfirmationTimeout>(
+            _ => SystemPopupService.OpenNoticePopup("HCShop.GoodsComeLater"), this);
+    }
+
+    protected override void StopService()
+    {
+        Breadcrumb($"Stopping ShopService. Payment Core Service state: {Store.CurrentState}");
+        if (Store.CurrentState is ShopStates.Connecting or ShopStates.Connected or ShopStates.Opened or ShopStates.RequestingProducts
+            or ShopStates.ResolvingPending)
+            Store.Disconnect();
+        Store.Callbacks = null;
+        // Left in the middle of a purchase, it would never take the next start's connection.
+        if (Store.CurrentState > ShopStates.Connecting)
+            _shopService = null;
+        base.StopService();
+    }
+
+    private void Breadcrumb(string text) => CrashtrackingLogService.Log(text);
+
+    private void InitializeShop()
+    {
+        _shopService = new ShopService(new PaymentService(), CoroutineService, shouldResolveExternalProducts: false);
+        Store.RegisterProvider(new ProviderWrapperAndroid(AndroidProviderNames.GooglePlay));
+        Store.Initialize(this, NetworkService.CreateNetworkHttp());
+    }
+
+    private void ConnectToShop()
+    {
+        Breadcrumb("Connecting to shop");
+        if (NetworkService.SessionInfo is not { } session)
+        {
+            Fire(_connectFailed);
+            return;
+        }
+
+        var device = new DeviceInfoService().ReadDeviceInfo();
+        Breadcrumb($"Got device: {device.GetType()} and session: {session.GetType()}");
+        var serverId = Enum.TryParse<ServerDefinitions.ServerId>(session.MarketId, ignoreCase: true, out var id) ? id : default;
+        Breadcrumb($"Got server: {serverId}");
+        var isProduction = ServerDefinitions.Servers.GetValueOrDefault(serverId).Group == ServerDefinitions.ServerGroup.Production;
+        var configuration = new PaymentConfiguration
+        {
+            Environment = isProduction ? PaymentEnvironment.Production : PaymentEnvironment.Staging,
+            GameName = session.GameId, Market = session.MarketId, WorldId = $"{session.MarketId}{session.WorldId}",
+                PlayerId = session.AccountId,
+            UserAgent = device.UserAgent, Device = device.MakeModel, TimeoutInMs = DefaultTimeoutInMS,
+            SessionId = session.SessionId, SessionUrl = session.Url,
+        };
+        Breadcrumb("Connecting to Shop");
+        Store.Connect(configuration, AskForAllProducts());
+    }
+
+    private void UpdateProducts()
+    {
+        Breadcrumb("Update Products");
+        State.FetchProductsAfterOffers = true;
+        if (!Store.IsRequestingProducts)
+            Store.UpdateAvailableProductIdList(AskForAllProducts());
+    }
+
+    private Dictionary<PaymentProviderTag, List<string>> AskForAllProducts()
+    {
+        State.AskedOffers = _shopModel.ShopOffers;
+        return _shopModel.GetProviderProductDictionary(Store);
+    }
+
+    /// <summary>An offer that the store didn't price when it was asked will stay without a price.</summary>
+    private bool LacksProducts() =>
+        _shopModel.ShopOffers.Any(offer => offer.PaymentProduct == null) && _pricedOffers != _shopModel.ShopOffers;
+}

@@ -1,0 +1,134 @@
+namespace Pallmere.Game.Shop;
+
+public sealed class ShopZoneServiceState : IServiceData
+{
+    /// <summary>Paid and not yet granted, oldest first; once for each purchase.</summary>
+    public readonly List<string> WaitingShopOfferIds = [];
+
+    /// <summary>Granted before the store had finished.</summary>
+    public readonly List<string> UnconsumedShopOfferIds = [];
+
+    public bool IsWaitingForZoneConfirmation;
+    public int ZoneConfirmationPollingRetryCount;
+    public DateTime LastGetZoneActionRequestTime;
+}
+
+/// <inheritdoc cref="IShopZoneService"/>
+public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZoneService
+{
+    private const int PaymentConfirmationRequestPollingRetryCount = 10;
+    private const float PaymentConfirmationRequestPollingSeconds = 3;
+
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+    [Install] public IServerRequestService ServerRequestService = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
+
+    public bool IsWaitingForZoneConfirmation => IsActive && State.IsWaitingForZoneConfirmation;
+
+    private List<string> Waiting => State.WaitingShopOfferIds;
+
+    public bool HasWaitingOfferZoneConfirmations(string offerId) => HasWaitingOfferZoneConfirmations(id => id == offerId);
+
+    public bool HasWaitingOfferZoneConfirmations(Predicate<string> isOffer) => IsActive && Waiting.Exists(isOffer);
+
+    protected override void StartService()
+    {
+        // Before the chart's states subscribe: they must find the lists changed.
+        MessageHub.Subscribe<CashShopPurchaseCompleteEvent>(purchase => Waiting.Add(purchase.OfferId), this);
+        MessageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferId), this);
+        MessageHub.Subscribe<GoldenPassShopOfferServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferIds), this);
+        MessageHub.Subscribe<PiggyBankShopOfferPurchaseServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferId), this);
+        base.StartService();
+    }
+
+    protected override void SetupStateChart(IStateChartEditor editor)
+    {
+        var idle = editor.State("WaitingForPurchase");
+        var alreadyReceived = editor.Choice("checkAlreadyReceivedPurchases");
+        var waiting = editor.State("waitingForZoneConfirmation");
+        var additional = editor.Choice("CheckAdditionalProductsChoice");
+
+        editor.Initial().Transition().Target(idle);
+        idle.EventDelayed<CashShopPurchaseCompleteEvent>().Target(additional);
+        alreadyReceived.Transition().Condition(() => Waiting.Exists(State.UnconsumedShopOfferIds.Contains)).Effect(ConsumeWaitingShopOffers)
+            .Target(additional);
+        alreadyReceived.Transition().Target(waiting);
+
+        waiting.Entry(() => SetIsWaitingForZoneConfirmation(true));
+        waiting.Exit(() => SetIsWaitingForZoneConfirmation(false));
+        waiting.On<CashShopReceivedServerConfirmationEvent>().Target(additional);
+        waiting.On<GoldenPassShopOfferServerConfirmationEvent>().Target(additional);
+        waiting.On<PiggyBankShopOfferPurchaseServerConfirmationEvent>().Target(additional);
+        waiting.On<EndlessSaleShopOfferPurchaseServerConfirmationEvent>().Target(additional);
+        waiting.Nest(SetupPolling);
+        waiting.Transition().Target(additional);
+
+        additional.Transition().Condition(() => Waiting.Count > 0).Target(alreadyReceived);
+        additional.Transition().Target(idle);
+    }
+
+    private void SetupPolling(IStateChartEditor editor)
+    {
+        var delay = editor.State("DelayState");
+        var poll = editor.State("SendPollingForConfirmation");
+        var limit = editor.Choice("checkingRetryLimitChoice");
+        var pace = editor.Choice("requestDelayChoice");
+        var giveUp = editor.State("LogExceptionAfterRetryLimitReached");
+
+        editor.Initial().Transition().Target(delay);
+        delay.TransitionDelayed(poll, PaymentConfirmationRequestPollingSeconds);
+        poll.Entry(() => State.ZoneConfirmationPollingRetryCount++);
+        poll.Do(Poll);
+        poll.Transition().Target(limit);
+        limit.Transition()
+            .Condition(() => State.ZoneConfirmationPollingRetryCount > PaymentConfirmationRequestPollingRetryCount)
+            .Target(giveUp);
+        limit.Transition().Target(pace);
+        pace.Transition().Condition(IsRequestIntervalEnough).Target(poll);
+        pace.Transition().Target(delay);
+        giveUp.Entry(GiveUpOldest);
+        giveUp.TransitionDelayed(editor.Final());
+    }
+
+    private void Poll(IStateChartDoActivity activity)
+    {
+        State.LastGetZoneActionRequestTime = TimeProvider.GetDateTimeNow();
+        ServerRequestService.Request(new CollectPendingActionsRequest(), () => activity.Complete(), _ => activity.Complete());
+    }
+
+    private bool IsRequestIntervalEnough() =>
+        State.LastGetZoneActionRequestTime.AddSeconds(PaymentConfirmationRequestPollingSeconds) < TimeProvider.GetDateTimeNow();
+
+    private void GiveUpOldest()
+    {
+        MessageHub.Publish(new CashShopPurchaseZoneConfirmationTimeout());
+        CrashtrackingLogService.LogNonFatalException(new TimeoutException("Polling for payment resulted in timeout without result"));
+        if (Waiting.Count > 0)
+            Waiting.RemoveAt(0);
+    }
+
+    private void SetIsWaitingForZoneConfirmation(bool isWaiting)
+    {
+        (State.IsWaitingForZoneConfirmation, State.ZoneConfirmationPollingRetryCount) = (isWaiting, 0);
+        MessageHub.Publish(new CashShopIsWaitingForZoneConfirmationChanged());
+    }
+
+    /// <summary>A pass may name one id twice. The spare one would pass for the grant of its next purchase.</summary>
+    private void RemoveWaitingShopOffers(params string[] offerIds)
+    {
+        foreach (var offerId in offerIds.Distinct())
+        {
+            if (!Waiting.Remove(offerId))
+                State.UnconsumedShopOfferIds.Add(offerId);
+        }
+    }
+
+    private void ConsumeWaitingShopOffers()
+    {
+        for (var i = Waiting.Count - 1; i >= 0; i--)
+        {
+            if (State.UnconsumedShopOfferIds.Remove(Waiting[i]))
+                Waiting.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Com.Tarvosk.Core.Frontend.ObfuscateData;
+using Pallmere.Backend.NativeClasses;
+
+namespace Pallmere.Game.Shop;
+
+public interface ITestStore
+{
+    /// <summary>Puts the store where the shop looks for the phone's.</summary>
+    /// <returns>False without a payment backend: then there is nothing to sell.</returns>
+    bool TryStandIn();
+}
+
+/// <summary>The only store that this game has. It takes no money: a card asks how each purchase shall end.</summary>
+public sealed class TestStore : ConfiguredAsset, ITestStore
+{
+    [Install] public IUiServiceWrapper UiService = null!;
+
+    /// <summary>The base address of the payment backend.</summary>
+    public string STAGING_URL { get; set; } = "";
+
+    public required UiViewType CardViewType { get; init; }
+
+    public MockProviderSimulations Simulations { get; } = new();
+
+    public bool TryStandIn()
+    {
+        if (!Browser.IsWebAddress(STAGING_URL, out _))
+            return false;
+        NativeBridge.Register(ProviderWrapperAndroid.NativeClass, CreateStore);
+        return true;
+    }
+
+    private DesktopStore CreateStore()
+    {
+        var popup = new PaymentSimulationPopup(Simulations);
+        popup.Show = product => UiService.OpenUi(CardViewType, new TestStoreView.Data(product, popup.Answer));
+        var backend = new MockPaymentSessionApi(STAGING_URL.TrimEnd('/'));
+        return new DesktopStore(new ProviderWrapperMock(backend, new MockPurchaseCache(new ObfuscateDataService()), Simulations, popup));
+    }
+}
