@@ -7,7 +7,6 @@ internal sealed class LeastValuesSheet : ISheet
 {
     public void Write()
     {
-        SetDefault(new ZoneChestEncounterConfig { SpawnPointEntityIds = [], ShopOfferIdContainingKeys = "" });
         SetDefault(new ZoneFeaturedGachaPacksConfig());
         SetDefault(new ZoneFriendReferralConfig { MilestoneRewards = [], BaseReferralReward = [] });
         SetDefault(new ZoneFriendshipConfig { MaxLevel = 1 });

@@ -10,6 +10,7 @@ internal static class FarmContent
         BuildingsContent.AddTo(content);
         FarmingContent.AddTo(content);
         AnimalsContent.AddTo(content);
+        WildAnimalsContent.AddTo(content);
         WorkshopViews.AddTo(content);
         BoatContent.AddTo(content);
     }

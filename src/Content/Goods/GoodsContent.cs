@@ -6,6 +6,7 @@ internal static class GoodsContent
     {
         CostsContent.AddTo(content);
         RewardsContent.AddTo(content);
+        LootBoostContent.AddTo(content);
         CollectionsContent.AddTo(content);
     }
 }

@@ -14,5 +14,8 @@ internal static class WorldContent
         CollectingContent.AddTo(content);
         MapContent.AddTo(content);
         TreasuresContent.AddTo(content);
+        DynamiteContent.AddTo(content);
+        PuzzlesContent.AddTo(content);
+        ChestEncountersContent.AddTo(content);
     }
 }

@@ -36,6 +36,6 @@ internal static class StorySaves
     private static T Read<T>(GameDesign document) =>
         PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(DocumentNames.Of(document)).Text)!;
 
-    private static T ReadGenerated<T>(string name) =>
+    public static T ReadGenerated<T>(string name) =>
         PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(name).Text, PallmereJsonConvert.JsonParserType.Generated)!;
 }

@@ -6,7 +6,13 @@ internal static class LanternTreeContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        content.Objects.Add(NewKeys.LanternTree, LanternTreeModels.LanternTree);
+        content.Objects.Add(NewKeys.LanternTree, static () => Upgradeable(LanternTreeModels.LanternTree.Make()));
         content.Objects.Add(NewKeys.Deco_LanternTree, LanternTreeModels.LanternTree);
     }
+
+    private static SceneObject Upgradeable(SceneObject tree) => tree.Add(new UpgradeableBuildingView
+    {
+        UpgradeableViewType = UiViewTypes.Get(nameof(UpgradeableLimitedProductionBuildingUpgradeScreen)),
+        ActionCamera = WorkshopViews.AddCloseUp(tree, LanternTreeModels.LanternTree),
+    }).SceneObject;
 }

@@ -33,6 +33,23 @@ public static partial class ObjectKinds
         return Built(subject, Standing(new AnimalPatternStateChart { PatternApplied = OnceUnlocked(day) }, isInTheWay: false));
     };
 
+    /// <summary>Is wary until the wheel has won it over, then hops about with its gift, and afterwards sleeps.</summary>
+    public static ObjectKind WildAnimal(AudioContainer voice) => subject =>
+    {
+        var target = Box(subject.FootprintSize, TopOf(subject).Y);
+        var wheel = new OpenScreenStateChart { ScreenType = HudViews.WorldObjects.AnimalEncounterScreenViewType };
+        return Standing(new AnimalEncounterStateChart
+        {
+            OverlayPosition = TopOf(subject),
+            RequiresResearch = OnceUnlocked(Clicked(InTurn(Sound(voice), wheel), target)),
+            Collectable = While(AnimalActivity.Happy, Clicked(InTurn(new CollectActionStateChart(), Sound(voice)), target)),
+            Solved = While(AnimalActivity.Sleep, new BlockClickStateChart()),
+        });
+
+        static BaseStateChart While(AnimalActivity activity, BaseStateChart behaviour) =>
+            new AnimatorActivityStateChart { InteractionActivityIndex = (int)activity, AnimationTriggeredStateChart = behaviour };
+    };
+
     public static ObjectKind Trough(SoundEffects sounds) => subject => Standing(new FeedingSlotStateChoice
     {
         EmptySlot = OnceUnlocked(Swept(Box(subject.FootprintSize, 0.7f),

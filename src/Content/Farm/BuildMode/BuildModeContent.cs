@@ -4,16 +4,19 @@ namespace Pallmere.Content.Farm;
 internal static class BuildModeContent
 {
     /// <summary>The share of the way from the window's middle to its edge in which a drag leaves the camera alone.</summary>
-    private const float CalmMiddle = 0.7f;
-    private const float LeastPush = 0.1f;
+    public const float CalmMiddle = 0.7f;
+    public const float LeastPush = 0.1f;
+
+    public static PrefabAssetReference ArrowPrefab { get; } = new() { GUID = "BuildMode/Arrow" };
 
     public static void AddTo(ContentBuilder content)
     {
         var (hud, sounds, panel) = (content.Hud, content.Sounds.Effects, UiViewTypes.Get("ConfirmPanelView"));
+        Catalogue.Add(ArrowPrefab.GUID!, static () => new Template(Arrow));
         var assets = new GridModeAssets
         {
             GridPrefabReference = Prefab("Grid", Grid),
-            ArrowPrefab = Prefab("Arrow", Arrow),
+            ArrowPrefab = ArrowPrefab,
             ConfirmationPanelViewType = panel,
             ConstructEffect1X1 = VisualEffects.SetDown[0],
             ConstructEffect3X3 = VisualEffects.SetDown[1],

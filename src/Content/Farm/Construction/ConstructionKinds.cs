@@ -4,14 +4,15 @@ public static partial class ObjectKinds
 {
     /// <summary>What can be placed: first a preview without an entity, then a site if it has steps, then the finished thing.</summary>
     /// <param name="finished">Loads its own view, as <see cref="Standing"/> does.</param>
-    public static BaseStateChart Built(WorldObjectComponent subject, BaseStateChart finished) => new ConstructionStageChoiceStateChart
+    /// <param name="siteScreen">In place of the usual screen of the steps.</param>
+    public static BaseStateChart Built(WorldObjectComponent subject, BaseStateChart finished, UiViewType? siteScreen = null) => new ConstructionStageChoiceStateChart
     {
         PreviewStateChart = new LoadViewStateChart
         {
             LoadedStateChart = new MoveModeColliderStateChart { CreatedColliderStateChart = new EmptyStateChart() },
         },
         UnderConstructionStateChart =
-            subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType) ? BuildingSite() : new EmptyStateChart(),
+            subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType) ? BuildingSite(siteScreen ?? HudViews.WorldObjects.BuildingConstructionScreenViewType) : new EmptyStateChart(),
         ConstructionCompleteStateChart = finished,
         UpgradeVisualEffectDefinition = VisualEffects.Raising,
         UpgradeEffectScale = subject.FootprintSize.Length() / 4,
@@ -30,9 +31,8 @@ public static partial class ObjectKinds
         }),
     };
 
-    private static LoadConstructionStageViewStateChart BuildingSite() => new()
+    private static LoadConstructionStageViewStateChart BuildingSite(UiViewType screen) => new()
     {
-        LoadedStateChart = OnCells(OnceUnlocked(Clicked(
-            new OpenConstructionScreenStateChart { ScreenType = HudViews.WorldObjects.BuildingConstructionScreenViewType }))),
+        LoadedStateChart = OnCells(OnceUnlocked(Clicked(new OpenConstructionScreenStateChart { ScreenType = screen }))),
     };
 }

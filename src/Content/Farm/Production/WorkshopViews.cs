@@ -43,10 +43,12 @@ internal static class WorkshopViews
         (DrivenBuildingView.ProductionActivity, 0, Chugging), (DrivenBuildingView.ProductionActivity, 1, Heaving));
 
     /// <summary>From the player's usual side, however the building is turned, with room below it for the screen's slots.</summary>
-    public static ActionCameraView AddCloseUp(SceneObject building, ModelKit kit)
+    public static ActionCameraView AddCloseUp(SceneObject building, ModelKit kit) => AddCloseUp(building, 13 + kit.Width * 0.9f);
+
+    /// <inheritdoc cref="AddCloseUp(SceneObject, ModelKit)"/>
+    public static ActionCameraView AddCloseUp(SceneObject building, float distance)
     {
         var look = Rotation.Euler(24, HomeLand.Heading, 0);
-        var distance = 13 + kit.Width * 0.9f;
         var eye = new SceneObject("Close-up", building) { ActiveSelf = false };
         eye.Add(new WorldAnchor { Offset = new Vector3(0, 0.7f, 0) - look.Rotate(Vector3.UnitZ) * distance, Rotation = look });
         return building.Add(new ActionCameraView { Camera = eye.Add<VirtualCamera>(), ObjectCullingDistance = distance * 0.6f });

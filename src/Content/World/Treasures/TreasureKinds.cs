@@ -22,4 +22,30 @@ public static partial class ObjectKinds
         IsOpeningStateChart = InTurn(Effect(VisualEffects.Sparkle, 0.6f), Sound(sounds.ChestOpens), new BlockClickStateChart()),
         IsUnlockedStateChart = InTurn(new OpenLidStateChart { Degrees = TreasureModels.OpenAngle }, new BlockClickStateChart()),
     });
+
+    /// <summary>Is raised in steps, gives its reward at a click, and then stands open.</summary>
+    public static ObjectKind BuildableTreasure(SoundEffects sounds) => subject => Built(subject, Standing(new OneTimeRewardChoiceStateChart
+    {
+        OverlayPosition = TopOf(subject),
+        NotCollectedStateChart = Clicked(InTurn(new CollectActionStateChart(), Effect(VisualEffects.Sparkle, 1), Sound(sounds.ChestOpens))),
+        CollectedStateChart = InTurn(new OpenLidStateChart { Degrees = TreasureModels.OpenAngle }, new BlockClickStateChart()),
+    }), HudViews.WorldObjects.BuildableTreasureConstructionScreenViewType);
+
+    /// <summary>Looks like a decoration with a mark over it. A click lets its gifts out, and the real decoration takes its place.</summary>
+    public static ObjectKind Impostor(SoundEffects sounds) => _ => new LoadImpostorViewStateChart
+    {
+        LoadedStateChart = OnCells(new ImpostorTreasureChoiceStateChart
+        {
+            CollectableState = new ShowOverlayWithChildStateChart
+            {
+                OverlayType = GameWorldOverlayService.GameWorldOverlayType.ChestIndicator,
+                OverlayPosition = new Vector3(0, 1.5f, 0),
+                WhileOverlayShown = Clicked(InTurn(new CollectActionStateChart(), Sound(sounds.ChestOpens), new EmptyStateChart())),
+            },
+            CollectedState = new EmptyStateChart(),
+        }),
+    };
+
+    public static BaseStateChart RiftMission(WorldObjectComponent subject) =>
+        Standing(Clicked(new StartRiftMissionStateChart { ScreenType = UiViewTypes.Get(nameof(QuestDetailsView)) }));
 }

@@ -89,6 +89,37 @@ public static class TreasureModels
             .Paint(Corn)
             .Star(new(0.16f, 0.8f, 0), 0.1f, 0.04f, 6));
 
+    public static ModelKit PowderKeg { get; } = ModelKit.Of(2, 2, static () => new Sculptor()
+        .Paint(Brick, Poppy).Turned(default, 10, (0, 0.34f), (0.25f, 0.43f), (0.55f, 0.43f), (0.8f, 0.34f))
+        .Paint(Coal).Post(new(0, 0.16f, 0), 0.42f, 0.445f, 0.08f, 10).Post(new(0, 0.56f, 0), 0.445f, 0.42f, 0.08f, 10)
+        .Put(Dynamite.Shape(0), new(0, 0.62f, 0), 0, 0.9f));
+
+    /// <summary>Stuck in the mud, under a hoist, and lifted on to planks.</summary>
+    public static ModelKit SunkenChest { get; } = ModelKit.InSteps(5, 5, 2, static step => new Sculptor()
+            .Paint(Bark, Soil).Post(default, 1.15f, 0.95f, 0.1f, 9).Lumps(default, 0.8f, 7, 0.2f, Bark, Soil)
+            .When(step < 2, static s => s.At(new(0, -0.2f, 0), new(-14, 15, 12), static t => t.Put(GoldenChest.Shape(0), default)
+                .At(Hinge, GoldenChest.Parts[0].Shape)).Weathered(0.3f))
+            .When(step > 0, static s => s.Paint(Timber, Palette.Plank)
+                .Around(default, 3, static (t, _) => t.Rod(new(0, 0, 1.15f), new(0, 2.6f, -0.12f), 0.07f, 6))
+                .Paint(Straw).Post(new(0, 2.25f, 0), 0.15f, 0.15f, 0.16f).Rod(new(0, 2.3f, 0), new(0, 1.7f, 0), 0.025f, 5)
+                .Paint(Iron).Hoop(new(0, 1.6f, 0), 0.11f, 0.04f, 0.04f, 6))
+            .When(step == 2, static s => s.Deck(new(0, 0.3f, 0), 1.5f, 1.1f).Put(GoldenChest.Shape(0), new(0, 0.3f, 0))))
+        .With(GoldenChest.Parts[0] with { Joint = Hinge + new Vector3(0, 0.3f, 0) });
+
+    /// <summary>A chest for a screen, whose lid opens while the animator's parameter is 1.</summary>
+    public static SceneObject Opening(ModelKit chest, string parameter)
+    {
+        return chest.Make(0).Add(new Animator { States = [LidAt("Shut", 0), LidAt("Open", 1)] }).SceneObject;
+
+        AnimatorState LidAt(string name, int share) => new()
+        {
+            Name = name,
+            Conditions = [new AnimatorCondition(parameter, share)],
+            Fade = 0.35f,
+            Clip = new AnimationClip { Length = 1, Loops = true, Movement = (pose, _) => pose.Turn("Lid", share * OpenAngle) },
+        };
+    }
+
     private static ModelKit Chest(Color wood, Color light, Color metal, string name)
     {
         return ModelKit.InStates(3, 2, 1, state => new Sculptor()

@@ -10,9 +10,13 @@ internal static class TreasuresContent
         objects.SetKind(ZoneArchetype.TreasureChest, ObjectKinds.Chest(sounds));
         objects.SetKind(ZoneArchetype.GiftableTreasure, ObjectKinds.Gift(sounds));
         objects.SetKind(ZoneArchetype.LockableTreasure, ObjectKinds.LockedTreasure(sounds));
-        objects.Add(NewKeys.LockedChest, () => TreasureModels.LockedChest.Make(0));
-        objects.Add(NewKeys.WoodenChest, () => TreasureModels.WoodenChest.Make(0));
-        objects.Add(NewKeys.SilverChest, () => TreasureModels.SilverChest.Make(0));
-        objects.Add(NewKeys.GiftBox, () => TreasureModels.GiftBox.Make(0));
+        objects.SetKind(ZoneArchetype.BuildableTreasure, ObjectKinds.BuildableTreasure(sounds));
+        objects.SetKind(ZoneArchetype.ImpostorTreasure, ObjectKinds.Impostor(sounds));
+        objects.SetKind(ZoneArchetype.RiftMissionType, ObjectKinds.RiftMission);
+        objects.Add(NewKeys.LockedChest, TreasureModels.LockedChest);
+        objects.Add(NewKeys.WoodenChest, TreasureModels.WoodenChest);
+        objects.Add(NewKeys.SilverChest, TreasureModels.SilverChest);
+        objects.Add(NewKeys.GiftBox, TreasureModels.GiftBox);
+        objects.Add(NewKeys.SunkenChest, TreasureModels.SunkenChest, 0, 1);
     }
 }

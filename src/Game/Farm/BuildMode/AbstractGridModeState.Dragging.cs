@@ -3,21 +3,7 @@ namespace Pallmere.Game.Farm;
 // Carrying and turning the selected object.
 public abstract partial class AbstractGridModeState
 {
-    protected void SetupDragGridObjectState(IStateChartEditor editor)
-    {
-        var drag = editor.State("DragGridObject");
-        var zoomAllowed = editor.Choice("CameraZoomAllowed");
-        var final = editor.Final("Final");
-
-        editor.Initial("Initial").Transition().Target(drag);
-        drag.Entry(ActivateMoveModeCamera);
-        drag.Exit(DeactivateMoveModeCamera);
-        drag.Event(ActionPointerDragEvent).Effect(UpdateDragGridObject);
-        drag.Event(SecondPointerDownEvent).Target(zoomAllowed);
-        drag.Event(ActionPointerUpEvent).Target(final);
-        zoomAllowed.Transition().Condition(() => InputRestrictionService.IsCameraZoomDisabled()).Target(drag);
-        zoomAllowed.Transition().ElseCondition().Target(AddPinchToZoom(editor, drag, final));
-    }
+    protected void SetupDragGridObjectState(IStateChartEditor editor) => SetupDragObjectState(editor, UpdateDragGridObject);
 
     /// <summary>A press that isn't on the selected object: it may become a drag of the camera.</summary>
     protected IStateChartStateEditor AddPressBesideObject(IStateChartEditor editor, string name, IStateChartStateEditor dragCamera)

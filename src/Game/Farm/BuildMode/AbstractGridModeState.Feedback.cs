@@ -4,14 +4,8 @@ namespace Pallmere.Game.Farm;
 public abstract partial class AbstractGridModeState
 {
     private const float PickupHeight = 1;
-    private const float ArrowGap = 1;
-    private const float ArrowScale = 2;
 
-    /// <summary>The side that each arrow lies on, and its turn.</summary>
-    private static readonly (Vector2 Side, float Turn)[] ArrowSides =
-        [(new(0, 1), 180), (new(1, 0), 270), (new(0, -1), 0), (new(-1, 0), 90)];
-
-    private SceneObject[] _arrows = [];
+    private SelectionArrows? _arrows;
 
     protected void ActivateBuildingHighlightCamera() => GameCamera.ActiveBuildingHighlightCamera(true);
 
@@ -49,38 +43,8 @@ public abstract partial class AbstractGridModeState
         AudioService.PlayAudio(Assets.PlaceSound, 0, AudioChannel.Effects);
     }
 
-    /// <summary>They hang on the object, and turn with it.</summary>
-    protected void ShowSelectionArrows()
-    {
-        var reach = new Vector2(SelectedArea!.Config.GridSizeX, SelectedArea.Config.GridSizeY) * Cell.WorldSize / 2 + new Vector2(ArrowGap);
-        foreach (var (arrow, (side, turn)) in _arrows.Zip(ArrowSides))
-        {
-            arrow.SetParent(SelectedObject!.SceneObject, keepWorldPlacement: false);
-            arrow.Transform.LocalPosition = new Vector3(side.X * reach.X, 0, side.Y * reach.Y);
-            arrow.Transform.LocalRotation = Rotation.Euler(0, turn, 0);
-            arrow.Transform.LocalScale = new Vector3(ArrowScale);
-            arrow.ActiveSelf = true;
-        }
-    }
+    protected void ShowSelectionArrows() => _arrows?.Show(
+        SelectedObject!.SceneObject, new Vector2(SelectedArea!.Config.GridSizeX, SelectedArea.Config.GridSizeY) * Cell.WorldSize);
 
-    protected void HideSelectionArrows()
-    {
-        foreach (var arrow in _arrows.Where(static arrow => arrow.IsAlive()))
-        {
-            arrow.ActiveSelf = false;
-            arrow.SetParent(null, keepWorldPlacement: false);
-        }
-    }
-
-    private void PrepareArrows()
-    {
-        _arrows = [.. ArrowSides.Select(_ => _arrowPrefab!.Instantiate())];
-        HideSelectionArrows();
-    }
-
-    private void DestroySelectionArrows()
-    {
-        Array.ForEach(_arrows, static arrow => arrow.Destroy());
-        _arrows = [];
-    }
+    protected void HideSelectionArrows() => _arrows?.Hide();
 }

@@ -91,7 +91,7 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
         MoveCameraIntoBounds();
         MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.BuildMode));
         ShowForBuilding(true);
-        PrepareArrows();
+        _arrows = new SelectionArrows(_arrowPrefab!);
 
         var stage = InfoService.Player.Stage.CurrentStage;
         GridViews[stage] = _gridPrefab!.Instantiate(GameWorldReferenceService.InteractableRoot.SceneObject).Get<BuildingGridView>()!;
@@ -107,7 +107,7 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
     {
         LocalGridModifier.InvalidateCache();
         DestroyBuildingGrids();
-        DestroySelectionArrows();
+        _arrows?.Destroy();
         (InteractionObject, SelectedObject) = (null, null);
         ForgetPointers();
         ShowForBuilding(false);

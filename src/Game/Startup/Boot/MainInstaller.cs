@@ -64,8 +64,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ICurrencyBarHudService))] public CurrencyBarHudService CurrencyBarHudService = null!;
 
     // World
-    [BindInterface(typeof(IChestEncounterService))]
-    public IChestEncounterService ChestEncounterService = Unbuilt.Get<IChestEncounterService>();
+    [BindInterface(typeof(IChestEncounterService))] public ChestEncounterService ChestEncounterService = null!;
     [BindInterface(typeof(IGameWorldReferenceService))] public GameWorldReferenceService GameWorldReferenceService = new();
     [BindInterface(typeof(IGameWorldRenderTextureService))] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
     [BindInterface(typeof(IRayCastService))] public RayCastService RayCastService = null!;
@@ -130,7 +129,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ICharacterLookAtService))] public CharacterLookAtService CharacterLookAtService =
         new() { PlayerLooksAtSelectedObjects = true };
     [BindInterface(typeof(IAiAgentUpdateService))] public AiAgentUpdateService AiAgentUpdateService = new();
-    [BindInterface(typeof(IAdventureNpcService))] public IAdventureNpcService AdventureNpcService = Unbuilt.Get<IAdventureNpcService>();
+    [BindInterface(typeof(IAdventureNpcService))] public AdventureNpcService AdventureNpcService = new();
     [BindInterface(typeof(IInteractionQueueService))] public InteractionQueueService InteractionQueueService = new();
     public ScreenFigures ScreenFigures = null!;
 

@@ -7,4 +7,7 @@ public interface IChestEncounterService : IBaseService
 
     /// <summary>The ids of their markers.</summary>
     List<EntityId> GetChestsToGuideTowards();
+
+    /// <summary>None when no chest stands at the marker.</summary>
+    SpawnedChest? GetSpawnedChestBySpawnPointEntityId(EntityId marker);
 }

@@ -37,6 +37,23 @@ public abstract partial class AbstractCameraControlState
         return pinch;
     }
 
+    /// <summary>Something is carried, and pushes the camera at the window's edges.</summary>
+    protected void SetupDragObjectState(IStateChartEditor editor, StateChartEffectDelegate follow)
+    {
+        var drag = editor.State("DragGridObject");
+        var zoomAllowed = editor.Choice("CameraZoomAllowed");
+        var final = editor.Final("Final");
+
+        editor.Initial("Initial").Transition().Target(drag);
+        drag.Entry(ActivateMoveModeCamera);
+        drag.Exit(DeactivateMoveModeCamera);
+        drag.Event(ActionPointerDragEvent).Effect(follow);
+        drag.Event(SecondPointerDownEvent).Target(zoomAllowed);
+        drag.Event(ActionPointerUpEvent).Target(final);
+        zoomAllowed.Transition().Condition(() => InputRestrictionService.IsCameraZoomDisabled()).Target(drag);
+        zoomAllowed.Transition().ElseCondition().Target(AddPinchToZoom(editor, drag, final));
+    }
+
     protected void SetupDragCameraState(IStateChartEditor editor)
     {
         var initial = editor.Initial("Initial");

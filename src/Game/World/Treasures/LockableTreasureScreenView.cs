@@ -8,18 +8,14 @@ public sealed record LockableTreasureOpenFailedEvent(EntityId WorldObjectId) : I
 /// <summary>What a locked treasure may hold, and the keys that it takes.</summary>
 public sealed class LockableTreasureScreenView : GameUiView
 {
-    public Color MissingTextColor;
-    public Color NeededTextColor;
-
     [Install] public IInfoService InfoService = null!;
-    [Install] public ITimeProvider TimeService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
-    [Install] public IPallmereTooltipService PallmereTooltipService = null!;
 
     [UiRef] public LocalizedMeshText TreasureName = null!;
-    [UiRef] public ZoneTypeImage TreasurePicture = null!;
+    [UiRef] public ZoneType3dUI Treasure3dObject = null!;
     [UiRef] public Button OpenButton = null!;
-    [UiRef] public UiPooledItemsHandler RequiredKeyViews = null!;
+    [UiRef] public SceneObject OpenButtonHighlight = null!;
+    [UiRef] public RequiredKeysView RequiredKeys = null!;
     [UiRef] public Label FixedRewardHeading = null!;
     [UiRef] public Label RandomRewardHeading = null!;
     [UiRef] public UiPooledItemsHandler FixedRewardsContainer = null!;
@@ -33,9 +29,9 @@ public sealed class LockableTreasureScreenView : GameUiView
     {
         _treasure = ((EntityViewData)data!).EntityId;
         var type = InfoService.Stage.ZoneType.Get(_treasure);
-        (TreasureName.Key, TreasurePicture.ZoneType) = (UiLoca.LocaName(type), type);
+        TreasureName.Key = UiLoca.LocaName(type);
         SetRewards(type);
-        SetRequiredKeys();
+        Treasure3dObject.SetZoneTypeAndCategory(type, AssetCategory.WorldObjectPrefab);
         UpdateOpenButton();
     }
 
@@ -68,21 +64,12 @@ public sealed class LockableTreasureScreenView : GameUiView
         }
     }
 
-    private void SetRequiredKeys()
+    private void UpdateOpenButton()
     {
-        RequiredKeyViews.DespawnAll();
-        foreach (var key in Keys)
-        {
-            var owned = InfoService.Player.Items.GetAmount(key.ZoneType, TimeService.GetDateTimeNow());
-            var line = RequiredKeyViews.Spawn<TooltipGoodView>();
-            line.Init(key, (int)owned, owned >= key.Value ? NeededTextColor : MissingTextColor);
-            line.GuidanceIcon.ActiveSelf = !ZoneKeyLookUp.IsInGroup(key.ZoneType, ZoneTypeNames.Group.NoGuidance);
-            PallmereTooltipService.SetupTooltipGuidance(key.ZoneType, line.TooltipSource);
-        }
+        RequiredKeys.Show(Keys);
+        OpenButtonHighlight.ActiveSelf = InfoService.Stage.LockableTreasure.IsUnlockable(_treasure);
+        OpenButton.Interactable = OpenButtonHighlight.ActiveSelf || ItemDeductionService.IsPayButtonInteractable(Keys);
     }
-
-    private void UpdateOpenButton() => OpenButton.Interactable =
-        InfoService.Stage.LockableTreasure.IsUnlockable(_treasure) || ItemDeductionService.IsPayButtonInteractable(Keys);
 
     private void OpenTreasure() => ItemDeductionService.Deduct(new()
     {

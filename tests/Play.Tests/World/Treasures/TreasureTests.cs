@@ -1,59 +1,100 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+
 namespace Pallmere.Play.Tests;
 
-public class TreasureTests
+public sealed class TreasureTests
 {
-    [Theory]
-    [InlineData(ZoneArchetype.TreasureChest, 40)]
-    [InlineData(ZoneArchetype.GiftableTreasure, 25)]
-    public void A_treasure_gives_its_loot_and_is_still_gone_after_a_restart(ZoneArchetype kind, int coins)
+    private static readonly PlaySetup Explorer = new() { Level = 13 };
+
+    [Theory, InlineData(nameof(WoodenChest), 40), InlineData(nameof(GiftBox), 25)]
+    public void A_treasure_gives_its_loot_and_is_still_gone_after_a_restart(string type, int coins)
     {
-        Player.Play(Script);
+        Player.Play(Script, Explorer);
 
         IEnumerator Script(Player player)
         {
-            yield return player.Travel(EntityIdConstants.StageC1S1);
-            var (treasure, before) = (Assert.Single(player.EntitiesOf(kind)), Coins());
-            var shown = player.ObjectOf(treasure).SceneObject;
-            yield return player.Click(treasure);
-            yield return player.Picture($"{kind}-shut");
-            yield return player.Until(() => Coins() > before);
-            yield return player.Wait(0.5f);
-            yield return player.Picture($"{kind}-opened");
+            yield return player.Visit(Design.Words.NewKey(type));
+            var (shown, before) = (player.ObjectOf(player.Visited), player.AmountOf(SoftCurrency));
+            player.Services.InteractionQueueService.PlayerControlLayer.TeleportToPosition(shown.Transform.Position + new Vector3(0, 0, -1.2f));
+            yield return player.Click(player.Visited);
             yield return player.Until(() => !shown.IsAlive());
 
             yield return player.Restart();
-            Assert.Empty(player.EntitiesOf(kind));
-            Assert.Equal(before + coins, Coins());
-
-            long Coins() => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
+            Assert.DoesNotContain(player.Visited, player.Entities);
+            Assert.Equal(before + coins, player.AmountOf(SoftCurrency));
         }
     }
 
     [Fact]
-    public void The_key_from_the_first_chest_opens_the_locked_one_for_good()
-    {
-        Player.Play(Script);
+    public void A_key_opens_the_locked_chest_for_good_and_a_restart_before_the_answer_keeps_the_key() => Player.Play(Unlock, Explorer);
 
-        static IEnumerator Script(Player player)
+    [Fact]
+    public void The_sunken_chest_is_raised_in_steps_and_gives_its_reward_once() => Player.Play(Raise, Explorer);
+
+    [Fact]
+    public void An_impostor_lets_its_gifts_out_and_becomes_what_it_looked_like() => Player.Play(Unmask, Explorer);
+
+    private static IEnumerator Unlock(Player player)
+    {
+        yield return player.Visit(LockedChest);
+        player.Give(ChestKey, 1);
+        var coins = player.AmountOf(SoftCurrency);
+        yield return Ask();
+        yield return player.Restart();
+        Assert.Equal(1, player.AmountOf(ChestKey));
+        yield return Ask();
+        yield return player.ClaimRewards();
+
+        yield return player.Restart();
+        yield return player.Click(player.Visited);
+        yield return player.Wait(1);
+        Assert.False(player.IsOpen<LockableTreasureScreenView>());
+        Assert.Equal((0, coins + 120), (player.AmountOf(ChestKey), player.AmountOf(SoftCurrency)));
+
+        IEnumerator Ask()
         {
-            yield return player.Travel(EntityIdConstants.StageC1S1);
-            var (locked, key) = (player.EntitiesOf(ZoneArchetype.LockableTreasure)[0], Pallmere.Design.NewKeys.ChestKey);
-            yield return player.Click(player.EntitiesOf(ZoneArchetype.TreasureChest)[0]);
-            yield return player.Until(() => player.AmountOf(key) == 1);
-            var coins = player.AmountOf(ZoneTypeNames.Key.SoftCurrency);
-            yield return player.Click(locked);
-            yield return player.Wait(2);
+            yield return player.Click(player.Visited);
+            yield return player.Wait(1.5f);
             yield return player.Picture("locked-chest");
             yield return player.Click<LockableTreasureScreenView>("OpenButton");
-            yield return player.ClaimRewards();
-
-            yield return player.Restart();
-            yield return player.Click(locked);
-            yield return player.Wait(1);
-            yield return player.Picture("unlocked-chest");
-            Assert.False(player.IsOpen<LockableTreasureScreenView>());
-            Assert.Equal(0, player.AmountOf(key));
-            Assert.Equal(coins + 120, player.AmountOf(ZoneTypeNames.Key.SoftCurrency));
         }
+    }
+
+    private static IEnumerator Raise(Player player)
+    {
+        yield return player.Visit(SunkenChest);
+        var (chest, sites) = (player.Visited, player.Services.ZoneInfoService.Stage.Construction);
+        foreach (var material in (ZoneTypeNames.Key[])[WoodLogs, Plank, Stones])
+            player.Give(material, 3);
+        for (var step = 0; sites.IsUnderConstruction(chest); step++)
+        {
+            yield return player.Picture($"sunken-chest-{step}");
+            if (!player.IsOpen<BuildableTreasureBuildingStagesScreen>())
+                yield return player.Click(chest);
+            yield return player.Wait(1);
+            yield return player.Click(player.Screen<BuildableTreasureBuildingStagesScreen>().Card.CompleteStageButton);
+            yield return player.Wait(2);
+        }
+
+        yield return player.Restart();
+        var coins = player.AmountOf(SoftCurrency);
+        yield return player.Click(chest);
+        yield return player.Wait(1);
+        yield return player.Click(chest);
+        yield return player.Picture("sunken-chest-open");
+        Assert.Equal(coins + 250, player.AmountOf(SoftCurrency));
+    }
+
+    private static IEnumerator Unmask(Player player)
+    {
+        var (bench, coins) = (player.EntitiesOf(Deco_Bench)[0], player.AmountOf(SoftCurrency));
+        player.Arrange(game => game.ImpostorLogic.ConvertToImposter(bench, Deco_Bench, [new(SoftCurrency, 70)]));
+        yield return player.Restart();
+        Assert.Equal(ImpostorBuilding, player.ObjectOf(bench).ZoneType);
+        yield return player.Click(bench);
+        yield return player.Until(() =>
+            player.Services.GameWorldReferenceService.TryGetWorldReference(bench, out var shown) && shown.ZoneType == Deco_Bench);
+        Assert.Equal(coins + 70, player.AmountOf(SoftCurrency));
     }
 }

@@ -1,0 +1,25 @@
+namespace Pallmere.Content.Farm;
+
+internal static class WildAnimalsContent
+{
+    private const float FoxScale = 1.7f;
+
+    public static void AddTo(ContentBuilder content)
+    {
+        content.Objects.SetKind(ZoneArchetype.AnimalEncounter, ObjectKinds.WildAnimal(content.Sounds.Effects.Fox));
+        content.Objects.Add(ZoneTypeNames.Key.AE_fox, Fox);
+    }
+
+    private static SceneObject Fox()
+    {
+        var (fox, body) = (new SceneObject("Fox"), Kinds.Body("Fox", Animals.Fox));
+        body.SetParent(fox);
+        (body.Transform.LocalScale, body.Transform.LocalRotation) = (new Vector3(FoxScale), Rotation.Euler(0, 180, 0));
+        body.Add(AnimalClips.Fox.NewAnimator());
+        return fox.Add(new AnimalEncounterView
+        {
+            AnimalEncounterViewType = HudViews.WorldObjects.AnimalEncounterScreenViewType,
+            ActionCamera = WorkshopViews.AddCloseUp(fox, distance: 10),
+        }).SceneObject;
+    }
+}

@@ -1,0 +1,59 @@
+using NewKeys = Pallmere.Design.NewKeys;
+
+namespace Pallmere.Content.World;
+
+internal static class PuzzlesContent
+{
+    private const string Moving = "Moving";
+    private const float Sunken = -1.2f;
+
+    public static void AddTo(ContentBuilder content)
+    {
+        var objects = content.Objects;
+        objects.SetKind(ZoneArchetype.WorldPuzzlePieceType, ObjectKinds.Lantern(content.Sounds.Effects));
+        objects.SetKind(NewKeys.Boardwalk, ObjectKinds.Boardwalk);
+        objects.Add(NewKeys.FenLantern, Lantern);
+        objects.Add(NewKeys.Boardwalk, Boardwalk);
+    }
+
+    /// <summary>It turns by quarters, and shines in the first of them.</summary>
+    private static SceneObject Lantern()
+    {
+        var lantern = new SceneObject("Lantern");
+        var post = new SceneObject(Moving, lantern);
+        var (dark, lit) = (TreasureModels.Lantern.Make(0), TreasureModels.Lantern.Make(1));
+        dark.SetParent(post);
+        lit.SetParent(post);
+        dark.ActiveSelf = false;
+        var sparks = VisualEffects.Lasting(VisualEffects.Sparkle, lit).SceneObject;
+        (sparks.ActiveSelf, sparks.Transform.LocalPosition) = (true, new Vector3(-0.22f, 1.3f, 0));
+        var animator = Animate(lantern, 0.5f, Enumerable.Range(0, 4).Select(static quarter =>
+            (new AnimatorCondition("Activity", quarter), (Movement)((pose, _) => pose.Turn(Moving, 0, 90 * quarter)))));
+        animator.StateEntered += state => dark.ActiveSelf = !(lit.ActiveSelf = state.Conditions[0].Value == 0);
+        return lantern.Add(new WorldPuzzlePieceView { Animator = animator }).SceneObject;
+    }
+
+    /// <summary>Its deck comes up from below, and is ground to walk on once it is there.</summary>
+    private static SceneObject Boardwalk()
+    {
+        var (kit, boardwalk) = (CrossingModels.Boardwalk, CrossingModels.Boardwalk.Make(0));
+        var deck = new SceneObject(Moving, boardwalk);
+        kit.Make(1).SetParent(deck);
+        var floor = SceneryPieces.Floor(new Vector3(kit.Width, 0, kit.Depth) * -ModelKit.CellSize / 2, kit.Width, kit.Depth, static (_, _) => true);
+        floor.SetParent(deck, keepWorldPlacement: false);
+        var animator = Animate(boardwalk, 0.9f,
+            [(new("Solved", 0), static (pose, _) => pose.Move(Moving, 0, Sunken, 0)), (new("Solved", 1), static (_, _) => { })]);
+        return boardwalk.Add(new WorldPuzzlePieceView { Animator = animator, NavMeshModifier = floor.Get<AddNavMesh>() }).SceneObject;
+    }
+
+    /// <summary>Each pose is reached in so many seconds, but at once as the piece appears.</summary>
+    private static Animator Animate(SceneObject piece, float seconds, IEnumerable<(AnimatorCondition When, Movement Pose)> poses)
+    {
+        return piece.Add(new Animator { States = [.. States("Initialize", 0), .. States("", seconds)] });
+
+        IEnumerable<AnimatorState> States(string trigger, float fade) => poses.Select(pose => new AnimatorState
+        {
+            Name = $"{trigger}{pose.When.Value}", Trigger = trigger, Conditions = [pose.When], Fade = fade, Clip = new() { Movement = pose.Pose },
+        });
+    }
+}

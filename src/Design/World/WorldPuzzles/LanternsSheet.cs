@@ -1,0 +1,40 @@
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key FenLantern = NewKey(), Boardwalk = NewKey();
+}
+
+/// <summary>A lantern shines in state 0. A boardwalk is a piece that is right from the start, and rises when all the others are.</summary>
+internal sealed class LanternsSheet : ISheet
+{
+    public const int Positions = 4;
+
+    public void Write()
+    {
+        Thing(FenLantern, ZoneArchetype.WorldPuzzlePieceType, (2, 2)).Height(2.2f)
+            .With(new ZoneWorldPuzzlePieceConfig { InteractionCost = 2 * Energy, TileStateAmount = Positions });
+        Thing(Boardwalk, ZoneArchetype.WorldPuzzlePieceType, (3, 6)).Height(0.6f).With(new ZoneWorldPuzzlePieceConfig { TileStateAmount = 1 });
+    }
+}
+
+public sealed partial class StageDraft
+{
+    /// <summary>Makes a puzzle of objects on the map, by their names. Its key is what <see cref="Words.Solve"/> takes.</summary>
+    /// <param name="lanterns">Each with the turns that it takes to light it, 1 to 3.</param>
+    public Key LanternPuzzle(string puzzle, string boardwalk, params (string Name, int Turns)[] lanterns)
+    {
+        var key = NewKey(puzzle);
+        List<ZonePuzzlePieceConfig> pieces =
+        [
+            .. lanterns.Select(x => new ZonePuzzlePieceConfig { Id = this[x.Name], InitialState = LanternsSheet.Positions - x.Turns }),
+            new() { Id = this[boardwalk] },
+        ];
+        Declare(key, ZoneArchetype.WorldPuzzleType);
+        Draft.Current.Later(Phase.Defaults, () => Add(new ZoneWorldPuzzleConfig
+        {
+            ZoneType = key, StageId = Meta.StageId, Pieces = pieces, LockSolvedPieces = true, OnlyGuideToNearestPiece = true,
+        }));
+        return key;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Pallmere.Game.Goods;
+
+/// <summary>Offers a loot boost, or counts its time down. It is opened for the boost's building or for its type.</summary>
+public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
+{
+    private static readonly IStateChartEvent NpcLoadedEvent = StateChartFactory.CreateEvent("evNpcLoadedEvent");
+
+    /// <summary>What the portrait does as it comes, while the boost runs, and while it doesn't.</summary>
+    public int NpcAnimationEntryActivity;
+
+    /// <inheritdoc cref="NpcAnimationEntryActivity"/>
+    public int NpcAnimationBoostActiveActivity;
+
+    /// <inheritdoc cref="NpcAnimationEntryActivity"/>
+    public int NpcAnimationBoostNotActiveActivity;
+
+    public AudioContainer? ActivateSound;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public Label BoostName = null!;
+    [UiRef] public Label PercentageBoost = null!;
+    [UiRef] public ZoneTypeImage[] StageIcons = [];
+    [UiRef] public ZoneTypeImage[] BoostedResourceIcons = [];
+    [UiRef] public ZoneType3dUI NpcPortrait = null!;
+    [UiRef] public SceneObject Offer = null!;
+    [UiRef] public ZoneTypeImage CostIcon = null!;
+    [UiRef] public Label CostText = null!;
+    [UiRef] public TooltipSource CostTooltip = null!;
+    [UiRef] public Label BoostDurationText = null!;
+    [UiRef] public Button ActivateBoostButton = null!;
+    [UiRef] public SceneObject Running = null!;
+    [UiRef] public TimerWithColor BoostTimer = null!;
+
+    private ZoneStageResourceBoostConfig _boostConfig;
+
+    private DateTime Now => TimeService.GetDateTimeNow();
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _boostConfig = InfoService.GameDesign.StageResourceBoosts.FirstOrDefault(boost => data switch
+        {
+            EntityViewData building => boost.BoostBuilding == InfoService.Stage.ZoneType.Get(building.EntityId),
+            ZoneTypeUiData type => boost.BoostType == type.ZoneType,
+            _ => false,
+        });
+        if (_boostConfig.BoostType == ZoneTypeNames.Key.None)
+            return;
+        UpdateView();
+        (BoostName.Text, PercentageBoost.Text) = (UiLoca.NameOf(_boostConfig.BoostType), $"+{_boostConfig.PercentageBoost}%");
+        var eventStages = InfoService.Player.MultiStageEventInfo.GetActiveEventInfo()?.EventStages;
+        StageIcons.ShowEach(_boostConfig.GetBoostedStageIds(eventStages), static (icon, stage) => icon.SetEntityId(stage));
+        BoostedResourceIcons.ShowEach(
+            _boostConfig.GetBoostedResourcesOnStage(InfoService.Player.Stage.CurrentStage), static (icon, type) => icon.ZoneType = type);
+    }
+
+    protected override void OnViewLoaded()
+    {
+        ActivateBoostButton.Clicked.Add(OnActiveBoostClicked);
+        NpcPortrait.ModelLoadedCallback = () =>
+        {
+            if (Statemachine.Handler.Started)
+                Statemachine.TriggerDelayed(NpcLoadedEvent);
+        };
+    }
+
+    protected override void OnClosingView() => BoostTimer.StopTimerUpdate();
+
+    protected override void SetupGameUiStateChart(IStateChartEditor editor)
+    {
+        var (isLoaded, isActive) = (editor.Choice("LoadingChoice"), editor.Choice("BoostActiveChoice"));
+        var (loading, loaded) = (editor.State("LoadingState"), editor.State("NpcLoaded"));
+        var (active, notActive) = (editor.State("BoostActive"), editor.State("BoostNotActive"));
+        editor.Initial("Initial").Transition().Target(isLoaded);
+        isLoaded.Transition().Condition(() => NpcPortrait.IsLoaded).Target(loaded);
+        isLoaded.Transition().ElseCondition().Target(loading);
+        loading.Event(NpcLoadedEvent).Target(loaded);
+        loaded.Entry(() => NpcPortrait.TriggerActivity(NpcAnimationEntryActivity));
+        loaded.TransitionDelayed(isActive, seconds: 1);
+        isActive.Transition().Condition(IsBoostActive).Target(active);
+        isActive.Transition().ElseCondition().Target(notActive);
+        active.Entry(() => NpcPortrait.TriggerActivity(NpcAnimationBoostActiveActivity));
+        active.Entry(UpdateView);
+        active.EventDelayed<StageResourceLootBoostEndedEvent>().Target(isActive);
+        notActive.Entry(() => NpcPortrait.TriggerActivity(NpcAnimationBoostNotActiveActivity));
+        notActive.Entry(UpdateView);
+        notActive.EventDelayed<ZoneStageResourceLootBoostStartedEvent>().Target(isActive);
+    }
+
+    private bool IsBoostActive() => InfoService.Stage.Boost.IsStageResourceLootBoostTypeActive(_boostConfig.BoostType, Now);
+
+    private void UpdateView()
+    {
+        (Running.ActiveSelf, Offer.ActiveSelf) = (IsBoostActive(), !IsBoostActive());
+        BoostTimer.StopTimerUpdate();
+        if (Running.ActiveSelf)
+        {
+            var end = InfoService.Stage.Boost.GetStageResourceLootBoostEndTime(_boostConfig.BoostType);
+            BoostTimer.StartTimerUpdate(() => end - Now);
+            return;
+        }
+
+        var cost = _boostConfig.BoostActivationCost;
+        var owned = InfoService.Player.Items.GetAmount(cost.ZoneType, Now);
+        (CostIcon.ZoneType, CostTooltip.ZoneTypeSource, CostText.Text) = (cost.ZoneType, cost.ZoneType, $"{owned}/{cost.Value}");
+        BoostDurationText.Text =
+            Translate("ui.lootBoost.duration", TimeToString(_boostConfig.BoostDuration, (int)BoostDurationText.Style.Size));
+        (CostTooltip.Enabled, ActivateBoostButton.Interactable) = (owned < cost.Value, owned >= cost.Value);
+    }
+
+    private void OnActiveBoostClicked()
+    {
+        if (IsBoostActive())
+            return;
+        AudioService.PlayAudio(ActivateSound, 0, AudioChannel.Effects);
+        MessageHub.Publish(new ZoneAddStageResourceLootBoostAction { BoostType = _boostConfig.BoostType });
+    }
+}

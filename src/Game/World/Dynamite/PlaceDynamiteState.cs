@@ -1,0 +1,146 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The player moves a stick of dynamite over the stage, sees what it would reach, and sets it off.</summary>
+public sealed partial class PlaceDynamiteState : AbstractCameraControlState
+{
+    private const ZoneTypeNames.Key DynamiteType = ZoneTypeNames.Key.DynamiteRegular;
+    private const float NotificationTextTime = 2;
+    private const float NotificationTextYOffset = 2;
+
+    private readonly PlacementPreview _preview = new();
+    private Template? _arrowPrefab;
+    private Cell _cell;
+
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public IAssetService AssetService = null!;
+    [Install] public IAudioService AudioService = null!;
+    [Install] public INavMeshBuilderService NavMeshBuilderService = null!;
+    [Install] public IWeatherEffectsService WeatherEffectsService = null!;
+    [Install] public IInteractionQueueService InteractionQueueService = null!;
+
+    public required UiViewType ConfirmationPanelViewType { get; init; }
+
+    public required AssetReference ArrowPrefabReference { get; init; }
+
+    public required ExplosionEffectConfig ExplosionEffectConfig { get; init; }
+
+    private BlastRange Range => field ??= new BlastRange(InfoService, WorldObjectHighlightService);
+
+    private EntityId Stage => InfoService.Player.Stage.CurrentStage;
+
+    private WorldObjectComponent Dynamite => _preview.Subject!;
+
+    private Vector2 PointerPosition => Flat(ActionPointerData.ScreenPosition);
+
+    protected override void HandleActionPointerDown(PointerEvent pointerEvent)
+    {
+        var hits = RayCastService.RayCast(PointerPosition, RayCastService.ClickableLayerMask, RaycastHits);
+        if (RaycastHits.Take(hits).Any(hit => hit.Collider?.SceneObject.GetInParents<WorldObjectComponent>() == Dynamite))
+            StateMachine.Trigger(_downOnDynamiteEvent);
+        else if (RayCast(PointerPosition, RayCastService.TerrainLayerMask) && !InputRestrictionService.IsPlayerMovementDisabled())
+            StateMachine.Trigger(_downOnTerrainEvent);
+    }
+
+    private void LoadDynamite(IStateChartDoActivity activity)
+    {
+        if (_arrowPrefab == null)
+            AssetService.LoadAssetReference<Template>(ArrowPrefabReference, arrow => _arrowPrefab = arrow, activity.Split());
+        var middle = RayCastStagePlane(Window.Size / 2, Stage) ? RayCastHit.Point : Vector3.Zero;
+        _preview.Load(AssetService, GameWorldReferenceService, DynamiteType, activity, _ =>
+        {
+            PutAt(middle);
+            LookAt(Dynamite.Transform.Position);
+        });
+    }
+
+    private void StartPlaceMode()
+    {
+        Dynamite.SceneObject.GetInChildren<LayerChangeComponent>()?.Enabled = true;
+        ShowForPlacing(true);
+        MessageHub.Subscribe<BuildConfirmPanelTickEvent>(_ => OnPlacementConfirmed(), this);
+        MessageHub.Subscribe<BuildConfirmPanelCancelEvent>(_ => StateMachine.Trigger(_buildingAbortEvent), this);
+        UpdateAfterDynamiteMovement();
+        new SelectionArrows(_arrowPrefab!).Show(Dynamite.SceneObject, Dynamite.FootprintSize);
+        MessageHub.Subscribe<PointerEvent>(PointerEventReceived, this);
+        MessageHub.Subscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
+    }
+
+    private void ExitPlaceMode()
+    {
+        ShowForPlacing(false);
+        UiService.CloseUi(ConfirmationPanelViewType);
+        Range.Hide();
+        ForgetPointers();
+        MessageHub.UnsubscribeAll(this);
+    }
+
+    private void ShowForPlacing(bool isPlacing)
+    {
+        GameWorldReferenceService.GameCamera?.ActiveBuildingHighlightCamera(isPlacing);
+        NavMeshBuilderService.SetNavMeshUpdatingEnabled(!isPlacing);
+        WeatherEffectsService.SetParticleSystemVisibility(!isPlacing);
+    }
+
+    private void MoveGridObjectToActionPointer()
+    {
+        if (!InputRestrictionService.HasActiveInputRestrictions())
+            FollowPointer();
+    }
+
+    private void UpdateDragGridObject()
+    {
+        UpdateMoveModeDirection(ActionPointerData.ScreenPosition);
+        FollowPointer();
+    }
+
+    private void FollowPointer()
+    {
+        if (!RayCastStagePlane(PointerPosition, Stage))
+            return;
+        var before = _cell;
+        PutAt(RayCastHit.Point);
+        if (!_cell.Equals(before))
+            UpdateAfterDynamiteMovement();
+    }
+
+    private void PutAt(Vector3 place)
+    {
+        var location = InfoService.Stage.Location;
+        _cell = location.GetCellFromWorldPosition(Stage, place.X, place.Z, clamp: true);
+        Dynamite.Transform.Set(location.GetWorldPositionFromCell(Stage, _cell.X, _cell.Y).ToVector3(), Quaternion.Identity);
+    }
+
+    private bool IsCellUnveiled() => InfoService.Stage.UnveilInfo.IsCellUnveiled(Stage, _cell);
+
+    private void UpdateAfterDynamiteMovement()
+    {
+        var isValid = IsCellUnveiled();
+        UiService.OpenUi(ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = DynamiteType, ValidPosition = isValid });
+        if (isValid)
+            Range.Show(_cell, DynamiteType);
+        else
+            Range.Hide();
+    }
+
+    private void OnPlacementConfirmed()
+    {
+        if (IsCellUnveiled())
+        {
+            StateMachine.Trigger(_buildingConfirmedEvent);
+            return;
+        }
+
+        MessageHub.Publish(new ShowNotificationTextEvent(
+            Loca.GetText("ui.buildMode.invalidDynamiteSpace"), SpawnPositions.WorldSpacePosition,
+            Dynamite.Transform.Position + new Vector3(0, NotificationTextYOffset, 0), DiscardDuplicates: true,
+            FloatingTime: NotificationTextTime));
+    }
+
+    private void Explode()
+    {
+        var radius = InfoService.GameDesign.Dynamite.Get(DynamiteType).Radius;
+        EffectUtils.PlayExplosionEffect(
+            Dynamite.Transform.Position, radius, ExplosionEffectConfig, MessageHub, GameWorldReferenceService, AudioService);
+        MessageHub.Publish(new ZoneDynamiteAction { DynamiteType = DynamiteType, StageId = Stage, Cell = _cell });
+    }
+}

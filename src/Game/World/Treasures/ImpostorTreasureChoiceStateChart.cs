@@ -1,0 +1,18 @@
+namespace Pallmere.Game.World;
+
+/// <summary>An impostor can be collected until its gifts burst out.</summary>
+public sealed class ImpostorTreasureChoiceStateChart : BaseStateChart
+{
+    public required BaseStateChart CollectableState { get; init; }
+
+    public required BaseStateChart CollectedState { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var collectable = editor.State("Collectable").NestWithResult(CollectableState, success, fail);
+        init.Transition().Target(collectable);
+        collectable.EventDelayed<ZoneGiftExplosionEvent>(gifts => gifts.EntityId == EntityId)
+            .Target(editor.State("Collected").NestWithResult(CollectedState, success, fail));
+    }
+}

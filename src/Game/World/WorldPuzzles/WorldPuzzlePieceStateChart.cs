@@ -1,0 +1,51 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Follows a piece of a puzzle: it can be used, is moving, is locked in its place, or the whole puzzle is solved.</summary>
+public sealed class WorldPuzzlePieceStateChart : BaseStateChart
+{
+    [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
+
+    public required BaseStateChart Interactable { get; init; }
+
+    public required BaseStateChart PieceLocked { get; init; }
+
+    public required BaseStateChart PuzzleSolved { get; init; }
+
+    public required BaseStateChart Animating { get; init; }
+
+    /// <summary>Seconds in which the piece moves and takes no click.</summary>
+    public float InteractionWaitDuration { get; init; } = 1;
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var choice = editor.Choice("PieceStateChoice");
+        var solved = editor.State("PuzzleSolved").NestWithResult(PuzzleSolved, success, fail);
+        var locked = editor.State("PieceLocked").NestWithResult(PieceLocked, success, fail);
+        var interactable = editor.State("Interactable").NestWithResult(Interactable, success, fail);
+        var animating = editor.State("WaitForInteractionAnimation").NestWithResult(Animating, success, fail);
+        init.Transition().Target(choice);
+        choice.Transition().Condition(IsPuzzleSolved).Target(solved);
+        choice.Transition().Condition(() => InfoService.Stage.WorldPuzzle.IsPuzzlePieceLocked(EntityId)).Target(locked);
+        choice.Transition().ElseCondition().Target(interactable);
+        interactable.Event<ZoneWorldPuzzlePieceStateChangedEvent>(changed => changed.EntityId == EntityId).Target(animating);
+        animating.Entry(WorldObjectSelectionService.DeselectGameWorldObject);
+        animating.TransitionDelayed(choice, InteractionWaitDuration);
+        foreach (var unsolved in (IStateChartStateEditor[])[locked, interactable, animating])
+            unsolved.Event<ZoneWorldPuzzleSolvedEvent>(_ => IsPuzzleSolved()).Target(solved);
+    }
+
+    private bool IsPuzzleSolved() => InfoService.Stage.WorldPuzzle.IsPuzzleOfWorldPuzzlePieceSolved(EntityId);
+}
+
+/// <summary>Asks for the piece's next state, and never ends: the change takes the <see cref="WorldPuzzlePieceStateChart"/> on.</summary>
+public sealed class InteractWithWorldPuzzlePieceActionStateChart : BaseStateChart
+{
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var interact = editor.State("InteractWithWorldPuzzlePieceActionState");
+        init.Transition().Target(interact);
+        interact.Entry(() => MessageHub.PublishDeferred(new ZoneInteractWithPuzzlePieceAction { Id = EntityId }));
+    }
+}

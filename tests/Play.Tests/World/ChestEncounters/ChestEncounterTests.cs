@@ -1,0 +1,52 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class ChestEncounterTests
+{
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_chest_turns_up_at_home_waits_out_a_journey_and_opens_once(bool hasKey)
+    {
+        Player.Play(Script, new PlaySetup { Level = 10 });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Wait(1);
+            var marker = Assert.Single(player.Services.ChestEncounterService.GetChestsToGuideTowards());
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            Assert.False(player.Services.GameWorldReferenceService.TryGetWorldReference(marker, out _));
+            yield return player.Travel(EntityIdConstants.HomeStage);
+            if (hasKey)
+                player.Give(ChestKey, 1);
+            yield return player.Wait(0.5f);
+            yield return player.LookAt(player.ObjectOf(marker).Transform.Position);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("stray-chest");
+            var bubble = (GenericIconAndTextOverlayView)player.BubbleOf(marker, GameWorldOverlayType.ChestEncounter)!;
+            Assert.Equal(hasKey ? "1/1" : "0/1", bubble.Text.Text);
+
+            var (coins, diamonds) = (player.AmountOf(SoftCurrency), player.AmountOf(HardCurrency));
+            yield return hasKey ? player.Click(bubble.Button) : player.Click(marker);
+            yield return player.UntilOpen<ChestEncounterView>();
+            yield return player.Wait(1);
+            yield return player.Picture($"stray-chest-shut-{hasKey}");
+            var screen = player.Screen<ChestEncounterView>();
+            yield return hasKey ? player.Click(screen.OpenWithKeyButton) : player.SpendDiamonds(screen.OpenWithHardCurrencyButtonView);
+            yield return player.Wait(2);
+            yield return player.Picture("stray-chest-open");
+            yield return player.Click(screen.ClaimButton);
+            yield return player.UntilMainHud();
+
+            yield return player.Restart();
+            yield return player.Wait(1);
+            Assert.Null(player.Services.ChestEncounterService.GetSpawnedChestBySpawnPointEntityId(marker));
+            Assert.Equal((0, hasKey ? diamonds : diamonds - 10), (player.AmountOf(ChestKey), player.AmountOf(HardCurrency)));
+            Assert.InRange(player.AmountOf(SoftCurrency) - coins, 150, 200);
+            Assert.Empty(player.Services.ChestEncounterService.GetChestsToGuideTowards());
+            yield return player.Restart(TimeSpan.FromDays(1));
+            yield return player.Until(() => player.Services.ChestEncounterService.GetChestsToGuideTowards().Count == 1);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class DynamiteTests
+{
+    private static readonly PlaySetup Blaster = new() { Level = 9 };
+
+    [Fact]
+    public void Dynamite_shows_what_it_reaches_and_blasts_it_without_energy() => Player.Play(Blast, Blaster);
+
+    [Fact]
+    public void Dynamite_in_the_fog_is_refused_and_putting_it_away_leaves_nothing_behind() => Player.Play(Hesitate, Blaster);
+
+    [Fact]
+    public void A_powder_keg_goes_off_for_diamonds() => Player.Play(Keg, Blaster);
+
+    private static IEnumerator Blast(Player player)
+    {
+        yield return player.Visit(DenseRock);
+        var (rock, sticks) = (player.Visited, player.AmountOf(DynamiteRegular));
+        var place = player.ObjectOf(rock).Transform.Position;
+        player.Arrange(game => game.ItemLogic.Deduct(DynamiteRegular, sticks - 1, useHardCurrency: false));
+        var energy = player.AmountOf(Energy);
+        yield return player.LookAt(place + new Vector3(-4, 0, 3));
+        yield return TakeDynamite(player);
+        yield return player.Drag(player.PlaceOf(Player.Preview!.Transform.Position + new Vector3(0, 0.2f, 0)), player.PlaceOf(place));
+        yield return player.Wait(0.3f);
+        Assert.True(player.Services.WorldObjectHighlightService.IsHighlighted(rock));
+        yield return player.Picture("dynamite-range");
+
+        var before = player.Services.ZoneInfoService.Player.Energy.GetRemainingEnergyInvestment(rock);
+        yield return player.Click<ConfirmPanelView>("TickButton");
+        yield return player.Wait(0.25f);
+        yield return player.Picture("dynamite-blast");
+        yield return player.UntilMainHud();
+        Assert.False(player.Screen<DynamiteHudView>().Root.ActiveSelf);
+        Assert.True(player.Screen<DynamiteShopHudView>().Root.ActiveSelf);
+
+        yield return player.Restart();
+        Assert.Equal(0, player.AmountOf(DynamiteRegular));
+        Assert.True(player.AmountOf(Energy) >= energy);
+        Assert.True(!player.Entities.Contains(rock) || player.Services.ZoneInfoService.Player.Energy.GetRemainingEnergyInvestment(rock) < before);
+    }
+
+    private static IEnumerator Hesitate(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S1);
+        var (info, sticks) = (player.Services.ZoneInfoService, player.AmountOf(DynamiteRegular));
+        var hidden = info.GameDesign.StageObjects.First(x => x.StageId == player.CurrentStage && !info.Stage.UnveilInfo.IsEntityUnveiled(x.EntityId));
+        yield return player.LookAt(info.Stage.Location.GetWorldPositionFromCell(player.CurrentStage, hidden.X, hidden.Y).ToVector3());
+        yield return TakeDynamite(player);
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        var tick = player.Screen<ConfirmPanelView>().TickButton.Button;
+        Assert.False(tick.Interactable);
+        yield return player.Click(Player.PlaceOf(tick.SceneObject));
+        Assert.Equal("Dynamite doesn't work here.", Assert.Single(notices).Text);
+
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.Null(Player.Preview);
+        Assert.Equal(sticks, player.AmountOf(DynamiteRegular));
+    }
+
+    private static IEnumerator Keg(Player player)
+    {
+        yield return player.Visit(DynamitePremiumSmall);
+        var (keg, diamonds) = (player.Visited, player.AmountOf(HardCurrency));
+        yield return player.Click(keg);
+        yield return player.Wait(0.6f);
+        yield return player.Picture("dynamite-keg");
+        Assert.Contains(player.Entities, player.Services.WorldObjectHighlightService.IsHighlighted);
+        yield return player.SpendDiamonds(((BubbleCostOverlayItemView)player.BubbleOf(keg, GameWorldOverlayType.PremiumCost)!).PremiumButtonView!);
+        yield return player.Until(() => !player.Entities.Contains(keg));
+        yield return player.Wait(1);
+        Assert.Equal(diamonds - 8, player.AmountOf(HardCurrency));
+        Assert.DoesNotContain(player.Entities, player.Services.WorldObjectHighlightService.IsHighlighted);
+    }
+
+    private static IEnumerator TakeDynamite(Player player)
+    {
+        yield return player.ClickHud(nameof(DynamiteHudView));
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.5f);
+    }
+}

@@ -1,0 +1,69 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Design.NewKeys;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class LanternTests
+{
+    [Fact]
+    public void Lanterns_are_turned_until_all_shine_and_the_boardwalk_opens() => Player.Play(Solve, new PlaySetup { Level = 13 });
+
+    [Fact]
+    public void A_lantern_does_not_turn_without_the_energy_for_it() => Player.Play(Tired, new PlaySetup { Level = 13 });
+
+    private static IZoneWorldPuzzleInfo Puzzles(Player player) => player.Services.ZoneInfoService.Stage.WorldPuzzle;
+
+    private static IEnumerator Solve(Player player)
+    {
+        yield return player.Visit(FenLantern);
+        var puzzle = player.Services.ZoneInfoService.GameDesign.WorldPuzzles.Single(x => x.Pieces.Exists(piece => piece.Id == player.Visited));
+        var (lanterns, boardwalk) = (puzzle.Pieces[..^1], puzzle.Pieces[^1].Id);
+        yield return player.Uncover(boardwalk);
+        Assert.False(CanBeCrossed());
+
+        foreach (var lantern in lanterns)
+        {
+            yield return player.Uncover(lantern.Id);
+            for (var state = lantern.InitialState; state < 4; state++)
+                yield return Turn(player, lantern.Id);
+            Assert.Equal(0, Puzzles(player).GetPuzzlePieceState(lantern.Id));
+            if (lantern.Id == lanterns[0].Id)
+                yield return player.Restart();
+        }
+
+        yield return player.Wait(3);
+        yield return player.LookAt(player.ObjectOf(boardwalk).Transform.Position);
+        yield return player.Picture("lanterns-solved");
+        Assert.True(CanBeCrossed());
+        yield return player.Restart();
+        yield return player.Wait(1.5f);
+        Assert.True(CanBeCrossed());
+
+        bool CanBeCrossed() => AiUtils.FindPositionOnNavMesh(player.ObjectOf(boardwalk).Transform.Position, 0.3f, out _);
+    }
+
+    private static IEnumerator Tired(Player player)
+    {
+        yield return player.Visit(FenLantern);
+        var (state, notices) = (Puzzles(player).GetPuzzlePieceState(player.Visited), player.Listen<ShowNotificationTextEvent>());
+        player.Arrange(game => game.EnergyLogic.DeductEnergy(player.AmountOf(Energy) - 1));
+        yield return player.Click(player.Visited);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("lanterns-dark");
+        yield return player.Click(((WorldPuzzlePieceOverlayItemView)player.BubbleOf(player.Visited, GameWorldOverlayType.WorldPuzzlePiece)!).Button);
+        yield return player.Wait(0.5f);
+        Assert.Contains(notices, notice => notice.Text == "You don't have enough energy.");
+        Assert.Equal(state, Puzzles(player).GetPuzzlePieceState(player.Visited));
+    }
+
+    private static IEnumerator Turn(Player player, EntityId lantern)
+    {
+        yield return player.Click(lantern);
+        yield return player.Wait(0.5f);
+        var energy = player.AmountOf(Energy);
+        yield return player.Click(lantern);
+        yield return player.Wait(1);
+        Assert.Equal(energy - 2, player.AmountOf(Energy));
+    }
+}
