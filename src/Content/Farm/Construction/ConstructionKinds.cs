@@ -5,14 +5,17 @@ public static partial class ObjectKinds
     /// <summary>What can be placed: first a preview without an entity, then a site if it has steps, then the finished thing.</summary>
     /// <param name="finished">Loads its own view, as <see cref="Standing"/> does.</param>
     /// <param name="siteScreen">In place of the usual screen of the steps.</param>
-    public static BaseStateChart Built(WorldObjectComponent subject, BaseStateChart finished, UiViewType? siteScreen = null) => new ConstructionStageChoiceStateChart
+    public static BaseStateChart Built(WorldObjectComponent subject, BaseStateChart finished, UiViewType? siteScreen = null) =>
+        new ConstructionStageChoiceStateChart
     {
         PreviewStateChart = new LoadViewStateChart
         {
             LoadedStateChart = new MoveModeColliderStateChart { CreatedColliderStateChart = new EmptyStateChart() },
         },
         UnderConstructionStateChart =
-            subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType) ? BuildingSite(siteScreen ?? HudViews.WorldObjects.BuildingConstructionScreenViewType) : new EmptyStateChart(),
+            subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType)
+                ? BuildingSite(siteScreen ?? HudViews.WorldObjects.BuildingConstructionScreenViewType)
+                : new EmptyStateChart(),
         ConstructionCompleteStateChart = finished,
         UpgradeVisualEffectDefinition = VisualEffects.Raising,
         UpgradeEffectScale = subject.FootprintSize.Length() / 4,

@@ -39,7 +39,8 @@ internal static class PuzzlesContent
         var (kit, boardwalk) = (CrossingModels.Boardwalk, CrossingModels.Boardwalk.Make(0));
         var deck = new SceneObject(Moving, boardwalk);
         kit.Make(1).SetParent(deck);
-        var floor = SceneryPieces.Floor(new Vector3(kit.Width, 0, kit.Depth) * -ModelKit.CellSize / 2, kit.Width, kit.Depth, static (_, _) => true);
+        var floor = SceneryPieces.Floor(
+            new Vector3(kit.Width, 0, kit.Depth) * -ModelKit.CellSize / 2, kit.Width, kit.Depth, static (_, _) => true);
         floor.SetParent(deck, keepWorldPlacement: false);
         var animator = Animate(boardwalk, 0.9f,
             [(new("Solved", 0), static (pose, _) => pose.Move(Moving, 0, Sunken, 0)), (new("Solved", 1), static (_, _) => { })]);
@@ -53,7 +54,8 @@ internal static class PuzzlesContent
 
         IEnumerable<AnimatorState> States(string trigger, float fade) => poses.Select(pose => new AnimatorState
         {
-            Name = $"{trigger}{pose.When.Value}", Trigger = trigger, Conditions = [pose.When], Fade = fade, Clip = new() { Movement = pose.Pose },
+            Name = $"{trigger}{pose.When.Value}", Trigger = trigger, Conditions = [pose.When], Fade = fade,
+                Clip = new() { Movement = pose.Pose },
         });
     }
 }

@@ -14,7 +14,9 @@ internal sealed class LanternsSheet : ISheet
     {
         Thing(FenLantern, ZoneArchetype.WorldPuzzlePieceType, (2, 2)).Height(2.2f)
             .With(new ZoneWorldPuzzlePieceConfig { InteractionCost = 2 * Energy, TileStateAmount = Positions });
-        Thing(Boardwalk, ZoneArchetype.WorldPuzzlePieceType, (3, 6)).Height(0.6f).With(new ZoneWorldPuzzlePieceConfig { TileStateAmount = 1 });
+        Thing(Boardwalk, ZoneArchetype.WorldPuzzlePieceType, (3, 6))
+            .Height(0.6f)
+            .With(new ZoneWorldPuzzlePieceConfig { TileStateAmount = 1 });
     }
 }
 

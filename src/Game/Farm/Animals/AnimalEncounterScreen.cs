@@ -104,12 +104,14 @@ public sealed class AnimalEncounterScreen : GameUiView
         if (InfoService.CanBeOffered(cost.ZoneType))
         {
             ItemDeductionService.Deduct(
-                MissingGoods.Purchase(InfoService, MessageHub, cost, then: PublishSpinAction) with { OnPlayerMissingBuildingAction = CloseView });
+                MissingGoods.Purchase(
+                    InfoService, MessageHub, cost, then: PublishSpinAction) with { OnPlayerMissingBuildingAction = CloseView });
             return;
         }
 
         MessageHub.Publish(new ShowTooltipAction(
-            GenericTooltip, new TooltipData(EntityId.Invalid, cost.ZoneType, SpinButton.Rectangle, new(0, 30), PointerId: 0, Persistent: true)));
+            GenericTooltip,
+                new TooltipData(EntityId.Invalid, cost.ZoneType, SpinButton.Rectangle, new(0, 30), PointerId: 0, Persistent: true)));
     }
 
     private void PublishSpinAction() => MessageHub.Publish(new ZoneResearchAnimalEncounterAction { Id = _animalEncounterId });

@@ -29,5 +29,6 @@ public sealed class UpgradeableBuildingView : StateChartView
 
     private bool IsOwnUpgradeScreen(UiHudStateEvents.UiOpeningEvent opening) =>
         IsOwnScreen(opening, UpgradeableViewType)
-        || opening.ViewType == UpgradeableViewType && (opening.Data as UpgradeableLimitedProductionBuildingScreenViewData)?.EntityId == EntityId;
+        || opening.ViewType == UpgradeableViewType
+            && (opening.Data as UpgradeableLimitedProductionBuildingScreenViewData)?.EntityId == EntityId;
 }

@@ -89,7 +89,8 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
 
     private void UpdateBoostUI()
     {
-        if (BoostedAnimation != null && InfoService.Player.LootBrellow.GetTotalLootFor(EntityId) is [.., var last]
+        if (BoostedAnimation != null && _proximityData.OverlayType != GameWorldOverlayType.PremiumCost
+            && InfoService.Player.LootBrellow.GetTotalLootFor(EntityId) is [.., var last]
             && InfoService.Stage.Boost.IsStageResourceLootBoostActive(last.ZoneType, TimeService.GetDateTimeNow()))
         {
             BoostedAnimation.Play(backwards: false);

@@ -37,7 +37,8 @@ public sealed class AdventureNpcService : BaseService<AdventureNpcServiceState>,
 
     private void SetupCompanionChart(IStateChartEditor editor)
     {
-        var (isPlayerLoaded, hasNpc, isHome) = (editor.Choice("IsPlayerLoaded"), editor.Choice("HasAdventureNpc"), editor.Choice("IsInHomeStage"));
+        var (isPlayerLoaded, hasNpc, isHome) =
+            (editor.Choice("IsPlayerLoaded"), editor.Choice("HasAdventureNpc"), editor.Choice("IsInHomeStage"));
         var (waitForPlayer, waitForStage) = (editor.State("WaitForPlayer"), editor.State("WaitForStageSwitch"));
         var (atHome, load, following) = (editor.State("BuddyInHomeStage"), editor.State("LoadCurrentNpc"), editor.State("AdventureNpc"));
         var (waitOneFrame, none) = (editor.State("WaitOneFrame"), editor.State("NoAdventureNpc"));

@@ -55,6 +55,7 @@ public sealed class ZoneServices : ConfiguredAsset
     [Install] private IEventMerchantSpotlightOfferService _eventMerchantSpotlightOfferService = null!;
     [Install] private IRiftEnergyViewService _riftEnergyViewService = null!;
     [Install] private IRiftsService _riftsService = null!;
+    [Install] private IChestEncounterService _chestEncounterService = null!;
     [Install] private IVideoAdsMediatorService _videoAdsMediatorService = null!;
     [Install] private IVideoAdsService _videoAdsService = null!;
     [Install] private IVideoAdChestService _videoAdChestService = null!;
@@ -118,6 +119,7 @@ public sealed class ZoneServices : ConfiguredAsset
         _eventMerchantSpotlightOfferService,
         _riftEnergyViewService,
         _riftsService,
+        _chestEncounterService,
         _videoAdsMediatorService,
         _videoAdsService,
         _videoAdChestService,

@@ -26,6 +26,7 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     [Install] public IAssetService AssetService = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public ITickProvider TickProvider = null!;
     [Install] public ITimeProvider TimeService = null!;
 
     public required Vector3 OverlayOffset { get; init; }
@@ -140,11 +141,24 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
         GameWorldOverlayService.RegisterOverlay(marker, chest.Transform, GameWorldOverlayType.ChestEncounter, OverlayOffset, data);
     }
 
+    /// <summary>A bubble that comes back within its frame keeps its old text, so it stays away until the screen has seen it go.</summary>
+    private void UpdateAllSpawnedChestOverlayUIs()
+    {
+        State.SpawnedChests.ForEach(HideOverlay);
+        TickProvider.TriggerDelayed(() => TickProvider.TriggerDelayed(() =>
+        {
+            if (IsActive)
+                State.SpawnedChests.ForEach(UpdateChestOverlayUI);
+        }));
+    }
+
+    private void HideOverlay(WorldObjectComponent chest) =>
+        GameWorldOverlayService.UnregisterOverlay(chest.EntityId, GameWorldOverlayType.ChestEncounter);
+
     private void Despawn(WorldObjectComponent chest)
     {
         State.SpawnedChests.Remove(chest);
-        if (GameWorldOverlayService.IsActive)
-            GameWorldOverlayService.UnregisterOverlay(chest.EntityId, GameWorldOverlayType.ChestEncounter);
+        HideOverlay(chest);
         if (chest.IsAlive())
             chest.SceneObject.Destroy();
     }
@@ -168,7 +182,7 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     {
         if (change.NewAmount == change.OldAmount || change.StorageItemType != NormalKey.ZoneType)
             return;
-        State.SpawnedChests.ForEach(UpdateChestOverlayUI);
+        UpdateAllSpawnedChestOverlayUIs();
         if (change.NewAmount < change.OldAmount)
             return;
         State.ChestEntityIdsToGuideTowards.Clear();

@@ -27,7 +27,7 @@ public sealed class ChestEncounterView : GameUiView
     [UiRef] public Button SeeOffersButton = null!;
     [UiRef] public Button CloseButton = null!;
     [UiRef] public SceneObject RewardPopupGroup = null!;
-    [UiRef] public UiPooledItemsHandler RewardPopupItemViews = null!;
+    [UiRef] public ItemRewardItemView[] RewardPopupItemViews = [];
     [UiRef] public Button ClaimButton = null!;
 
     private EntityId _spawnPointId;
@@ -119,7 +119,9 @@ public sealed class ChestEncounterView : GameUiView
     private void ShowRewardPopup()
     {
         RewardPopupGroup.ActiveSelf = true;
-        RewardPopupItemViews.Show(Rewards, static (ItemRewardItemView card, ZoneIntData reward) =>
+        foreach (var (index, card) in RewardPopupItemViews.Index())
+            card.SceneObject.Parent!.ActiveSelf = index < Rewards.Count;
+        RewardPopupItemViews.ShowEach(Rewards, static (card, reward) =>
         {
             card.SetData(reward.ZoneType, reward.Value, boostPercent: 100);
             card.Show(true);

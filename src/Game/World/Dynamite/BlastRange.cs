@@ -6,7 +6,8 @@ internal sealed class BlastRange(IInfoService info, IWorldObjectHighlightService
     private HashSet<EntityId> _inRange = [];
 
     public void Show(Cell center, ZoneTypeNames.Key dynamite) => Become(
-        [.. info.Stage.DynamiteInfo.FindObjectsInRange(info.Player.Stage.CurrentStage, center, dynamite).Select(static hit => hit.EntityId)]);
+        [.. info.Stage.DynamiteInfo.FindObjectsInRange(info.Player.Stage.CurrentStage, center, dynamite)
+            .Select(static hit => hit.EntityId)]);
 
     public void Hide()
     {

@@ -44,7 +44,8 @@ public sealed class DynamiteExplosionStateChart() : BaseActionStateChart("Explod
     protected override void Act()
     {
         var radius = InfoService.GameDesign.Dynamite.Get(WorldObject.ZoneType).Radius;
-        EffectUtils.PlayExplosionEffect(Transform.Position, radius, ExplosionEffectConfig, MessageHub, GameWorldReferenceService, AudioService);
+        EffectUtils.PlayExplosionEffect(
+            Transform.Position, radius, ExplosionEffectConfig, MessageHub, GameWorldReferenceService, AudioService);
         MessageHub.Publish(new ZoneDynamiteEntityAction { Id = EntityId });
     }
 }

@@ -115,7 +115,8 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     private void UpdateAfterDynamiteMovement()
     {
         var isValid = IsCellUnveiled();
-        UiService.OpenUi(ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = DynamiteType, ValidPosition = isValid });
+        UiService.OpenUi(
+            ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = DynamiteType, ValidPosition = isValid });
         if (isValid)
             Range.Show(_cell, DynamiteType);
         else

@@ -7,7 +7,8 @@ public static class EffectUtils
 
     /// <param name="radius">In cells.</param>
     public static void PlayExplosionEffect(
-        Vector3 place, int radius, ExplosionEffectConfig config, IMessageHubService hub, IGameWorldReferenceService world, IAudioService audio)
+        Vector3 place, int radius, ExplosionEffectConfig config, IMessageHubService hub, IGameWorldReferenceService world,
+            IAudioService audio)
     {
         var scale = config.ExplosionEffectScale * (config.ScaleExplosionEffectByDynamiteRadius ? radius : 1);
         hub.Publish(config.ExplosionEffect.At(place) with { LocalScale = scale });

@@ -42,14 +42,16 @@ public sealed class DynamiteTests
         yield return player.Restart();
         Assert.Equal(0, player.AmountOf(DynamiteRegular));
         Assert.True(player.AmountOf(Energy) >= energy);
-        Assert.True(!player.Entities.Contains(rock) || player.Services.ZoneInfoService.Player.Energy.GetRemainingEnergyInvestment(rock) < before);
+        Assert.True(!player.Entities.Contains(rock)
+            || player.Services.ZoneInfoService.Player.Energy.GetRemainingEnergyInvestment(rock) < before);
     }
 
     private static IEnumerator Hesitate(Player player)
     {
         yield return player.Travel(EntityIdConstants.StageC1S1);
         var (info, sticks) = (player.Services.ZoneInfoService, player.AmountOf(DynamiteRegular));
-        var hidden = info.GameDesign.StageObjects.First(x => x.StageId == player.CurrentStage && !info.Stage.UnveilInfo.IsEntityUnveiled(x.EntityId));
+        var hidden = info.GameDesign.StageObjects.First(
+            x => x.StageId == player.CurrentStage && !info.Stage.UnveilInfo.IsEntityUnveiled(x.EntityId));
         yield return player.LookAt(info.Stage.Location.GetWorldPositionFromCell(player.CurrentStage, hidden.X, hidden.Y).ToVector3());
         yield return TakeDynamite(player);
         var notices = player.Listen<ShowNotificationTextEvent>();
@@ -72,7 +74,8 @@ public sealed class DynamiteTests
         yield return player.Wait(0.6f);
         yield return player.Picture("dynamite-keg");
         Assert.Contains(player.Entities, player.Services.WorldObjectHighlightService.IsHighlighted);
-        yield return player.SpendDiamonds(((BubbleCostOverlayItemView)player.BubbleOf(keg, GameWorldOverlayType.PremiumCost)!).PremiumButtonView!);
+        yield return player.SpendDiamonds(
+            ((BubbleCostOverlayItemView)player.BubbleOf(keg, GameWorldOverlayType.PremiumCost)!).PremiumButtonView!);
         yield return player.Until(() => !player.Entities.Contains(keg));
         yield return player.Wait(1);
         Assert.Equal(diamonds - 8, player.AmountOf(HardCurrency));

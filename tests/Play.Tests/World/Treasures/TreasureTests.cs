@@ -16,7 +16,8 @@ public sealed class TreasureTests
         {
             yield return player.Visit(Design.Words.NewKey(type));
             var (shown, before) = (player.ObjectOf(player.Visited), player.AmountOf(SoftCurrency));
-            player.Services.InteractionQueueService.PlayerControlLayer.TeleportToPosition(shown.Transform.Position + new Vector3(0, 0, -1.2f));
+            player.Services.InteractionQueueService.PlayerControlLayer.TeleportToPosition(
+                shown.Transform.Position + new Vector3(0, 0, -1.2f));
             yield return player.Click(player.Visited);
             yield return player.Until(() => !shown.IsAlive());
 

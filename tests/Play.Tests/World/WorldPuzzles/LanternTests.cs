@@ -17,7 +17,8 @@ public sealed class LanternTests
     private static IEnumerator Solve(Player player)
     {
         yield return player.Visit(FenLantern);
-        var puzzle = player.Services.ZoneInfoService.GameDesign.WorldPuzzles.Single(x => x.Pieces.Exists(piece => piece.Id == player.Visited));
+        var puzzle = player.Services.ZoneInfoService.GameDesign.WorldPuzzles.Single(
+            x => x.Pieces.Exists(piece => piece.Id == player.Visited));
         var (lanterns, boardwalk) = (puzzle.Pieces[..^1], puzzle.Pieces[^1].Id);
         yield return player.Uncover(boardwalk);
         Assert.False(CanBeCrossed());
@@ -51,7 +52,8 @@ public sealed class LanternTests
         yield return player.Click(player.Visited);
         yield return player.Wait(0.5f);
         yield return player.Picture("lanterns-dark");
-        yield return player.Click(((WorldPuzzlePieceOverlayItemView)player.BubbleOf(player.Visited, GameWorldOverlayType.WorldPuzzlePiece)!).Button);
+        yield return player.Click(
+            ((WorldPuzzlePieceOverlayItemView)player.BubbleOf(player.Visited, GameWorldOverlayType.WorldPuzzlePiece)!).Button);
         yield return player.Wait(0.5f);
         Assert.Contains(notices, notice => notice.Text == "You don't have enough energy.");
         Assert.Equal(state, Puzzles(player).GetPuzzlePieceState(player.Visited));
