@@ -14,6 +14,7 @@ public sealed class ChestEncounterView : GameUiView
     [Install] public IInfoService InfoService = null!;
     [Install] public IChestEncounterService ChestEncounterService = null!;
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+    [Install] public IRewardViewFactoryService RewardViewFactory = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     [UiRef] public Label ChestName = null!;
@@ -27,7 +28,7 @@ public sealed class ChestEncounterView : GameUiView
     [UiRef] public Button SeeOffersButton = null!;
     [UiRef] public Button CloseButton = null!;
     [UiRef] public SceneObject RewardPopupGroup = null!;
-    [UiRef] public ItemRewardItemView[] RewardPopupItemViews = [];
+    [UiRef] public SceneObject[] RewardSlots = [];
     [UiRef] public Button ClaimButton = null!;
 
     private EntityId _spawnPointId;
@@ -119,13 +120,13 @@ public sealed class ChestEncounterView : GameUiView
     private void ShowRewardPopup()
     {
         RewardPopupGroup.ActiveSelf = true;
-        foreach (var (index, card) in RewardPopupItemViews.Index())
-            card.SceneObject.Parent!.ActiveSelf = index < Rewards.Count;
-        RewardPopupItemViews.ShowEach(Rewards, static (card, reward) =>
+        foreach (var (index, slot) in RewardSlots.Index())
         {
-            card.SetData(reward.ZoneType, reward.Value, boostPercent: 100);
-            card.Show(true);
-        });
+            RemoveChildren(slot.Transform);
+            slot.ActiveSelf = index < Rewards.Count;
+            if (slot.ActiveSelf)
+                RewardViewFactory.ProduceItemView(Rewards[index], slot, default, false).Show(true);
+        }
     }
 
     private void ClaimRewardsClicked()
