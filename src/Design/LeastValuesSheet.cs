@@ -7,9 +7,7 @@ internal sealed class LeastValuesSheet : ISheet
 {
     public void Write()
     {
-        SetDefault(new ZoneFeaturedGachaPacksConfig());
         SetDefault(new ZoneFriendReferralConfig { MilestoneRewards = [], BaseReferralReward = [] });
-        SetDefault(new ZoneFriendshipConfig { MaxLevel = 1 });
         SetDefault(new ZoneGuildConfig());
         SetDefault(new ZoneLoginRewardCalendarConfig());
         SetDefault(new ZoneLoginRewardMilestoneConfig());

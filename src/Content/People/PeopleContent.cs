@@ -5,5 +5,8 @@ internal static class PeopleContent
     public static void AddTo(ContentBuilder content)
     {
         AgentsContent.AddTo(content);
+        CardPacksContent.AddTo(content);
+        FriendshipContent.AddTo(content);
+        NpcHomesContent.AddTo(content);
     }
 }

@@ -35,8 +35,8 @@ internal sealed class CastSheet : ISheet
 {
     public void Write()
     {
-        foreach (var villager in Villagers.Concat(Passengers.Select(passenger => passenger.Key)))
-            Thing(villager, ZoneArchetype.CharacterType, size: (1, 1)).In(Group.NPC).Height(1.8f);
+        foreach (var (passenger, _) in Passengers)
+            Thing(passenger, ZoneArchetype.CharacterType, size: (1, 1)).In(Group.NPC).Height(1.8f);
         Thing(FarmDog, ZoneArchetype.CharacterType, size: (0, 0));
     }
 }

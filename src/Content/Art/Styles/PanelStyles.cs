@@ -38,6 +38,8 @@ internal static class PanelStyles
         panels["tile.ready"] =
             panels["tile"] with { Fill = panels["row.done"].Fill, EdgeWidth = 7, Edge = UiColors.Green.Top, LipColor = UiColors.Green.Lip };
         panels["workshop"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x5E9690), Color.FromRgb(0x35615F)) };
+        panels["workshop.card"] = panels["workshop"] with { Radius = 36, EdgeWidth = 6, Edge = UiColors.Honey.Top };
+        panels["meadow"] = new PanelStyle { Radius = 36, Fill = new ColorRun(Color.FromRgb(0xD3ECF8), Color.FromRgb(0xD5EBAE)) };
         panels["bench"] = card with { Radius = 48, Fill = Color.FromRgb(0xC58B50), Edge = UiColors.DarkWood, GlossColor = UiColors.Thumb };
         panels["bench.top"] = slot with { Radius = 28 };
         panels["cell"] = new PanelStyle { Radius = 22, Fill = Color.White };
@@ -55,7 +57,14 @@ internal static class PanelStyles
         panels["line"] = new PanelStyle { Radius = 3, Fill = UiColors.Track };
         string[] rarities = ["normal", "rare", "epic", "legendary"];
         for (var i = 0; i < rarities.Length; i++)
+        {
             panels["slot." + rarities[i]] = slot with { EdgeWidth = 6, Edge = UiColors.Rarities[i] };
+            panels["portrait." + rarities[i]] = panels["slot." + rarities[i]] with
+            {
+                Fill = new ColorRun(UiColors.Rarities[i], Color.Lerp(UiColors.Rarities[i], UiColors.Card, 0.7f)),
+                Recess = 0,
+            };
+        }
 
         panels["bar"] = slot with { Radius = 32, Fill = UiColors.Track };
         panels["bar.fill"] = Filling(UiColors.Green);

@@ -33,6 +33,19 @@ public static class CardPackModels
 
     public static ModelKit FeaturedPack { get; } = Pack(Plum, nameof(FeaturedPack));
 
+    /// <summary>Boards, as far as a camera above the table can see.</summary>
+    internal static Sculptor Floor() => new Sculptor().Times(24, static (s, i) =>
+        s.Paint(Color.Lerp(Bark, Furrow, i * 7 % 5 / 5f)).Block(new(i * 0.6f - 6.9f, -0.05f, 1), new(0.58f, 0.05f, 8)))
+        .Paint(Coal).Block(new(0, -0.08f, 1), new(14.4f, 0.05f, 8));
+
+    /// <summary>A glow around the book.</summary>
+    internal static Sculptor DropTarget() => new Sculptor().Paint(Lamp).Glow(0.8f).Block(default, new(1.25f, 0.012f, 1.45f));
+
+    /// <summary>Face down.</summary>
+    internal static Sculptor Card() => new Sculptor().Paint(Daisy).Box(default, new(1.15f, 0.02f, 1.55f))
+        .Paint(Teal).Box(new(0, 0.008f, 0), new(1, 0.02f, 1.4f))
+        .Paint(Gold).At(new(0, 0.02f, 0), new(90, 0, 0), static s => s.Star(default, 0.32f, 0.02f));
+
     /// <summary>Stands upright. Its "Strip" is torn off to open it.</summary>
     private static ModelKit Pack(Color color, string name) => ModelKit.Of(2, 1, () => new Sculptor()
             .Paint(color, Color.Lerp(color, Daisy, 0.3f))

@@ -11,6 +11,7 @@ internal static class RayCastContent
             ClickableLayer = Layers.MaskOf(WorldLayers.Clickable),
             BuildModeLayer = Layers.MaskOf(WorldLayers.ClickableMoveMode),
             GridLayerLayer = Layers.MaskOf(WorldLayers.Grid),
+            NpcGachaLayer = Layers.MaskOf(WorldLayers.CardTable),
         };
     }
 }

@@ -9,6 +9,7 @@ public static class WorldLayers
     public const int BuildingHighlight = 11;
     public const int Grid = 12;
     public const int WorldSprite = 13;
+    public const int CardTable = 20;
 
     public static void SetNames()
     {
@@ -18,5 +19,6 @@ public static class WorldLayers
         Layers.SetName(BuildingHighlight, "BuildingHighlight");
         Layers.SetName(Grid, "Grid");
         Layers.SetName(WorldSprite, "WorldSprite");
+        Layers.SetName(CardTable, NpcGachaPackOpeningPackInput.NpcGachaTableLayerName);
     }
 }

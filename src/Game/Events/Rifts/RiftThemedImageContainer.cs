@@ -1,7 +1,46 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
 namespace Pallmere.Game.Events;
 
-/// <summary>Swaps pictures by a rift's theme.</summary>
-public abstract class RiftThemedImageContainer : Component
+/// <summary>Swaps pictures by a rift's theme. Each list of pictures has the order of <see cref="Themes"/>.</summary>
+public sealed class RiftThemedImageContainer : Component
 {
-    public abstract void ApplyThemedImages(ZoneTypeNames.Key riftTheme);
+    public static readonly IReadOnlyList<Key> Themes =
+        [Key.RiftTheme_Air, Key.RiftTheme_Earth, Key.RiftTheme_Fire, Key.RiftTheme_Metal, Key.RiftTheme_Water, Key.RiftTheme_Wood];
+
+    [UiRef(Optional = true)] public Image? CardImage;
+    [UiRef(Optional = true)] public Image? ElementImage;
+    [UiRef(Optional = true)] public Image? BannerTallImage;
+    [UiRef(Optional = true)] public Image? BannerWideImage;
+
+    public Sprite[] CardThemeSprites = [];
+    public Sprite[] ElementSprites = [];
+    public Sprite[] BannerTallThemeSprites = [];
+    public Sprite[] BannerWideThemeSprites = [];
+
+    public static void ApplyThemedImage(Image? image, Sprite[] sprites, Key riftTheme)
+    {
+        if (image != null && GetSpriteOrNull(GetNormalizedRiftThemeIndex(riftTheme), sprites) is { } sprite)
+            image.Sprite = sprite;
+    }
+
+    public void ApplyThemedImages(Key riftTheme)
+    {
+        ApplyThemedImage(CardImage, CardThemeSprites, riftTheme);
+        ApplyThemedImage(ElementImage, ElementSprites, riftTheme);
+        ApplyThemedImage(BannerTallImage, BannerTallThemeSprites, riftTheme);
+        ApplyThemedImage(BannerWideImage, BannerWideThemeSprites, riftTheme);
+    }
+
+    /// <summary>What is no theme counts as wood, the last.</summary>
+    private static int GetNormalizedRiftThemeIndex(Key theme) => Themes.TakeWhile(known => known != theme && known != Key.RiftTheme_Wood).Count();
+
+    private static Sprite? GetSpriteOrNull(int index, Sprite[] sprites)
+    {
+        if (index < sprites.Length)
+            return sprites[index];
+
+        Log.Warning(sprites.Length == 0 ? "Sprites not found!" : $"Sprite at index {index} not found! Using fallback");
+        return sprites.FirstOrDefault();
+    }
 }

@@ -1,33 +1,127 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
 namespace Pallmere.Game.People;
 
-/// <summary>One boost of a building, with the character who gives it.</summary>
-public sealed class NpcGachaBuildingAssignmentView : Component
+/// <summary>One boost of a building with the character who gives it, or a character who could.</summary>
+public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 {
-    [Install] public IInfoService InfoService = null!;
-    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IPallmereTooltipService PallmereTooltipService = null!;
 
-    [UiRef] public ZoneTypeImage Portrait = null!;
-    [UiRef] public SceneObject EmptyView = null!;
-    [UiRef(Own = true)] public Button Button = null!;
-    [UiRef] public Animator BoostAnimator = null!;
+    [UiRef] public NpcGachaShardView NpcView = null!;
+    [UiRef] public Label PercentText = null!;
+    [UiRef(Optional = true)] public SceneObject? AssignedView;
+    [UiRef(Optional = true)] public SceneObject? EmptyView;
+    [UiRef(Optional = true)] public Label? LevelText;
+    [UiRef(Optional = true)] public Button? Button;
+    [UiRef(Optional = true)] public SceneObject? CurrentSelectedBuildingRoot;
+
+    /// <summary>Names the other building at which the character works.</summary>
+    [UiRef(Optional = true)] public SceneObject? BuildingBubbleRoot;
+
+    [UiRef(Optional = true)] public ZoneTypeImage? BuildingBubbleImage;
+    [UiRef(Optional = true)] public SceneObject? NpcLockedRoot;
+    [UiRef(Optional = true)] public Label? ShardsText;
+    [UiRef(Optional = true)] public CanvasGroup? BoostTypeIconCanvasGroup;
+    [UiRef(Optional = true)] public TooltipSource? TooltipSource;
+    [UiRef(Optional = true)] public Animator? BoostAnimator;
+    [UiRef(Optional = true)] public SimpleUiAnimation? OpenAnimation;
+    [UiRef(Optional = true)] public SimpleUiAnimation? SelectionAnimation;
+    [UiRef(Optional = true)] public SceneObject? Highlight;
+    [UiRef(Optional = true)] public RewardPointerWidget? HintBubble;
 
     public ZoneArchetype BoostType;
+    public float UnassignedBoostIconAlpha = 0.5f;
+    public UiViewType? TooltipScreenTransitionViewType;
 
-    private ZoneTypeNames.Key _npcKey;
-    private Action<ZoneTypeNames.Key, NpcGachaBuildingAssignmentView>? _onAssignmentViewClicked;
+    private Action<Key, NpcGachaBuildingAssignmentView>? _onAssignmentViewClicked;
+    private Key _mainBuildingKey;
 
-    public bool HasNpcAssigned => _npcKey != ZoneTypeNames.Key.None;
+    public Key NpcKey { get; private set; }
+    public bool HasNpcAssigned => NpcKey != Key.None;
 
-    public void ShowAssignedNpc(ZoneTypeNames.Key buildingKey, Action<ZoneTypeNames.Key, NpcGachaBuildingAssignmentView>? onClicked)
+    private IZoneNpcGachaBoostInfo Boosts => Player.NpcGachaBoost;
+
+    public static bool IsBetterBoostModifierAvailable(int currentModifier, IEnumerable<IZoneBoostConfig> candidates) =>
+        candidates.Any(candidate => candidate.GetStrength() > currentModifier);
+
+    /// <summary>As the slot of a building.</summary>
+    public void ShowAssignedNpc(Key buildingKey, Action<Key, NpcGachaBuildingAssignmentView>? onClicked)
     {
-        var boosts = InfoService.Player.NpcGachaBoost;
-        _npcKey = boosts.GetAssignedNpc(boosts.GetMainBuildingKey(buildingKey), BoostType, TimeService.GetDateTimeNow())?.Key ?? default;
-        _onAssignmentViewClicked = onClicked;
-        Portrait.ZoneType = _npcKey;
-        EmptyView.ActiveSelf = !HasNpcAssigned;
+        var helper = Boosts.GetAssignedNpc(Boosts.GetMainBuildingKey(buildingKey), BoostType, Now);
+        SetData(buildingKey, helper?.Key ?? Key.None, BoostType, onClicked);
+
+        var value = HasNpcAssigned ? Boosts.GetHighestUnlockedBoostPercentage(NpcKey, _mainBuildingKey, BoostType) : 0;
+        SetPercentText(value);
+        LevelText?.Text = $"{helper?.Level}";
+        if (TooltipSource != null)
+        {
+            PallmereTooltipService.SetupBoostTooltipSource(
+                TooltipSource, TooltipScreenTransitionViewType, buildingKey, helper?.Key, BoostType, BoostInfo.GetBoostEffectText(value, 0, BoostType));
+        }
+        SetUiElements(isLocked: false, _mainBuildingKey, HasNpcAssigned, Boosts.HasBetterHelper(_mainBuildingKey, BoostType, Now));
     }
 
-    public void SpawnBoostParticles() => BoostAnimator.SetTrigger("Boost");
+    /// <summary>As a character who may be chosen.</summary>
+    public void ShowNpcBoostPreview(
+        Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType, IZoneBoostConfig boostConfig)
+    {
+        SetData(buildingKey, npcKey, boostType, onClicked);
+        var isAssignedToBoostType = Boosts.TryGetAssignedBoostBuilding(npcKey, BoostType, Now, out var workplace);
+        SetUiElements(!Player.NpcGachaNpcInfo.IsNpcUnlocked(npcKey), workplace, isAssignedToBoostType, showHighlights: false);
+        SetPercentText(boostConfig.GetStrength());
+    }
 
-    protected override void OnCreated() => Button.Clicked.Add(() => _onAssignmentViewClicked?.Invoke(_npcKey, this));
+    /// <summary>As a character who learns the boost at a later level.</summary>
+    public void ShowLockedNpcBoostPreview(Key buildingKey, Key npcKey, ZoneArchetype boostType)
+    {
+        SetData(buildingKey, npcKey, boostType, null);
+        SetUiElements(isLocked: true, Key.None, isAssignedToBoostType: false, showHighlights: false);
+        SetPercentText(0);
+
+        var (held, needed) = Player.ShardsOf(npcKey, Player.NpcGachaNpcInfo.GetNpcLevel(npcKey));
+        ShardsText?.Text = $"{held}/{needed}";
+    }
+
+    public void SpawnBoostParticles() => BoostAnimator?.SetTrigger("Boost");
+
+    /// <summary>Without an animation it never calls back.</summary>
+    public void PlayOpenAnimation(Action onFinished)
+    {
+        OpenAnimation?.OnAnimationFinishedOnce = onFinished;
+        OpenAnimation?.Play(backwards: false);
+    }
+
+    protected override void OnCreated() => Button?.Clicked.Add(() => _onAssignmentViewClicked?.Invoke(NpcKey, this));
+
+    private void SetData(Key buildingKey, Key npcKey, ZoneArchetype boostType, Action<Key, NpcGachaBuildingAssignmentView>? onClicked) =>
+        (_mainBuildingKey, NpcKey, BoostType, _onAssignmentViewClicked) = (Boosts.GetMainBuildingKey(buildingKey), npcKey, boostType, onClicked);
+
+    private void SetPercentText(int percentage) =>
+        (PercentText.Text, PercentText.SceneObject.ActiveSelf) = (BoostInfo.GetBoostEffectText(percentage, 0, BoostType), percentage > 0);
+
+    private void SetUiElements(bool isLocked, Key assignedBuildingKey, bool isAssignedToBoostType, bool showHighlights)
+    {
+        var isAssigned = HasNpcAssigned && assignedBuildingKey != Key.None;
+        var isHere = isAssigned && isAssignedToBoostType && assignedBuildingKey == _mainBuildingKey;
+
+        NpcView.SceneObject.ActiveSelf = HasNpcAssigned;
+        if (HasNpcAssigned)
+            NpcView.SetData(NpcKey);
+        NpcView.NpcImage.IsGrey = isLocked;
+        NpcLockedRoot?.ActiveSelf = isLocked;
+        AssignedView?.ActiveSelf = isAssigned;
+        EmptyView?.ActiveSelf = !HasNpcAssigned;
+        BoostTypeIconCanvasGroup?.Alpha = isAssigned ? 1 : UnassignedBoostIconAlpha;
+        BuildingBubbleRoot?.ActiveSelf = isAssigned && !isHere;
+        BuildingBubbleImage?.ZoneType = isAssigned ? assignedBuildingKey : Key.None;
+        CurrentSelectedBuildingRoot?.ActiveSelf = isHere;
+        if (isHere)
+            SelectionAnimation?.Play(backwards: false);
+
+        Highlight?.ActiveSelf = showHighlights;
+        if (showHighlights)
+            HintBubble?.Show(PointerDirection.Down, (Rectangle)Transform, useOffset: true);
+        else
+            HintBubble?.Hide();
+    }
 }

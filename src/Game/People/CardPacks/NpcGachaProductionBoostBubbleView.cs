@@ -1,26 +1,34 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
 namespace Pallmere.Game.People;
 
 /// <summary>What the characters of a building add to it, in percent.</summary>
 public sealed class NpcGachaProductionBoostBubbleView : Component
 {
-    private static readonly ZoneArchetype[] BoostTypes =
-        [ZoneArchetype.ProcessSpeedBoost, ZoneArchetype.ProductionAmountBoost, ZoneArchetype.ProductionAdditionalResourceBoosts];
+    [UiRef(Own = true)] public SceneObject BubbleRoot = null!;
+    [UiRef] public NpcGachaProductionBoostBubbleItemView[] BubbleItemViews = [];
 
-    [Install] public IInfoService InfoService = null!;
-    [Install] public ITimeProvider TimeService = null!;
+    public void SetData(Key buildingKey)
+    {
+        foreach (var item in BubbleItemViews)
+            item.SetData(buildingKey);
+        BubbleRoot.ActiveSelf = Array.Exists(BubbleItemViews, static item => item.SceneObject.ActiveSelf);
+    }
+}
 
+/// <summary>One kind of boost. It shows while somebody gives it.</summary>
+public sealed class NpcGachaProductionBoostBubbleItemView : CharacterWidget
+{
     [UiRef] public Label PercentText = null!;
 
-    public void SetData(ZoneTypeNames.Key buildingKey)
+    public ZoneArchetype BoostType;
+
+    public void SetData(Key buildingKey)
     {
-        var boosts = InfoService.Player.NpcGachaBoost;
-        var building = boosts.GetMainBuildingKey(buildingKey);
-        var effects =
-            from type in BoostTypes
-            let npc = boosts.GetAssignedNpc(building, type, TimeService.GetDateTimeNow())
-            where npc != null
-            select InfoService.Stage.Boost.GetBoostEffectText(
-                boosts.GetHighestUnlockedBoostPercentage(npc.Value.Key, building, type), 0, type);
-        PercentText.Text = string.Join("  ", effects);
+        var helper = Player.NpcGachaBoost.GetAssignedNpc(buildingKey, BoostType, Now);
+        SceneObject.ActiveSelf = helper != null;
+
+        var value = helper is { Key: var npc } ? Player.NpcGachaBoost.GetHighestUnlockedBoostPercentage(npc, buildingKey, BoostType) : 0;
+        (PercentText.Text, PercentText.SceneObject.ActiveSelf) = (BoostInfo.GetBoostEffectText(value, 0, BoostType), value > 0);
     }
 }

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-internal static class CardDesign
+public static class CardDesign
 {
     public static ZoneNpcGachaConfig GetCard(this IZoneGameDesign design, Key npc) =>
         design.NpcGachaConfig.TryGet(npc) ?? throw new ZoneSimulationException($"No ZoneNpcGachaConfig for {GameEnum.GetName(npc)}");

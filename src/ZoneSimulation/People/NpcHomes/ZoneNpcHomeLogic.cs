@@ -82,7 +82,7 @@ public sealed class ZoneNpcHomeLogic(IZoneLocator locator, IZoneCompositeListWri
         Processes.Skip(cooldown);
     }
 
-    /// <summary>The points are shown, but nobody gets them, as on the server.</summary>
+    /// <summary>Only shows the points: the caller gives them to the lodger.</summary>
     public void Collect(EntityId entityId)
     {
         var production = GetFriendshipProduction(entityId);

@@ -75,6 +75,7 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
         ZoneArchetype.UpgradeableLimitedProductionBuildingType => Locator.UpgradeableLimitedProductionBuildingLogic.Collect,
         ZoneArchetype.ImpostorTreasure => Locator.ImpostorLogic.CollectImpostor,
         ZoneArchetype.MultiCollectable => Locator.MultiCollectableLogic.Collect,
+        ZoneArchetype.NpcHomesType => CollectFriendship,
         _ => null,
     };
 
@@ -83,6 +84,16 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
         var energy = Locator.GetEnergyOfCurrentStage();
         energy.InvestEnergy(entityId, energy.GetRemainingEnergyInvestment(entityId));
         OnObjectRemoved(entityId, isCollectable: true);
+    }
+
+    private void CollectFriendship(EntityId home)
+    {
+        var homes = Locator.NpcHomeLogic;
+        homes.Collect(home);
+        Locator.FriendshipLogic.GainFriendshipPoint(
+            homes.GetAssignedNpc(home),
+            homes.GetConfig(home).FriendshipProductionAmount,
+            ZoneFriendshipPointChangedEvent.FriendshipGainAction.Npc_Home);
     }
 
     private void WorkOnEnergyConstruction(EntityId entityId)

@@ -17,6 +17,13 @@ public static class NpcGachaLocaHelper
         };
     }
 
+    public static string GetBoostHeadlineKey(ZoneArchetype boostType) => boostType switch
+    {
+        ZoneArchetype.ProductionAdditionalResourceBoosts => "AssignmentTooltip.RefundProductionHeadline",
+        ZoneArchetype.ProductionAmountBoost => "AssignmentTooltip.DoubleProductionHeadline",
+        _ => "AssignmentTooltip.ProcessSpeedHeadline",
+    };
+
     public static string GetBoostDescriptionText(ZoneTypeNames.Key boostType, ZoneTypeNames.Key targetKey, string boostEffectText) =>
         Loca.GetText(GetBoostDescriptionKeyAndParameters(boostType, targetKey, boostEffectText, out var parameters), parameters);
 }

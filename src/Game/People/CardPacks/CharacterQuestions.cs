@@ -1,0 +1,44 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>What several screens of the characters ask.</summary>
+public static class CharacterQuestions
+{
+    public const string TitleFormat = "Friendship.Level{0}";
+
+    public static readonly IReadOnlyList<ZoneArchetype> BoostTypes =
+        [ZoneArchetype.ProcessSpeedBoost, ZoneArchetype.ProductionAmountBoost, ZoneArchetype.ProductionAdditionalResourceBoosts];
+
+    public static bool IsBoost(Key reward) =>
+        ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.NpcGachaBoost) || ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.Booster);
+
+    public static bool IsBuddyDrop(Key reward) => ZoneKeyLookUp.HasArchetypeType(reward, ZoneArchetype.BuddyDropBoost);
+
+    public static string TitleKey(int level) => string.Format(null, TitleFormat, level);
+
+    /// <summary>Levels above the last title keep that one.</summary>
+    public static string TitleKey(this IZonePlayerInfo player, int level) => TitleKey(Math.Min(level, player.Friendship.GetMaxTitleLevel()));
+
+    /// <summary>The shards that are held, and those that the next level takes; none at the last level.</summary>
+    public static (int Held, int? Needed) ShardsOf(this IZonePlayerInfo player, Key npc, int level) => (
+        player.NpcGachaInfo.GetNpcShardsByNpcType(npc).Value,
+        player.NpcGachaNpcInfo.TryGetShardAmountForNextLevel(npc, level, out var needed) ? needed : null);
+
+    /// <summary>The first level, which unlocks the character, counts too.</summary>
+    public static bool CanUpgrade(this IZonePlayerInfo player, Key npc) =>
+        player.ShardsOf(npc, player.NpcGachaNpcInfo.GetNpcLevel(npc)) is var (held, needed) && held >= needed;
+
+    public static int RarityOf(this IZonePlayerInfo player, Key npc) =>
+        player.NpcGachaInfo.GetNormalizedGachaRarity(player.NpcGachaInfo.GetNpcRarity(npc));
+
+    /// <summary>Somebody idle could fill the place, or would do strictly better in it.</summary>
+    public static bool HasBetterHelper(this IZoneNpcGachaBoostInfo boosts, Key building, ZoneArchetype boostType, DateTime now)
+    {
+        var candidates = boosts.GetUnlockedAndUnassignedNpcsForBoostType(boostType, building, now);
+        return boosts.GetAssignedNpc(building, boostType, now) is { } helper
+            ? NpcGachaBuildingAssignmentView.IsBetterBoostModifierAvailable(
+                boosts.GetHighestUnlockedBoostPercentage(helper.Key, building, boostType), candidates.Values)
+            : candidates.Count > 0;
+    }
+}

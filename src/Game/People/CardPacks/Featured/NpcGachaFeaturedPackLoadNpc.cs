@@ -1,0 +1,26 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>Puts a pack's first featured character on its front, as a relief.</summary>
+public sealed class NpcGachaFeaturedPackLoadNpc : CharacterWidget
+{
+    [Install] private readonly IAssetService _assetService = null!;
+
+    private Key _npcType;
+
+    public void LoadFeaturedPack(Key gachaPackType)
+    {
+        _npcType = Player.FeaturedGachaPackInfo.GetFeaturedNpcs(gachaPackType)[0];
+        _assetService.LoadAsset<Template, Key>(_npcType, AssetCategory.Ui3dPrefab, OnAssetLoaded, _npcType);
+    }
+
+    private void OnAssetLoaded(Template? figure, Key npcType)
+    {
+        if (!this.IsAlive() || npcType != _npcType)
+            return;
+
+        GameUiView.RemoveChildren(Transform);
+        figure?.Instantiate(SceneObject).SetLayerOfSubtree(SceneObject.Layer);
+    }
+}

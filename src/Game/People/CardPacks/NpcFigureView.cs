@@ -1,0 +1,38 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>A character in the round, who greets the player as soon as the model is there.</summary>
+public sealed class NpcFigureView : Component
+{
+    private const float GreetingSeconds = 2.6f;
+
+    [UiRef(Own = true)] public ZoneType3dUI NpcPortrait = null!;
+
+    public int NpcAnimationActivity;
+
+    public void Show(Key npc)
+    {
+        NpcPortrait.ModelLoadedCallback = null;
+        NpcPortrait.ZoneType = npc;
+        NpcPortrait.ModelLoadedCallback = TriggerNpcAnimation;
+        if (NpcPortrait.IsLoaded)
+            TriggerNpcAnimation();
+    }
+
+    private void TriggerNpcAnimation()
+    {
+        if (!IsRunning)
+            return;
+
+        StopAllRoutines();
+        StartRoutine(Greet());
+    }
+
+    private IEnumerator Greet()
+    {
+        NpcPortrait.TriggerActivity(NpcAnimationActivity);
+        yield return new WaitForSeconds(GreetingSeconds);
+        NpcPortrait.TriggerActivity(0);
+    }
+}

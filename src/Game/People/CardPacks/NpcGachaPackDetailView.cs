@@ -1,0 +1,85 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>What a pack may hold, how likely that is, and when a rare card is certain.</summary>
+public sealed class NpcGachaPackDetailView : CharacterScreen
+{
+    [UiRef] public LocalizedMeshText PackNameText = null!;
+    [UiRef] public Label PackDescriptionText = null!;
+    [UiRef] public ZoneType3dUI PackVisual = null!;
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button BackgroundCloseButton = null!;
+    [UiRef] public UiPooledItemsHandler NpcGachaPackDetailItemViewRoot = null!;
+    [UiRef] public PityCounterView LegendaryPityCounter = null!;
+    [UiRef] public PityCounterView EpicPityCounter = null!;
+    [UiRef] public TimerWithColor FeaturedTimer = null!;
+
+    private NpcGachaPackDetailViewUiData? _uiData;
+
+    /// <param name="FeaturedPackEndTime">The default while no offer runs.</param>
+    public sealed record NpcGachaPackDetailViewUiData(Key PackKey, Action? CloseAction = null, DateTime FeaturedPackEndTime = default) : IUiData;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var (pack, _, end) = _uiData = (NpcGachaPackDetailViewUiData)data!;
+        var design = InfoService.GameDesign;
+        PackNameText.Key = UiLoca.LocaName(pack);
+        PackDescriptionText.Text = Translate("ui.cardPacks.contents", $"{design.RandomRewardRollCountConfigs.TryGet(pack)?.RewardRollCount ?? 0}");
+        PackVisual.ZoneType = pack;
+
+        FeaturedTimer.SceneObject.ActiveSelf = end != default;
+        if (end != default)
+            FeaturedTimer.StartTimerUpdate(() => end - Now);
+
+        ShowDropTable(pack, InfoService.Stage.RandomLoot.GetLootTable(design.CollectableLoot.TryGet(pack)?.LootTableId ?? "") ?? new() { ItemsConfig = [] });
+        var pityType = design.NpcGachaPackConfig.Get(pack).RarityPityType;
+        LegendaryPityCounter.Show(pityType, Key.NpcGachaLegendary);
+        EpicPityCounter.Show(pityType, Key.NpcGachaEpic);
+    }
+
+    protected override void OnLoaded()
+    {
+        CloseButton.Clicked.Add(CloseView);
+        BackgroundCloseButton.Clicked.Add(CloseView);
+        PackVisual.ModelLoadedCallback += LoadFeaturedNpcVisual;
+    }
+
+    protected override void OnOpenedView() => NpcGachaPackDetailItemViewRoot.SceneObject.GetInParents<ScrollView>()!.Offset = default;
+
+    protected override void OnClosingView()
+    {
+        FeaturedTimer.StopTimerUpdate();
+        _uiData?.CloseAction?.Invoke();
+    }
+
+    private void LoadFeaturedNpcVisual() => PackVisual.ModelInstance?.GetInChildren<NpcGachaFeaturedPackLoadNpc>()?.LoadFeaturedPack(PackVisual.ZoneType);
+
+    private void ShowDropTable(Key pack, ZoneWeightTableConfig table)
+    {
+        var total = InfoService.WeightTableDataProvider.CreateAvailableWeightRanges(table).TotalWeight;
+        NpcGachaPackDetailItemViewRoot.Show(
+            table.ItemsConfig.OrderByDescending(entry => Player.NpcGachaInfo.GetNormalizedShardOrGachaRarity(entry.Key)).Index(),
+            (NpcGachaPackRarityDetailItemView row, (int Index, ZoneWeightTableItemConfig Entry) line) =>
+                row.SetData(pack, line.Entry.Key, total > 0 ? 100f * line.Entry.Weight / total : 0, isBackgroundImageActive: line.Index % 2 == 0));
+    }
+}
+
+/// <summary>The cards that are left until one of a rarity is certain. It hides in a pack without such a promise.</summary>
+public sealed class PityCounterView : CharacterWidget
+{
+    [UiRef] public Label RemainingText = null!;
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+
+    public void Show(Key pityType, Key rarity)
+    {
+        var hard = pityType == Key.None ? 0 : Player.PitySystemInfo.GetHardPity(pityType, rarity);
+        SceneObject.ActiveSelf = hard > 0;
+        if (hard <= 0)
+            return;
+
+        var counter = Player.PitySystemInfo.GetPityCounter(pityType, rarity);
+        ProgressBar.SetPercentageInstantly((float)counter / hard);
+        RemainingText.Text = $"{Math.Max(0, hard - counter)}";
+    }
+}

@@ -1,0 +1,94 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>One shard, as a card that lies face down until it is turned.</summary>
+[NeedsAnimationEvent(nameof(StartProgressBarAnimation))]
+public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListener
+{
+    private const string IsDealt = "IsDealt";
+    private const string ShowTrigger = "show";
+    private const string RevealTrigger = "reveal";
+    private const string RevealEpicTrigger = "reveal epic";
+    private const string RevealLegendaryTrigger = "reveal legendary";
+
+    [Install] public IAudioService AudioService = null!;
+
+    [UiRef] public Button RevealButton = null!;
+    [UiRef] public SceneObject Face = null!;
+    [UiRef] public NpcGachaShardView ShardView = null!;
+    [UiRef] public LocalizedMeshText NameText = null!;
+    [UiRef] public SceneObject ShardText = null!;
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public SceneObject ProgressBarGlow = null!;
+    [UiRef] public Animator Animator = null!;
+
+    /// <summary>From common to legendary.</summary>
+    public AudioContainer[] RevealSounds = [];
+
+    private Dictionary<Key, int> _remainingRewards = null!;
+    private Action<NpcGachaPackOpeningReward>? _cardRevealed;
+    private Key _shardType;
+    private Key _npcType;
+    private int _amount;
+    private float _progressBarTarget;
+
+    public bool IsRevealed => Face.ActiveSelf;
+
+    /// <param name="remainingRewards">The shards on cards that aren't turned yet. All cards of a pack share it.</param>
+    public void SetData(Key shardType, int amount, Dictionary<Key, int> remainingRewards, Action<NpcGachaPackOpeningReward> cardRevealed)
+    {
+        (_shardType, _amount, _remainingRewards, _cardRevealed) = (shardType, amount, remainingRewards, cardRevealed);
+        _npcType = Player.NpcGachaInfo.GetNpcForShardType(shardType);
+
+        var picture = Player.NpcGachaNpcInfo.IsNpcMaxLevel(_npcType) ? Key.NpcGachaFilm : _npcType;
+        ShardView.SetData(_npcType, setPortrait: false);
+        (ShardView.NpcImage.ZoneType, NameText.Key, ShardText.ActiveSelf) = (picture, UiLoca.LocaName(picture), picture == _npcType);
+    }
+
+    public void TriggerShowAnimation()
+    {
+        if (!IsRevealed)
+            Play(ShowTrigger);
+    }
+
+    public void Reveal()
+    {
+        if (IsRevealed)
+            return;
+
+        (Face.ActiveSelf, RevealButton.SceneObject.ActiveSelf) = (true, false);
+        SetProgressBar(followAmount: --_remainingRewards[_shardType]);
+        Play(Player.NpcGachaInfo.GetNpcRarity(_npcType) switch
+        {
+            Key.NpcGachaEpic => RevealEpicTrigger,
+            Key.NpcGachaLegendary => RevealLegendaryTrigger,
+            _ => RevealTrigger,
+        });
+        AudioService.PlayAudio(RevealSounds.ElementAtOrDefault(Player.RarityOf(_npcType)), 0, AudioChannel.Effects);
+        _cardRevealed?.Invoke(this);
+    }
+
+    public void OnAnimationEvent(AnimationEvent moment) => StartProgressBarAnimation();
+
+    protected override void OnCreated() => RevealButton.Clicked.Add(Reveal);
+
+    private void StartProgressBarAnimation() => ProgressBar.SetPercentage(_progressBarTarget);
+
+    private void Play(string trigger)
+    {
+        Animator.SetBool(IsDealt, true);
+        Animator.SetTrigger(trigger);
+    }
+
+    /// <param name="followAmount">The player has the whole pack already; so many of these shards are still to be seen.</param>
+    private void SetProgressBar(int followAmount)
+    {
+        var (held, needed) = Player.ShardsOf(_npcType, Player.NpcGachaNpcInfo.GetNpcLevel(_npcType));
+        var current = held - followAmount;
+
+        ProgressBar.SetPercentageInstantly((float)(current - _amount) / needed ?? 0);
+        ProgressBar.SetText(needed != null ? $"{current}/{needed}" : $"{Player.NpcGachaInfo.GetShardToFilmConversion(_npcType, 1).Value}");
+        (_progressBarTarget, ProgressBarGlow.ActiveSelf) = ((float)current / needed ?? 0, current >= needed);
+    }
+}

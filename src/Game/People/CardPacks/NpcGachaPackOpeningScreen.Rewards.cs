@@ -1,0 +1,214 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>The last card of an opening has been turned.</summary>
+public readonly record struct NpcGachaPackRewardsUnveiledEvent : IMessage;
+
+// One opening: the request, and the cards once both its answer and the end of the book's animation have come.
+public sealed partial class NpcGachaPackOpeningScreen
+{
+    private const float SkippedRevealDelay = 0.001f;
+    private const int CardsInARow = 6;
+
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+    [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    [UiRef] public SceneObject PackOpenSpinner = null!;
+    [UiRef] public SceneObject RewardScreenRoot = null!;
+    [UiRef] public GridLayout RewardScreenContentContainer = null!;
+    [UiRef] public Button RewardScreenBackgroundCloseButton = null!;
+    [UiRef] public Button RewardScreenRevealClaimButton = null!;
+    [UiRef] public Label RewardScreenRevealClaimText = null!;
+    [UiRef] public Button RewardScreenOpenAnotherButton = null!;
+    [UiRef] public ZoneTypeImage RewardScreenOpenAnotherResource = null!;
+    [UiRef] public Button RewardScreenOpenAnotherPriceButton = null!;
+    [UiRef] public ZoneTypeImage RewardScreenOpenAnotherPriceResource = null!;
+    [UiRef] public Label RewardScreenOpenAnotherPriceAmountText = null!;
+    [UiRef] public PremiumButtonView RewardScreenOpenAnotherPremiumButton = null!;
+
+    public Template RewardPrefab = null!;
+    public float ShowRewardDelay = 0.125f;
+    public float ShowUnveilDelay = 0.125f;
+    public float RevealClaimButtonDelay = 1.2f;
+
+    private readonly List<NpcGachaPackOpeningReward> _hiddenRewards = [];
+    private Dictionary<Key, int>? _cachedOpenResponseRewards;
+    private Key _packToOpen;
+    private bool _packAnimationInProgress;
+    private bool _skipPackOpenAnimation;
+
+    private ZoneIntData Price => InfoService.GameDesign.NpcGachaPackConfig.Get(_packToOpen).Price;
+
+    private void WireRewardButtons()
+    {
+        RewardScreenBackgroundCloseButton.Clicked.Add(OnRevealClaimButtonPressed);
+        RewardScreenRevealClaimButton.Clicked.Add(OnRevealClaimButtonPressed);
+        RewardScreenOpenAnotherButton.Clicked.Add(OnOpenAnotherButtonPressed);
+        RewardScreenOpenAnotherPriceButton.Clicked.Add(OnOpenAnotherButtonPressed);
+        RewardScreenOpenAnotherPremiumButton.PremiumButton.Clicked.Add(OnOpenAnotherPremiumButtonPressed);
+    }
+
+    private void ResetRewards()
+    {
+        StopAllRoutines();
+        _hiddenRewards.Clear();
+        RemoveChildren(RewardScreenContentContainer.Transform);
+        (RewardScreenRoot.ActiveSelf, PackOpenSpinner.ActiveSelf, _cachedOpenResponseRewards, _packAnimationInProgress) = (false, false, null, false);
+    }
+
+    private void OnOpenPackDrop(Key packKey)
+    {
+        (_packToOpen, _packAnimationInProgress) = (packKey, true);
+        InfoService.Server.NpcGachaModel.RequestCollectPack(
+            packKey, useHardCurrency: false, () => CrashtrackingLogService.Log("Npc Gacha Pack open request success."), OnRequestFailed);
+
+        void OnRequestFailed(PallmereErrorCode code)
+        {
+            CrashtrackingLogService.LogNonFatal("GachaPackOpenFailed", $"Code: {code}, Pack: {GameEnum.GetName(packKey)}");
+            if (this.IsAlive())
+                ClaimRewards();
+        }
+    }
+
+    private void OnPackOpenedEvent(ZoneNpcGachaPackOpenedEvent opened)
+    {
+        if (opened.PackType == Key.NpcGachaPackDailyFree)
+            UpdateDailyFreePackTimer();
+
+        _packToOpen = opened.PackType;
+        if (_packAnimationInProgress)
+            _cachedOpenResponseRewards = opened.Rewards;
+        else
+            ShowPackRewards(opened.Rewards);
+    }
+
+    private void ShowRewardsOrSpinner(bool isSkipped)
+    {
+        // A request that failed at once has ended the opening already.
+        if (!_packAnimationInProgress)
+            return;
+
+        (_packAnimationInProgress, _skipPackOpenAnimation, PackOpenSpinner.ActiveSelf) = (false, isSkipped, true);
+        if (_cachedOpenResponseRewards is { } rewards)
+            ShowPackRewards(rewards);
+    }
+
+    private void ShowPackRewards(Dictionary<Key, int> rewards)
+    {
+        ResetRewards();
+        RewardScreenRoot.ActiveSelf = true;
+        var (remaining, step) = (new Dictionary<Key, int>(rewards), 0);
+        foreach (var (type, amount) in rewards.Where(static reward => reward.Value > 0))
+        {
+            if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.NpcGachaShard))
+            {
+                RewardViewFactoryService.ProduceItemView(type, amount, RewardScreenContentContainer.SceneObject, Key.None, rewardAlreadyApplied: false).Show(true);
+                step++;
+                continue;
+            }
+
+            for (var i = 0; i < amount; i++)
+                DealCard(type, remaining, step++);
+        }
+
+        var fitting = (int)(Canvas.Rectangle.Size.X / (RewardScreenContentContainer.CellSize.X + RewardScreenContentContainer.Spacing.X));
+        RewardScreenContentContainer.Columns = Math.Clamp(Math.Min(step, fitting), 1, CardsInARow);
+        RewardScreenRevealClaimText.Text = Translate("ButtonTexts.reveal");
+        ShowButton(RewardScreenRevealClaimButton);
+        _skipPackOpenAnimation = false;
+    }
+
+    private void DealCard(Key shard, Dictionary<Key, int> remaining, int step)
+    {
+        var card = RewardPrefab.Instantiate(RewardScreenContentContainer.SceneObject).Get<NpcGachaPackOpeningReward>()!;
+        _hiddenRewards.Add(card);
+        card.SetData(shard, amount: 1, remaining, OnGachaRewardRevealed);
+        if (_skipPackOpenAnimation)
+            After(step * SkippedRevealDelay, card.Reveal);
+        else
+            After(step * ShowRewardDelay, card.TriggerShowAnimation);
+    }
+
+    /// <summary>Forgotten when the cards go.</summary>
+    private void After(float seconds, Action action)
+    {
+        StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return new WaitForSeconds(seconds);
+            action();
+        }
+    }
+
+    private void OnRevealClaimButtonPressed()
+    {
+        if (_hiddenRewards.Count == 0)
+        {
+            ClaimRewards();
+            return;
+        }
+
+        foreach (var (index, card) in _hiddenRewards.ToList().Index())
+            After(ShowUnveilDelay * index, card.Reveal);
+        ShowButton(null);
+        After(RevealClaimButtonDelay, EnableOpenNextOrCloseButtons);
+    }
+
+    private void OnGachaRewardRevealed(NpcGachaPackOpeningReward card)
+    {
+        _hiddenRewards.Remove(card);
+        if (_hiddenRewards.Count > 0)
+            return;
+
+        EnableOpenNextOrCloseButtons();
+        MessageHub.Publish(new NpcGachaPackRewardsUnveiledEvent());
+    }
+
+    private void EnableOpenNextOrCloseButtons()
+    {
+        RewardScreenRevealClaimText.Text = Translate("ButtonTexts.claimReward2");
+        (RewardScreenOpenAnotherPremiumButton.PremiumPrice, RewardScreenOpenAnotherResource.ZoneType) = (Price.Value, _packToOpen);
+        (RewardScreenOpenAnotherPriceResource.ZoneType, RewardScreenOpenAnotherPriceAmountText.Text) = (Price.ZoneType, $"{Price.Value}");
+        ShowButton(
+            _packToOpen == Key.NpcGachaPackPremium ? RewardScreenOpenAnotherPremiumButton.PremiumButton
+            : !CanOpenNextPack() ? RewardScreenRevealClaimButton
+            : Price.ZoneType != Key.None ? RewardScreenOpenAnotherPriceButton
+            : RewardScreenOpenAnotherButton);
+    }
+
+    private bool CanOpenNextPack() => Player.NpcGachaInfo.FindAvailablePacks(Now).Find(pack => pack.ZoneType == _packToOpen).Value > 0
+        && (Price.ZoneType == Key.None || Player.Items.CanDeduct(Price, useHardCurrency: false).HasEnough);
+
+    private void ShowButton(Button? shown)
+    {
+        Button[] buttons =
+        [
+            RewardScreenRevealClaimButton, RewardScreenOpenAnotherButton, RewardScreenOpenAnotherPriceButton,
+            RewardScreenOpenAnotherPremiumButton.PremiumButton,
+        ];
+        Array.ForEach(buttons, button => button.SceneObject.ActiveSelf = button == shown);
+    }
+
+    private void ClaimRewards()
+    {
+        ResetRewards();
+        Table?.OnRewardsCollected();
+    }
+
+    private void OnOpenAnotherButtonPressed()
+    {
+        ResetRewards();
+        Table?.OnOpenNextPack();
+    }
+
+    private void OnOpenAnotherPremiumButtonPressed() => ItemDeductionService.Deduct(new()
+    {
+        Costs = [new ZoneIntData(Key.HardCurrency, RewardScreenOpenAnotherPremiumButton.PremiumPrice)],
+        PremiumButton = RewardScreenOpenAnotherPremiumButton,
+        OnPlayerExecuteDeductionAction = _ => OnOpenAnotherButtonPressed(),
+        OnPlayerAbortDeductionAction = ClaimRewards,
+    });
+}

@@ -1,0 +1,79 @@
+using static Pallmere.Game.People.NpcGachaPackRarityShardListItemView;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>One line of a pack's chances: a rarity or a single shard, with the characters that it can be.</summary>
+public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
+{
+    [UiRef(Own = true)] public Panel BackgroundImage = null!;
+    [UiRef] public NpcGachaShardView RarityImage = null!;
+    [UiRef] public Label RarityText = null!;
+    [UiRef] public Label DropChanceText = null!;
+    [UiRef] public UiPooledItemsHandler NpcGachaPackRarityShardListItemViewRoot = null!;
+
+    private IZoneNpcGachaInfo Cards => Player.NpcGachaInfo;
+
+    /// <param name="lootWeight">In percent.</param>
+    public void SetData(Key gachaPack, Key shardRarity, float lootWeight, bool isBackgroundImageActive)
+    {
+        var isShard = ZoneKeyLookUp.HasArchetypeType(shardRarity, ZoneArchetype.NpcGachaShard);
+        var rarity = isShard ? Cards.GetShardRarity(shardRarity) : shardRarity;
+        var ranges = InfoService.WeightTableDataProvider.CreateAvailableWeightRanges(
+            new() { TableId = "", ItemsConfig = isShard ? [new() { Key = shardRarity }] : Cards.GetPossibleShardRewards(rarity), RemoveLockedItems = true });
+
+        BackgroundImage.Enabled = isBackgroundImageActive;
+        RarityImage.SetData(Cards.GetNormalizedGachaRarity(rarity));
+        RarityText.Text = Loca.GetText("PackOpening.packCategory", UiLoca.NameOf(rarity));
+        DropChanceText.Text = lootWeight.ToString(lootWeight % 1 == 0 ? "F0" : "F1", null) + "%";
+
+        NpcGachaPackRarityShardListItemViewRoot.DespawnAll();
+        if (InfoService.GameDesign.NpcGachaPackConfig.Get(gachaPack).ShardPityType is not Key.None and var pityType)
+            AddFavourites(InfoService.GameDesign.PityConfig.Get(pityType), rarity, ranges);
+        foreach (var range in ranges.Ranges)
+            AddShard(range.Key, BoostedVisual.NotBoosted);
+    }
+
+    /// <summary>Also takes them out of the ranges.</summary>
+    private void AddFavourites(ZonePityConfig pity, Key rarity, ZoneWeightTableLogic.WeightRangeList ranges)
+    {
+        Cards.AddMissingPityRewardsForRarity(pity, rarity, ranges);
+        foreach (var setting in Player.PitySystemInfo.ApplyPityConfig(pity, ranges))
+        {
+            var isDue = Player.PitySystemInfo.GetPityCounter(pity.ZoneType, setting.KeyId) > 0;
+            setting.RewardTypes.ForEach(shard => AddShard(shard, isDue ? BoostedVisual.Guaranteed : BoostedVisual.Featured));
+        }
+    }
+
+    private void AddShard(Key shard, BoostedVisual boosted) =>
+        NpcGachaPackRarityShardListItemViewRoot.Spawn<NpcGachaPackRarityShardListItemView>().SetData(Cards.GetNpcForShardType(shard), boosted);
+}
+
+/// <summary>A character whose shards a pack can hold.</summary>
+public sealed class NpcGachaPackRarityShardListItemView : Component
+{
+    [UiRef] public NpcGachaShardView NpcGachaShardView = null!;
+    [UiRef] public Label NpcNameText = null!;
+    [UiRef] public Image BoostedIcon = null!;
+
+    public Color DefaultColor;
+    public Color BoostedColor;
+    public Sprite? FeaturedArrow;
+    public Sprite? GuaranteedArrow;
+
+    public enum BoostedVisual
+    {
+        NotBoosted = 0,
+        Featured = 1,
+        Guaranteed = 2,
+    }
+
+    public void SetData(Key npcKey, BoostedVisual boosted)
+    {
+        NpcGachaShardView.SetData(npcKey);
+        NpcNameText.Text = Loca.GetText("PackOpening.individualShard", UiLoca.NameOf(npcKey));
+        NpcNameText.Color = boosted == BoostedVisual.NotBoosted ? DefaultColor : BoostedColor;
+        BoostedIcon.Sprite = boosted == BoostedVisual.Featured ? FeaturedArrow : GuaranteedArrow;
+        BoostedIcon.SceneObject.ActiveSelf = boosted != BoostedVisual.NotBoosted;
+    }
+}

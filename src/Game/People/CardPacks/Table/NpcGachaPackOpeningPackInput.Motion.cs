@@ -1,0 +1,189 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+// The pointer, and how the packs follow it. Lengths are the table's own units; each "Lerp" is the share of the way that a frame goes.
+public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
+{
+    private const float PackSpacing = 2;
+    private const float HorizontalScrollBoundaryExtraSpace = 0.125f;
+    private const float HorizontalScrollMinDistance = 0.5f;
+    private const float PackLiftAmount = 1;
+    private const float PackLiftTowardsCameraAmount = 0.3f;
+    private const float PackTargetLiftAmount = 0.1f;
+    private const float PackLiftTargetRotation = 0.6f;
+    private const float PackDragRotationAmount = 90;
+    private const float PackDragRotationLerp = 0.5f;
+    private const float PackDragMovementLerp = 0.5f;
+    private const float InvalidShakeLiftAmount = 0.025f;
+    private const float InvalidShakeFrequency = 16;
+    private const float InvalidShakeAmount = 10;
+    private const float InvalidShakeDelay = 1;
+    private const float InvalidShakeDuration = 1;
+
+    private readonly RayHit[] _raycastHits = new RayHit[3];
+    private Plane _dragPlane;
+    private PointerData? _pointer;
+    private Action? _motion;
+    private float _shakeTime;
+
+    /// <summary>Canvas units that the pointer must rise to lift a pack from a shelf that scrolls.</summary>
+    public float PackYStickiness { get; init; } = 0.5f;
+
+    public float PackYStickinessWhileScrolling { get; init; } = 0.5f;
+
+    private float ShelfWidth => PackSpacing * _viewState.AvailablePackVisuals.Length;
+    private Vector2 PointerOnCanvas => ScreenSpaceUtil.DeviceSpaceToVirtualCameraSpace(_pointer!.Position, _tagParent.GetInParents<UiCanvas>()!);
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (!pointer.IsPrimary || InputRestrictionService.IsUiInteractionDisabled())
+            return;
+
+        if (!_viewState.BlockSceneInput)
+        {
+            _pointer = pointer;
+            _viewState.DraggedPack = LookUnder(pointer);
+            (_viewState.DragStart, _viewState.DragStartScreenSpace) = (OnDragPlane(pointer.Position), PointerOnCanvas);
+        }
+        Trigger(InputDownEvent);
+    }
+
+    public void OnPointerUp(PointerData pointer)
+    {
+        if (pointer != _pointer)
+            return;
+
+        _pointer = null;
+        LookUnder(pointer);
+        Trigger(InputUpEvent);
+    }
+
+    public void Update()
+    {
+        if (_pointer is { IsDown: false } released)
+            OnPointerUp(released);
+
+        if (_pointer is { } held && !_viewState.BlockSceneInput)
+        {
+            LookUnder(held);
+            (_viewState.LastFrameDragOffset, _viewState.DragOffset) = (_viewState.DragOffset, OnDragPlane(held.Position) - _viewState.DragStart);
+        }
+        _motion?.Invoke();
+    }
+
+    /// <summary>Notes which areas the pointer is over, and finds the pack that it may take.</summary>
+    private NpcGachaPackOpeningDragPack? LookUnder(PointerData pointer)
+    {
+        NpcGachaPackOpeningDragPack? pack = null;
+        _viewState.IsOverScrollArea = _viewState.IsOverTargetArea = false;
+        foreach (var hit in _raycastHits.AsSpan(0, RayCastService.RayCast(pointer.Position, RayCastService.NpcGachaLayerMask, _raycastHits)))
+        {
+            _viewState.IsOverScrollArea |= hit.Collider == ScrollAreaTrigger;
+            _viewState.IsOverTargetArea |= hit.Collider == PackDropTargetTrigger;
+            pack = hit.Collider?.Get<NpcGachaPackOpeningDragPack>() ?? pack;
+        }
+        return pack != null && InputRestrictionService.IsUiObjectInteractable(pack.Canvas.SceneObject) ? pack : null;
+    }
+
+    private Vector3 OnDragPlane(Vector2 pixel) => RayCastService.RayCastPlane(pixel, _dragPlane, out var hit) ? hit.Point : default;
+
+    private void ResetDrag()
+    {
+        _viewState.DragStart = _viewState.DragOffset = _viewState.LastFrameDragOffset = default;
+        (_viewState.DragStartScreenSpace, _viewState.DraggedPack, _viewState.IsHorizontalScrollingMode, _pointer) = (default, null, false, null);
+    }
+
+    /// <summary>The camera takes its place at the end of the frame.</summary>
+    private void UpdateHorizontalBoundsDelayed() => TimedTaskService.AddAccurateTask(0, _ => CheckHorizontalBounds());
+
+    private void CheckHorizontalBounds()
+    {
+        if (_inputStateChart == null)
+            return;
+
+        var (width, middle) = (Window.Size.X, Window.Size.Y / 2);
+        _viewState.PacksHorizontalSpace = OnDragPlane(new Vector2(width, middle)).X - OnDragPlane(new Vector2(0, middle)).X;
+        UpdateHorizontalScrollOffset();
+    }
+
+    private void UpdateHorizontalScrollOffset()
+    {
+        var hidden = ShelfWidth - _viewState.PacksHorizontalSpace;
+        var bound = hidden > 0 ? hidden / 2 + HorizontalScrollBoundaryExtraSpace : 0;
+        _viewState.PacksHorizontalScrollOffset = Math.Clamp(_viewState.PacksHorizontalScrollOffset + _viewState.DragDelta.X, -bound, bound);
+    }
+
+    private void SetPacksPositionToDragOffset()
+    {
+        var shelf = _viewState.AvailablePackVisuals;
+        for (var i = 0; i < shelf.Length; i++)
+            SetPackPositionToDragOffset(shelf[i], i, shelf.Length);
+    }
+
+    private void SetPackPositionToDragOffset(NpcGachaPackOpeningDragPack? view, int index, int count) => view?.Transform.Set(
+        PacksContainer.Position with { X = PackSpacing * (index - (count - 1) / 2f) + _viewState.PacksHorizontalScrollOffset }, Quaternion.Identity);
+
+    private bool IsPackDraggable(Key pack) => pack == Key.NpcGachaPackDailyFree
+        ? Player.NpcGachaInfo.IsDailyFreePackAvailable(Now)
+        : PriceOf(pack) is var price && (price.ZoneType is Key.HardCurrency or Key.None
+            || Player.Items.CanDeduct(price, Player.HardCurrency.CanBeConvertedToHardCurrency(price.ZoneType, false)).HasEnough);
+
+    private void UpdateDragOnPackShelf()
+    {
+        // The window may have changed its shape since the shelf was filled.
+        CheckHorizontalBounds();
+        SetPacksPositionToDragOffset();
+        _viewState.IsHorizontalScrollingMode |= MathF.Abs(_viewState.DragOffset.X) > HorizontalScrollMinDistance;
+        if (_viewState.DraggedPack is not { } pack || _pointer == null)
+            return;
+
+        var stickiness = _viewState.IsHorizontalScrollingMode ? PackYStickinessWhileScrolling : PackYStickiness;
+        if (PointerOnCanvas.Y - _viewState.DragStartScreenSpace.Y > stickiness || _viewState.PacksHorizontalSpace >= ShelfWidth)
+            Trigger(IsPackDraggable(pack.PackKey) ? PackPickupEvent : PackInvalidPickupEvent);
+    }
+
+    private void LiftSelectedPack() => DraggedPack.Transform.Position = Lifted(DraggedPack.Transform.Position);
+
+    private Vector3 Lifted(Vector3 place)
+    {
+        place.Y += PackLiftAmount;
+        return place + (TableCamera.Transform.Position - place).Normalized() * PackLiftTowardsCameraAmount;
+    }
+
+    private void UpdateDraggedPackPosition()
+    {
+        var book = AnimatedBookTransform;
+        if (_viewState.IsOverTargetArea)
+        {
+            Approach(book.Position + book.Up * PackTargetLiftAmount, book.Rotation);
+            return;
+        }
+
+        var target = Lifted(_viewState.DragStart + _viewState.DragOffset);
+        var step = Vector3.Clamp((target - DraggedPack.Transform.Position) * PackDragMovementLerp, -Vector3.One, Vector3.One);
+        var tilt = Rotation.Euler(new Vector3(step.Z, 0, -step.X) * PackDragRotationAmount / PackDragRotationLerp);
+        var turn = Quaternion.Lerp(Quaternion.Identity, book.Rotation, Math.Clamp(_viewState.DragOffset.Z / PackLiftTargetRotation, 0, 1));
+        Approach(target, turn * tilt);
+    }
+
+    private void UpdateInvalidPackDrag()
+    {
+        _shakeTime -= Time.Delta;
+        if (_shakeTime < 0)
+            _shakeTime += InvalidShakeDuration + InvalidShakeDelay;
+
+        var degrees = _shakeTime < InvalidShakeDuration ? InvalidShakeAmount * MathF.Sin(_shakeTime * InvalidShakeFrequency * MathF.PI) : 0;
+        Approach(DraggedPack.Transform.Position with { Y = InvalidShakeLiftAmount }, Rotation.Euler(0, degrees, 0));
+    }
+
+    private void MovePackToInfoTarget() => DraggedPack.Transform.Set(
+        Vector3.Lerp(DraggedPack.Transform.Position, InfoTargetPosition.Position, PackDragMovementLerp),
+        Quaternion.Lerp(Quaternion.Identity, InfoTargetPosition.Rotation, PackDragMovementLerp));
+
+    private void Approach(Vector3 position, Quaternion rotation)
+    {
+        var pack = DraggedPack.Transform;
+        pack.Set(Vector3.Lerp(pack.Position, position, PackDragMovementLerp), Quaternion.Lerp(pack.Rotation, rotation, PackDragRotationLerp));
+    }
+}

@@ -1,0 +1,96 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>Shows the buddy and what waits at the table. It leads there while a pack can be opened, else to the friends.</summary>
+public sealed class FriendshipHUDButton : StateChartGameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public SceneObject FriendshipButton = null!;
+    [UiRef] public OpenUiCommandButton OpenOverviewButton = null!;
+    [UiRef] public SceneObject NoBuddyGachaImage = null!;
+    [UiRef] public SceneObject NpcGachaBuddyPanel = null!;
+    [UiRef] public ZoneTypeImage NpcGachaBuddyImage = null!;
+    [UiRef] public SceneObject NewFeaturedGachaPackOfferBadge = null!;
+    [UiRef] public SceneObject NpcGachaNewBadge = null!;
+    [UiRef] public BadgeView NpcGachaNewBadgeWithCount = null!;
+
+    public UiViewType NpcGachaOverviewViewType = null!;
+    public UiViewType NpcGachaPackOpeningViewType = null!;
+
+    /// <summary>None for a button that is always there.</summary>
+    public Key FeatureUnlock;
+
+    private readonly IStateChartEvent _evFriendFound = StateChartFactory.CreateEvent("FriendFoundEvent");
+
+    private IZonePlayerInfo Player => InfoService.Player;
+
+    protected override void SetupGameUiStateChart(IStateChartEditor editor)
+    {
+        var (isUnlocked, hasNpcs) = (editor.Choice("UnlockedChoice"), editor.Choice("HasAvailableNpcsChoice"));
+        var (locked, shown, noFriends) = (editor.State("Locked"), editor.State("HasFriendshipNpc"), editor.State("NoFriendship"));
+
+        editor.Initial().Transition().Target(isUnlocked);
+        isUnlocked.Transition().Condition(IsFeatureUnlocked).Target(hasNpcs);
+        isUnlocked.Transition().Target(locked);
+        locked.Entry(HideFriendshipButton);
+        locked.Event<ZoneFeatureUnlockedEvent>().Target(isUnlocked);
+
+        hasNpcs.Transition().Condition(HasAvailableFriends).Target(shown);
+        hasNpcs.Transition().Target(noFriends);
+        noFriends.Entry(() => TickProvider.Subscribe(UpdateNewFriends, SubscriptionOrigin.Zone, TriggerType.OncePerSecondGameTime));
+        noFriends.Entry(HideFriendshipButton);
+        noFriends.Exit(() => TickProvider.Unsubscribe(UpdateNewFriends, TriggerType.OncePerSecondGameTime));
+        noFriends.Event(_evFriendFound).Target(shown);
+
+        shown.Entry(ShowFriendshipButton);
+        shown.Nest(SetupHasFriendsState);
+    }
+
+    private void SetupHasFriendsState(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("HasSelectedNpcChoice");
+        var (buddy, noBuddy) = (editor.State("SelectedNpc"), editor.State("NoSelectedNpc"));
+
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().Condition(() => Player.Friendship.SelectedNpc != Key.None).Target(buddy);
+        choice.Transition().Target(noBuddy);
+        foreach (var state in new[] { buddy, noBuddy })
+        {
+            state.Entry(() => ShowSelectedBuddy(state == buddy));
+            state.Event<ZoneAdventureNpcSelectedEvent>().Target(choice);
+        }
+    }
+
+    private bool IsFeatureUnlocked() => FeatureUnlock == Key.None || Player.Unlocks.IsFeatureUnlocked(FeatureUnlock);
+
+    private bool HasAvailableFriends() => Player.NpcGachaNpcInfo.GetAvailableNpcs().Count > 0;
+
+    private void UpdateNewFriends(float delta)
+    {
+        if (HasAvailableFriends())
+            Statemachine.Trigger(_evFriendFound);
+    }
+
+    private void HideFriendshipButton() => FriendshipButton.ActiveSelf = false;
+
+    /// <summary>At most one badge: an offer goes before new packs, and those before the count.</summary>
+    private void ShowFriendshipButton()
+    {
+        var now = TimeService.GetDateTimeNow();
+        var hasOffer = Player.FeaturedGachaPackInfo.HasUnseenFeaturedGachaPackOffer(now);
+        var hasNewPacks = Player.NpcGachaInfo.IsNewGachaPackAvailableForOpening(now, out var availablePacks);
+
+        OpenOverviewButton.View = availablePacks < 1 ? NpcGachaOverviewViewType : NpcGachaPackOpeningViewType;
+        FriendshipButton.ActiveSelf = true;
+        NewFeaturedGachaPackOfferBadge.ActiveSelf = hasOffer;
+        NpcGachaNewBadge.ActiveSelf = hasNewPacks && !hasOffer;
+        NpcGachaNewBadgeWithCount.SetCount(hasOffer || hasNewPacks ? 0 : availablePacks);
+    }
+
+    private void ShowSelectedBuddy(bool hasBuddy) =>
+        (NoBuddyGachaImage.ActiveSelf, NpcGachaBuddyPanel.ActiveSelf, NpcGachaBuddyImage.ZoneType) = (!hasBuddy, hasBuddy, Player.Friendship.SelectedNpc);
+}

@@ -1,0 +1,60 @@
+namespace Pallmere.Game.People;
+
+/// <param name="OnClose">Called once the button has closed the screen.</param>
+public sealed record FriendshipLevelUpData(ZoneFriendshipLevelUpState LevelUpState, IReadOnlyList<ZoneIntData> Rewards, Action? OnClose = null) : IUiData;
+
+/// <summary>Celebrates a character's new level. Its rewards are the player's already.</summary>
+public sealed class FriendshipLevelUpScreen : CharacterScreen
+{
+    [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
+
+    [UiRef] public Label TopHeadingText = null!;
+    [UiRef] public LocalizedMeshText FriendshipStatus = null!;
+    [UiRef] public Label FriendshipLevel = null!;
+    [UiRef] public PlayerVisualizationView PlayerPortrait = null!;
+    [UiRef] public NpcFigureView NpcPortrait = null!;
+    [UiRef] public SceneObject RewardParent = null!;
+    [UiRef] public Button ClaimRewardsButton = null!;
+
+    public int PlayerAnimationActivity;
+    public float RewardItemFlipStepDuration = 0.3f;
+
+    private FriendshipLevelUpData _viewData = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _viewData = (FriendshipLevelUpData)data!;
+        var (npc, level, clerk) = (_viewData.LevelUpState.NpcType, _viewData.LevelUpState.Level, Player.Customization);
+
+        var name = clerk.CharacterName is { Length: > 0 } own ? own : Translate(clerk.IsFemale ? "DefaultPlayerName.f" : "DefaultPlayerName.m");
+        (TopHeadingText.Text, FriendshipStatus.Key, FriendshipLevel.Text) = (name + " & " + UiLoca.NameOf(npc), Player.TitleKey(level), $"{level}");
+
+        PlayerPortrait.OpenView(clerk.Customization);
+        PlayerPortrait.TriggerActivity(PlayerAnimationActivity);
+        NpcPortrait.Show(npc);
+
+        RemoveChildren(RewardParent.Transform);
+        StartRoutine(AnimateRewards(
+            [.. _viewData.Rewards.Select(reward => RewardViewFactoryService.ProduceItemView(reward, RewardParent, npc, rewardAlreadyApplied: false))]));
+    }
+
+    protected override void OnLoaded() => ClaimRewardsButton.Clicked.Add(OnClaimRewards);
+
+    private IEnumerator AnimateRewards(List<RewardScreenItemView> cards)
+    {
+        foreach (var card in cards)
+        {
+            card.Show(true);
+            yield return new WaitForSeconds(RewardItemFlipStepDuration);
+        }
+    }
+
+    private void OnClaimRewards()
+    {
+        // A boost is no good: it has no picture that could fly, and nowhere to land.
+        var goods = _viewData.Rewards.Where(static reward => !CharacterQuestions.IsBoost(reward.ZoneType));
+        FlyingResourceUtilities.Spawn(goods, (Rectangle)ClaimRewardsButton.Transform, MessageHub);
+        CloseView();
+        _viewData.OnClose?.Invoke();
+    }
+}

@@ -1,0 +1,45 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>One level of a friendship with a fixed number of rewards.</summary>
+public sealed class FriendshipMilestoneItemView : CharacterWidget
+{
+    [UiRef] public Label FriendshipLevelText = null!;
+    [UiRef] public LocalizedMeshText FriendshipStatusText = null!;
+    [UiRef] public CanvasGroup CanvasGroup = null!;
+    [UiRef] public MilestoneRewardItem[] Rewards = [];
+
+    public float UnlockedAlpha = 1;
+    public float LockedAlpha = 0.5f;
+
+    public void InitData(int level, IReadOnlyList<ZoneIntData> rewards, bool isUnlocked)
+    {
+        (FriendshipLevelText.Text, FriendshipStatusText.Key) = ($"{level}", CharacterQuestions.TitleKey(level));
+        CanvasGroup.Alpha = isUnlocked ? UnlockedAlpha : LockedAlpha;
+        Rewards.ShowEach(rewards, (slot, reward) =>
+        {
+            var isProducer = slot == Rewards[0] && ZoneKeyLookUp.HasArchetypeType(reward.ZoneType, ZoneArchetype.AutoProduction);
+            slot.Show(reward.ZoneType, isProducer ? InfoService.Stage.AutoProduction.GetProducedGood(reward.ZoneType) : Key.None, isUnlocked);
+            slot.Tooltip.ToolTipAdditionalData = GetTooltipAdditionalData(reward.ZoneType);
+        });
+    }
+
+    private GenericHeaderTooltipViewData? GetTooltipAdditionalData(Key reward) =>
+        ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.Booster) ? new() { DescriptionParameter = BoostInfo.GetBoostEffectText(reward) } : null;
+}
+
+public sealed class MilestoneRewardItem : Component
+{
+    [UiRef(Own = true)] public TooltipSource Tooltip = null!;
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public SceneObject ProductionIconGroup = null!;
+    [UiRef] public ZoneTypeImage ProductionIcon = null!;
+
+    /// <param name="producedGood">None unless the reward is a building that makes one.</param>
+    public void Show(Key reward, Key producedGood, bool isUnlocked)
+    {
+        (Icon.ZoneType, Icon.IsGrey, Tooltip.ZoneTypeSource) = (reward, !isUnlocked, reward);
+        (ProductionIcon.ZoneType, ProductionIcon.IsGrey, ProductionIconGroup.ActiveSelf) = (producedGood, !isUnlocked, producedGood != Key.None);
+    }
+}

@@ -1,0 +1,87 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+public sealed record NpcGachaRewardTooltipOverlayViewUiData(Key NpcKey, int CurrentLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions) : IUiData;
+
+/// <summary>All levels of a character, the last on top. It scrolls up to the one that is reached.</summary>
+public sealed class NpcGachaRewardTooltipOverlayView : GameUiView
+{
+    private const float OpeningSeconds = 0.25f;
+
+    [UiRef] public DynamicCulledListLayouter DynamicCulledListLayouter = null!;
+    [UiRef] public Template EntryTemplate = null!;
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button BackgroundCloseButton = null!;
+
+    public float ScrollMaxVelocity = 250;
+    public float ScrollMaxAcceleration = 100;
+    public float ScrollMaxApproachFactor = 0.002f;
+    public Vector2 ScrollRelativePosition = new(0.5f);
+
+    private ListRows<NpcGachaMilestoneGroupItemView, ZoneLevelDefinition> _rows = null!;
+    private NpcGachaRewardTooltipOverlayViewUiData _data = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _data = (NpcGachaRewardTooltipOverlayViewUiData)data!;
+        var levels = _data.LevelDefinitions.Reverse().ToList();
+        _rows.Show(levels);
+        if (levels.Count > 0)
+            StartRoutine(ScrollTo(levels.FindIndex(IsUnlocked) is >= 0 and var reached ? reached : levels.Count - 1));
+    }
+
+    protected override void OnLoaded()
+    {
+        CloseButton.Clicked.Add(Close);
+        BackgroundCloseButton.Clicked.Add(Close);
+        _rows = new(
+            DynamicCulledListLayouter, EntryTemplate, (row, level) => row.InitData(_data.NpcKey, level.Level, level.LevelUpRewards ?? [], IsUnlocked(level)));
+    }
+
+    protected override void OnClosingView() => StopAllRoutines();
+
+    protected override void OnClosed() => DynamicCulledListLayouter.ClearList();
+
+    private bool IsUnlocked(ZoneLevelDefinition level) => _data.CurrentLevel >= level.Level;
+
+    private IEnumerator ScrollTo(int lastUnlockedIndex)
+    {
+        yield return new WaitForSeconds(OpeningSeconds);
+        DynamicCulledListLayouter.JumpTo(DynamicCulledListLayouter.LastItemIndex, Vector2.One);
+        yield return DynamicCulledListLayouter.ScrollToRoutine(
+            lastUnlockedIndex, ScrollRelativePosition, ScrollMaxVelocity, ScrollMaxAcceleration, ScrollMaxApproachFactor);
+    }
+}
+
+/// <summary>One level of a character with its rewards.</summary>
+public sealed class NpcGachaMilestoneGroupItemView : CharacterWidget
+{
+    private const int MaxFriendshipLevelText = 10;
+
+    [UiRef] public Label FriendshipLevelText = null!;
+    [UiRef] public LocalizedMeshText FriendshipStatusText = null!;
+    [UiRef] public SceneObject LockIcon = null!;
+    [UiRef] public CanvasGroup CanvasGroup = null!;
+    [UiRef] public UiPooledItemsHandler RewardItemViewRoot = null!;
+    [UiRef] public UiPooledItemsHandler BoostRewardItemViewRoot = null!;
+
+    public float UnlockedAlpha = 1;
+    public float LockedAlpha = 0.5f;
+
+    public void InitData(Key npcType, int level, IEnumerable<ZoneIntData> levelUpRewards, bool isUnlocked)
+    {
+        var shown = Math.Min(level, MaxFriendshipLevelText);
+        (FriendshipLevelText.Text, FriendshipStatusText.Key) = ($"{shown}", CharacterQuestions.TitleKey(shown));
+        (CanvasGroup.Alpha, LockIcon.ActiveSelf) = (isUnlocked ? UnlockedAlpha : LockedAlpha, !isUnlocked);
+
+        var isBoost = levelUpRewards.GroupBy(static reward => reward.ZoneType, static (type, all) => new ZoneIntData(type, all.Sum(static x => x.Value)))
+            .ToLookup(static reward => CharacterQuestions.IsBoost(reward.ZoneType));
+        RewardItemViewRoot.Show(isBoost[false].Reverse(), static (ImageWithNumberAndTooltip item, ZoneIntData reward) => item.Set(reward));
+        BoostRewardItemViewRoot.Show(isBoost[true], (NpcGachaBoostRewardItemView item, ZoneIntData boost) =>
+        {
+            item.SetData(boost.ZoneType, BoostInfo.GetBoostEffectText(boost.ZoneType), npcType);
+            item.TooltipSource.ZoneTypeSource = Key.None;
+        });
+    }
+}

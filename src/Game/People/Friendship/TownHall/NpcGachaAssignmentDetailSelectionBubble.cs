@@ -1,0 +1,53 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>Who could fill one slot of a building: first those who can now, then those who will.</summary>
+public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
+{
+    [UiRef] public UiPooledItemsHandler ItemViewRoot = null!;
+    [UiRef] public SceneObject NoNpcsAvailableText = null!;
+    [UiRef] public LocalizedMeshText BoostHeadline = null!;
+
+    /// <summary>The bubble's tail, which moves to the slot.</summary>
+    [UiRef] public OpenCloseSimpleUiAnimation SimpleUiAnimationView = null!;
+
+    private Key _buildingKey;
+    private ZoneArchetype _selectedViewBoostType;
+
+    public void Open(Rectangle target, ZoneArchetype selectedViewBoostType, Key buildingKey)
+    {
+        (_selectedViewBoostType, _buildingKey, SceneObject.ActiveSelf) = (selectedViewBoostType, buildingKey, true);
+        BoostHeadline.Key = NpcGachaLocaHelper.GetBoostHeadlineKey(selectedViewBoostType);
+        RefreshContent();
+        SimpleUiAnimationView.Open(target);
+
+        MessageHub.UnsubscribeAll(this);
+        MessageHub.Subscribe<ZoneNpcGachaAssignedToBuildingEvent>(_ => RefreshContent(), this);
+    }
+
+    public void Close()
+    {
+        SimpleUiAnimationView.Close();
+        MessageHub.UnsubscribeAll(this);
+        SceneObject.ActiveSelf = false;
+    }
+
+    private void RefreshContent()
+    {
+        var unlocked = Player.NpcGachaBoost.GetUnlockedNpcsForBoostType(_selectedViewBoostType, _buildingKey);
+        ItemViewRoot.DespawnAll();
+        foreach (var (npc, boost) in unlocked)
+            NewEntry().ShowNpcBoostPreview(_buildingKey, npc, OnNpcSelected, _selectedViewBoostType, boost);
+        foreach (var npc in Player.NpcGachaBoost.GetLockedNpcsForBoostType(_selectedViewBoostType, _buildingKey).Keys.Except(unlocked.Keys))
+            NewEntry().ShowLockedNpcBoostPreview(_buildingKey, npc, _selectedViewBoostType);
+
+        NoNpcsAvailableText.ActiveSelf = ItemViewRoot.SpawnedItems.Count == 0;
+        ItemViewRoot.SceneObject.ActiveSelf = !NoNpcsAvailableText.ActiveSelf;
+    }
+
+    private NpcGachaBuildingAssignmentView NewEntry() => ItemViewRoot.Spawn<NpcGachaBuildingAssignmentView>();
+
+    private void OnNpcSelected(Key selectedNpc, NpcGachaBuildingAssignmentView entry) => MessageHub.Publish(
+        new ZoneNpcGachaAssignNpcBoostAction { NpcType = selectedNpc, BoostArchetype = entry.BoostType, TargetType = _buildingKey });
+}

@@ -1,0 +1,62 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>The slots of one building. It begins with the one that most wants the player's attention.</summary>
+public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
+{
+    [UiRef] public ZoneTypeImage BuildingIcon = null!;
+    [UiRef] public LocalizedMeshText BuildingNameText = null!;
+    [UiRef] public NpcGachaBuildingAssignmentView[] NpcGachaTownhallDetailItemViews = [];
+    [UiRef] public NpcGachaAssignmentDetailSelectionBubble SelectionBubble = null!;
+    [UiRef] public Button TownHallOverviewButton = null!;
+
+    public UiViewType NpcGachaTownHallOverviewScreen = null!;
+
+    private NpcGachaTownhallDetailScreenData _screenData = null!;
+
+    private Key Building => _screenData.BuildingKey;
+    private IEnumerable<NpcGachaBuildingAssignmentView> ShownSlots => NpcGachaTownhallDetailItemViews.Where(static slot => slot.SceneObject.ActiveSelf);
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _screenData = (NpcGachaTownhallDetailScreenData)data!;
+        TownHallOverviewButton.SceneObject.ActiveSelf = !_screenData.FromOverviewScreen;
+        (BuildingIcon.ZoneType, BuildingNameText.Key) = (Building, UiLoca.LocaName(Building));
+        RefreshDetailItemViews();
+        foreach (var slot in ShownSlots)
+            slot.PlayOpenAnimation(SelectFirstEmptySlotOrDefault);
+    }
+
+    /// <summary>Who came from the list of buildings goes back to it.</summary>
+    public override void CloseView()
+    {
+        if (_screenData.FromOverviewScreen)
+            OpenScreen(NpcGachaTownHallOverviewScreen);
+        else
+            base.CloseView();
+    }
+
+    protected override void OnLoaded() => TownHallOverviewButton.Clicked.Add(() => OpenScreen(NpcGachaTownHallOverviewScreen));
+
+    protected override void OnOpeningView() => MessageHub.Subscribe<ZoneNpcGachaAssignedToBuildingEvent>(_ => RefreshDetailItemViews(), this);
+
+    protected override void OnClosed() => SelectionBubble.Close();
+
+    private void RefreshDetailItemViews() => NpcGachaTownhallBuildingItemView.ShowSlots(
+        NpcGachaTownhallDetailItemViews, Building, Player.NpcGachaBoost, (_, slot) => OnAssignmentViewSelected(slot));
+
+    private void SelectFirstEmptySlotOrDefault()
+    {
+        var chosen = ShownSlots.FirstOrDefault(slot => slot.BoostType == _screenData.BoostType || !slot.HasNpcAssigned && HasCandidate(slot))
+            ?? ShownSlots.LastOrDefault(static slot => !slot.HasNpcAssigned)
+            ?? NpcGachaTownhallDetailItemViews[0];
+        LayoutQueue.RebuildNow((Rectangle)chosen.SceneObject.Parent!.Transform);
+        OnAssignmentViewSelected(chosen);
+    }
+
+    private bool HasCandidate(NpcGachaBuildingAssignmentView slot) =>
+        Player.NpcGachaBoost.GetUnlockedAndUnassignedNpcsForBoostType(slot.BoostType, Building, Now).Count > 0;
+
+    private void OnAssignmentViewSelected(NpcGachaBuildingAssignmentView slot) => SelectionBubble.Open((Rectangle)slot.Transform, slot.BoostType, Building);
+}

@@ -1,0 +1,36 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>A building in the town hall's list.</summary>
+public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
+{
+    [UiRef(Own = true)] public Button MainButton = null!;
+    [UiRef] public NpcGachaBuildingAssignmentView[] AssignmentViews = [];
+    [UiRef] public ZoneTypeImage BuildingImage = null!;
+    [UiRef] public LocalizedMeshText BuildingNameText = null!;
+
+    private Action<Key>? _clicked;
+
+    public Key BuildingKey { get; private set; }
+
+    /// <summary>Fills the slots that such a building has, and hides the others.</summary>
+    public static void ShowSlots(
+        NpcGachaBuildingAssignmentView[] slots, Key building, IZoneNpcGachaBoostInfo boosts, Action<Key, NpcGachaBuildingAssignmentView>? onClicked)
+    {
+        foreach (var slot in slots)
+        {
+            slot.SceneObject.ActiveSelf = boosts.IsBoostSupported(ZoneKeyLookUp.GetArchetype(building), slot.BoostType);
+            if (slot.SceneObject.ActiveSelf)
+                slot.ShowAssignedNpc(building, onClicked);
+        }
+    }
+
+    public void SetData(Key zoneType, Action<Key> clicked)
+    {
+        (BuildingKey, _clicked, BuildingImage.ZoneType, BuildingNameText.Key) = (zoneType, clicked, zoneType, UiLoca.LocaName(zoneType));
+        ShowSlots(AssignmentViews, zoneType, Player.NpcGachaBoost, null);
+    }
+
+    protected override void OnCreated() => MainButton.Clicked.Add(() => _clicked?.Invoke(BuildingKey));
+}

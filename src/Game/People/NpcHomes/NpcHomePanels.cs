@@ -1,0 +1,133 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.People;
+
+/// <summary>The lodger, and the time until there is friendship to collect.</summary>
+public sealed class NpcHomeNpcAssignedView : Component
+{
+    [UiRef] public FriendshipOverviewItemView SelectedCard = null!;
+    [UiRef] public Label FriendshipProductionAmount = null!;
+    [UiRef] public CooldownView Timer = null!;
+    [UiRef] public Button DiscardNpcButton = null!;
+
+    public void Show(Key selectedNpc, int friendshipProductionAmount, ProcessId process)
+    {
+        (SceneObject.ActiveSelf, FriendshipProductionAmount.Text) = (true, $"{friendshipProductionAmount}");
+        SelectedCard.SetData(selectedNpc, isUnlocked: true, Color.Black);
+        Timer.StopUpdate();
+        Timer.StartUpdate(process);
+    }
+
+    public void Close()
+    {
+        Timer.StopUpdate();
+        SceneObject.ActiveSelf = false;
+    }
+}
+
+/// <summary>The wait after a lodger has left.</summary>
+public sealed class NpcHomeCooldownRunningView : Component
+{
+    [UiRef] public CooldownView CooldownView = null!;
+    [UiRef] public PremiumButtonUpdateView SkipButton = null!;
+
+    public void Show(ProcessId processId)
+    {
+        SceneObject.ActiveSelf = true;
+        CooldownView.StartUpdate(processId);
+        SkipButton.Show(processId);
+    }
+
+    public void Close()
+    {
+        CooldownView.StopUpdate();
+        SkipButton.Close();
+        SceneObject.ActiveSelf = false;
+    }
+}
+
+/// <summary>The empty bed, and the cards of those who could be dragged into it.</summary>
+public sealed class NpcHomeNpcUnassignedView : Component
+{
+    [UiRef] public UiPooledItemsHandler ListView = null!;
+    [UiRef] public Rectangle DragTarget = null!;
+    [UiRef] public CanvasGroup SlotGroup = null!;
+
+    /// <summary>Holds the card that is carried.</summary>
+    [UiRef] public SceneObject Carrier = null!;
+
+    [UiRef] public Label FriendshipProductionAmountPreview = null!;
+    [UiRef] public SceneObject CardPreview = null!;
+    [UiRef] public ZoneTypeImage AssignedNpcImagePreview = null!;
+    [UiRef] public LocalizedMeshText AssignedNpcNamePreview = null!;
+
+    public float SlotPreviewAlpha = 0.6f;
+
+    private NpcHomeListItemView? _firstDragItem;
+
+    public Action<Key>? OnNpcAssignedEvent { get; set; }
+
+    public IEnumerable<NpcHomeListItemView> Items => ListView.SpawnedItems.Cast<NpcHomeListItemView>();
+
+    public void Show(IReadOnlyList<Key> npcList, ZoneNpcHomeConfig home)
+    {
+        var time = StringViewFormatter.TimeToString(home.FriendshipProductionTime, (int)FriendshipProductionAmountPreview.Style.Size, showAllDigits: false);
+        (SceneObject.ActiveSelf, FriendshipProductionAmountPreview.Text) = (true, $"{home.FriendshipProductionAmount}/{time}");
+        ShowPreview(Key.None);
+        ListView.Show(npcList, (NpcHomeListItemView card, Key npc) =>
+        {
+            card.Init(npc);
+            card.DraggableView.OptionalParent = Carrier;
+            card.DraggableView.OnDragCallback += (_, _) => OnDrag(card);
+            card.DraggableView.OnDragStopCallback += _ => OnDragOver(card);
+        });
+    }
+
+    public void Close()
+    {
+        _firstDragItem = null;
+        foreach (var card in Items)
+            card.DraggableView.ResetDrag();
+        SceneObject.ActiveSelf = false;
+    }
+
+    private bool IsOverDragTarget(NpcHomeListItemView card) =>
+        card.DraggableView.LastPointerEventData is { } pointer && DragTarget.Rect.Contains(DragTarget.ToElement(pointer.Position));
+
+    private void OnDrag(NpcHomeListItemView card)
+    {
+        if ((_firstDragItem ??= card) == card)
+            ShowPreview(IsOverDragTarget(card) ? card.NpcType : Key.None);
+        else
+            card.DraggableView.ResetDrag();
+    }
+
+    private void OnDragOver(NpcHomeListItemView card)
+    {
+        if (card != _firstDragItem)
+            return;
+
+        _firstDragItem = null;
+        ShowPreview(Key.None);
+        if (IsOverDragTarget(card))
+            OnNpcAssignedEvent?.Invoke(card.NpcType);
+    }
+
+    private void ShowPreview(Key npc)
+    {
+        (CardPreview.ActiveSelf, SlotGroup.Alpha, AssignedNpcImagePreview.ZoneType) = (npc != Key.None, npc != Key.None ? SlotPreviewAlpha : 1, npc);
+        if (npc != Key.None)
+            AssignedNpcNamePreview.Key = UiLoca.LocaName(npc);
+    }
+}
+
+public sealed class NpcHomeListItemView : Component
+{
+    [UiRef] public DraggableView DraggableView = null!;
+    [UiRef] public ZoneTypeImage Portrait = null!;
+    [UiRef] public LocalizedMeshText NameText = null!;
+
+    public Key NpcType { get; private set; }
+
+    public void Init(Key npcType) => (NpcType, Portrait.ZoneType, NameText.Key) = (npcType, npcType, UiLoca.LocaName(npcType));
+}

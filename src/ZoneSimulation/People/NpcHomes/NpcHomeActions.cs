@@ -1,0 +1,30 @@
+namespace Modules.ZoneSimulation.Actions;
+
+public struct ZoneAssignNpcHomeAction : ISinglePlayerAction
+{
+    public EntityId Id;
+    public ZoneTypeNames.Key NpcType;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.NpcFriendship;
+    public readonly string FeatureSubType => "move_in";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.NpcHomeLogic.AssignNpc(NpcType, Id);
+}
+
+public struct ZoneUnAssignNpcHomeAction : ISinglePlayerAction
+{
+    public EntityId Id;
+
+    public DateTime ExecutionTime { get; set; }
+    public ZoneRandomState RngStateBefore { get; set; }
+    public ZoneRandomState RngStateAfter { get; set; }
+
+    public readonly MainFeature FeatureMainType => MainFeature.NpcFriendship;
+    public readonly string FeatureSubType => "move_out";
+
+    public readonly void ExecuteOn(IZoneLocator locator) => locator.NpcHomeLogic.UnAssignNpc(Id);
+}
