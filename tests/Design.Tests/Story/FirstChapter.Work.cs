@@ -44,7 +44,7 @@ public sealed partial class FirstChapter
                 CollectFirstReady(Chicken);
                 break;
             case WoodLogs or Stones:
-                Collect(game.GameDesign.CollectableLoot.Where(loot => loot.Loot[0].Resource == item)
+                Collect(game.GameDesign.CollectableLoot.Where(loot => loot.Loot is [var first, ..] && first.Resource == item)
                     .SelectMany(loot => All(loot.CollectableType))
                     .First());
                 break;

@@ -44,7 +44,7 @@ public static class CardPackModels
     /// <summary>Face down.</summary>
     internal static Sculptor Card() => new Sculptor().Paint(Daisy).Box(default, new(1.15f, 0.02f, 1.55f))
         .Paint(Teal).Box(new(0, 0.008f, 0), new(1, 0.02f, 1.4f))
-        .Paint(Gold).At(new(0, 0.02f, 0), new(90, 0, 0), static s => s.Star(default, 0.32f, 0.02f));
+        .Paint(Gold).At(new(0, 0.02f, 0), new(90, 0, 0), static s => s.Star(default, 0.32f, 0.14f));
 
     /// <summary>Stands upright. Its "Strip" is torn off to open it.</summary>
     private static ModelKit Pack(Color color, string name) => ModelKit.Of(2, 1, () => new Sculptor()

@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 

@@ -1,3 +1,5 @@
+using Pallmere.Design;
+
 namespace Pallmere.Content.People;
 
 /// <summary>The scene in which packs are opened. The cloth lies at height 0, and the shelf's middle at x = 0.</summary>
@@ -40,8 +42,8 @@ internal static class CardTable
         var info = Put(new SceneObject("Info"), room, new Vector3(-4.2f, 4, -2));
         info.Transform.LocalRotation = Rotation.Euler(-60, 0, 24);
         var onBook = Put(new SceneObject("On the book"), room, BookPlace + new Vector3(0, BookTop, 0));
-        var dust = Put(VisualEffects.TemplateOf(VisualEffects.SetDown[2]).Instantiate(room), room, BookPlace).Get<ParticleSystem>()!;
-        dust.Stop(withChildren: true);
+        var dust = VisualEffects.Lasting(VisualEffects.SetDown[2], room);
+        (dust.Loops, dust.PlaysOnEnable, dust.Transform.LocalPosition, dust.SceneObject.ActiveSelf) = (false, false, BookPlace, true);
 
         room.Add(new NpcGachaPackOpeningPackInput
         {

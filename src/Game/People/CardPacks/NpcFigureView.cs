@@ -7,7 +7,7 @@ public sealed class NpcFigureView : Component
 {
     private const float GreetingSeconds = 2.6f;
 
-    [UiRef(Own = true)] public ZoneType3dUI NpcPortrait = null!;
+    [UiRef] public ZoneType3dUI NpcPortrait = null!;
 
     public int NpcAnimationActivity;
 

@@ -113,7 +113,7 @@ public sealed partial class NpcGachaPackOpeningScreen
                 DealCard(type, remaining, step++);
         }
 
-        var fitting = (int)(Canvas.Rectangle.Size.X / (RewardScreenContentContainer.CellSize.X + RewardScreenContentContainer.Spacing.X));
+        var fitting = (int)(Canvas.Rectangle.Size.X / (RewardScreenContentContainer.Cell.X + RewardScreenContentContainer.Gap.X));
         RewardScreenContentContainer.Columns = Math.Clamp(Math.Min(step, fitting), 1, CardsInARow);
         RewardScreenRevealClaimText.Text = Translate("ButtonTexts.reveal");
         ShowButton(RewardScreenRevealClaimButton);

@@ -7,7 +7,7 @@ public sealed class FriendshipMilestoneItemView : CharacterWidget
 {
     [UiRef] public Label FriendshipLevelText = null!;
     [UiRef] public LocalizedMeshText FriendshipStatusText = null!;
-    [UiRef] public CanvasGroup CanvasGroup = null!;
+    [UiRef(Own = true)] public CanvasGroup CanvasGroup = null!;
     [UiRef] public MilestoneRewardItem[] Rewards = [];
 
     public float UnlockedAlpha = 1;
@@ -20,7 +20,7 @@ public sealed class FriendshipMilestoneItemView : CharacterWidget
         Rewards.ShowEach(rewards, (slot, reward) =>
         {
             var isProducer = slot == Rewards[0] && ZoneKeyLookUp.HasArchetypeType(reward.ZoneType, ZoneArchetype.AutoProduction);
-            slot.Show(reward.ZoneType, isProducer ? InfoService.Stage.AutoProduction.GetProducedGood(reward.ZoneType) : Key.None, isUnlocked);
+            slot.Show(reward.ZoneType, isProducer ? InfoService.Stage.AutoProduction.GetProducedGood(reward.ZoneType).ZoneType : Key.None, isUnlocked);
             slot.Tooltip.ToolTipAdditionalData = GetTooltipAdditionalData(reward.ZoneType);
         });
     }

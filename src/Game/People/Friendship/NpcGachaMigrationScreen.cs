@@ -5,7 +5,7 @@ namespace Pallmere.Game.People;
 /// <summary>Tells a player of the older friendships what became of them. It may open only while their compensation waits.</summary>
 public sealed class NpcGachaMigrationScreen : CharacterScreen
 {
-    [Install] private readonly UrlConfig _urlConfig = null!;
+    [Install] private readonly IUrlConfig _urlConfig = null!;
 
     [UiRef] private readonly SceneObject _giftInfo = null!;
     [UiRef] private readonly SceneObject _buildingInfo = null!;

@@ -70,7 +70,7 @@ public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
 /// <summary>A pack's name, its price or how many there are, and the way to its chances.</summary>
 public sealed class NpcGachaPackTagView : Component
 {
-    [UiRef] public UiDynamicReferenceComponent UiReference = null!;
+    [UiRef(Own = true)] public UiDynamicReferenceComponent UiReference = null!;
     [UiRef] public Button InfoButton = null!;
     [UiRef] public SceneObject CostContainer = null!;
     [UiRef] public Label CostText = null!;

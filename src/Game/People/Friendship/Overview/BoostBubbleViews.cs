@@ -7,7 +7,7 @@ public sealed class NpcGachaBoostBubbleView : CharacterWidget
 {
     [UiRef] public CanvasGroup ContentGroup = null!;
     [UiRef] public UiPooledItemsHandler ItemViewListRoot = null!;
-    [UiRef] public SimpleUiAnimation OpenAnimation = null!;
+    [UiRef(Own = true)] public SimpleUiAnimation OpenAnimation = null!;
 
     public float BuddyNotUnlockedVisibility = 0.6f;
 
@@ -29,7 +29,7 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
     [UiRef] public Button BuddyUpButton = null!;
     [UiRef] public SceneObject BuddyUpIcon = null!;
     [UiRef] public SceneObject BuddUpCheckmarkIcon = null!;
-    [UiRef] public SimpleUiAnimation OpenAnimation = null!;
+    [UiRef(Own = true)] public SimpleUiAnimation OpenAnimation = null!;
 
     public float BuddyNotUnlockedVisibility = 0.6f;
 

@@ -22,7 +22,7 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
     [UiRef] public SceneObject UnlockAvailableRoot = null!;
     [UiRef] public Button UnlockButton = null!;
     [UiRef] public Button AllRewardsButton = null!;
-    [UiRef] public SimpleUiAnimation OpenAnimation = null!;
+    [UiRef(Own = true)] public SimpleUiAnimation OpenAnimation = null!;
     [UiRef] public TooltipSource NextLevelTooltip = null!;
     [UiRef] public TooltipSource MaxLevelTooltip = null!;
 

@@ -10,7 +10,7 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     [UiRef] public Button SelectButton = null!;
-    [UiRef] public UiDynamicReferenceComponent UiReference = null!;
+    [UiRef(Own = true)] public UiDynamicReferenceComponent UiReference = null!;
     [UiRef] public NpcGachaShardView NpcPortraitActive = null!;
     [UiRef] public CanvasGroup PortraitMask = null!;
     [UiRef] public SceneObject SelectedFrame = null!;

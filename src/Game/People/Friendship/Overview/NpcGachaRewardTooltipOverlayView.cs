@@ -62,7 +62,7 @@ public sealed class NpcGachaMilestoneGroupItemView : CharacterWidget
     [UiRef] public Label FriendshipLevelText = null!;
     [UiRef] public LocalizedMeshText FriendshipStatusText = null!;
     [UiRef] public SceneObject LockIcon = null!;
-    [UiRef] public CanvasGroup CanvasGroup = null!;
+    [UiRef(Own = true)] public CanvasGroup CanvasGroup = null!;
     [UiRef] public UiPooledItemsHandler RewardItemViewRoot = null!;
     [UiRef] public UiPooledItemsHandler BoostRewardItemViewRoot = null!;
 

@@ -1,0 +1,114 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class HelperTests
+{
+    [Fact]
+    public void Wilma_is_put_to_work_at_the_feed_mill() => Player.Play(PutToWork, new PlaySetup { AfterQuest = "MendWindmill", Level = 8 });
+
+    [Fact]
+    public void Anton_moves_into_the_cabin_and_out_again() => Player.Play(Lodge, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    [Fact]
+    public void A_waiting_compensation_is_explained_and_paid_once() => Player.Play(Migrate, new PlaySetup { AfterQuest = "MendWindmill", Level = 8 });
+
+    private static IEnumerator PutToWork(Player player)
+    {
+        player.Befriend(Cast.Wilma);
+        yield return player.Open<NpcGachaTownhallOverviewScreen>(EntityIdConstants.TownhallBuilding);
+        var hall = player.Screen<NpcGachaTownhallOverviewScreen>();
+        Assert.Equal([true, false, false], hall.Tabs.Where(tab => tab.SceneObject.ActiveSelf).Select(tab => tab.NotificationBadge.SceneObject.ActiveSelf));
+        yield return player.Wait(1);
+        yield return player.Picture("town-hall");
+
+        yield return player.Click(hall.SceneObject.GetAllInChildren<NpcGachaTownhallBuildingItemView>().Single(item => item.BuildingKey == FeedMill).MainButton);
+        yield return player.Wait(1.5f);
+        var detail = player.Screen<NpcGachaTownhallBuildingDetailScreen>();
+        yield return player.Click(detail.SelectionBubble.SceneObject.GetAllInChildren<NpcGachaBuildingAssignmentView>().Single().Button!);
+        yield return player.Wait(0.5f);
+        Assert.Equal([Cast.Wilma, None, None], detail.NpcGachaTownhallDetailItemViews.Select(slot => slot.NpcKey));
+        yield return player.Picture("town-hall-detail");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        yield return player.Open<ProductionScreenView>(player.EntitiesOf(FeedMill).Single());
+        var mill = player.Screen<ProductionScreenView>();
+        yield return player.Click(Player.PlaceOf(mill.Tiles.Single(tile => tile.Resource == ChickenFeed).SceneObject));
+        yield return player.Wait(0.5f);
+        var slot = mill.SceneObject.GetInChildren<NpcGachaBuildingAssignmentView>()!;
+        Assert.Equal((Cast.Wilma, "28s"), (slot.NpcKey, Player.TextsOf(mill.ProductionTooltip.Timer).Single()));
+        Assert.Equal(mill.ProductionTooltip.BoostedTextColor, mill.ProductionTooltip.Timer.Color);
+
+        yield return player.Click(Player.PlaceOf(slot.SceneObject));
+        yield return player.Wait(0.5f);
+        yield return player.Picture("helper-at-work");
+        yield return player.Click<ScreenTransitionTooltipView>("GuidanceButton");
+        yield return player.Click<NpcGachaTownhallBuildingDetailScreen>("TownHallOverviewButton");
+        yield return player.UntilOpen<NpcGachaTownhallOverviewScreen>();
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        yield return player.OpenTools(player.EntitiesOf(FarmPlot)[^1]);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("helper-field");
+        yield return player.Click(Player.PlaceOf(LoadedScenes.FindAll<NpcGachaBuildingAssignmentView>().First().SceneObject));
+        yield return player.Click<ScreenTransitionTooltipView>("GuidanceButton");
+        yield return player.UntilOpen<NpcGachaTownhallBuildingDetailScreen>();
+    }
+
+    private static IEnumerator Lodge(Player player)
+    {
+        var cabin = player.EntitiesOf(NpcCabin).Single();
+        yield return player.Open<NpcHomeScreenStateChart>(cabin);
+        var home = player.Screen<NpcHomeScreenStateChart>();
+        yield return player.Wait(2);
+        yield return player.Picture("cabin-empty");
+
+        var anton = Player.PlaceOf(home.NpcUnassignedView.Items.Single(card => card.NpcType == Cast.Anton).SceneObject);
+        yield return player.Drag(anton, anton + new Vector2(400, 0));
+        Assert.False(player.Zone.NpcHomeLogic.IsNpcAssigned(cabin));
+        yield return player.Drag(anton, Player.PlaceOf(home.NpcUnassignedView.DragTarget.SceneObject));
+        yield return player.Wait(0.5f);
+        Assert.Equal((Cast.Anton, true), (player.Zone.NpcHomeLogic.GetAssignedNpc(cabin), home.NpcAssignedView.SceneObject.ActiveSelf));
+
+        yield return player.Skip(TimeSpan.FromMinutes(30));
+        yield return player.Wait(1);
+        Assert.Equal(10, player.Zone.LevelLogic.GetXp(Cast.Anton));
+        yield return player.Picture("cabin-lodger");
+
+        yield return player.Restart(TimeSpan.FromHours(1));
+        yield return player.LookAt(player.LocationOf(cabin).Place);
+        yield return player.Wait(1);
+        yield return player.Picture("cabin");
+        yield return player.Click(cabin);
+        yield return player.Wait(1);
+        Assert.Equal(2, player.Zone.LevelLogic.GetLevel(Cast.Anton));
+
+        yield return player.Open<NpcHomeScreenStateChart>(cabin);
+        home = player.Screen<NpcHomeScreenStateChart>();
+        yield return player.Click(home.NpcAssignedView.DiscardNpcButton);
+        yield return player.Click<GenericPopupView>("GreenButton");
+        yield return player.Wait(0.6f);
+        yield return player.Picture("cabin-wait");
+        var diamonds = player.AmountOf(HardCurrency);
+        yield return player.SpendDiamonds(home.CooldownRunningView.SkipButton.PremiumButtonView);
+        Assert.Equal((diamonds - 3, true), (player.AmountOf(HardCurrency), home.NpcUnassignedView.SceneObject.ActiveSelf));
+    }
+
+    private static IEnumerator Migrate(Player player)
+    {
+        player.Arrange(game => game.CompensationLogic.AddCompensation(CompensationEnum.NpcGachaMigration1, [], [new(NpcGachaFilm, 120), new(NpcGachaFilm, 30)]));
+        yield return player.Ask("StorageScreenView");
+        yield return player.Escape();
+        yield return player.UntilOpen<NpcGachaMigrationScreen>();
+        yield return player.Wait(0.5f);
+        Assert.Contains("As a thank-you you get 150 rolls of film.", Player.TextsOf(player.Screen<NpcGachaMigrationScreen>()));
+        Assert.DoesNotContain(Loca.GetText("ui.friends.video"), Player.TextsOf(player.Screen<NpcGachaMigrationScreen>()));
+        yield return player.Picture("friends-migration");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.Equal(150, player.AmountOf(NpcGachaFilm));
+    }
+}
