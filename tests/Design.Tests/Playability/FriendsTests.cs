@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Utils;
 using static Pallmere.Design.Cast;
 
 namespace Pallmere.Design.Tests;
@@ -30,7 +31,8 @@ public sealed class FriendsTests
     public void Every_pack_names_a_pity_and_every_rarity_has_a_shard()
     {
         Assert.DoesNotContain(_game.Design.NpcGachaPackConfig, pack => pack.RarityPityType == None);
-        Assert.All(_game.Design.NpcGachaShardRarityConfig, rarity => Assert.NotEmpty(Rules.NpcGachaLogic.GetPossibleShardRewards(rarity.RarityType)));
+        Assert.All(_game.Design.NpcGachaShardRarityConfig,
+            rarity => Assert.NotEmpty(Rules.NpcGachaLogic.GetPossibleShardRewards(rarity.RarityType)));
     }
 
     [Fact]
@@ -42,7 +44,8 @@ public sealed class FriendsTests
             var random = new ZoneRandomNumberGenerator();
             random.Seed(1);
             for (var pack = 0; pack < 2000; pack++)
-                cards.AddRange(game.RandomLootLogic.CollectLootWithSeed(NpcGachaPackPremium, random).SelectMany(won => Enumerable.Repeat(won.Key, won.Value)));
+                cards.AddRange(game.RandomLootLogic.CollectLootWithSeed(NpcGachaPackPremium, random)
+                    .SelectMany(won => Enumerable.Repeat(won.Key, won.Value)));
         }));
 
         // A pack's cards are sorted by kind, which may move one by two places.

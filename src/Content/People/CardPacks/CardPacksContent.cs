@@ -26,7 +26,8 @@ internal static class CardPacksContent
         {
             assets.Add(AssetCategory.Icon, pack, () => Icons.Find(icon)!);
             assets.Add(AssetCategory.Ui3dPrefab, pack, () => new Template(() => CardTable.Pack(look)));
-            assets.Add(AssetCategory.Ui3dPrefab, pack, AssetVariation.Animated, () => new Template(() => CardTable.Opening(look, content.Sounds.Effects)));
+            assets.Add(AssetCategory.Ui3dPrefab, pack, AssetVariation.Animated,
+                () => new Template(() => CardTable.Opening(look, content.Sounds.Effects)));
         }
 
         content.Hud.Screen(nameof(NpcGachaPackOpeningScreen)).HearsBackKey().WithoutRewardScreen()

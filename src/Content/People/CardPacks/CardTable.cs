@@ -52,7 +52,8 @@ internal static class CardTable
             AnimatedBookTransform = onBook.Transform,
             RestingBook = Put(CardPackModels.Book.Make(), room, BookPlace, BookScale),
             BookDropDustVFX = dust,
-            DropTargetHighlights = [Put(Kinds.Thing("Card table target", CardPackModels.DropTarget, isOnGround: false), room, BookPlace, BookScale)],
+            DropTargetHighlights =
+                [Put(Kinds.Thing("Card table target", CardPackModels.DropTarget, isOnGround: false), room, BookPlace, BookScale)],
             ScrollAreaTrigger = Area("Shelf area", room, ShelfPlace, new Vector3(40, 0.1f, 3)),
             PackDropTargetTrigger = Area("Book area", room, BookPlace + new Vector3(0, 0, 0.3f), new Vector3(5, 0.1f, 4.4f)),
             InfoTargetPosition = info.Transform,
@@ -99,15 +100,18 @@ internal static class CardTable
         ];
         for (var side = -1; side <= 1; side++)
         {
-            var card = Put(Kinds.Thing("Card table card", CardPackModels.Card, isOnGround: false), pack, new Vector3(0, 0.15f + side * 0.03f, 0));
+            var card = Put(
+                Kinds.Thing("Card table card", CardPackModels.Card, isOnGround: false), pack, new Vector3(0, 0.15f + side * 0.03f, 0));
             card.Name = $"Card {side}";
             tracks.Add(Track(card.Name, AnimatedValue.Z, (1, 0), (1.6f, 2.5f - 0.25f * side * side)));
             tracks.Add(Track(card.Name, AnimatedValue.X, (1.35f, 0), (1.8f, 1.2f * side)));
             tracks.Add(Track(card.Name, AnimatedValue.TurnY, (1.35f, 0), (1.8f, 18 * side)));
         }
 
-        var clip = new AnimationClip { Length = OpeningSeconds, Tracks = tracks, Events = [new AnimationEvent(OpeningSeconds, "BookAnimationFinished")] };
-        var animator = opening.Add(new Animator { States = [new() { Name = "Opening", Trigger = NpcGachaPackOpeningPackInput.OpenBookAnimatorTrigger, Clip = clip }] });
+        var clip = new AnimationClip { Length = OpeningSeconds, Tracks = tracks,
+            Events = [new AnimationEvent(OpeningSeconds, "BookAnimationFinished")] };
+        var animator = opening.Add(new Animator { States =
+            [new() { Name = "Opening", Trigger = NpcGachaPackOpeningPackInput.OpenBookAnimatorTrigger, Clip = clip }] });
         opening.Add<AnimationEventHandler>();
         opening.Add(new StateSound { Animator = animator, Sound = sounds.ChestOpens });
         return opening;
@@ -127,7 +131,8 @@ internal static class CardTable
         return body;
     }
 
-    private static ClipTrack Track(string target, AnimatedValue value, params (float, float)[] keys) => new(target, value, KeyCurve.Smooth(keys));
+    private static ClipTrack Track(string target, AnimatedValue value, params (float, float)[] keys) =>
+        new(target, value, KeyCurve.Smooth(keys));
 
     private static BoxCollider Area(string name, SceneObject parent, Vector3 place, Vector3 size) =>
         Put(new SceneObject(name), parent, place).Add(new BoxCollider { Size = size });

@@ -12,13 +12,15 @@ internal static class FriendshipContent
         hud.Screen(nameof(FriendshipLevelUpScreen)).WithCurrencies(coins: true);
         hud.Screen(nameof(NpcGachaTownhallOverviewScreen));
         hud.Screen(nameof(NpcGachaTownhallBuildingDetailScreen));
-        hud.Choice(HudTurn.CharacterMigration, () => content.Services.MainHudService.HasNpcGachaMigration(), nameof(NpcGachaMigrationScreen)).HearsBackKey();
+        hud.Choice(HudTurn.CharacterMigration, () => content.Services.MainHudService.HasNpcGachaMigration(),
+            nameof(NpcGachaMigrationScreen)).HearsBackKey();
 
         content.Objects.SetKind(Key.FriendshipBuilding, static _ => ObjectKinds.Standing(ObjectKinds.OnceUnlocked(ObjectKinds.Clicked(
             new OpenScreenStateChart { ScreenType = UiViewTypes.Get(nameof(NpcGachaTownhallOverviewScreen)) }))));
 
         AddIcon(Key.FriendshipPoints, "heart");
-        foreach (var entry in DesignDocuments.KeyMapping.ArchetypeEntries.Where(static entry => entry.ZoneType is ZoneArchetype.NpcGachaShard or ZoneArchetype.BuddyDropBoost))
+        foreach (var entry in DesignDocuments.KeyMapping.ArchetypeEntries.Where(
+            static entry => entry.ZoneType is ZoneArchetype.NpcGachaShard or ZoneArchetype.BuddyDropBoost))
         {
             foreach (var key in entry.Keys)
                 AddIcon(key, entry.ZoneType == ZoneArchetype.NpcGachaShard ? "shard" : "basket");

@@ -13,7 +13,8 @@ internal static class NpcHomesContent
         content.Objects.SetKind(ZoneArchetype.NpcHomesType, Home);
     }
 
-    private static BaseStateChart Home(WorldObjectComponent subject) => ObjectKinds.Built(subject, ObjectKinds.Standing(ObjectKinds.OnceUnlocked(
+    private static BaseStateChart Home(WorldObjectComponent subject) =>
+        ObjectKinds.Built(subject, ObjectKinds.Standing(ObjectKinds.OnceUnlocked(
         new NpcHomeChoiceStateChart
         {
             OverlayPosition = ObjectKinds.TopOf(subject),
@@ -27,5 +28,6 @@ internal static class NpcHomesContent
             },
         })));
 
-    private static BaseStateChart OpensOnClick() => ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(HomeScreen) });
+    private static BaseStateChart OpensOnClick() =>
+        ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(HomeScreen) });
 }

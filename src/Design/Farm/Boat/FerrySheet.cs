@@ -47,6 +47,6 @@ internal sealed class FerrySheet : ISheet
         Requests = [.. crate.Select(
             goods => new ZoneBoatCrateRequestConfig { Request = goods, Rewards = Economy.FerryReward(Economy.ValueOf([goods])) })],
         TierRewards = [new() { Rewards = [2 * level * Energy] }, new() { Rewards = [2 * HardCurrency] },
-            new() { Rewards = [1 * NpcGachaPackGenericLarge, 1 * Coupon] }],
+            new() { Rewards = [1 * NpcGachaPackGenericLarge, 1 * Whistle, 1 * Coupon] }],
     };
 }

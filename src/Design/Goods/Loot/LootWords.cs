@@ -6,6 +6,7 @@ public static partial class Words
     public static ZoneWeightTableConfig Table(string id, params (ZoneIntData Find, int Weight)[] rows) => new()
     {
         TableId = id,
-        ItemsConfig = [.. rows.Select(row => new ZoneWeightTableItemConfig { Key = row.Find.ZoneType, Amount = row.Find.Value, Weight = row.Weight })],
+        ItemsConfig = [.. rows.Select(
+            row => new ZoneWeightTableItemConfig { Key = row.Find.ZoneType, Amount = row.Find.Value, Weight = row.Weight })],
     };
 }

@@ -54,7 +54,8 @@ internal sealed class FriendsSheet : ISheet
     }
 
     private static List<ZoneLevelDefinition> Levels(int[] prices, Func<int, List<ZoneIntData>> rewards) =>
-        [.. prices.Select((price, i) => new ZoneLevelDefinition { Level = i + 1, XpNeededForNextLevel = price, LevelUpRewards = rewards(i + 1) })];
+        [.. prices.Select(
+            (price, i) => new ZoneLevelDefinition { Level = i + 1, XpNeededForNextLevel = price, LevelUpRewards = rewards(i + 1) })];
 
     private static List<ZoneIntData> RewardsOf(Friend friend, int level) =>
     [
@@ -68,7 +69,8 @@ internal sealed class FriendsSheet : ISheet
     private static IEnumerable<Key> BoostsOf(Key target, int level)
     {
         var percent = PercentPerLevel * level;
-        yield return Boost("Speed", ZoneArchetype.ProcessSpeedBoost).With(new ZoneProcessSpeedBoostConfig { TargetType = target, Percent = percent });
+        yield return Boost("Speed", ZoneArchetype.ProcessSpeedBoost)
+            .With(new ZoneProcessSpeedBoostConfig { TargetType = target, Percent = percent });
 
         if (level is 3 or 5)
         {
@@ -81,7 +83,8 @@ internal sealed class FriendsSheet : ISheet
                 .With(new ZoneProductionAdditionalResourceBoostsConfig { TargetZoneType = target, ChancePercentage = percent });
         }
 
-        KeyDraft Boost(string kind, ZoneArchetype archetype) => Declare(NewKey($"{DesignIds.NameOf(target)}_{kind}{level}"), archetype, Group.NpcGachaBoost);
+        KeyDraft Boost(string kind, ZoneArchetype archetype) =>
+            Declare(NewKey($"{DesignIds.NameOf(target)}_{kind}{level}"), archetype, Group.NpcGachaBoost);
     }
 
     private sealed record Friend(Key Villager, Key Rarity, Key[] Helps, Key[] Finds);

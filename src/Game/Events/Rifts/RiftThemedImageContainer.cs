@@ -33,7 +33,8 @@ public sealed class RiftThemedImageContainer : Component
     }
 
     /// <summary>What is no theme counts as wood, the last.</summary>
-    private static int GetNormalizedRiftThemeIndex(Key theme) => Themes.TakeWhile(known => known != theme && known != Key.RiftTheme_Wood).Count();
+    private static int GetNormalizedRiftThemeIndex(Key theme) =>
+        Themes.TakeWhile(known => known != theme && known != Key.RiftTheme_Wood).Count();
 
     private static Sprite? GetSpriteOrNull(int index, Sprite[] sprites)
     {

@@ -18,7 +18,8 @@ public static class CharacterQuestions
     public static string TitleKey(int level) => string.Format(null, TitleFormat, level);
 
     /// <summary>Levels above the last title keep that one.</summary>
-    public static string TitleKey(this IZonePlayerInfo player, int level) => TitleKey(Math.Min(level, player.Friendship.GetMaxTitleLevel()));
+    public static string TitleKey(this IZonePlayerInfo player, int level) =>
+        TitleKey(Math.Min(level, player.Friendship.GetMaxTitleLevel()));
 
     /// <summary>The shards that are held, and those that the next level takes; none at the last level.</summary>
     public static (int Held, int? Needed) ShardsOf(this IZonePlayerInfo player, Key npc, int level) => (

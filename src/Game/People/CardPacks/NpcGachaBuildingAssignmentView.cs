@@ -56,14 +56,16 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
         if (TooltipSource != null)
         {
             PallmereTooltipService.SetupBoostTooltipSource(
-                TooltipSource, TooltipScreenTransitionViewType, buildingKey, helper?.Key, BoostType, BoostInfo.GetBoostEffectText(value, 0, BoostType));
+                TooltipSource, TooltipScreenTransitionViewType, buildingKey, helper?.Key, BoostType,
+                    BoostInfo.GetBoostEffectText(value, 0, BoostType));
         }
         SetUiElements(isLocked: false, _mainBuildingKey, HasNpcAssigned, Boosts.HasBetterHelper(_mainBuildingKey, BoostType, Now));
     }
 
     /// <summary>As a character who may be chosen.</summary>
     public void ShowNpcBoostPreview(
-        Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType, IZoneBoostConfig boostConfig)
+        Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType,
+            IZoneBoostConfig boostConfig)
     {
         SetData(buildingKey, npcKey, boostType, onClicked);
         var isAssignedToBoostType = Boosts.TryGetAssignedBoostBuilding(npcKey, BoostType, Now, out var workplace);
@@ -94,7 +96,8 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     protected override void OnCreated() => Button?.Clicked.Add(() => _onAssignmentViewClicked?.Invoke(NpcKey, this));
 
     private void SetData(Key buildingKey, Key npcKey, ZoneArchetype boostType, Action<Key, NpcGachaBuildingAssignmentView>? onClicked) =>
-        (_mainBuildingKey, NpcKey, BoostType, _onAssignmentViewClicked) = (Boosts.GetMainBuildingKey(buildingKey), npcKey, boostType, onClicked);
+        (_mainBuildingKey, NpcKey, BoostType, _onAssignmentViewClicked) =
+            (Boosts.GetMainBuildingKey(buildingKey), npcKey, boostType, onClicked);
 
     private void SetPercentText(int percentage) =>
         (PercentText.Text, PercentText.SceneObject.ActiveSelf) = (BoostInfo.GetBoostEffectText(percentage, 0, BoostType), percentage > 0);

@@ -18,21 +18,24 @@ public sealed class NpcGachaPackDetailView : CharacterScreen
     private NpcGachaPackDetailViewUiData? _uiData;
 
     /// <param name="FeaturedPackEndTime">The default while no offer runs.</param>
-    public sealed record NpcGachaPackDetailViewUiData(Key PackKey, Action? CloseAction = null, DateTime FeaturedPackEndTime = default) : IUiData;
+    public sealed record NpcGachaPackDetailViewUiData(Key PackKey, Action? CloseAction = null, DateTime FeaturedPackEndTime = default)
+        : IUiData;
 
     public override void SetInitialData(IUiData? data)
     {
         var (pack, _, end) = _uiData = (NpcGachaPackDetailViewUiData)data!;
         var design = InfoService.GameDesign;
         PackNameText.Key = UiLoca.LocaName(pack);
-        PackDescriptionText.Text = Translate("ui.cardPacks.contents", $"{design.RandomRewardRollCountConfigs.TryGet(pack)?.RewardRollCount ?? 0}");
+        PackDescriptionText.Text =
+            Translate("ui.cardPacks.contents", $"{design.RandomRewardRollCountConfigs.TryGet(pack)?.RewardRollCount ?? 0}");
         PackVisual.ZoneType = pack;
 
         FeaturedTimer.SceneObject.ActiveSelf = end != default;
         if (end != default)
             FeaturedTimer.StartTimerUpdate(() => end - Now);
 
-        ShowDropTable(pack, InfoService.Stage.RandomLoot.GetLootTable(design.CollectableLoot.TryGet(pack)?.LootTableId ?? "") ?? new() { ItemsConfig = [] });
+        ShowDropTable(pack, InfoService.Stage.RandomLoot.GetLootTable(design.CollectableLoot.TryGet(pack)?.LootTableId ?? "")
+            ?? new() { ItemsConfig = [] });
         var pityType = design.NpcGachaPackConfig.Get(pack).RarityPityType;
         LegendaryPityCounter.Show(pityType, Key.NpcGachaLegendary);
         EpicPityCounter.Show(pityType, Key.NpcGachaEpic);
@@ -53,7 +56,8 @@ public sealed class NpcGachaPackDetailView : CharacterScreen
         _uiData?.CloseAction?.Invoke();
     }
 
-    private void LoadFeaturedNpcVisual() => PackVisual.ModelInstance?.GetInChildren<NpcGachaFeaturedPackLoadNpc>()?.LoadFeaturedPack(PackVisual.ZoneType);
+    private void LoadFeaturedNpcVisual() =>
+        PackVisual.ModelInstance?.GetInChildren<NpcGachaFeaturedPackLoadNpc>()?.LoadFeaturedPack(PackVisual.ZoneType);
 
     private void ShowDropTable(Key pack, ZoneWeightTableConfig table)
     {
@@ -61,7 +65,9 @@ public sealed class NpcGachaPackDetailView : CharacterScreen
         NpcGachaPackDetailItemViewRoot.Show(
             table.ItemsConfig.OrderByDescending(entry => Player.NpcGachaInfo.GetNormalizedShardOrGachaRarity(entry.Key)).Index(),
             (NpcGachaPackRarityDetailItemView row, (int Index, ZoneWeightTableItemConfig Entry) line) =>
-                row.SetData(pack, line.Entry.Key, total > 0 ? 100f * line.Entry.Weight / total : 0, isBackgroundImageActive: line.Index % 2 == 0));
+                row.SetData(pack, line.Entry.Key, total > 0
+                    ? 100f * line.Entry.Weight / total
+                    : 0, isBackgroundImageActive: line.Index % 2 == 0));
     }
 }
 

@@ -55,7 +55,8 @@ public sealed partial class NpcGachaPackOpeningScreen
         StopAllRoutines();
         _hiddenRewards.Clear();
         RemoveChildren(RewardScreenContentContainer.Transform);
-        (RewardScreenRoot.ActiveSelf, PackOpenSpinner.ActiveSelf, _cachedOpenResponseRewards, _packAnimationInProgress) = (false, false, null, false);
+        (RewardScreenRoot.ActiveSelf, PackOpenSpinner.ActiveSelf, _cachedOpenResponseRewards, _packAnimationInProgress) =
+            (false, false, null, false);
     }
 
     private void OnOpenPackDrop(Key packKey)
@@ -104,7 +105,8 @@ public sealed partial class NpcGachaPackOpeningScreen
         {
             if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.NpcGachaShard))
             {
-                RewardViewFactoryService.ProduceItemView(type, amount, RewardScreenContentContainer.SceneObject, Key.None, rewardAlreadyApplied: false).Show(true);
+                var cell = new SceneObject("Cell", RewardScreenContentContainer.SceneObject, new Rectangle());
+                RewardViewFactoryService.ProduceItemView(type, amount, cell, Key.None, rewardAlreadyApplied: false).Show(true);
                 step++;
                 continue;
             }

@@ -71,7 +71,8 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
         MessageHub.Subscribe<ZoneNpcGachaPackOpenedEvent>(OnPackOpenedEvent, this);
         MessageHub.Subscribe<AndroidBackButtonPressedEvent>(_ => OnAndroidBackButton(), this);
         MessageHub.Subscribe<ZoneFeaturedGachaPackPurchasedEvent>(OnFeaturedPackPurchased, this);
-        FilmCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(default, Key.NpcGachaFilm, () => Player.Items.GetAmount(Key.NpcGachaFilm, Now));
+        FilmCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
+            default, Key.NpcGachaFilm, () => Player.Items.GetAmount(Key.NpcGachaFilm, Now));
         ShowFeaturedGachaPacks(false);
 
         _isTableLoading = true;
@@ -204,7 +205,8 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
 
     private void OpenFeaturedPackPopupForNpc()
     {
-        var index = GetFeaturedPacks().FindIndex(pack => Player.FeaturedGachaPackInfo.GetFeaturedNpcs(pack).Contains(_showFeaturedNpcPackOnOpen));
+        var index = GetFeaturedPacks()
+            .FindIndex(pack => Player.FeaturedGachaPackInfo.GetFeaturedNpcs(pack).Contains(_showFeaturedNpcPackOnOpen));
         _showFeaturedNpcPackOnOpen = Key.None;
         FeaturedAlbumButtons.ElementAtOrDefault(index)?.SetSelected(true);
     }

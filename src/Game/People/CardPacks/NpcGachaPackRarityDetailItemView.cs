@@ -20,7 +20,9 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
         var isShard = ZoneKeyLookUp.HasArchetypeType(shardRarity, ZoneArchetype.NpcGachaShard);
         var rarity = isShard ? Cards.GetShardRarity(shardRarity) : shardRarity;
         var ranges = InfoService.WeightTableDataProvider.CreateAvailableWeightRanges(
-            new() { TableId = "", ItemsConfig = isShard ? [new() { Key = shardRarity }] : Cards.GetPossibleShardRewards(rarity), RemoveLockedItems = true });
+            new() { TableId = "", ItemsConfig = isShard
+                ? [new() { Key = shardRarity }]
+                : Cards.GetPossibleShardRewards(rarity), RemoveLockedItems = true });
 
         BackgroundImage.Enabled = isBackgroundImageActive;
         RarityImage.SetData(Cards.GetNormalizedGachaRarity(rarity));
@@ -46,7 +48,8 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
     }
 
     private void AddShard(Key shard, BoostedVisual boosted) =>
-        NpcGachaPackRarityShardListItemViewRoot.Spawn<NpcGachaPackRarityShardListItemView>().SetData(Cards.GetNpcForShardType(shard), boosted);
+        NpcGachaPackRarityShardListItemViewRoot.Spawn<NpcGachaPackRarityShardListItemView>()
+            .SetData(Cards.GetNpcForShardType(shard), boosted);
 }
 
 /// <summary>A character whose shards a pack can hold.</summary>

@@ -92,5 +92,6 @@ public sealed class FriendshipHUDButton : StateChartGameUiView
     }
 
     private void ShowSelectedBuddy(bool hasBuddy) =>
-        (NoBuddyGachaImage.ActiveSelf, NpcGachaBuddyPanel.ActiveSelf, NpcGachaBuddyImage.ZoneType) = (!hasBuddy, hasBuddy, Player.Friendship.SelectedNpc);
+        (NoBuddyGachaImage.ActiveSelf, NpcGachaBuddyPanel.ActiveSelf, NpcGachaBuddyImage.ZoneType) =
+            (!hasBuddy, hasBuddy, Player.Friendship.SelectedNpc);
 }

@@ -1,7 +1,8 @@
 namespace Pallmere.Game.People;
 
 /// <param name="OnClose">Called once the button has closed the screen.</param>
-public sealed record FriendshipLevelUpData(ZoneFriendshipLevelUpState LevelUpState, IReadOnlyList<ZoneIntData> Rewards, Action? OnClose = null) : IUiData;
+public sealed record FriendshipLevelUpData(
+    ZoneFriendshipLevelUpState LevelUpState, IReadOnlyList<ZoneIntData> Rewards, Action? OnClose = null) : IUiData;
 
 /// <summary>Celebrates a character's new level. Its rewards are the player's already.</summary>
 public sealed class FriendshipLevelUpScreen : CharacterScreen
@@ -26,16 +27,21 @@ public sealed class FriendshipLevelUpScreen : CharacterScreen
         _viewData = (FriendshipLevelUpData)data!;
         var (npc, level, clerk) = (_viewData.LevelUpState.NpcType, _viewData.LevelUpState.Level, Player.Customization);
 
-        var name = clerk.CharacterName is { Length: > 0 } own ? own : Translate(clerk.IsFemale ? "DefaultPlayerName.f" : "DefaultPlayerName.m");
-        (TopHeadingText.Text, FriendshipStatus.Key, FriendshipLevel.Text) = (name + " & " + UiLoca.NameOf(npc), Player.TitleKey(level), $"{level}");
+        var name = clerk.CharacterName is { Length: > 0 } own
+            ? own
+            : Translate(clerk.IsFemale ? "DefaultPlayerName.f" : "DefaultPlayerName.m");
+        (TopHeadingText.Text, FriendshipStatus.Key, FriendshipLevel.Text) =
+            (name + " & " + UiLoca.NameOf(npc), Player.TitleKey(level), $"{level}");
 
         PlayerPortrait.OpenView(clerk.Customization);
         PlayerPortrait.TriggerActivity(PlayerAnimationActivity);
         NpcPortrait.Show(npc);
 
         RemoveChildren(RewardParent.Transform);
-        StartRoutine(AnimateRewards(
-            [.. _viewData.Rewards.Select(reward => RewardViewFactoryService.ProduceItemView(reward, RewardParent, npc, rewardAlreadyApplied: false))]));
+        StartRoutine(AnimateRewards([.. _viewData.Rewards.Select(Card)]));
+
+        RewardScreenItemView Card(ZoneIntData reward) =>
+            RewardViewFactoryService.ProduceItemView(reward, new("Cell", RewardParent, new Rectangle()), npc, rewardAlreadyApplied: false);
     }
 
     protected override void OnLoaded() => ClaimRewardsButton.Clicked.Add(OnClaimRewards);

@@ -20,13 +20,17 @@ public sealed class FriendshipMilestoneItemView : CharacterWidget
         Rewards.ShowEach(rewards, (slot, reward) =>
         {
             var isProducer = slot == Rewards[0] && ZoneKeyLookUp.HasArchetypeType(reward.ZoneType, ZoneArchetype.AutoProduction);
-            slot.Show(reward.ZoneType, isProducer ? InfoService.Stage.AutoProduction.GetProducedGood(reward.ZoneType).ZoneType : Key.None, isUnlocked);
+            slot.Show(reward.ZoneType, isProducer
+                ? InfoService.Stage.AutoProduction.GetProducedGood(reward.ZoneType).ZoneType
+                : Key.None, isUnlocked);
             slot.Tooltip.ToolTipAdditionalData = GetTooltipAdditionalData(reward.ZoneType);
         });
     }
 
     private GenericHeaderTooltipViewData? GetTooltipAdditionalData(Key reward) =>
-        ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.Booster) ? new() { DescriptionParameter = BoostInfo.GetBoostEffectText(reward) } : null;
+        ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.Booster)
+            ? new() { DescriptionParameter = BoostInfo.GetBoostEffectText(reward) }
+            : null;
 }
 
 public sealed class MilestoneRewardItem : Component
@@ -40,6 +44,7 @@ public sealed class MilestoneRewardItem : Component
     public void Show(Key reward, Key producedGood, bool isUnlocked)
     {
         (Icon.ZoneType, Icon.IsGrey, Tooltip.ZoneTypeSource) = (reward, !isUnlocked, reward);
-        (ProductionIcon.ZoneType, ProductionIcon.IsGrey, ProductionIconGroup.ActiveSelf) = (producedGood, !isUnlocked, producedGood != Key.None);
+        (ProductionIcon.ZoneType, ProductionIcon.IsGrey, ProductionIconGroup.ActiveSelf) =
+            (producedGood, !isUnlocked, producedGood != Key.None);
     }
 }

@@ -17,8 +17,10 @@ public sealed class NpcGachaMigrationScreen : CharacterScreen
     {
         var compensation = Player.CompensationInfo.GetCompensation(CompensationEnum.NpcGachaMigration1);
         _giftInfo.ActiveSelf = compensation.Count > 0;
-        _giftInfoText.Text = Translate("Migration.giftInfo", $"{compensation.Where(static item => item.ZoneType == Key.NpcGachaFilm).Sum(static item => item.Value)}");
-        _buildingInfo.ActiveSelf = InfoService.Stage.EntityQuery.GetAll(Has.LocationState, EntityIdConstants.HomeStage, ZoneArchetype.ImpostorTreasure).Any();
+        _giftInfoText.Text = Translate(
+            "Migration.giftInfo", $"{compensation.Where(static item => item.ZoneType == Key.NpcGachaFilm).Sum(static item => item.Value)}");
+        _buildingInfo.ActiveSelf =
+            InfoService.Stage.EntityQuery.GetAll(Has.LocationState, EntityIdConstants.HomeStage, ZoneArchetype.ImpostorTreasure).Any();
         _showMeButton.SceneObject.ActiveSelf = !string.IsNullOrEmpty(_urlConfig.NpcGachaYoutubeVideo);
     }
 

@@ -71,7 +71,8 @@ public sealed class NpcHomeNpcUnassignedView : Component
 
     public void Show(IReadOnlyList<Key> npcList, ZoneNpcHomeConfig home)
     {
-        var time = StringViewFormatter.TimeToString(home.FriendshipProductionTime, (int)FriendshipProductionAmountPreview.Style.Size, showAllDigits: false);
+        var time = StringViewFormatter.TimeToString(
+            home.FriendshipProductionTime, (int)FriendshipProductionAmountPreview.Style.Size, showAllDigits: false);
         (SceneObject.ActiveSelf, FriendshipProductionAmountPreview.Text) = (true, $"{home.FriendshipProductionAmount}/{time}");
         ShowPreview(Key.None);
         ListView.Show(npcList, (NpcHomeListItemView card, Key npc) =>
@@ -115,7 +116,8 @@ public sealed class NpcHomeNpcUnassignedView : Component
 
     private void ShowPreview(Key npc)
     {
-        (CardPreview.ActiveSelf, SlotGroup.Alpha, AssignedNpcImagePreview.ZoneType) = (npc != Key.None, npc != Key.None ? SlotPreviewAlpha : 1, npc);
+        (CardPreview.ActiveSelf, SlotGroup.Alpha, AssignedNpcImagePreview.ZoneType) =
+            (npc != Key.None, npc != Key.None ? SlotPreviewAlpha : 1, npc);
         if (npc != Key.None)
             AssignedNpcNamePreview.Key = UiLoca.LocaName(npc);
     }

@@ -65,7 +65,8 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
     private void SetupHomeStates(IStateChartEditor editor)
     {
         var choice = editor.Choice("StateChoice");
-        var (assigned, cooldown, unassigned) = (editor.State("NpcAssignedState"), editor.State("CooldownState"), editor.State("NpcUnassignedState"));
+        var (assigned, cooldown, unassigned) =
+            (editor.State("NpcAssignedState"), editor.State("CooldownState"), editor.State("NpcUnassignedState"));
 
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(HasAssignedNpc).Target(assigned);
@@ -99,7 +100,8 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
     }
 
     private void InitNpcAssignedState() => NpcAssignedView.Show(
-        Homes.GetAssignedNpc(_npcHomeId), Homes.GetConfig(_npcHomeId).FriendshipProductionAmount, Homes.GetFriendshipProduction(_npcHomeId));
+        Homes.GetAssignedNpc(_npcHomeId), Homes.GetConfig(_npcHomeId).FriendshipProductionAmount,
+            Homes.GetFriendshipProduction(_npcHomeId));
 
     private void OnScroll(int offset)
     {
@@ -140,7 +142,8 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
         ItemDeductionService.Deduct(new()
         {
             Costs = [Homes.GetNpcAssignmentSkipCosts(cooldown, Now)],
-            OnPlayerExecuteDeductionAction = useDiamonds => MessageHub.Publish(new ZoneSkipTimerAction { Id = home, PayWithHardCurrency = useDiamonds }),
+            OnPlayerExecuteDeductionAction = useDiamonds =>
+                MessageHub.Publish(new ZoneSkipTimerAction { Id = home, PayWithHardCurrency = useDiamonds }),
             PremiumButton = CooldownRunningView.SkipButton.PremiumButtonView,
             SkipDeductionFeedback = true,
             TimeOut = InfoService.Stage.Process.GetEndTime(cooldown),

@@ -44,7 +44,8 @@ public sealed class CardPackTests
         yield return player.Click(player.PackScreen.RewardScreenRevealClaimButton);
         yield return player.Wait(1.5f);
         cards[0].Reveal();
-        Assert.Equal([("2/2", true), ("1/2", false)], cards.Select(card => (card.ProgressBar.TextElement!.Text, card.ProgressBarGlow.ActiveSelf)));
+        Assert.Equal(
+            [("2/2", true), ("1/2", false)], cards.Select(card => (card.ProgressBar.TextElement!.Text, card.ProgressBarGlow.ActiveSelf)));
         yield return player.Click(player.PackScreen.RewardScreenRevealClaimButton);
         yield return player.UntilShelf();
 
@@ -184,7 +185,8 @@ public sealed class CardPackTests
         yield return player.SpendDiamonds(popup.Buy1Button);
         yield return player.Picture("pack-featured-opening");
         yield return player.UntilCards();
-        Assert.Equal((3, diamonds - 40, 0), (player.Cards.Count, player.AmountOf(HardCurrency), player.AmountOf(NewKeys.NpcGachaPackFeatured)));
+        Assert.Equal(
+            (3, diamonds - 40, 0), (player.Cards.Count, player.AmountOf(HardCurrency), player.AmountOf(NewKeys.NpcGachaPackFeatured)));
     }
 
     private static IEnumerator BehindTheFirst(Player player)

@@ -12,18 +12,21 @@ public sealed class HelperTests
     public void Anton_moves_into_the_cabin_and_out_again() => Player.Play(Lodge, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
 
     [Fact]
-    public void A_waiting_compensation_is_explained_and_paid_once() => Player.Play(Migrate, new PlaySetup { AfterQuest = "MendWindmill", Level = 8 });
+    public void A_waiting_compensation_is_explained_and_paid_once() =>
+        Player.Play(Migrate, new PlaySetup { AfterQuest = "MendWindmill", Level = 8 });
 
     private static IEnumerator PutToWork(Player player)
     {
         player.Befriend(Cast.Wilma);
         yield return player.Open<NpcGachaTownhallOverviewScreen>(EntityIdConstants.TownhallBuilding);
         var hall = player.Screen<NpcGachaTownhallOverviewScreen>();
-        Assert.Equal([true, false, false], hall.Tabs.Where(tab => tab.SceneObject.ActiveSelf).Select(tab => tab.NotificationBadge.SceneObject.ActiveSelf));
+        Assert.Equal([true, false, false],
+            hall.Tabs.Where(tab => tab.SceneObject.ActiveSelf).Select(tab => tab.NotificationBadge.SceneObject.ActiveSelf));
         yield return player.Wait(1);
         yield return player.Picture("town-hall");
 
-        yield return player.Click(hall.SceneObject.GetAllInChildren<NpcGachaTownhallBuildingItemView>().Single(item => item.BuildingKey == FeedMill).MainButton);
+        yield return player.Click(
+            hall.SceneObject.GetAllInChildren<NpcGachaTownhallBuildingItemView>().Single(item => item.BuildingKey == FeedMill).MainButton);
         yield return player.Wait(1.5f);
         var detail = player.Screen<NpcGachaTownhallBuildingDetailScreen>();
         yield return player.Click(detail.SelectionBubble.SceneObject.GetAllInChildren<NpcGachaBuildingAssignmentView>().Single().Button!);
@@ -99,7 +102,8 @@ public sealed class HelperTests
 
     private static IEnumerator Migrate(Player player)
     {
-        player.Arrange(game => game.CompensationLogic.AddCompensation(CompensationEnum.NpcGachaMigration1, [], [new(NpcGachaFilm, 120), new(NpcGachaFilm, 30)]));
+        player.Arrange(game => game.CompensationLogic.AddCompensation(
+            CompensationEnum.NpcGachaMigration1, [], [new(NpcGachaFilm, 120), new(NpcGachaFilm, 30)]));
         yield return player.Ask("StorageScreenView");
         yield return player.Escape();
         yield return player.UntilOpen<NpcGachaMigrationScreen>();

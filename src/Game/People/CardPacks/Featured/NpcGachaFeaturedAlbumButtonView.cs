@@ -18,7 +18,8 @@ public sealed class NpcGachaFeaturedAlbumButtonView : CharacterWidget
 
     public void SetData(Key gachaPackType, DateTime endTime)
     {
-        (_gachaPack, _endTime, NpcImage.ZoneType) = (gachaPackType, endTime, Player.FeaturedGachaPackInfo.GetFeaturedNpcs(gachaPackType)[0]);
+        (_gachaPack, _endTime, NpcImage.ZoneType) =
+            (gachaPackType, endTime, Player.FeaturedGachaPackInfo.GetFeaturedNpcs(gachaPackType)[0]);
         NewOfferBanner.ActiveSelf = Player.FeaturedGachaPackInfo.HasUnseenFeaturedGachaPackOffer(Now);
         if (IsRunning)
             RestartTimer();

@@ -34,27 +34,34 @@ public sealed class NpcGachaFeaturedPackPopupView : CharacterWidget
 
     public void SetData(Key featuredGachaPack)
     {
-        var (featured, price) = (Player.FeaturedGachaPackInfo.GetFeaturedNpcs(featuredGachaPack), InfoService.GameDesign.ZoneFeaturedGachaPacksConfig.PremiumPrice);
-        (_offeredGachaPack, _mainFeaturedNpc, _offerEndTime) = (featuredGachaPack, featured[0], Player.FeaturedGachaPackInfo.GetOfferEndTime(Now));
-        (Buy1Button.PremiumPrice, BuyMoreButton.PremiumPrice, GachaPackNameText.Key) = (price, price * BuyMoreAmount, UiLoca.LocaName(featuredGachaPack));
+        var (featured, price) = (Player.FeaturedGachaPackInfo.GetFeaturedNpcs(featuredGachaPack),
+            InfoService.GameDesign.ZoneFeaturedGachaPacksConfig.PremiumPrice);
+        (_offeredGachaPack, _mainFeaturedNpc, _offerEndTime) =
+            (featuredGachaPack, featured[0], Player.FeaturedGachaPackInfo.GetOfferEndTime(Now));
+        (Buy1Button.PremiumPrice, BuyMoreButton.PremiumPrice, GachaPackNameText.Key) =
+            (price, price * BuyMoreAmount, UiLoca.LocaName(featuredGachaPack));
         OfferTimer.StopTimerUpdate();
         OfferTimer.StartTimerUpdate(() => _offerEndTime - Now);
 
         NpcElement.SceneObject.ActiveSelf = Player.NpcGachaNpcInfo.TryGetNpcTheme(_mainFeaturedNpc, out var theme);
         NpcElement.ApplyThemedImages(theme);
-        (NpcNameText.Key, NpcRarityText.Key) = (UiLoca.LocaName(_mainFeaturedNpc), UiLoca.LocaName(Player.NpcGachaInfo.GetNpcRarity(_mainFeaturedNpc)));
+        (NpcNameText.Key, NpcRarityText.Key) =
+            (UiLoca.LocaName(_mainFeaturedNpc), UiLoca.LocaName(Player.NpcGachaInfo.GetNpcRarity(_mainFeaturedNpc)));
 
         Player.NpcGachaBoost.TryGetAllBoostConfigTypesForNpcLevel(_mainFeaturedNpc, 1, out var boosts);
-        Boosts.ShowEach(boosts, (line, boost) => (line.BoostIcon.Sprite, line.BoostTargetText.Key) = (GetBoostIcon(boost), UiLoca.LocaName(boost.Target)));
+        Boosts.ShowEach(boosts,
+            (line, boost) => (line.BoostIcon.Sprite, line.BoostTargetText.Key) = (GetBoostIcon(boost), UiLoca.LocaName(boost.Target)));
         FeaturedNpcs.ShowEach(featured, static (figure, npc) => figure.Show(npc));
     }
 
     protected override void OnCreated()
     {
         PackDetailsButton.Clicked.Add(() =>
-            UiService.OpenUi(PackDetailScreenViewType, new NpcGachaPackDetailView.NpcGachaPackDetailViewUiData(_offeredGachaPack, null, _offerEndTime)));
+            UiService.OpenUi(
+                PackDetailScreenViewType, new NpcGachaPackDetailView.NpcGachaPackDetailViewUiData(_offeredGachaPack, null, _offerEndTime)));
         FriendshipOverviewButton.Clicked.Add(() =>
-            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(FriendshipOverviewScreenViewType, new NpcGachaOverviewScreen.ViewData(_mainFeaturedNpc))));
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(
+                FriendshipOverviewScreenViewType, new NpcGachaOverviewScreen.ViewData(_mainFeaturedNpc))));
         Buy1Button.PremiumButton.Clicked.Add(() => Buy(1, Buy1Button));
         BuyMoreButton.PremiumButton.Clicked.Add(() => Buy(BuyMoreAmount, BuyMoreButton));
     }

@@ -63,7 +63,8 @@ public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
             return;
 
         InfoOpened?.Invoke(this);
-        UiService.OpenUi(PackDetailScreenViewType, new NpcGachaPackDetailView.NpcGachaPackDetailViewUiData(PackKey, () => InfoClosed?.Invoke(this)));
+        UiService.OpenUi(
+            PackDetailScreenViewType, new NpcGachaPackDetailView.NpcGachaPackDetailViewUiData(PackKey, () => InfoClosed?.Invoke(this)));
     }
 }
 
@@ -83,11 +84,13 @@ public sealed class NpcGachaPackTagView : Component
 
     public void SetCost(ZoneIntData price, bool hasEnough)
     {
-        (CostText.Text, CostText.Color, CostText.SceneObject.ActiveSelf) = ($"{price.Value}", hasEnough ? CostColor : InsufficientCostColor, price.Value > 0);
+        (CostText.Text, CostText.Color, CostText.SceneObject.ActiveSelf) =
+            ($"{price.Value}", hasEnough ? CostColor : InsufficientCostColor, price.Value > 0);
         (CostImage.ZoneType, CostContainer.ActiveSelf, AmountContainer.ActiveSelf) = (price.ZoneType, true, false);
     }
 
-    public void SetAvailableAmount(int amount) => (AmountText.Text, CostContainer.ActiveSelf, AmountContainer.ActiveSelf) = ($"{amount}", false, amount > 1);
+    public void SetAvailableAmount(int amount) =>
+        (AmountText.Text, CostContainer.ActiveSelf, AmountContainer.ActiveSelf) = ($"{amount}", false, amount > 1);
 }
 
 /// <summary>Lies behind all else on the screen, and hands the pointer to the table.</summary>

@@ -49,7 +49,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
     private void SetupInputChart(IStateChartEditor editor)
     {
         var (wait, drag, detail) = (editor.State("waitForInput"), editor.State("processDrag"), editor.State("showPackDetail"));
-        var (invalid, carry, dropped) = (editor.State("dragInvalidPack"), editor.State("dragSinglePack"), editor.Choice("packDroppedOverAreaChoice"));
+        var (invalid, carry, dropped) =
+            (editor.State("dragInvalidPack"), editor.State("dragSinglePack"), editor.Choice("packDroppedOverAreaChoice"));
         var (featured, final) = (editor.State("featuredPackPopupOpen"), editor.Final());
 
         // The popup may have opened while the shelf was being filled.
@@ -100,8 +101,10 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
 
     private void SetupOpeningChart(IStateChartEditor editor)
     {
-        var (validate, hasEnough, deduction) = (editor.Choice("ValidateDeduction"), editor.Choice("hasEnoughChoice"), editor.State("ItemDeduction"));
-        var (detail, load, open, final) = (editor.State("showPackDetail"), editor.State("loadAnimatedPack"), editor.State("openPack"), editor.Final());
+        var (validate, hasEnough, deduction) =
+            (editor.Choice("ValidateDeduction"), editor.Choice("hasEnoughChoice"), editor.State("ItemDeduction"));
+        var (detail, load, open, final) =
+            (editor.State("showPackDetail"), editor.State("loadAnimatedPack"), editor.State("openPack"), editor.Final());
 
         editor.Initial().Transition().Target(validate);
         validate.Transition().Condition(RequiresItemDeduction).Target(hasEnough);
@@ -138,7 +141,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
     private void SetupAnimationChart(IStateChartEditor editor)
     {
         var (start, play, open) = (editor.State("startOpenPack"), editor.State("playOpeningAnimation"), editor.State("openPack"));
-        var (validate, hasEnough, deduction) = (editor.Choice("ValidateDeduction"), editor.Choice("hasEnoughChoice"), editor.State("ItemDeduction"));
+        var (validate, hasEnough, deduction) =
+            (editor.Choice("ValidateDeduction"), editor.Choice("hasEnoughChoice"), editor.State("ItemDeduction"));
         var (skips, final) = (editor.Choice("SkipAnimationChoice"), editor.Final());
 
         editor.Initial("initial").Transition().Target(start);
@@ -150,7 +154,10 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
         skips.Transition().Condition(() => _viewState.SkipPackOpeningAnimation || _bookAnimationObject == null)
             .Effect(FirePackOpenAnimationSkipped).Target(open);
         skips.Transition().Target(play);
-        play.Event(InputDownEvent).Effect(() => _viewState.SkipPackOpeningAnimation = true).Effect(FirePackOpenAnimationSkipped).Target(open);
+        play.Event(InputDownEvent)
+            .Effect(() => _viewState.SkipPackOpeningAnimation = true)
+            .Effect(FirePackOpenAnimationSkipped)
+            .Target(open);
         play.Event(BookAnimationFinishedEvent).Effect(() => PackOpenAnimationFinished?.Invoke(PackToOpen.PackKey)).Target(open);
 
         open.Event(OpenNextPack).Target(validate);
@@ -163,7 +170,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
         deduction.Event(ItemDeductionFailedEvent).Target(final);
     }
 
-    private static bool IsGachaPack(ZoneItemAddedOrRemovedEvent message) => ZoneKeyLookUp.HasArchetypeType(message.ResourceType, ZoneArchetype.NpcGachaPack);
+    private static bool IsGachaPack(ZoneItemAddedOrRemovedEvent message) =>
+        ZoneKeyLookUp.HasArchetypeType(message.ResourceType, ZoneArchetype.NpcGachaPack);
 
     private void BlockScene(IStateChartStateEditor state)
     {
@@ -216,7 +224,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
 
     private void ShowDropTargetHighlights(bool isShown) => Array.ForEach(DropTargetHighlights, highlight => highlight.ActiveSelf = isShown);
 
-    private void SnapPackToOpenToTargetPosition() => PackToOpen.Transform.Set(AnimatedBookTransform.Position, AnimatedBookTransform.Rotation);
+    private void SnapPackToOpenToTargetPosition() =>
+        PackToOpen.Transform.Set(AnimatedBookTransform.Position, AnimatedBookTransform.Rotation);
 
     private void PlayDropBookVFX() => BookDropDustVFX.Play(withChildren: true);
 

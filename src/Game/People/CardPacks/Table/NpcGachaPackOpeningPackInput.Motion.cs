@@ -33,7 +33,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     public float PackYStickinessWhileScrolling { get; init; } = 0.5f;
 
     private float ShelfWidth => PackSpacing * _viewState.AvailablePackVisuals.Length;
-    private Vector2 PointerOnCanvas => ScreenSpaceUtil.DeviceSpaceToVirtualCameraSpace(_pointer!.Position, _tagParent.GetInParents<UiCanvas>()!);
+    private Vector2 PointerOnCanvas =>
+        ScreenSpaceUtil.DeviceSpaceToVirtualCameraSpace(_pointer!.Position, _tagParent.GetInParents<UiCanvas>()!);
 
     public void OnPointerDown(PointerData pointer)
     {
@@ -67,7 +68,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
         if (_pointer is { } held && !_viewState.BlockSceneInput)
         {
             LookUnder(held);
-            (_viewState.LastFrameDragOffset, _viewState.DragOffset) = (_viewState.DragOffset, OnDragPlane(held.Position) - _viewState.DragStart);
+            (_viewState.LastFrameDragOffset, _viewState.DragOffset) =
+                (_viewState.DragOffset, OnDragPlane(held.Position) - _viewState.DragStart);
         }
         _motion?.Invoke();
     }
@@ -77,7 +79,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     {
         NpcGachaPackOpeningDragPack? pack = null;
         _viewState.IsOverScrollArea = _viewState.IsOverTargetArea = false;
-        foreach (var hit in _raycastHits.AsSpan(0, RayCastService.RayCast(pointer.Position, RayCastService.NpcGachaLayerMask, _raycastHits)))
+        foreach (var hit in _raycastHits.AsSpan(
+            0, RayCastService.RayCast(pointer.Position, RayCastService.NpcGachaLayerMask, _raycastHits)))
         {
             _viewState.IsOverScrollArea |= hit.Collider == ScrollAreaTrigger;
             _viewState.IsOverTargetArea |= hit.Collider == PackDropTargetTrigger;
@@ -91,7 +94,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     private void ResetDrag()
     {
         _viewState.DragStart = _viewState.DragOffset = _viewState.LastFrameDragOffset = default;
-        (_viewState.DragStartScreenSpace, _viewState.DraggedPack, _viewState.IsHorizontalScrollingMode, _pointer) = (default, null, false, null);
+        (_viewState.DragStartScreenSpace, _viewState.DraggedPack, _viewState.IsHorizontalScrollingMode, _pointer) =
+            (default, null, false, null);
     }
 
     /// <summary>The camera takes its place at the end of the frame.</summary>
@@ -122,7 +126,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     }
 
     private void SetPackPositionToDragOffset(NpcGachaPackOpeningDragPack? view, int index, int count) => view?.Transform.Set(
-        PacksContainer.Position with { X = PackSpacing * (index - (count - 1) / 2f) + _viewState.PacksHorizontalScrollOffset }, Quaternion.Identity);
+        PacksContainer.Position with { X = PackSpacing * (index - (count - 1) / 2f) + _viewState.PacksHorizontalScrollOffset },
+            Quaternion.Identity);
 
     private bool IsPackDraggable(Key pack) => pack == Key.NpcGachaPackDailyFree
         ? Player.NpcGachaInfo.IsDailyFreePackAvailable(Now)
@@ -184,6 +189,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     private void Approach(Vector3 position, Quaternion rotation)
     {
         var pack = DraggedPack.Transform;
-        pack.Set(Vector3.Lerp(pack.Position, position, PackDragMovementLerp), Quaternion.Lerp(pack.Rotation, rotation, PackDragRotationLerp));
+        pack.Set(Vector3.Lerp(pack.Position, position, PackDragMovementLerp),
+            Quaternion.Lerp(pack.Rotation, rotation, PackDragRotationLerp));
     }
 }

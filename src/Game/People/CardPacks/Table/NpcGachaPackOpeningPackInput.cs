@@ -160,7 +160,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         UpdateHorizontalScrollOffset();
 
         foreach (var (index, pack) in packs.Index())
-            AssetService.LoadAsset<Template>(pack.ZoneType, AssetCategory.Ui3dPrefab, template => LoadPackVisuals(template, pack, shelf, index), activity.Split());
+            AssetService.LoadAsset<Template>(
+                pack.ZoneType, AssetCategory.Ui3dPrefab, template => LoadPackVisuals(template, pack, shelf, index), activity.Split());
         activity.Complete();
     }
 
@@ -199,7 +200,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
     /// <summary>Also takes that pack in hand. One that isn't on the shelf, as behind the tutorial's, stays where it is.</summary>
     private bool HasPackToOpenAfterUpdateVisuals()
     {
-        _viewState.DraggedPack = _viewState.PackToOpen = Packs.FirstOrDefault(pack => pack.PackKey == _viewState.PackToOpenAfterLoadPackVisuals);
+        _viewState.DraggedPack = _viewState.PackToOpen =
+            Packs.FirstOrDefault(pack => pack.PackKey == _viewState.PackToOpenAfterLoadPackVisuals);
         _viewState.PackToOpenAfterLoadPackVisuals = Key.None;
         return _viewState.PackToOpen != null;
     }

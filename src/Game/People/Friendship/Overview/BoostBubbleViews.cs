@@ -17,7 +17,8 @@ public sealed class NpcGachaBoostBubbleView : CharacterWidget
         NpcGachaBubbleAnimationUtils.ShowBubble(OpenAnimation);
         Player.NpcGachaBoost.TryGetAllBoostConfigTypesForNpcLevel(npcKey, Math.Max(level, 1), out var boosts);
         ItemViewListRoot.Show(
-            boosts, (NpcGachaBoostRewardItemView item, IZoneBoostConfig boost) => item.SetData(boost.KeyId, BoostInfo.GetBoostEffectText(boost.KeyId), npcKey));
+            boosts, (NpcGachaBoostRewardItemView item, IZoneBoostConfig boost) =>
+                item.SetData(boost.KeyId, BoostInfo.GetBoostEffectText(boost.KeyId), npcKey));
     }
 }
 
@@ -64,7 +65,8 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
         var levels = InfoService.Stage.LevelData;
         var milestones = levels.GetMilestoneRewardsForLevel(levels.GetRewardsForNpcGachaLevel(npcType, level));
         if (milestones.Count > 1)
-            PallmereCoreLogger.Error($"Multiple milestone rewards found for the BoostPanelItemView: {milestones.Count} instead of 1! Please Check!");
+            PallmereCoreLogger.Error(
+                $"Multiple milestone rewards found for the BoostPanelItemView: {milestones.Count} instead of 1! Please Check!");
         reward = milestones.Count > 0 ? milestones[0].ZoneType : Key.None;
         return milestones.Count > 0;
     }
@@ -90,7 +92,8 @@ public sealed class NpcBoostPanelItemView : CharacterWidget
             return;
         }
 
-        BuddyDropBoostResourceItems.ShowEach(Player.NpcGachaNpcInfo.GetBuddyDropLoot(npcType), static (image, good) => image.ZoneType = good);
+        BuddyDropBoostResourceItems.ShowEach(
+            Player.NpcGachaNpcInfo.GetBuddyDropLoot(npcType), static (image, good) => image.ZoneType = good);
         BoostText.Text = useBuddyUpBoostDescriptionText
             ? NpcGachaLocaHelper.GetBoostDescriptionText(rewardZoneType, npcType, effect)
             : Loca.GetText(useLockedInfoText ? "Overview.buddyLocked" : "Overview.BuddyUpInfo", effect);

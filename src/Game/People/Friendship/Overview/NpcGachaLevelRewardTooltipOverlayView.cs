@@ -15,7 +15,8 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
     [UiRef] public Label TargetAdventureDropPercentageText = null!;
 
     /// <param name="LevelDefinitions">From level 1 on.</param>
-    public sealed record UiData(Key NpcKey, int CurrentLevel, int TargetLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions) : IUiData
+    public sealed record UiData(Key NpcKey, int CurrentLevel, int TargetLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions)
+        : IUiData
     {
         public List<ZoneIntData> RewardsAt(int level) => LevelDefinitions.ElementAtOrDefault(level - 1).LevelUpRewards ?? [];
     }
@@ -29,12 +30,15 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
         }
 
         var isBoost = data.RewardsAt(data.TargetLevel).ToLookup(static reward => CharacterQuestions.IsBoost(reward.ZoneType));
-        HeaderText.Key = Player.NpcGachaNpcInfo.IsMaxLevel(data.NpcKey, data.TargetLevel) ? "ProgressTooltip.MaxLevelHeading" : "ProgressTooltip.NextLevelHeading";
+        HeaderText.Key = Player.NpcGachaNpcInfo.IsMaxLevel(data.NpcKey, data.TargetLevel)
+            ? "ProgressTooltip.MaxLevelHeading"
+            : "ProgressTooltip.NextLevelHeading";
         RewardsGroupRoot.SceneObject.ActiveSelf = data.CurrentLevel + 1 == data.TargetLevel;
         RewardsGroupRoot.Show(isBoost[false]);
         BoostsPool.Show(
             isBoost[true].Where(static boost => !CharacterQuestions.IsBuddyDrop(boost.ZoneType)),
-            (NpcBenefitsBoostsGroupItemView row, ZoneIntData boost) => row.Set(boost.ZoneType, data.NpcKey, data.CurrentLevel, data.TargetLevel));
+            (NpcBenefitsBoostsGroupItemView row, ZoneIntData boost) =>
+                row.Set(boost.ZoneType, data.NpcKey, data.CurrentLevel, data.TargetLevel));
 
         ShowAdventureDrops(data.NpcKey);
         CurrentAdventureDropPercentageText.Text = $"{DropBonusOf(data.RewardsAt(data.CurrentLevel))}%";
@@ -42,9 +46,11 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
     }
 
     private static Key GetBuddyDropBoostKey(List<ZoneIntData> rewards) =>
-        rewards.Find(static reward => CharacterQuestions.IsBoost(reward.ZoneType) && CharacterQuestions.IsBuddyDrop(reward.ZoneType)).ZoneType;
+        rewards.Find(static reward => CharacterQuestions.IsBoost(reward.ZoneType) && CharacterQuestions.IsBuddyDrop(reward.ZoneType))
+            .ZoneType;
 
-    private int DropBonusOf(List<ZoneIntData> rewards) => GetBuddyDropBoostKey(rewards) is not Key.None and var boost ? Stage.Boost.GetBuddyDropBoost(boost) : 0;
+    private int DropBonusOf(List<ZoneIntData> rewards) =>
+        GetBuddyDropBoostKey(rewards) is not Key.None and var boost ? Stage.Boost.GetBuddyDropBoost(boost) : 0;
 
     private void ShowAdventureDrops(Key npc)
     {
@@ -52,7 +58,8 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
         if (loot.Count < TooltipDropItemsCount)
             PallmereCoreLogger.Error($"NpcGachaLevelRewardTooltipOverlayView: buddyDropLoot.Count < 3 for {npc} not supported");
         else
-            AdventureDropText.Text = Translate("ui.friends.finds", [.. loot.Take(TooltipDropItemsCount).Select(static good => UiLoca.NameOf(good))]);
+            AdventureDropText.Text =
+                Translate("ui.friends.finds", [.. loot.Take(TooltipDropItemsCount).Select(static good => UiLoca.NameOf(good))]);
     }
 }
 
@@ -87,6 +94,8 @@ public sealed class NpcBenefitsBoostsGroupItemView : CharacterWidget
         };
 
         int Read<T>(IZoneListReadAccess<T, Key> table, int level) where T : struct, IZoneBoostConfig =>
-            Player.NpcGachaBoost.TryGetHighestUnlockedBoostConfigForNpcLevel(npcKey, building, level, out var config, table) ? config.GetStrength() : 0;
+            Player.NpcGachaBoost.TryGetHighestUnlockedBoostConfigForNpcLevel(npcKey, building, level, out var config, table)
+                ? config.GetStrength()
+                : 0;
     }
 }

@@ -41,7 +41,8 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
 
         MaxLevelRoot.ActiveSelf = !isLocked && needed == null;
         (UnlockAvailableRoot.ActiveSelf, LevelUpAvailableRoot.ActiveSelf) = (isReady && isLocked, isReady && !isLocked);
-        (ProgressbarRoot.ActiveSelf, ProgressStateRoot.ActiveSelf, LockedRoot.ActiveSelf) = (isShort, isShort && !isLocked, isShort && isLocked);
+        (ProgressbarRoot.ActiveSelf, ProgressStateRoot.ActiveSelf, LockedRoot.ActiveSelf) =
+            (isShort, isShort && !isLocked, isShort && isLocked);
         ProgressStateMaxLevelPreviewRoot.ActiveSelf = level + 1 < Levels.Count;
         NextLevelTooltip.SceneObject.ActiveSelf = needed != null;
         NpcGachaBubbleAnimationUtils.ShowBubble(OpenAnimation);
@@ -62,11 +63,13 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
         UnlockButton.Clicked.Add(OnLevelUpButtonClicked);
         LevelUpButton.Clicked.Add(OnLevelUpButtonClicked);
         AllRewardsButton.Clicked.Add(() => UiService.OpenUi(
-            AllRewardsWindowViewType, new NpcGachaRewardTooltipOverlayViewUiData(_npcKey, Player.NpcGachaNpcInfo.GetNpcLevel(_npcKey), Levels)));
+            AllRewardsWindowViewType,
+                new NpcGachaRewardTooltipOverlayViewUiData(_npcKey, Player.NpcGachaNpcInfo.GetNpcLevel(_npcKey), Levels)));
     }
 
     private void SetTooltip(TooltipSource source, int level, int target) =>
-        (source.ZoneTypeSource, source.ToolTipAdditionalData) = (_npcKey, new NpcGachaLevelRewardTooltipOverlayView.UiData(_npcKey, level, target, Levels));
+        (source.ZoneTypeSource, source.ToolTipAdditionalData) =
+            (_npcKey, new NpcGachaLevelRewardTooltipOverlayView.UiData(_npcKey, level, target, Levels));
 
     private void OnLevelUpButtonClicked()
     {

@@ -78,7 +78,8 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
     }
 
     public void ShowRiftEnergy() =>
-        (ShardsRoot.ActiveSelf, RiftEnergyRoot.ActiveSelf, RiftEnergyText.Text) = (false, true, $"{Player.RiftInfo.GetNpcBonusEnergy(NpcType)}");
+        (ShardsRoot.ActiveSelf, RiftEnergyRoot.ActiveSelf, RiftEnergyText.Text) =
+            (false, true, $"{Player.RiftInfo.GetNpcBonusEnergy(NpcType)}");
 
     public void ShowCooldown(ProcessId cooldownProcessId)
     {

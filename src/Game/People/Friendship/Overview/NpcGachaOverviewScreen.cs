@@ -39,7 +39,9 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
     private List<Key> SortedNpcs =>
     [
         .. _viewMapping.Keys.Order(
-            (SortingOption)SortOptionDropdown.Value == SortingOption.Level ? new NpcGachaLevelComparer(Player) : new NpcGachaRarityComparer(Player)),
+            (SortingOption)SortOptionDropdown.Value == SortingOption.Level
+                ? new NpcGachaLevelComparer(Player)
+                : new NpcGachaRarityComparer(Player)),
     ];
 
     public override void SetInitialData(IUiData? data)
@@ -55,12 +57,14 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
     {
         SortOptionDropdown.Changed.Add(_ => SortList());
         BuddyUpBubble.OnSelectAsBuddy += OnSelectAsBuddy;
-        (NpcCounterTooltip.ZoneTypeSource, NpcCounterTooltip.ToolTipAdditionalData) = (Key.NpcGachaFeature, new TranslationKey("Overview.NpcCounterTooltip"));
+        (NpcCounterTooltip.ZoneTypeSource, NpcCounterTooltip.ToolTipAdditionalData) =
+            (Key.NpcGachaFeature, new TranslationKey("Overview.NpcCounterTooltip"));
     }
 
     protected override void OnOpeningView()
     {
-        SortOptionDropdown.SetOptions(Enum.GetValues<SortingOption>().Select(static option => Translate($"Overview.SortingOptions.Option_{(int)option}")));
+        SortOptionDropdown.SetOptions(
+            Enum.GetValues<SortingOption>().Select(static option => Translate($"Overview.SortingOptions.Option_{(int)option}")));
         MessageHub.Subscribe<ZoneNpcGachaLevelUpEvent>(OnZoneNpcLevelUpEvent, this);
     }
 
@@ -141,7 +145,8 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
     private void ShowSelectedNpc()
     {
         var hasSelection = _selectedNpc != Key.None;
-        LevelUpProgressbar.SceneObject.ActiveSelf = BuddyUpBubble.SceneObject.ActiveSelf = BoostBubble.SceneObject.ActiveSelf = hasSelection;
+        LevelUpProgressbar.SceneObject.ActiveSelf = BuddyUpBubble.SceneObject.ActiveSelf = BoostBubble.SceneObject.ActiveSelf =
+            hasSelection;
         FeaturePanel.SceneObject.ActiveSelf = _featuredNpcs.Contains(_selectedNpc) && Player.FeaturedGachaPackInfo.HasFeaturedPacks(Now);
         NpcPortrait.Show(_selectedNpc);
         if (!hasSelection)
@@ -170,6 +175,7 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
     private void OnZoneNpcLevelUpEvent(ZoneNpcGachaLevelUpEvent message)
     {
         (_keepSelectedNpc, FriendshipStatus.Key) = (true, Player.TitleKey(message.Level));
-        OpenScreen(FriendshipLevelUpViewType, new FriendshipLevelUpData(new() { NpcType = message.NpcKey, Level = message.Level }, message.Rewards));
+        OpenScreen(FriendshipLevelUpViewType,
+            new FriendshipLevelUpData(new() { NpcType = message.NpcKey, Level = message.Level }, message.Rewards));
     }
 }

@@ -2,7 +2,8 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.People;
 
-public sealed record NpcGachaRewardTooltipOverlayViewUiData(Key NpcKey, int CurrentLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions) : IUiData;
+public sealed record NpcGachaRewardTooltipOverlayViewUiData(
+    Key NpcKey, int CurrentLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions) : IUiData;
 
 /// <summary>All levels of a character, the last on top. It scrolls up to the one that is reached.</summary>
 public sealed class NpcGachaRewardTooltipOverlayView : GameUiView
@@ -36,7 +37,8 @@ public sealed class NpcGachaRewardTooltipOverlayView : GameUiView
         CloseButton.Clicked.Add(Close);
         BackgroundCloseButton.Clicked.Add(Close);
         _rows = new(
-            DynamicCulledListLayouter, EntryTemplate, (row, level) => row.InitData(_data.NpcKey, level.Level, level.LevelUpRewards ?? [], IsUnlocked(level)));
+            DynamicCulledListLayouter, EntryTemplate, (row, level) =>
+                row.InitData(_data.NpcKey, level.Level, level.LevelUpRewards ?? [], IsUnlocked(level)));
     }
 
     protected override void OnClosingView() => StopAllRoutines();
@@ -75,7 +77,8 @@ public sealed class NpcGachaMilestoneGroupItemView : CharacterWidget
         (FriendshipLevelText.Text, FriendshipStatusText.Key) = ($"{shown}", CharacterQuestions.TitleKey(shown));
         (CanvasGroup.Alpha, LockIcon.ActiveSelf) = (isUnlocked ? UnlockedAlpha : LockedAlpha, !isUnlocked);
 
-        var isBoost = levelUpRewards.GroupBy(static reward => reward.ZoneType, static (type, all) => new ZoneIntData(type, all.Sum(static x => x.Value)))
+        var isBoost = levelUpRewards.GroupBy(
+            static reward => reward.ZoneType, static (type, all) => new ZoneIntData(type, all.Sum(static x => x.Value)))
             .ToLookup(static reward => CharacterQuestions.IsBoost(reward.ZoneType));
         RewardItemViewRoot.Show(isBoost[false].Reverse(), static (ImageWithNumberAndTooltip item, ZoneIntData reward) => item.Set(reward));
         BoostRewardItemViewRoot.Show(isBoost[true], (NpcGachaBoostRewardItemView item, ZoneIntData boost) =>

@@ -16,7 +16,8 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
     private NpcGachaTownhallDetailScreenData _screenData = null!;
 
     private Key Building => _screenData.BuildingKey;
-    private IEnumerable<NpcGachaBuildingAssignmentView> ShownSlots => NpcGachaTownhallDetailItemViews.Where(static slot => slot.SceneObject.ActiveSelf);
+    private IEnumerable<NpcGachaBuildingAssignmentView> ShownSlots =>
+        NpcGachaTownhallDetailItemViews.Where(static slot => slot.SceneObject.ActiveSelf);
 
     public override void SetInitialData(IUiData? data)
     {
@@ -39,7 +40,8 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
 
     protected override void OnLoaded() => TownHallOverviewButton.Clicked.Add(() => OpenScreen(NpcGachaTownHallOverviewScreen));
 
-    protected override void OnOpeningView() => MessageHub.Subscribe<ZoneNpcGachaAssignedToBuildingEvent>(_ => RefreshDetailItemViews(), this);
+    protected override void OnOpeningView() =>
+        MessageHub.Subscribe<ZoneNpcGachaAssignedToBuildingEvent>(_ => RefreshDetailItemViews(), this);
 
     protected override void OnClosed() => SelectionBubble.Close();
 
@@ -48,7 +50,8 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
 
     private void SelectFirstEmptySlotOrDefault()
     {
-        var chosen = ShownSlots.FirstOrDefault(slot => slot.BoostType == _screenData.BoostType || !slot.HasNpcAssigned && HasCandidate(slot))
+        var chosen = ShownSlots.FirstOrDefault(
+            slot => slot.BoostType == _screenData.BoostType || !slot.HasNpcAssigned && HasCandidate(slot))
             ?? ShownSlots.LastOrDefault(static slot => !slot.HasNpcAssigned)
             ?? NpcGachaTownhallDetailItemViews[0];
         LayoutQueue.RebuildNow((Rectangle)chosen.SceneObject.Parent!.Transform);
@@ -58,5 +61,6 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
     private bool HasCandidate(NpcGachaBuildingAssignmentView slot) =>
         Player.NpcGachaBoost.GetUnlockedAndUnassignedNpcsForBoostType(slot.BoostType, Building, Now).Count > 0;
 
-    private void OnAssignmentViewSelected(NpcGachaBuildingAssignmentView slot) => SelectionBubble.Open((Rectangle)slot.Transform, slot.BoostType, Building);
+    private void OnAssignmentViewSelected(NpcGachaBuildingAssignmentView slot) =>
+        SelectionBubble.Open((Rectangle)slot.Transform, slot.BoostType, Building);
 }

@@ -16,7 +16,8 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
 
     /// <summary>Fills the slots that such a building has, and hides the others.</summary>
     public static void ShowSlots(
-        NpcGachaBuildingAssignmentView[] slots, Key building, IZoneNpcGachaBoostInfo boosts, Action<Key, NpcGachaBuildingAssignmentView>? onClicked)
+        NpcGachaBuildingAssignmentView[] slots, Key building, IZoneNpcGachaBoostInfo boosts, Action<Key,
+            NpcGachaBuildingAssignmentView>? onClicked)
     {
         foreach (var slot in slots)
         {

@@ -47,14 +47,16 @@ public sealed class NpcGachaTownhallOverviewScreen : CharacterScreen
         var stage = InfoService.Stage;
         return ZoneKeyLookUp.GetZoneTypes(archetype).Where(type =>
             stage.Building.GetMainBuildingType(type, includePremiumVariants: true) == Key.None
-            && !stage.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, type).All(stage.Construction.IsUnderConstruction)).ToList();
+            && !stage.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, type).All(stage.Construction.IsUnderConstruction))
+                .ToList();
     }
 
     private void UpdateBuildingViews(NpcGachaTownhallTabGroupView tabGroup)
     {
         _currentlySelectedTab = tabGroup;
         if (GetArchetypeBuildings(tabGroup.BuildingArchetype) is [_, ..] buildings)
-            BuildingGridContainer.Show(buildings, (NpcGachaTownhallBuildingItemView item, Key type) => item.SetData(type, OnBuildingViewClicked));
+            BuildingGridContainer.Show(
+                buildings, (NpcGachaTownhallBuildingItemView item, Key type) => item.SetData(type, OnBuildingViewClicked));
     }
 
     private bool HasHighlightedSlot(Key building) => CharacterQuestions.BoostTypes.Any(boostType =>
@@ -62,7 +64,8 @@ public sealed class NpcGachaTownhallOverviewScreen : CharacterScreen
         && Player.NpcGachaBoost.HasBetterHelper(building, boostType, Now));
 
     private void OnBuildingViewClicked(Key building) =>
-        OpenScreen(NpcGachaTownHallDetailScreen, new NpcGachaTownhallDetailScreenData(building, FromOverviewScreen: true, ZoneArchetype.None));
+        OpenScreen(NpcGachaTownHallDetailScreen,
+            new NpcGachaTownhallDetailScreenData(building, FromOverviewScreen: true, ZoneArchetype.None));
 }
 
 public sealed class NpcGachaTownhallTabGroupView : Component
