@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pallmere.Engine.Canvas;
 using Pallmere.Engine.Sound;
 
@@ -25,6 +26,7 @@ public static class Frame
     internal static void Run()
     {
         Time.BeginFrame();
+        FrameStatistics.BeginFrame();
         GameHost.ReadEvents();
         PointerModule.Run();
 
@@ -36,6 +38,7 @@ public static class Frame
         if (isDrawing)
             Draw();
         WorldRenderer.ForgetDrawings();
+        FrameStatistics.EndFrame();
         Drawn?.Invoke();
         if (isDrawing)
             Window.Show();
@@ -45,9 +48,12 @@ public static class Frame
 
     private static void Draw()
     {
+        FrameStatistics.BeginDrawing();
         WorldRenderer.Draw();
         ModelView.DrawAll();
+        var canvasStart = Stopwatch.GetTimestamp();
         CanvasSurface.Draw();
+        FrameStatistics.Current.CanvasTime = Stopwatch.GetElapsedTime(canvasStart);
     }
 
     private static void Advance()

@@ -13,6 +13,7 @@ public sealed class Account(int id)
     public string? RequestedEmail { get; set; }
 
     public string? Consent { get; set; }
+    public bool AllowsMarketing { get; set; }
 
     public bool IsBanned { get; set; }
 

@@ -108,6 +108,7 @@ public sealed class Portal
             ["socialLogins"] = new JsonArray([.. account.Networks.Keys.Select(network => JsonValue.Create(network))]),
             ["anonymizedMail"] = Anonymize(account.Email),
             ["transparencyAndConsent"] = account.Consent,
+            ["privacySettings"] = new JsonObject { ["acceptedAdjustEvents"] = account.AllowsMarketing },
             ["clientAttributes"] = new JsonObject(account.Attributes.Select(pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))),
         });
     }

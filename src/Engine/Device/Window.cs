@@ -13,6 +13,11 @@ public static unsafe class Window
     /// <summary>Pixels to draw on.</summary>
     public static Vector2 Size { get; internal set; }
 
+    /// <summary>The pixels of the display that the window is on.</summary>
+    public static Vector2 DisplaySize => SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window)) is var mode && mode != null
+        ? new Vector2(mode->w, mode->h) * mode->pixel_density
+        : Size;
+
     /// <summary>The part that no notch or rounded corner covers, in pixels from the lower left corner.</summary>
     public static Rect SafeArea => _safeArea ?? new Rect(Vector2.Zero, Size);
 

@@ -82,6 +82,8 @@ internal sealed class Painter
         mesh.Bind();
         BindInstances(item.Many?.Buffer ?? _instances!.Name, item.Many == null ? first : 0);
         count *= item.Count;
+        FrameStatistics.Current.Batches++;
+        FrameStatistics.Current.ShadowCasters += pass == Pass.Depth ? count : 0;
         GlState.SetCulling(!item.Material.IsTwoSided);
         if (pass == Pass.Color)
             DrawColor(item, count);
@@ -107,6 +109,9 @@ internal sealed class Painter
     private unsafe void DrawInstances(Mesh mesh, int count)
     {
         Gpu.GL.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedInt, null, (uint)count);
+        FrameStatistics.Current.DrawCalls++;
+        FrameStatistics.Current.Vertices += mesh.Vertices.Length * count;
+        FrameStatistics.Current.Triangles += mesh.Indices.Length / 3 * count;
         _verticesInPortion += mesh.Vertices.Length * count;
         if (!Gpu.IsSoftware || _verticesInPortion < VerticesPerPortion)
             return;

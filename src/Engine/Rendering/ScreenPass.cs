@@ -34,6 +34,7 @@ public static class ScreenPass
             _corners = new GpuObject(GpuKind.VertexArray);
         gl.BindVertexArray(_corners.Name);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        FrameStatistics.Current.DrawCalls++;
         GlState.Reset();
         target.Resolve();
     }

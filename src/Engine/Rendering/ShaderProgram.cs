@@ -50,6 +50,7 @@ public sealed class ShaderProgram
     public void Use()
     {
         Gpu.GL.UseProgram(_program);
+        FrameStatistics.Current.ShaderChanges++;
         foreach (var unit in _units.Values)
             Bind(unit, Texture.White);
     }

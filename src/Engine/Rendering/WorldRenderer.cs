@@ -79,6 +79,7 @@ public static class WorldRenderer
     {
         _picture?.Dispose();
         Painter.Close();
+        FrameStatistics.Close();
         ScreenPass.Close();
         Texture.CloseWhite();
         (_picture, Samples) = (null, UsualSamples);
@@ -106,8 +107,12 @@ public static class WorldRenderer
         Visible.Begin(camera.ViewProjection, camera.Transform.Position);
         foreach (var renderer in Renderers)
         {
-            if (renderer.IsAmong(camera.CullingMask, tree))
-                renderer.AddTo(Visible);
+            if (!renderer.IsAmong(camera.CullingMask, tree))
+                continue;
+            var before = Visible.Items.Length;
+            renderer.AddTo(Visible);
+            if (renderer is SkinnedMeshRenderer && Visible.Items.Length > before)
+                FrameStatistics.Current.VisibleFigures++;
         }
 
         foreach (var drawing in Drawings)

@@ -45,6 +45,7 @@ public sealed partial class Player
         Services = root!.MainInstaller;
         if (!_setup.PlaysTutorial)
             Services.CinematicService.OnStarted += HoldBackTutorial;
+        Services.AnrWatchService.RunAnrServiceProbability = 0;
         _setup.Configure?.Invoke(Services);
         var start = root.CompositionRootState!.RootState;
         foreach (var flag in DatedEvents.Except(_setup.Events))

@@ -9,9 +9,9 @@ internal static class HudStateContent
     {
         content.Services.MainHudService = new MainHudService
         {
-            NetworkStatusScreen = Get("NetworkStatusView"),
-            GfxDebugScreen = Get("GfxDebugView"),
-            StatisticsScreen = Get("StatisticsView"),
+            NetworkStatusScreen = Get(nameof(NetworkStatusScreen)),
+            GfxDebugScreen = Get(nameof(GfxDebugScreen)),
+            StatisticsScreen = Get(nameof(GameStatsView)),
             MissingResourcesPopUp = Get("MissingResourcesPopUp"),
             MissingBuildingPopUp = Get("MissingBuildingPopUp"),
             PremiumConfirmPopUp = Get("ButtonConfirmView"),

@@ -3,6 +3,7 @@ namespace Pallmere.Content.World;
 /// <summary>The layers of the 3D world.</summary>
 public static class WorldLayers
 {
+    public const int Water = 4;
     public const int Ground = 8;
     public const int Clickable = 9;
     public const int ClickableMoveMode = 10;
@@ -13,6 +14,7 @@ public static class WorldLayers
 
     public static void SetNames()
     {
+        Layers.SetName(Water, "Water");
         Layers.SetName(Ground, "Ground");
         Layers.SetName(Clickable, RayCastService.ClickableLayerName);
         Layers.SetName(ClickableMoveMode, RayCastService.ClickableMoveModeLayerName);

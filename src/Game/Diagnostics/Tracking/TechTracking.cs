@@ -5,6 +5,10 @@ namespace Pallmere.Game.Diagnostics;
 public readonly record struct TechFunnelLoadingProcessEvent(
     string Description, float TimeSinceAppStartInSec, int MemoryUsedInMb, DateTime ExecutionTime, float? DurationInSec) : IMessage
 {
+    public Dictionary<string, object?> ToPayload() => TrackingUtils.Map(
+        ("loading_step", Description), ("duration_in_sec", Math.Round((decimal)(DurationInSec ?? -1), 3)),
+        ("time_since_app_start_in_sec", TimeSinceAppStartInSec), ("memory_used_in_mb", MemoryUsedInMb));
+
     public override string ToString() =>
         $"loading-process Description: {Description}, DurationInSec: {DurationInSec}, TimeSinceAppStartInSec: {TimeSinceAppStartInSec}, "
         + $"MemoryUsedInMb: {MemoryUsedInMb}, ExecutionTime: {ExecutionTime}";

@@ -8,7 +8,8 @@ public interface ITechTrackingEmitter
     void QuitDueToErrorAfterReload(DateTime executionTime);
 
     /// <param name="performanceLevel">The counts for the high level and for the middle one.</param>
-    void FpsStatisticSampled(DateTime executionTime, int lowMode, int midMode, int highMode, int min, int max, int avg, int[] performanceLevel);
+    void FpsStatisticSampled(
+        DateTime executionTime, int lowMode, int midMode, int highMode, int min, int max, int avg, int[] performanceLevel);
     void SocketServerConnectionStateChanged(DateTime executionTime, bool isConnected);
 
     /// <summary>Sent from browsers only.</summary>
@@ -38,7 +39,8 @@ public sealed class TechTrackingEmitter(IMessageHubService messageHub) : ITechTr
 
     public void QuitDueToErrorAfterReload(DateTime executionTime) => PublishTech("quit-after-reload-error", executionTime, []);
 
-    public void FpsStatisticSampled(DateTime executionTime, int lowMode, int midMode, int highMode, int min, int max, int avg, int[] performanceLevel) =>
+    public void FpsStatisticSampled(
+        DateTime executionTime, int lowMode, int midMode, int highMode, int min, int max, int avg, int[] performanceLevel) =>
         PublishTech("fps-sampled", executionTime, new()
         {
             ["low_mode"] = lowMode,
@@ -57,13 +59,9 @@ public sealed class TechTrackingEmitter(IMessageHubService messageHub) : ITechTr
     {
         if (!ApplicationHelper.IsWebGL())
             return;
-        Publish(eventData.ExecutionTime, new TrackingEvent("loading-process", TrackingEventType.Technical, TrackingEventScope.System, new()
-        {
-            ["loading_step"] = eventData.Description,
-            ["duration_in_sec"] = Math.Round((decimal)(eventData.DurationInSec ?? -1), 3),
-            ["time_since_app_start_in_sec"] = eventData.TimeSinceAppStartInSec,
-            ["memory_used_in_mb"] = eventData.MemoryUsedInMb,
-        }));
+        Publish(
+            eventData.ExecutionTime,
+                new TrackingEvent("loading-process", TrackingEventType.Technical, TrackingEventScope.System, eventData.ToPayload()));
     }
 
     private static Dictionary<string, object?> Level(string name, int amount) => new() { ["name"] = name, ["amount"] = amount };

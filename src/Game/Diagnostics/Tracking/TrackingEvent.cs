@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Pallmere.Game.Diagnostics;
 
 public enum TrackingEventType
@@ -7,7 +9,7 @@ public enum TrackingEventType
     Progress = 2,
     Social = 3,
     Special = 4,
-    Event = 5,
+    [EnumMember(Value = "ingame-event")] Event = 5,
     Setting = 6,
     Premium = 7,
     Testing = 8,
@@ -22,10 +24,10 @@ public enum TrackingEventType
     Gdpr = 17,
     Crm = 18,
     Guild = 19,
-    TeamEvent = 20,
-    VideoAd = 21,
+    [EnumMember(Value = "team-event")] TeamEvent = 20,
+    [EnumMember(Value = "video-ads")] VideoAd = 21,
     GoldenPass = 22,
-    FriendReferral = 23,
+    [EnumMember(Value = "friend-referral")] FriendReferral = 23,
     NpcGacha = 24,
     Shop = 25,
     Rift = 26,
@@ -53,9 +55,17 @@ public interface ITrackingEvent
 /// <summary>What is published as this is posted to the game's server.</summary>
 public interface IClientTrackingEvent : ITrackingEvent, IMessage;
 
+/// <summary>A fact that the server can derive from the zone actions by itself. Nobody receives it.</summary>
+public interface IBackendTrackingEvent : ITrackingEvent, IMessage;
+
 public readonly record struct TrackingEvent(
     string EventName,
     TrackingEventType EventType,
     TrackingEventScope EventScope,
     Dictionary<string, object?>? Payload,
-    Dictionary<string, object?>? Context = null) : IClientTrackingEvent;
+    Dictionary<string, object?>? Context = null) : IClientTrackingEvent, IBackendTrackingEvent
+{
+    public override string ToString() => $"{EventName}{Entries(Payload)} |{Entries(Context)}";
+
+    private static string Entries(Dictionary<string, object?>? map) => map == null ? "" : " " + string.Join(", ", map);
+}

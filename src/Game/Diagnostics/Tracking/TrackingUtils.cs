@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
+using System.Reflection;
+using System.Runtime.Serialization;
 using Com.Tarvosk.Core.Frontend.DeviceInfo;
 
 namespace Pallmere.Game.Diagnostics;
@@ -7,22 +9,102 @@ namespace Pallmere.Game.Diagnostics;
 /// <summary>Fills the contexts of tracking records.</summary>
 public static class TrackingUtils
 {
-    private static readonly string[] ZoneContextKeys =
-        ["user_id", "total_xp", "level", "coins", "premium_points", "items_storage", "gender", "current_map_stage", "energy", "rift_energy"];
+    public const string CreationTimeKey = "created_at";
+    public const string UserIdKey = "user_id";
+    public const string TotalXpKey = "total_xp";
+    public const string LevelKey = "level";
+    public const string CoinsKey = "coins";
+    public const string PremiumPointsKey = "premium_points";
+    public const string ItemsKey = "items_storage";
+    public const string GenderKey = "gender";
+    public const string MapStageKey = "current_map_stage";
+    public const string EnergyKey = "energy";
+    public const string RiftEnergyKey = "rift_energy";
+
+    private static readonly string[] MockZoneContextKeys =
+        [UserIdKey, TotalXpKey, LevelKey, CoinsKey, PremiumPointsKey, ItemsKey, GenderKey, MapStageKey, EnergyKey, RiftEnergyKey];
+
+    public static void EnrichWithZoneContextInfo(
+        Dictionary<string, object?> data, DateTime executionTime, IZoneGameDesign gameDesign, IZonePlayerInfo player)
+    {
+        EnrichWithExecutionTime(data, executionTime);
+        data[UserIdKey] = player.CharacterState.CharacterId;
+        data[TotalXpKey] = player.LevelXp.Xp;
+        data[LevelKey] = player.LevelXp.Level;
+        data[CoinsKey] = player.Items.GetAmount(ZoneTypeNames.Key.SoftCurrency, executionTime);
+        data[PremiumPointsKey] = player.Items.GetAmount(ZoneTypeNames.Key.HardCurrency, executionTime);
+        data[GenderKey] = GenderOf(player.Customization.IsFemale);
+        data[MapStageKey] = GetStageName(gameDesign, player.Stage.CurrentStage);
+        data["max_map_stage"] = GetStageName(gameDesign, player.Stage.MaxProgressionStage);
+        data[EnergyKey] = player.Energy.GetCurrentEnergy(executionTime);
+        data[RiftEnergyKey] = player.RiftEnergy.GetCurrentEnergy(executionTime);
+        if (player.Stage.CurrentStage == EntityIdConstants.RiftStage && player.RiftInfo.TryGetActiveRiftSlot(out var slot))
+            data["rift_theme"] = GameEnum.GetName(slot.Theme);
+    }
+
+    /// <summary>A copy: the record may wait in a queue for longer than the zone lives.</summary>
+    public static void EnrichWithStorageContext(Dictionary<string, object?> data, IZoneStageDataProvider zone) =>
+        data[ItemsKey] = zone.Storage.GetAllStorageItems()
+            .Where(static item => item.Value != 0).Select(item => ZoneIntDataToTrackingFormatWithStorage(item, zone)).ToList();
+
+    public static void EnrichWithExecutionTime(Dictionary<string, object?> data, DateTime executionTime) =>
+        data[CreationTimeKey] = ConvertDateTimeToString(executionTime);
 
     /// <summary>For records without a zone: its keys are there, without values.</summary>
     public static void EnrichWithMockZoneContextInfo(Dictionary<string, object?> data, DateTime executionTime)
     {
-        data["created_at"] = executionTime.ToString("O", CultureInfo.InvariantCulture);
-        foreach (var key in ZoneContextKeys)
+        EnrichWithExecutionTime(data, executionTime);
+        foreach (var key in MockZoneContextKeys)
             data[key] = null;
     }
 
     public static void EnrichWithDeviceInfo(Dictionary<string, object?> data)
     {
-        data["network_type"] = NetworkInterface.GetIsNetworkAvailable() ? "wlan" : "none";
+        data["network_type"] = GetNetworkType();
         data["device_id"] = UUIDGenerator.LoadOrCreateUUID();
         data["device_model"] = new DeviceInfoNativeWrapperAndroid().GetDeviceModelIdentifier();
         data["game_version"] = ApplicationHelper.Version;
+    }
+
+    public static string GetNetworkType() => NetworkInterface.GetIsNetworkAvailable() ? "wlan" : "none";
+
+    public static string ConvertDateTimeToString(DateTime executionTime) => executionTime.ToString("O", CultureInfo.InvariantCulture);
+
+    public static string GenderOf(bool isFemale) => isFemale ? "female" : "male";
+
+    /// <summary>Empty for the invalid id.</summary>
+    public static string GetStageName(IZoneGameDesign gameDesign, EntityId stage) =>
+        stage.IsValid ? gameDesign.StageConfigs.Get(stage).Name : "";
+
+    public static Dictionary<string, object?> ZoneIntDataToTrackingFormat(ZoneIntData data) =>
+        new() { ["name"] = GameEnum.GetName(data.ZoneType), ["amount"] = data.Value };
+
+    public static Dictionary<string, object?> ZoneIntDataToTrackingFormatWithStorage(ZoneIntData data, IZoneStageDataProvider zone) =>
+        new(ZoneIntDataToTrackingFormat(data)) { ["category"] = GameEnum.GetName(zone.Storage.GetStorageForItem(data.ZoneType)) };
+
+    /// <summary>The member's name on the wire.</summary>
+    public static string GetEnumMemberValue<T>(T enumVal)
+        where T : struct, Enum =>
+        typeof(T).GetField(enumVal.ToString())?.GetCustomAttribute<EnumMemberAttribute>()?.Value ?? enumVal.ToString();
+
+    internal static Dictionary<string, object?> Map(params ReadOnlySpan<(string Key, object? Value)> entries)
+    {
+        var map = new Dictionary<string, object?>(entries.Length);
+        foreach (var (key, value) in entries)
+            map[key] = value;
+        return map;
+    }
+
+    /// <summary>An error would open the error screen, and no record is worth that.</summary>
+    internal static void Shielded<T>(Action<T> listener, T message)
+    {
+        try
+        {
+            listener(message);
+        }
+        catch (Exception fault)
+        {
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Tracking, $"{typeof(T).Name} could not be tracked: {fault}");
+        }
     }
 }

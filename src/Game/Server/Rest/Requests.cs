@@ -22,7 +22,7 @@ public sealed record ReqPushNotificationRegistration(
     [property: JsonProperty("user_agent")] string? UserAgent,
     [property: JsonProperty("service")] string? DeviceType);
 
-public sealed partial record DataTrackingEvent(
+public sealed record DataTrackingEvent(
     string EventName, string EventType, string EventScope, Dictionary<string, object?>? Context, Dictionary<string, object?>? Payload);
 
 public sealed record ReqThrowException(string Message);

@@ -46,7 +46,11 @@ public sealed class CompositionRoot : Component
         if (MainInstaller is { } services)
         {
             IBaseService[] holders =
-                [services.AudioService, services.LocalizationServiceWrapper, services.FallbackFontLoaderService, services.CoroutineService];
+                [
+                    services.AnrWatchService, services.AudioService, services.LocalizationServiceWrapper,
+                        services.FallbackFontLoaderService,
+                    services.CoroutineService,
+                ];
             foreach (var service in holders.Where(service => service.IsActive))
                 service.Stop();
         }

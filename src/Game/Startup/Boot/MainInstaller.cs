@@ -180,12 +180,12 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IGuildChatService))] public IGuildChatService GuildChatService = Unbuilt.Get<IGuildChatService>();
 
     // Diagnostics
-    [BindInterface(typeof(ITrackingService))] public ITrackingService TrackingService = Unbuilt.Get<ITrackingService>();
-    [BindInterface(typeof(IClientTrackingService))] public IClientTrackingService ClientTrackingService =
-        Unbuilt.Get<IClientTrackingService>();
-    [BindInterface(typeof(IAnrWatchService))] public IAnrWatchService AnrWatchService = Unbuilt.Get<IAnrWatchService>();
-    [BindInterface(typeof(IConsentManagementService))] public IConsentManagementService ConsentManagementService =
-        Unbuilt.Get<IConsentManagementService>();
+    [BindInterface(typeof(ITrackingService))] public TrackingService TrackingService = null!;
+    [BindInterface(typeof(IClientTrackingService))] public ClientTrackingService ClientTrackingService = new();
+    [BindInterface(typeof(IAppTrackingTransparencyService))] public AppTrackingTransparencyService AppTrackingTransparencyService = new();
+    [BindInterface(typeof(IAnrWatchService))] public AnrWatchService AnrWatchService = new();
+    [BindInterface(typeof(IConsentPlatform))] public ConsentPlatform ConsentPlatform = new();
+    [BindInterface(typeof(IConsentManagementService))] public ConsentManagementService ConsentManagementService = new();
     [BindInterface(typeof(IPerformanceTuningService))] public PerformanceTuningService PerformanceTuningService = null!;
     [BindInterface(typeof(ICrashtrackingLogService))] public CrashtrackingLogService CrashtrackingLogService = new();
     [BindInterface(typeof(

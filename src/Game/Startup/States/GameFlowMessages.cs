@@ -20,3 +20,6 @@ public sealed record StageActivatedEvent(EntityId StageId) : IMessage;
 public readonly record struct StaticAssetsLoadedEvent(double DurationInSec) : IMessage;
 
 public readonly record struct DynamicDataLoadedEvent(double DurationInSec) : IMessage;
+
+/// <summary>The player has given up after an error that a restart didn't cure.</summary>
+public readonly record struct GameQuitEvent : IMessage;

@@ -43,6 +43,9 @@ public sealed class BuildingGridView : Component
     /// <summary>The stage whose grid is shown.</summary>
     public EntityId GridId { get; private set; }
 
+    /// <summary>The cells as they are shown, with the marks of what is being placed.</summary>
+    public GridData? Grid => _grid;
+
     public void SetupGridView(GridData grid)
     {
         GridId = grid.StageId;

@@ -97,6 +97,22 @@ public sealed class TimelineTests
         }
     }
 
+    [Fact]
+    public void A_checkpoint_can_wait_for_the_cells_under_what_is_being_placed()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.PickToBuild(ZoneTypeNames.Key.FarmPlot);
+            var (stage, place) = (player.CurrentStage, Player.Preview!.Transform.Position);
+            var cell = player.Services.ZoneInfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, true);
+            yield return Run(player, new Screenplay()
+                .Until(new GridCellsOccupiedCondition(stage, cell, cell))
+                .Until(CombinedCondition.Not(new GridCellsOccupiedCondition(stage, cell, cell with { X = cell.X + 5 }))));
+        }
+    }
+
     private static IEnumerator Run(Player player, Screenplay screenplay)
     {
         var (timeline, isFinished) = (screenplay.Build("Test").Get<TutorialTimeline>()!, false);

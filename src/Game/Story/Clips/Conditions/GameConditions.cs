@@ -66,15 +66,16 @@ public sealed class ObjectInRangeCondition(Key objectType, float distance)
 /// <summary>What the player is placing covers all cells from the one to the other.</summary>
 public sealed class GridCellsOccupiedCondition(EntityId gridId, Cell startingCell, Cell endingCell) : BaseCompleteCondition
 {
-    private GridData _grid = null!;
+    private BuildingGridView? _view;
 
     public override bool IsCompleted()
     {
+        var grid = FindShownGrid();
         for (var x = startingCell.X; x <= endingCell.X; x++)
         {
             for (var y = startingCell.Y; y <= endingCell.Y; y++)
             {
-                if ((_grid.Cells[x + y * _grid.CellCountX] & ZoneGridFlags.SelectedCell) == 0)
+                if (grid == null || (grid.Cells[x + y * grid.CellCountX] & ZoneGridFlags.SelectedCell) == 0)
                     return false;
             }
         }
@@ -82,5 +83,15 @@ public sealed class GridCellsOccupiedCondition(EntityId gridId, Cell startingCel
         return true;
     }
 
-    protected override void InitCondition() => _grid = Locator.ZoneinfoService.Stage.Grid.GetGrid(gridId);
+    /// <summary>Placing marks a copy of the stage's grid, which lives as long as its mode.</summary>
+    private GridData? FindShownGrid()
+    {
+        if (!_view.IsAlive())
+        {
+            _view = Locator.GameWorldReferenceService.InteractableRoot.SceneObject.Children
+                .Select(static child => child.Get<BuildingGridView>()).FirstOrDefault(view => view?.GridId == gridId);
+        }
+
+        return _view?.Grid;
+    }
 }

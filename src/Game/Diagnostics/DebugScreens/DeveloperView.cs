@@ -1,0 +1,34 @@
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>A screen that keeps showing the game's state, and tells whether the game has got over an error since it opened.</summary>
+public abstract class DeveloperView : GameUiView
+{
+    [Install] public ITickProvider TickProvider = null!;
+
+    [UiRef] public SceneObject GameReloadedIndicator = null!;
+    [UiRef] public SceneObject ContinueButtonClickedIndicator = null!;
+
+    /// <summary>None until the server has answered something.</summary>
+    protected string? ServerVersion { get; private set; }
+
+    protected abstract TriggerType Beat { get; }
+
+    protected abstract void Refresh();
+
+    protected override void OnOpeningView()
+    {
+        MessageHub.Subscribe<BackendVersionReceivedEvent>(received => ServerVersion = received.Version, this);
+        MessageHub.Subscribe<GameRestartedEvent>(_ => GameReloadedIndicator.ActiveSelf = true, this);
+        MessageHub.Subscribe<ContinueButtonOnErrorScreenPressedEvent>(_ => ContinueButtonClickedIndicator.ActiveSelf = true, this);
+        TickProvider.Subscribe(OnBeat, SubscriptionOrigin.System, Beat);
+        Refresh();
+    }
+
+    protected override void OnClosingView()
+    {
+        MessageHub.UnsubscribeAll(this);
+        TickProvider.Unsubscribe(OnBeat, Beat);
+    }
+
+    private void OnBeat(float delta) => Refresh();
+}

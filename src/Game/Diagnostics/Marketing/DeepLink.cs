@@ -1,0 +1,46 @@
+using System.Net;
+using Newtonsoft.Json;
+
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>What an invitation carries to the friend's game.</summary>
+public readonly record struct PallmerePassthroughLink(
+    [property: JsonProperty("referringAccountId", DefaultValueHandling = DefaultValueHandling.Ignore)] int ReferringAccountId,
+    [property: JsonProperty("market", NullValueHandling = NullValueHandling.Ignore)] string? Market)
+{
+    public string ToJson() => JsonConvert.SerializeObject(this);
+}
+
+/// <summary>The link through which the game was opened.</summary>
+public sealed class DeepLink(string? passthroughJson)
+{
+    /// <summary>The account that invited the player.</summary>
+    public int? FriendReferral => GetPallmerePassthroughLink()?.ReferringAccountId;
+
+    public string? Market => GetPallmerePassthroughLink()?.Market;
+
+    public PallmerePassthroughLink? GetPallmerePassthroughLink()
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<PallmerePassthroughLink?>(passthroughJson ?? "");
+        }
+        catch (JsonException fault)
+        {
+            // Anybody can write a link, and none may open the error screen.
+            PallmereCoreLogger.Warning($"PallmerePassthroughLink could not be deserialized: {fault}.");
+            return null;
+        }
+    }
+}
+
+/// <summary>Receives the links that the attribution service has resolved.</summary>
+public sealed class PallmereAttributionDeepLinkHandler(Action<DeepLink>? response)
+{
+    /// <param name="isDeferred">The game had to be installed first.</param>
+    public void OnLinkResolved(string? deepLink, string? passthrough, bool isDeferred)
+    {
+        Log.Info($"Link resolved: {deepLink}, passthrough: {passthrough}, deferred: {isDeferred}");
+        response?.Invoke(new DeepLink(WebUtility.UrlDecode(passthrough)));
+    }
+}

@@ -1,0 +1,61 @@
+using Newtonsoft.Json;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Diagnostics;
+
+/// <summary>Turns facts of one running zone into tracking records. Each kind of record is one method; the server fixes all spellings.</summary>
+public sealed partial class TrackingEventEmitter(
+    IZoneStageDataProvider zoneSimulation, IZonePlayerInfo playerData, IZoneGameDesign gameDesign, IMessageHubService messageHub)
+{
+    public static void PublishClientTrackingWithoutZoneData(
+        IMessageHubService messageHub, TrackingEvent trackingEvent, DateTime executionTime)
+    {
+        var context = new Dictionary<string, object?>();
+        TrackingUtils.EnrichWithExecutionTime(context, executionTime);
+        TrackingUtils.EnrichWithDeviceInfo(context);
+        messageHub.Publish<IClientTrackingEvent>(trackingEvent with { Context = context });
+    }
+
+    public void PublishClientTracking(TrackingEvent trackingEvent, DateTime executionTime, bool trackStorage = false) =>
+        messageHub.Publish<IClientTrackingEvent>(EnrichWithContext(trackingEvent, executionTime, trackStorage));
+
+    public void PublishBackendTracking(TrackingEvent trackingEvent, DateTime executionTime) =>
+        messageHub.Publish<IBackendTrackingEvent>(EnrichWithContext(trackingEvent, executionTime, trackStorage: false));
+
+    private static TrackingEvent Record(string name, TrackingEventType type, params ReadOnlySpan<(string, object?)> payload) =>
+        new(name, type, TrackingEventScope.User, TrackingUtils.Map(payload));
+
+    private static string NameOf(Key key) => GameEnum.GetName(key);
+
+    private static string LowerCase(Enum member) => member.ToString().ToLowerInvariant();
+
+    /// <summary>A key that the payload has only together with a value.</summary>
+    private static (string, object?)[] Optional(string key, object? value) => value == null ? [] : [(key, value)];
+
+    private static (string, object?)[] PayloadOf(VideoAdTrackingData video) =>
+    [
+        ("ad_id", video.VideoAdId),
+        ("ad_type", video.AdType),
+        ("action", TrackingUtils.GetEnumMemberValue(video.Action)),
+        ("error_id", video.ErrorId),
+        ("remaining_views", video.RemainingViews),
+        ("view_cap", video.ViewCap),
+        ("time_since_last_watch", video.TimeSinceLastWatch == VideoAdTrackingData.NeverWatched ? null : video.TimeSinceLastWatch),
+        ("provider", video.Provider),
+    ];
+
+    private TrackingEvent EnrichWithContext(TrackingEvent trackingEvent, DateTime executionTime, bool trackStorage)
+    {
+        var context = new Dictionary<string, object?>();
+        TrackingUtils.EnrichWithZoneContextInfo(context, executionTime, gameDesign, playerData);
+        if (trackStorage)
+            TrackingUtils.EnrichWithStorageContext(context, zoneSimulation);
+        TrackingUtils.EnrichWithDeviceInfo(context);
+        return trackingEvent with { Context = context };
+    }
+
+    public readonly record struct Coordinates([property: JsonProperty("x")] int X, [property: JsonProperty("y")] int Y);
+
+    public readonly record struct SettingChange(
+        [property: JsonProperty("setting_name")] string Name, [property: JsonProperty("setting_value")] string Value);
+}

@@ -1,0 +1,147 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Pallmere.Game.Diagnostics;
+
+/// <param name="LastHeartbeat">A timestamp of <see cref="Stopwatch"/>: the game's clock stands still with the main thread.</param>
+internal readonly record struct AnrMessage(string Message, string SuspectedTypeOfCause, long LastHeartbeat);
+
+/// <summary>The thread that waits for the main thread's heartbeat. Its public members are for the main thread.</summary>
+internal sealed class AnrWatcher : IDisposable
+{
+    private const int CrashLogLimit = 20;
+    private const int SuspiciousFrames = 5;
+    private const string Detection = "ANR detected at";
+
+    private static readonly (string Pattern, string Cause)[] SuspiciousLogMapping =
+    [
+        ("Focus gained", "Focus gained"),
+        ("Start video ad", "Start video ad"),
+        ("Disposing VideoAdsMediator", "Disposing VideoAdsMediator"),
+        ("Opened Stage Loading Screen", "Opened Stage Loading Screen"),
+        ("Opened Loading Screen", "Opened Loading Screen"),
+        ("Triggering cheat: Execute10sBlockingTask", "Blocking Task Cheat"),
+    ];
+
+    private readonly string _filePath;
+    private readonly int _timeout;
+    private readonly Thread _thread;
+    private readonly AutoResetEvent _heartBeatSignal = new(initialState: false);
+    private readonly ConcurrentQueue<LogMessageData> _crashLogs = new();
+
+    /// <summary>The oldest first. Only the watching thread touches it.</summary>
+    private readonly List<LogMessageData> _logsBeforeAnr = [];
+
+    private volatile bool _isApplicationRunning = true;
+    private volatile int _lastHeartbeatSignalFrame;
+    private long _lastHeartbeat = Stopwatch.GetTimestamp();
+
+    public AnrWatcher(string filePath, int timeoutMilliseconds)
+    {
+        (_filePath, _timeout) = (filePath, timeoutMilliseconds);
+        _thread = new Thread(AnrWatchThreadRoutine) { Name = "Watchdog", IsBackground = true };
+        _thread.Start();
+    }
+
+    public ConcurrentQueue<AnrMessage> AnrMessageQueue { get; } = new();
+
+    public bool HasApplicationFocus { private get => Volatile.Read(ref field); set => Volatile.Write(ref field, value); } = true;
+
+    public bool IsAdvertisementRunning { private get => Volatile.Read(ref field); set => Volatile.Write(ref field, value); }
+
+    private static string Now => TrackingUtils.ConvertDateTimeToString(Time.UtcNow);
+
+    /// <summary>No file is worth the end of the game.</summary>
+    public static bool TryFileWork(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public void Remember(string log) => _crashLogs.Enqueue(new LogMessageData($"{Now}: {log}", Time.Frame));
+
+    public void SendHeartBeatSignal()
+    {
+        _lastHeartbeatSignalFrame = Time.Frame;
+        Volatile.Write(ref _lastHeartbeat, Stopwatch.GetTimestamp());
+        _heartBeatSignal.Set();
+    }
+
+    public void Dispose()
+    {
+        _isApplicationRunning = false;
+        _heartBeatSignal.Set();
+        _thread.Join();
+        _heartBeatSignal.Dispose();
+        DeleteFile();
+    }
+
+    private void AnrWatchThreadRoutine()
+    {
+        var isAlive = true;
+        while (true)
+        {
+            var hasHeartbeat = _heartBeatSignal.WaitOne(_timeout);
+            if (!_isApplicationRunning)
+                return;
+            isAlive = CheckForHeartbeat(isAlive, hasHeartbeat);
+        }
+    }
+
+    private bool CheckForHeartbeat(bool wasAliveBefore, bool hasHeartbeat)
+    {
+        while (_crashLogs.TryDequeue(out var line))
+            Keep(line);
+        if (wasAliveBefore)
+        {
+            var isFrozen = !hasHeartbeat && HasApplicationFocus && !IsAdvertisementRunning;
+            if (isFrozen)
+                ReportFreeze();
+            return !isFrozen;
+        }
+
+        var isReported = hasHeartbeat && AnrMessageQueue.IsEmpty;
+        if (isReported)
+            DeleteFile();
+        return isReported;
+    }
+
+    private void ReportFreeze()
+    {
+        var frame = _lastHeartbeatSignalFrame;
+        var report = $"{Detection} {Now} isAdvertisementRunning={IsAdvertisementRunning}; "
+            + $"lastHeartbeatSignalFrame={frame}; ####### last 3 messages received: "
+            + string.Concat(_logsBeforeAnr.TakeLast(3).Reverse().Select(static line => $"#### {line.Message} #### "));
+        AnrMessageQueue.Enqueue(new AnrMessage(report, SuspectCause(frame), Volatile.Read(ref _lastHeartbeat)));
+        Keep(new LogMessageData(report, frame));
+        TryFileWork(() => File.AppendAllLines(_filePath, _logsBeforeAnr.Select(static (line, index) => $"[{index,2}] {line.Message}")));
+    }
+
+    /// <summary>Of several suspects the oldest wins: it may have led to the others.</summary>
+    private string SuspectCause(int frame) =>
+        _logsBeforeAnr.Exists(static line => line.Message.Contains(Detection, StringComparison.Ordinal))
+            ? "Repeated ANR"
+            : _logsBeforeAnr
+                .Where(line => line.Frame >= frame - SuspiciousFrames)
+                .SelectMany(static line => SuspiciousLogMapping.Where(row => line.Message.Contains(row.Pattern, StringComparison.Ordinal)))
+                .Select(static row => row.Cause)
+                .FirstOrDefault("unknown");
+
+    private void Keep(LogMessageData line)
+    {
+        if (_logsBeforeAnr.Count == CrashLogLimit)
+            _logsBeforeAnr.RemoveAt(0);
+        _logsBeforeAnr.Add(line);
+    }
+
+    private void DeleteFile() => TryFileWork(() => File.Delete(_filePath));
+
+    private readonly record struct LogMessageData(string Message, int Frame);
+}

@@ -1,0 +1,3 @@
+namespace Pallmere.Game.Social;
+
+public readonly record struct FriendReferralShareLinkEvent : IMessage;
