@@ -17,7 +17,8 @@ public sealed class ExportedGame
     private static readonly Lazy<IReadOnlyDictionary<string, byte[]>> Shipped = new(() => Exporter.Export(Draft.AllSheets));
 
     /// <param name="extra">Lines to write after the game's own sheets.</param>
-    public ExportedGame(Action? extra = null)
+    /// <param name="seed">For other random draws than those of the shipped new game.</param>
+    public ExportedGame(Action? extra = null, ulong seed = 0)
     {
         Documents = extra is null ? Shipped.Value : Exporter.Export([.. Draft.AllSheets, new Sheet(extra)]);
         GameEnum<Key>.Initialize(Read<Dictionary<string, Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
@@ -36,6 +37,8 @@ public sealed class ExportedGame
                 : Read<ZoneStageState>(DocumentNames.OfStageState(stage), JsonParserType.Generated)),
             Read<ZonePlayerState>(GameDesign.GENERATED_ZonePlayerState),
             []);
+        if (seed != 0)
+            State.Player.RngState = new() { Seed0 = seed * 0x9E3779B97F4A7C15, Seed1 = ~seed };
         Simulation = new ZoneSimulation(State, Hub, new ZoneGameDesignAccess(Config), [], [], clientVersion: null);
     }
 

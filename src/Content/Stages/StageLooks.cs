@@ -21,7 +21,7 @@ public sealed record StageLook(string Name, Color Ground, Color GroundShade, Col
     /// <summary>Greens become this stage's foliage and greys its rock, each as light as it was. Other colours stay.</summary>
     public Color Tint(Color color, Vector3 facing)
     {
-        var snow = IsSnowy ? (facing.Y - 0.42f) * 3.5f : 0;
+        var snow = IsSnowy ? (facing.Y - 0.56f) * 7 : 0;
         var spread = Math.Max(color.R, Math.Max(color.G, color.B)) - Math.Min(color.R, Math.Min(color.G, color.B));
         var tinted = spread < 0.1f ? Shaded(Rock, color.G / Stone.G)
             : color.G > color.R && color.G > color.B ? Color.Lerp(color, Shaded(Foliage, color.G / Leaf.G), 0.85f)
@@ -43,12 +43,22 @@ public static class StageLooks
             Color.Lerp(Moss, Stone, 0.35f), Chalk);
 
     public static StageLook ReedlightFen { get; } =
-        new("Reedlight Fen", Color.Lerp(Moss, Pine, 0.35f), Pine, Timber, Color.Lerp(Pine, Teal, 0.5f),
+        new("Reedlight Fen", Color.Lerp(Moss, Grass, 0.4f), Color.Lerp(Pine, Moss, 0.4f), Color.Lerp(Timber, Sand, 0.5f),
+            Color.Lerp(Pine, Teal, 0.5f),
             Color.Lerp(Slate, Lavender, 0.3f));
 
     public static StageLook BellwetherTop { get; } =
-        new("Bellwether Top", Snow, Ice, Color.Lerp(Ice, Stone, 0.5f), Color.Lerp(Pine, Fern, 0.3f),
+        new("Bellwether Top", Snow, Ice, Color.Lerp(Sand, Ice, 0.35f), Color.Lerp(Pine, Deep, 0.15f),
             Color.Lerp(Slate, Ice, 0.35f)) { IsSnowy = true };
+
+    /// <summary>How obstacles are dressed, by the theme that the design names. They must stand out from the scenery around them.</summary>
+    public static IEnumerable<(AssetVariation Theme, StageLook Look)> Themes =>
+    [
+        (AssetVariation.Forest, HazelGap),
+        (AssetVariation.Desert, Chalkstep with { Name = "Flint", Rock = Color.Lerp(Stone, Slate, 0.22f) }),
+        (AssetVariation.Sea, ReedlightFen with { Name = "Sedge", Foliage = Color.Lerp(Sprout, Wheat, 0.45f) }),
+        (AssetVariation.Snowy, BellwetherTop with { Name = "Rime", Foliage = Color.Lerp(Leaf, Moss, 0.5f) }),
+    ];
 
     /// <summary>A round piece of the stage with some of its obstacles, to judge its colours by.</summary>
     public static Sculptor Sample(StageLook look)

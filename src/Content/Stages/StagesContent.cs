@@ -1,9 +1,52 @@
+using Pallmere.Design;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+
 namespace Pallmere.Content.Stages;
 
 internal static class StagesContent
 {
+    // Shaped once, however often the game starts.
+    private static readonly Landscape HazelGap = new HazelGapLand(), Chalkstep = new ChalkstepLand();
+    private static readonly Landscape ReedlightFen = new ReedlightFenLand(), BellwetherTop = new BellwetherTopLand();
+
+    private static readonly (ZoneTypeNames.Key Challenge, string Icon)[] ChallengeIcons =
+    [
+        (NewKeys.GrassChallenge, "grass"), (NewKeys.TreeChallenge, "axe"), (NewKeys.BushChallenge, "twigs"),
+        (NewKeys.StoneChallenge, "pickaxe"), (NewKeys.ClayChallenge, "clay"), (NewKeys.BlastChallenge, "dynamite"),
+        (NewKeys.ReedChallenge, "reeds"), (NewKeys.SandChallenge, "sand"), (NewKeys.DriftwoodChallenge, "wood"),
+        (NewKeys.SnowChallenge, "shovel"), (NewKeys.PineChallenge, "pinecone"), (NewKeys.RootChallenge, "roots"),
+    ];
+
     public static void AddTo(ContentBuilder content)
     {
+        var songs = content.Sounds.Songs;
         HomeScenery.AddTo(content);
+        Add(StageC1S1, HazelGap, songs.Journey);
+        Add(StageC1S2, Chalkstep, songs.Terraces);
+        Add(StageC1S3, ReedlightFen, songs.Reedlight);
+        Add(StageC1S4, BellwetherTop, songs.Bellwether);
+        AddSites(content);
+        foreach (var (challenge, icon) in ChallengeIcons)
+            content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);
+
+        void Add(EntityId stage, Landscape land, AudioContainer song) =>
+            content.Sceneries.Add(stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song));
+    }
+
+    private static void AddSites(ContentBuilder content)
+    {
+        var objects = content.Objects;
+        objects.SetKind(ZoneArchetype.MiniProject, ObjectKinds.Site);
+        objects.SetKind(ZoneArchetype.EnergyConstructionType, ObjectKinds.EnergySite(content.Sounds.Effects));
+        objects.SetKind(NewKeys.Footbridge, ObjectKinds.Bridge);
+        objects.SetKind(NewKeys.BeckBridge, static subject => ObjectKinds.Built(subject, ObjectKinds.Bridge(subject)));
+        objects.Add(NewKeys.Footbridge, CrossingModels.Footbridge);
+        foreach (var (site, kit) in new[]
+        {
+            (NewKeys.FootbridgeSite, CrossingModels.Footbridge), (NewKeys.BeckBridge, CrossingModels.Footbridge),
+            (NewKeys.Pergola, HazelGapModels.Pergola), (NewKeys.Channel, ChalkstepModels.Channel),
+            (NewKeys.Weir, ReedlightFenModels.Weir), (NewKeys.Fold, BellwetherTopModels.Fold),
+        })
+            objects.Add(site, kit, 0, 1, 2);
     }
 }

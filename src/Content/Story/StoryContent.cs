@@ -8,5 +8,6 @@ internal static class StoryContent
         QuestContent.AddTo(content);
         HintContent.AddTo(content);
         TutorialContent.AddTo(content);
+        ChaptersContent.AddTo(content);
     }
 }

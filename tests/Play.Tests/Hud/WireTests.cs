@@ -149,6 +149,7 @@ public sealed class WireTests
             Assert.Equal((1, true), (done, player.IsInMainHud));
 
             // Only the end follows the player to another stage.
+            player.OpenStage(EntityIdConstants.StageC1S1);
             player.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.StageC1S1));
             yield return player.UntilOpen(Ledger);
             yield return player.Escape();

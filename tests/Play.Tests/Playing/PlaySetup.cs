@@ -8,7 +8,10 @@ public sealed record PlaySetup
     /// <summary>False lets the script begin just before the game's chart, and not when the player can act.</summary>
     public bool WaitsForGame { get; init; } = true;
 
-    /// <summary>A quest of the first chapter, like "OpenWindmill". The play starts on the save of one who has just completed it.</summary>
+    /// <summary>
+    /// The play starts on the save of one who has just completed it: a quest of the first chapter by its name, like "OpenWindmill", or
+    /// any quest with its stage's, like "Chalkstep/Blast". The latter is played by the simulated player, who ends on that stage.
+    /// </summary>
     public string? AfterQuest { get; init; }
 
     /// <summary>Otherwise the tutorial's cinematics stay on the schedule and never start.</summary>
@@ -16,6 +19,9 @@ public sealed record PlaySetup
 
     /// <summary>The least level of the save, with all that the levels give and open.</summary>
     public int Level { get; init; } = 1;
+
+    /// <summary>The simulated player follows the story until it has this level, and goes home.</summary>
+    public int PlayedToLevel { get; init; }
 
     /// <summary>Changes the new game's state, after quests and levels. The play starts on it as on a save.</summary>
     public Action<ZoneStateContainer>? NewGame { get; init; }

@@ -22,6 +22,36 @@ public sealed partial class Player
         yield return Uncover(Visited = placed);
     }
 
+    /// <summary>Spares the farmer the way through the fog.</summary>
+    public IEnumerator StandBefore(EntityId placed)
+    {
+        var subject = ObjectOf(placed);
+        var place = subject.Transform.Position - new Vector3(0, 0, subject.FootprintSize.Y / 2 + 0.45f);
+        Arrange(game => game.UnveilLogic.UnveilGroupCascading(
+            game.UnveilLogic.GetUnveilGroup(CurrentStage, new Cell((int)(place.X / Cell.WorldSize), (int)(place.Z / Cell.WorldSize))),
+            game.GetCurrentActionExecutionTime()));
+        yield return Wait(1);
+        Services.InteractionQueueService.PlayerControlLayer.TeleportToPosition(place);
+        yield return Wait(0.2f);
+    }
+
+    /// <summary>Reads, claims and confirms whatever comes up by itself in the next seconds.</summary>
+    public IEnumerator Settle()
+    {
+        for (var quiet = 0; quiet < 2; quiet++)
+        {
+            yield return Wait(2);
+            var next = IsOpen<DialogScreenView>() ? ReadDialog()
+                : IsOpen<RewardScreenView>() ? ClaimRewards()
+                : IsOpen<LevelUpScreenView>() ? Click<LevelUpScreenView>("OkButton")
+                : null;
+            if (next == null)
+                continue;
+            yield return next;
+            quiet = -1;
+        }
+    }
+
     public IEnumerator Uncover(EntityId placed)
     {
         var fog = Services.ZoneInfoService.Stage.UnveilInfo;

@@ -22,11 +22,10 @@ public sealed partial class Player
         string?[] settings = [setup.Server is { } server ? $"\"host\": \"{server.Address}\"" : null, setup.Settings];
         if (settings is not [null, null])
             File.WriteAllText(ServerSettings.FilePath, $"{{ {string.Join(", ", settings.OfType<string>())} }}");
-        if (setup is { NewGame: null, AfterQuest: null, Level: 1 })
+        if (setup is { NewGame: null, AfterQuest: null, Level: 1, PlayedToLevel: 0 })
             return;
 
-        var game = NewGameDocuments.Read();
-        StorySaves.Advance(game, setup);
+        var game = StorySaves.For(setup);
         setup.NewGame?.Invoke(game);
         if (setup.Server != null)
             setup.Server.World.NewGame = PallmereJsonConvert.SerializeObject(game);

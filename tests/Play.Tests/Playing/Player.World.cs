@@ -53,11 +53,18 @@ public sealed partial class Player
     /// <summary>Calls the rules directly, for what would take long to play. The world hears of it, and it is saved.</summary>
     public void Arrange(Action<IZoneLocator> step) => Services.ZoneSimulationService.ExecuteServerAction(new Pipeline.SetUpAction(step));
 
-    /// <summary>As the map and the exits do it.</summary>
+    /// <summary>As the map and the exits do it. A stage that waits for a quest is opened first.</summary>
     public IEnumerator Travel(EntityId stage)
     {
+        OpenStage(stage);
         Publish(new ZoneState.RequestStageSwitchAction(stage));
         yield return Until(() => CurrentStage == stage && (CanAct || IsOpen<DialogScreenView>()), what: $"the arrival on {stage}");
+    }
+
+    public void OpenStage(EntityId stage)
+    {
+        if (Zone.UnlockLogic.HasQuestUnlockFeature(stage) && !Zone.UnlockLogic.IsEntityUnlocked(stage))
+            Arrange(game => game.UnlockLogic.GetUnlockQuest(stage).ForEach(game.Quests.CheatAddToCompletedQuests));
     }
 
     private Vector2? FindPixelOf(WorldObjectComponent subject)

@@ -7,9 +7,9 @@ using Pallmere.Pipeline;
 namespace Pallmere.Play.Tests;
 
 /// <summary>Takes a new game further by the game's own rules, so that a play begins on a state that a player could have.</summary>
-internal static class StorySaves
+internal static partial class StorySaves
 {
-    public static void Advance(ZoneStateContainer state, PlaySetup setup)
+    private static void Advance(ZoneStateContainer state, PlaySetup setup)
     {
         var game = Simulate(state);
 

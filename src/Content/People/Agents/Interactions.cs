@@ -27,6 +27,7 @@ public static class Interactions
         Key.WoodLogs or Key.DryTwigs => HumanActivity.Chop,
         Key.Stones => HumanActivity.Mine,
         Key.Clay or Key.Sand => HumanActivity.Dig,
+        var loot when loot == Design.NewKeys.Roots => HumanActivity.Dig,
         Key.Grass => HumanActivity.Cut,
         _ => HumanActivity.Pick,
     });

@@ -38,6 +38,13 @@ public static class ChalkstepModels
         .When(step == 3,
             static s => s.Twice(static t => t.Blooms(new(1.4f, 0, -1.1f), 0.42f, Poppy).Blooms(new(0.9f, 0.7f, 0.05f), 0.3f, Corn))));
 
+    /// <summary>A piece of a cliff's edge. Its top is at 0, and on some of them is turf.</summary>
+    public static Sculptor Crag(int seed = 1) => new Sculptor()
+        .Paint(Color.Lerp(Stone, Sand, 0.5f), Chalk)
+        .Skin([Outline(-2, 1.15f, seed, 7), Outline(-0.55f, 0.98f, seed + 1, 7), Outline(-0.12f, 1.05f, seed, 7),
+            Outline(0, 0.92f, seed, 7)])
+        .When(seed % 3 == 0, s => s.Paint(Moss, Meadow).Blob(default, new(0.7f, 0.1f, 0.65f), 0.15f, seed, 0));
+
     /// <summary>White steps with turf on top, each set back from the one below.</summary>
     private static Sculptor Ledges(Sculptor cliff, Vector3 foot, float radius, int count) => cliff.Times(count, (s, i) =>
     {
@@ -48,9 +55,9 @@ public static class ChalkstepModels
             .Lumps(new(-reach * 0.55f, 0, -reach * 0.6f), 0.3f, 3, 0.24f, Stone, Chalk));
     });
 
-    private static Vector3[] Outline(float y, float reach, int seed) =>
+    private static Vector3[] Outline(float y, float reach, int seed, int corners = 11) =>
     [
-        .. Enumerable.Range(0, 11).Select(i => new Vector3(0, y, 0)
-            + Rotation.Euler(0, i * 360f / 11, 0).Rotate(VectorMaths.Forward) * reach * (1 - Noise.Hash(i, seed) % 22 / 100f)),
+        .. Enumerable.Range(0, corners).Select(i => new Vector3(0, y, 0)
+            + Rotation.Euler(0, i * 360f / corners, 0).Rotate(VectorMaths.Forward) * reach * (1 - Noise.Hash(i, seed) % 22 / 100f)),
     ];
 }

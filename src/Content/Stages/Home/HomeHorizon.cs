@@ -3,13 +3,16 @@ namespace Pallmere.Content.Stages;
 /// <summary>What lies behind the home land: mountains and clouds.</summary>
 internal static class HomeHorizon
 {
-    public static void Raise(Site site)
+    public static void Raise(Site site) => Raise(site, HomeLand.WaterLevel);
+
+    public static void Raise(Site site, float waterLevel)
     {
-        RaiseMountains(site);
+        RaiseMountains(site, waterLevel, scale: 1, snow: 0);
         HangClouds(site);
     }
 
-    private static void RaiseMountains(Site site)
+    /// <param name="snow">How white the peaks are, 0 to 1.</param>
+    public static void RaiseMountains(Site site, float foot, float scale, float snow)
     {
         var (near, far) = (Color.Lerp(Palette.Pine, Palette.Slate, 0.35f), Color.Lerp(Palette.Slate, Palette.Lavender, 0.35f));
         foreach (var (x, y, length, height, seed, color) in new[]
@@ -17,10 +20,10 @@ internal static class HomeHorizon
             (-62f, 116f, 130f, 13f, 3, near), (80f, 122f, 150f, 15f, 8, near), (10f, 165f, 330f, 27f, 5, far),
         })
         {
-            var snow = Color.Lerp(color, Palette.Blossom, 0.45f);
+            var peak = Color.Lerp(Color.Lerp(color, Palette.Blossom, 0.45f), Palette.Snow, snow);
             var range = new SceneObject("Mountains").Add(new MeshRenderer { Material = Materials.Solid, CastsShadows = false });
-            range.Mesh = range.Own(Backdrop.Mountains(length, height, (int)(length / 18), color, snow, seed));
-            site.PutFar(range.SceneObject, x, y, HomeLand.WaterLevel);
+            range.Mesh = range.Own(Backdrop.Mountains(length, height * scale, (int)(length / 18), color, peak, seed));
+            site.PutFar(range.SceneObject, x, y, foot);
         }
     }
 

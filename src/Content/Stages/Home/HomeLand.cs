@@ -79,13 +79,7 @@ public static class HomeLand
         var ground = Ground.Value.Result;
         // A flat look through the shallows reaches ground that lies deeper than they are.
         var land = SceneryPieces.Land(ground, new Vector3(0, Deepest, 0), WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest);
-        foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
-        {
-            var water = new SceneObject("Water", land) { Layer = WorldLayers.Water }
-                .Add(new MeshRenderer { Material = material, CastsShadows = false });
-            water.Mesh = water.Own(WaterMesh.Build(ground.Data, WaterLevel - Deepest, 96, deep));
-        }
-
+        SceneryPieces.Flood(land, ground.Data, WaterLevel - Deepest, cells: 96);
         return land;
     }
 

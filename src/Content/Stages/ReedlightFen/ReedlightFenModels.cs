@@ -29,6 +29,9 @@ public static class ReedlightFenModels
         .At(new(0, 0, 0.24f), new(10, 0, 0), new Vector3(1 - i * 0.18f), static cap => cap.Paint(Cream).Post(default, 0.06f, 0.04f, 0.5f, 5)
             .Glow(0.9f).Paint(Teal, Ice).Turned(new(0, 0.45f, 0), 7, (0, 0.24f), (0.13f, 0.17f), (0.2f, 0)).Glow(0))));
 
+    public static Sculptor FloatingLight() => new Sculptor().Paint(Bark, Timber).Post(default, 0.3f, 0.34f, 0.1f, 6)
+        .Glow(1).Paint(Amber, Lamp).Turned(new(0, 0.1f, 0), 6, (0, 0.16f), (0.2f, 0.26f), (0.45f, 0.14f));
+
     /// <summary>The oven's door as a sluice, then the piers, the wall, and the weir that frees the door.</summary>
     public static ModelKit Weir { get; } = ModelKit.InSteps(10, 6, 3, static step => new Sculptor()
         .Paint(Deep, Shallows).Block(new(0, 0, 0.6f), new(3.6f, 0.25f + step * 0.08f, 1.2f))

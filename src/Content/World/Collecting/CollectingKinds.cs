@@ -28,6 +28,23 @@ public static partial class ObjectKinds
         })));
     };
 
+    /// <summary>Loses a piece each time, and each piece is paid for in full.</summary>
+    public static ObjectKind GreatObstacle(SoundEffects sounds) => subject => new LoadRemainsViewStateChart
+    {
+        LoadedStateChart = OnCells(OnceUnlocked(Selected(Paid(showsCost: true, Work(
+            subject, Interactions.For(subject),
+            Paid(showsCost: false, InTurn(
+                Effect(VisualEffects.Pebbles, TopOf(subject).Y / 2), Sound(sounds.RockBreaks), new CollectActionStateChart()))))))),
+    };
+
+    private static EnergyCostInteractionStateChart Paid(bool showsCost, BaseStateChart work) => new()
+    {
+        ShowEnergyOverlay = showsCost,
+        AllowPartialEnergyInvestment = false,
+        ShowCosts = showsCost ? Clicked(new EmptyStateChart { BlockForever = false }) : new EmptyStateChart(),
+        Interaction = work,
+    };
+
     /// <summary>Gives its loot once, and stays.</summary>
     public static BaseStateChart Totem(WorldObjectComponent subject) => Standing(new CollectableChoiceStateChart
     {

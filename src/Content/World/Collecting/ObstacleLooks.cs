@@ -21,10 +21,16 @@ internal static class ObstacleLooks
             (NewKeys.StoneSmall, StoneSmall), (Key.StoneMedium002, StoneMedium), (NewKeys.StoneLarge, StoneLarge),
             (NewKeys.ClaySmall, ClaySmall), (Key.ClayMedium001, ClayLarge), (NewKeys.SandSmall, SandSmall), (NewKeys.SandLarge, SandLarge),
             (NewKeys.FactoryTree, TreeLarge), (NewKeys.FactoryRock, StoneLarge), (NewKeys.FactoryClay, ClayLarge),
-                (NewKeys.FactorySand, SandLarge),
+                (NewKeys.FactorySand, SandLarge), (NewKeys.Snowdrift, Snowdrift),
         ];
         foreach (var (type, kit) in looks)
+        {
             objects.Add(type, kit);
+            foreach (var (theme, look) in StageLooks.Themes.Where(_ => kit != Snowdrift))
+                objects.Add(type, () => look.Dress(kit).Make(), theme);
+        }
+
+        objects.Add(NewKeys.GreatRock, GreatRock, 0, 1, 2, 3);
         foreach (var (type, kit) in looks.Where(look => FactoryProducts.Contains(look.Type)))
             Catalogue.Add($"Factory/{GameEnum.GetName(type)}", () => new Template(() => Sprouting(kit)));
     }

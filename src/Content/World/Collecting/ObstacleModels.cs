@@ -82,6 +82,11 @@ public static class ObstacleModels
             .Paint(Carrot).Rope(
                 0.025f, new(-0.1f, 0.1f, -0.45f), new(0.1f, 0.35f, -0.43f), new(-0.08f, 0.5f, -0.42f), new(0.12f, 0.7f, -0.39f)))));
 
+    public static ModelKit Snowdrift { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
+        .Around(default, 3, static (s, i) => s.Paint(Color.Lerp(Ice, Cornflower, 0.25f), Snow)
+            .Blob(new(0, 0.15f + i * 0.06f, 0.26f), new(0.55f, 0.42f + i * 0.14f, 0.48f), 0.1f, i + 1)
+            .Paint(Bark).Beam(new(0.1f, 0.4f, 0.35f), new(0.2f, 0.85f + i * 0.1f, 0.55f), 0.03f, 0.012f, 3)));
+
     public static ModelKit ClaySmall { get; } = ModelKit.Of(2, 2, static () => Clay(0.48f, 2));
 
     public static ModelKit ClayLarge { get; } = ModelKit.Of(4, 4, static () => Clay(0.92f, 4));

@@ -12,8 +12,5 @@ internal static class MapContent
         hud.Screen("StageChallengeMainScreen");
         hud.Element("StageChallengeHUD").On(HudStages.Exploration)
             .When(() => content.Services.ZoneInfoService.Stage.StageChallenge.HasChallenges());
-
-        content.Assets.Add(AssetCategory.Icon, NewKeys.GrassChallenge, () => Icons.Find("grass")!);
-        content.Assets.Add(AssetCategory.Icon, NewKeys.TreeChallenge, () => Icons.Find("axe")!);
     }
 }

@@ -6,12 +6,15 @@ namespace Pallmere.Content.World;
 public static class SceneryPieces
 {
     /// <summary>Sun, sky, fog and music. The weather comes from the stage's design.</summary>
-    public static SceneObject Air()
+    public static SceneObject Air() => Air(song: null);
+
+    /// <inheritdoc cref="Air()"/>
+    public static SceneObject Air(AudioContainer? song)
     {
         var air = new SceneObject("Air");
         var sun = new SceneObject("Sun", air).Add<Light>();
         air.Add(new SunLightView { Light = sun });
-        air.Add<StageMusic>();
+        air.Add(new StageMusic { Song = song });
         new SceneObject("Sky", air).Add(new SkyRenderer { Material = Materials.Sky });
         FogObjects.Build().SetParent(air);
         return air;
@@ -24,6 +27,17 @@ public static class SceneryPieces
         land.Add(new TerrainView { Terrain = land.Add(new TerrainSurface { Painter = ground, HiddenBelow = hiddenBelow }) });
         land.Add<TerrainCollider>();
         return land;
+    }
+
+    /// <summary>Water over all of the land that lies below the level, which counts from the land's corner.</summary>
+    public static void Flood(SceneObject land, TerrainData data, float level, int cells)
+    {
+        foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
+        {
+            var water = new SceneObject("Water", land) { Layer = WorldLayers.Water }
+                .Add(new MeshRenderer { Material = material, CastsShadows = false });
+            water.Mesh = water.Own(WaterMesh.Build(data, level, cells, deep));
+        }
     }
 
     /// <summary>The level cells of a grid that characters can walk on.</summary>
@@ -53,6 +67,9 @@ public static class SceneryPieces
     {
         [Install] public IAudioService AudioService = null!;
 
-        protected override void OnStarted() => SceneObject.Add(new BackgroundMusicComponent { MusicContainer = AudioService.DefaultMusic });
+        public AudioContainer? Song { get; init; }
+
+        protected override void OnStarted() =>
+            SceneObject.Add(new BackgroundMusicComponent { MusicContainer = Song ?? AudioService.DefaultMusic });
     }
 }

@@ -19,9 +19,9 @@ internal sealed class LandmarksSheet : ISheet
         Landmark(PGB_SawMill, level: 6, Anton, Glue, StageC1S2, EndQuestC1S2, Chains.Hamper,
             [4 * Stones, 3 * Plank], [1 * Beam, 6 * Stones, 2 * Cream], [4 * Plank, 2 * Beam, 1 * Butter]);
         Landmark(PGB_Bakery, level: 10, Odile, Mortar, StageC1S3, EndQuestC1S3, Chains.Pot,
-            [6 * Stones, 2 * Bricks], [3 * Bricks, 2 * Beam, 4 * Clay], [2 * Tiles, 3 * Tiles, 1 * Cake]);
+            [8 * Stones, 6 * Clay], [2 * Bricks, 1 * Beam, 8 * WoodLogs], [1 * Tiles, 1 * Cake, 6 * Sand]);
         Landmark(PGB_Tailor, level: 14, Ferris, Screws, StageC1S4, EndQuestC1S4, Chains.SewingBasket,
-            [6 * Plank, 3 * Beam], [3 * Tiles, 2 * Glass, 3 * Yarn], [1 * Lantern, 3 * Beam, 1 * Canvas]);
+            [12 * Stones, 6 * Plank], [2 * Beam, 1 * Glass, 12 * Grass], [1 * Tiles, 1 * Canvas, 10 * WoodLogs]);
     }
 
     /// <summary>The unlock, a level for each list of materials, and one free step for the piece that comes home from the stage.</summary>

@@ -45,7 +45,7 @@ internal sealed class OverdueSheet : ISheet
         home.Quest("Bread", Build(1, Bakery), Collect(1, Bread)).After(sawmill).AtLevel(4)
             .By(Odile).Pays(level: 4).Talk([Odile, Clerk, Odile], [Odile, Odile]);
 
-        home.Quest("MendWindmill", Do(3, QuestActionBuildingStepCompleted, PGB_Feedmill)).After(windmill)
+        home.MendLandmark("MendWindmill", PGB_Feedmill, StageC1S1, after: windmill)
             .By(Wilma).Pays(level: 4).Gives(15 * HardCurrency).Talk([Wilma], [Clerk, Wilma, Wilma, Anton]);
         Tasks(WindmillTasks, after: windmill,
             TaskOf([Tools[3]], 2 * Screws), TaskOf([Tools[3], Lights[2]], 2 * Screws), TaskOf([Tools[4]], 2 * Screws),

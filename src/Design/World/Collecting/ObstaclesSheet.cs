@@ -4,6 +4,7 @@ public static partial class NewKeys
 {
     public static readonly Key Roots = NewKey();
     public static readonly Key TallGrass = NewKey(), ReedBed = NewKey(), TwigPile = NewKey(), RootPatch = NewKey();
+    public static readonly Key GreatRock = NewKey(), Snowdrift = NewKey();
     public static readonly Key BushSmall = NewKey(), BushLarge = NewKey(), Bramble = NewKey();
     public static readonly Key TreeStump = NewKey(), AshTreeMedium = NewKey(), AshTreeLarge = NewKey(), PineTreeLarge = NewKey();
     public static readonly Key StoneSmall = NewKey(), StoneLarge = NewKey(), ClaySmall = NewKey(), SandSmall = NewKey(),
@@ -12,6 +13,15 @@ public static partial class NewKeys
 
 internal sealed class ObstaclesSheet : ISheet
 {
+    /// <summary>Their letters on every map.</summary>
+    public static readonly (char, Piece)[] Legend =
+    [
+        ('g', LongGrass), ('G', TallGrass), ('e', ReedBed), ('w', TwigPile), ('b', BushSmall), ('m', CommonBushMedium001), ('D', BushLarge),
+        ('X', Bramble), ('n', TreeStump), ('l', FallenTree), ('t', AshTreeSmall), ('r', AshTreeMedium), ('R', AshTreeLarge),
+        ('p', PineTreeSmall), ('N', PineTreeLarge), ('s', StoneSmall), ('o', StoneMedium002), ('Q', StoneLarge),
+        ('c', ClaySmall), ('Z', ClayMedium001), ('d', SandSmall), ('J', SandLarge),
+    ];
+
     public void Write()
     {
         Gather(Grass, energy: 1, (LongGrass, (2, 2), 2, 0.6f), (TallGrass, (3, 3), 3, 0.9f), (ReedBed, (3, 3), 4, 1.4f));
@@ -25,6 +35,12 @@ internal sealed class ObstaclesSheet : ISheet
         Gather(Clay, energy: 2, (ClaySmall, (2, 2), 2, 0.5f), (ClayMedium001, (4, 4), 4, 0.9f));
         Gather(Sand, energy: 2, (SandSmall, (2, 2), 2, 0.4f), (SandLarge, (4, 4), 4, 0.8f));
         Gather(Roots, energy: 1, (RootPatch, (2, 2), 2, 0.5f)).StoredIn(StageInventory);
+
+        // These cost more than they yield.
+        Obstacle(Snowdrift, size: (3, 3), energy: 6, 1 * Roots).Height(0.9f);
+        Thing(GreatRock, ZoneArchetype.MultiCollectable, size: (6, 6)).Height(2.6f)
+            .With(LootOf(GreatRock, energy: 12, 5 * Stones, 12 * CharacterXp))
+            .With(new ZoneMultiCollectableConfig { LifeTimeProductionLimit = 4 });
     }
 
     /// <summary>A resource and the obstacles that give it. Each costs the energy of what it yields.</summary>

@@ -1,24 +1,34 @@
 namespace Pallmere.Design;
 
+public static partial class NewKeys
+{
+    public static readonly Key GrassChallenge = NewKey(), TreeChallenge = NewKey(), BushChallenge = NewKey();
+}
+
+/// <summary>The stage of chapter 2, drawn in <see cref="HazelGapMap"/>.</summary>
 internal sealed class HazelGapSheet : ISheet
 {
-    public void Write() => Stage("HazelGap", StageC1S1, Exploration, open: "a",
-        things: """
-            ..........................................
-            ........................++....++..........
-            ........................t+....T+..........
-            ......................................++..
-            ........................++............T+..
-            .@++....................1+................
-            ..W+......................................
-            ........................++......++........
-            ........................t+......T+........
-            ..........................................
-            ..........................................
-            ..........................................
-            ..........................................
-            ..........................................
-            """,
-        areas: "aab",
-        ('1', Placed(LongGrass, "FirstObstacle")), ('t', LongGrass), ('T', AshTreeSmall), ('W', Waypost)).Weather(SpringMorning);
+    public void Write()
+    {
+        var gap = WildStage("HazelGap", StageC1S1, HazelGapMap.Drawing,
+                ('A', Placed(Anton, "Anton")), ('W', Waypost), ('1', Placed(LongGrass, "FirstObstacle")), ('F', Placed(AE_fox, "Doorkeeper")),
+                ('|', Placed(FootbridgeSite, "BrookBridge", step: 0)), ('-', Placed(FootbridgeSite, "DellBridge", turn: 1, step: 0)),
+                ('S', Placed(Pergola, "Site", step: 0)),
+                ('5', Placed(WoodenChest, "FirstChest")), ('2', Placed(SilverChest, "HiddenChest")), ('3', SilverChest), ('4', WoodenChest))
+            .Weather(SpringMorning)
+            .Edit(meta => meta.Theme = AssetVariation.Forest);
+        gap.Marker("Glade", 38, 35);
+        gap.Marker("Lookout", 48, 56);
+
+        gap.Stars(level: 5, Pergola, EndQuestC1S1,
+            ("Trail", Clear(5, LongGrass)),
+            ("Brook", Repair(FootbridgeSite, gap["BrookBridge"])),
+            ("Clearing", Clear(6, AshTreeSmall)),
+            ("Brambles", Clear(SilverChest, gap["HiddenChest"])),
+            ("Dell", Repair(FootbridgeSite, gap["DellBridge"])));
+        gap.Challenges([5 * HardCurrency],
+            Challenge(GrassChallenge, 12, 60 * SoftCurrency, LongGrass, TallGrass),
+            Challenge(TreeChallenge, 16, 25 * Energy, AshTreeSmall, AshTreeMedium, AshTreeLarge),
+            Challenge(BushChallenge, 10, 2 * Fertilizer, BushSmall, CommonBushMedium001, BushLarge, Bramble));
+    }
 }

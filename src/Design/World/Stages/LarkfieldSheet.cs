@@ -32,14 +32,6 @@ internal sealed class LarkfieldSheet : ISheet
         ('-', PenFence), ('|', Placed(PenFence, turn: 1)),
     ];
 
-    private static readonly (char, Piece)[] Obstacles =
-    [
-        ('g', LongGrass), ('G', TallGrass), ('e', ReedBed), ('w', TwigPile), ('b', BushSmall), ('m', CommonBushMedium001), ('D', BushLarge),
-        ('X', Bramble), ('n', TreeStump), ('l', FallenTree), ('t', AshTreeSmall), ('r', AshTreeMedium), ('R', AshTreeLarge),
-        ('p', PineTreeSmall), ('N', PineTreeLarge), ('s', StoneSmall), ('o', StoneMedium002), ('Q', StoneLarge),
-        ('c', ClaySmall), ('Z', ClayMedium001), ('d', SandSmall), ('J', SandLarge),
-    ];
-
     private static readonly (char, Piece)[] Decorations =
     [
         ('a', Deco_AppleTree), ('h', Deco_CherryTree), ('k', Deco_Oak), ('j', Deco_Willow), ('i', Deco_LampPost), ('q', Deco_Bench),
@@ -54,7 +46,7 @@ internal sealed class LarkfieldSheet : ISheet
         Service(FriendshipBuilding, size: (12, 10)).Level(8).Height(6);
 
         var home = Stage("Home", HomeStage, Buildable, open: "a" + Unbuildable, LarkfieldMap.Things, LarkfieldMap.Areas,
-                [.. Buildings, .. Pens, .. Obstacles, .. Decorations])
+                [.. Buildings, .. Pens, .. ObstaclesSheet.Legend, .. Decorations])
             .Edit(meta => meta.Offset = new Vector3(72, 0, 66))
             .Mark(Unbuildable, ZoneStageUnveilGroupFlags.BlockBuilding)
             .Mark("bcdefghr", ZoneStageUnveilGroupFlags.QuestUnveiled);

@@ -38,6 +38,14 @@ public sealed partial class StageDraft(string name)
         return id;
     }
 
+    /// <summary>Names the clearing of a <see cref="Words.WildStage"/> that the cell lies in, so that a quest can unveil it.</summary>
+    public UnveilGroupId Clearing(string clearing, int x, int y)
+    {
+        var area = new UnveilGroupId(NewId($"{name}/area {clearing}").Key);
+        Draft.Current.Later(Phase.Objects, () => Data.UnveilGroups[Meta.GetCellIndex(x, y)] = area);
+        return area;
+    }
+
     /// <summary>A cell that quests send characters to.</summary>
     public EntityId Marker(string marker, int x, int y)
     {

@@ -34,6 +34,17 @@ public static partial class Words
         return stage.Mark(open, ZoneStageUnveilGroupFlags.InitiallyUnveiled);
     }
 
+    /// <summary>A stage to explore. Its fog needs no drawing: it lifts as far as the player can walk.</summary>
+    /// <param name="drawing">As <see cref="Stage"/>'s things, with # for thicket or cliff, ~ for water and = for water under a bridge.</param>
+    /// <param name="legend">Beside the letters that obstacles have on every map.</param>
+    public static StageDraft WildStage(string name, EntityId id, string drawing, params (char, Piece)[] legend)
+    {
+        var (map, scenery) = (new WildMap(drawing), $"{WildFog.Scenery}");
+        Draft.Current.Later(Phase.Maps, () => new WildFog(StageNamed(name), map).Cut());
+        return Stage(name, id, Exploration, open: scenery, map.Things, areas: scenery, [.. ObstaclesSheet.Legend, .. legend])
+            .Mark(scenery, ZoneStageUnveilGroupFlags.ContainsBlocker | ZoneStageUnveilGroupFlags.IgnoredByGuidance);
+    }
+
     /// <summary>A stage that any sheet declares.</summary>
     public static StageDraft StageNamed(string name) => new(name);
 

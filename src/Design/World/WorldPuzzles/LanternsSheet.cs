@@ -22,21 +22,19 @@ internal sealed class LanternsSheet : ISheet
 
 public sealed partial class StageDraft
 {
-    /// <summary>Makes a puzzle of objects on the map, by their names. Its key is what <see cref="Words.Solve"/> takes.</summary>
+    /// <summary>Makes a puzzle of objects on the map. Its key is what <see cref="Words.Solve"/> takes.</summary>
     /// <param name="lanterns">Each with the turns that it takes to light it, 1 to 3.</param>
-    public Key LanternPuzzle(string puzzle, string boardwalk, params (string Name, int Turns)[] lanterns)
+    public void LanternPuzzle(Key key, EntityId boardwalk, params (EntityId Id, int Turns)[] lanterns)
     {
-        var key = NewKey(puzzle);
         List<ZonePuzzlePieceConfig> pieces =
         [
-            .. lanterns.Select(x => new ZonePuzzlePieceConfig { Id = this[x.Name], InitialState = LanternsSheet.Positions - x.Turns }),
-            new() { Id = this[boardwalk] },
+            .. lanterns.Select(x => new ZonePuzzlePieceConfig { Id = x.Id, InitialState = LanternsSheet.Positions - x.Turns }),
+            new() { Id = boardwalk },
         ];
         Declare(key, ZoneArchetype.WorldPuzzleType);
         Draft.Current.Later(Phase.Defaults, () => Add(new ZoneWorldPuzzleConfig
         {
             ZoneType = key, StageId = Meta.StageId, Pieces = pieces, LockSolvedPieces = true, OnlyGuideToNearestPiece = true,
         }));
-        return key;
     }
 }

@@ -52,7 +52,8 @@ public sealed class ConstructionStageChoiceStateChart : BaseChoiceStateChart
 
         isStep.Transition().Condition(IsUnderConstruction).Target(site);
         isStep.Transition().Target(editor.Final());
-        site.Event<ZoneBuildingStepIncreasedEvent>(message => message.BuildingId == EntityId).Target(effect);
+        // A site that is built with energy pays from inside this chart.
+        site.On<ZoneBuildingStepIncreasedEvent>(message => message.BuildingId == EntityId).Target(effect);
         site.Event<ZoneProgressionBuildingLevelIncreasedEvent>(message => message.BuildingType == WorldObject.ZoneType).Target(effect);
         effect.Entry(PlayUpgradeEffect);
         effect.Transition().Target(isStep);

@@ -4,6 +4,9 @@ namespace Pallmere.Game.Hud;
 
 public sealed class MainHudServiceState : IServiceData
 {
+    /// <summary>A claim is deferred, and the HUD can open again before it has run.</summary>
+    public HashSet<EntityId> ClaimedMilestones { get; } = [];
+
     public Queue<RewardScreenViewData> RewardsData { get; } = new();
 
     public ZoneTypeNames.Key ReadyToCollectCollectionId;
@@ -189,7 +192,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         var (kept, milestones) = (GetExplorationQuest(), _infoService.Stage.StageMilestones);
         foreach (var quest in milestones.GetAllQuests(CurrentStage))
         {
-            if (quest.QuestId != kept && milestones.IsQuestClaimable(quest.QuestId))
+            if (quest.QuestId != kept && milestones.IsQuestClaimable(quest.QuestId) && State.ClaimedMilestones.Add(quest.QuestId))
                 _messageHub.PublishDeferred(new ZoneStageMilestoneClaimPointAction { QuestId = quest.QuestId });
         }
     }

@@ -9,6 +9,7 @@ public interface IZoneStageDataProvider
     IZoneProductionDataProvider Production { get; }
     IZoneConvertZoneTypeInfo ConvertZoneTypeInfo { get; }
     IZoneImpostorInfo ImpostorInfo { get; }
+    IZoneMultiCollectableInfo MultiCollectableInfo { get; }
     IIZoneBoostInfo Boost { get; }
     IZoneCollectInfo Collect { get; }
     IZoneProductionBuildingDataProvider ProductionBuilding { get; }

@@ -62,6 +62,7 @@ public sealed partial class ZoneSimulation
     public IZoneConvertZoneTypeInfo ConvertZoneTypeInfo => ConvertZoneTypeLogic;
     public IZoneImpostorLogic ImpostorLogic { get; }
     public IZoneImpostorInfo ImpostorInfo => ImpostorLogic;
+    public IZoneMultiCollectableInfo MultiCollectableInfo => MultiCollectableLogic;
     public IZoneBoostLogic BoostLogic { get; }
     public IIZoneBoostInfo Boost => BoostLogic;
     public IZoneBoatLogic BoatLogic { get; }
@@ -198,7 +199,8 @@ public sealed partial class ZoneSimulation
     public IZoneLimitedProductionBuildingLogic LimitedProductionBuildingLogic { get; }
     public IZoneLimitedProductionBuildingInfo LimitedProductionBuildings => LimitedProductionBuildingLogic;
     public IZoneUpgradeableLimitedProductionBuildingLogic UpgradeableLimitedProductionBuildingLogic { get; }
-    public IZoneUpgradeableLimitedProductionBuildingInfo UpgradeableLimitedProductionBuildingInfo => UpgradeableLimitedProductionBuildingLogic;
+    public IZoneUpgradeableLimitedProductionBuildingInfo UpgradeableLimitedProductionBuildingInfo =>
+        UpgradeableLimitedProductionBuildingLogic;
     public IZoneLockableTreasureLogic LockableTreasureLogic { get; }
     public IZoneLockableTreasureInfo LockableTreasure => LockableTreasureLogic;
     public IZoneWeatherLogic WeatherLogic { get; }

@@ -48,10 +48,11 @@ public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
         foreach (var group in Design.StageUnveilGroups.Where(group => group.StageId == stageId))
             MarkGround(group, grid);
 
-        // Views ask for grids too, so objects that overlap must not make this fail.
+        // Views ask for grids too, so objects that overlap must not make this fail. What a quest unveils may stand anywhere.
         foreach (var entityId in Locator.EntityQuery.GetAll(Has.LocationState, stageId))
         {
-            if (_grids.GetAreaForWorldObject(entityId, stageId) is { } area && !ZoneGridModifier.Occupy(area, grid))
+            if (_grids.GetAreaForWorldObject(entityId, stageId) is { } area && !ZoneGridModifier.Occupy(area, grid)
+                && Design.StageObjects.TryGet(entityId) is not { Hidden: true })
                 PallmereCoreLogger.Warning($"{NameOf(entityId)} at {area.CellX}, {area.CellY} stands on cells that are not free");
         }
     }

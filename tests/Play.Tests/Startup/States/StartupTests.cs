@@ -12,7 +12,8 @@ public sealed class StartupTests
         string[] road =
         [
             "AssetProvider initialization", "MainInstaller Loading", "CompositionRootState loading", "Dependencies Injection",
-            "Various Game Services initialization", "Crash reporting initialization", "Loading Screen presented", "Tracking permission dialog",
+            "Various Game Services initialization", "Crash reporting initialization", "Loading Screen presented",
+                "Tracking permission dialog",
             "Network Statemachine startup", "Enum initialization", "GameId initialization", "UI preloading", "Shared Game world loading",
             "Localization initialization", "Game Design initialization", "ZoneSimulation creation", "ZoneService initialization",
             "Stage object loading", "Loading finished",
@@ -116,6 +117,7 @@ public sealed class StartupTests
         IEnumerator Script(Player player)
         {
             var arrivals = new List<EntityId>();
+            player.OpenStage(away);
             foreach (var stage in new[] { away, EntityIdConstants.HomeStage, away })
             {
                 player.Publish(new ZoneState.RequestStageSwitchAction(stage, () => arrivals.Add(player.Zone.Stage.CurrentStage)));

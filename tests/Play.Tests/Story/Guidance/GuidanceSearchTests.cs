@@ -52,6 +52,22 @@ public sealed class GuidanceSearchTests
     }
 
     [Fact]
+    public void Every_later_quest_leads_somewhere_when_it_begins_and_while_it_runs()
+    {
+        var (player, turn, open) = (new SimulatedPlayer(_game, new PlaySetup().Date), 0, new List<EntityId>());
+        player.PlayThrough("Home/MendWindmill");
+        player.BeforeTurn = () =>
+        {
+            if (++turn % 50 != 0 && open.SequenceEqual(player.OpenQuests))
+                return;
+            open = player.OpenQuests;
+            AssertOpenGoalsLeadSomewhere();
+        };
+
+        player.PlayThrough("Home/Feast");
+    }
+
+    [Fact]
     public void Every_quest_fits_its_screens()
     {
         var quests = _game.Quests;
@@ -147,7 +163,7 @@ public sealed class GuidanceSearchTests
         {
             foreach (var goal in quests.GetAllConditionsOfQuest(quest, sorted: true).Where(goal => !quests.IsConditionMet(goal)))
                 Assert.True(_search.TryAssignQuestCondition(goal, quest),
-                    $"{quests.GetConditionDescriptionLocaKey(quest, goal)} leads nowhere.");
+                    $"A goal of {quests.GetName(quest)} leads nowhere.");
         }
     }
 

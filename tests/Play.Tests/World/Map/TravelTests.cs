@@ -46,9 +46,11 @@ public sealed class TravelTests
         Assert.True(places[^1].LockedIcon.ActiveSelf);
         yield return player.Click(places[1].Button);
         yield return player.Until(() => player.CurrentStage == StageC1S1 && player.IsOpen<DialogScreenView>());
-        yield return Settle(player);
+        yield return player.Settle();
 
-        yield return ClearAll(player, LongGrass);
+        yield return player.Clear(DesignIds.Of("HazelGap/FirstObstacle"));
+        yield return player.Settle();
+        yield return ClearAll(player, LongGrass, NewKeys.SilverChest);
         yield return player.Picture("travel-hud");
         var coins = player.AmountOf(SoftCurrency);
         yield return player.ClickHud("HudStarRatingButton");
@@ -57,7 +59,7 @@ public sealed class TravelTests
         yield return player.Picture("travel-stars");
         Assert.Equal([true, false, false], player.Screen<StageStarRatingMainScreen>().StarFills.Select(star => star.ActiveSelf));
         yield return player.Escape();
-        yield return Settle(player);
+        yield return player.Settle();
 
         yield return player.ClickHud("StageChallengeHUD");
         yield return player.UntilOpen<StageChallengeMainScreen>();
@@ -66,11 +68,14 @@ public sealed class TravelTests
         var challenges = player.Screen<StageChallengeMainScreen>();
         Assert.False(challenges.RewardClaimButton.Interactable);
         yield return player.Click(((StageChallengeItem)challenges.Rows.SpawnedItems[0]).RewardClaimButton);
-        Assert.Equal(coins + 30, player.AmountOf(SoftCurrency));
+        Assert.Equal(coins + 60, player.AmountOf(SoftCurrency));
         yield return player.Escape();
-        yield return Settle(player);
+        yield return player.Settle();
 
-        yield return ClearAll(player, AshTreeSmall);
+        var site = DesignIds.Of("HazelGap/Site");
+        for (var step = 0; step < 3; step++)
+            player.Arrange(game => game.ConstructionLogic.CompleteEnergyConstructionStep(site));
+        yield return player.Settle();
         yield return player.UntilOpen<StageStarRatingRewardScreen>();
         yield return player.Wait(2);
         yield return player.Picture("travel-found");
@@ -79,27 +84,13 @@ public sealed class TravelTests
         yield return player.Until(() => player.CurrentStage == HomeStage && !landmarks.IsUnderConstruction(PGB_Feedmill));
     }
 
-    private static IEnumerator ClearAll(Player player, ZoneTypeNames.Key obstacle)
+    private static IEnumerator ClearAll(Player player, params ZoneTypeNames.Key[] types)
     {
-        var named = DesignIds.Of("HazelGap/FirstObstacle");
-        for (var i = 0; i < 3; i++)
-        {
-            yield return player.Clear(i == 0 && obstacle == LongGrass ? named : player.EntitiesOf(obstacle).First());
-            yield return Settle(player);
-        }
-    }
-
-    private static IEnumerator Settle(Player player)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            yield return player.Wait(2);
-            if (player.IsOpen<DialogScreenView>())
-                yield return player.ReadDialog();
-            if (player.IsOpen<RewardScreenView>())
-                yield return player.ClaimRewards();
-            if (player.IsOpen<LevelUpScreenView>())
-                yield return player.Click<LevelUpScreenView>("OkButton");
-        }
+        player.Arrange(game => game.GameDesign.GetStageConfig(StageC1S1).StageUnveilGroups
+            .ForEach(area => game.UnveilLogic.UnveilGroupCascading(area.Id, game.GetCurrentActionExecutionTime())));
+        yield return player.Wait(1);
+        foreach (var entity in types.SelectMany(player.EntitiesOf).ToList())
+            player.Arrange(game => game.CollectLogic.OnObjectRemoved(entity, isCollectable: true));
+        yield return player.Settle();
     }
 }

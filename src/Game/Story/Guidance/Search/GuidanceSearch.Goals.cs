@@ -70,12 +70,17 @@ public sealed partial class GuidanceSearch
             Key.QuestActionOpenGachaPack or Key.QuestActionNpcGachaLevelUp => TryAssignNpcGachaPackOpening(),
             Key.QuestActionBoatLoadCrate => TryAssignBuilding(Key.BoatSignboard, stage),
             Key.QuestActionPurchaseMazeOffer => TryAssignMazeEventShop(),
+            Key.QuestActionUseDynamite => TryAssignHardestObstacle(),
             Key.QuestActionOpenChests => TryAssignWorldObject(subject, IsUnopened),
             Key.QuestActionActivateTotems => TryAssignWorldObject(subject, IsCollectable),
             Key.QuestActionMergeItem or Key.QuestActionCompleteMergeOrder => Answer(FoundInMergeOrder),
             _ => Report(Log.Warning, $"Guidance for quest type {GameEnum.GetName(action)} not implemented yet"),
         };
     }
+
+    private bool TryAssignHardestObstacle() => TryAssignNamedEntity(
+        Stage.EntityQuery.GetAll(Has.LocationState, CurrentStage, ZoneArchetype.Collectable)
+            .OrderByDescending(Stage.Energy.GetRemainingEnergyInvestment).FirstOrDefault());
 
     private bool TryAssignRift()
     {

@@ -1,18 +1,3 @@
-using Modules.ZoneSimulation.Actions;
-using Modules.ZoneSimulation.Actions.Animals;
-using Modules.ZoneSimulation.Actions.Buildings;
-using Modules.ZoneSimulation.Actions.Cinematic;
-using Modules.ZoneSimulation.Actions.Farming;
-using Modules.ZoneSimulation.Actions.Orders;
-using Modules.ZoneSimulation.Actions.Player;
-using Modules.ZoneSimulation.Actions.Production;
-using Modules.ZoneSimulation.Actions.VisualProgression;
-using Modules.ZoneSimulation.Logic;
-using static Modules.GameEnums.ZoneTypeNames.Key;
-using static Modules.ZoneSimulation.Ids.EntityIdConstants;
-using static Pallmere.Design.NewKeys;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Design.Tests;
 
 /// <summary>How goods are come by.</summary>
@@ -84,14 +69,17 @@ public sealed partial class FirstChapter
 
     private void Build(Key type) => Do(Purchase(type));
 
-    /// <summary>On the free ground that is nearest to where the player starts.</summary>
-    public ZoneCreateBuildingAction Purchase(Key type)
+    public ZoneCreateBuildingAction Purchase(Key type) => TryPurchase(game, type)!.Value;
+
+    /// <summary>On the free ground that is nearest to where the player starts. Null when there is none.</summary>
+    public static ZoneCreateBuildingAction? TryPurchase(ZoneSimulation game, Key type)
     {
         var home = game.GameDesign.StageConfigs.Get(HomeStage);
-        var (y, x) = Enumerable.Range(0, home.Width * home.Height).Select(cell => Math.DivRem(cell, home.Width))
-            .OrderBy(cell => Math.Abs(cell.Remainder - home.PlayerStartX) + Math.Abs(cell.Quotient - home.PlayerStartY))
-            .First(cell => game.GridLogic.IsPlacementValid(type, HomeStage, cell.Remainder, cell.Quotient, footprintRotation: 0));
-        return new() { ZoneType = type, StageId = HomeStage, X = x, Y = y };
+        return Enumerable.Range(0, home.Width * home.Height).Select(cell => (X: cell % home.Width, Y: cell / home.Width))
+            .OrderBy(cell => Math.Abs(cell.X - home.PlayerStartX) + Math.Abs(cell.Y - home.PlayerStartY))
+            .Where(cell => game.GridLogic.IsPlacementValid(type, HomeStage, cell.X, cell.Y, footprintRotation: 0))
+            .Select(cell => (ZoneCreateBuildingAction?)new() { ZoneType = type, StageId = HomeStage, X = cell.X, Y = cell.Y })
+            .FirstOrDefault();
     }
 
     private void DeliverTask(Key collection)

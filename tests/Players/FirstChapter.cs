@@ -1,20 +1,3 @@
-using Modules.ZoneSimulation.Actions;
-using Modules.ZoneSimulation.Actions.Animals;
-using Modules.ZoneSimulation.Actions.Buildings;
-using Modules.ZoneSimulation.Actions.Cinematic;
-using Modules.ZoneSimulation.Actions.Farming;
-using Modules.ZoneSimulation.Actions.Orders;
-using Modules.ZoneSimulation.Actions.Player;
-using Modules.ZoneSimulation.Actions.Production;
-using Modules.ZoneSimulation.Actions.Quests;
-using Modules.ZoneSimulation.Actions.VisualProgression;
-using Modules.ZoneSimulation.Logic;
-using Pallmere.Pipeline;
-using static Modules.GameEnums.ZoneTypeNames.Key;
-using static Modules.ZoneSimulation.Ids.EntityIdConstants;
-using static Pallmere.Design.NewKeys;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Design.Tests;
 
 /// <summary>Plays the first chapter by zone actions alone. It does what the quests ask and no more, and spends no diamonds.</summary>

@@ -1,0 +1,88 @@
+using Pallmere.Design;
+
+namespace Pallmere.Content.Stages;
+
+/// <summary>Measures a stage's map, so that the land around it can be shaped by how far it lies from ways and water.</summary>
+public sealed class Survey
+{
+    /// <summary>Cells that are measured beyond each edge of the map.</summary>
+    private const int Margin = 160;
+
+    private static readonly Vector2 Look = HomeLand.ToWorld(Vector2.UnitY) - HomeLand.Middle;
+
+    private readonly float[,] _fromWay;
+    private readonly float[,] _fromWater;
+    private readonly float[,] _fromLand;
+
+    public Survey(WildMap map)
+    {
+        Middle = new Vector2(map.Width, map.Height) * Cell.WorldSize / 2;
+        _fromWay = Measure(map, map.IsWay);
+        _fromWater = Measure(map, IsWater);
+        _fromLand = Measure(map, (x, y) => !IsWater(x, y));
+
+        // Beyond the map a stream would run on as straight as a canal.
+        bool IsWater(int x, int y)
+        {
+            var (beyondX, beyondY) = (x - Math.Clamp(x, 0, map.Width - 1), y - Math.Clamp(y, 0, map.Height - 1));
+            return map.IsWater(x + Meander(beyondY), y + Meander(beyondX));
+        }
+
+        static int Meander(int beyond) => (int)(7 * (1 - MathF.Cos(beyond * 0.09f)));
+    }
+
+    /// <summary>Of the map, whose corner is the world's origin.</summary>
+    public Vector2 Middle { get; }
+
+    public Spot At(Vector2 place)
+    {
+        var cell = place / Cell.WorldSize;
+        var view = HomeLand.ToSpot(place - Middle + HomeLand.Middle);
+        return new Spot(cell, view, Read(_fromWay, cell), Read(_fromWater, cell) - Read(_fromLand, cell));
+    }
+
+    public Vector2 PlaceOf(Vector2 view) => HomeLand.ToWorld(view) - HomeLand.Middle + Middle;
+
+    /// <summary>How high something may reach before it hides a way from the camera.</summary>
+    public float HeadroomAt(Vector2 place)
+    {
+        for (var ahead = 0f; ahead < 22; ahead += 0.5f)
+        {
+            if (Read(_fromWay, (place + Look * ahead) / Cell.WorldSize) < 0.6f)
+                return 0.8f + 0.33f * ahead;
+        }
+
+        return float.PositiveInfinity;
+    }
+
+    /// <summary>Two sweeps, in which each cell learns from the neighbours that were passed before it.</summary>
+    private static float[,] Measure(WildMap map, Func<int, int, bool> isTarget)
+    {
+        var (width, height) = (map.Width + 2 * Margin, map.Height + 2 * Margin);
+        var field = new float[width, height];
+        for (var i = 0; i < field.Length; i++)
+            field[i % width, i / width] = isTarget(i % width - Margin, i / width - Margin) ? 0 : Margin;
+        foreach (var step in (int[])[1, -1])
+        {
+            for (var y = step > 0 ? 1 : height - 2; y > 0 && y < height - 1; y += step)
+            {
+                for (var x = step > 0 ? 1 : width - 2; x > 0 && x < width - 1; x += step)
+                {
+                    var straight = Math.Min(field[x - step, y], field[x, y - step]) + 1;
+                    var slanted = Math.Min(field[x - 1, y - step], field[x + 1, y - step]) + 1.41f;
+                    field[x, y] = Math.Min(field[x, y], Math.Min(straight, slanted));
+                }
+            }
+        }
+
+        return field;
+    }
+
+    private static float Read(float[,] field, Vector2 cell)
+    {
+        var at = Vector2.Clamp(cell + new Vector2(Margin - 0.5f), Vector2.One, new Vector2(field.GetLength(0) - 3, field.GetLength(1) - 3));
+        var (x, y) = ((int)at.X, (int)at.Y);
+        var (near, far) = (float.Lerp(field[x, y], field[x + 1, y], at.X - x), float.Lerp(field[x, y + 1], field[x + 1, y + 1], at.X - x));
+        return float.Lerp(near, far, at.Y - y) * Cell.WorldSize;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Pallmere.Design;
+
+/// <summary>What every chapter has: a landmark that is opened and mended, and a journey to the stage that it leads to.</summary>
+public sealed partial class StageDraft
+{
+    private const int PaidLevels = 3;
+
+    /// <summary>The first fitting comes in the same moment as the quest, since the quest counts the unlock only as it happens.</summary>
+    public QuestDraft OpenLandmark(string quest, Key landmark, Key fitting, int level, params EntityId[] after)
+    {
+        var gift = Quest($"{quest}Fitting").Hidden().After(after).AtLevel(level).By(Wilma).Gives(1 * fitting);
+        return Quest(quest, Do(1, QuestActionProgressionBuildingUnlocked, landmark)).After(gift);
+    }
+
+    /// <summary>The landmark offers its stage as soon as its last level is paid, so the stage can't wait for the quest to be handed in.</summary>
+    public QuestDraft MendLandmark(string quest, Key landmark, EntityId stage, EntityId after)
+    {
+        var goal = Do(PaidLevels, QuestActionBuildingStepCompleted, landmark);
+        Quest($"{quest}Stage", goal).Hidden().After(after).By(Wilma).Unlocks(stage);
+        return Quest(quest, goal).After(after);
+    }
+
+    public QuestDraft Journey(string quest, EntityId stage) =>
+        Quest(quest, Do(1, QuestActionSwitchStage, stage: stage, icon: Waypost)).By(Wilma);
+}

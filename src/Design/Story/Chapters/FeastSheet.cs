@@ -1,0 +1,22 @@
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key FeastTable = NewKey(), FeastScene = NewKey();
+}
+
+/// <summary>The long table and its guests. They stand on the lane, where nothing of the player's can be in the way, and they stay.</summary>
+internal sealed class FeastSheet : ISheet
+{
+    public void Write()
+    {
+        Thing(FeastTable, ZoneArchetype.Scenery, size: (2, 6)).Height(2.6f);
+        CutScene(FeastScene, HomeStage);
+
+        var home = StageNamed("Home");
+        var guests = home.Quest("Guests").Hidden().After(home["Rounds"]).AtLevel(Economy.LastLevel).By(Wilma)
+            .Unveils(home.Put(Placed(FeastTable, "FeastTable", hidden: true), 46, 60));
+        foreach (var (seat, guest) in Villagers.Where(villager => villager != Wilma).Index())
+            guests.Unveils(home.Put(Placed(guest, $"Guest {seat}", hidden: true), seat % 2 == 0 ? 45 : 48, 57 + seat));
+    }
+}

@@ -1,0 +1,57 @@
+using static Modules.ZoneSimulation.Config.Quests.QuestLifecycleEvent;
+using static Pallmere.Design.Chains;
+
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key BeckTasks = NewKey(), FoldTasks = NewKey(), GreatSailFound = NewKey();
+}
+
+/// <summary>Chapter 5: the ferry's sail is Bea's lambing tent, so the clerk raises a fold. At the feast all is lent out again.</summary>
+internal sealed class GreatSailSheet : ISheet
+{
+    public void Write()
+    {
+        var (home, top) = (StageNamed("Home"), StageNamed("BellwetherTop"));
+        CutScene(GreatSailFound, StageC1S4);
+
+        var journey = home.Journey("Snow", StageC1S4).After(home["MendLoft"])
+            .Pays(level: 17).Talk([Wilma, Wilma], []);
+        var pigs = home.Quest("Pigs", Build(1, Pig), Collect(1, Truffles)).After(journey).AtLevel(17)
+            .By(Odile).Pays(level: 17).Talk([Odile, Clerk, Odile], []);
+        var pumpkin = home.Quest("Pumpkin", Build(1, GreenHouse), Collect(2, Pumpkin)).After(pigs).AtLevel(18)
+            .By(Ilo).Pays(level: 18).Talk([Ilo, Ilo], []);
+        var pie = home.Quest("Pie", Collect(1, Pie)).After(pumpkin)
+            .By(Odile).Pays(level: 19).Talk([], [Odile, Odile]);
+
+        var camp = top.Quest("Camp", Clear(4, RootPatch), Clear(6, PineTreeSmall)).After(home["MendLoft"]).OnEntering(StageC1S4)
+            .By(Bea).Pays(level: 17).Talk([Bea, Clerk, Bea], []);
+        var broth = top.Quest("Broth", Have(2, Broth)).After(camp).AtLevel(17).GuidesTo(top["Stove"])
+            .By(Bea).Pays(level: 17).Talk([Bea], [Clerk]);
+        var bell = top.Quest("Bell", Clear(8, Snowdrift), Discover(BellTower, top["Tower"])).After(broth).Unlocks(top["BeckBridge"])
+            .By(Bea).Pays(level: 18).Talk([Bea], [Bea]);
+        var bridge = top.Quest("Bridge", Repair(BeckBridge, top["BeckBridge"])).After(bell).GuidesTo(top["BeckBridge"])
+            .Moves(top["Bea"], top["Bank"])
+            .By(Bea).Pays(level: 18).Talk([Bea, Clerk], [Bea]);
+        Tasks(BeckTasks, after: bell, TaskOf([Needlework[6], Tools[5]], 2 * Twine), TaskOf([Crockery[6], Lights[5]], 2 * Twine));
+        var tent = top.Quest("Tent", Clear(10, PineTreeLarge), Discover(Fold, top["Site"]))
+            .After(bridge)
+            .Unlocks(top["Site"])
+            .Cinematics(goalsMet: GreatSailFound)
+            .Moves(top["Bea"], top["Lookout"], when: QuestGoalComplete)
+            .By(Bea).Pays(level: 19).Talk([], [Bea, Bea, Clerk]);
+        var fold = top.Quest("Fold", Repair(Fold, top["Site"])).After(tent).GuidesTo(top["Site"])
+            .By(Bea).Pays(level: 19).Talk([Clerk], [Bea, Bea]);
+        Tasks(FoldTasks, after: tent,
+            TaskOf([Tools[6], Needlework[5]], 2 * Twine), TaskOf([Needlework[6], Lights[5], Flowers[4]], 2 * Twine));
+
+        home.Quest("Rounds", Do(1, QuestActionCompleteOrder, icon: Orderboard), Do(6, QuestActionCompleteMergeOrder, icon: Tools[2]))
+            .After(fold, pie)
+            .By(Wilma).Pays(level: 19).Talk([Wilma], [Wilma, Wilma, Clerk]);
+        var table = home.Quest("Table", Pay(4, Bread), Pay(1, Cheese), Pay(1, Cake)).After(home["Guests"]).Cinematics(start: FeastScene)
+            .By(Ferris).Pays(level: 20).Talk([Ferris, Ferris], [Wilma, Wilma]);
+        home.Quest("Feast", Pay(4, Plank), Pay(1, Lantern)).After(table)
+            .By(Wilma).Pays(level: 20).Gives(15 * HardCurrency).Talk([Anton, Nesta], [Wilma, Clerk, Wilma]);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pallmere.Design;
+
+public sealed partial class StageDraft
+{
+    /// <summary>Six milestones, a star for every second. The last is the stage's site, and brings the landmark's missing piece home.</summary>
+    /// <param name="level">At which the stage is played.</param>
+    public StageDraft Stars(int level, Key site, EntityId lastMilestone, params (string Name, Goal Goal)[] others)
+    {
+        foreach (var (milestone, goal) in others)
+            Milestone(milestone, points: 1, goal);
+        Milestone("Return", points: 1, Repair(site, this["Site"]), lastMilestone);
+        return With(new ZoneStageMilestonesRewardConfig
+        {
+            FinalRewards = [],
+            PointRewards =
+            [
+                new() { Points = 2, Rewards = [15 * level * SoftCurrency, 1 * Hourglass] },
+                new() { Points = 4, Rewards = [40 * Energy, 1 * Chains.Parcel[1].Key] },
+                new() { Points = 6, Rewards = [10 * HardCurrency] },
+            ],
+        });
+    }
+}
+
+public static partial class Words
+{
+    /// <summary>To deal with so many of a stage's objects of these types.</summary>
+    public static ZoneStageChallengeConfig Challenge(Key key, int count, ZoneIntData reward, params Key[] types)
+    {
+        Declare(key, ZoneArchetype.StageChallenges).With(new ZoneStageChallengeItemsConfig { Items = types });
+        return new() { ChallengeKey = key, StageItemCount = count, StageRequiredAmount = count, Reward = reward };
+    }
+}

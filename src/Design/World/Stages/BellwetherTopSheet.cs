@@ -1,0 +1,35 @@
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key SnowChallenge = NewKey(), PineChallenge = NewKey(), RootChallenge = NewKey();
+}
+
+/// <summary>The stage of chapter 5, drawn in <see cref="BellwetherTopMap"/>.</summary>
+internal sealed class BellwetherTopSheet : ISheet
+{
+    public void Write()
+    {
+        var top = WildStage("BellwetherTop", StageC1S4, BellwetherTopMap.Drawing,
+                ('A', Placed(Bea, "Bea")), ('O', Placed(CampStove, "Stove")), ('T', Placed(BellTower, "Tower")),
+                ('|', Placed(BeckBridge, "BeckBridge", step: 0)), ('S', Placed(Fold, "Site", step: 0)),
+                ('I', GiftBox), ('u', RootPatch), ('U', Snowdrift),
+                ('2', WoodenChest), ('5', WoodenChest), ('3', SilverChest), ('4', Placed(SilverChest, "HiddenChest")))
+            .Weather(Frost)
+            .Edit(meta => meta.Theme = AssetVariation.Snowy);
+        LootBoost(BellBoost, at: BellTower, percent: 50, minutes: 10, 1 * HayBale, [StageC1S4], [WoodLogs, Stones, Roots]);
+        top.Marker("Bank", 51, 39);
+        top.Marker("Lookout", 73, 84);
+
+        top.Stars(level: 17, Fold, EndQuestC1S4,
+            ("Drifts", Clear(12, Snowdrift)),
+            ("Pot", Collect(12, Broth)),
+            ("Boulders", Clear(3, StoneLarge)),
+            ("Beck", Repair(BeckBridge, top["BeckBridge"])),
+            ("Hollow", Clear(SilverChest, top["HiddenChest"])));
+        top.Challenges([5 * HardCurrency],
+            Challenge(SnowChallenge, 15, 300 * SoftCurrency, Snowdrift),
+            Challenge(PineChallenge, 32, 50 * Energy, PineTreeSmall, PineTreeLarge),
+            Challenge(RootChallenge, 30, 3 * Hourglass, RootPatch));
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+using Modules.ZoneSimulation.Actions.Quests;
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>What the story has the player walk over, break and build on its stages.</summary>
+public sealed class SiteTests
+{
+    [Fact]
+    public void A_footbridge_is_built_with_energy_lifts_the_fog_behind_it_and_carries_the_farmer() =>
+        Player.Play(Bridge, new PlaySetup { Level = 5 });
+
+    [Fact]
+    public void The_great_rock_loses_a_crag_at_each_go() => Player.Play(Quarry, new PlaySetup { Level = 9 });
+
+    [Theory]
+    [InlineData("HazelGap/Nursery", 47, 54)]
+    [InlineData("Chalkstep/Garden", 58, 63)]
+    [InlineData("ReedlightFen/Sluice", 62, 64)]
+    [InlineData("BellwetherTop/Tent", 72, 84)]
+    public void The_farmer_walks_the_way_that_the_story_has_cleared_and_the_site_at_its_end_is_built(string found, int x, int y)
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = found });
+
+        IEnumerator Script(Player player)
+        {
+            var stage = found.Split('/')[0];
+            var (site, sites) = (DesignIds.Of($"{stage}/Site"), player.Services.ZoneInfoService.Stage.Construction);
+            var end = new Vector3(x + 0.5f, 0, y + 0.5f) * Cell.WorldSize;
+            yield return player.Settle();
+            yield return player.LookAt(end);
+            yield return player.ClickGround(end);
+            yield return player.Until(() => Vector3.Distance(player.FarmerPlace, end) < 1);
+
+            while (sites.IsUnderConstruction(site))
+            {
+                sites.GetRequiredMaterials(site).ForEach(material => player.Give(material.ZoneType, material.Value));
+                yield return player.Settle();
+                if (!player.IsOpen<BuildingStagesScreen>())
+                    yield return player.Click(site);
+                yield return player.Wait(1);
+                yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
+                yield return player.Settle();
+            }
+
+            yield return player.UntilOpen<StageStarRatingRewardScreen>();
+            yield return player.Picture($"site-{stage}");
+        }
+    }
+
+    [Fact]
+    public void The_guests_gather_at_the_long_table_and_the_story_ends_with_the_feast() =>
+        Player.Play(Feast, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false });
+
+    private static IEnumerator Bridge(Player player)
+    {
+        yield return player.Visit(NewKeys.FootbridgeSite);
+        var (bridge, middle) = (player.Visited, player.ObjectOf(player.Visited).Transform.Position);
+        var (energy, across) = (player.AmountOf(Energy), middle + new Vector3(0, 0, 3));
+        Assert.False(player.Zone.UnveilLogic.IsEntityUnveiled(DesignIds.Of("HazelGap/Doorkeeper")));
+        yield return player.StandBefore(bridge);
+
+        for (var step = 0; step < 3; step++)
+        {
+            yield return player.Picture($"footbridge-{step}");
+            yield return Work(player, bridge);
+            Assert.Equal(energy - 6 * (step + 1), player.AmountOf(Energy));
+        }
+
+        Assert.Equal(NewKeys.Footbridge, player.ObjectOf(bridge).ZoneType);
+        Assert.True(player.Zone.UnveilLogic.IsEntityUnveiled(DesignIds.Of("HazelGap/Doorkeeper")));
+        yield return player.ClickGround(across);
+        yield return player.Until(() => Vector3.Distance(player.FarmerPlace, across) < 1);
+        yield return player.Picture("footbridge-3");
+    }
+
+    private static IEnumerator Quarry(Player player)
+    {
+        yield return player.Visit(NewKeys.GreatRock);
+        var (rock, stones) = (player.Visited, player.AmountOf(Stones));
+        yield return player.StandBefore(rock);
+
+        HashSet<Mesh> looks = [];
+        for (var go = 1; go <= 4; go++)
+        {
+            Assert.True(looks.Add(player.ObjectOf(rock).LoadedView!.Get<MeshRenderer>()!.Mesh!));
+            yield return player.Picture($"great-rock-{go}");
+            yield return Work(player, rock);
+            Assert.Equal(stones + 5 * go, player.AmountOf(Stones));
+        }
+
+        Assert.False(player.Services.GameWorldReferenceService.TryGetWorldReference(rock, out _));
+    }
+
+    private static IEnumerator Feast(Player player)
+    {
+        yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == HomeStage);
+        yield return player.Wait(5.5f);
+        yield return player.Picture("feast");
+        Assert.All(Cast.Villagers, villager => Assert.NotEmpty(player.EntitiesOf(villager)));
+        yield return player.UntilMainHud();
+
+        foreach (var quest in (string[])["Home/Table", "Home/Feast"])
+        {
+            foreach (var goal in player.Quests.GetAllConditionsOfQuest(DesignIds.Of(quest), sorted: true))
+            {
+                var price = player.Quests.GetPayFromInventoryPrice(goal)!.Value;
+                player.Give(price.ZoneType, price.Value);
+                player.Publish(new ZonePayConditionFromInventoryAction { ConditionId = goal });
+            }
+
+            yield return player.CompleteQuest(quest);
+            yield return player.Settle();
+        }
+
+        Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
+    }
+
+    /// <summary>One click for the price and one for the work.</summary>
+    private static IEnumerator Work(Player player, EntityId subject)
+    {
+        yield return player.Click(subject);
+        yield return player.Wait(0.5f);
+        yield return player.Click(subject);
+        yield return player.Wait(4);
+    }
+}

@@ -1,0 +1,16 @@
+global using Modules.ZoneSimulation.Actions;
+global using Modules.ZoneSimulation.Actions.AnimalEncounter;
+global using Modules.ZoneSimulation.Actions.Animals;
+global using Modules.ZoneSimulation.Actions.Boat;
+global using Modules.ZoneSimulation.Actions.Buildings;
+global using Modules.ZoneSimulation.Actions.Cinematic;
+global using Modules.ZoneSimulation.Actions.Farming;
+global using Modules.ZoneSimulation.Actions.Orders;
+global using Modules.ZoneSimulation.Actions.Player;
+global using Modules.ZoneSimulation.Actions.Production;
+global using Modules.ZoneSimulation.Actions.Quests;
+global using Modules.ZoneSimulation.Actions.ResourceFactory;
+global using Modules.ZoneSimulation.Actions.StageMilestones;
+global using Modules.ZoneSimulation.Actions.VisualProgression;
+global using Modules.ZoneSimulation.Logic;
+global using Modules.ZoneSimulation.Logic.Quests;

@@ -1,0 +1,159 @@
+namespace Pallmere.Design.Tests;
+
+// What each kind of goal asks the player to do.
+public sealed partial class SimulatedPlayer
+{
+    private void Pursue(EntityId quest)
+    {
+        var quests = game.Quests;
+        if (quests.AreAllConditionsMet(quest))
+        {
+            if (game.Cinematic.HasPendingCinematic())
+                Execute(new ZoneSkipCinematicAction(), Tap);
+            Act(new ZoneCompleteQuestAction { Quest = quest }, Errand);
+            return;
+        }
+
+        foreach (var goal in quests.GetAllConditionsOfQuest(quest, sorted: true))
+        {
+            if (!_hasActed && !quests.IsConditionMet(goal) && (quests.GetOrCondition(goal) is null || !quests.IsOrConditionFulfilled(goal)))
+                Pursue(goal, quests.GetConditionInfo(goal), quests.GetCurrentConditionAmount(goal, Now), quests.GetQuestStageId(quest));
+        }
+    }
+
+    private void Pursue(EntityId goal, IQuestConditionTypeInfo info, int done, EntityId stage)
+    {
+        var required = info.GetRequiredAmount(goal);
+        switch (info)
+        {
+            case IZoneResourceCollectedConditionInfo collect when IsAtHand(collect.GetItem(goal), stage):
+                ProvideMore(collect.GetItem(goal), required - done);
+                break;
+            case IZonePlayerHasConditionInfo has when IsAtHand(has.GetItem(goal), stage):
+                Need(required * has.GetItem(goal));
+                break;
+            case IZonePayFromInventoryConditionInfo pay when Need(required * pay.GetItem(goal)):
+                Act(new ZonePayConditionFromInventoryAction { ConditionId = goal }, Errand);
+                break;
+            case IZoneHasBuildingConditionInfo build when build.GetEntityId(goal).IsValid:
+                DealWith(build.GetEntityId(goal));
+                break;
+            case IZoneHasBuildingConditionInfo build:
+                Buy(build.GetBuilding(goal));
+                break;
+            case IZoneHasRemovedConditionInfo clear:
+                DealWithOne(clear.GetEntities(goal) is [_, ..] named ? named : Placed(clear.GetWorldObject(goal), stage));
+                break;
+            case IZoneHasUnveiledConditionInfo find:
+                Explore(find.GetEntityId(goal));
+                break;
+            case IZoneHasEncounteredAnimalConditionInfo meet:
+                DealWithOne(Placed(meet.GetAnimalType(goal), stage));
+                break;
+            case IZoneHasSolvedWorldPuzzleConditionInfo solve:
+                Solve(solve.GetPuzzleType(goal));
+                break;
+            case IZoneActionPerformedConditionInfo deed:
+                Perform(deed.GetActionType(goal), deed.GetItem(goal), deed.GetEntityId(goal), deed.GetStageId(goal), stage);
+                break;
+        }
+    }
+
+    private void Perform(Key action, Key item, EntityId entity, EntityId destination, EntityId stage)
+    {
+        switch (action)
+        {
+            case QuestActionChangePlayerName:
+                Act(new ZoneChangeNicknameAction { Name = "Rosa" }, Journey);
+                break;
+            case QuestActionSwitchStage when destination == Here:
+                GoTo(HomeStage);
+                break;
+            case QuestActionSwitchStage:
+                GoTo(destination);
+                break;
+            case QuestActionProductionStarted:
+                Start(RecipeOf(item));
+                break;
+            case QuestActionFeedAnimal:
+                Feed(item);
+                break;
+            case QuestActionCompleteOrder:
+                FillOrder();
+                break;
+            case QuestActionMergeItem or QuestActionCompleteMergeOrder:
+                WorkOnEasiestTask();
+                break;
+            case QuestActionProgressionBuildingUnlocked or QuestActionBuildingStepCompleted:
+                Raise(item);
+                break;
+            case QuestActionUseDynamite:
+                Blast(item, stage);
+                break;
+            case QuestActionActivateTotems:
+                DealWithOne(entity.IsValid ? [entity] : Placed(item, stage));
+                break;
+            case QuestActionConvertItem:
+                Brew(item);
+                break;
+            case QuestActionBoatLoadCrate:
+                LoadFerry();
+                break;
+            default:
+                Assert.Fail($"The simulated player doesn't know how to do {action}.");
+                break;
+        }
+    }
+
+    private void Raise(Key landmark)
+    {
+        var landmarks = game.VisualProgressionBuildingLogic;
+        if (!Need(landmarks.GetNextStepCost(landmark)))
+            return;
+        if (landmarks.GetLevel(landmark) == 0)
+            Act(new ZoneUnlockVisualProgressionBuildingAction { Id = landmark }, Errand, HomeStage);
+        else if (!_hasActed && Here == HomeStage)
+            PayStep(landmark);
+        else
+            GoTo(HomeStage);
+    }
+
+    private void PayStep(Key landmark)
+    {
+        Execute(new ZoneScheduleVisualProgressionBuildingStepAction { Id = landmark }, Errand);
+        Act(new ZoneHandleNextScheduledProgressionBuildingStepAction(), Errand);
+    }
+
+    /// <summary>The last milestone sends the player home with the landmark's missing piece.</summary>
+    private void ClaimStars()
+    {
+        var (milestones, landmarks) = (game.StageMilestonesLogic, game.VisualProgressionBuildingLogic);
+        foreach (var milestone in milestones.GetAllQuests(Here).Select(quest => quest.QuestId).Where(milestones.IsQuestClaimable).ToList())
+        {
+            Execute(new ZoneStageMilestoneClaimPointAction { QuestId = milestone }, Tap);
+            if (landmarks.GetProgressionBuilding(Here) is var landmark && landmarks.GetExplorationQuestRequirement(landmark) != milestone)
+                continue;
+            TravelTo(HomeStage);
+            PayStep(landmark);
+            return;
+        }
+    }
+
+    private void ClearStages()
+    {
+        var milestones = game.StageMilestonesLogic;
+        foreach (var stage in Design.GetStages().Select(config => config.StageId).Where(milestones.HasRewardConfig))
+        {
+            foreach (var open in milestones.GetAllQuests(stage).Where(quest => !_hasActed && !milestones.IsQuestClaimed(quest.QuestId)))
+            {
+                if (milestones.IsQuestClaimable(open.QuestId))
+                    GoTo(stage);
+                else
+                    Pursue(open.ConditionId, milestones.GetConditionInfo(open.ConditionId),
+                        milestones.GetConditionCurrentAmount(open.QuestId, Now), stage);
+            }
+
+            DealWithOne(LeftOn(stage));
+        }
+    }
+}

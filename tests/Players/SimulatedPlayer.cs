@@ -1,0 +1,146 @@
+namespace Pallmere.Design.Tests;
+
+/// <summary>
+/// Plays by zone actions alone, in two visits a day, and buys nothing. It knows no quest by name: in each turn it reads the open goals,
+/// works out from the design what they need, and does the first thing that can be done. While they keep it waiting it fills orders.
+/// </summary>
+public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
+{
+    public static readonly TimeSpan Visit = TimeSpan.FromMinutes(25);
+
+    private static readonly TimeSpan FromVisitToVisit = TimeSpan.FromHours(12);
+
+    // Seconds that a person takes, with walking and looking.
+    private const int Tap = 2, Errand = 6, Journey = 15, DialogLine = 4, Glance = 10;
+
+    private DateTime _visitStart = start;
+    private bool _hasActed;
+    private bool _isPassingTime;
+    private EntityId _elsewhere;
+
+    public DateTime Now { get; private set; } = start;
+
+    /// <summary>Without the hours between the visits.</summary>
+    public TimeSpan Played { get; private set; }
+
+    public List<IZoneAction> Actions { get; } = [];
+
+    /// <summary>Where time and currencies are written down. Replace it to begin a new page.</summary>
+    public Accounts Accounts { get; set; } = new();
+
+    /// <summary>Also earns every star and clears every stage.</summary>
+    public bool IsThorough { get; set; }
+
+    /// <summary>Hears of each turn before it is taken.</summary>
+    public Action? BeforeTurn { get; set; }
+
+    private IZoneGameDesign Design => game.GameDesign;
+
+    private EntityId Here => game.StageLogic.CurrentStage;
+
+    /// <summary>The running quests that a player sees.</summary>
+    public List<EntityId> OpenQuests => [.. game.Quests.GetAllActiveQuests(sort: true, excludeHidden: true)];
+
+    /// <param name="quest">Its stage's name and its own: "Chalkstep/Blast".</param>
+    public void PlayThrough(string quest) => PlayUntil(() => game.Quests.IsQuestCompleted(DesignIds.Of(quest)));
+
+    /// <summary>No level-up or dialog is left waiting.</summary>
+    public void PlayUntil(Func<bool> isDone)
+    {
+        var limit = Played + TimeSpan.FromHours(30);
+        while (!isDone())
+        {
+            if (Played > limit)
+                Assert.Fail($"Stuck at level {game.LevelXpLogic.Level} with {string.Join(", ", OpenQuests.Select(game.Quests.GetName))}.");
+            BeforeTurn?.Invoke();
+            TakeTurn();
+        }
+
+        ReadNews();
+    }
+
+    public void TravelTo(EntityId stage) => Execute(new ZoneSwitchStageAction { StageId = stage }, Journey);
+
+    private void TakeTurn()
+    {
+        (_hasActed, _isPassingTime, _elsewhere) = (false, false, default);
+        _claims.Clear();
+        ReadNews();
+        ClaimStars();
+        DoChores();
+        foreach (var quest in OpenQuests.TakeWhile(_ => !_hasActed))
+            Pursue(quest);
+        if (IsThorough)
+            ClearStages();
+        if (!_hasActed && _elsewhere.IsInvalid)
+        {
+            _isPassingTime = true;
+            Earn(isUrgent: OpenQuests.Count == 0);
+        }
+
+        if (_hasActed)
+            return;
+        if (_elsewhere.IsValid)
+            TravelTo(_elsewhere);
+        else
+            Pass(Glance, Accounts.Idle);
+    }
+
+    private void ReadNews()
+    {
+        foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())
+            Execute(new ZoneConfirmLevelUpAction { Level = level }, Errand);
+        while (game.DialogLogic.HasPendingDialog())
+            Execute(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id }, 2 * DialogLine);
+    }
+
+    /// <summary>One action a turn, since it changes what the plan was made from. On another stage it waits until nothing is left here.</summary>
+    private void Act(IZoneAction action, int seconds, EntityId on = default)
+    {
+        if (_hasActed)
+            return;
+        if (on.IsValid && on != Here)
+        {
+            GoTo(on);
+            return;
+        }
+
+        _hasActed = true;
+        Execute(action, seconds);
+    }
+
+    private void GoTo(EntityId stage)
+    {
+        if (_elsewhere.IsInvalid && game.StageLogic.IsStagePlayable(stage, Now))
+            _elsewhere = stage;
+    }
+
+    private void Execute(IZoneAction action, int seconds)
+    {
+        var before = Array.ConvertAll(Accounts.Currencies, AmountOf);
+        action.ExecutionTime = Now;
+        game.ExecuteZoneAction(action);
+        Actions.Add(action);
+        Accounts.Book(before, Array.ConvertAll(Accounts.Currencies, AmountOf), isForStory: !_isPassingTime);
+        Pass(seconds, _isPassingTime ? Accounts.PassTime : Accounts.Advance);
+    }
+
+    private void Pass(int seconds, Action<TimeSpan> book)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        book(span);
+        (Now, Played) = (Now + span, Played + span);
+        if (Now - _visitStart >= Visit)
+            Now = _visitStart += FromVisitToVisit;
+    }
+
+    private int AmountOf(Key item) => game.ItemLogic.GetAmount(item, Now);
+
+    private Key TypeOf(EntityId entity) => game.ZoneTypeLogic.Get(entity);
+
+    private EntityId StageOf(EntityId entity) => Design.StageObjects.TryGet(entity)?.StageId ?? HomeStage;
+
+    private List<EntityId> All(Key type) => [.. game.EntityQuery.GetAll(Has.LocationState, type)];
+
+    private static bool Is(Key type, ZoneArchetype archetype) => ZoneKeyLookUp.HasArchetypeType(type, archetype);
+}
