@@ -9,10 +9,13 @@ public sealed partial class GameServer : LoopbackServer
         World = new World(this);
         ServerActions.MapOn(this);
         FixedAnswers.MapOn(this);
+        Shop = new Shop(this);
     }
 
     public World World { get; }
     public ServedDesign Design { get; }
+
+    public Shop Shop { get; }
 
     /// <summary>The only version of the game that is let in.</summary>
     public string ClientVersion { get; set; } = ApplicationHelper.Version;

@@ -93,7 +93,7 @@ public sealed class Portal
 
         return Answer.Ok(new JsonObject
         {
-            ["gameId"] = "pallmere",
+            ["gameId"] = "plm",
             ["marketId"] = "zz",
             ["worldId"] = 1,
             ["accountId"] = account.Id,

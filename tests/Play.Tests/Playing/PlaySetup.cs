@@ -38,6 +38,9 @@ public sealed record PlaySetup
     /// <summary>The play is online. What would be its save is what a new account begins with, and the offline features are on.</summary>
     public GameServer? Server { get; init; }
 
+    /// <summary>The server is also the payment backend, so the shop runs.</summary>
+    public bool HasShop { get; init; }
+
     /// <summary>More of the settings file's members, like <c>"singleSignOn": true</c>.</summary>
     public string? Settings { get; init; }
 

@@ -19,8 +19,13 @@ public sealed partial class Player
 
     private static void PrepareFiles(PlaySetup setup)
     {
-        string?[] settings = [setup.Server is { } server ? $"\"host\": \"{server.Address}\"" : null, setup.Settings];
-        if (settings is not [null, null])
+        string?[] settings =
+        [
+            setup.Server is { } server ? $"\"host\": \"{server.Address}\"" : null,
+            setup.HasShop ? $"\"stagingUrl\": \"{setup.Server!.Address}\"" : null,
+            setup.Settings,
+        ];
+        if (settings is not [null, null, null])
             File.WriteAllText(ServerSettings.FilePath, $"{{ {string.Join(", ", settings.OfType<string>())} }}");
         if (setup is { NewGame: null, AfterQuest: null, Level: 1, PlayedToLevel: 0 })
             return;

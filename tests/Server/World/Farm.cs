@@ -80,10 +80,11 @@ public sealed class Farm
         return actions.ConvertAll(Run);
     }
 
-    /// <summary>From now on the batches of any earlier session are refused.</summary>
+    /// <summary>From now on the batches of any earlier session are refused. What was pending is part of the state.</summary>
     internal long BeginSession()
     {
         (_nextSeqId, _zone) = (0, null);
+        CollectPending();
         return ++_validationSessionId;
     }
 

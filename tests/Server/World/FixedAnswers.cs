@@ -14,7 +14,6 @@ internal static class FixedAnswers
         ("/pallmere/friendReferral/getReferrer", Friend),
         ("/pallmere/friendReferral/getReferredInfo", Friend),
         ("/pallmere/friendReferral/setReferrer", ""),
-        ("/pallmere/shop/getShopOffers", "[]"),
         ("/pallmere/crm/placeholders", "[]"),
         ("/pallmere/snippet", """{"snippet":""}"""),
         ("/pallmere/account/updateIdfv", ""),

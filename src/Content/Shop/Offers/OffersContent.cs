@@ -34,5 +34,10 @@ internal static class OffersContent
             services.ClientTrackingService.SendOfferPopupOpenedAfterHomeStageTracking();
             popups.ShowNextShopOffer();
         });
+
+        // These screens tell of their closing only when the main HUD is back.
+        hud.ChooseAgainOn<CloseBuildingStagesScreenEvent>(_ => popups.ShouldShowRealTimeFullscreenOffer());
+        hud.ChooseAgainOn<CloseProductionBuildingScreenEvent>(_ => popups.ShouldShowRealTimeFullscreenOffer());
+        hud.ChooseAgainOn<CloseConversionBuildingScreenEvent>(_ => popups.ShouldShowRealTimeFullscreenOffer());
     }
 }

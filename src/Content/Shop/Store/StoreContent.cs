@@ -4,7 +4,10 @@ internal static class StoreContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        content.Services.TestStore = new TestStore { CardViewType = UiViewTypes.Get("TestStoreView") };
+        content.Services.TestStore = new TestStore
+        {
+            STAGING_URL = content.ServerSettings.StagingUrl ?? "", CardViewType = UiViewTypes.Get("TestStoreView"),
+        };
         content.Services.ShopServiceWrapper = new ShopServiceWrapper
         {
             LoadingOverlayViewType = UiViewTypes.Get("PaymentWaitingView"),

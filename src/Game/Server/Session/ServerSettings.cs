@@ -16,6 +16,9 @@ public sealed class ServerSettings
     public List<ServerDefinitions.Server> Markets { get; init => field = value ?? []; } = [];
     public string? BasicUser { get; init; }
     public string? BasicPassword { get; init; }
+    /// <summary>The payment backend of the test store. Without one there is no shop.</summary>
+    public string? StagingUrl { get; init; }
+
     public bool SingleSignOn { get; init; }
     public bool ShowLoginScreen { get; init; }
 

@@ -16,7 +16,7 @@ public sealed class TestStore : ConfiguredAsset, ITestStore
     [Install] public IUiServiceWrapper UiService = null!;
 
     /// <summary>The base address of the payment backend.</summary>
-    public string STAGING_URL { get; set; } = "";
+    public required string STAGING_URL { get; init; }
 
     public required UiViewType CardViewType { get; init; }
 

@@ -1,0 +1,45 @@
+namespace Pallmere.Game.Tests;
+
+public sealed class ShopZoneServiceTests : ServiceStage
+{
+    private readonly ShopZoneService _service;
+
+    public ShopZoneServiceTests()
+    {
+        _service = new ShopZoneService { MessageHub = Hub, TimeProvider = Clock };
+        _service.Start();
+    }
+
+    [Fact]
+    public void A_grant_that_comes_before_the_stores_answer_ends_the_wait_before_it_begins()
+    {
+        var changes = Heard<CashShopIsWaitingForZoneConfirmationChanged>();
+        Hub.Publish(new CashShopReceivedServerConfirmationEvent("1", []));
+        Buy("1");
+        Assert.Empty(changes);
+        Assert.False(_service.HasWaitingOfferZoneConfirmations("1"));
+    }
+
+    [Fact]
+    public void Each_purchase_waits_for_a_grant_of_its_own_although_a_pass_names_its_id_twice()
+    {
+        Buy("199");
+        Buy("199");
+        Hub.Publish(new GoldenPassShopOfferServerConfirmationEvent(["199", "199"]));
+        Assert.True(_service.IsWaitingForZoneConfirmation);
+        Hub.Publish(new GoldenPassShopOfferServerConfirmationEvent(["199", "199"]));
+        Assert.False(_service.IsWaitingForZoneConfirmation);
+
+        Buy("199");
+        Assert.True(_service.IsWaitingForZoneConfirmation);
+        _service.Stop();
+        _service.Start();
+        Assert.False(_service.HasWaitingOfferZoneConfirmations("199"));
+    }
+
+    private void Buy(string offerId)
+    {
+        Hub.Publish(new CashShopPurchaseCompleteEvent(offerId));
+        Pass(0.2);
+    }
+}

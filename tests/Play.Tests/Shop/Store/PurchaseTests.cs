@@ -1,0 +1,205 @@
+using Pallmere.TestServer;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class PurchaseTests
+{
+    private const string Gems = "2";
+
+    internal static readonly PlaySetup WithShop = new() { HasShop = true, AfterQuest = "OpenWindmill" };
+
+    private static IEnumerator BuyGems(Player player, string answer = nameof(TestStoreView.PayButton)) =>
+        player.Buy(player.ShopCardOf(Gems).BuyButton, answer);
+
+    private static IEnumerable<string> Sessions(Player player) => player.Server.Shop.Payments.Sessions.Select(session => session.Status);
+
+    private static IEnumerator ReadPopup(Player player, string part)
+    {
+        yield return player.UntilOpen<GenericPopupView>();
+        Assert.Contains(Player.TextsOf(player.Screen<GenericPopupView>()), text => text.Contains(part));
+        yield return player.Click<GenericPopupView>("GreenButton");
+        yield return player.UntilClosed<GenericPopupView>();
+    }
+
+    [Fact]
+    public void Only_a_paid_purchase_gives_diamonds_and_it_gives_them_once()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            yield return player.Picture("shop");
+            Assert.Contains("$5", Player.TextsOf(player.ShopCardOf(Gems)));
+
+            yield return BuyGems(player, nameof(TestStoreView.DeclineButton));
+            yield return player.Click(player.ShopCardOf(Gems).BuyButton.BuyButton);
+            yield return player.UntilOpen<TestStoreView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("test-store");
+            Assert.Contains("Test store. No money is taken.", Player.TextsOf(player.Screen<TestStoreView>()));
+            yield return player.Escape();
+            yield return player.Wait(4);
+            Assert.Equal(before, player.AmountOf(HardCurrency));
+
+            yield return BuyGems(player);
+            Assert.False(player.IsOpen<CashShopView>());
+            Assert.Equal(before, player.AmountOf(HardCurrency));
+            yield return player.ClaimRewards();
+            Assert.Equal(["failed", "cancel", "done"], Sessions(player));
+
+            yield return player.Restart();
+            yield return player.OpenShop();
+            yield return player.Wait(4);
+            Assert.Equal(before + 150, player.AmountOf(HardCurrency));
+            player.AssertServerAgrees();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Paying_later_delivers_at_the_next_visit(bool restarts)
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            yield return BuyGems(player, nameof(TestStoreView.PayLaterButton));
+            yield return ReadPopup(player, "(122)");
+            yield return player.Escape();
+            yield return player.Wait(4);
+            Assert.Equal(["open"], Sessions(player));
+
+            if (restarts)
+                yield return player.Restart();
+            yield return player.OpenShop();
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            Assert.Equal(["done"], Sessions(player));
+        }
+    }
+
+    [Fact]
+    public void A_payment_that_the_backend_missed_is_kept_and_blocks_no_other()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            player.Server.FailNext(PaymentBackend.NotificationPath, Fault.Answers(500));
+            yield return BuyGems(player);
+            yield return ReadPopup(player, "(41)");
+
+            yield return player.Buy(player.ShopCardOf("1").BuyButton);
+            yield return player.ClaimRewards();
+            Assert.Equal(before + 50, player.AmountOf(HardCurrency));
+
+            yield return player.OpenShop();
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 200);
+        }
+    }
+
+    [Fact]
+    public void Goods_that_never_come_are_given_up_with_a_word()
+    {
+        Player.PlayOnline(Script, WithShop, server => server.Shop.NeverGrants = true);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenShop();
+            var polls = Polls();
+            yield return BuyGems(player);
+            yield return player.UntilMainHud();
+            Assert.True(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
+            yield return player.Until(player.IsOpen<GenericPopupView>, seconds: 60);
+            yield return ReadPopup(player, "The goods will come later.");
+            Assert.Equal(11, Polls() - polls);
+            Assert.False(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
+
+            int Polls() => player.Server.RequestsTo("/pallmere/pendingActions/collect").Count;
+        }
+    }
+
+    [Fact]
+    public void The_shop_opens_again_after_a_visit_that_was_left_at_once_and_despite_an_offer_without_a_price()
+    {
+        Player.PlayOnline(Script, WithShop, server => server.Shop.Offers.Add(Offer.Diamonds[0] with { Id = "7" }));
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenShop();
+            yield return player.Escape();
+            var shop = player.Services.ShopServiceWrapper;
+            shop.OpenShop();
+            shop.CloseShop();
+            yield return player.OpenShop();
+            Assert.Null(shop.ShopModel.GetShopOfferByOfferId("7")!.PaymentProduct);
+
+            var errors = player.Listen<CashShopPurchaseErrorEvent>();
+            shop.Buy(shop.ShopModel.GetShopOfferByOfferId("7"));
+            Assert.Single(errors);
+            Assert.Empty(Sessions(player));
+        }
+    }
+
+    [Fact]
+    public void A_lost_store_covers_the_shop_until_it_is_back()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenShop();
+            player.Services.TestStore.Simulations.ShouldBeConnected = false;
+            yield return player.UntilOpen<CashShopOverlayView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("shop-disconnected");
+            yield return player.UntilClosed<CashShopOverlayView>();
+            yield return player.Wait(2);
+            yield return BuyGems(player);
+            yield return player.ClaimRewards();
+        }
+    }
+
+    [Fact]
+    public void A_shop_without_offers_says_so_and_Escape_closes_it()
+    {
+        Player.PlayOnline(Script, WithShop, server => server.Shop.Offers.Clear());
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenShop();
+            Assert.Contains("Not available", Player.TextsOf(player.Screen<CashShopView>()));
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_a_payment_backend_nothing_is_offered(bool isOnline)
+    {
+        if (isOnline)
+            Player.PlayOnline(Script, WithShop with { HasShop = false });
+        else
+            Player.Play(Script, WithShop with { HasShop = false });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            var bar = player.Screen<HudHardCurrencyView>();
+            Assert.False(bar.CashShopButton.SceneObject.IsActive || bar.HardCurrencyPurchaseSpinner.IsActive);
+            Assert.False(player.IsOpen<ShopOfferHudButton>());
+            yield return player.Ask("CashShopView");
+            yield return player.Ask("EnergyPiggyBankScreenView");
+            Assert.True(player.IsInMainHud);
+        }
+    }
+}
