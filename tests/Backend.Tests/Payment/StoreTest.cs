@@ -61,8 +61,12 @@ public abstract class StoreTest : OnlineTest, IShopCallbacks, IShopCallbacksExte
     /// <summary>Long enough for any chain of delayed answers and requests.</summary>
     protected static void Settle()
     {
-        for (var i = 0; i < 8; i++)
-            Pass(0.5);
+        for (var i = 0; i < 16; i++)
+        {
+            Time.FixedDelta = 0.25f;
+            Frame.Step();
+            Until(() => !BackgroundWork.IsBusy);
+        }
     }
 
     protected void Connect(IProviderWrapper provider, params string[] products)

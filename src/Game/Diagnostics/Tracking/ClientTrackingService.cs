@@ -51,7 +51,7 @@ public sealed class ClientTrackingService : BaseService<ClientTrackingServiceSta
         LocalPersistenceService.Save();
     }
 
-    private void SendOfferPopupOpenedTracking(ShopOffer? offer, ScreenTransitionCondition condition) =>
+    public void SendOfferPopupOpenedTracking(ShopOffer? offer, ScreenTransitionCondition condition) =>
         MessageHub.Publish(new ScreenOpenEvent($"{condition}", nameof(ScreenType.SaleScreen), TrackingEventScope.System, offer?.SaleName));
 
     private void SendOrQueue(IClientTrackingEvent record)

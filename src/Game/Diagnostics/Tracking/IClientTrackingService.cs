@@ -8,4 +8,6 @@ public interface IClientTrackingService : IBaseService
     void SendOfferPopupOpenedAfterHomeStageTracking();
 
     void SendOfferPopupOpenedAfterLoginTracking();
+
+    void SendOfferPopupOpenedTracking(ShopOffer? offer, ScreenTransitionCondition condition);
 }

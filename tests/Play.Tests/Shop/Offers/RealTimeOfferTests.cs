@@ -12,6 +12,7 @@ public sealed class RealTimeOfferTests
             [new(RealTimeFullScreenOfferTriggerType.CloseBuildingStageScreen, new EntityId(1))];
         var setup = PurchaseTests.WithShop with
         {
+            WaitsForGame = false,
             Configure = services => services.RealTimeShopOfferService.RealTimeFullScreenOfferDefinitions.AddRange(
                 new("114", DurationInSeconds: 600, 0, [new(coming, IsOneTimeTrigger: true)]),
                     new("117", DurationInSeconds: 1200, 0, [new(coming)])),
@@ -23,15 +24,15 @@ public sealed class RealTimeOfferTests
         {
             yield return Trigger(offers: 2);
             yield return player.Restart();
+            yield return player.UntilOpen<CashShopView>();
             yield return player.Wait(2);
+            yield return player.Escape();
             Assert.Equal("114 117", Active());
             yield return player.Skip(TimeSpan.FromMinutes(10));
             Assert.Equal("117", Active());
             yield return player.Skip(TimeSpan.FromMinutes(10));
             Assert.Equal("", Active());
 
-            if (player.IsOpen<CashShopView>())
-                yield return player.Escape();
             yield return Trigger(offers: 1);
             Assert.Equal("117", Active());
 

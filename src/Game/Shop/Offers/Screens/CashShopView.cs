@@ -11,6 +11,7 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public IShopSalePopupService ShopSalePopupService = null!;
+    [Install] public IClientTrackingService ClientTrackingService = null!;
 
     [UiRef] public SceneObject StandardShopUI = null!;
     [UiRef] public CashShopPages Pages = null!;
@@ -81,9 +82,7 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
 
         var offer = ShopSalePopupService.GetNextFullscreenOfferToShowAfterTriggerAction(
             markOfferAsSeen: true, skipStartingOfferCooldown: false);
-        MessageHub.Publish(new ScreenOpenEvent(
-            nameof(ScreenTransitionCondition.Close_Standard_Cash_Shop), nameof(ScreenType.SaleScreen), TrackingEventScope.System,
-                offer?.SaleName));
+        ClientTrackingService.SendOfferPopupOpenedTracking(offer, ScreenTransitionCondition.Close_Standard_Cash_Shop);
         _data = _data with { ShopViewMode = ShopViewMode.FullScreenOffer, ShopOfferToFocus = offer };
         ShowShopUI();
     }
