@@ -10,6 +10,10 @@ internal static class MapContent
         var hud = content.Hud;
         hud.Screen("CompleteStagePopupView");
         hud.Screen("StageChallengeMainScreen");
+        hud.Screen(nameof(StageMilestonesMainScreen));
+        // Only its screen can claim a final reward.
+        hud.Element(nameof(StageMilestonesHUD)).On(HudStages.Exploration).When(() => content.Services.ZoneInfoService is var info
+            && info.Stage.StageMilestones.GetFinalRewards(info.Player.Stage.CurrentStage).Count > 0);
         hud.Element("StageChallengeHUD").On(HudStages.Exploration)
             .When(() => content.Services.ZoneInfoService.Stage.StageChallenge.HasChallenges());
     }

@@ -22,12 +22,7 @@ internal sealed class TreasuresSheet : ISheet
             .BuiltInSteps(10 * CharacterXp, [3 * WoodLogs], [2 * Plank, 2 * Stones])
             .With(new ZoneOneTimeRewardConfig { Rewards = [250 * SoftCurrency, 4 * HardCurrency, 25 * Energy] });
         Declare(ImpostorBuilding, ZoneArchetype.ImpostorTreasure).With(FootprintOf(ImpostorBuilding, (1, 1)));
-
-        Add(new ZoneWeightTableConfig
-        {
-            TableId = Oddments,
-            ItemsConfig = [Row(10 * Energy, weight: 4), Row(10 * MergeTwoEnergy, 3), Row(2 * Fertilizer, 2), Row(1 * Hourglass, 1)],
-        });
+        Add(Table(Oddments, (10 * Energy, 4), (10 * MergeTwoEnergy, 3), (2 * Fertilizer, 2), (1 * Hourglass, 1)));
     }
 
     private static KeyDraft Treasure(Key key, ZoneArchetype archetype, (int X, int Y) size, params ZoneIntData[] loot) =>
@@ -36,7 +31,4 @@ internal sealed class TreasuresSheet : ISheet
     private static KeyDraft WithOddments(KeyDraft treasure, int count) => treasure
         .Change((ZoneCollectableLootConfig x) => x with { LootTableId = Oddments })
         .With(new ZoneRandomRewardRollCountConfig { RewardRollCount = count, PickUniqueFromLootTable = true });
-
-    private static ZoneWeightTableItemConfig Row(ZoneIntData find, int weight) =>
-        new() { Item = DesignIds.NameOf(find.ZoneType), Key = find.ZoneType, Amount = find.Value, Weight = weight };
 }

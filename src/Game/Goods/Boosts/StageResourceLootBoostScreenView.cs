@@ -22,7 +22,7 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
     [UiRef] public Label BoostName = null!;
     [UiRef] public Label PercentageBoost = null!;
     [UiRef] public ZoneTypeImage[] StageIcons = [];
-    [UiRef] public ZoneTypeImage[] BoostedResourceIcons = [];
+    [UiRef] public MapIconView[] BoostedResourceIcons = [];
     [UiRef] public ZoneType3dUI NpcPortrait = null!;
     [UiRef] public SceneObject Offer = null!;
     [UiRef] public ZoneTypeImage CostIcon = null!;
@@ -52,7 +52,8 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
         var eventStages = InfoService.Player.MultiStageEventInfo.GetActiveEventInfo()?.EventStages;
         StageIcons.ShowEach(_boostConfig.GetBoostedStageIds(eventStages), static (icon, stage) => icon.SetEntityId(stage));
         BoostedResourceIcons.ShowEach(
-            _boostConfig.GetBoostedResourcesOnStage(InfoService.Player.Stage.CurrentStage), static (icon, type) => icon.ZoneType = type);
+            _boostConfig.GetBoostedResourcesOnStage(InfoService.Player.Stage.CurrentStage),
+            (icon, type) => icon.SetData(type, EntityId.Invalid, CostTooltip.TooltipView!));
     }
 
     protected override void OnViewLoaded()

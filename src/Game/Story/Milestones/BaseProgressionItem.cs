@@ -41,7 +41,7 @@ public abstract class BaseProgressionItem<TData> : Component
         if (!isClaimed)
         {
             var (current, total) = GetRewardProgress();
-            RewardProgress.Show(current, total);
+            RewardProgress.ShowCount(current, total);
             isReached = current >= total;
         }
 

@@ -1,22 +1,72 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The reward for one threshold of a stage's points. The rules hand it out as soon as it is reached.</summary>
+/// <summary>Spreads a marker for each threshold of the current stage over the bar that it lies on.</summary>
+public sealed class StageMilestoneMarkers : Component
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef(Own = true)] public UiPooledItemsHandler Pool = null!;
+
+    public void Show()
+    {
+        var (milestones, stage) = (InfoService.Stage.StageMilestones, InfoService.Player.Stage.CurrentStage);
+        var total = (float)Math.Max(1, milestones.GetTotalPoints(stage));
+        Pool.DespawnAll();
+        foreach (var (index, threshold) in milestones.GetThresholds(stage).Index())
+            Pool.Spawn<StageMilestoneRewardView>().SetInitialData(index, threshold, threshold.Points / total);
+    }
+}
+
+/// <summary>The reward for one threshold. The rules hand it out as it is reached; the button is for one that they have passed over.</summary>
 public sealed class StageMilestoneRewardView : Component
 {
-    [Install] public IPallmereTooltipService TooltipService = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public MessageHub MessageHub = null!;
 
     [UiRef] public Label Points = null!;
     [UiRef] public ZoneTypeImage MilestoneIcon = null!;
     [UiRef] public TooltipSource MilestoneRewardTooltip = null!;
+    [UiRef] public Button ClaimButton = null!;
     [UiRef] public SceneObject ClaimedTick = null!;
 
-    public void Show(StageMilestonePointRewardsConfig milestone, bool isClaimed, float normalizedPosition)
+    private int _index;
+    private List<ZoneIntData> _rewards = [];
+
+    private IZoneStageMilestonesInfo Milestones => InfoService.Stage.StageMilestones;
+
+    private EntityId Stage => InfoService.Player.Stage.CurrentStage;
+
+    public void SetInitialData(int index, StageMilestonePointRewardsConfig threshold, float normalizedPosition)
     {
+        (_index, _rewards, Points.Text) = (index, [.. threshold.Rewards], $"{threshold.Points}");
         var place = (Rectangle)Transform;
         place.AnchorMin = place.AnchorMax = place.AnchorMin with { X = normalizedPosition };
-        Points.Text = $"{milestone.Points}";
-        MilestoneIcon.ZoneType = MilestoneRewardTooltip.ZoneTypeSource = milestone.Rewards[0].ZoneType;
-        TooltipService.SetupTooltipSourceForReward(milestone.Rewards, MilestoneRewardTooltip);
-        ClaimedTick.ActiveSelf = isClaimed;
+        var first = MilestoneIcon.ZoneType = MilestoneRewardTooltip.ZoneTypeSource = _rewards[0].ZoneType;
+        MilestoneRewardTooltip.ToolTipAdditionalData = _rewards.Count == 1
+            ? new MilestoneTooltipViewData(Rewards: _rewards, HideDescription: true, OverrideHeading: UiLoca.NameOf(first))
+            : new MilestoneTooltipViewData(Rewards: _rewards);
+        UpdateStatus();
+    }
+
+    protected override void OnCreated() => ClaimButton.Clicked.Add(OnClaim);
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<ZoneStageMilestoneRewardClaimedEvent>(_ => UpdateStatus(), this);
+        MessageHub.Subscribe<ZoneStageMilestoneQuestClaimedEvent>(_ => UpdateStatus(), this);
+    }
+
+    protected override void OnDisabled() => MessageHub.UnsubscribeAll(this);
+
+    private void UpdateStatus()
+    {
+        ClaimedTick.ActiveSelf = Milestones.IsMilestoneClaimed(Stage, _index);
+        ClaimButton.SceneObject.ActiveSelf = !ClaimedTick.ActiveSelf && Milestones.IsMilestoneClaimable(Stage, _index);
+    }
+
+    private void OnClaim()
+    {
+        MessageHub.Publish(new ZoneStageMilestoneClaimMilestoneAction { Index = _index, StageId = Stage });
+        FlyingResourceUtilities.Spawn(_rewards, (Rectangle)Transform, MessageHub);
     }
 }

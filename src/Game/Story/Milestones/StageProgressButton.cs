@@ -20,7 +20,7 @@ public sealed class StageProgressButton : Component
     public void ShowAdvance(ZoneTypeNames.Key icon, int current, int total)
     {
         NotificationProgress.SetItemType(icon);
-        NotificationProgress.Show(current, total);
+        NotificationProgress.ShowCount(current, total, animated: true);
         NotificationAnimation.SetTrigger("Show");
     }
 }

@@ -5,7 +5,7 @@ public sealed class StageStarRatingMainScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
 
-    [UiRef] public StageMilestoneRewardView[] MilestoneRewardViews = [];
+    [UiRef] public StageMilestoneMarkers MilestoneRewardViews = null!;
     [UiRef] public UiPooledItemsHandler StageMilestoneQuests = null!;
     [UiRef] public ProgressBarSizeDeltaView OverallMilestoneProgress = null!;
     [UiRef] public SceneObject[] StarFills = [];
@@ -17,13 +17,11 @@ public sealed class StageStarRatingMainScreen : GameUiView
 
     private EntityId Stage => InfoService.Player.Stage.CurrentStage;
 
-    private StageMilestonePointRewardsConfig[] Thresholds =>
-        Milestones.HasRewardConfig(Stage) ? Milestones.GetRewardConfig(Stage).PointRewards ?? [] : [];
-
     public override void SetInitialData(IUiData? data)
     {
         AutoClaimQuests();
         UpdateProgress();
+        MilestoneRewardViews.Show();
         CharacterPortrait.ZoneType = Buildings.GetProgressionBuildingCharacter(Stage);
     }
 
@@ -36,15 +34,8 @@ public sealed class StageStarRatingMainScreen : GameUiView
 
     private void UpdateProgress()
     {
-        var (thresholds, total) = (Thresholds, (float)Math.Max(1, Milestones.GetTotalPoints(Stage)));
-        OverallMilestoneProgress.SetPercentageInstantly(Milestones.GetCurrentPoints(Stage) / total);
-        foreach (var (i, marker) in MilestoneRewardViews.Index())
-        {
-            marker.SceneObject.ActiveSelf = i < thresholds.Length;
-            if (i < thresholds.Length)
-                marker.Show(thresholds[i], Milestones.IsMilestoneClaimed(Stage, i), thresholds[i].Points / total);
-        }
-
+        OverallMilestoneProgress.SetPercentageInstantly(
+            (float)Milestones.GetCurrentPoints(Stage) / Math.Max(1, Milestones.GetTotalPoints(Stage)));
         foreach (var (i, star) in StarFills.Index())
             star.ActiveSelf = i < Milestones.GetStarProgress(Stage);
     }
@@ -61,7 +52,7 @@ public sealed class StageStarRatingMainScreen : GameUiView
                 MessageHub.Publish(new ZoneStageMilestoneClaimPointAction { QuestId = quest.QuestId });
         }
 
-        for (var i = 0; i < Thresholds.Length; i++)
+        for (var i = 0; i < Milestones.GetThresholds(Stage).Length; i++)
         {
             if (Milestones.IsMilestoneClaimable(Stage, i))
                 MessageHub.Publish(new ZoneStageMilestoneClaimMilestoneAction { Index = i, StageId = Stage });

@@ -95,8 +95,8 @@ public sealed class ChestEncounterView : GameUiView
 
     private void SeeOffersClicked()
     {
-        var key = Chests.GetChestKeyRequirement(_spawnedChest.Rarity).ZoneType;
-        ShopServiceWrapper.ShopModel.TryGetFirstOfferWithReward(key, Enum.GetValues<OfferType>(), out var offer);
+        var offer = ShopServiceWrapper.ShopModel.GetShopOfferByOfferId(
+            InfoService.GameDesign.ZoneChestEncounterConfig.ShopOfferIdContainingKeys);
         OpenShop(new CashShopData(OfferType.None, ShopOfferToFocus: offer));
     }
 

@@ -19,11 +19,17 @@ public sealed class WorldMapLocationView : Component
     [UiRef] public CountdownView TimeLeft = null!;
     [UiRef] public Label StageName = null!;
     [UiRef] public TooltipSource StageChallengeCompletionBadgeTooltip = null!;
+    [UiRef] public Animator StageChallengeCompletionBadgeAnimation = null!;
+    [UiRef] public TooltipSource GachaNpcUnlockTooltip = null!;
+    [UiRef] public SceneObject GachaNpcUnlockIcon = null!;
 
     public EntityId StageId;
 
     /// <summary>Such a location never decides on which page the map opens.</summary>
     public bool ShownInAllChapters;
+
+    /// <summary>Set for the stage of an event, whose lock the simulation doesn't know.</summary>
+    private bool? _isEventUnlocked;
 
     /// <summary>For templates: the name of one of the <see cref="EntityIdConstants"/>, or "Unknown".</summary>
     public string Stage
@@ -34,24 +40,60 @@ public sealed class WorldMapLocationView : Component
                 ?? throw new FormatException($"No stage is named {value}.");
     }
 
+    public void InitializeEvent(EntityId stageId, bool unlocked) => (StageId, _isEventUnlocked) = (stageId, unlocked);
+
     public void UpdateView()
     {
         var (stages, now, isKnown) = (InfoService.Player.Stage, TimeService.GetDateTimeNow(), StageId.IsValid);
-        StageName.Text = Loca.GetText(isKnown ? stages.GetStageName(StageId) : "ChapterMaps.UnknownStage");
+        var isOrdinary = isKnown && _isEventUnlocked == null;
+        StageName.Text = Loca.GetText(GetNameKey());
         UnknownStageImage.ActiveSelf = !isKnown;
         LocationImage.SceneObject.ActiveSelf = isKnown;
         if (isKnown)
             LocationImage.SetEntityId(StageId);
         HomeIndicator.ActiveSelf = StageId == stages.CurrentStage;
-        LockedIcon.ActiveSelf = !isKnown || !stages.IsStageUnlocked(StageId);
+        LockedIcon.ActiveSelf = !isKnown || !(_isEventUnlocked ?? stages.IsStageUnlocked(StageId));
         LocationButtonCanvasGroup.Alpha = LockedIcon.ActiveSelf ? LockedOpacity : 1;
-        CompleteIcon.ActiveSelf = isKnown && stages.IsStageClosed(StageId, now);
-        ShowClosingTime(isKnown && !CompleteIcon.ActiveSelf ? stages.TryGetCompletionProcess(StageId) : ProcessId.Invalid, now);
-        StageMedal.Show(StageChallengeCompletionBadgeTooltip, isKnown && InfoService.Stage.StageChallenge.IsFinalRewardClaimed(StageId),
-            StageId, StageName.Text);
+        CompleteIcon.ActiveSelf = isOrdinary && stages.IsStageClosed(StageId, now);
+        ShowClosingTime(isOrdinary && !CompleteIcon.ActiveSelf ? stages.TryGetCompletionProcess(StageId) : ProcessId.Invalid, now);
+        SetStageChallengeCompletionBadge(
+            isOrdinary && StageId != EntityIdConstants.RiftStage && InfoService.Stage.StageChallenge.IsFinalRewardClaimed(StageId));
+    }
+
+    /// <summary>The cards of those who can be met on the stage.</summary>
+    public void SetGachaShardUnlocks(IReadOnlyList<ZoneTypeNames.Key> shardUnlocks)
+    {
+        var (player, count) = (InfoService.Player, shardUnlocks.Count);
+        var areAllMet = shardUnlocks.All(player.Unlocks.IsTypeUnlocked);
+        (GachaNpcUnlockTooltip.SceneObject.ActiveSelf, GachaNpcUnlockIcon.ActiveSelf) = (true, !areAllMet);
+        GachaNpcUnlockTooltip.ReferenceId = StageId;
+        GachaNpcUnlockTooltip.ToolTipAdditionalData = new TooltipPreLocalizedTextData
+        {
+            HeadlineText = areAllMet
+                ? Loca.GetText("NpcGacha.NewAcquaintance")
+                : Loca.GetPluralText("NpcGacha.UnlockNewAcquaintances.Headline", count, count),
+            DescriptionText = areAllMet
+                ? string.Join('\n', shardUnlocks.Select(card => UiLoca.NameOf(player.NpcGachaInfo.GetNpcForShardType(card))))
+                : Loca.GetText("NpcGacha.UnlockNewAcquaintances.Body"),
+        };
     }
 
     protected override void OnDisabled() => TimeLeft.StopUpdate();
+
+    private string GetNameKey() =>
+        StageId.IsInvalid ? "ChapterMaps.UnknownStage"
+        : StageId == EntityIdConstants.RiftStage && InfoService.Player.RiftInfo.TryGetActiveRiftSlot(out var slot)
+            ? UiLoca.LocaName(slot.Theme)
+        : InfoService.Player.Stage.GetStageName(StageId);
+
+    /// <summary>Only a medal that has just been won makes a show of itself.</summary>
+    private void SetStageChallengeCompletionBadge(bool isVisible)
+    {
+        var wasShown = StageChallengeCompletionBadgeTooltip.SceneObject.ActiveSelf;
+        StageMedal.Show(StageChallengeCompletionBadgeTooltip, isVisible, StageId, StageName.Text);
+        if (isVisible && !wasShown && InfoService.Stage.StageChallenge.WasFinalRewardClaimedThisSession(StageId))
+            StageChallengeCompletionBadgeAnimation.SetTrigger("Won");
+    }
 
     private void ShowClosingTime(ProcessId process, DateTime now)
     {

@@ -7,8 +7,13 @@ public sealed class WorldMapScreenView : GameUiView
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
+    [Install] public ITimedStageEventService TimedStageEventService = null!;
+    [Install] public IMazeEventService MazeEventService = null!;
+    [Install] public ITileEventService TileEventService = null!;
 
     [UiRef] public ScrollRectSnap ChapterScrollRect = null!;
+    [UiRef] public WorldMapEventAnchor EventStageSpawnPoint = null!;
+    [UiRef] public WorldMapLocationView RiftStageSpawnPoint = null!;
     public UiViewType CompleteStagePopup = null!;
 
     private List<WorldMapLocationView> _cachedLocationViews = [];
@@ -20,6 +25,9 @@ public sealed class WorldMapScreenView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         var guided = GetDeepLinkGuidanceStages();
+        var rifts = InfoService.Player.RiftInfo;
+        EventStageSpawnPoint.UpdateEventButton();
+        RiftStageSpawnPoint.SceneObject.ActiveSelf = rifts.IsRiftsFeatureEnabledAndUnlocked() && rifts.HasActiveRiftSlot();
         _cachedLocationViews = [.. SceneObject.GetAllInChildren<WorldMapLocationView>()];
         foreach (var location in _cachedLocationViews)
         {
@@ -52,7 +60,23 @@ public sealed class WorldMapScreenView : GameUiView
         _ => [],
     };
 
-    private void UpdateDynamicContent() => _cachedLocationViews.ForEach(static location => location.UpdateView());
+    private void UpdateDynamicContent()
+    {
+        _cachedLocationViews.ForEach(static location => location.UpdateView());
+        if (!InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.NpcGachaFeature))
+            return;
+        var cards = InfoService.Player.NpcGachaInfo.GetShardUnlocksInStages();
+        foreach (var location in _cachedLocationViews.Where(location => cards.ContainsKey(location.StageId)))
+            location.SetGachaShardUnlocks(cards[location.StageId]);
+    }
+
+    private bool ShouldOpenStartPopup(ZoneStageType type) => type switch
+    {
+        ZoneStageType.TileEventStage => TileEventService.ShouldOpenStartEventPopup(),
+        ZoneStageType.MazeEventStage => MazeEventService.ShouldOpenStartEventPopup(),
+        ZoneStageType.TimedStage => TimedStageEventService.ShouldOpenStartTimedStageEventPopup(),
+        _ => false,
+    };
 
     private void OnLocationClicked(EntityId stage)
     {
@@ -60,6 +84,8 @@ public sealed class WorldMapScreenView : GameUiView
             return;
         if (stage == Stages.CurrentStage)
             MessageHub.Publish(new UiHudStateEvents.CloseUiCommand((UiViewType)UiDefinition));
+        else if (ShouldOpenStartPopup(Stages.GetStageType(stage)))
+            CloseView();
         else if (!Stages.IsStageUnlocked(stage))
             Refuse("ChapterMaps.Locked");
         else if (Stages.IsStageClosed(stage, TimeService.GetDateTimeNow()))
@@ -78,10 +104,16 @@ public sealed class WorldMapScreenView : GameUiView
         {
             var question = new CompleteStagePopupData(stage, Stages.GetPreviousStageId(stage));
             MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(CompleteStagePopup, question));
-            return;
         }
-
-        MessageHub.Publish(new ZoneState.RequestStageSwitchAction(stage));
-        CloseView();
+        else if (Stages.GetStageType(stage) == ZoneStageType.TileEventStage)
+        {
+            CloseView();
+            TileEventService.EnterActiveTileEvent();
+        }
+        else
+        {
+            MessageHub.Publish(new ZoneState.RequestStageSwitchAction(stage));
+            CloseView();
+        }
     }
 }

@@ -66,8 +66,8 @@ public sealed class TravelTests
         yield return player.Wait(1);
         yield return player.Picture("travel-challenges");
         var challenges = player.Screen<StageChallengeMainScreen>();
-        Assert.False(challenges.RewardClaimButton.Interactable);
-        yield return player.Click(((StageChallengeItem)challenges.Rows.SpawnedItems[0]).RewardClaimButton);
+        Assert.False(challenges.List.RewardClaimButton.Interactable);
+        yield return player.Click(((StageChallengeItem)challenges.List.Rows.SpawnedItems[0]).RewardClaimButton);
         Assert.Equal(coins + 60, player.AmountOf(SoftCurrency));
         yield return player.Escape();
         yield return player.Settle();

@@ -1,0 +1,14 @@
+namespace Pallmere.Game.World;
+
+/// <summary>The picture of a type, which tells about it when it is pressed.</summary>
+public sealed class MapIconView : Component
+{
+    [UiRef(Own = true)] public ZoneTypeImage Image = null!;
+    [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+
+    public void SetData(ZoneTypeNames.Key zoneType, EntityId referenceId, UiViewType tooltipType)
+    {
+        Image.ZoneType = TooltipSource.ZoneTypeSource = zoneType;
+        (TooltipSource.ReferenceId, TooltipSource.TooltipView) = (referenceId, tooltipType);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Pallmere.Game.World;
+
+/// <summary>Holds the location of the one event that the map shows. That location looks after itself.</summary>
+public sealed class WorldMapEventAnchor : Component
+{
+    private Template? _shown;
+
+    [Install] public ISeasonalEventService SeasonalEventService = null!;
+
+    public void UpdateEventButton()
+    {
+        var wanted = SeasonalEventService.GetWorldMapStagePrefab(SeasonalEventService.GetNextEndingVisibleEventTypeInWorldMap() switch
+        {
+            ZoneTypeNames.Key.MazeEvent => Events.SeasonalEventService.EventType.MazeEvent,
+            ZoneTypeNames.Key.TileEvent => Events.SeasonalEventService.EventType.TileEvent,
+            ZoneTypeNames.Key.TimedStageEvent => Events.SeasonalEventService.EventType.TimedStageEvent,
+            _ => Events.SeasonalEventService.EventType.None,
+        });
+        if (wanted == _shown)
+            return;
+        while (SceneObject.Children is [.., var last])
+            last.DestroyNow();
+        (_shown = wanted)?.Instantiate(SceneObject);
+    }
+}
