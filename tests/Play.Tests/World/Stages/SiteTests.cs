@@ -32,6 +32,7 @@ public sealed class SiteTests
             var end = new Vector3(x + 0.5f, 0, y + 0.5f) * Cell.WorldSize;
             yield return player.Settle();
             yield return player.LookAt(end);
+            end = Enumerable.Range(0, 25).Select(i => end + new Vector3(i % 5, 0, i / 5) * Cell.WorldSize).First(player.IsOpenGround);
             yield return player.ClickGround(end);
             yield return player.Until(() => Vector3.Distance(player.FarmerPlace, end) < 1);
 
