@@ -6,5 +6,6 @@ internal static class EventsContent
     {
         EventBaseContent.AddTo(content);
         LanternTreeContent.AddTo(content);
+        ChestEventContent.AddTo(content);
     }
 }

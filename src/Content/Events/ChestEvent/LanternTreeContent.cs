@@ -7,6 +7,12 @@ internal static class LanternTreeContent
     public static void AddTo(ContentBuilder content)
     {
         content.Objects.Add(NewKeys.LanternTree, static () => Upgradeable(LanternTreeModels.LanternTree.Make()));
+        for (var look = 0; look <= LanternTreeModels.LanternTree.LastStep; look++)
+        {
+            var step = look;
+            content.Objects.Add(NewKeys.LanternTree, () => Upgradeable(LanternTreeModels.LanternTree.Make(step)), Enum.Parse<AssetVariation>($"Level{step}"));
+        }
+
         content.Objects.Add(NewKeys.Deco_LanternTree, LanternTreeModels.LanternTree);
     }
 

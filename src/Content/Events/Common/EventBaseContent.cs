@@ -1,10 +1,12 @@
 namespace Pallmere.Content.Events;
 
-/// <summary>The HUD's rows that all events share.</summary>
+/// <summary>The fair ground, and the rows of the HUD that all events share.</summary>
 internal static class EventBaseContent
 {
     public static void AddTo(ContentBuilder content)
     {
+        content.Sceneries.Include(EntityIdConstants.HomeStage, FairGround.Build);
+
         var (hud, services) = (content.Hud, content.Services);
         hud.Element("HudEventContainerView").On(HudStages.Played & ~(HudStages.Rift | HudStages.RiftTreasure)).AtTop();
         hud.Choice(HudTurn.ForcedEventEnd, () => services.MainHudService.HasForcedEventEndRewards(), "ForcedEventEndRewardScreenView");

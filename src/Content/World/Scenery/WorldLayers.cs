@@ -11,6 +11,7 @@ public static class WorldLayers
     public const int Grid = 12;
     public const int WorldSprite = 13;
     public const int CardTable = 20;
+    public const int ChestEvent = 16;
 
     public static void SetNames()
     {
@@ -22,5 +23,6 @@ public static class WorldLayers
         Layers.SetName(Grid, "Grid");
         Layers.SetName(WorldSprite, "WorldSprite");
         Layers.SetName(CardTable, NpcGachaPackOpeningPackInput.NpcGachaTableLayerName);
+        Layers.SetName(ChestEvent, "ChestEvent");
     }
 }

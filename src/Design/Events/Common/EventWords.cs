@@ -31,7 +31,7 @@ public static partial class Words
     /// <param name="conversion">How much currency or energy is spent for a point.</param>
     public static EntityId Pass(string name, Key points, int conversion, params (int Points, ZoneIntData Free, ZoneIntData Paid)[] steps)
     {
-        var id = Entity(name);
+        var id = Entity<EventPassEventEntityConfigData>(name);
         AddToEntity(new ZoneEventPassEventConfig
         {
             EventId = id, EventProgressType = points, EventProgressConversion = conversion, EventPassOfferId = name, BuyReminderDays = [3],

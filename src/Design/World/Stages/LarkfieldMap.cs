@@ -90,20 +90,20 @@ internal static class LarkfieldMap
         ......++++++++++++....++..++........-+++-+++-+++-+++.....-+++-+++-+++.....++++++++++++..........
         ......++++++++++++.++.g+..p+.......+................+...+............+....V+++++++++++..........
         ......++++++++++++.p+..............+.+++++++...++++.+...+.++++++.+++++..........................
-        ++++..++++++++++++....++...........+.+++++++...Y+++.+...+.++++++.y++++..++.++++.++..++.++.......
-        ++++..++++++++++++.++.g+...........|.+++++++........|...|.++++++.....|..c+.++++.t+..t+.d+..++++.
-        ++++..++++++++++++.g+..............+.+++++++...++++.+...+.++++++.+++++.....++++............++++.
-        N+++..++++++++++++......+++........+.E++++++...Y+++.+...+.++++++.y++++.....D+++...++++.....++++.
-        ......++++++++++++.+++..+++.....++.+................+...+.P+++++.....+.++.........++++.+++.Z+++.
-        ......++++++++++++.+++..e++.....g+.|................|...|............|.t+.++++....++++.+++......
-        ......++++++++++++.e++.............+......3......3..+...+.........4..+....++++.++.Q+++.r++..+++.
-        ......++++++++++++.................+..3.......3.....+...+..4...4.....+....++++.d+...........+++.
-        ......L+++++++++++.................+................+...+............+.++.z+++..........++..G++.
-        .......................++.....++++.|................|...|............|.g+.........++++..g+......
-        .++++..++++.......++++.w+.....++++..-+++....-+++-+++.....-+++....-+++.....+++.....++++.....++++.
-        .++++..++++....++.++++........++++...................+++..............++..+++.+++.++++.+++.++++.
-        .++++..++++....d+.++++........J+++...................+++..............d+..G++.+++.Q+++.+++.++++.
-        .J+++..J+++.......J+++...............................m++......................G++......G++.Z+++.
+        ++++..++++++++++++....++...........+.+++++++...Y+++.+...+.++++++.y++++..++.++++.................
+        ++++..++++++++++++.++.g+...........|.+++++++........|...|.++++++.....|..c+.++++.................
+        ++++..++++++++++++.g+..............+.+++++++...++++.+...+.++++++.+++++.....++++.................
+        N+++..++++++++++++......+++........+.E++++++...Y+++.+...+.++++++.y++++.....D+++.................
+        ......++++++++++++.+++..+++.....++.+................+...+.P+++++.....+.++.......................
+        ......++++++++++++.+++..e++.....g+.|................|...|............|.t+.++++..................
+        ......++++++++++++.e++.............+......3......3..+...+.........4..+....++++..................
+        ......++++++++++++.................+..3.......3.....+...+..4...4.....+....++++..................
+        ......L+++++++++++.................+................+...+............+.++.z+++..................
+        .......................++.....++++.|................|...|............|.g+.......................
+        .++++..++++.......++++.w+.....++++..-+++....-+++-+++.....-+++....-+++.....+++...................
+        .++++..++++....++.++++........++++...................+++..............++..+++...................
+        .++++..++++....d+.++++........J+++...................+++..............d+..G++...................
+        .J+++..J+++.......J+++...............................m++........................................
         """;
 
     /// <summary>
@@ -185,27 +185,27 @@ internal static class LarkfieldMap
         ccccccccccccccccccccccccccccccccc=====bbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbeeeeeeeeeeeeeeeeeeeeeeee
         ccccccccccccccccccccccccccccccccc====bbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbeeeeeeeeeeeeeeeeeeeeeeee
         ccccccccccccccccccccccccccccccccc====bbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeeeeeeeeeee
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
-        hhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggggg
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
         """;
 }

@@ -13,7 +13,8 @@ internal sealed class LarkfieldSheet : ISheet
     /// that needs what stands there.
     /// </summary>
     private static readonly (char Area, string Name, int Level)[] LaterAreas =
-        [('d', "Riverside", 5), ('e', "Green", 7), ('g', "Pasture", 10), ('h', "Dunes", 12), ('f', "Orchard", 14)];
+        [('d', "Riverside", 5), ('e', "Green", 7), ('g', "Pasture", 10), ('h', "Dunes", 12), ('k', "FairGround", 12),
+        ('f', "Orchard", 14)];
 
     private static readonly (char, Piece)[] Buildings =
     [
@@ -48,8 +49,8 @@ internal sealed class LarkfieldSheet : ISheet
         var home = Stage("Home", HomeStage, Buildable, open: "a" + Unbuildable, LarkfieldMap.Things, LarkfieldMap.Areas,
                 [.. Buildings, .. Pens, .. ObstaclesSheet.Legend, .. Decorations])
             .Edit(meta => meta.Offset = new Vector3(72, 0, 66))
-            .Mark(Unbuildable, ZoneStageUnveilGroupFlags.BlockBuilding)
-            .Mark("bcdefghr", ZoneStageUnveilGroupFlags.QuestUnveiled);
+            .Mark(Unbuildable + "k", ZoneStageUnveilGroupFlags.BlockBuilding)
+            .Mark("bcdefghkr", ZoneStageUnveilGroupFlags.QuestUnveiled);
         foreach (var (area, name, level) in LaterAreas)
             home.Quest($"Open{name}").Hidden().AtLevel(level).By(Wilma).Unveils(home.Area(area));
 

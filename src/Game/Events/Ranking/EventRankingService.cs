@@ -87,6 +87,7 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         RequestEventRanking = (type, activity, onFail) =>
             Server.ChestEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetActiveEventTotalProgressAmount,
+        GetProgressKey = info.GetActiveEventProgressCurrency,
         GetSettledRank = info.GetEventRanking,
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneChestEventCollectDailyRankingRewardsAction()),
     };

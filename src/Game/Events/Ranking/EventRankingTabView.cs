@@ -155,6 +155,7 @@ public sealed class EventRankingTabView : Component
     private void UpdateViewContent()
     {
         _loaded = Wanted;
+        List.ProgressKey = _source.GetProgressKey?.Invoke() ?? List.ProgressKey;
         List.SceneObject.ActiveSelf = true;
         List.ShowNavigationButtons(top: false, own: false);
         Leaders.Fill(_source, SelectedRankingType, List.ProgressKey);

@@ -20,6 +20,9 @@ public sealed record RankingSource(RankedEventKind Kind, EventModel Model, strin
     /// <summary>The place that the simulation has stored: -1 while not known, -2 outside the bracket.</summary>
     public required Func<EventRankingType, int> GetSettledRank { get; init; }
 
+    /// <summary>For a kind whose design says what is counted; the templates name the others' pictures.</summary>
+    public Func<ZoneTypeNames.Key>? GetProgressKey { get; init; }
+
     /// <summary>None for a kind without a daily ranking.</summary>
     public Action? CollectDailyRankingRewards { get; init; }
 

@@ -16,7 +16,7 @@ public sealed class ScreenFigures : ConfiguredAsset
 [ForElement("Model")]
 public sealed class PlayerVisualizationView : Component, IResizeObserver
 {
-    private const float FacingThePlayer = 168;
+    public const float FacingThePlayer = 168;
 
     /// <summary>In the figure's own units, from each of the two to the middle.</summary>
     private const float SideBySide = 0.45f;

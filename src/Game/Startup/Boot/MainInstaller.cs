@@ -144,7 +144,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IEventContainerLoader))] public EventContainerLoader EventContainerLoader = new();
     [BindInterface(typeof(ISeasonalEventService))] public SeasonalEventService SeasonalEventService = new();
     [BindInterface(typeof(IEventRankingService))] public EventRankingService EventRankingService = new();
-    [BindInterface(typeof(IChestEventService))] public IChestEventService ChestEventService = Unbuilt.Get<IChestEventService>();
+    [BindInterface(typeof(IChestEventService))] public ChestEventService ChestEventService = null!;
     [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService =
         Unbuilt.Get<ITimedStageEventService>();
     [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService =

@@ -16,8 +16,6 @@ public class EventAchievementsTabView : Component
     [UiRef] public Label FinalRewardProgressText = null!;
     [UiRef] public UiPooledItemsHandler MainRewardGoalSlots = null!;
 
-    public UiViewType? FinalRewardScreen;
-
     private EntityId _eventId;
     private EntityId _overrideAchievementsListId;
     private Action? _closeParentView;
@@ -90,8 +88,7 @@ public class EventAchievementsTabView : Component
         if (prize.IsGrandPrizeClaimed || !prize.IsGrandPrizeClaimable)
             return;
         ShowPrizeState(ClaimedState);
-        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(FinalRewardScreen!, new RewardScreenViewData(
-            prize.GrandPrizes, ClaimCallback: () =>
-                MessageHub.Publish(new ZoneEventMilestonesClaimFinalRewardAction { EventId = eventId }))));
+        MessageHub.Publish(new OpenRewardScreenCommand(
+            prize.GrandPrizes, CompleteCallback: () => MessageHub.Publish(new ZoneEventMilestonesClaimFinalRewardAction { EventId = eventId })));
     }
 }

@@ -37,7 +37,7 @@ internal abstract class SteeringState : State<MovementLayerData>
 internal sealed class RunningState : SteeringState
 {
     /// <summary>Units a second at which "Forward" is 1.</summary>
-    private const float AnimationRunningSpeed = 7.5f;
+    public const float AnimationRunningSpeed = 7.5f;
     private const float ResponsiveDirectionChangeFactor = 900;
     private const float LeastAcceleration = 30;
 

@@ -1,0 +1,183 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// The chest event's own world, far from the farm. It decides nothing: the event's screen says what happens in it. While it is shown
+/// it has the camera, the sun and the weather.
+/// </summary>
+public sealed class ChestEventSceneView : Component
+{
+    private static readonly ChestEventChestType[] ChestTypes = [ChestEventChestType.Bronze, ChestEventChestType.Silver, ChestEventChestType.Gold];
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IGameWorldReferenceService ReferenceService = null!;
+    [Install] public IWeatherEffectsService WeatherEffectsService = null!;
+
+    private uint _defaultCullingMask;
+    private Tween? _movementTween;
+    private Tween? _cameraTween;
+
+    public required ZoneTypeNames.Key Weather { get; init; }
+
+    public required SunLightView Sun { get; init; }
+
+    public required TerrainView Terrain { get; init; }
+
+    public Vector3 TerrainOffset { get; init; } = new(1000, 0, 1000);
+
+    /// <summary>All that is to be seen; switched off while the scene waits.</summary>
+    public required SceneObject Scenery { get; init; }
+
+    /// <summary>Walks and turns; it looks along its forward axis.</summary>
+    public required Transform Figure { get; init; }
+
+    public required PlayerVisualizationView PlayerView { get; init; }
+
+    public required CharacterActivityMapping ActivityMapping { get; init; }
+
+    public Ease PlayerMovementInterpolation { get; init; } = Eases.OutQuad;
+
+    public required ZoneTypeNames.Key ChestInteractionActivity { get; init; }
+
+    public ZoneTypeNames.Key ChestInteractionTool { get; init; }
+
+    public required ChestEventPath EventPath { get; init; }
+
+    public required SceneObject Camera { get; init; }
+
+    public required uint CullingMask { get; init; }
+
+    /// <summary>From a marker, along its own axes.</summary>
+    public Vector3 ChestWorldOffset { get; init; } = new(1.5f, 0, 0);
+
+    public required ChestEventChestView BronzeChest { get; init; }
+
+    public required ChestEventChestView SilverChest { get; init; }
+
+    public required ChestEventChestView GoldChest { get; init; }
+
+    public bool IsVisible { get; private set; }
+
+    public void ShowChestEventScene()
+    {
+        if (IsVisible)
+            return;
+        var camera = ReferenceService.GameCamera!.Camera;
+        (_defaultCullingMask, camera.CullingMask) = (camera.CullingMask, CullingMask);
+        IsVisible = Scenery.ActiveSelf = Camera.ActiveSelf = true;
+        PlayerView.OpenView(InfoService.Player.Customization.Customization);
+        UseLand(Terrain, Sun.Light);
+        WeatherEffectsService.SetActiveWeatherCondition(Weather, blendDuration: 0);
+    }
+
+    public void HideChestEventScene()
+    {
+        if (!IsVisible)
+            return;
+        IsVisible = Scenery.ActiveSelf = Camera.ActiveSelf = false;
+        if (!WeatherEffectsService.IsActive || ReferenceService.GameCamera is not { } world)
+            return;
+        world.Camera.CullingMask = _defaultCullingMask;
+        UseLand(ReferenceService.Terrain, ReferenceService.Sun?.Light);
+        MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
+    }
+
+    /// <summary>Bronze stands one step ahead, silver two, gold three.</summary>
+    public void PositionChests(int progress)
+    {
+        foreach (var type in ChestTypes)
+        {
+            ChestOf(type)!.Transform.Position = GetChestPosition(progress + (int)type, type);
+            ChestOf(type)!.PlayIdleActivity();
+        }
+    }
+
+    public Vector3 GetChestPosition(int progress, ChestEventChestType chestType)
+    {
+        var marker = EventPath.GetTargetTransform(progress, chestType);
+        return marker.Position + Vector3.Transform(ChestWorldOffset, marker.Rotation);
+    }
+
+    public void PlayChestDisappearAnimationExceptFor(ChestEventChestType chestType)
+    {
+        foreach (var type in ChestTypes.Except([chestType]))
+            ChestOf(type)!.PlayDisappearActivity();
+    }
+
+    public void PlayChestCollectAnimation(ChestEventChestType chestType) => ChestOf(chestType)?.PlayChosenActivity();
+
+    public void SetPlayerPosition(int progress, ChestEventChestType chestType)
+    {
+        var marker = EventPath.GetTargetTransform(progress, chestType);
+        (Figure.Position, Figure.Rotation) = (marker.Position, Rotation.Look(marker.Right));
+        _cameraTween?.Kill();
+        Camera.Transform.Position = EventPath.GetCameraPosition(progress);
+        PlayerView.SetMoveSpeed(0);
+    }
+
+    /// <summary>The figure sets out as it stands, and arrives facing along the path.</summary>
+    public void MoveToChest(int progress, ChestEventChestType chestType, float duration)
+    {
+        var curve = ChestEventPath.CreateCurve(Figure.Position, Figure.Forward, EventPath.GetTargetTransform(progress, chestType));
+        var (distance, walked) = (curve.Length(), 0f);
+        _movementTween = Tween.Value(0f, 1f, duration, Step).With(PlayerMovementInterpolation).For(this).Play();
+
+        void Step(float share)
+        {
+            (Figure.Position, Figure.Rotation) = (curve.Point(share), Rotation.Look(curve.Tangent(share)));
+            PlayerView.SetMoveSpeed(Time.Delta > 0 ? (share - walked) * distance / Time.Delta / RunningState.AnimationRunningSpeed : 0);
+            walked = share;
+        }
+    }
+
+    public void MoveCameraToStep(int progress, float duration)
+    {
+        _cameraTween?.Kill();
+        _cameraTween = Tween.Value(Camera.Transform.Position, EventPath.GetCameraPosition(progress), duration, place => Camera.Transform.Position = place)
+            .For(this).Play();
+    }
+
+    public void OpenChest(int progress, ChestEventChestType chestType)
+    {
+        Figure.Rotation = Rotation.Look(Vector3.Normalize(GetChestPosition(progress, chestType) - Figure.Position));
+        Play(ActivityMapping.Mapping.First(pair => pair.Activity == ChestInteractionActivity).Index);
+    }
+
+    public void StopAnimation()
+    {
+        _movementTween?.Kill(complete: true);
+        _movementTween = null;
+        PlayerView.SetMoveSpeed(0);
+        Play(activity: 0);
+    }
+
+    protected override void OnCreated()
+    {
+        Transform.Position = TerrainOffset;
+        Scenery.ActiveSelf = Camera.ActiveSelf = false;
+    }
+
+    protected override void OnDestroyed() => HideChestEventScene();
+
+    private void Play(int activity)
+    {
+        PlayerView.TriggerActivity(activity);
+        if (ChestInteractionTool != default)
+            PlayerView.ActivateTool(ChestInteractionTool);
+    }
+
+    private void UseLand(TerrainView? terrain, Light? sun)
+    {
+        WeatherEffectsService.SetTerrain(terrain);
+        WeatherEffectsService.SetSun(sun);
+        Lighting.Sun = sun;
+    }
+
+    private ChestEventChestView? ChestOf(ChestEventChestType type) => type switch
+    {
+        ChestEventChestType.Bronze => BronzeChest,
+        ChestEventChestType.Silver => SilverChest,
+        ChestEventChestType.Gold => GoldChest,
+        _ => null,
+    };
+}

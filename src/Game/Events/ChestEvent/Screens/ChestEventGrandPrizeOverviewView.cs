@@ -1,0 +1,79 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The grand prizes of this round on a strip. While the last one is out of sight, a copy of it waits at the edge.</summary>
+public sealed class ChestEventGrandPrizeOverviewView : EventScreenView, IUpdate
+{
+    [Install] public ITickProvider TickProvider = null!;
+    [UiRef] public UiPooledItemsHandler ItemLayoutGroup = null!;
+    [UiRef] public LocalizedMeshText[] PastCycles = [];
+    [UiRef] public LocalizedMeshText CurrentCycle = null!;
+    [UiRef] public LocalizedMeshText[] FutureCycles = [];
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public LocalizedMeshText SubtitleText = null!;
+    [UiRef] public ScrollView ScrollRect = null!;
+    [UiRef] public ChestEventGrandPrizeItem FloatingGrandPrize = null!;
+
+    public float ScrollDurationSeconds = 0.5f;
+
+    private IZoneChestEventInfo Info => Player.ChestEvents;
+
+    private IReadOnlyList<Component> Items => ItemLayoutGroup.SpawnedItems;
+
+    public void Update()
+    {
+        if (Items.Count == 0)
+            return;
+        var lastPrize = ScreenSpaceUtil.RectTransformToVirtualCameraSpace((Rectangle)Items[^1].Transform, Canvas, default).X;
+        var stripEnd = ScreenSpaceUtil.RectTransformToVirtualCameraSpaceRect(ScrollRect.Rectangle, Canvas, default);
+        FloatingGrandPrize.SceneObject.ActiveSelf = lastPrize > stripEnd.X + stripEnd.Width;
+    }
+
+    protected override void OnLoaded() =>
+        FloatingGrandPrize.Button.Clicked.Add(() => ScrollRect.ScrollTo((Rectangle)Items[^1].Transform, ScrollDurationSeconds));
+
+    protected override void OnOpeningView()
+    {
+        var (prizes, next, config) = (Info.GetActiveEventGrandPrizeConfig(), Info.GetNextGrandPrizeIndex(), Info.GetActiveEventConfig());
+        var (cost, currency) = (config.GrandPrizeProgressCost, config.EventProgressCurrency);
+        var collected = Info.GetActiveEventProgressAmount() + next * cost;
+
+        ItemLayoutGroup.Show(prizes.Index(), (ChestEventGrandPrizeItem item, (int Index, ZoneIntData Prize) entry) =>
+        {
+            var needed = cost * (entry.Index + 1);
+            item.Show(entry.Prize, currency, entry.Index < next ? null : entry.Index == next ? $"{collected}/{needed}" : $"{needed}");
+        });
+        TickProvider.TriggerDelayed(() => ScrollRect.ScrollTo((Rectangle)Items[next].Transform));
+        FloatingGrandPrize.Show(prizes[^1], currency, $"{collected}/{prizes.Count * cost}");
+        ShowCycles(Info.GetTotalCompletedGrandPrizes() / prizes.Count);
+        SubtitleText.SetParameters(UiLoca.NameOf(currency, cost));
+        ProgressBar.SetPercentageInstantly((float)collected / (prizes.Count * cost));
+        ProgressBar.SetItemType(currency);
+    }
+
+    private void ShowCycles(int completed)
+    {
+        PastCycles.ShowEach([.. Enumerable.Range(1, completed)], static (marker, cycle) => marker.SetParameters(cycle));
+        CurrentCycle.SetParameters(completed + 1);
+        foreach (var (index, marker) in FutureCycles.Index())
+            marker.SetParameters(completed + 2 + index);
+    }
+}
+
+public sealed class ChestEventGrandPrizeItem : Component
+{
+    [UiRef] public SceneObject DoneGroup = null!;
+    [UiRef] public SceneObject AvailableGroup = null!;
+    [UiRef] public RewardImageWithTooltip GrandPrizeView = null!;
+    [UiRef] public LocalizedMeshText AvailableNameText = null!;
+    [UiRef] public Label CostText = null!;
+    [UiRef] public ZoneTypeImage CostIcon = null!;
+    [UiRef] public Button Button = null!;
+
+    /// <param name="costText">None for a prize that has been won.</param>
+    public void Show(ZoneIntData reward, ZoneTypeNames.Key costType, string? costText)
+    {
+        GrandPrizeView.Set(reward);
+        (AvailableNameText.Key, CostText.Text, CostIcon.ZoneType) = (UiLoca.LocaName(reward.ZoneType), costText ?? "", costType);
+        (AvailableGroup.ActiveSelf, DoneGroup.ActiveSelf) = (costText != null, costText == null);
+    }
+}

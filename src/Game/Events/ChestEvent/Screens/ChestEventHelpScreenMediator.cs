@@ -1,0 +1,105 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Explains the chest event and its building. Who closes it while an event runs without them joins that event.</summary>
+public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelpScreenMediator.Tab>
+{
+    [UiRef] public Button XButton = null!;
+    [UiRef] public Label NameText = null!;
+    [UiRef] public ChestEventHelpScreenInfoPanelView InfoPanelView = null!;
+    [UiRef] public LocalizedMeshText HeadingText = null!;
+    [UiRef] public ChestEventHelpScreenRewardsGroupView[] Levels = [];
+
+    public enum Tab
+    {
+        Info,
+        Rewards,
+    }
+
+    private IZoneChestEventInfo Info => Player.ChestEvents;
+
+    private bool CanJoin => !Info.HasActiveEvent() && Info.GetRunningEvent(Now).EventSubType != default;
+
+    private string TutorialUrl => string.Concat((Info.GetTutorialUrl(Now) ?? "").Where(static letter => !char.IsWhiteSpace(letter)));
+
+    /// <summary>The building's screen leads here between two events too.</summary>
+    private ZoneChestEventConfig Config =>
+        Info.HasActiveEvent() ? Info.GetActiveEventConfig()
+        : CanJoin ? Info.GetEventConfig(Info.GetRunningEvent(Now).EventSubType)
+        : InfoService.GameDesign.ChestEvents.First();
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        XButton.Clicked.Add(CloseScreenAndStartEvent);
+        InfoPanelView.CloseButton.Clicked.Add(CloseScreenAndStartEvent);
+        InfoPanelView.VideoButton.Clicked.Add(() => Browser.Open(TutorialUrl));
+    }
+
+    protected override Tab ChooseTab(IUiData? data) => data is UiConfig { OpenInfoTab: false } ? Tab.Rewards : Tab.Info;
+
+    protected override void ShowTab(Tab tab)
+    {
+        var building = Config.UpgradableEventBuilding;
+        NameText.Text = UiLoca.NameOf(Config.ZoneType);
+        if (tab == Tab.Info)
+        {
+            InfoPanelView.Show(Config, showCloseButton: CanJoin, showVideoButton: TutorialUrl != "");
+            return;
+        }
+
+        HeadingText.SetParameters(UiLoca.NameOf(building));
+        Array.ForEach(Levels, level => level.Show(building, InfoService.Stage.UpgradeableLimitedProductionBuildingInfo));
+    }
+
+    private void CloseScreenAndStartEvent()
+    {
+        if (CanJoin)
+            MessageHub.Publish(new ChestEventService.ParticipateOnEventAction());
+        CloseView();
+    }
+
+    /// <param name="OpenInfoTab">False begins with the rewards.</param>
+    public readonly record struct UiConfig(bool OpenInfoTab) : IUiData;
+}
+
+public sealed class ChestEventHelpScreenInfoPanelView : Component
+{
+    [UiRef] public LocalizedMeshText TitleText = null!;
+    [UiRef] public LocalizedMeshText Step1Text = null!;
+    [UiRef] public LocalizedMeshText Step2Text = null!;
+    [UiRef] public RewardImageWithTooltip Step4Reward = null!;
+    [UiRef] public LocalizedMeshText Step4Text = null!;
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button VideoButton = null!;
+
+    public void Show(ZoneChestEventConfig config, bool showCloseButton, bool showVideoButton)
+    {
+        var (name, prize) = (GameEnum.GetName(config.ZoneType), config.FirstGrandPrizes[^1].ZoneType);
+        (TitleText.Key, Step1Text.Key, Step2Text.Key) = (name + ".description", name + ".StartStep1", name + ".StartStep2");
+        Step4Reward.SetZoneType(prize);
+        Step4Text.SetParameters(UiLoca.NameOf(prize));
+        (CloseButton.SceneObject.ActiveSelf, VideoButton.SceneObject.ActiveSelf) = (showCloseButton, showVideoButton);
+    }
+}
+
+/// <summary>The event's building at one level, with all that a harvest gives by then.</summary>
+public sealed class ChestEventHelpScreenRewardsGroupView : Component
+{
+    private const int LastLook = 10;
+
+    [UiRef] public LocalizedMeshText LevelText = null!;
+    [UiRef] public ZoneTypeImage BuildingImage = null!;
+    [UiRef] public RewardRowView Rewards = null!;
+    [UiRef] public Image[] Stars = [];
+
+    public int Level;
+
+    public void Show(ZoneTypeNames.Key buildingType, IZoneUpgradeableLimitedProductionBuildingInfo buildings)
+    {
+        LevelText.SetParameters(Level);
+        BuildingImage.SetZoneTypeAndVariation(buildingType, Enum.Parse<AssetVariation>($"Level{Math.Min(Level, LastLook)}"));
+        Rewards.Show(buildings.GetAccumulatedRewards(buildingType, Level - 1));
+        foreach (var (index, star) in Stars.Index())
+            star.SceneObject.ActiveSelf = index < buildings.GetCurrentStars(Level);
+    }
+}

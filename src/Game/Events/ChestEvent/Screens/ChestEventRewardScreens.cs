@@ -1,0 +1,61 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The gift of the current event day.</summary>
+public sealed class ChestEventDailyRewardScreenView : EventScreenView
+{
+    [UiRef] public Button[] ClaimButtons = [];
+    [UiRef] public ImageWithNumber[] ItemRewards = [];
+
+    private List<ZoneIntData> Rewards => Player.ChestEvents.GetDailyLoginRewardByDay(Now).Rewards;
+
+    protected override void OnLoaded() => Array.ForEach(ClaimButtons, button => button.Clicked.Add(() => OnClaim(button)));
+
+    protected override void OnOpeningView()
+    {
+        ItemRewards.ShowEach(Rewards, static (item, reward) => item.Set(reward));
+        MessageHub.Subscribe<ChestEventService.EventEndedEvent>(_ => CloseView(), this);
+    }
+
+    private void OnClaim(Button button)
+    {
+        if (!Player.ChestEvents.IsActiveEventOver(Now))
+        {
+            MessageHub.Publish(new ZoneCollectDailyCurrencyRewardAction());
+            FlyingResourceUtilities.Spawn(Rewards, (Rectangle)button.Transform, MessageHub);
+        }
+
+        CloseView();
+    }
+}
+
+public sealed class ChestEventEndScreenView : AbstractEventEndScreenView
+{
+    protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.ChestEvent;
+
+    protected override IReadOnlyList<ZoneIntData> GetEndRewards() => Player.ChestEvents.GetEventEndRewardsAfterConversion(Now);
+
+    protected override void PublishFinishAction() => MessageHub.Publish(new ZoneFinishChestEventAction());
+
+    protected override void WaitForEndRanking() => ShowEventEndOn<ZoneChestEventEndRankingDeterminedEvent>();
+}
+
+/// <summary>Presents something with an animation.</summary>
+public class SpecialRewardScreenView : EventScreenView
+{
+    [UiRef] public Animator Animator = null!;
+
+    protected override void OnOpeningView() => Animator.SetBool("Show", true);
+}
+
+/// <summary>Presents the event's building.</summary>
+public sealed class ChestEventSpecialRewardScreenView : SpecialRewardScreenView
+{
+    [UiRef] public RewardImageWithTooltip RewardSlot = null!;
+
+    protected override void OnOpeningView()
+    {
+        if (Player.ChestEvents.HasActiveEvent())
+            RewardSlot.Set(Player.ChestEvents.GetActiveEventConfig().UpgradableEventBuilding, 1);
+        base.OnOpeningView();
+    }
+}

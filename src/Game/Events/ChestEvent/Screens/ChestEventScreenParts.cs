@@ -1,0 +1,97 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The price over a chest. A click buys it; its tooltip tells what may be inside.</summary>
+public sealed class ChestEventScreenChestOverlay : Component
+{
+    [Install] public MessageHub MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+    [UiRef(Own = true)] public CanvasGroup CanvasGroup = null!;
+    [UiRef] public ZoneTypeImage Image = null!;
+    [UiRef] public Label NumberText = null!;
+    [UiRef] public Button OpenChestButton = null!;
+    [UiRef] public TooltipSource ChestTooltipSource = null!;
+    [UiRef] public SimpleUiAnimation OnClickAnimation = null!;
+
+    private bool _isTooltipShown;
+
+    public ChestEventChestType ChestType { get; private set; }
+
+    public void Show(ChestEventChestType chestType, Rectangle tooltipTarget)
+    {
+        var info = InfoService.Player.ChestEvents;
+        var chest = info.GetActiveChestOfType(ChestType = chestType);
+        Image.ZoneType = ChestTooltipSource.ZoneTypeSource = info.GetActiveEventCurrency();
+        NumberText.Text = $"{chest.Costs}";
+        (ChestTooltipSource.OverrideTarget, ChestTooltipSource.ToolTipAdditionalData) = (tooltipTarget, chest);
+        OnClickAnimation.Rewind(toEnd: false);
+        (CanvasGroup.BlocksRaycasts, _isTooltipShown) = (true, false);
+    }
+
+    public void Hide()
+    {
+        if (CanvasGroup.BlocksRaycasts && ChestType != ChestEventChestType.None)
+            OnClickAnimation.Play(backwards: false);
+        else
+            OnClickAnimation.Rewind(toEnd: true);
+        CanvasGroup.BlocksRaycasts = false;
+    }
+
+    protected override void OnCreated() => OpenChestButton.Clicked.Add(OpenChestButtonClicked);
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<ShowTooltipEvent>(_ => _isTooltipShown = true, this);
+        MessageHub.Subscribe<HideTooltipEvent>(_ => _isTooltipShown = false, this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    /// <summary>A finger that was held for the tooltip buys nothing. A mouse only rests there, so its click counts.</summary>
+    private void OpenChestButtonClicked()
+    {
+        if (!_isTooltipShown || InputQueue.IsMousePresent)
+            MessageHub.Publish(new ChestEventScreenView.ChestOpenAction(ChestType));
+    }
+}
+
+/// <summary>What any chest may hold today, and for how much longer.</summary>
+public sealed class DailyPrizeView : Component
+{
+    private const string AmountPrefix = "x";
+
+    [UiRef] public RewardImageWithTooltip DailyPrize = null!;
+    [UiRef] public TimerWithColor DailyPriceTimer = null!;
+    [UiRef(Optional = true)] public BrellowResourceDropTarget? ResourceDropTarget;
+
+    public void UpdateDailyPrize(ZoneIntData prize)
+    {
+        SceneObject.ActiveSelf = prize.ZoneType != default;
+        if (!SceneObject.ActiveSelf)
+            return;
+        ResourceDropTarget?.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(prize.ZoneType);
+        ResourceDropTarget?.SubType = prize.ZoneType;
+        DailyPrize.Set(prize, AmountPrefix);
+    }
+}
+
+public sealed class HudChestEventCurrencyView : EventScreenView
+{
+    [UiRef] public EventCurrencyView Currency = null!;
+
+    protected override void OnOpeningView() => Currency.Show(Player.ChestEvents.GetActiveEventCurrency());
+}
+
+public sealed class HudChestEventPanelView : AbstractHudSeasonalEventPanelView
+{
+    [Install] public IChestEventService ChestEventService = null!;
+
+    protected override IEventBaseService Service => ChestEventService;
+
+    protected override ZoneTypeNames.Key GetActiveEventCurrency() => Player.ChestEvents.GetActiveEventCurrency();
+
+    protected override void OnButtonClicked() => ChestEventService.OpenChestEvent();
+}

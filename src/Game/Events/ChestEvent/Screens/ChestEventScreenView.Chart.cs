@@ -1,0 +1,113 @@
+namespace Pallmere.Game.Events;
+
+public sealed partial class ChestEventScreenView
+{
+    private const float WalkToChestAnimationDuration = 2;
+    private const float MoveCameraToNextStepAnimationDuration = 2;
+    private const float CollectChestAnimationDuration = 0.5f;
+    private const float ChestRewardFeedbackDuration = 1;
+    private const float EventProgressFeedbackDuration = 1.5f;
+    private const float WalkToEndPointAnimationDuration = 2;
+    private const float SpawnNewChestsAnimationDuration = 1;
+
+    private readonly IStateChartEvent _openChestFailedEvent = StateChartFactory.CreateEvent("evOpenChestFailed");
+
+    protected override void SetupGameUiStateChart(IStateChartEditor editor)
+    {
+        var screen = Entering(
+            editor, "InitScreen", StartTimers, UpdateDailyPrize, InitEventProgress, UpdateEventProgress, UpdateNextGrandPrize,
+            () => Scene?.ShowChestEventScene(), HideChestOverlays, HideSpinner, SetCharacterPositionIn3dScene);
+        editor.Initial().Transition().Target(screen);
+        screen.EventDelayed<ChestEventService.DailyPrizeChangedEvent>().Effect(UpdateDailyPrize);
+        screen.Nest(SetupPlay);
+        screen.Exit(() => Scene?.HideChestEventScene());
+        screen.Exit(StopTimers);
+        screen.Exit(HideEventCurrencyHud);
+    }
+
+    private static IStateChartStateEditor Entering(IStateChartEditor editor, string name, params ReadOnlySpan<StateChartAction> entry)
+    {
+        var state = editor.State(name);
+        foreach (var action in entry)
+            state.Entry(action);
+        return state;
+    }
+
+    private static IStateChartVertexEditor Choice(
+        IStateChartEditor editor, string name, StateChartConditionDelegate condition, IStateChartVertexEditor yes, IStateChartVertexEditor no)
+    {
+        var choice = editor.Choice(name);
+        choice.Transition().Condition(condition).Target(yes);
+        choice.Transition().ElseCondition().Target(no);
+        return choice;
+    }
+
+    private void SetupPlay(IStateChartEditor editor)
+    {
+        var wait = Entering(editor, "WaitForUserInput", ShowEventCurrencyHud, ShowChestsInScene, ShowChestOverlays);
+        var inProgress = Entering(editor, "RequestOpenChestInProgress", ShowSpinner);
+        var grandPrize = AddGrandPrize(editor, wait);
+
+        var grandPrizeChoice = Choice(editor, "InitialGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), grandPrize, wait);
+        var oldReward = Entering(editor, "InitialRewardScreen", ShowChestRewardScreen);
+        var rewardChoice = Choice(editor, "InitialRewardChoice", () => MainHudService.HasRewardData(), oldReward, grandPrizeChoice);
+        OnRewardScreenClosed(oldReward).Target(rewardChoice);
+        var oldRequest = editor.Step("InitialRequestInProgress", inProgress, ShowChestsInScene, HideOtherChestsInScene);
+        editor.Initial().Transition().Target(
+            Choice(editor, "PendingRequestChoice", () => InfoService.Server.ChestEventModel.IsRequestInProgress(), oldRequest, rewardChoice));
+
+        var request = editor.Step("RequestOpenChest", inProgress, HideOtherChestsInScene, RequestOpenChest);
+        // It has no way out: the HUD opens this screen anew after the shop.
+        var shop = Entering(editor, "OpenCurrencyShop", () => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CurrencyShopViewType)));
+        wait.On<ZoneItemAddedOrRemovedEvent>(item => item.ResourceType == Config.EventProgressCurrency)
+            .Effect(SetCharacterPositionIn3dScene).Effect(UpdateEventProgress).Target(grandPrizeChoice);
+        wait.Event<ChestOpenAction>(StoreChestOpen).Target(Choice(editor, "IsChestAffordable", IsChestAffordable, request, shop));
+        wait.Exit(HideChestOverlays);
+
+        inProgress.Event<ZoneChestEventChestCollectedEvent>(StoreChestRewards).Target(AddOpening(editor, grandPrize, wait));
+        inProgress.Event(_openChestFailedEvent).Target(wait);
+        inProgress.Exit(HideSpinner);
+    }
+
+    /// <returns>The first of the states from the walk to the chest until the next chests or the goal.</returns>
+    private IStateChartStateEditor AddOpening(IStateChartEditor editor, IStateChartVertexEditor grandPrize, IStateChartVertexEditor wait)
+    {
+        var walk = Entering(editor, "WalkToOpenedChest", () => Scene?.MoveToChest(Progress, Info.GetLastChestType(), WalkToChestAnimationDuration));
+        var collect = Entering(editor, "PlayCollectAnimation", PlayCollectAnimation);
+        var rewards = Entering(editor, "ChestRewardScreen", ShowChestRewardScreen);
+        var rewardFeedback = Entering(
+            editor, "ChestRewardFeedback", ShowEventCurrencyHud, ShowChestRewardFeedback,
+            () => Scene?.MoveCameraToStep(Progress, MoveCameraToNextStepAnimationDuration));
+        var progressFeedback = Entering(editor, "EventProgressFeedback", () => Fly(_lastOpenedChest.Progress));
+        var walkToGoal = Entering(editor, "WalkToEndPoint", () => Scene?.MoveToChest(GoalStep, ChestEventChestType.None, WalkToEndPointAnimationDuration));
+        var spawn = editor.State("PlayNextChestSpawnAnimation");
+
+        walk.TransitionDelayed(collect, WalkToChestAnimationDuration);
+        collect.TransitionDelayed(rewards, CollectChestAnimationDuration);
+        OnRewardScreenClosed(rewards).Target(rewardFeedback);
+        rewardFeedback.TransitionDelayed(progressFeedback, ChestRewardFeedbackDuration);
+        progressFeedback.TransitionDelayed(
+            Choice(editor, "HasGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), walkToGoal, spawn), EventProgressFeedbackDuration);
+        progressFeedback.Exit(UpdateEventProgress);
+        walkToGoal.TransitionDelayed(grandPrize, WalkToEndPointAnimationDuration);
+        spawn.TransitionDelayed(wait, SpawnNewChestsAnimationDuration);
+        foreach (var moving in new[] { walk, collect, walkToGoal })
+            moving.Exit(StopAnimation);
+        return walk;
+    }
+
+    private IStateChartStateEditor AddGrandPrize(IStateChartEditor editor, IStateChartVertexEditor wait)
+    {
+        var screen = Entering(editor, "GrandPrizeRewardScreen", HideEventCurrencyHud, ResetEventProgress);
+        screen.Do(ShowGrandPrizeRewardScreen);
+        screen.Exit(() => UiService.CloseUi(RewardScreenViewType));
+        screen.Transition().Target(editor.Step(
+            "CollectGrandPrize", wait, () => MessageHub.Publish(new ZoneCollectChestEventGrandPrizeAction()), UpdateNextGrandPrize,
+            SetCharacterPositionIn3dScene));
+        return screen;
+    }
+
+    // Delayed: the reward screen tells of its closing before it closes, and the next one can't open until then.
+    private IStateChartTransitionEditor OnRewardScreenClosed(IStateChartStateEditor state) =>
+        state.EventDelayed<UiHudStateEvents.CloseUiCommand>(command => command.ViewType == RewardScreenViewType);
+}

@@ -1,0 +1,57 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// The farm's plot for events. It stands from the day on which events are unlocked, and holds the visible event's decoration unless the
+/// event merchant has the place.
+/// </summary>
+public sealed class EventAreaView : Component
+{
+    [Install] public MessageHub MessageHub = null!;
+    [Install] public ISeasonalEventService SeasonalEvents = null!;
+    [Install] public IFeatureFlagService FeatureFlagService = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    private (Template? Empty, Template? Area) _shown;
+
+    public required SceneObject EventArea { get; init; }
+
+    public required Template EmptyEventAreaOld { get; init; }
+
+    public required Template EmptyEventAreaNew { get; init; }
+
+    protected override void OnStarted() => UpdateScenery();
+
+    protected override void OnEnabled()
+    {
+        UpdateOn<EventStateChanged>();
+        UpdateOn<ZoneParticipateInEventEvent>();
+        UpdateOn<TileEventService.TileEventAnnounceEvent>();
+        UpdateOn<TileEventService.TileEventStartedEvent>();
+        UpdateOn<ZoneParticipateOnTileEventEvent>();
+        UpdateOn<TileEventService.TileEventEndedEvent>();
+        UpdateOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
+        UpdateOn<FeatureFlagService.FeatureFlagsUpdatedEvent>();
+        UpdateOn<ZoneFeatureUnlockedEvent>();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    private void UpdateOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => UpdateScenery(), this);
+
+    private void UpdateScenery()
+    {
+        (Template? Empty, Template? Area) wanted = !InfoService.Player.ChestEvents.IsEventFeatureUnlocked() ? default
+            : FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.EVENT_MERCHANT_EVENT) ? (EmptyEventAreaNew, null)
+            : (EmptyEventAreaOld, SeasonalEvents.GetEventAreaPrefab());
+        if (wanted == _shown)
+            return;
+        _shown = wanted;
+        GameUiView.RemoveChildren(EventArea.Transform);
+        wanted.Empty?.Instantiate(EventArea);
+        wanted.Area?.Instantiate(EventArea);
+    }
+}

@@ -1,0 +1,251 @@
+using Pallmere.Design;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class ChestEventTests
+{
+    private static PlaySetup OnDay(int day) => new()
+    {
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.CHEST_EVENT], Date = Player.DayOf(Key.ChestEvent, day),
+    };
+
+    [Fact]
+    public void An_announced_event_starts_and_its_chests_lead_to_a_grand_prize() => Player.Play(WalkThePath, OnDay(-2));
+
+    [Fact]
+    public void Days_bring_gifts_and_ranks_and_the_end_pays_once() => Player.Play(SeeItThrough, OnDay(0) with { WaitsForGame = false });
+
+    private static IEnumerator WalkThePath(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return player.Until(() => Panel() is { EventButton.IsActive: true });
+        Assert.True(Panel()!.EventAnnouncedUiRoot.IsActive);
+        yield return player.LookAt(Stall());
+        yield return player.Wait(1);
+        yield return player.Picture("48-fair-ground");
+
+        yield return player.Skip(TimeSpan.FromDays(2));
+        yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+        yield return player.Wait(1);
+        yield return player.Picture("49-start");
+        yield return player.Click(player.Screen<ChestEventHelpScreenMediator>().TabButtons[1].Toggle);
+        yield return player.Wait(1);
+        yield return player.Picture("49-help-tree");
+        yield return Join(player);
+        Assert.Equal(60, player.AmountOf(NewKeys.LampOil));
+
+        yield return player.LookAt(Stall());
+        yield return player.Picture("48-panel");
+        yield return player.Click(player.PlaceOf(Stall() + Vector3.UnitY));
+        yield return UntilChestsWait(player);
+        yield return player.Picture("49-path");
+
+        var scene = player.Services.ChestEventService.GetSceneView()!;
+        yield return Open(player, ChestEventChestType.Silver, picture: "49-walk");
+        Assert.Equal(40, player.AmountOf(NewKeys.LampOil));
+        Assert.Equal("2/12", player.Screen<ChestEventScreenView>().EventCurrencyProgressBar.Text!.Text);
+        Assert.True(Vector3.Distance(scene.Figure.Position, scene.EventPath.Steps[1].Silver.Position) < 0.05f);
+
+        yield return VisitRankingAndPass(player);
+        yield return VisitPrizes(player);
+
+        player.Give(NewKeys.Fireflies, 9);
+        yield return UntilChestsWait(player);
+        yield return player.Picture("49-last-step");
+        var lanterns = player.Listen<ZoneChestEventGrandPrizeCollectedEvent>();
+        yield return player.Click(Overlay(player, ChestEventChestType.Gold).OpenChestButton);
+        yield return TakeRewards(player);
+        yield return TakeRewards(player);
+        yield return UntilChestsWait(player);
+        Assert.Equal(NewKeys.TreeLantern, Assert.Single(lanterns).Reward.ZoneType);
+        Assert.Equal(2, Chests(player).GetActiveEventProgressAmount());
+
+        player.Arrange(game => game.ItemLogic.Deduct(NewKeys.LampOil, player.AmountOf(NewKeys.LampOil), useHardCurrency: false));
+        yield return player.Click(Overlay(player, ChestEventChestType.Bronze).OpenChestButton);
+        yield return player.UntilClosed<ChestEventScreenView>();
+        player.Give(NewKeys.LampOil, 10);
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+        yield return UntilChestsWait(player);
+        yield return Open(player, ChestEventChestType.Bronze);
+
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.False(scene.IsVisible);
+        yield return player.Wait(1);
+        yield return player.Picture("49-back-home");
+    }
+
+    private static IEnumerator VisitRankingAndPass(Player player)
+    {
+        yield return player.Click(ButtonTo(player, "MainScreenButton"));
+        yield return player.UntilOpen<ChestEventMainScreenView>();
+        var window = player.Screen<ChestEventMainScreenView>();
+        var ranking = window.Pages[0].Get<EventRankingTabView>()!;
+        foreach (var type in Enum.GetValues<EventRankingType>())
+        {
+            yield return player.Until(() => ranking.RankingToggles[0].Interactable);
+            yield return player.Click(ranking.RankingToggles[(int)type]);
+            yield return player.Until(() => ranking.RankingToggles[0].Interactable && ranking.List.Rows.Count > 0);
+            yield return player.Wait(1);
+            yield return player.Picture($"48-ranking-{type}");
+            var own = Assert.Single(ranking.List.Rows, row => row.OwnRankingHighlight.ActiveSelf);
+            Assert.True(ranking.List.ScrollRect.Shows((Rectangle)own.Transform));
+            Assert.Equal(4, ranking.List.SceneObject.GetAllInChildren<RankingSectionView>().Count());
+        }
+
+        yield return player.Click(window.TabButtons[1].Toggle);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("48-pass");
+        var first = (EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0];
+        Assert.Equal(EventPassRewardItemView.AnimatorState.ActiveToLocked, first.PremiumReward.State);
+        Assert.False(window.EventPassTab.PurchasePanel.ActiveSelf);
+        yield return player.Click(first.FreeReward.CollectButton);
+        Assert.Equal(50, player.AmountOf(NewKeys.LampOil));
+        Assert.False(window.TabButtons[1].Badge!.SceneObject.ActiveSelf);
+        yield return player.Escape();
+        yield return UntilChestsWait(player);
+    }
+
+    private static IEnumerator VisitPrizes(Player player)
+    {
+        yield return player.Click(player.Screen<ChestEventScreenView>().SceneObject.GetInChildren<ChestEventHudMainPrizeOverviewView>()!.Get<Button>()!);
+        yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
+        yield return player.Wait(1);
+        yield return player.Picture("49-main-prizes");
+        yield return player.Click(player.Screen<ChestEventMainPrizeOverviewView>().MainPrizeSlots[0].GuidanceButton);
+        yield return player.UntilOpen<ChestEventGrandPrizeOverviewView>();
+        yield return player.Wait(1);
+        yield return player.Picture("49-grand-prizes");
+        var prizes = player.Screen<ChestEventGrandPrizeOverviewView>();
+        Assert.Equal(["2/12", "24", "36", "48"], prizes.ItemLayoutGroup.SpawnedItems.Select(item => ((ChestEventGrandPrizeItem)item).CostText.Text));
+        Assert.Equal("2/48", prizes.FloatingGrandPrize.CostText.Text);
+        yield return player.Escape();
+        yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
+        yield return player.Escape();
+        yield return UntilChestsWait(player);
+    }
+
+    private static IEnumerator SeeItThrough(Player player)
+    {
+        yield return Join(player);
+        yield return RunAllErrands(player);
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return UntilChestsWait(player);
+        yield return Open(player, ChestEventChestType.Bronze);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        var oil = player.AmountOf(NewKeys.LampOil);
+        yield return player.Skip(TimeSpan.FromDays(1));
+        yield return player.UntilOpen<ChestEventDailyRewardScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("49-gift");
+        yield return player.Escape();
+        yield return player.UntilOpen<EventDailyRankPopupView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("48-daily-rank");
+        yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
+        yield return player.UntilMainHud();
+        Assert.Equal(oil + 20 + 20, player.AmountOf(NewKeys.LampOil));
+
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return UntilChestsWait(player);
+        yield return Open(player, ChestEventChestType.Bronze);
+        yield return player.Restart(TimeSpan.FromDays(100));
+        yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
+        yield return player.UntilOpen<ChestEventEndScreenView>();
+        yield return player.Click(player.Screen<ChestEventEndScreenView>().Window.ShowRankingButton);
+        yield return player.UntilOpen("ChestEventEndRankingScreenView");
+        yield return player.Wait(2);
+        yield return player.Picture("49-end-ranking");
+        yield return player.Escape();
+        yield return player.UntilOpen<ChestEventEndScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("49-end");
+
+        // The first free reward of the pass is oil too.
+        var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.LampOil) + 10);
+        yield return player.Click(player.Screen<ChestEventEndScreenView>().Window.ClaimRewardButton);
+        yield return player.UntilMainHud();
+        Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.LampOil)));
+
+        yield return player.Restart(TimeSpan.FromDays(11));
+        yield return Join(player);
+        Assert.Equal((due, 60), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.LampOil)));
+        Assert.Equal(0, Chests(player).GetActiveEventTotalProgressAmount());
+        Assert.True(IsFirstErrandOpen(player));
+    }
+
+    private static IEnumerator RunAllErrands(Player player)
+    {
+        foreach (var (quest, good, amount) in new[]
+        {
+            ("Wicks", Key.Wheat, 10), ("Supper", NewKeys.Bread, 2), ("Poles", Key.Plank, 4), ("Rounds", Key.None, 2), ("Nightcap", Key.Milk, 3),
+        })
+        {
+            player.Arrange(game =>
+            {
+                if (good == Key.None)
+                    game.QuestSystems.ActionPerformed(Key.QuestActionCompleteOrder, Key.None, EntityIdConstants.HomeStage, EntityId.Invalid, amount);
+                else
+                    game.ItemLogic.Add(good, amount, ItemCollectContext.Shop);
+            });
+            yield return player.CompleteQuest($"FireflyErrands/{quest}");
+            yield return player.UntilMainHud();
+        }
+
+        Assert.Equal(60 + 5 * 15, player.AmountOf(NewKeys.LampOil));
+        yield return player.Until(() => IsFirstErrandOpen(player));
+    }
+
+    private static IEnumerator Join(Player player)
+    {
+        yield return player.Until(() => player.IsInActiveZone);
+        yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+        yield return player.Until(() => Chests(player).HasActiveEvent() && player.IsInActiveZone);
+        yield return player.UntilMainHud();
+        yield return player.Until(() => Panel() is { ActiveEventUiRoot.IsActive: true });
+    }
+
+    private static IEnumerator Open(Player player, ChestEventChestType type, string? picture = null)
+    {
+        yield return player.Click(Overlay(player, type).OpenChestButton);
+        yield return player.Wait(1.6f);
+        if (picture != null)
+            yield return player.Picture(picture);
+        yield return TakeRewards(player);
+        yield return UntilChestsWait(player);
+    }
+
+    private static IEnumerator TakeRewards(Player player)
+    {
+        yield return player.Click<RewardScreenView>("ClaimButton");
+        yield return player.UntilClosed<RewardScreenView>();
+    }
+
+    private static IEnumerator UntilChestsWait(Player player)
+    {
+        yield return player.UntilOpen<ChestEventScreenView>();
+        yield return player.Until(() => Overlay(player, ChestEventChestType.Gold).CanvasGroup.BlocksRaycasts);
+        yield return player.Wait(0.7f);
+    }
+
+    private static IZoneChestEventInfo Chests(Player player) => player.Zone.ChestEventLogic;
+
+    private static bool IsFirstErrandOpen(Player player) =>
+        player.Quests.GetAllActiveQuests(true, true).Contains(DesignIds.Of("FireflyErrands/Wicks"));
+
+    private static HudChestEventPanelView? Panel() => LoadedScenes.FindAll<HudChestEventPanelView>().FirstOrDefault();
+
+    private static Vector3 Stall() => LoadedScenes.FindAll<OpenUiChestEventView>().Single().Transform.Position;
+
+    private static ChestEventScreenChestOverlay Overlay(Player player, ChestEventChestType type) =>
+        player.Screen<ChestEventScreenView>().ChestOverlays[type - ChestEventChestType.Bronze];
+
+    private static Button ButtonTo(Player player, string name) =>
+        player.Screen<ChestEventScreenView>().SceneObject.GetAllInChildren<Button>().Single(button => button.SceneObject.Name == name);
+}
