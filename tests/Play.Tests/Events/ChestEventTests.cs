@@ -42,6 +42,7 @@ public sealed class ChestEventTests
         yield return player.Picture("49-path");
 
         var scene = player.Services.ChestEventService.GetSceneView()!;
+        Assert.Equal(Chests(player).GetActiveEventConfig().GrandPrizeProgressCost + 2, scene.EventPath.Steps.Count);
         yield return Open(player, ChestEventChestType.Silver, picture: "49-walk");
         Assert.Equal(40, player.AmountOf(NewKeys.LampOil));
         Assert.Equal("2/12", player.Screen<ChestEventScreenView>().EventCurrencyProgressBar.Text!.Text);

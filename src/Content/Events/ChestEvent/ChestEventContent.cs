@@ -50,17 +50,19 @@ internal static class ChestEventContent
     private static void AddRows(HudWires hud, MainInstaller services)
     {
         hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartChestEventPopup(), Start);
-        hud.Choice(HudTurn.ChestDailyReward, () => services.MainHudService.ShouldOpenChestEventDailyRewardScreen(), "ChestEventDailyRewardScreenView");
+        hud.Choice(HudTurn.ChestDailyReward, () => services.MainHudService.ShouldOpenChestEventDailyRewardScreen(),
+            "ChestEventDailyRewardScreenView");
         hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndChestEventPopup(), "ChestEventEndScreenView")
             .WithSubScreens("ChestEventEndRankingScreenView");
         hud.ChooseAgainOn<ChestEventService.EventDayPassedEvent>();
         hud.ChooseAgainOn<ChestEventService.DailyPrizeChangedEvent>();
 
         hud.Screen(PathScreen).WithoutRewardScreen().WithSubScreens(Help, Main, GrandPrizes, MainPrizes, Shop)
-            .During(() => services.MainHudService.SetChestEventScreenActiveState(true), () => services.MainHudService.SetChestEventScreenActiveState(false));
+            .During(() => services.MainHudService.SetChestEventScreenActiveState(true),
+                () => services.MainHudService.SetChestEventScreenActiveState(false));
         hud.Screen(MainPrizes).WithSubScreens(Main, GrandPrizes);
-        hud.Screen(Shop).WithCurrencies(diamonds: true);
-        foreach (var screen in new[] { PathScreen, Main, GrandPrizes, MainPrizes, Shop })
+        hud.Screen(Shop).WithCurrencies(diamonds: true).EndsOn<ChestEventService.EventEndedEvent>();
+        foreach (var screen in new[] { PathScreen, Main, GrandPrizes, MainPrizes })
         {
             hud.Screen(screen).When(() => services.ChestEventService.GetCurrentStatus() == EventStatus.EventActiveAndLoaded)
                 .EndsOn<ChestEventService.EventEndedEvent>().EndsOn<ChestEventService.EventDisabledEvent>();

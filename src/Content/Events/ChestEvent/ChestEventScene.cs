@@ -79,7 +79,8 @@ internal static class ChestEventScene
 
         Transform Marker(Vector3 place) => Under(markers, new SceneObject("Marker"), place).Transform;
 
-        Transform CameraAt(int step) => Marker(PlaceOf(step + 1.9f) - Vector3.Transform(new Vector3(0, 0, 14), CameraTurn) + new Vector3(0, 0.6f, 0));
+        Transform CameraAt(int step) =>
+            Marker(PlaceOf(step + 1.9f) - Vector3.Transform(new Vector3(0, 0, 14), CameraTurn) + new Vector3(0, 0.6f, 0));
 
         Transform Stone(Vector3 place)
         {
@@ -139,7 +140,8 @@ internal static class ChestEventScene
                 2 => Kinds.Plant("Path lavender", () => Plants.Lavender()),
                 _ => Kinds.Plant("Path tuft", () => Plants.Tuft()),
             };
-            Under(scenery, thing, PlaceOf(step, MathF.CopySign(verge, side) + side * (isTree ? 16 : 7)), random.Range(0, 360), random.Range(0.8f, 1.2f));
+            Under(scenery, thing, PlaceOf(step, MathF.CopySign(verge, side) + side * (isTree ? 16 : 7)), random.Range(0, 360),
+                random.Range(0.8f, 1.2f));
         }
     }
 

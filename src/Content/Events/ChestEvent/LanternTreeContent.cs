@@ -10,7 +10,8 @@ internal static class LanternTreeContent
         for (var look = 0; look <= LanternTreeModels.LanternTree.LastStep; look++)
         {
             var step = look;
-            content.Objects.Add(NewKeys.LanternTree, () => Upgradeable(LanternTreeModels.LanternTree.Make(step)), Enum.Parse<AssetVariation>($"Level{step}"));
+            content.Objects.Add(NewKeys.LanternTree, () => Upgradeable(LanternTreeModels.LanternTree.Make(step)),
+                Enum.Parse<AssetVariation>($"Level{step}"));
         }
 
         content.Objects.Add(NewKeys.Deco_LanternTree, LanternTreeModels.LanternTree);

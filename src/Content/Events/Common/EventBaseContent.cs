@@ -10,6 +10,7 @@ internal static class EventBaseContent
         var (hud, services) = (content.Hud, content.Services);
         hud.Element("HudEventContainerView").On(HudStages.Played & ~(HudStages.Rift | HudStages.RiftTreasure)).AtTop();
         hud.Choice(HudTurn.ForcedEventEnd, () => services.MainHudService.HasForcedEventEndRewards(), "ForcedEventEndRewardScreenView");
+        hud.Choice(HudTurn.Reminder, () => services.MainHudService.ShouldOpenEventPassReminderPopup(), "EventPassReminderPopupView");
 
         hud.ChooseAgainOn<EventStateChanged>(
             static changed => changed.Status is EventStatus.EventRunning or EventStatus.EventActiveAndLoaded);

@@ -6,7 +6,7 @@ using static Palette;
 public static class FairGround
 {
     /// <summary>From the corner of the farm's grid.</summary>
-    private static readonly Vector3 Middle = new(44, 0, 4.6f);
+    private static readonly Vector3 Middle = new(44, 0, 2.2f);
 
     public static ModelKit ChestStall { get; } = ModelKit.Of(5, 4, static () => Stall(Plum)
         .Put(TreasureModels.GoldenChest.Shape(1), new(-0.35f, 0.75f, -0.4f), 10, 0.6f)
@@ -15,7 +15,10 @@ public static class FairGround
     public static ModelKit TileStall { get; } = ModelKit.Of(5, 4, static () => Stall(Moss)
         .Lumps(new(-0.45f, 0.8f, -0.4f), 0.22f, 5, 0.13f, Bark, Chestnut)
         .Lumps(new(0.45f, 0.8f, -0.4f), 0.22f, 5, 0.12f, Rust, Amber)
-        .Paint(Timber).Rod(new(1.05f, 0, -0.85f), new(0.95f, 1.5f, -0.7f), 0.03f).Paint(Iron).Box(new(0.95f, 1.5f, -0.7f), new(0.4f, 0.14f, 0.05f)));
+        .Paint(Timber)
+            .Rod(new(1.05f, 0, -0.85f), new(0.95f, 1.5f, -0.7f), 0.03f)
+            .Paint(Iron)
+            .Box(new(0.95f, 1.5f, -0.7f), new(0.4f, 0.14f, 0.05f)));
 
     public static ModelKit MazeStall { get; } = ModelKit.Of(5, 4, static () => Stall(Carrot)
         .Times(5, static (s, i) => s.Paint(Corn, Straw).Blob(new(-0.64f + i * 0.32f, 0.98f, -0.4f), new(0.09f, 0.25f, 0.09f))
@@ -23,12 +26,13 @@ public static class FairGround
         .Sack(new(0.95f, 0, -0.72f), Corn));
 
     public static Sculptor Gateway() => new Sculptor()
-        .Twice(static s => s.Pennant(new(3.4f, 0, 0), 2.2f, Poppy).Bunting(new(3.4f, 2, 0), new(3.6f, 2, 3)).Keg(new(3.3f, 0, 0.7f), 0.7f)
-            .LampOnPost(new(3.6f, 0, 3), 2.1f, true));
+        .Twice(static s => s.Pennant(new(4.1f, 0, 0), 2.2f, Poppy).Bunting(new(4.1f, 2, 0), new(4.2f, 2, 3)).Keg(new(4, 0, 0.7f), 0.7f)
+            .LampOnPost(new(4.2f, 0, 3), 2.1f, true));
 
     internal static SceneObject Build()
     {
-        var area = new SceneObject("Event area") { Transform = { LocalPosition = new Vector3(HomeLand.GridCorner.X, 0, HomeLand.GridCorner.Y) + Middle } };
+        var area = new SceneObject(
+            "Event area") { Transform = { LocalPosition = new Vector3(HomeLand.GridCorner.X, 0, HomeLand.GridCorner.Y) + Middle } };
         var stalls = new Template(BuildStalls);
         area.Add(new EventAreaView { EventArea = new SceneObject("Plot", area), EmptyEventAreaOld = stalls, EmptyEventAreaNew = stalls });
         return area;
@@ -37,7 +41,7 @@ public static class FairGround
     private static SceneObject BuildStalls()
     {
         var fair = new SceneObject("Fair ground");
-        Place(Kinds.Thing("Fair gateway", Gateway), new(0, 0, -3.4f), 0);
+        Place(Kinds.Thing("Fair gateway", Gateway), new(0, 0, -2.9f), 0);
         AddStall(TileStall, -2.65f, -12, static click => new EventAreaTileEventStageEntranceView { ClickableObject = click });
         AddStall(ChestStall, 0, 0, static click => new OpenUiChestEventView { ClickableObject = click });
         AddStall(MazeStall, 2.65f, 12, static click => new EventAreaMazeEventStageEntranceView { ClickableObject = click });
@@ -62,7 +66,8 @@ public static class FairGround
     private static Sculptor Stall(Color cloth) => new Sculptor()
         .Paint(Timber, Palette.Plank).Block(new(0, 0, -0.4f), new(1.9f, 0.68f, 0.6f))
         .Paint(cloth).Block(new(0, 0.68f, -0.4f), new(2, 0.07f, 0.7f)).Block(new(0, 0.2f, 0.68f), new(1.9f, 1.9f, 0.05f))
-        .Paint(Timber).Twice(static s => s.Post(new(0.98f, 0, -0.3f), 0.05f, 0.05f, 1.95f, 5).Post(new(0.98f, 0, 0.7f), 0.05f, 0.05f, 2.3f, 5))
+        .Paint(Timber)
+            .Twice(static s => s.Post(new(0.98f, 0, -0.3f), 0.05f, 0.05f, 1.95f, 5).Post(new(0.98f, 0, 0.7f), 0.05f, 0.05f, 2.3f, 5))
         .Times(7, (s, i) => s.Paint(i % 2 == 0 ? cloth : Palette.Cream)
             .Plank(new(-0.93f + i * 0.31f, 2.34f, 0.8f), new(-0.93f + i * 0.31f, 1.93f, -0.4f), 0.31f, 0.05f, Vector3.UnitY)
             .Box(new(-0.93f + i * 0.31f, 1.84f, -0.4f), new(0.29f, 0.2f, 0.04f)));

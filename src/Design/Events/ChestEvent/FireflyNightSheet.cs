@@ -18,7 +18,7 @@ internal sealed class FireflyNightSheet : ISheet
         Declare(Fireflies, ZoneArchetype.ChestEventProgress, Group.UserResources);
         Declare(FireflyTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
         Ornament(Deco_FireflyJar, size: (3, 3), price: 500, level: 0).NotForSale();
-        StageNamed("Home").Put(Placed(LanternTree, "LanternTree"), 88, 15);
+        StageNamed("Home").Put(Placed(LanternTree, "LanternTree"), 88, 14);
 
         Stage("FireflyFair", default, Event);
         Declare(ChestEvent, ZoneArchetype.EventClassificationType);

@@ -6,7 +6,9 @@ public sealed class EventPassView : Component
     [Install] public IInfoService InfoService = null!;
     [Install] public MessageHub MessageHub = null!;
     [Install] public ITimeProvider TimeService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
     [Install] public IShopServiceWrapper ShopService = null!;
+    [Install] public IShopZoneService ShopZoneService = null!;
     [UiRef] public ImageWithNumber EventProgress = null!;
     [UiRef] public MilestoneProgressBar Progressbar = null!;
     [UiRef] public Button BuyEventPassButton = null!;
@@ -15,11 +17,16 @@ public sealed class EventPassView : Component
     [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
     [UiRef] public ScrollView ScrollRect = null!;
 
+    public UiViewType BuyEventPassPopupViewType = null!;
+
     private EntityId _eventPassId;
 
     private IZoneEventPassEventInfo Passes => InfoService.Player.EventPassEvents;
 
-    private bool IsOnSale => ShopService.IsActive && Passes.IsPassPurchaseAllowed(_eventPassId, TimeService.GetDateTimeNow());
+    private string OfferId => Passes.GetEventPassOfferId(_eventPassId);
+
+    private bool IsOnSale =>
+        ShopService.ShopModel.HasShopOffer(OfferId) && Passes.IsPassPurchaseAllowed(_eventPassId, TimeService.GetDateTimeNow());
 
     public void SetEventPass(EntityId eventPassId)
     {
@@ -34,7 +41,7 @@ public sealed class EventPassView : Component
         ScrollToLatestReward();
     }
 
-    protected override void OnCreated() => BuyEventPassButton.Clicked.Add(Refresh);
+    protected override void OnCreated() => BuyEventPassButton.Clicked.Add(Buy);
 
     protected override void OnEnabled()
     {
@@ -61,7 +68,7 @@ public sealed class EventPassView : Component
 
     private void Refresh()
     {
-        if (!_eventPassId.IsValid)
+        if (!Passes.Counts(_eventPassId))
             return;
         var (progress, hasPass) = (Passes.GetEventProgress(_eventPassId), Passes.IsPassUnlocked(_eventPassId));
         EventProgress.Set(Passes.GetEventProgressType(_eventPassId), progress);
@@ -69,7 +76,16 @@ public sealed class EventPassView : Component
         RewardsContainer.Show(GetRewards(), (EventPassRewardColumnView column, ZoneEventPassRewardInfo reward) =>
             column.SetReward(_eventPassId, reward, hasPass, Passes.GetLastUnlockedIndex(_eventPassId), isFree => Claim(reward, isFree)));
         PurchasePanel.ActiveSelf = IsOnSale;
+        BuyEventPassButton.Interactable = !ShopZoneService.HasWaitingOfferZoneConfirmations(OfferId);
         NeedsServerHint.ActiveSelf = !hasPass && !ShopService.IsActive;
+    }
+
+    private void Buy()
+    {
+        if (IsOnSale)
+            UiService.OpenUi(BuyEventPassPopupViewType, new SingleShopOfferUiData(OfferId, Refresh, Refresh));
+        else
+            Refresh();
     }
 
     private void ScrollToLatestReward()

@@ -69,7 +69,10 @@ public sealed partial class MainHudService
 
     public bool ShouldOpenEndRiftSeasonPopup() => !IsCinematicRunning() && _riftsService.ShouldOpenEndRiftSeasonPopup();
 
-    public bool ShouldOpenEventPassReminderPopup() => !IsCinematicRunning() && _timedReminderService.ShouldOpenEventPassReminderPopup();
+    /// <summary>Not for a pass that the shop doesn't sell.</summary>
+    public bool ShouldOpenEventPassReminderPopup() => !IsCinematicRunning() && _timedReminderService.ShouldOpenEventPassReminderPopup()
+        && ShopServiceWrapper.ShopModel
+            .HasShopOffer(Player.EventPassEvents.GetEventPassOfferId(_timedReminderService.GetNextEventPassReminderId()));
 
     public bool ShouldOpenFriendReferralReminderPopup() => !IsCinematicRunning() && _timedReminderService.ShouldOpenFriendReferralPopup();
 

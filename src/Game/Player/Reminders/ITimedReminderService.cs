@@ -5,5 +5,10 @@ public interface ITimedReminderService : IBaseService
 {
     bool ShouldOpenEventPassReminderPopup();
 
+    /// <summary>Invalid when none is due.</summary>
+    EntityId GetNextEventPassReminderId();
+
+    void MarkEventPassReminderPopupAsShown(EntityId eventPassId);
+
     bool ShouldOpenFriendReferralPopup();
 }

@@ -17,7 +17,7 @@ public abstract class ServerStage : ServiceStage
     /// <summary>The actions that ran, and whatever the test adds.</summary>
     protected List<object> Story { get; } = [];
 
-    protected List<EventTimesInfo> MovedEvents { get; } = [];
+    protected List<EventTimesEntry> MovedEvents { get; } = [];
 
     protected bool ZoneRefuses { get; set; }
 
@@ -90,7 +90,7 @@ public abstract class ServerStage : ServiceStage
 
         object? Move(object?[] args)
         {
-            MovedEvents.Add((EventTimesInfo)args[0]!);
+            MovedEvents.Add((EventTimesEntry)args[0]!);
             return null;
         }
     }

@@ -14,6 +14,7 @@ public sealed class ChestEventSceneView : Component
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
 
     private uint _defaultCullingMask;
+    private float _defaultFieldOfView;
     private Tween? _movementTween;
     private Tween? _cameraTween;
 
@@ -63,7 +64,7 @@ public sealed class ChestEventSceneView : Component
         if (IsVisible)
             return;
         var camera = ReferenceService.GameCamera!.Camera;
-        (_defaultCullingMask, camera.CullingMask) = (camera.CullingMask, CullingMask);
+        (_defaultCullingMask, _defaultFieldOfView, camera.CullingMask) = (camera.CullingMask, camera.FieldOfView, CullingMask);
         IsVisible = Scenery.ActiveSelf = Camera.ActiveSelf = true;
         PlayerView.OpenView(InfoService.Player.Customization.Customization);
         UseLand(Terrain, Sun.Light);
@@ -77,7 +78,7 @@ public sealed class ChestEventSceneView : Component
         IsVisible = Scenery.ActiveSelf = Camera.ActiveSelf = false;
         if (!WeatherEffectsService.IsActive || ReferenceService.GameCamera is not { } world)
             return;
-        world.Camera.CullingMask = _defaultCullingMask;
+        (world.Camera.CullingMask, world.Camera.FieldOfView) = (_defaultCullingMask, _defaultFieldOfView);
         UseLand(ReferenceService.Terrain, ReferenceService.Sun?.Light);
         MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
     }
