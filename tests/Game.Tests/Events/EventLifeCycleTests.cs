@@ -134,7 +134,8 @@ public sealed class EventLifeCycleTests : ServiceStage
             InfoService = new InfoService { GameDesign = Answers.Of<IZoneGameDesign>(("StageConfigs", _ => stages)) },
             TimeProvider = Clock, TimedTaskService = Tasks, MessageHub = Hub, ZoneSimulationService = _zone, ContainerLoader = _loader,
             SeasonalEvents = new SeasonalEventService(),
-            LoadingScreenService = Answers.Of<ILoadingScreenService>(("ShowLoadingScreen", _ => Tell("cover")), ("CloseLoadingScreen", _ => Tell("uncover"))),
+            LoadingScreenService =
+                Answers.Of<ILoadingScreenService>(("ShowLoadingScreen", _ => Tell("cover")), ("CloseLoadingScreen", _ => Tell("uncover"))),
         };
         arrange?.Invoke(fair);
         fair.Start();
@@ -193,13 +194,15 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         protected override void PublishParticipateAction() => IsJoined = true;
 
-        protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) => OnJoinRequest<Join>(eventRunning);
+        protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
+            OnJoinRequest<Join>(eventRunning);
 
         protected override void SetupActiveEventRunningState(IStateChartStateEditor activeEventRunning) { }
 
         protected override DailyRankingEventModule CreateDailyRankingModule() => new(Request<DayRanked>("day"))
         {
-            IsMissingDailyRanking = () => false, IsMissingLastDailyRanking = () => MissesLastDay, HasDailyRankingReward = () => HasDailyReward,
+            IsMissingDailyRanking = () => false, IsMissingLastDailyRanking = () => MissesLastDay, HasDailyRankingReward = () =>
+                HasDailyReward,
         };
 
         protected override EndRankingEventModule CreateEndRankingModule() => new(Request<EndRanked>("end"), () => true);

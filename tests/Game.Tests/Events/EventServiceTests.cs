@@ -29,7 +29,8 @@ public sealed class EventServiceTests : ServiceStage
         Assert.Equal(asks ? 1 : 0, popups);
         Assert.Equal([Now.AddDays(start), Now], service.GetEventTimesOverrides().Values.Select(entry => entry.StartTime));
 
-        EventTimesEntry Entry(int id, int from, int to) => new() { EntityId = id, StartTime = Now.AddDays(from), EndTime = Now.AddDays(to) };
+        EventTimesEntry Entry(int id, int from, int to) =>
+            new() { EntityId = id, StartTime = Now.AddDays(from), EndTime = Now.AddDays(to) };
     }
 
     [Theory]

@@ -111,7 +111,8 @@ public sealed class ChestEventTests
 
     private static IEnumerator VisitPrizes(Player player)
     {
-        yield return player.Click(player.Screen<ChestEventScreenView>().SceneObject.GetInChildren<ChestEventHudMainPrizeOverviewView>()!.Get<Button>()!);
+        yield return player.Click(
+            player.Screen<ChestEventScreenView>().SceneObject.GetInChildren<ChestEventHudMainPrizeOverviewView>()!.Get<Button>()!);
         yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
         yield return player.Wait(1);
         yield return player.Picture("49-main-prizes");
@@ -120,7 +121,8 @@ public sealed class ChestEventTests
         yield return player.Wait(1);
         yield return player.Picture("49-grand-prizes");
         var prizes = player.Screen<ChestEventGrandPrizeOverviewView>();
-        Assert.Equal(["2/12", "24", "36", "48"], prizes.ItemLayoutGroup.SpawnedItems.Select(item => ((ChestEventGrandPrizeItem)item).CostText.Text));
+        Assert.Equal(
+            ["2/12", "24", "36", "48"], prizes.ItemLayoutGroup.SpawnedItems.Select(item => ((ChestEventGrandPrizeItem)item).CostText.Text));
         Assert.Equal("2/48", prizes.FloatingGrandPrize.CostText.Text);
         yield return player.Escape();
         yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
@@ -183,13 +185,15 @@ public sealed class ChestEventTests
     {
         foreach (var (quest, good, amount) in new[]
         {
-            ("Wicks", Key.Wheat, 10), ("Supper", NewKeys.Bread, 2), ("Poles", Key.Plank, 4), ("Rounds", Key.None, 2), ("Nightcap", Key.Milk, 3),
+            ("Wicks", Key.Wheat, 10), ("Supper", NewKeys.Bread, 2), ("Poles", Key.Plank, 4), ("Rounds", Key.None, 2),
+                ("Nightcap", Key.Milk, 3),
         })
         {
             player.Arrange(game =>
             {
                 if (good == Key.None)
-                    game.QuestSystems.ActionPerformed(Key.QuestActionCompleteOrder, Key.None, EntityIdConstants.HomeStage, EntityId.Invalid, amount);
+                    game.QuestSystems.ActionPerformed(
+                        Key.QuestActionCompleteOrder, Key.None, EntityIdConstants.HomeStage, EntityId.Invalid, amount);
                 else
                     game.ItemLogic.Add(good, amount, ItemCollectContext.Shop);
             });

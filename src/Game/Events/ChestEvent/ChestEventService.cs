@@ -1,7 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <inheritdoc cref="IChestEventService"/>
-public sealed class ChestEventService : AbstractEventBaseService<ChestEventService.ChestEventServiceState, ZoneChestEventConfig>, IChestEventService
+public sealed class ChestEventService
+    : AbstractEventBaseService<ChestEventService.ChestEventServiceState, ZoneChestEventConfig>, IChestEventService
 {
     [Install] public IAssetService AssetService = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
@@ -37,20 +38,23 @@ public sealed class ChestEventService : AbstractEventBaseService<ChestEventServi
     }
 
     protected override DailyRankingEventModule CreateDailyRankingModule() => DailyRanking<ZoneChestEventDailyRankingDeterminedEvent>(
-        InfoService.Server.ChestEventModel, () => ((IZoneEventDailyRankingAdapterLogic)Chests).DailyRankingDay, Chests.HasDailyRankingReward);
+        InfoService.Server.ChestEventModel, () =>
+            ((IZoneEventDailyRankingAdapterLogic)Chests).DailyRankingDay, Chests.HasDailyRankingReward);
 
     protected override EndRankingEventModule CreateEndRankingModule() =>
         EndRanking<ZoneChestEventEndRankingDeterminedEvent>(InfoService.Server.ChestEventModel);
 
     protected override void PublishParticipateAction()
     {
-        MessageHub.Publish(new ZoneParticipateOnChestEventAction { EventType = RunningEvent.EventSubType, EventContainer = RunningEvent.EventId });
+        MessageHub.Publish(
+            new ZoneParticipateOnChestEventAction { EventType = RunningEvent.EventSubType, EventContainer = RunningEvent.EventId });
         ReloadIfAtHome();
     }
 
     protected override void SetupNoActiveEventLoadAdditionalData(IStateChartEditor editor)
     {
-        var (choice, load, final) = (editor.Choice("IsEventQuestContainerLoadedChoice"), editor.State("LoadEventQuestContainer"), editor.Final());
+        var (choice, load, final) =
+            (editor.Choice("IsEventQuestContainerLoadedChoice"), editor.State("LoadEventQuestContainer"), editor.Final());
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(IsEventQuestContainerLoaded).Target(final);
         choice.Transition().ElseCondition().Target(load);
@@ -110,7 +114,8 @@ public sealed class ChestEventService : AbstractEventBaseService<ChestEventServi
 
     private void ShowBlockedText() => ShowNotice("ChapterMaps.Locked");
 
-    private bool IsTimeDailyRewardEligible() => Chests.GetDayOfActiveEvent(Now) is not 0 and var day && Chests.GetPreviousDailyRewardEventDay() < day;
+    private bool IsTimeDailyRewardEligible() =>
+        Chests.GetDayOfActiveEvent(Now) is not 0 and var day && Chests.GetPreviousDailyRewardEventDay() < day;
 
     private bool IsEventQuestContainerLoaded() => ZoneSimulationService.IsStageContainerLoaded(Chests.GetCurrentEventQuestContainer(Now));
 
@@ -121,7 +126,8 @@ public sealed class ChestEventService : AbstractEventBaseService<ChestEventServi
     private void ResetEndlessQuests() =>
         MessageHub.PublishDeferred(new ZoneChestEventResetQuestsAction { EntityId = Chests.GetActiveEventQuestContainer() });
 
-    private void StartDailyPriceTimer() => State.DailyPriceTask = TimedTaskService.AddTask(Chests.GetTimeOfNextDailyPrize(Now), OnDailyPriceChanged);
+    private void StartDailyPriceTimer() =>
+        State.DailyPriceTask = TimedTaskService.AddTask(Chests.GetTimeOfNextDailyPrize(Now), OnDailyPriceChanged);
 
     private void OnDailyPriceChanged(TimedTask task)
     {

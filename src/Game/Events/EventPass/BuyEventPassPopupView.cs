@@ -14,7 +14,8 @@ public class BuyEventPassPopupView : BuySingleShopOfferPopupView
 
     public override void SetInitialData(IUiData? data)
     {
-        EventPassId = Passes.FindActiveEventPassIdByOffer(offerId => data is ISingleShopOfferUiData offer && offer.IsMatchingOffer(offerId));
+        EventPassId =
+            Passes.FindActiveEventPassIdByOffer(offerId => data is ISingleShopOfferUiData offer && offer.IsMatchingOffer(offerId));
         base.SetInitialData(data);
         if (!IsOfferAvailable())
         {
@@ -26,7 +27,8 @@ public class BuyEventPassPopupView : BuySingleShopOfferPopupView
         TickProvider.Subscribe(CloseIfUnavailable, SubscriptionOrigin.Zone, TriggerType.OncePerSecondRealTime);
     }
 
-    protected override bool IsOfferAvailable() => EventPassId.IsValid && Passes.IsPassPurchaseAllowed(EventPassId, TimeService.GetDateTimeNow());
+    protected override bool IsOfferAvailable() =>
+        EventPassId.IsValid && Passes.IsPassPurchaseAllowed(EventPassId, TimeService.GetDateTimeNow());
 
     protected override void OnClosingView()
     {
@@ -82,7 +84,8 @@ public sealed class EventPassOfferView : Component
     public void Show(IZoneEventPassEventInfo passes, EntityId passId)
     {
         var steps = Enumerable.Range(0, passes.GetRewardCount(passId)).Select(index => passes.GetRewardInfo(passId, index)).ToList();
-        var milestones = passes.GetLastMilestones(passId, Math.Min(MilestoneRewards.Length, steps.Count(static step => step.IsMilestoneReward)));
+        var milestones =
+            passes.GetLastMilestones(passId, Math.Min(MilestoneRewards.Length, steps.Count(static step => step.IsMilestoneReward)));
         RewardsDescription.SetParameters(steps.Count);
         MilestoneRewards.ShowEach(milestones, (image, milestone) =>
             image.Set(milestone.PassReward.ZoneType, milestone.PassReward.Value + InPlainSteps(milestone.PassReward.ZoneType)));

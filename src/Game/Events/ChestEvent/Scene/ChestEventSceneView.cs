@@ -6,7 +6,8 @@ namespace Pallmere.Game.Events;
 /// </summary>
 public sealed class ChestEventSceneView : Component
 {
-    private static readonly ChestEventChestType[] ChestTypes = [ChestEventChestType.Bronze, ChestEventChestType.Silver, ChestEventChestType.Gold];
+    private static readonly ChestEventChestType[] ChestTypes =
+        [ChestEventChestType.Bronze, ChestEventChestType.Silver, ChestEventChestType.Gold];
 
     [Install] public IInfoService InfoService = null!;
     [Install] public IMessageHubService MessageHub = null!;
@@ -134,7 +135,8 @@ public sealed class ChestEventSceneView : Component
     public void MoveCameraToStep(int progress, float duration)
     {
         _cameraTween?.Kill();
-        _cameraTween = Tween.Value(Camera.Transform.Position, EventPath.GetCameraPosition(progress), duration, place => Camera.Transform.Position = place)
+        _cameraTween = Tween.Value(
+            Camera.Transform.Position, EventPath.GetCameraPosition(progress), duration, place => Camera.Transform.Position = place)
             .For(this).Play();
     }
 

@@ -82,7 +82,8 @@ public sealed class ChestEventMainPrizeOverviewSlotView : Component
     private void OnGuidanceButtonClicked()
     {
         var grandPrizes = new UiHudStateEvents.OpenUiCommand(GrandPrizeOverviewViewType);
-        var pass = new UiHudStateEvents.OpenUiCommand(EventPassViewType, new ChestEventMainScreenView.UiData(ChestEventMainScreenView.TabTypes.EventPass));
+        var pass = new UiHudStateEvents.OpenUiCommand(
+            EventPassViewType, new ChestEventMainScreenView.UiData(ChestEventMainScreenView.TabTypes.EventPass));
         switch (MainPrizeType)
         {
             case MainChestEventPrizeType.MainGrandPrize:

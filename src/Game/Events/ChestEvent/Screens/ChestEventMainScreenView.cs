@@ -24,7 +24,9 @@ public sealed class ChestEventMainScreenView : EventTabWindow<ChestEventMainScre
     protected override bool IsOffered(TabTypes tab) => tab != TabTypes.EventPass || Player.EventPassEvents.Counts(PassId);
 
     protected override bool HasNews(TabTypes tab) =>
-        tab == TabTypes.Ranking ? Player.ChestEvents.IsRankingNotificationVisible() : Player.EventPassEvents.HasUnclaimedEventPassRewards(PassId);
+        tab == TabTypes.Ranking
+            ? Player.ChestEvents.IsRankingNotificationVisible()
+            : Player.EventPassEvents.HasUnclaimedEventPassRewards(PassId);
 
     protected override void ShowTab(TabTypes tab)
     {

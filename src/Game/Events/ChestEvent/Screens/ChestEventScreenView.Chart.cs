@@ -34,7 +34,8 @@ public sealed partial class ChestEventScreenView
     }
 
     private static IStateChartVertexEditor Choice(
-        IStateChartEditor editor, string name, StateChartConditionDelegate condition, IStateChartVertexEditor yes, IStateChartVertexEditor no)
+        IStateChartEditor editor, string name, StateChartConditionDelegate condition, IStateChartVertexEditor yes,
+            IStateChartVertexEditor no)
     {
         var choice = editor.Choice(name);
         choice.Transition().Condition(condition).Target(yes);
@@ -54,11 +55,13 @@ public sealed partial class ChestEventScreenView
         OnRewardScreenClosed(oldReward).Target(rewardChoice);
         var oldRequest = editor.Step("InitialRequestInProgress", inProgress, ShowChestsInScene, HideOtherChestsInScene);
         editor.Initial().Transition().Target(
-            Choice(editor, "PendingRequestChoice", () => InfoService.Server.ChestEventModel.IsRequestInProgress(), oldRequest, rewardChoice));
+            Choice(editor, "PendingRequestChoice", () => InfoService.Server.ChestEventModel.IsRequestInProgress(), oldRequest,
+                rewardChoice));
 
         var request = editor.Step("RequestOpenChest", inProgress, HideOtherChestsInScene, RequestOpenChest);
         // It has no way out: the HUD opens this screen anew after the shop.
-        var shop = Entering(editor, "OpenCurrencyShop", () => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CurrencyShopViewType)));
+        var shop = Entering(
+            editor, "OpenCurrencyShop", () => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CurrencyShopViewType)));
         wait.On<ZoneItemAddedOrRemovedEvent>(item => item.ResourceType == Config.EventProgressCurrency)
             .Effect(SetCharacterPositionIn3dScene).Effect(UpdateEventProgress).Target(grandPrizeChoice);
         wait.Event<ChestOpenAction>(StoreChestOpen).Target(Choice(editor, "IsChestAffordable", IsChestAffordable, request, shop));
@@ -72,14 +75,16 @@ public sealed partial class ChestEventScreenView
     /// <returns>The first of the states from the walk to the chest until the next chests or the goal.</returns>
     private IStateChartStateEditor AddOpening(IStateChartEditor editor, IStateChartVertexEditor grandPrize, IStateChartVertexEditor wait)
     {
-        var walk = Entering(editor, "WalkToOpenedChest", () => Scene?.MoveToChest(Progress, Info.GetLastChestType(), WalkToChestAnimationDuration));
+        var walk = Entering(
+            editor, "WalkToOpenedChest", () => Scene?.MoveToChest(Progress, Info.GetLastChestType(), WalkToChestAnimationDuration));
         var collect = Entering(editor, "PlayCollectAnimation", PlayCollectAnimation);
         var rewards = Entering(editor, "ChestRewardScreen", ShowChestRewardScreen);
         var rewardFeedback = Entering(
             editor, "ChestRewardFeedback", ShowEventCurrencyHud, ShowChestRewardFeedback,
             () => Scene?.MoveCameraToStep(Progress, MoveCameraToNextStepAnimationDuration));
         var progressFeedback = Entering(editor, "EventProgressFeedback", () => Fly(_lastOpenedChest.Progress));
-        var walkToGoal = Entering(editor, "WalkToEndPoint", () => Scene?.MoveToChest(GoalStep, ChestEventChestType.None, WalkToEndPointAnimationDuration));
+        var walkToGoal = Entering(
+            editor, "WalkToEndPoint", () => Scene?.MoveToChest(GoalStep, ChestEventChestType.None, WalkToEndPointAnimationDuration));
         var spawn = editor.State("PlayNextChestSpawnAnimation");
 
         walk.TransitionDelayed(collect, WalkToChestAnimationDuration);

@@ -83,7 +83,8 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
     {
         EventEndingTimer.StartTimerUpdate(() => Info.HasActiveEvent() ? Info.GetActiveEventEndTime() - Now : TimeSpan.Zero);
         if (Config.DailyPrizesRewards is { Count: > 0 })
-            DailyPrize?.DailyPriceTimer.StartTimerUpdate(() => Info.IsActiveEventOver(Now) ? TimeSpan.Zero : Info.GetTimeOfNextDailyPrize(Now) - Now);
+            DailyPrize?.DailyPriceTimer.StartTimerUpdate(
+                () => Info.IsActiveEventOver(Now) ? TimeSpan.Zero : Info.GetTimeOfNextDailyPrize(Now) - Now);
     }
 
     private void StopTimers()
@@ -99,7 +100,8 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
         var (currency, cost) = (Config.EventProgressCurrency, Config.GrandPrizeProgressCost);
         EventProgressCurrency.ZoneType = ProgressDropTarget.SubType = currency;
         _currentVisibleProgress = Progress;
-        EventCurrencyProgressBar.Init<ChestEventProgressUpdated>(ZoneTypeNames.Group.UserResources, currency, () => _currentVisibleProgress, () => cost);
+        EventCurrencyProgressBar.Init<ChestEventProgressUpdated>(
+            ZoneTypeNames.Group.UserResources, currency, () => _currentVisibleProgress, () => cost);
     }
 
     private void UpdateEventProgress()
@@ -166,7 +168,8 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
         return new Vector3(ScreenSpaceUtil.WorldToVirtualCameraSpace(place, ReferenceService.GameCamera!.Camera, Canvas), 0);
     }
 
-    private void ShowSpinner() => (SpinnerOverlay.LocalPosition, SpinnerOverlay.SceneObject.ActiveSelf) = (GetChestScreenPosition(_openChestType), true);
+    private void ShowSpinner() =>
+        (SpinnerOverlay.LocalPosition, SpinnerOverlay.SceneObject.ActiveSelf) = (GetChestScreenPosition(_openChestType), true);
 
     private void HideSpinner() => SpinnerOverlay.SceneObject.ActiveSelf = false;
 
@@ -186,7 +189,8 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
     private bool IsChestAffordable() => Info.GetActiveEventCurrencyAmount(Now) >= Info.GetActiveChestOfType(_openChestType).Costs;
 
     /// <summary>Any answer that finds the chart still waiting has brought no chest.</summary>
-    private void RequestOpenChest() => InfoService.Server.ChestEventModel.RequestOpenChest(_openChestType, GiveUpWaiting, _ => GiveUpWaiting());
+    private void RequestOpenChest() =>
+        InfoService.Server.ChestEventModel.RequestOpenChest(_openChestType, GiveUpWaiting, _ => GiveUpWaiting());
 
     private void GiveUpWaiting() => Statemachine.TriggerDelayed(_openChestFailedEvent);
 
@@ -206,7 +210,8 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
         UpdateBadges();
     }
 
-    private void Fly(ZoneIntData loot) => MessageHub.Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [loot], preferRewardScreen: false, default));
+    private void Fly(ZoneIntData loot) =>
+        MessageHub.Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [loot], preferRewardScreen: false, default));
 
     private void ShowGrandPrizeRewardScreen(IStateChartDoActivity activity)
     {

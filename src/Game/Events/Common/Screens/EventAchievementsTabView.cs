@@ -89,6 +89,7 @@ public class EventAchievementsTabView : Component
             return;
         ShowPrizeState(ClaimedState);
         MessageHub.Publish(new OpenRewardScreenCommand(
-            prize.GrandPrizes, CompleteCallback: () => MessageHub.Publish(new ZoneEventMilestonesClaimFinalRewardAction { EventId = eventId })));
+            prize.GrandPrizes, CompleteCallback: () =>
+                MessageHub.Publish(new ZoneEventMilestonesClaimFinalRewardAction { EventId = eventId })));
     }
 }
