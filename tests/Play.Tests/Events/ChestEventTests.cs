@@ -33,7 +33,7 @@ public sealed class ChestEventTests
         yield return player.Wait(1);
         yield return player.Picture("49-help-tree");
         yield return Join(player);
-        Assert.Equal(60, player.AmountOf(NewKeys.LampOil));
+        Assert.Equal(60, player.AmountOf(NewKeys.GlowOil));
 
         yield return player.LookAt(Stall());
         yield return player.Picture("48-panel");
@@ -44,7 +44,7 @@ public sealed class ChestEventTests
         var scene = player.Services.ChestEventService.GetSceneView()!;
         Assert.Equal(Chests(player).GetActiveEventConfig().GrandPrizeProgressCost + 2, scene.EventPath.Steps.Count);
         yield return Open(player, ChestEventChestType.Silver, picture: "49-walk");
-        Assert.Equal(40, player.AmountOf(NewKeys.LampOil));
+        Assert.Equal(40, player.AmountOf(NewKeys.GlowOil));
         Assert.Equal("2/12", player.Screen<ChestEventScreenView>().EventCurrencyProgressBar.Text!.Text);
         Assert.True(Vector3.Distance(scene.Figure.Position, scene.EventPath.Steps[1].Silver.Position) < 0.05f);
 
@@ -62,10 +62,10 @@ public sealed class ChestEventTests
         Assert.Equal(NewKeys.TreeLantern, Assert.Single(lanterns).Reward.ZoneType);
         Assert.Equal(2, Chests(player).GetActiveEventProgressAmount());
 
-        player.Arrange(game => game.ItemLogic.Deduct(NewKeys.LampOil, player.AmountOf(NewKeys.LampOil), useHardCurrency: false));
+        player.Arrange(game => game.ItemLogic.Deduct(NewKeys.GlowOil, player.AmountOf(NewKeys.GlowOil), useHardCurrency: false));
         yield return player.Click(Overlay(player, ChestEventChestType.Bronze).OpenChestButton);
         yield return player.UntilClosed<ChestEventScreenView>();
-        player.Give(NewKeys.LampOil, 10);
+        player.Give(NewKeys.GlowOil, 10);
         yield return player.Wait(0.5f);
         yield return player.Escape();
         yield return UntilChestsWait(player);
@@ -103,7 +103,7 @@ public sealed class ChestEventTests
         Assert.Equal(EventPassRewardItemView.AnimatorState.ActiveToLocked, first.PremiumReward.State);
         Assert.False(window.EventPassTab.PurchasePanel.ActiveSelf);
         yield return player.Click(first.FreeReward.CollectButton);
-        Assert.Equal(50, player.AmountOf(NewKeys.LampOil));
+        Assert.Equal(50, player.AmountOf(NewKeys.GlowOil));
         Assert.False(window.TabButtons[1].Badge!.SceneObject.ActiveSelf);
         yield return player.Escape();
         yield return UntilChestsWait(player);
@@ -140,7 +140,7 @@ public sealed class ChestEventTests
         yield return player.Escape();
         yield return player.UntilMainHud();
 
-        var oil = player.AmountOf(NewKeys.LampOil);
+        var oil = player.AmountOf(NewKeys.GlowOil);
         yield return player.Skip(TimeSpan.FromDays(1));
         yield return player.UntilOpen<ChestEventDailyRewardScreenView>();
         yield return player.Wait(0.5f);
@@ -151,7 +151,7 @@ public sealed class ChestEventTests
         yield return player.Picture("48-daily-rank");
         yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
         yield return player.UntilMainHud();
-        Assert.Equal(oil + 20 + 20, player.AmountOf(NewKeys.LampOil));
+        Assert.Equal(oil + 20 + 20, player.AmountOf(NewKeys.GlowOil));
 
         yield return player.Click(Panel()!.OpenScreenButton);
         yield return UntilChestsWait(player);
@@ -169,14 +169,14 @@ public sealed class ChestEventTests
         yield return player.Picture("49-end");
 
         // The first free reward of the pass is oil too.
-        var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.LampOil) + 10);
+        var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.GlowOil) + 10);
         yield return player.Click(player.Screen<ChestEventEndScreenView>().Window.ClaimRewardButton);
         yield return player.UntilMainHud();
-        Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.LampOil)));
+        Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.GlowOil)));
 
         yield return player.Restart(TimeSpan.FromDays(11));
         yield return Join(player);
-        Assert.Equal((due, 60), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.LampOil)));
+        Assert.Equal((due, 60), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.GlowOil)));
         Assert.Equal(0, Chests(player).GetActiveEventTotalProgressAmount());
         Assert.True(IsFirstErrandOpen(player));
     }
@@ -201,7 +201,7 @@ public sealed class ChestEventTests
             yield return player.UntilMainHud();
         }
 
-        Assert.Equal(60 + 5 * 15, player.AmountOf(NewKeys.LampOil));
+        Assert.Equal(60 + 5 * 15, player.AmountOf(NewKeys.GlowOil));
         yield return player.Until(() => IsFirstErrandOpen(player));
     }
 

@@ -17,7 +17,7 @@ internal static class ChestEventContent
         content.OfflineFeatures.Add(GameFeatureFlags.CHEST_EVENT);
         content.AddToCalendar(ZoneTypeNames.Key.ChestEvent, FireflyFair);
         content.Objects.Add(NewKeys.Deco_FireflyJar, ChestEventModels.FireflyJar);
-        foreach (var (key, icon) in new[] { (NewKeys.LampOil, "oil"), (NewKeys.Fireflies, "firefly"), (NewKeys.FireflyTicket, "ticket") })
+        foreach (var (key, icon) in new[] { (NewKeys.GlowOil, "oil"), (NewKeys.Fireflies, "firefly"), (NewKeys.FireflyTicket, "ticket") })
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
 
         var scene = new SceneAssetReference { GUID = "Scenes/ChestEvent" };

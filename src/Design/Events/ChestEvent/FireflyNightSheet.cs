@@ -2,7 +2,7 @@ namespace Pallmere.Design;
 
 public static partial class NewKeys
 {
-    public static readonly Key FireflyNight = NewKey(), LampOil = NewKey(), Fireflies = NewKey(), Deco_FireflyJar = NewKey();
+    public static readonly Key FireflyNight = NewKey(), GlowOil = NewKey(), Fireflies = NewKey(), Deco_FireflyJar = NewKey();
     public static readonly Key FireflyTicket = NewKey();
 }
 
@@ -13,7 +13,7 @@ internal sealed class FireflyNightSheet : ISheet
 
     public void Write()
     {
-        Item(LampOil, ZoneArchetype.CurrencyType, Special).Unsellable().In(Group.EventCurrency, Group.UserResources)
+        Item(GlowOil, ZoneArchetype.CurrencyType, Special).Unsellable().In(Group.EventCurrency, Group.UserResources)
             .With(new ZoneSpecialOfferShopConfig { StackSize = [30, 100, 250], HcCost = [15, 45, 100] });
         Declare(Fireflies, ZoneArchetype.ChestEventProgress, Group.UserResources);
         Declare(FireflyTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
@@ -32,7 +32,7 @@ internal sealed class FireflyNightSheet : ISheet
         ContainerId = IdOf("FireflyFair"),
         EndlessQuestContainerId = IdOf("FireflyErrands"),
         PassEventId = WritePass(),
-        EventCurrency = LampOil,
+        EventCurrency = GlowOil,
         InitialEventCurrency = 60,
         UpgradableEventBuilding = LanternTree,
         EventProgressCurrency = Fireflies,
@@ -60,17 +60,17 @@ internal sealed class FireflyNightSheet : ISheet
             Chest("Gold", steps: 3, oil: 30, (45, 180 * SoftCurrency), (25, 2 * HardCurrency), (25, 1 * LP_PlumTree_Fragments)),
         ],
         TutorialUrl = "",
-        EndEventItemConversions = [IntoCoins(LampOil, coins: 2)],
+        EndEventItemConversions = [IntoCoins(GlowOil, coins: 2)],
         RankingBracketSize = BracketSize,
         GlobalRankingBracketSize = BracketSize,
         TeamRankingBracketSize = BracketSize,
         RankingRewardRanges = RankPrizes([3 * TreeLantern, 300 * SoftCurrency], [2 * TreeLantern], [1 * TreeLantern]),
         GlobalRankingRewardRanges = RankPrizes([5 * HardCurrency], [3 * HardCurrency], [1 * HardCurrency]),
-        DailyRankingRewardRanges = RankPrizes([20 * LampOil], [15 * LampOil], [10 * LampOil]),
+        DailyRankingRewardRanges = RankPrizes([20 * GlowOil], [15 * GlowOil], [10 * GlowOil]),
         TeamRankingRewardRanges = RankPrizes([40 * Energy], [25 * Energy], [10 * Energy]),
     };
 
-    private static DailyLoginRewardConfig Gift(int oil, ZoneIntData extra) => new() { Rewards = [oil * LampOil, extra] };
+    private static DailyLoginRewardConfig Gift(int oil, ZoneIntData extra) => new() { Rewards = [oil * GlowOil, extra] };
 
     private static ZoneChestConfig Chest(string name, int steps, int oil, params (int Percent, ZoneIntData Goods)[] contents) => new()
     {
@@ -79,8 +79,8 @@ internal sealed class FireflyNightSheet : ISheet
     };
 
     private static EntityId WritePass() => Pass("FireflyPass", FireflyTicket, conversion: 10,
-        (2, 10 * LampOil, 30 * LampOil), (6, 15 * Energy, 50 * Energy), (12, 1 * TreeLantern, 5 * TreeLantern),
-        (20, 150 * SoftCurrency, 600 * SoftCurrency), (30, 20 * LampOil, 60 * LampOil), (42, 1 * Hourglass, 20 * HardCurrency),
+        (2, 10 * GlowOil, 30 * GlowOil), (6, 15 * Energy, 50 * Energy), (12, 1 * TreeLantern, 5 * TreeLantern),
+        (20, 150 * SoftCurrency, 600 * SoftCurrency), (30, 20 * GlowOil, 60 * GlowOil), (42, 1 * Hourglass, 20 * HardCurrency),
         (56, 30 * Energy, 100 * Energy), (72, 2 * TreeLantern, 6 * TreeLantern), (90, 5 * HardCurrency, 1 * Deco_FireflyJar));
 
     /// <summary>Only what every farm of that level can do again and again.</summary>
@@ -97,7 +97,7 @@ internal sealed class FireflyNightSheet : ISheet
             ("Nightcap", Jory, Collect(3, Milk)),
         })
         {
-            var quest = errands.Quest(name, goal).By(giver).Gives(15 * LampOil).Edit(x => x.Skin = ZoneQuestSkin.ChestEvent);
+            var quest = errands.Quest(name, goal).By(giver).Gives(15 * GlowOil).Edit(x => x.Skin = ZoneQuestSkin.ChestEvent);
             previous = previous == null ? quest.OnEntering(IdOf("FireflyErrands")) : quest.After(previous);
         }
     }
