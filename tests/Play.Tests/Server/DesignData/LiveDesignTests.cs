@@ -1,0 +1,46 @@
+using Pallmere.Design;
+using Pallmere.Pipeline;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>The game on the authoring assets, as a designer runs it.</summary>
+public sealed class LiveDesignTests : IDisposable
+{
+    private readonly AssetStore _store = AssetStore.Open();
+
+    public LiveDesignTests()
+    {
+        Draft.Write(Draft.AllSheets);
+        ZavirazozAzureduvService.SetEnabled(true);
+        _store.IsPlaying = true;
+    }
+
+    public void Dispose() => _store.Dispose();
+
+    [Fact]
+    public void The_game_runs_on_the_assets_and_follows_an_edit_without_a_restart() => Player.Play(HarvestTravelAndEdit);
+
+    [Fact]
+    public void A_cinematic_plays_from_its_key() => Player.Play(Arrive, new PlaySetup { PlaysTutorial = true });
+
+    private static IEnumerator Arrive(Player player) => player.Until(() => player.Services.CinematicService.IsCinematicPlaying());
+
+    private static IEnumerator HarvestTravelAndEdit(Player player)
+    {
+        Assert.IsType<DavoDesignAccess>(player.Zone.GameDesign);
+        var (plot, wheat) = (player.EntitiesOf(Key.FarmPlot)[0], player.AmountOf(Key.Wheat));
+        yield return player.Sweep(Key.None, plot);
+        yield return player.Until(() => player.AmountOf(Key.Wheat) > wheat);
+
+        yield return player.Travel(EntityIdConstants.StageC1S1);
+        Assert.Distinct(player.Zone.GetStateContainer().Stages.SelectMany(stage => stage.ProcessData).Select(x => x.ProcessId));
+        yield return player.Travel(EntityIdConstants.HomeStage);
+
+        var (trees, eggs) =
+            (player.NearestOf(ZoneArchetype.Collectable).Where(id => player.TypeOf(id) == Key.AshTreeSmall), player.AmountOf(Key.Eggs));
+        new DavoDesignEditor().CollectableLoot.Set(Words.LootOf(Key.AshTreeSmall, energy: 4, new ZoneIntData(Key.Eggs, 3)));
+        yield return player.Clear(trees.First());
+        yield return player.Until(() => player.AmountOf(Key.Eggs) == eggs + 3);
+    }
+}
