@@ -17,6 +17,11 @@ public sealed class Account(int id)
 
     public bool IsBanned { get; set; }
 
+    /// <summary>May hold "banReason", and "banDuration" in milliseconds.</summary>
+    public JsonObject? BanDetails { get; set; }
+
+    public string RecoveryToken => $"localhost{id}:recover-{id}";
+
     public string MasterToken => $"master-{id}";
 
     public string SocketToken => $"socket-{id}";

@@ -36,4 +36,6 @@ public sealed record Fault
 
     /// <summary>The work is done at once; its answer leaves when the task ends.</summary>
     public static Fault HoldUntil(Task release) => new() { Release = release };
+
+    public Fault HeldUntil(Task release) => this with { Release = release };
 }

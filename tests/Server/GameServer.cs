@@ -10,6 +10,8 @@ public sealed partial class GameServer : LoopbackServer
         ServerActions.MapOn(this);
         FixedAnswers.MapOn(this);
         Shop = new Shop(this);
+        StateTemplates.MapOn(this);
+        Portal.Summarize = account => World.FarmOf(account).Summary().ToJsonString();
     }
 
     public World World { get; }

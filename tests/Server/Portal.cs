@@ -29,6 +29,9 @@ public sealed class Portal
 
     public List<Account> Accounts { get; } = [];
 
+    /// <summary>What a conflict tells of each of its two accounts.</summary>
+    public Func<Account, string> Summarize { get; set; } = static account => account.Name;
+
     public Account AddAccount() => _server.Locked(() =>
     {
         Accounts.Add(new Account(Accounts.Count + 1));
@@ -53,7 +56,7 @@ public sealed class Portal
 
     private static string? Anonymize(string? email) => email == null ? null : $"{email[0]}***@{email.Split('@')[^1]}";
 
-    private static JsonArray Worlds(Account account) => [new JsonObject { ["worldId"] = 1, ["text"] = account.Name }];
+    private JsonArray Worlds(Account account) => [new JsonObject { ["worldId"] = 1, ["text"] = Summarize(account) }];
 
     private static Answer EmailChangeState(Account account) => Answer.Ok(new JsonObject
     {
@@ -67,9 +70,9 @@ public sealed class Portal
     {
         "MASTER_TOKEN" => token == account.MasterToken,
         "DEVICE_TOKEN" => token == account.DeviceToken,
-        "TARVOSK_PORTAL" => token == $"{account.Name}:{account.Password}",
+        "RECOVER_TOKEN" => token == account.RecoveryToken,
+        "TARVOSK_PORTAL" or "USERNAME_OR_EMAIL" => token == $"{account.Name}:{account.Password}" || Proves(account, "EMAIL", token),
         "EMAIL" => account.Email != null && token == $"{account.Email}:{account.Password}",
-        "USERNAME_OR_EMAIL" => Proves(account, "TARVOSK_PORTAL", token) || Proves(account, "EMAIL", token),
         _ => account.Networks.GetValueOrDefault(network) == token,
     };
 
@@ -78,7 +81,7 @@ public sealed class Portal
         request => Find(request.Text("network")!, request.Text(tokenKey)!) switch
         {
             null => Error(401, "CREDENTIALS_INVALID"),
-            { IsBanned: true } => Error(403, "ACCOUNT_BANNED"),
+            { IsBanned: true } banned => Error(403, "ACCOUNT_BANNED", new() { ["additionalData"] = banned.BanDetails?.DeepClone() }),
             var account => handler(account, request),
         });
 

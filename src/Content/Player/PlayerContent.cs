@@ -6,5 +6,8 @@ internal static class PlayerContent
     {
         CustomizationContent.AddTo(content);
         LevelContent.AddTo(content);
+        SettingsContent.AddTo(content);
+        AnnouncementContent.AddTo(content);
+        ShippedSaves.AddTo();
     }
 }

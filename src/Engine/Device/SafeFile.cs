@@ -51,6 +51,9 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>Keeps the file under a name that nothing will overwrite.</summary>
+    public static void SetAside(string path) => File.Move(path, Aside(path, "kept"));
+
     /// <summary>Deletes the file with its backup.</summary>
     public static void Delete(string path)
     {
@@ -94,11 +97,11 @@ public static class SafeFile
         stream.Flush(flushToDisk: true);
     }
 
-    private static string Aside(string path)
+    private static string Aside(string path, string reason = "damaged")
     {
         var number = 1;
-        while (File.Exists($"{path}.damaged{number}"))
+        while (File.Exists($"{path}.{reason}{number}"))
             number++;
-        return $"{path}.damaged{number}";
+        return $"{path}.{reason}{number}";
     }
 }

@@ -12,6 +12,9 @@ public interface IFilePersistenceService : IBaseService
     T? Read<T>(string fileName, Func<string, T?> parse, out bool wasDamaged) where T : class;
     bool Exists(string fileName);
     void Delete(string fileName);
+
+    /// <summary>Keeps the file under another name.</summary>
+    void SetAside(string fileName);
 }
 
 public sealed class FilePersistenceService : BaseService<FilePersistenceServiceState>, IFilePersistenceService
@@ -31,6 +34,8 @@ public sealed class FilePersistenceService : BaseService<FilePersistenceServiceS
     public bool Exists(string fileName) => File.Exists(PathOf(fileName));
 
     public void Delete(string fileName) => SafeFile.Delete(PathOf(fileName));
+
+    public void SetAside(string fileName) => SafeFile.SetAside(PathOf(fileName));
 
     private static string PathOf(string fileName) => Path.Combine(DataFolder.Path, fileName);
 

@@ -39,6 +39,9 @@ public sealed partial class Player
     /// <summary>After a restart within the program, or a lost connection.</summary>
     public IEnumerator UntilPlayable() => Until(() => CanAct, what: "the game to start");
 
-    public void AssertServerAgrees() =>
-        Assert.Equal(PallmereJsonConvert.SerializeObject(Zone.GetStateContainer()), Server.Farm.Save);
+    public void AssertServerAgrees()
+    {
+        var account = Server.Portal.Accounts.Single(account => account.Id == Services.NetworkService.SessionInfo!.AccountId);
+        Assert.Equal(PallmereJsonConvert.SerializeObject(Zone.GetStateContainer()), Server.World.FarmOf(account).Save);
+    }
 }

@@ -2,7 +2,6 @@ using Generated;
 using Pallmere.Content.Startup;
 using Pallmere.Design;
 using Pallmere.Design.Tests;
-using Pallmere.Pipeline;
 
 namespace Pallmere.Play.Tests;
 
@@ -25,12 +24,7 @@ internal static partial class StorySaves
         GeneratedJsonInitializer.InitializeGeneratedResolver();
         GameEnum<ZoneTypeNames.Key>.Initialize(Read<Dictionary<string, ZoneTypeNames.Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
         Read<ZoneEnumsMapping>(GameDesign.GENERATED_ZoneEnumsMapping).Initialize();
-        var config = new ZoneConfigContainer(
-            [.. otherStages.Prepend(EntityIdConstants.HomeStage)
-                .Select(id => ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(id)))],
-            ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
-            Read<ZoneGuildConfig>(GameDesign.GENERATED_ZoneGuildConfig));
-        return PipelineZoneStateSharedCode.CreateZoneSimulation(state, new ZoneGameDesignAccess(config));
+        return NewGameDocuments.Simulate(state, otherStages);
     }
 
     private static T Read<T>(GameDesign document) =>

@@ -73,6 +73,14 @@ public sealed class Farm
         Zone.ClearCaches();
     });
 
+    internal JsonObject Summary() => new()
+    {
+        ["characterName"] = Zone.CharacterCustomizationLogic.CharacterName,
+        ["characterLevel"] = Zone.LevelXpLogic.Level,
+        ["softCurrencyAmount"] = Zone.SoftCurrencyLogic.GetAmount(),
+        ["hardCurrencyAmount"] = Zone.HardCurrencyLogic.GetAmount(),
+    };
+
     internal List<JsonNode> CollectPending()
     {
         List<IMultiplayerAction> actions = [.. _pending];

@@ -1,3 +1,5 @@
+using Pallmere.Backend.WebPage;
+
 namespace Pallmere.Content.Server;
 
 internal static class NetworkContent
@@ -5,6 +7,7 @@ internal static class NetworkContent
     public static void AddTo(ContentBuilder content)
     {
         ServerDefinitions.SetMarkets(content.ServerSettings.GetMarkets());
+        GameWebConfig.LandingPage = content.ServerSettings.LandingPage ?? "";
         content.Services.NetworkConfig = new NetworkConfig
         {
             ServerUrl = content.ServerSettings.Host,

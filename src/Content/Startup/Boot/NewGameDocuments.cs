@@ -1,4 +1,5 @@
 using Pallmere.Design;
+using Pallmere.Pipeline;
 
 namespace Pallmere.Content.Startup;
 
@@ -9,10 +10,26 @@ public static class NewGameDocuments
     {
         var player = PallmereJsonConvert.DeserializeObject<ZonePlayerState>(
             DesignDocuments.Read(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerState)).Text)!;
-        return new ZoneStateContainer([.. new[] { EntityIdConstants.HomeStage, player.CurrentStage }.Distinct().Select(ReadStage)], player, []);
+        return new ZoneStateContainer(
+            [.. new[] { EntityIdConstants.HomeStage, player.CurrentStage }.Distinct().Select(ReadStage)], player, []);
     }
 
     /// <summary>A stage as the player first finds it.</summary>
     public static ZoneStageState ReadStage(EntityId stage) =>
         PallmereJsonConvert.DeserializeFromDatabase<ZoneStageState>(DesignDocuments.Read(DocumentNames.OfStageState(stage)).Text)!;
+
+    /// <summary>The rules over a state, with nobody listening. The design's names must be loaded.</summary>
+    /// <param name="otherStages">Those that it may come to, besides the home.</param>
+    public static ZoneSimulation Simulate(ZoneStateContainer state, IEnumerable<EntityId> otherStages)
+    {
+        var config = new ZoneConfigContainer(
+            [.. otherStages.Prepend(EntityIdConstants.HomeStage)
+                .Select(stage => Parse<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
+            Parse<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
+            Parse<ZoneGuildConfig>(DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig), PallmereJsonConvert.JsonParserType.Standard));
+        return PipelineZoneStateSharedCode.CreateZoneSimulation(state, new ZoneGameDesignAccess(config));
+    }
+
+    private static T Parse<T>(string document, PallmereJsonConvert.JsonParserType parser = PallmereJsonConvert.JsonParserType.Generated) =>
+        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(document).Text, parser)!;
 }

@@ -8,22 +8,21 @@ internal static class GameStatesContent
         {
             RootState = new RootState
             {
-                Login = CreateLogin(content),
+                Login = CreateLogin(content.ServerSettings, FeaturesOf(content)),
+                OfflineFeatures = FeaturesOf(content),
                 AppContextState = CreateAppContext(CreateZoneState(content.Hud, ModesContent.Exploring().LiftingAtHome(content))),
             },
         });
 
-    private static LoginConfiguration? CreateLogin(ContentBuilder content)
+    private static Dictionary<string, bool> FeaturesOf(ContentBuilder content) =>
+        content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true);
+
+    private static LoginConfiguration? CreateLogin(ServerSettings server, Dictionary<string, bool> features) => server switch
     {
-        var features = content.OfflineFeatures.ToDictionary(feature => feature.ToString(), _ => true);
-        return content.ServerSettings switch
-        {
-            { ShowLoginScreen: true } => null,
-            { Host: "" } => LoginConfiguration.Offline with { OverrideFeatureFlags = features },
-            var server =>
-                new LoginConfiguration(server.Host, StartLevel: 1, AccountSelection.LastUsedAccount, server.SingleSignOn, features),
-        };
-    }
+        { ShowLoginScreen: true } => null,
+        { Host: "" } => LoginConfiguration.Offline with { OverrideFeatureFlags = features },
+        _ => new LoginConfiguration(server.Host, StartLevel: 1, AccountSelection.LastUsedAccount, server.SingleSignOn, features),
+    };
 
     private static AppContextState CreateAppContext(ZoneState zone) => new()
     {

@@ -40,8 +40,7 @@ public sealed class Dropdown : Button
         set
         {
             var old = _value;
-            _value = Math.Clamp(value, -1, Options.Count - 1);
-            ShowCaption();
+            SetSilently(value);
             if (old != _value)
                 Changed.Raise(_value);
         }
@@ -49,12 +48,18 @@ public sealed class Dropdown : Button
 
     public bool IsOpen => List.ActiveSelf;
 
+    /// <summary>Without telling listeners.</summary>
+    public void SetSilently(int value)
+    {
+        _value = Math.Clamp(value, -1, Options.Count - 1);
+        ShowCaption();
+    }
+
     public void SetOptions(IEnumerable<string> options)
     {
         Options.Clear();
         Options.AddRange(options);
-        _value = Math.Clamp(_value, -1, Options.Count - 1);
-        ShowCaption();
+        SetSilently(_value);
     }
 
     public override void OnPointerClick(PointerData pointer)

@@ -65,6 +65,9 @@ public sealed class GenericValidatedTextView : Component
             ShowPlaceholder(true);
     }
 
+    /// <summary>For a check that depends on another field, when that has changed.</summary>
+    public void Validate() => HandleChange(Text);
+
     public void ShowError(string message)
     {
         _errorText.Text = message;

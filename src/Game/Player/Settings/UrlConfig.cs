@@ -22,6 +22,7 @@ public sealed class UrlConfig : ConfiguredAsset, IUrlConfig
     public string YoutubeChannel { get; set; } = "";
     public string DiscordChannel { get; set; } = "";
     public string TikTokPage { get; set; } = "";
+    public string SurveyURL { get; set; } = "";
     public string NpcGachaYoutubeVideo { get; set; } = "";
     public string MultiStageEventVideo { get; set; } = "";
 

@@ -3,6 +3,9 @@ namespace Pallmere.Game.Server;
 public interface IZoneActionFilePersistenceService : IBaseService
 {
     bool SaveFileExists();
+
+    /// <summary>Makes room for another game, without losing this one.</summary>
+    void SetSaveAside();
 }
 
 /// <summary>
@@ -42,6 +45,12 @@ public sealed class ZoneActionFilePersistenceService
 
     public bool SaveFileExists() => FilePersistenceService.Exists(SimulationSaveFileName);
 
+    public void SetSaveAside()
+    {
+        if (SaveFileExists())
+            FilePersistenceService.SetAside(SimulationSaveFileName);
+    }
+
     protected override void StartService()
     {
         State.PersistenceStateChart = StateChartFactory.Create(SetupStateChart);
@@ -57,7 +66,8 @@ public sealed class ZoneActionFilePersistenceService
         PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json) is { Player: not null, Stages.Count: > 0 } save ? save : null;
 
     private static ZoneStateContainer? ReadIncludedSave(string name) => Parse(
-        BuiltInResources.Find<TextAsset>(IncludedSavesFolder + name)?.Text ?? throw new FileNotFoundException($"The game has no save \"{name}\"."));
+        BuiltInResources.Find<TextAsset>(IncludedSavesFolder + name)?.Text
+            ?? throw new FileNotFoundException($"The game has no save \"{name}\"."));
 
     private void SetupStateChart(IStateChartEditor editor)
     {

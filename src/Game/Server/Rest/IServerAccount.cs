@@ -21,6 +21,9 @@ public interface IServerAccount
 
     void TryLoginWithSessionToken(Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
+    /// <summary>Changes over to another account, perhaps on another server. After a failure the session that ran goes on.</summary>
+    void TryLoginWithPassword(string masterUrl, string user, string password, Action onSuccess, Action<PortalErrorResponsePayload> onError);
+
     /// <summary>Restarts the game on the account behind the token. After a failure the game plays on as it was.</summary>
     void TryLoginWithRecoveryToken(string recoveryToken, Action? onError);
 
@@ -28,6 +31,14 @@ public interface IServerAccount
 
     /// <summary>Gives a guest an address and a password, and logs in with them.</summary>
     void UpdateAccount(string email, string password, string? username, Action? onSuccess, Action<PortalErrorResponsePayload> onError);
+
+    /// <summary>Only asks for the change: the player confirms it by mail.</summary>
+    void ChangeEmail(string newEmail, string password, Action onSuccess, Action<PortalErrorResponsePayload> onError);
+
+    /// <summary>Ends with a login, which stores the new password.</summary>
+    void ChangePassword(
+        string password, Action onSuccess, Action<PortalErrorResponsePayload> onChangeError,
+            Action<PortalErrorResponsePayload> onLoginError);
 
     /// <summary>Tells the server. The outcome is ignored.</summary>
     void Logout();

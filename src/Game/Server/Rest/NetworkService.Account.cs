@@ -18,6 +18,7 @@ public sealed partial class NetworkService
     private readonly PortalCall _registration = new();
     private readonly PortalCall _link = new();
     private readonly PortalCall _update = new();
+    private readonly PortalCall _emailChange = new();
 
     public string? AccountId => SessionInfo?.AccountId.ToString(CultureInfo.InvariantCulture);
     public string? ConnectedMarketId => SessionInfo?.MarketId;
@@ -62,6 +63,18 @@ public sealed partial class NetworkService
 
     public void TryLoginWithSessionToken(Action onSuccess, OnPortalError onError) =>
         LogIn(AuthToken.CreateBrowserSession(), AnnouncingLogin(onSuccess), onError);
+
+    public void TryLoginWithPassword(string masterUrl, string user, string password, Action onSuccess, OnPortalError onError)
+    {
+        var (master, session, token) = (ConnectedMasterUrl ?? "", SessionInfo, State.AuthenticationHttp.AuthenticationData);
+        SetMasterServer(masterUrl);
+        LogIn(AuthToken.CreateTarvoskPortalToken(user, password), onSuccess, error =>
+        {
+            SetMasterServer(master);
+            (PortalService.CurrentSessionInfo, State.AuthenticationHttp.AuthenticationData) = (session, token);
+            onError(error);
+        });
+    }
 
     public void TryLoginWithRecoveryToken(string recoveryToken, Action? onError)
     {
@@ -115,6 +128,19 @@ public sealed partial class NetworkService
             CrashtrackingLogService.LogNonFatal(name, "Got error updating account: " + error.ToDetailedString());
             onError(error);
         };
+    }
+
+    public void ChangeEmail(string newEmail, string password, Action onSuccess, OnPortalError onError)
+    {
+        _emailChange.Expect(onSuccess, onError);
+        PortalService.ChangeEmail(newEmail, password);
+    }
+
+    public void ChangePassword(string password, Action onSuccess, OnPortalError onChangeError, OnPortalError onLoginError)
+    {
+        var user = GetUsername() ?? "";
+        _update.Expect(() => LogIn(AuthToken.CreateTarvoskPortalToken(user, password), onSuccess, onLoginError), onChangeError);
+        PortalService.UpdateAccount(email: null, password, user);
     }
 
     public void DeletePlayerCredentialsForCurrentServer()
@@ -205,6 +231,8 @@ public sealed partial class NetworkService
         PortalService.OnConnectAccountError += _link.Fail;
         PortalService.OnUpdateAccountSuccess += _update.Succeed;
         PortalService.OnUpdateAccountError += _update.Fail;
+        PortalService.OnEmailChangeSuccess += _ => _emailChange.Succeed();
+        PortalService.OnEmailChangeError += _emailChange.Fail;
         PortalService.OnLogout += () => State.AuthenticationHttp.AuthenticationData = null;
     }
 

@@ -22,6 +22,9 @@ public sealed class ServerSettings
     public bool SingleSignOn { get; init; }
     public bool ShowLoginScreen { get; init; }
 
+    /// <summary>The game's site, as a host name without a scheme.</summary>
+    public string? LandingPage { get; init; }
+
     /// <exception cref="InvalidDataException">There is a file, but it can't be used.</exception>
     public static ServerSettings Read()
     {

@@ -104,8 +104,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IDeviceShareService))] public DeviceShareService DeviceShareService = new();
     [BindInterface(typeof(IRatingAppService))] public IRatingAppService RatingAppService = Unbuilt.Get<IRatingAppService>();
     [BindInterface(typeof(ITimedReminderService))] public ITimedReminderService TimedReminderService = Unbuilt.Get<ITimedReminderService>();
-    [BindInterface(typeof(IAnnouncementIconService))] public IAnnouncementIconService AnnouncementIconService =
-        Unbuilt.Get<IAnnouncementIconService>();
+    [BindInterface(typeof(IAnnouncementIconService))] public AnnouncementIconService AnnouncementIconService = null!;
+    public PasswordConfig PasswordConfig = null!;
     [BindInterface(typeof(IDeviceNotificationService))] public IDeviceNotificationService DeviceNotificationService =
         Unbuilt.Get<IDeviceNotificationService>();
     [BindInterface(typeof(IGameEventsNotificationService))] public IGameEventsNotificationService GameEventsNotificationService =

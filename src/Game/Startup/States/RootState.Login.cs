@@ -6,6 +6,9 @@ public sealed partial class RootState
     /// <summary>How the game logs in. Without one, the testers' login screen asks.</summary>
     public required LoginConfiguration? Login { get; set; }
 
+    /// <summary>The features of a game that the login screen starts.</summary>
+    public Dictionary<string, bool>? OfflineFeatures { get; init; }
+
     private static UiViewType DebugConfigScreen => UiViewTypes.Get(nameof(LoginScreen));
 
     private static UiViewType VersionOverlayScreen => UiViewTypes.Get("VersionOverlay");
@@ -39,6 +42,7 @@ public sealed partial class RootState
 
     private void OpenLoginScreen()
     {
+        DestroySplashScreen();
         UiService.OpenUi(VersionOverlayScreen);
         UiService.OpenUi(DebugConfigScreen);
     }
@@ -47,7 +51,7 @@ public sealed partial class RootState
 
     private bool UseLoginScreenConfiguration(LoginScreen.LoginConfigurationSelectedEvent message)
     {
-        UseLoginConfiguration(message.Configuration);
+        UseLoginConfiguration(message.Configuration with { OverrideFeatureFlags = OfflineFeatures });
         return true;
     }
 

@@ -15,7 +15,7 @@ public sealed class OnlinePlayTests
     [Fact]
     public void A_guest_plays_closes_the_window_at_once_and_finds_all_again()
     {
-        Player.PlayOnline(Script);
+        Player.PlayOnline(Script, new PlaySetup { Level = 8 });
 
         static IEnumerator Script(Player player)
         {
@@ -26,6 +26,10 @@ public sealed class OnlinePlayTests
 
             yield return player.Sweep(None, [.. player.EntitiesOf(FarmPlot).Take(2)]);
             yield return player.Until(() => player.AmountOf(Wheat) > 0);
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            yield return player.DropOnBook(NpcGachaTutorialPack);
+            yield return player.UntilCards();
             SellOneWheat(player);
             var (wheat, coins) = (player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
             Assert.True(player.Services.ZoneActionQueueService.HasQueuedZoneActionsOrBatch());
@@ -34,6 +38,8 @@ public sealed class OnlinePlayTests
             Assert.Equal((wheat, coins), (player.AmountOf(Wheat), player.AmountOf(SoftCurrency)));
             yield return player.UntilDelivered();
             player.AssertServerAgrees();
+            Assert.Empty(player.Zone.GetStateContainer().Player.GachaPacks);
+            Assert.Single(player.Server.RequestsTo("/pallmere/npcGacha/collectPack"));
             Assert.Single(player.Server.Portal.Accounts);
             Assert.Single(player.Server.RequestsTo("/core/api/account/play"));
             Assert.Empty(player.Server.Design.Downloads);

@@ -1,0 +1,86 @@
+using System.Text;
+using Pallmere.Design;
+using Pallmere.Pipeline;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+using static Pallmere.Shared.Json.PallmereJsonConvert;
+
+namespace Pallmere.Content.Player;
+
+/// <summary>
+/// The testers' saves. Each is made when it is asked for, from the new game, by completing quest after quest until one leads to its
+/// stage. So they follow every change of the design; but what a quest asks for isn't built or gathered in them.
+/// </summary>
+internal static class ShippedSaves
+{
+    private static readonly EntityId[] Stages = [StageC1S1, StageC1S2, StageC1S3, StageC1S4];
+
+    public static void AddTo()
+    {
+        foreach (var (index, stage) in Stages.Index())
+        {
+            var name = $"before_stage_{index + 1}";
+            BuiltInResources.Add(
+                ZoneActionFilePersistenceService.IncludedSavesFolder + name,
+                () => new TextAsset(name, Encoding.UTF8.GetBytes(SerializeObject(Before(stage)))));
+        }
+    }
+
+    private static ZoneStateContainer Before(EntityId goal)
+    {
+        var state = NewGameDocuments.Read();
+        var earlier = Stages.TakeWhile(stage => stage != goal).Where(DesignDocuments.Stages.Contains).ToList();
+        var game = NewGameDocuments.Simulate(state, earlier);
+
+        for (var goesOn = true; goesOn && !IsSentTo(game, goal);)
+            Do(() => goesOn = CompleteNextQuest(game) || VisitNextStage(game, earlier) || RiseALevel(game));
+        for (var goesOn = true; goesOn && !CanTravelTo(game, goal);)
+            Do(() => goesOn = RiseALevel(game));
+
+        Do(() => game.StageLogic.VisitStage(HomeStage, checkRequirements: false));
+        ClearAwayNews(state.Player);
+        return state;
+
+        void Do(Action step) => game.ExecuteZoneAction(new SetUpAction(_ => step()) { ExecutionTime = Time.UtcNow });
+    }
+
+    private static bool IsSentTo(ZoneSimulation game, EntityId stage) => game.Quests.GetAllConditions().Any(goal =>
+        game.Quests.GetConditionInfo(goal) is IZoneActionPerformedConditionInfo deed
+        && deed.GetActionType(goal) == ZoneTypeNames.Key.QuestActionSwitchStage && deed.GetStageId(goal) == stage);
+
+    private static bool CanTravelTo(ZoneSimulation game, EntityId stage) =>
+        game.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.WorldMapFeature) && game.UnlockLogic.IsEntityUnlocked(stage);
+
+    private static bool CompleteNextQuest(ZoneSimulation game)
+    {
+        var quest = game.Quests.GetAllActiveQuests(sort: true, excludeHidden: false).FirstOrDefault();
+        if (quest.IsValid)
+            game.Quests.CheatCompleteQuest(quest);
+        return quest.IsValid;
+    }
+
+    private static bool VisitNextStage(ZoneSimulation game, List<EntityId> stages)
+    {
+        var stage = stages.Find(stage => !game.IsStageContainerLoaded(stage) && game.StageLogic.IsStageUnlocked(stage));
+        if (stage.IsInvalid)
+            return false;
+
+        game.GetStateContainer().Stages.Add(NewGameDocuments.ReadStage(stage));
+        game.ClearCaches();
+        game.StageLogic.VisitStage(stage, checkRequirements: false);
+        return true;
+    }
+
+    private static bool RiseALevel(ZoneSimulation game)
+    {
+        var (levels, before) = (game.LevelXpLogic, game.LevelXpLogic.Level);
+        levels.IncreaseXp(Math.Max(1, levels.XpToNextLevel - levels.Xp));
+        return levels.Level > before;
+    }
+
+    private static void ClearAwayNews(ZonePlayerState player)
+    {
+        player.ScheduledDialogs?.Clear();
+        player.NewCinematics?.Clear();
+        player.UnconfirmedLevelUps?.Clear();
+    }
+}

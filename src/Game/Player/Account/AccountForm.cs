@@ -1,0 +1,106 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Two fields and a button that sends them. Logging in, signing up and changing address or password are all this form.</summary>
+public sealed class AccountForm : Component
+{
+    [Install] public PasswordConfig PasswordConfig = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    [UiRef] public GenericValidatedTextView FirstField = null!;
+    [UiRef] public GenericValidatedTextView SecondField = null!;
+    [UiRef] public Button ConfirmButton = null!;
+    [UiRef] public SceneObject LoadingSpinner = null!;
+
+    private Action<string, string>? _send;
+    private bool _isFirstValid;
+    private bool _isSecondValid;
+    private bool _requestInProgress;
+
+    /// <summary>The portal's own name for an error counts only if the game has a text for it.</summary>
+    public static string TextKeyOf(PortalErrorResponsePayload error) =>
+        Loca.GetPortalErrorLocaKey(
+            error.ErrorCode == PortalErrorCode.CREDENTIALS_INVALID ? $"{error.ErrorCode}" : error.Error ?? "") is var key
+        && Loca.HasKey(key)
+            ? key
+            : PublicErrorScreenView.UsualLocaKey;
+
+    /// <param name="send">Gets the address and the password.</param>
+    /// <param name="longestMail">0 for no bound.</param>
+    public void AskForMailAndPassword(Action<string, string> send, int longestMail = 0)
+    {
+        Begin(send);
+        FirstField.SetData(
+            OnFirstChanged, TextValidationUtil.ValidateEmail, FirstField.Text, 0, longestMail, hideCharacterLimitLabel: true);
+        AskForPassword(SecondField, OnSecondChanged, null);
+    }
+
+    public void AskForNewPassword(Action<string> send)
+    {
+        Begin((password, _) => send(password));
+        AskForPassword(SecondField, OnSecondChanged, repeated => TextValidationUtil.ValidateRepeatPassword(repeated, FirstField.Text));
+        AskForPassword(FirstField, OnFirstChanged + (TextChangeDelegate)(_ => SecondField.Validate()), null);
+    }
+
+    /// <summary>The request has ended. The button stays off until the next edit.</summary>
+    public void Finish() => LoadingSpinner.ActiveSelf = _requestInProgress = false;
+
+    public void RestartGame()
+    {
+        Finish();
+        MessageHub.Publish(new RestartGameAction());
+    }
+
+    /// <summary>Tells the player why, and lets them try again.</summary>
+    /// <param name="report">The name of the entry in the crash log.</param>
+    public Action<PortalErrorResponsePayload> Failing(string report) => error =>
+    {
+        CrashtrackingLogService.LogNonFatal(report, error.ToDetailedString());
+        SystemPopupService.OpenGenericPopup(new GenericPopupViewData("SocialLogin.logIn", TextKeyOf(error)));
+        Finish();
+        UpdateConfirmButton();
+    };
+
+    protected override void OnCreated() => ConfirmButton.Clicked.Add(OnConfirm);
+
+    protected override void OnDisabled()
+    {
+        foreach (var field in (GenericValidatedTextView[])[FirstField, SecondField])
+        {
+            if (field.ContentType == ContentType.Password)
+                field.Text = "";
+        }
+    }
+
+    private void Begin(Action<string, string> send)
+    {
+        (_send, _isFirstValid, _isSecondValid) = (send, false, false);
+        Finish();
+        UpdateConfirmButton();
+    }
+
+    private void AskForPassword(GenericValidatedTextView field, TextChangeDelegate onChange, ValidateTextDelegate? validate) =>
+        field.SetData(onChange, validate, field.Text, PasswordConfig.MinLength, PasswordConfig.MaxLength, hideCharacterLimitLabel: true);
+
+    private void OnFirstChanged(bool isValid)
+    {
+        _isFirstValid = isValid;
+        UpdateConfirmButton();
+    }
+
+    private void OnSecondChanged(bool isValid)
+    {
+        _isSecondValid = isValid;
+        UpdateConfirmButton();
+    }
+
+    private void UpdateConfirmButton() => ConfirmButton.Interactable = _isFirstValid && _isSecondValid && !_requestInProgress;
+
+    private void OnConfirm()
+    {
+        LoadingSpinner.ActiveSelf = _requestInProgress = true;
+        UpdateConfirmButton();
+        _send?.Invoke(FirstField.Text, SecondField.Text);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Takes the token with which the support gives a lost account back.</summary>
+public sealed class AccountRecoveryView : GameUiView
+{
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+
+    [UiRef] public InputField TokenField = null!;
+    [UiRef] public Button ConfirmButton = null!;
+
+    private bool _requestInProgress;
+
+    protected override void OnLoaded()
+    {
+        TokenField.Changed.Add(text => ConfirmButton.Interactable = !_requestInProgress && text != "");
+        ConfirmButton.Clicked.Add(RecoverAccount);
+    }
+
+    protected override void OnOpeningView() => (_requestInProgress, ConfirmButton.Interactable, TokenField.Text) = (false, false, "");
+
+    private void RecoverAccount()
+    {
+        (_requestInProgress, ConfirmButton.Interactable) = (true, false);
+        NetworkService.TryLoginWithRecoveryToken(TokenField.Text.Trim(), OnError);
+    }
+
+    private void OnError()
+    {
+        _requestInProgress = false;
+        SystemPopupService.OpenNoticePopup("ui.GenericNotifications.recoverTokenInvalid");
+    }
+}

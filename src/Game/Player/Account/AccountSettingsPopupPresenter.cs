@@ -1,0 +1,125 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>A registered account's address, and the ways to change it and the password.</summary>
+public sealed class AccountSettingsPopupPresenter : GameUiView
+{
+    private const string ResendHeader = "SocialLogin.ResendConfirmationMailHeader";
+
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+
+    [UiRef] public Label UsernameOrMail = null!;
+    [UiRef] public SceneObject LoadingIndicator = null!;
+    [UiRef] public Button OpenEmailChangePopup = null!;
+    [UiRef] public Button OpenPasswordChangePopup = null!;
+    [UiRef] public Button ResendConfirmationButton = null!;
+
+    private PortalGetEmailChangeStateResponse? _emailChangeState;
+
+    /// <summary>The one that waits for its confirmation, if there is one.</summary>
+    private string Address =>
+        _emailChangeState is { State: ChangeEmailState.ACTIVE, NewAnonymizedEmail: var mail } && !string.IsNullOrWhiteSpace(mail)
+        ? mail
+        : NetworkService.SessionInfo?.AnonymizedMail ?? "";
+
+    protected override void OnLoaded()
+    {
+        OpenEmailChangePopup.Clicked.Add(OnOpenEmailChangeClicked);
+        OpenPasswordChangePopup.Clicked.Add(() => UiService.OpenUi(UiViewTypes.Get(nameof(ChangePasswordPopupView))));
+        ResendConfirmationButton.Clicked.Add(
+            () => NetworkService.ResendEmailConfirmationMail(OnResendEmailConfirmationSuccess, OnResendEmailConfirmationFailed));
+    }
+
+    protected override void OnOpeningView()
+    {
+        var portal = NetworkService.PortalService;
+        portal.OnGetEmailChangeStateError += OnGetEmailChangeStateError;
+        portal.OnGetEmailChangeStateSuccess += OnGetEmailChangeStateSuccess;
+        _emailChangeState = null;
+        (OpenEmailChangePopup.Interactable, ResendConfirmationButton.Interactable) = (false, true);
+        UsernameOrMail.Text = Address;
+        LoadingIndicator.ActiveSelf = portal.IsAuthenticated();
+        if (portal.IsAuthenticated())
+            portal.GetEmailChangeState();
+    }
+
+    protected override void OnClosed()
+    {
+        NetworkService.PortalService.OnGetEmailChangeStateError -= OnGetEmailChangeStateError;
+        NetworkService.PortalService.OnGetEmailChangeStateSuccess -= OnGetEmailChangeStateSuccess;
+    }
+
+    private void OnGetEmailChangeStateSuccess(PortalGetEmailChangeStateResponse response)
+    {
+        _emailChangeState = response;
+        (UsernameOrMail.Text, OpenEmailChangePopup.Interactable, LoadingIndicator.ActiveSelf) = (Address, true, false);
+    }
+
+    // No error, for the game can go on without this one button.
+    private void OnGetEmailChangeStateError(PortalErrorResponsePayload error)
+    {
+        CoreLogger.Warning(
+            PallmereClientLoggerCategory.PallmereClient_Network, $"Failed retrieving email change state {error.ErrorCode}: {error.Error}");
+        LoadingIndicator.ActiveSelf = false;
+    }
+
+    private void OnOpenEmailChangeClicked()
+    {
+        const string header = "SocialLogin.ChangeEmailNotPossibleHeader";
+        if (_emailChangeState is { State: ChangeEmailState.ACTIVE } active)
+        {
+            Tell(header, "SocialLogin.ActiveTaskMessage", active.NewAnonymizedEmail ?? "", active.OldAnonymizedEmail ?? "");
+        }
+        else if (_emailChangeState is { State: ChangeEmailState.PENDING } pending)
+        {
+            var seconds = Math.Max(0, (long)(pending.ProcessTimeoutDate.ToUniversalTime() - Time.UtcNow).TotalSeconds);
+            Tell(header, "SocialLogin.PendingTaskMessage", pending.NewAnonymizedEmail
+                ?? "", StringViewFormatter.TimeToString(seconds, null, false));
+        }
+        else
+        {
+            UiService.OpenUi(UiViewTypes.Get(nameof(ChangeEmailPopupView)));
+        }
+    }
+
+    private void OnResendEmailConfirmationSuccess()
+    {
+        ResendConfirmationButton.Interactable = false;
+        Tell(ResendHeader, "SocialLogin.ResendConfirmationMailSuccessBody", Address);
+    }
+
+    private void OnResendEmailConfirmationFailed(string errorMessage)
+    {
+        Tell(ResendHeader, "SocialLogin.ResendConfirmationMailFailedBody");
+        ResendConfirmationButton.Interactable = true;
+    }
+
+    private void Tell(string header, string body, params object[] parameters) =>
+        SystemPopupService.OpenGenericPopupWithHeader(new GenericPopupViewData(header, body, BodyTextParameter: parameters));
+}
+
+public sealed class ChangeEmailPopupView : GameUiView
+{
+    [Install] public INetworkService NetworkService = null!;
+
+    [UiRef] public AccountForm Form = null!;
+    [UiRef] public Label CurrentEmailText = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        CurrentEmailText.Text = NetworkService.SessionInfo is { } session ? session.AnonymizedMail ?? "" : "Offline Play";
+        Form.AskForMailAndPassword(
+            (email, password) => NetworkService.ChangeEmail(email, password, Form.RestartGame, Form.Failing("EmailChangeError")));
+    }
+}
+
+public sealed class ChangePasswordPopupView : GameUiView
+{
+    [Install] public INetworkService NetworkService = null!;
+
+    [UiRef] public AccountForm Form = null!;
+
+    public override void SetInitialData(IUiData? data) => Form.AskForNewPassword(password => NetworkService.ChangePassword(
+        password, Form.RestartGame, Form.Failing("UpdateAccountError"), Form.Failing("ChangePasswordLoginFailed")));
+}

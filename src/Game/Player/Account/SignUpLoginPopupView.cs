@@ -1,0 +1,111 @@
+using static Pallmere.Game.Server.ServerDefinitions;
+
+namespace Pallmere.Game.Player;
+
+/// <summary>Gives a guest's farm an address and a password, or changes over to an account that has them.</summary>
+public sealed class SignUpLoginPopupView : GameUiView
+{
+    private const int SignUpTab = 0;
+    private const int LoginTab = 1;
+    private const int LongestMail = 50;
+
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+
+    [UiRef] public TabBarView Tabs = null!;
+    [UiRef] public AccountForm SignUpForm = null!;
+    [UiRef] public AccountForm LoginForm = null!;
+    [UiRef] public Dropdown RegionDropdown = null!;
+
+    private List<ServerDefinitions.Server> _regions = [];
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var groups = ApplicationHelper.IsDevelopmentBuild ? Enum.GetValues<ServerGroup>() : [ServerGroup.Production];
+        _regions = [.. GetServers(groups).Where(region => region.Url != "")];
+        RegionDropdown.SetOptions(_regions.Select(region => region.Id.ToString()));
+        RegionDropdown.Value = Math.Max(0, _regions.FindIndex(region => region.Url == NetworkService.ConnectedMasterUrl));
+
+        var isGuest = NetworkService.SessionInfo is { Guest: true };
+        Tabs.Tabs[SignUpTab].SceneObject.ActiveSelf = isGuest;
+        Tabs.Select(isGuest ? SignUpTab : LoginTab);
+        OpenTab(Tabs.SelectedIndex);
+    }
+
+    protected override void OnLoaded()
+    {
+        Tabs.Pages = [SignUpForm.SceneObject, LoginForm.SceneObject];
+        Tabs.Changed.Add(OpenTab);
+    }
+
+    private void OpenTab(int tab)
+    {
+        if (tab == SignUpTab)
+            SignUpForm.AskForMailAndPassword(SignUp, LongestMail);
+        else
+            LoginForm.AskForMailAndPassword(LogIn);
+    }
+
+    private void LogIn(string email, string password) => NetworkService.TryLoginWithPassword(
+        _regions[RegionDropdown.Value].Url, email, password, LoginForm.RestartGame, LoginForm.Failing("LoginFailed"));
+
+    private void SignUp(string email, string password)
+    {
+        if (NetworkService.SessionInfo is { } session)
+        {
+            NetworkService.UpdateAccount(email, password, session.Name, OnSuccess, OnError);
+            return;
+        }
+
+        PallmereCoreLogger.Error("Can not link accounts in Offline mode.");
+        SignUpForm.Finish();
+
+        void OnSuccess()
+        {
+            UiService.OpenUi(UiViewTypes.Get(nameof(AccountConfirmationPopupView)), new AccountConfirmationPopupView.Data(email));
+            SignUpForm.Finish();
+        }
+
+        void OnError(PortalErrorResponsePayload error)
+        {
+            CrashtrackingLogService.LogNonFatal("SignUpFailed", error.ToDetailedString());
+            SignUpForm.FirstField.ShowError(Loca.GetText(AccountForm.TextKeyOf(error)));
+            SignUpForm.Finish();
+        }
+    }
+}
+
+/// <summary>Asks the player to confirm the new address. The game then restarts on the registered account.</summary>
+public sealed class AccountConfirmationPopupView : GameUiView
+{
+    [Install] public INetworkService NetworkService = null!;
+
+    [UiRef] public Label ConfirmationMessage = null!;
+    [UiRef] public Label ServerUrlText = null!;
+    [UiRef] public Button ConfirmButton = null!;
+    [UiRef] public Button OpenBrowserButton = null!;
+
+    public sealed record Data(string Email) : IUiData;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var page = NetworkService.GetLandingPageUrl();
+        ConfirmationMessage.Text = Loca.GetText("SocialLogin.emailConfirm", ((Data)data!).Email);
+        ServerUrlText.Text = Loca.GetText("SocialLogin.playBrowserHere", page);
+        ServerUrlText.SceneObject.ActiveSelf = OpenBrowserButton.SceneObject.ActiveSelf = page != "";
+    }
+
+    public override void CloseView()
+    {
+        Close();
+        MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(UiViewTypes.Get(nameof(SignUpLoginPopupView))));
+        MessageHub.Publish(new RestartGameAction());
+    }
+
+    protected override void OnLoaded()
+    {
+        ConfirmButton.Clicked.Add(CloseView);
+        OpenBrowserButton.Clicked.Add(() => Browser.Open(NetworkService.GetLandingPageUrl()));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>The pictures that the server's news may name.</summary>
+public interface IAnnouncementIconService : IBaseService
+{
+    /// <summary>A name that the game doesn't know gets the first picture.</summary>
+    void AssignSpriteOrFallback(string? spriteName, Image image);
+}
+
+/// <inheritdoc cref="IAnnouncementIconService"/>
+public sealed class AnnouncementIconService : BaseService<AnnouncementIconService.IconState>, IAnnouncementIconService
+{
+    [Install] public IAssetService AssetService = null!;
+
+    public required List<Asset> IconReferences { get; init; }
+
+    public sealed record Asset(string Name, SpriteAssetReference Sprite);
+
+    public void AssignSpriteOrFallback(string? spriteName, Image image)
+    {
+        var (icon, state) = (IconReferences.FindLast(asset => asset.Name == spriteName) ?? IconReferences[0], State);
+        if (state.LoadedIcons.TryGetValue(icon, out var loaded))
+            image.Sprite = loaded;
+        else
+            AssetService.LoadAssetReference<Sprite>(icon.Sprite, sprite => image.Sprite = state.LoadedIcons[icon] = sprite);
+    }
+
+    public sealed class IconState : IServiceData
+    {
+        public Dictionary<Asset, Sprite?> LoadedIcons { get; } = [];
+    }
+}

@@ -1,0 +1,51 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Answers, at once or later, with the entries that a widget lists.</summary>
+public delegate void CheatParametersGetDataDelegate(object? parameter, Action<object?> onFinishedCallback);
+
+/// <param name="Action">The cheat. It gets the widget's value.</param>
+public sealed record CheatParametersUiData(
+    string WindowTitle, string? OptionalDescription, Action<object> Action, CheatParametersGetDataDelegate? GetData,
+        object? CallingInstance,
+    Type WidgetType, Action? OnDialogOpen = null, Action? OnDialogClose = null) : IUiData;
+
+/// <summary>Asks a tester for the one value that a cheat needs.</summary>
+public sealed class CheatParametersDialogView : GameUiView
+{
+    [UiRef] public Label Headline = null!;
+    [UiRef] public Label Description = null!;
+    [UiRef] public Button CancelButton = null!;
+    [UiRef] public Button ExecuteButton = null!;
+
+    private CheatParametersUiData? _callerData;
+    private AbstractCheatParameterWidget? _activeWidget;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        _callerData = (CheatParametersUiData)data!;
+        _callerData.OnDialogOpen?.Invoke();
+        (Headline.Text, Description.Text) = (_callerData.WindowTitle, _callerData.OptionalDescription ?? "");
+
+        var widgets = SceneObject.GetAllInChildren<AbstractCheatParameterWidget>(includeInactive: true);
+        _activeWidget = widgets.Find(_callerData.WidgetType.IsInstanceOfType);
+        widgets.ForEach(widget => widget.SceneObject.ActiveSelf = widget == _activeWidget);
+        (_activeWidget ?? throw new ArgumentException($"No widget of type {_callerData.WidgetType} found.")).Activate(_callerData.GetData);
+    }
+
+    protected override void OnLoaded()
+    {
+        CancelButton.Clicked.Add(Close);
+        ExecuteButton.Clicked.Add(Execute);
+    }
+
+    protected override void OnClosed() => _callerData?.OnDialogClose?.Invoke();
+
+    private void Execute()
+    {
+        if (_activeWidget?.GetCheatParameterValue() is not { } value)
+            return;
+
+        Close();
+        _callerData!.Action(value);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Pallmere.Game.Player;
+
+/// <summary>Lets a tester choose how the game starts. It always starts offline.</summary>
+public sealed class LoginScreen : GameUiView
+{
+    [Install] public IZoneActionFilePersistenceService Save = null!;
+
+    [UiRef] public LoginOptionsScreen Options = null!;
+    [UiRef] public Button PlayButton = null!;
+    [UiRef] public Button DebugPlayButton = null!;
+
+    public readonly record struct LoginConfigurationSelectedEvent(LoginConfiguration Configuration) : IMessage;
+
+    protected override void OnLoaded()
+    {
+        PlayButton.Clicked.Add(StartGame);
+        DebugPlayButton.Clicked.Add(() => Start(LoginConfiguration.DebugConfiguration));
+    }
+
+    private void StartGame()
+    {
+        var (server, level) = (LoginOptionsScreen.GetSelectedServer(), Options.GetSelectedLevelIndex());
+        PallmereLoginOptions.SetLastSelectedServer(server.Url);
+        PallmereLoginOptions.SetLastSelectedAccountIndex((int)Options.GetSelectedPredefinedAccount());
+        PallmereLoginOptions.SetLastSelectedStartLevelIndex(level);
+        Start(new LoginConfiguration(server.Url, level + 1, Options.GetSelectedAccount(), Options.GetSingleSignOnEnabled()));
+    }
+
+    private void Start(LoginConfiguration configuration)
+    {
+        // Any other game would be saved over the device's.
+        if (configuration.AccountSelection != AccountSelection.OfflineState)
+            Save.SetSaveAside();
+        MessageHub.Publish(new LoginConfigurationSelectedEvent(configuration));
+    }
+}
+
+/// <summary>Names the build in a corner, for a tester's pictures.</summary>
+public sealed class VersionOverlay : GameUiView
+{
+    [UiRef] public Label VersionText = null!;
+
+    protected override void OnLoaded() => VersionText.Text = ApplicationHelper.Version;
+}

@@ -1,0 +1,201 @@
+using System.Text.Json.Nodes;
+using Pallmere.TestServer;
+using static Pallmere.Game.Player.SettingsView;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class AccountTests
+{
+    private const string Mail = "rosa@pallmere.example";
+
+    private static readonly Action<GameServer> WithAccounts =
+        server => server.World.Flags[nameof(GameFeatureFlags.ENABLE_BROWSER_ACCOUNT_LINKING)] = true;
+
+    [Fact]
+    public void A_guest_signs_up_and_changes_the_password_with_which_the_next_start_logs_in()
+    {
+        Player.PlayOnline(Script, arrange: WithAccounts);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Server.Portal.AddAccount().Email = "taken@pallmere.example";
+            yield return ManageAccount<SignUpLoginPopupView>(player);
+            var form = player.Screen<SignUpLoginPopupView>().SignUpForm;
+            yield return Send(player, form, "taken@pallmere.example", "first secret");
+            Assert.Contains(Loca.GetText("PortalError.NEW_CREDENTIALS_INVALID"), Player.TextsOf(form));
+            Assert.DoesNotContain("first secret", Player.TextsOf(form));
+            yield return player.Picture("sign-up");
+            yield return Send(player, form, Mail, "first secret");
+            yield return player.Picture("sign-up-confirm");
+            yield return player.RestartingBy(player.Click<AccountConfirmationPopupView>("ConfirmButton"));
+            Assert.Equal(("", Mail), (form.SecondField.Text, player.Server.Account.Email));
+
+            player.Server.Account.RequestedEmail = "new@pallmere.example";
+            yield return ManageAccount<AccountSettingsPopupPresenter>(player);
+            yield return player.Picture("account-settings");
+            yield return player.Click<AccountSettingsPopupPresenter>("OpenEmailChangePopup");
+            yield return Dismiss(player, "n***@pallmere.example. Please confirm it in the message that we sent to r***");
+            yield return player.Click<AccountSettingsPopupPresenter>("ResendConfirmationButton");
+            yield return Dismiss(player, "a new message to n***@pallmere.example");
+
+            yield return player.Click<AccountSettingsPopupPresenter>("OpenPasswordChangePopup");
+            yield return player.UntilOpen<ChangePasswordPopupView>();
+            form = player.Screen<ChangePasswordPopupView>().Form;
+            yield return player.Fill(form.FirstField, "second secret");
+            yield return player.Fill(form.SecondField, "second secret");
+            yield return player.Fill(form.FirstField, "second secret, changed");
+            Assert.False(form.ConfirmButton.Interactable);
+            yield return player.Picture("change-password");
+            yield return player.RestartingBy(Send(player, form, "third secret", "third secret"));
+
+            yield return player.Restart();
+            Assert.Equal("guest1:third secret", player.Server.RequestsTo("/core/api/account/play")[^1].Text("token"));
+            player.Server.Account.RequestedEmail = null;
+            yield return ManageAccount<AccountSettingsPopupPresenter>(player);
+            yield return player.Click<AccountSettingsPopupPresenter>("OpenEmailChangePopup");
+            yield return player.UntilOpen<ChangeEmailPopupView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("change-email");
+            yield return player.RestartingBy(
+                Send(player, player.Screen<ChangeEmailPopupView>().Form, "wren@pallmere.example", "third secret"));
+            Assert.Equal("wren@pallmere.example", player.Server.Account.RequestedEmail);
+        }
+    }
+
+    [Fact]
+    public void After_a_wrong_password_or_token_the_game_plays_on_and_the_right_ones_load_their_accounts()
+    {
+        Player.PlayOnline(Script, OnlinePlayTests.WithWheat, WithAccounts);
+
+        static IEnumerator Script(Player player)
+        {
+            var (second, third) = (player.Server.Portal.AddAccount(), player.Server.Portal.AddAccount());
+            second.Email = Mail;
+            yield return ManageAccount<SignUpLoginPopupView>(player);
+            var view = player.Screen<SignUpLoginPopupView>();
+            yield return player.Click(view.Tabs.Tabs[1]);
+            yield return Send(player, view.LoginForm, Mail, "wrong secret");
+            yield return Dismiss(player, Loca.GetText("PortalError.CREDENTIALS_INVALID"));
+            yield return AssertPlaysOn(player);
+            player.Server.FailNext("/core/api/account/play", Fault.Answers(400, """{"error":"{0} <size=900>"}"""));
+            yield return player.Click(view.LoginForm.ConfirmButton);
+            yield return Dismiss(player, Loca.GetText(PublicErrorScreenView.UsualLocaKey));
+            yield return player.Picture("log-in");
+            yield return player.RestartingBy(Send(player, view.LoginForm, Mail, second.Password));
+            Assert.Equal("2", player.Services.NetworkService.AccountId);
+
+            yield return player.OpenSettings(TabType.Data);
+            yield return player.Picture("settings-online-data");
+            yield return player.Click<SettingsView>("AccountRecoveryButton");
+            yield return Recover("localhost3:guessed");
+            yield return Dismiss(player, Loca.GetText("ui.GenericNotifications.recoverTokenInvalid"));
+            yield return player.Picture("recovery");
+            yield return AssertPlaysOn(player);
+            Assert.Equal("2", player.Services.NetworkService.AccountId);
+            yield return player.RestartingBy(Recover($" {third.RecoveryToken} "));
+            Assert.Equal("3", player.Services.NetworkService.AccountId);
+
+            IEnumerator Recover(string token)
+            {
+                yield return player.UntilOpen<AccountRecoveryView>();
+                yield return player.Fill(player.Screen<AccountRecoveryView>().TokenField, token);
+                yield return player.Click<AccountRecoveryView>("ConfirmButton");
+            }
+        }
+
+        static IEnumerator AssertPlaysOn(Player player)
+        {
+            OnlinePlayTests.SellOneWheat(player);
+            yield return player.UntilDelivered();
+            Assert.False(player.Services.NetworkInfoService.IsInNetworkErrorState());
+            player.AssertServerAgrees();
+        }
+    }
+
+    [Fact]
+    public void Linking_a_social_account_that_has_a_farm_offers_the_switch()
+    {
+        using var platform = new SignInPlugin();
+        Player.PlayOnline(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var other = player.Server.Portal.AddAccount();
+            other.Networks["GOOGLE_PLAY"] = SignInPlugin.Token;
+            player.Server.World.FarmOf(other).Run(new ZoneChangeNicknameAction { Name = "Wren" });
+            yield return player.OpenSettings(TabType.Data);
+
+            player.Server.FailNext("/core/api/account/social/connect", Fault.Answers(409, """{"error":"ACCOUNT_CONFLICT"}"""));
+            yield return player.Click<SettingsView>("ConnectAccountsButton");
+            yield return Dismiss(player, Loca.GetText(PublicErrorScreenView.UsualLocaKey));
+            Assert.False(player.Services.NetworkService.IsAccountLinkedWithSocialNetwork());
+
+            yield return player.Click<SettingsView>("ConnectAccountsButton");
+            yield return player.UntilOpen<SwitchAccountPopupView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("switch-account");
+            yield return player.Escape();
+            Assert.True(player.Services.NetworkService.IsSsoDisabled);
+
+            yield return player.Click<SettingsView>("ConnectAccountsButton");
+            yield return player.RestartingBy(player.Click<SwitchAccountPopupView>("SwitchButton"));
+            Assert.Equal("2", player.Services.NetworkService.AccountId);
+
+            yield return player.OpenSettings(TabType.Data);
+            yield return player.Click<SettingsView>("DisconnectAccountsButton");
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return player.Until(() => player.Screen<SettingsView>().DisconnectContent.ActiveSelf);
+            Assert.Empty(other.Networks);
+        }
+    }
+
+    [Fact]
+    public void A_ban_of_two_seconds_ends_by_itself_and_one_without_details_stays()
+    {
+        Player.PlayOnline(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var account = player.Server.Account;
+            (account.IsBanned, account.BanDetails) = (true, new JsonObject { ["banReason"] = "{0} <b>Rude", ["banDuration"] = 2000 });
+            player.Publish(new RestartGameAction());
+            yield return player.UntilOpen<BanPopupView>();
+            account.IsBanned = false;
+            Assert.Equal("{0} <b>Rude", player.Screen<BanPopupView>().BanReasonText.Text);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("ban");
+            yield return player.UntilPlayable();
+            Assert.False(player.IsOpen<BanPopupView>());
+
+            (account.IsBanned, account.BanDetails) = (true, null);
+            player.Publish(new RestartGameAction());
+            yield return player.UntilOpen<BanPopupView>();
+            yield return player.Skip(TimeSpan.FromDays(1));
+            Assert.True(player.Screen<BanPopupView>().BannedHeadline.ActiveSelf);
+        }
+    }
+
+    private static IEnumerator ManageAccount<TView>(Player player) where TView : UiPresenter
+    {
+        yield return player.OpenSettings(TabType.Data);
+        yield return player.Click<SettingsView>("AccountManagement");
+        yield return player.UntilOpen<TView>();
+        yield return player.Wait(0.5f);
+    }
+
+    private static IEnumerator Send(Player player, AccountForm form, string first, string second)
+    {
+        yield return player.Fill(form.FirstField, first);
+        yield return player.Fill(form.SecondField, second);
+        yield return player.Click(form.ConfirmButton);
+        yield return player.Wait(0.6f);
+    }
+
+    private static IEnumerator Dismiss(Player player, string text)
+    {
+        yield return player.UntilOpen<GenericPopupView>();
+        Assert.Contains(Player.TextsOf(player.Screen<GenericPopupView>()), shown => shown.Contains(text));
+        yield return player.Click<GenericPopupView>("GreenButton");
+        yield return player.UntilClosed<GenericPopupView>();
+    }
+}

@@ -1,0 +1,45 @@
+using Pallmere.Backend.SignOn;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>Takes the browser's place, and notes what it was asked to open.</summary>
+public sealed class OpenedLinks : List<string>, IDisposable
+{
+    private readonly Func<string, bool> _opener = Browser.Opener;
+
+    public OpenedLinks() => Browser.Opener = address =>
+    {
+        Add(address);
+        return true;
+    };
+
+    public void Dispose() => Browser.Opener = _opener;
+}
+
+/// <summary>A platform that signs one player in whenever it is asked.</summary>
+public sealed class SignInPlugin : INativeObject, IDisposable
+{
+    public const string Token = "the platform's proof";
+
+    private bool _isSignedIn;
+
+    public SignInPlugin() => NativeBridge.Register(NativeWrapperAndroid.MainClassName, () => this);
+
+    public object? Call(string method, ReadOnlySpan<object?> arguments) => method switch
+    {
+        "sharedInstance" => this,
+        "authenticate" => Report(true, arguments[0], NativeReceiver.AuthenticationSuccess, NativeReceiver.SignatureSuccess),
+        "signOut" => Report(false, arguments[0], NativeReceiver.SignedOut),
+        "isAuthenticated" => _isSignedIn,
+        _ => Token,
+    };
+
+    public void Dispose() => NativeBridge.Register(NativeWrapperAndroid.MainClassName, static () => new DesktopSingleSignOn());
+
+    private object? Report(bool isSignedIn, object? provider, params string[] messages)
+    {
+        _isSignedIn = isSignedIn;
+        Array.ForEach(messages, message => NativeBridge.Send(SingleSignOnService.ListenerPath, message, $"{provider}"));
+        return null;
+    }
+}

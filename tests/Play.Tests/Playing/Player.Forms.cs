@@ -1,0 +1,39 @@
+namespace Pallmere.Play.Tests;
+
+/// <summary>Typing and choosing.</summary>
+public sealed partial class Player
+{
+    /// <summary>Clicks into the field, and types over what it holds.</summary>
+    public IEnumerator Fill(Component field, string text)
+    {
+        yield return Click(field.SceneObject.GetInChildren<InputField>()!);
+        Robot.Hit(Engine.Input.Key.A, KeyModifiers.Command);
+        Robot.Type(text);
+        yield return Robot.Frames(2);
+    }
+
+    /// <summary>Opens the list and clicks the option, which must be among those that it shows at first.</summary>
+    public IEnumerator Choose(Dropdown dropdown, string option)
+    {
+        yield return Click(dropdown);
+        yield return Wait(0.2f);
+        yield return Click(dropdown.Content.Children[dropdown.Options.IndexOf(option)].Get<Toggle>()!);
+        yield return Wait(0.2f);
+    }
+
+    public IEnumerator OpenSettings(SettingsView.TabType tab = SettingsView.TabType.Game)
+    {
+        yield return ClickHud("HudSettingsView");
+        yield return UntilOpen<SettingsView>();
+        yield return Click(Screen<SettingsView>().Tabs.Tabs[(int)tab]);
+        yield return Wait(0.2f);
+    }
+
+    /// <summary>The step ends in a restart within the program.</summary>
+    public IEnumerator RestartingBy(IEnumerator step)
+    {
+        var before = Zone;
+        yield return step;
+        yield return Until(() => Zone != before && CanAct, what: "the game to restart");
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using Pallmere.TestServer;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Server.PallmereErrorCode;
+using static Pallmere.Play.Tests.OnlinePlayTests;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class NetworkServiceTests
+{
+    private const string Batches = "/pallmere/zone/action";
+    private const string Nickname = "/pallmere/account/updateNickname";
+
+    [Fact]
+    public void Requests_carry_the_session_and_each_answer_reaches_the_caller()
+    {
+        Player.PlayOnline(Script, new PlaySetup { Settings = """ "basicUser": "rosa", "basicPassword": "hazel" """ });
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, network) = (player.Server, (NetworkService)player.Services.NetworkService);
+            yield return player.UntilDelivered();
+            foreach (var (fault, expected) in new (Fault, PallmereErrorCode?)[]
+            {
+                (Fault.CutBeforeWork, NO_INTERNET_CONNECTION),
+                (Fault.Answers(500), NO_INTERNET_CONNECTION),
+                (Fault.Answers(502, "<html>"), UNKNOWN),
+                (Fault.Answers(200, """{"unheardOf":1}"""), UNKNOWN),
+                (Fault.Answers(400, """{"errorCode":120}"""), ACCOUNT_NICKNAME_BLACKLISTED),
+                (Fault.Answers(200, "{}", ("X-AUTH-TOKEN", "renewed")), null),
+            })
+            {
+                var outcomes = new List<PallmereErrorCode?>();
+                server.FailNext(Nickname, fault);
+                network.RequestUniversal(new NicknameUpdateRequest("Wren"), (_, _) => outcomes.Add(null), code => outcomes.Add(code));
+                yield return player.Until(() => outcomes.Count > 0);
+                Assert.Equal([expected], outcomes);
+            }
+
+            server.Account.SessionId = "renewed";
+            var culture = CultureInfo.CurrentCulture;
+            CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = "," } };
+            network.CheatEndCurrentEvent(TimeSpan.FromSeconds(1.5), "Maze&rank=1");
+            CultureInfo.CurrentCulture = culture;
+            yield return player.Until(() => server.RequestsTo("/dev/endEvent").Count > 0);
+            var cheat = server.RequestsTo("/dev/endEvent")[0];
+            Assert.EndsWith("timeLeft=1.5&eventType=Maze%26rank%3D1", cheat.Query);
+            Assert.Equal(("renewed", "Basic cm9zYTpoYXplbA=="), (cheat.Headers["X-AUTH-TOKEN"], cheat.Headers["Authorization"]));
+
+            network.InvalidateSessionAndZoneData();
+            Assert.Equal([""], network.GetAuthHeaders()["X-AUTH-TOKEN"]);
+        }
+    }
+
+    [Fact]
+    public void A_batch_without_an_answer_is_sent_again_and_its_late_failure_is_ignored()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, late) = (player.Server, new TaskCompletionSource());
+            yield return player.UntilDelivered();
+            var sent = server.RequestsTo(Batches).Count;
+            player.Robot.WaitsForOtherThreads = false;
+            server.FailNext(Batches, Fault.Answers(400, """{"errorCode":5}""").HeldUntil(late.Task));
+            SellOneWheat(player);
+            yield return player.UntilArrived(() => server.RequestsTo(Batches).Count > sent);
+            yield return player.Wait(29);
+            yield return player.UntilArrived(() => !player.Services.ZoneActionQueueService.HasQueuedZoneActionsOrBatch());
+
+            late.SetResult();
+            player.Robot.WaitsForOtherThreads = true;
+            yield return player.Wait(0.5f);
+            SellOneWheat(player);
+            yield return player.UntilDelivered();
+            Assert.Equal((7, false), (player.AmountOf(Wheat), player.IsOpen<PublicErrorScreenView>()));
+            player.AssertServerAgrees();
+        }
+    }
+
+    [Fact]
+    public void A_socket_that_is_left_while_it_connects_stays_closed()
+    {
+        Player.PlayOnline(Script, WithWheat, server => server.Sockets.Refusals = int.MaxValue);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, changes) = (player.Server, player.Listen<SocketServerConnectionStateChangedEvent>());
+            yield return player.Until(() => server.Sockets.Handshakes > 1);
+            server.Account.SessionId = "another";
+            SellOneWheat(player);
+            yield return player.UntilOpen<GenericPopupView>();
+
+            var handshakes = server.Sockets.Handshakes;
+            server.Sockets.Refusals = 0;
+            yield return player.Wait(22);
+            Assert.Equal((handshakes, 0), (server.Sockets.Handshakes, changes.Count));
+
+            yield return player.RestartingBy(player.Click<GenericPopupView>("GreenButton"));
+            yield return player.UntilConnected();
+        }
+    }
+
+    [Fact]
+    public void The_test_server_takes_nothing_that_a_player_may_not_send()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            var (server, network) = (player.Server, player.Services.NetworkService);
+            var next = server.RequestsTo(Batches).Count;
+            foreach (var (seqId, action, reason) in new (int, ISinglePlayerAction, string)[]
+            {
+                (next + 1, new ZoneTestAction(), "The next batch"),
+                (next, new ZoneTestAction(), "The random states differ before"),
+                (next, new ZoneCompleteQuestAdminAction(), "No player may send"),
+            })
+            {
+                var codes = new List<PallmereErrorCode>();
+                var batch = new ZoneActionRequestBatch
+                {
+                    Actions = [action], SeqId = seqId, Mode = default, BatchQueueSize = 0, CreatedTime = default,
+                };
+                network.SendZoneActionBatch(batch, () => Assert.Fail(reason), codes.Add);
+                yield return player.Until(() => codes.Count > 0);
+                Assert.Equal([ZONE_SIMULATION_ERROR], codes);
+                Assert.Contains(reason, Assert.Single(server.World.Refusals));
+                server.World.Refusals.Clear();
+            }
+
+            player.AssertServerAgrees();
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using Pallmere.TestServer;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Play.Tests.OnlinePlayTests;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class ConnectionTroubleTests
+{
+    private const string Batches = "/pallmere/zone/action";
+    private const string Login = "/core/api/account/play";
+
+    private static readonly PlaySetup FromTheStart = WithWheat with { WaitsForGame = false };
+
+    [Fact]
+    public void Every_trouble_of_a_first_start_has_a_button_that_leads_on()
+    {
+        var isConnected = false;
+        Player.PlayOnline(
+            Script, FromTheStart with { Configure = services => services.NetworkStateMachine.CanReach = _ => isConnected }, Arrange);
+
+        static void Arrange(GameServer server)
+        {
+            server.World.Flags[nameof(GameFeatureFlags.DOWNLOADABLE_TRANSLATIONS)] = true;
+            server.FailNext("/core/api/account/direct-play", Fault.Answers(503));
+            server.FailNext("/core/api/account/direct-play", Fault.CutBeforeWork);
+            server.FailNext("/pallmere/socketserver/login", Fault.Answers(500));
+            server.FailNext("/pallmere/getInitialData", Fault.Answers(200, """{"unheardOf":1}"""));
+            server.FailNext("/pallmere/gameDesign/getIndividualStagesData", Fault.CutBeforeWork);
+            server.FailNext("/pallmere/localization/getLocalization", Fault.Answers(503));
+        }
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<GenericPopupView>();
+            Assert.Empty(player.Server.Requests);
+            isConnected = true;
+            yield return Confirm(player, "networkUnreachableErrorMessage");
+            yield return Confirm(player, "serverUpdateErrorMessage");
+            yield return Confirm(player, "authenticationFailedErrorMessage");
+            yield return Retry(player);
+            yield return Retry(player);
+            yield return Confirm(player, "serverUpdateErrorMessage");
+            yield return AssertPlays(player);
+            Assert.Single(player.Server.Portal.Accounts);
+        }
+    }
+
+    [Fact]
+    public void After_a_failed_login_either_button_alone_leads_into_the_game_and_lost_credentials_can_be_reset()
+    {
+        Player.PlayOnline(Script, FromTheStart);
+
+        static IEnumerator Script(Player player)
+        {
+            foreach (var takesPopup in (bool[])[true, false])
+            {
+                yield return player.UntilPlayable();
+                player.Server.FailNext(Login, Fault.CutBeforeWork);
+                yield return player.Restart();
+                yield return player.Until(() => player.IsOpen<GenericPopupView>() && player.IsOpen<RetryConnectDialog>());
+                yield return player.Wait(0.5f);
+                yield return player.Picture("login-failed");
+
+                // One of the two lies over the other.
+                (takesPopup ? player.Screen<GenericPopupView>().GreenButton : player.Screen<RetryConnectDialog>().RetryButton)
+                    .Clicked.Raise();
+                yield return AssertPlays(player);
+            }
+
+            player.Server.Account.Password = "changed elsewhere";
+            player.Publish(new RestartGameAction());
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return AssertPlays(player);
+            Assert.Equal("2", player.Services.NetworkService.AccountId);
+        }
+    }
+
+    [Fact]
+    public void A_running_game_finds_its_way_back_from_each_loss_but_that_of_its_version()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            var server = player.Server;
+            yield return player.UntilConnected();
+            server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new ZoneIntData(Wheat, 11) }, pushes: false);
+            var loadingScreens = player.Listen<LoadingScreenOpenedEvent>();
+            player.Publish(new ApplicationBroughtToForegroundEvent());
+            yield return player.UntilArrived(() => server.Sockets.Handshakes == 2 && player.AmountOf(Wheat) == 20);
+            Assert.Single(loadingScreens);
+            yield return AssertPlays(player);
+
+            // Somebody has logged in on another device.
+            server.Account.SessionId = "another";
+            SellOneWheat(player);
+            yield return player.RestartingBy(Confirm(player, "sessionInvalidErrorMessage"));
+            Assert.Equal(19, player.AmountOf(Wheat));
+            yield return AssertPlays(player);
+
+            // A minute without a connection, and then ten.
+            yield return LoseConnectionFor(TimeSpan.FromSeconds(61));
+            yield return player.RestartingBy(Retry(player));
+            Assert.Equal(18, player.AmountOf(Wheat));
+            yield return player.UntilDelivered();
+            yield return player.RestartingBy(LoseConnectionFor(TimeSpan.FromMinutes(10), isInBackground: true));
+            yield return AssertPlays(player);
+
+            server.ClientVersion = "99.0.0";
+            SellOneWheat(player);
+            yield return player.UntilOpen<VersionIncompatibleDialogView>();
+            yield return player.Escape();
+            yield return player.Picture("version");
+            Assert.Equal("VersionIncompatibleDialogView", player.OpenViews.First());
+
+            IEnumerator LoseConnectionFor(TimeSpan span, bool isInBackground = false)
+            {
+                var sent = server.RequestsTo(Batches).Count;
+                server.FailNext(Batches, Fault.CutBeforeWork);
+                SellOneWheat(player);
+                yield return player.Until(() => server.RequestsTo(Batches).Count > sent);
+                Time.Skip(span);
+                if (isInBackground)
+                    player.Publish(new ApplicationLifecycleChangedEvent(AppLifecycle.ToForeground));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("SwitchButton", "1")]
+    [InlineData("CancelButton", "2")]
+    public void With_single_sign_on_a_start_links_the_farm_and_asks_when_the_account_has_another(string choice, string account)
+    {
+        using var platform = new SignInPlugin();
+        Player.PlayOnline(Script, FromTheStart with { Settings = "\"singleSignOn\": true" }, server => server.Portal.AddAccount());
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilPlayable();
+            var accounts = player.Server.Portal.Accounts;
+            Assert.True(accounts[1].Networks.Remove("GOOGLE_PLAY"));
+            accounts[0].Networks["GOOGLE_PLAY"] = SignInPlugin.Token;
+            player.Publish(new RestartGameAction());
+            yield return player.Click<SwitchAccountPopupView>(choice);
+            yield return AssertPlays(player);
+            Assert.Equal(account, player.Services.NetworkService.AccountId);
+        }
+    }
+
+    [Fact]
+    public void Without_a_host_no_connection_is_opened_even_to_a_market()
+    {
+        using var server = new GameServer();
+        Player.Play(Script, WithWheat with { Settings = $$""" "markets": [{ "id": "Eu", "url": "{{server.Address}}", "group": "Production" }] """ });
+        Assert.Equal((0, 0), (server.Requests.Count, server.Sockets.Handshakes));
+
+        static IEnumerator Script(Player player)
+        {
+            SellOneWheat(player);
+            yield return player.Wait(3);
+        }
+    }
+
+    private static IEnumerator Confirm(Player player, string message)
+    {
+        var text = Loca.GetText($"ui.GenericNotifications.{message}");
+        yield return player.Until(
+            () => player.IsOpen<GenericPopupView>() && Player.TextsOf(player.Screen<GenericPopupView>()).Contains(text), what: message);
+        yield return player.Click<GenericPopupView>("GreenButton");
+    }
+
+    private static IEnumerator Retry(Player player)
+    {
+        yield return player.Click<RetryConnectDialog>("RetryButton");
+        yield return player.Wait(0.6f);
+    }
+
+    private static IEnumerator AssertPlays(Player player)
+    {
+        yield return player.UntilPlayable();
+        SellOneWheat(player);
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees();
+        Assert.False(player.IsOpen<GenericPopupView>() || player.IsOpen<RetryConnectDialog>() || player.IsOpen<LoadingScreen>());
+    }
+}
