@@ -14,6 +14,9 @@ internal static class ShippedSaves
 {
     private static readonly EntityId[] Stages = [StageC1S1, StageC1S2, StageC1S3, StageC1S4];
 
+    // What a player has when setting out. The quests alone pay less.
+    private static readonly int[] Levels = [5, 9, 13, 17];
+
     public static void AddTo()
     {
         foreach (var (index, stage) in Stages.Index())
@@ -21,19 +24,19 @@ internal static class ShippedSaves
             var name = $"before_stage_{index + 1}";
             BuiltInResources.Add(
                 ZoneActionFilePersistenceService.IncludedSavesFolder + name,
-                () => new TextAsset(name, Encoding.UTF8.GetBytes(SerializeObject(Before(stage)))));
+                () => new TextAsset(name, Encoding.UTF8.GetBytes(SerializeObject(Before(stage, Levels[index])))));
         }
     }
 
-    private static ZoneStateContainer Before(EntityId goal)
+    private static ZoneStateContainer Before(EntityId goal, int level)
     {
         var state = NewGameDocuments.Read();
-        var earlier = Stages.TakeWhile(stage => stage != goal).Where(DesignDocuments.Stages.Contains).ToList();
+        var earlier = Stages.TakeWhile(stage => stage != goal).ToList();
         var game = NewGameDocuments.Simulate(state, earlier);
 
         for (var goesOn = true; goesOn && !IsSentTo(game, goal);)
             Do(() => goesOn = CompleteNextQuest(game) || VisitNextStage(game, earlier) || RiseALevel(game));
-        for (var goesOn = true; goesOn && !CanTravelTo(game, goal);)
+        for (var goesOn = true; goesOn && game.LevelXpLogic.Level < level;)
             Do(() => goesOn = RiseALevel(game));
 
         Do(() => game.StageLogic.VisitStage(HomeStage, checkRequirements: false));
@@ -46,9 +49,6 @@ internal static class ShippedSaves
     private static bool IsSentTo(ZoneSimulation game, EntityId stage) => game.Quests.GetAllConditions().Any(goal =>
         game.Quests.GetConditionInfo(goal) is IZoneActionPerformedConditionInfo deed
         && deed.GetActionType(goal) == ZoneTypeNames.Key.QuestActionSwitchStage && deed.GetStageId(goal) == stage);
-
-    private static bool CanTravelTo(ZoneSimulation game, EntityId stage) =>
-        game.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.WorldMapFeature) && game.UnlockLogic.IsEntityUnlocked(stage);
 
     private static bool CompleteNextQuest(ZoneSimulation game)
     {

@@ -27,7 +27,6 @@ public sealed class TesterScreensTests
             yield return player.Wait(2);
             yield return player.Picture("before-stage-1");
             Assert.True(player.Zone.Quests.IsQuestStarted(Design.DesignIds.Of("Home/SetOut")));
-            Assert.Equal(5, player.Zone.LevelXpLogic.Level);
             Assert.Equal(own, File.ReadAllText(Player.SavePath + ".kept1"));
 
             var saves = Enumerable.Range(1, 4).Select(number => PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(
@@ -35,8 +34,12 @@ public sealed class TesterScreensTests
             EntityId[] stages =
                 [EntityIdConstants.StageC1S1, EntityIdConstants.StageC1S2, EntityIdConstants.StageC1S3, EntityIdConstants.StageC1S4];
             foreach (var (index, save) in saves.Index())
-                Assert.Equal(stages.Take(index).Intersect(Content.Startup.DesignDocuments.Stages),
-                    stages.Where(stage => save.GetStage(stage) != null));
+            {
+                Assert.Equal(stages[..index], stages.Where(stage => save.GetStage(stage) != null));
+                var game = StorySaves.Simulate(save, stages[..index]);
+                Assert.True(game.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.WorldMapFeature));
+                Assert.True(game.StageLogic.IsStageUnlocked(stages[index]));
+            }
 
             yield return player.Restart();
             yield return player.UntilOpen<LoginScreen>();
