@@ -9,29 +9,30 @@ internal static class Census
 
     private static readonly Dictionary<Type, FieldInfo[]> Links = [];
 
-    public static Dictionary<string, int> Take(params IEnumerable<object> roots)
+    /// <returns>Those nearest to a root first. The way is the shortest one to the farthest of the kind.</returns>
+    public static OrderedDictionary<string, (int Count, Way Way)> Take(params IEnumerable<object> roots)
     {
-        var (counts, seen) = (new Dictionary<string, int>(), new HashSet<object>(ReferenceEqualityComparer.Instance));
-        var waiting = new Stack<object?>(roots);
-        while (waiting.TryPop(out var next))
+        var (kinds, seen) =
+            (new OrderedDictionary<string, (int Count, Way Way)>(), new HashSet<object>(ReferenceEqualityComparer.Instance));
+        var waiting = new Queue<(object? Held, Way? Holder)>(roots.Select(root => ((object?)root, (Way?)null)));
+        while (waiting.TryDequeue(out var entry))
         {
             // The test's own objects lead to earlier censuses.
+            var (next, way) = entry;
             if (next is null or string or MemberInfo or Assembly or Thread or Task or Player || !(next is ValueType || seen.Add(next)))
                 continue;
 
             if (next is not (ValueType or Array))
             {
-                var name = next is Delegate callback
-                    ? $"{callback.Method.DeclaringType}.{callback.Method.Name}"
-                    : next.GetType().ToString();
-                counts[name] = counts.GetValueOrDefault(name) + 1;
+                way = new Way(next is Delegate call ? $"{call.Method.DeclaringType?.Name}.{call.Method.Name}" : next.GetType().Name, way);
+                kinds[way.Name] = (kinds.GetValueOrDefault(way.Name).Count + 1, way);
             }
 
             foreach (var held in HeldBy(next))
-                waiting.Push(held);
+                waiting.Enqueue((held, way));
         }
 
-        return counts;
+        return kinds;
     }
 
     private static IEnumerable<object?> HeldBy(object owner) => owner switch
@@ -48,4 +49,9 @@ internal static class Census
     private static FieldInfo[] LinksOf(Type type) => Links.GetValueOrDefault(type)
         ?? (Links[type] =
             [.. type.GetFields(Own).Where(field => CanHold(field.FieldType)), .. type.BaseType is { } parent ? LinksOf(parent) : []]);
+
+    public sealed record Way(string Name, Way? Holder)
+    {
+        public override string ToString() => Holder is null ? Name : $"{Holder} > {Name}";
+    }
 }

@@ -17,13 +17,14 @@ public class LeakTests
                 yield return Round(player);
 
             // Pools and caches still settle by a few; a leak grows with every round.
-            var grown = Count(player).Where(now => now.Value - before.GetValueOrDefault(now.Key) >= rounds - 2)
-                .Select(now => $"{now.Key}: from {before.GetValueOrDefault(now.Key)} to {now.Value}").ToList();
+            var grown = Count(player).Where(now => now.Value.Count - before.GetValueOrDefault(now.Key).Count >= rounds - 2)
+                .Select(now => $"from {before.GetValueOrDefault(now.Key).Count} to {now.Value.Count}: {now.Value.Way}").ToList();
             Assert.True(grown is [], string.Join("\n", grown));
         }
     }
 
-    private static Dictionary<string, int> Count(Player player) => Census.Take([player.Services, .. LoadedScenes.FindAll<Component>()]);
+    private static OrderedDictionary<string, (int Count, Census.Way Way)> Count(Player player) =>
+        Census.Take([player.Services, .. LoadedScenes.FindAll<Component>()]);
 
     private static IEnumerator Round(Player player)
     {

@@ -132,6 +132,7 @@ public static class StateChartExtension
             try
             {
                 MessageHub.Subscribe(handler, state);
+                state.StateChart.StopEvent += OnChartStopped;
             }
             catch (Exception exception)
             {
@@ -141,7 +142,20 @@ public static class StateChartExtension
                     exception);
             }
         });
-        state.Exit(() => MessageHub.Unsubscribe(handler, state));
+        state.Exit(StopListening);
+
+        // Stopping a chart runs no exit actions.
+        void OnChartStopped(object? sender, StateChartEventArgs stop)
+        {
+            if (MessageHub is not IBaseService { IsActive: false })
+                StopListening();
+        }
+
+        void StopListening()
+        {
+            state.StateChart.StopEvent -= OnChartStopped;
+            MessageHub.Unsubscribe(handler, state);
+        }
     }
 
     private sealed class DelayedTransition(IStateChartStateEditor editor, float duration, SubscriptionOrigin origin, int minFrames)
