@@ -12,19 +12,22 @@ public class LeakTests
         {
             yield return Round(player);
             yield return Round(player);
-            var before = Count(player);
-            for (var round = 2; round < rounds; round++)
-                yield return Round(player);
+            var counts = new List<OrderedDictionary<string, (int Count, Census.Way Way)>>();
+            for (var round = 2; round <= rounds; round++)
+            {
+                counts.Add(Census.Take([player.Services, .. LoadedScenes.FindAll<Component>()]));
+                if (round < rounds)
+                    yield return Round(player);
+            }
 
-            // Pools and caches still settle by a few; a leak grows with every round.
-            var grown = Count(player).Where(now => now.Value.Count - before.GetValueOrDefault(now.Key).Count >= rounds - 2)
-                .Select(now => $"from {before.GetValueOrDefault(now.Key).Count} to {now.Value.Count}: {now.Value.Way}").ToList();
+            // Pools fill up and chests turn up now and then; only a leak grows in every round.
+            var grown = (from kind in counts[^1]
+                         let numbers = counts.ConvertAll(census => census.GetValueOrDefault(kind.Key).Count)
+                         where numbers.Zip(numbers.Skip(1)).All(pair => pair.Second > pair.First)
+                         select $"{string.Join(", ", numbers)}: {kind.Value.Way}").ToList();
             Assert.True(grown is [], string.Join("\n", grown));
         }
     }
-
-    private static OrderedDictionary<string, (int Count, Census.Way Way)> Count(Player player) =>
-        Census.Take([player.Services, .. LoadedScenes.FindAll<Component>()]);
 
     private static IEnumerator Round(Player player)
     {
