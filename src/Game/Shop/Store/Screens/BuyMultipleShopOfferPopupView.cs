@@ -38,6 +38,9 @@ public abstract class BuyMultipleShopOfferPopupView : RepeatedPurchaseView<Golde
 
     protected virtual bool CanOfferBePurchased(int offerIndex) => true;
 
+    /// <summary>Only the player's own closing counts as a cancel.</summary>
+    protected override void GiveUp() => base.CloseView();
+
     protected override void OnLoaded()
     {
         foreach (var (index, slot) in SlotViews.Index())

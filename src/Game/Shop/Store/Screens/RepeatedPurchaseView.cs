@@ -28,6 +28,9 @@ public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
     {
     }
 
+    /// <summary>The store has sold nothing.</summary>
+    protected virtual void GiveUp() => CloseView();
+
     protected override void SetupStateChart(IStateChartEditor editor)
     {
         var choice = editor.Choice("ShopInitialChoice");
@@ -63,7 +66,7 @@ public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
 
         void SetupConnected(IStateChartEditor inside)
         {
-            var (opening, idle, buying) = SetupVisit(inside, SendBuyOfferRequest, CloseView);
+            var (opening, idle, buying) = SetupVisit(inside, SendBuyOfferRequest, GiveUp);
             var pendingChoice = inside.Choice("PendingPurchaseChoice");
             var pending = inside.State("WaitingForPendingPurchaseState");
 
