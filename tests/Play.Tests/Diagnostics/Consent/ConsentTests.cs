@@ -15,6 +15,7 @@ public sealed class ConsentTests
         {
             player.Server.Account.AllowsMarketing = true;
             yield return player.Restart();
+            yield return player.OpenSettings(SettingsView.TabType.Data);
             yield return Ask(player);
             yield return player.Picture("consent");
             yield return player.Escape();
@@ -56,7 +57,7 @@ public sealed class ConsentTests
 
     private static IEnumerator Ask(Player player)
     {
-        player.Services.ConsentManagementService.OpenConsentLayer();
+        yield return player.Click<SettingsView>("PersonalizedAdConsentButton");
         yield return player.UntilOpen<ConsentView>();
         yield return player.Wait(0.5f);
     }
