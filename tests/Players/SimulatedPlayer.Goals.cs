@@ -90,8 +90,16 @@ public sealed partial class SimulatedPlayer
             case QuestActionUseDynamite:
                 Blast(item, stage);
                 break;
-            case QuestActionActivateTotems:
+            case QuestActionActivateTotems or QuestActionOpenChests:
                 DealWithOne(entity.IsValid ? [entity] : Placed(item, stage));
+                break;
+            case QuestActionActivateStageResourceLootBoost when Need(Design.StageResourceBoosts.Get(item).BoostActivationCost):
+                Act(new ZoneAddStageResourceLootBoostAction { BoostType = item }, Errand, stage);
+                break;
+            case QuestActionOpenGachaPack when game.NpcGachaLogic.FindAvailablePacks(Now) is [var pack, ..]:
+                Act(new ZoneOpenNpcGachaPackAction { PackType = pack.ZoneType, Seed = NextSeed }, Journey);
+                break;
+            case QuestActionActivateStageResourceLootBoost or QuestActionOpenGachaPack:
                 break;
             case QuestActionConvertItem:
                 Brew(item);

@@ -6,7 +6,7 @@ public sealed partial class SimulatedPlayer
     private ILookup<Key, ZoneWorldObjectConfig> PlacedByType =>
         field ??= Design.StageObjects.ToLookup(placed => Design.ZoneTypes.Get(placed.EntityId).ZoneType);
 
-    /// <summary>All that still waits to be cleared, built or opened there, without a key.</summary>
+    /// <summary>All that still waits to be cleared, built or opened there.</summary>
     public List<EntityId> LeftOn(EntityId stage) =>
         [.. Design.GetStageConfig(stage).StageObjects.Select(placed => placed.EntityId).Where(IsLeft)];
 
@@ -18,7 +18,9 @@ public sealed partial class SimulatedPlayer
     private bool IsLeft(EntityId entity) =>
         !game.UnveilLogic.IsEntityRemoved(entity) && ZoneKeyLookUp.GetArchetype(Design.ZoneTypes.Get(entity).ZoneType) switch
         {
-            ZoneArchetype.Collectable or ZoneArchetype.MultiCollectable or ZoneArchetype.TreasureChest => true,
+            ZoneArchetype.Collectable or ZoneArchetype.MultiCollectable or ZoneArchetype.TreasureChest
+                or ZoneArchetype.GiftableTreasure => true,
+            ZoneArchetype.LockableTreasure => !game.LockableTreasureLogic.IsUnlocked(entity),
             ZoneArchetype.TotemPole => !game.CollectLogic.IsCollected(entity),
             ZoneArchetype.AnimalEncounter => !game.AnimalEncounterLogic.IsRewardCollected(entity),
             ZoneArchetype.BuildableTreasure => !IsInSight(entity) || !game.OneTimeRewardLogic.AreRewardsCollected(entity),
@@ -63,6 +65,11 @@ public sealed partial class SimulatedPlayer
         {
             if (Need(Design.AnimalEncounters.Get(type).SpinCost))
                 Act(new ZoneResearchAnimalEncounterAction { Id = entity }, Errand, stage);
+        }
+        else if (Is(type, ZoneArchetype.GiftableTreasure) || Is(type, ZoneArchetype.LockableTreasure))
+        {
+            if (Need(Design.LockableTreasures.TryGet(type)?.RequiredKeys ?? []))
+                Act(new ZoneCollectRandomTreasureAction { EntityId = entity, Seed = NextSeed }, Errand, stage);
         }
         else if (Need(EnergyFor(entity) * Energy))
         {

@@ -36,6 +36,9 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     private IZoneGameDesign Design => game.GameDesign;
 
+    /// <summary>For the draws that a server would make.</summary>
+    private ulong NextSeed => (ulong)Actions.Count;
+
     private EntityId Here => game.StageLogic.CurrentStage;
 
     /// <summary>The running quests that a player sees.</summary>

@@ -89,8 +89,9 @@ public abstract class Landscape
     protected float GroundAt(Vector2 place) =>
         Deepest + _ground.Value.Data.HeightAt((place.X - Corner.X) / Size, (place.Y - Corner.Y) / Size);
 
+    /// <summary>Only the path by which the player came leaves the ways, at the near edge.</summary>
     protected float FromPath(Spot spot) =>
-        spot.FromWay > 1.5f ? float.PositiveInfinity : Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize;
+        spot.FromWay > (spot.Cell.Y < 8 ? 30 : 1.5f) ? float.PositiveInfinity : Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize;
 
     /// <summary>At a cell of the map, on the ground or at a height of its own.</summary>
     protected SceneObject Put(Site site, SceneObject thing, float x, float y, float turn = 0, float scale = 1, float? height = null)
@@ -122,7 +123,7 @@ public abstract class Landscape
         var random = new Random(7);
         var places = Scatter(1.15f, random).Where(static at => at.Spot.FromWay is > 0.7f and < Near)
             .Concat(Scatter(2.9f, random).Where(static at => at.Spot.FromWay >= Near));
-        foreach (var (place, spot) in places.Where(at => !Array.Exists(props, prop => Vector2.Distance(prop, at.Place) < 1.6f)))
+        foreach (var (place, spot) in places.Where(at => FromPath(at.Spot) > 1.1f && !Array.Exists(props, prop => Vector2.Distance(prop, at.Place) < 1.6f)))
         {
             var (ground, scale) = (GroundAt(place), random.Range(0.8f, 1.15f) + 0.3f * Rise(Near, 20, spot.FromWay));
             var room = Math.Min(Survey.HeadroomAt(place) - ground, 1 + 2.6f * spot.FromWay);
@@ -151,7 +152,8 @@ public abstract class Landscape
         {
             var bare = BareAt(spot, Deepest + data.HeightAt(column / (WeightResolution - 1f), row / (WeightResolution - 1f)));
             var path = Rise(1, 0.4f, FromPath(spot) + 0.5f * (spot.Patches(1.5f) - 0.5f)) * (1 - bare);
-            var patches = Math.Max(Rise(0.52f, 0.66f, spot.Patches(7)) * 0.6f, Rise(0.2f, 1.6f, spot.FromWay)) * (1 - bare - path);
+            var patches = Math.Max(Rise(0.52f, 0.66f, spot.Patches(7)) * 0.6f, Rise(0.2f, 1.6f, spot.FromWay))
+                * (1 - bare - path);
             (weights[row, column, 0], weights[row, column, 1]) = (1 - bare - path - patches, patches);
             (weights[row, column, 2], weights[row, column, 3]) = (path, bare);
         });

@@ -39,7 +39,7 @@ public static class StageLooks
             Color.Lerp(Leaf, Sprout, 0.35f), Color.Lerp(Stone, Fern, 0.15f));
 
     public static StageLook Chalkstep { get; } =
-        new("Chalkstep", Color.Lerp(Sand, Chalk, 0.4f), Color.Lerp(Meadow, Sand, 0.4f), Palette.Path,
+        new("Chalkstep", Color.Lerp(Sand, Meadow, 0.2f), Color.Lerp(Meadow, Moss, 0.25f), Palette.Path,
             Color.Lerp(Moss, Stone, 0.35f), Chalk);
 
     public static StageLook ReedlightFen { get; } =

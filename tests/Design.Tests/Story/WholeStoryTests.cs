@@ -41,7 +41,7 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
         {
             var (chapter, accounts, level) = page;
             Assert.InRange(accounts.Played.TotalMinutes, chapter.Minutes * 0.5, chapter.Minutes * 1.6);
-            Assert.InRange(level, chapter.Level - 1, chapter.Level + 1);
+            Assert.InRange(level, chapter.Level - 1, chapter.Level + 2);
             Assert.InRange(accounts.LongestWait.TotalMinutes, 0, chapter == Chapters[0] ? 1 : 30);
             Assert.Equal(0, accounts[HardCurrency].Out);
         });

@@ -24,14 +24,14 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
 
     protected override Trail[] Paths { get; } =
     [
-        new(new(4, 6), new(13, 11), new(24, 12), new(33, 10), new(45, 12), new(52, 23), new(51, 35), new(52, 44), new(52, 52), new(52, 60),
+        new(new(-20, -42), new(-18, -24), new(-6, -12), new(-3, -1), new(4, 6), new(13, 11), new(24, 12), new(33, 10), new(45, 12), new(52, 23), new(51, 35), new(52, 44), new(52, 52), new(52, 60),
             new(56, 66), new(66, 64), new(77, 66), new(79, 74), new(74, 81), new(78, 87), new(82, 90)),
         new(new(47, 36), new(35, 37), new(22, 38)),
     ];
 
     protected override float HeightAt(Spot spot)
     {
-        var banks = 0.8f * Rise(0.3f, 1.6f, spot.FromWay) * (0.5f + spot.Patches(4));
+        var banks = 0.8f * Rise(0.3f, 1.6f, spot.FromWay) * (0.5f + spot.Patches(4)) * Rise(0.5f, 2, FromPath(spot));
         var slopes = (3 + 14 * spot.Patches(22)) * Rise(4, 30, spot.FromWay) * Rise(-26, 4, spot.View.Y);
         return float.Lerp(Math.Max(Banked(banks + slopes, spot), -0.8f), -13, BrinkAt(spot));
     }
@@ -43,7 +43,7 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
     protected override Flora[] FloraAt(Spot spot, float height, Random random) =>
         spot.Shore < 0.8f || height < -7 || spot.View.Y > 21 && Math.Abs(spot.View.X + 3) < 0.45f * spot.View.Y ? []
         : random.Chance(0.07f) ? Scrub
-        : random.Chance((0.3f + 0.6f * Rise(0.35f, 0.55f, spot.Patches(9, 4))) * Rise(-42, -22, spot.View.Y)) ? Slopes
+        : random.Chance((0.3f + 0.6f * Rise(0.35f, 0.55f, spot.Patches(9, 4))) * Rise(-56, -30, spot.View.Y)) ? Slopes
         : [];
 
     protected override void Furnish(Site site)
@@ -52,7 +52,7 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
         Put(site, BellwetherTopModels.Sledge.Make(), 22.5f, 22, 60, 1.2f, height: 0);
         Put(site, BellwetherTopModels.Snowman.Make(), 9, 72, 30, 1.2f);
         Put(site, Kinds.Thing("Bench", Yard.Bench), 82.5f, 93.5f, 215, height: 0);
-        foreach (var (x, y) in new[] { (30f, 17f), (46f, 23f), (46f, 46f), (58f, 58f), (71f, 73f), (86f, 90f), (77f, 95f) })
+        foreach (var (x, y) in new[] { (-7f, -2f), (-4f, -15f), (30f, 17f), (46f, 23f), (46f, 46f), (58f, 58f), (71f, 73f), (86f, 90f), (77f, 95f) })
             Put(site, BellwetherTopModels.Cairn.Make(), x, y, x * 5);
     }
 

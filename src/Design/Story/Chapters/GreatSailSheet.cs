@@ -29,7 +29,7 @@ internal sealed class GreatSailSheet : ISheet
             .By(Bea).Pays(level: 17).Talk([Bea, Clerk, Bea], []);
         var broth = top.Quest("Broth", Have(2, Broth)).After(camp).AtLevel(17).GuidesTo(top["Stove"])
             .By(Bea).Pays(level: 17).Talk([Bea], [Clerk]);
-        var bell = top.Quest("Bell", Clear(8, Snowdrift), Discover(BellTower, top["Tower"])).After(broth).Unlocks(top["BeckBridge"])
+        var bell = top.Quest("Bell", Clear(6, Snowdrift), Discover(BellTower, top["Tower"])).After(broth).Unlocks(top["BeckBridge"])
             .By(Bea).Pays(level: 18).Talk([Bea], [Bea]);
         var bridge = top.Quest("Bridge", Repair(BeckBridge, top["BeckBridge"])).After(bell).GuidesTo(top["BeckBridge"])
             .Moves(top["Bea"], top["Bank"])

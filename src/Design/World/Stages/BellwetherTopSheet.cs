@@ -22,13 +22,13 @@ internal sealed class BellwetherTopSheet : ISheet
         top.Marker("Lookout", 73, 84);
 
         top.Stars(level: 17, Fold, EndQuestC1S4,
-            ("Drifts", Clear(12, Snowdrift)),
+            ("Drifts", Clear(9, Snowdrift)),
             ("Pot", Collect(12, Broth)),
-            ("Boulders", Clear(3, StoneLarge)),
+            ("Ring", Do(1, QuestActionActivateStageResourceLootBoost, BellBoost, icon: BellTower)),
             ("Beck", Repair(BeckBridge, top["BeckBridge"])),
             ("Hollow", Clear(SilverChest, top["HiddenChest"])));
         top.Challenges([5 * HardCurrency],
-            Challenge(SnowChallenge, 15, 300 * SoftCurrency, Snowdrift),
+            Challenge(SnowChallenge, 12, 300 * SoftCurrency, Snowdrift),
             Challenge(PineChallenge, 32, 50 * Energy, PineTreeSmall, PineTreeLarge),
             Challenge(RootChallenge, 30, 3 * Hourglass, RootPatch));
     }

@@ -24,9 +24,9 @@ internal sealed class ChalkstepSheet : ISheet
             ("Bangs", Do(3, QuestActionUseDynamite, DynamiteRegular)),
             ("Crags", Clear(GreatRock, cliffs["OldStubborn"])),
             ("Ledge", Clear(SilverChest, cliffs["HiddenChest"])),
-            ("Dunes", Clear(3, SandLarge)));
+            ("Gift", Clear(1, GiftBox)));
         cliffs.Challenges([5 * HardCurrency],
-            Challenge(StoneChallenge, 26, 150 * SoftCurrency, StoneSmall, StoneMedium002, StoneLarge),
+            Challenge(StoneChallenge, 24, 150 * SoftCurrency, StoneSmall, StoneMedium002, StoneLarge),
             Challenge(ClayChallenge, 14, 30 * Energy, ClaySmall, ClayMedium001, SandSmall, SandLarge),
             Challenge(BlastChallenge, 6, 2 * DynamiteRegular, DenseRock));
     }

@@ -30,12 +30,12 @@ internal sealed class ReedlightFenSheet : ISheet
             ("Reeds", Clear(12, ReedBed)),
             ("Marks", Do(3, QuestActionActivateTotems, Waypost)),
             ("Islet", Clear(SilverChest, fen["HiddenChest"])),
-            ("Driftwood", Clear(3, FallenTree)),
+            ("Lock", Do(1, QuestActionOpenChests, LockedChest)),
             ("Lights", Solve(FarLanterns, icon: Lantern)));
         fen.Challenges([5 * HardCurrency],
-            Challenge(ReedChallenge, 24, 220 * SoftCurrency, ReedBed, LongGrass, TallGrass),
+            Challenge(ReedChallenge, 22, 220 * SoftCurrency, ReedBed, LongGrass, TallGrass),
             Challenge(SandChallenge, 14, 40 * Energy, SandSmall, SandLarge),
-            Challenge(DriftwoodChallenge, 8, 1 * Coupon, FallenTree, TreeStump));
+            Challenge(DriftwoodChallenge, 12, 1 * Coupon, FallenTree, TreeStump));
 
         void Light(Key puzzle, string boardwalk, (int X, int Y) farSide, params (int X, int Y, int Turns)[] lanterns)
         {

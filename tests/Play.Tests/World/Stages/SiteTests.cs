@@ -1,6 +1,7 @@
 using System.Collections;
 using Modules.ZoneSimulation.Actions.Quests;
 using Pallmere.Design;
+using Game.Audio;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 
@@ -15,6 +16,13 @@ public sealed class SiteTests
 
     [Fact]
     public void The_great_rock_loses_a_crag_at_each_go() => Player.Play(Quarry, new PlaySetup { Level = 9 });
+
+    [Fact]
+    public void Each_stage_begins_in_its_own_light_and_music_with_its_site_out_of_sight() => Player.Play(Tour);
+
+    [Fact]
+    public void Finding_the_sails_takes_the_camera_there_and_then_Anton_explains() =>
+        Player.Play(Find, new PlaySetup { AfterQuest = "HazelGap/Fox" });
 
     [Theory]
     [InlineData("HazelGap/Nursery", 47, 54)]
@@ -36,6 +44,8 @@ public sealed class SiteTests
             yield return player.ClickGround(end);
             yield return player.Until(() => Vector3.Distance(player.FarmerPlace, end) < 1);
 
+            yield return player.Picture($"found-{stage}");
+
             while (sites.IsUnderConstruction(site))
             {
                 sites.GetRequiredMaterials(site).ForEach(material => player.Give(material.ZoneType, material.Value));
@@ -48,13 +58,46 @@ public sealed class SiteTests
             }
 
             yield return player.UntilOpen<StageStarRatingRewardScreen>();
-            yield return player.Picture($"site-{stage}");
         }
     }
 
     [Fact]
     public void The_guests_gather_at_the_long_table_and_the_story_ends_with_the_feast() =>
         Player.Play(Feast, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false });
+
+    private static IEnumerator Tour(Player player)
+    {
+        HashSet<object> moods = [];
+        foreach (var stage in (EntityId[])[StageC1S1, StageC1S2, StageC1S3, StageC1S4])
+        {
+            yield return player.Travel(stage);
+            yield return player.Wait(5);
+            var name = player.Services.ZoneInfoService.GameDesign.StageConfigs.Get(stage).Name;
+            yield return player.Picture($"start-{name}");
+            Assert.True(moods.Add(player.Services.WeatherEffectsService.GetActiveWeatherSetting()!));
+            Assert.True(moods.Add(LoadedScenes.FindAll<BackgroundMusicComponent>().Single().MusicContainer!));
+            Assert.DoesNotContain(DesignIds.Of($"{name}/Site"), player.Entities);
+        }
+    }
+
+    private static IEnumerator Find(Player player)
+    {
+        var site = DesignIds.Of("HazelGap/Site");
+        yield return player.Settle();
+        while (!player.Entities.Contains(site))
+        {
+            var tree = player.EntitiesOf(ZoneArchetype.Collectable).MaxBy(id => player.Zone.LocationLogic.GetCellFromEntity(id).Y);
+            player.Arrange(game => game.CollectLogic.OnObjectRemoved(tree, isCollectable: true));
+        }
+
+        yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
+        yield return player.Wait(3.5f);
+        yield return player.Picture("sails-found");
+        Assert.InRange(Vector2.Distance(player.PlaceOf(player.ObjectOf(site).Transform.Position), Window.Size / 2), 0, Window.Size.Y / 4);
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Settle();
+        Assert.True(player.Quests.IsQuestStarted(DesignIds.Of("HazelGap/Pergola")));
+    }
 
     private static IEnumerator Bridge(Player player)
     {
