@@ -91,7 +91,9 @@ public abstract class Landscape
 
     /// <summary>Only the path by which the player came leaves the ways, at the near edge.</summary>
     protected float FromPath(Spot spot) =>
-        spot.FromWay > (spot.Cell.Y < 8 ? 30 : 1.5f) ? float.PositiveInfinity : Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize;
+        spot.FromWay > (spot.Cell.Y < 8 ? 30 : 1.5f)
+            ? float.PositiveInfinity
+            : Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize;
 
     /// <summary>At a cell of the map, on the ground or at a height of its own.</summary>
     protected SceneObject Put(Site site, SceneObject thing, float x, float y, float turn = 0, float scale = 1, float? height = null)
@@ -123,7 +125,8 @@ public abstract class Landscape
         var random = new Random(7);
         var places = Scatter(1.15f, random).Where(static at => at.Spot.FromWay is > 0.7f and < Near)
             .Concat(Scatter(2.9f, random).Where(static at => at.Spot.FromWay >= Near));
-        foreach (var (place, spot) in places.Where(at => FromPath(at.Spot) > 1.1f && !Array.Exists(props, prop => Vector2.Distance(prop, at.Place) < 1.6f)))
+        foreach (var (place, spot) in places.Where(
+            at => FromPath(at.Spot) > 1.1f && !Array.Exists(props, prop => Vector2.Distance(prop, at.Place) < 1.6f)))
         {
             var (ground, scale) = (GroundAt(place), random.Range(0.8f, 1.15f) + 0.3f * Rise(Near, 20, spot.FromWay));
             var room = Math.Min(Survey.HeadroomAt(place) - ground, 1 + 2.6f * spot.FromWay);

@@ -24,7 +24,8 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
 
     protected override Trail[] Paths { get; } =
     [
-        new(new(-20, -42), new(-18, -24), new(-6, -12), new(-3, -1), new(4, 6), new(13, 11), new(24, 12), new(33, 10), new(45, 12), new(52, 23), new(51, 35), new(52, 44), new(52, 52), new(52, 60),
+        new(new(-20, -42), new(-18, -24), new(-6, -12), new(-3, -1), new(4, 6), new(13, 11), new(24, 12), new(33, 10), new(45, 12),
+            new(52, 23), new(51, 35), new(52, 44), new(52, 52), new(52, 60),
             new(56, 66), new(66, 64), new(77, 66), new(79, 74), new(74, 81), new(78, 87), new(82, 90)),
         new(new(47, 36), new(35, 37), new(22, 38)),
     ];
@@ -52,7 +53,8 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
         Put(site, BellwetherTopModels.Sledge.Make(), 22.5f, 22, 60, 1.2f, height: 0);
         Put(site, BellwetherTopModels.Snowman.Make(), 9, 72, 30, 1.2f);
         Put(site, Kinds.Thing("Bench", Yard.Bench), 82.5f, 93.5f, 215, height: 0);
-        foreach (var (x, y) in new[] { (-7f, -2f), (-4f, -15f), (30f, 17f), (46f, 23f), (46f, 46f), (58f, 58f), (71f, 73f), (86f, 90f), (77f, 95f) })
+        foreach (var (
+            x, y) in new[] { (-7f, -2f), (-4f, -15f), (30f, 17f), (46f, 23f), (46f, 46f), (58f, 58f), (71f, 73f), (86f, 90f), (77f, 95f) })
             Put(site, BellwetherTopModels.Cairn.Make(), x, y, x * 5);
     }
 

@@ -18,7 +18,8 @@ internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks
 
     protected override Trail[] Paths { get; } =
     [
-        new(new(-26, -40), new(-16, -22), new(-13, -8), new(-4, -1), new(4, 5), new(10, 9), new(18, 10), new(28, 10), new(36, 11), new(38, 17), new(38, 26), new(38, 33), new(41, 39), new(46, 44),
+        new(new(-26, -40), new(-16, -22), new(-13, -8), new(-4, -1), new(4, 5), new(10, 9), new(18, 10), new(28, 10), new(36, 11),
+            new(38, 17), new(38, 26), new(38, 33), new(41, 39), new(46, 44),
             new(46, 50), new(49, 55), new(57, 59)),
         new(new(38, 34), new(31, 39), new(22, 40), new(13, 41), new(9, 47)),
     ];
@@ -48,7 +49,8 @@ internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks
         Put(site, HazelGapModels.FoxDen.Make(), 50, 38, 40);
         Put(site, Kinds.Thing("Bench", Yard.Bench), 58, 62.5f, 215);
         Put(site, CrossingModels.Waymark.Make(), 1.5f, 12, 30);
-        foreach (var (x, y, turn) in new[] { (-1f, -3.5f, -35f), (-4.5f, -6f, -38), (-7.5f, -9f, -55), (-10.5f, 0f, -38), (-14f, -3f, -48) })
+        foreach (var (
+            x, y, turn) in new[] { (-1f, -3.5f, -35f), (-4.5f, -6f, -38), (-7.5f, -9f, -55), (-10.5f, 0f, -38), (-14f, -3f, -48) })
             Put(site, Kinds.Thing("Fence", static () => Yard.Fence()), x, y, turn);
         Put(site, Kinds.Thing("Woodpile", Yard.Woodpile), 29, 59.5f, -20);
         foreach (var (x, y) in new[] { (50f, 65f), (66f, 56f) })
