@@ -12,12 +12,14 @@ public sealed partial class GameServer : LoopbackServer
         Shop = new Shop(this);
         StateTemplates.MapOn(this);
         Portal.Summarize = account => World.FarmOf(account).Summary().ToJsonString();
+        Guilds = new Guilds(this);
     }
 
     public World World { get; }
     public ServedDesign Design { get; }
 
     public Shop Shop { get; }
+    public Guilds Guilds { get; }
 
     /// <summary>The only version of the game that is let in.</summary>
     public string ClientVersion { get; set; } = ApplicationHelper.Version;

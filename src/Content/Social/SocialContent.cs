@@ -1,8 +1,25 @@
+using Pallmere.Game.Social;
+
 namespace Pallmere.Content.Social;
 
 internal static class SocialContent
 {
+    private static readonly Color[] GoldSilverBronze = [UiColors.Honey.Top, Color.FromRgb(0xC9D1D9), Color.FromRgb(0xDB9A63)];
+
     public static void AddTo(ContentBuilder content)
     {
+        var (hud, services) = (content.Hud, content.Services);
+        services.GuildBannerConfig = GuildBanners.Config();
+        services.GuildRankingConfig = new GuildRankingConfig { RankingColors = GoldSilverBronze };
+
+        hud.Screen(nameof(JoinGuildPresenter));
+        hud.Screen(nameof(GuildOverviewPresenter));
+        hud.Screen(nameof(GuildSettingsPresenter)).WithCurrencies(diamonds: true);
+
+        hud.Choice(HudTurn.ReferralReward, () => services.MainHudService.ShouldOpenFriendReferralRewardPopup(),
+            nameof(FriendReferralRewardPopupView));
+        hud.Choice(HudTurn.Reminder, () => services.MainHudService.ShouldOpenFriendReferralReminderPopup(),
+            nameof(FriendReferralReminderPopupView));
+        hud.ChooseAgainOn<ZoneFriendReferralSuccessHandled>();
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Pallmere.Play.Tests;
 
 /// <summary>Steps of a play against the test server.</summary>
@@ -31,7 +33,8 @@ public sealed partial class Player
     }
 
     /// <summary>For what comes over the socket: nothing announces that, so frames take their real time.</summary>
-    public IEnumerator UntilArrived(Func<bool> condition) => Robot.UntilArrived(condition);
+    public IEnumerator UntilArrived(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        Robot.UntilArrived(condition, what);
 
     /// <summary>Only from then on do pushes arrive.</summary>
     public IEnumerator UntilConnected() => Robot.UntilArrived(() => Services.StompSocketService.IsConnectedToSocketServer);

@@ -70,7 +70,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     /// <summary>The largest offset.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, ContentRect.Size - Window.Size);
 
-    protected bool IsDragged { get; private set; }
+    public bool IsDragged { get; private set; }
 
     /// <summary>It is still on the way that the wheel has sent it.</summary>
     protected bool IsTurnedByWheel => _glide != Vector2.Zero;

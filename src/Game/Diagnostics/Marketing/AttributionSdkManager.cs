@@ -49,8 +49,11 @@ public sealed class AttributionSdkManager : IMarketingSDKManager
 
     public void SetDeepLinkResponse(Action<DeepLink>? response) => _sdk.LinkHandler = new PallmereAttributionDeepLinkHandler(response);
 
-    public string GenerateFriendReferralLink(string? accountId, string? market)
+    public string? GenerateFriendReferralLink(string? accountId, string? market)
     {
+        if (_settings.ShortLinkHost == "")
+            return null;
+
         var invitation = new PallmerePassthroughLink(Convert.ToInt32(accountId, CultureInfo.InvariantCulture), market);
         return $"{_settings.FriendReferralLink}&_p={WebUtility.UrlEncode(invitation.ToJson())}";
     }

@@ -17,5 +17,6 @@ public interface ITrackingService : IBaseService
 
     void SetDeepLinkCallback(Action<DeepLink> callback);
 
+    /// <returns>None while no host for such links is set.</returns>
     string? GenerateFriendReferralLink(string accountId, string market);
 }

@@ -15,9 +15,10 @@ public sealed partial class TrackingService
 
     public void SetDeepLinkCallback(Action<DeepLink> callback) => Managers.ForEach(manager => manager.SetDeepLinkResponse(callback));
 
-    public string GenerateFriendReferralLink(string accountId, string market) =>
-        Managers.OfType<AttributionSdkManager>().FirstOrDefault()?.GenerateFriendReferralLink(accountId, market)
-        ?? throw new InvalidOperationException("Cannot find correct MarketingSDKManager for FriendReferral");
+    public string? GenerateFriendReferralLink(string accountId, string market) =>
+        (Managers.OfType<AttributionSdkManager>().FirstOrDefault()
+            ?? throw new InvalidOperationException("Cannot find correct MarketingSDKManager for FriendReferral"))
+        .GenerateFriendReferralLink(accountId, market);
 
     private bool IsMarketingTrackingAllowed() =>
         NetworkService is { IsActive: true, SessionInfo.PrivacySettings.AcceptedAdjustEvents: true };

@@ -11,7 +11,7 @@ public sealed class EventPlacesView : Component
     [UiRef] public Label EndGlobalRankingText = null!;
     [UiRef] public SceneObject TeamRankingContainer = null!;
     [UiRef] public Label EndTeamRankingText = null!;
-    [UiRef(Optional = true)] public IGuildBannerImage? EndTeamRankingIcon;
+    [UiRef] public GuildBannerImage EndTeamRankingIcon = null!;
 
     /// <returns>Whether the player has any place. Otherwise it hides.</returns>
     public bool Show(ZoneTypeNames.Key eventType)
@@ -24,7 +24,7 @@ public sealed class EventPlacesView : Component
         ShowPlace(GlobalRankingContainer, EndGlobalRankingText, global);
         ShowPlace(TeamRankingContainer, EndTeamRankingText, team);
         if (guild.IsInGuild())
-            EndTeamRankingIcon?.Show(guild.CurrentGuildInfo.Banner);
+            EndTeamRankingIcon.Show(guild.CurrentGuildInfo.Banner);
         return SceneObject.ActiveSelf = group >= 0 || global >= 0 || team >= 0;
 
         int PlaceIn(EventRankingType type) =>

@@ -82,7 +82,7 @@ public sealed class RankingLeadersView : Component
             (place.TeamName.Text, place.Score.Text) = rank < rows.Count
                 ? (rows[rank].GuildInfo.Name ?? "", $"{rows[rank].Points}")
                 : ("", "");
-            place.TeamBanner?.Show(rank < rows.Count ? rows[rank].GuildInfo.Banner : null);
+            place.TeamBanner.Show(rank < rows.Count ? rows[rank].GuildInfo.Banner : null);
             ShowRewards(source.GetRankingRewards(rank, EventRankingType.Team), place.RewardImage, place.RewardTooltip);
         }
     }

@@ -14,7 +14,7 @@ public sealed class RankingListView : Component
     [UiRef] public Template RankingItemPrefab = null!;
     [UiRef] public Button ButtonRankingTop = null!;
     [UiRef] public Button ButtonRankingOwn = null!;
-    [UiRef(Optional = true)] public IContextMenu? ContextMenu;
+    [UiRef] public ContextMenuView ContextMenu = null!;
 
     /// <summary>The picture beside the points.</summary>
     public ZoneTypeNames.Key ProgressKey;
@@ -82,7 +82,7 @@ public sealed class RankingListView : Component
         HideContextMenu();
     }
 
-    public void HideContextMenu() => ContextMenu?.Hide();
+    public void HideContextMenu() => ContextMenu.Hide();
 
     protected override void OnCreated()
     {
@@ -183,11 +183,11 @@ public sealed class RankingListView : Component
             row.UpdateRankImage(section, Names(images));
     }
 
-    private void ToggleContextMenu(bool isOwn, Action<IContextMenu> show)
+    private void ToggleContextMenu(bool isOwn, Action<ContextMenuView> show)
     {
-        if (ContextMenu is { IsShown: true })
+        if (ContextMenu.IsShown)
             ContextMenu.Hide();
-        else if (ContextMenu != null && !isOwn)
+        else if (!isOwn)
             show(ContextMenu);
     }
 

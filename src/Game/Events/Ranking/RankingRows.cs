@@ -10,8 +10,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
     [UiRef] public ZoneTypeImage ZoneTypeRankImage = null!;
     [UiRef] public ZoneTypeImage ZoneTypeRankIcon = null!;
     [UiRef] public SceneObject OwnRankingHighlight = null!;
-    [UiRef(Optional = true)] public IGuildBannerImage? TeamLogo;
-    [UiRef] public SceneObject TeamLogoPlace = null!;
+    [UiRef] public GuildBannerImage TeamLogo = null!;
     [UiRef] public Label NameText = null!;
     [UiRef] public Label RankingPointsText = null!;
     [UiRef(Own = true)] public Button Button = null!;
@@ -26,7 +25,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
         RankingPointsText.Text = StringViewFormatter.IntToStringSeparator(points);
         OwnRankingHighlight.ActiveSelf = isOwnRanking;
         ZoneTypeRankIcon.ZoneType = progressKey;
-        RankImage.SceneObject.ActiveSelf = ZoneTypeRankImage.SceneObject.ActiveSelf = TeamLogoPlace.ActiveSelf = false;
+        RankImage.SceneObject.ActiveSelf = ZoneTypeRankImage.SceneObject.ActiveSelf = TeamLogo.SceneObject.ActiveSelf = false;
     }
 
     /// <summary>Sections past the last picture take that one.</summary>
@@ -45,8 +44,8 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
 
     public void ShowGuildBanner(string? banner)
     {
-        TeamLogoPlace.ActiveSelf = TeamLogo != null;
-        TeamLogo?.Show(banner);
+        TeamLogo.SceneObject.ActiveSelf = true;
+        TeamLogo.Show(banner);
     }
 
     public void OnDespawn() => (OnClick, SceneObject.ActiveSelf) = (null, false);

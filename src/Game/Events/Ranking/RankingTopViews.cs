@@ -16,7 +16,7 @@ public sealed class RankingTopTeamView : Component
 {
     [UiRef] public Label TeamName = null!;
     [UiRef] public Label Score = null!;
-    [UiRef(Optional = true)] public IGuildBannerImage? TeamBanner;
+    [UiRef] public GuildBannerImage TeamBanner = null!;
     [UiRef] public ZoneTypeImage RewardImage = null!;
     [UiRef] public TooltipSource RewardTooltip = null!;
 }

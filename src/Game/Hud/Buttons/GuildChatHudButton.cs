@@ -12,7 +12,7 @@ public sealed class GuildChatHudButton : FeatureUnlockedGameUiView
     [Install] public IGuildChatService GuildChatService = null!;
 
     [UiRef] public BadgeView NewBadge = null!;
-    [UiRef(Optional = true)] public IGuildBannerImage? GuildBannerImage;
+    [UiRef] public GuildBannerImage GuildBannerImage = null!;
     [UiRef] public SceneObject LoadingCircle = null!;
     [UiRef] public CanvasGroup ButtonCanvasGroup = null!;
     [UiRef] public OpenUiCommandButton CommandButton = null!;
@@ -38,6 +38,8 @@ public sealed class GuildChatHudButton : FeatureUnlockedGameUiView
         ready.Entry(InitViewWithData);
         ready.EventEffect<GuildChatEvents.ChatMessageReceivedMessage>(_ => UpdateNewBadge());
         ready.EventEffect<GuildChatEvents.ChatHistoryReceivedMessage>(_ => UpdateNewBadge());
+        ready.EventEffect<GuildChatEvents.ChatMarkMessagesAsReadMessage>(_ => UpdateNewBadge());
+        ready.EventEffect<GuildChatEvents.ChatResetMessage>(_ => UpdateNewBadge());
         ready.EventEffect<GuildUpdatedEvent>(updated => UpdateGuildBanner(updated.GuildInfo.Banner));
         ready.EventEffect<GuildSettingsChangedEvent>(changed => UpdateGuildBanner(changed.GuildInfo.Banner));
     }
@@ -59,7 +61,7 @@ public sealed class GuildChatHudButton : FeatureUnlockedGameUiView
         UpdateNewBadge();
     }
 
-    private void UpdateGuildBanner(string? bannerId) => GuildBannerImage?.Show(Guild.IsInGuild() ? bannerId : null);
+    private void UpdateGuildBanner(string? bannerId) => GuildBannerImage.Show(Guild.IsInGuild() ? bannerId : null);
 
     private void UpdateNewBadge() =>
         NewBadge.Show(GuildChatService.IsActive && GuildChatService.HasUnseenChatMessages(GuildChatService.GetChatChannelName()));

@@ -11,4 +11,6 @@ public interface ITimedReminderService : IBaseService
     void MarkEventPassReminderPopupAsShown(EntityId eventPassId);
 
     bool ShouldOpenFriendReferralPopup();
+
+    void MarkFriendReferralPopupAsShown();
 }

@@ -2,6 +2,7 @@ namespace Pallmere.Game.Server;
 
 public sealed class StompSocketServiceState : IServiceData
 {
+    public ReconnectingWebSocket Socket = null!;
     public CoreStompSocketService CoreStompSocketService = null!;
     public bool IsConnectedToSocketServer;
 }
@@ -50,11 +51,19 @@ public sealed class StompSocketService : BaseService<StompSocketServiceState>, I
 
     protected override void StartService()
     {
-        State.CoreStompSocketService = new CoreStompSocketService(new ReconnectingWebSocket(RoutineProvider), RoutineProvider);
+        State.Socket = new ReconnectingWebSocket(RoutineProvider);
+        State.CoreStompSocketService = new CoreStompSocketService(State.Socket, RoutineProvider);
         State.CoreStompSocketService.RegisterConnectionCallbacks(this);
     }
 
-    protected override void StopService() => State.CoreStompSocketService.UnregisterConnectionCallbacks(this);
+    protected override void StopService()
+    {
+        State.CoreStompSocketService.UnregisterConnectionCallbacks(this);
+
+        // A socket that is still opening would greet the server when no service runs any more.
+        State.Socket.UnregisterCallbacks(State.CoreStompSocketService);
+        State.Socket.Close();
+    }
 
     private void Report<T>(bool isConnected, T message)
         where T : IMessage

@@ -3,8 +3,56 @@ namespace Pallmere.Game.Social;
 /// <summary>The place on a screen that advertises inviting a friend.</summary>
 public sealed class FriendReferralCardView : Component
 {
-    /// <summary>The screen on which it lies, for tracking.</summary>
-    public string Source { get; private set; } = "";
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
 
-    public void SetSource(string source) => Source = source;
+    [UiRef] public Button ShareLinkButton = null!;
+    [UiRef] public ImageWithNumber Reward = null!;
+
+    private string _source = "";
+
+    /// <param name="source">The screen on which it lies, for tracking.</param>
+    public void SetSource(string source)
+    {
+        _source = source;
+        FriendReferralAdvert.ShowBaseReward(Reward, InfoService.Player.FriendReferralInfo, prefix: "+");
+    }
+
+    protected override void OnCreated() => ShareLinkButton.Clicked.Add(() => FriendReferralAdvert.GoToFriendReferral(MessageHub, _source));
+}
+
+/// <summary>Comes by itself now and then, with the same offer as the card.</summary>
+public sealed class FriendReferralReminderPopupView : GameUiView
+{
+    [Install] public ITimedReminderService TimedReminderService = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Button ShareLinkButton = null!;
+    [UiRef] public ImageWithNumber Reward = null!;
+
+    protected override void OnLoaded() =>
+        ShareLinkButton.Clicked.Add(
+            () => FriendReferralAdvert.GoToFriendReferral(MessageHub, nameof(ScreenType.FriendReferralReminderScreen)));
+
+    protected override void OnOpeningView() =>
+        FriendReferralAdvert.ShowBaseReward(Reward, InfoService.Player.FriendReferralInfo, prefix: "+");
+
+    protected override void OnOpenedView() => TimedReminderService.MarkFriendReferralPopupAsShown();
+}
+
+internal static class FriendReferralAdvert
+{
+    public static void ShowBaseReward(ImageWithNumber place, IZoneFriendReferralInfo referrals, string prefix)
+    {
+        var rewards = referrals.GetBaseReferralReward();
+        if (place.SceneObject.ActiveSelf = rewards.Count > 0)
+            place.Set(rewards[0], prefix);
+    }
+
+    public static void GoToFriendReferral(IMessageHubService hub, string source)
+    {
+        hub.Publish(new ScreenOpenEvent(source, nameof(ScreenType.FriendReferralScreen), TrackingEventScope.User));
+        hub.Publish(new UiHudStateEvents.OpenUiCommand(
+            UiViewTypes.Get(nameof(SettingsView)), new SettingsView.UiData(SettingsView.TabType.FriendReferral)));
+    }
 }

@@ -46,11 +46,10 @@ public sealed class CompositionRoot : Component
         if (MainInstaller is { } services)
         {
             IBaseService[] holders =
-                [
-                    services.AnrWatchService, services.AudioService, services.LocalizationServiceWrapper,
-                        services.FallbackFontLoaderService,
-                    services.CoroutineService,
-                ];
+            [
+                services.AnrWatchService, services.AudioService, services.LocalizationServiceWrapper, services.FallbackFontLoaderService,
+                services.StompSocketService, services.CoroutineService,
+            ];
             foreach (var service in holders.Where(service => service.IsActive))
                 service.Stop();
         }

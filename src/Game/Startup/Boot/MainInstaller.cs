@@ -175,9 +175,11 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IVideoAdChestService))] public IVideoAdChestService VideoAdChestService = Unbuilt.Get<IVideoAdChestService>();
 
     // Social
-    [BindInterface(typeof(IAffrontService))] public IAffrontService AffrontService = Unbuilt.Get<IAffrontService>();
-    [BindInterface(typeof(IChatServiceWrapper))] public IChatServiceWrapper ChatServiceWrapper = Unbuilt.Get<IChatServiceWrapper>();
-    [BindInterface(typeof(IGuildChatService))] public IGuildChatService GuildChatService = Unbuilt.Get<IGuildChatService>();
+    [BindInterface(typeof(IAffrontService))] public AffrontService AffrontService = new();
+    [BindInterface(typeof(IChatServiceWrapper))] public ChatServiceWrapper ChatServiceWrapper = new();
+    [BindInterface(typeof(IGuildChatService))] public GuildChatService GuildChatService = new();
+    public GuildBannerConfig GuildBannerConfig = null!;
+    public GuildRankingConfig GuildRankingConfig = null!;
 
     // Diagnostics
     [BindInterface(typeof(ITrackingService))] public TrackingService TrackingService = null!;

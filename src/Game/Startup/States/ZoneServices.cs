@@ -60,6 +60,7 @@ public sealed class ZoneServices : ConfiguredAsset
     [Install] private IVideoAdsService _videoAdsService = null!;
     [Install] private IVideoAdChestService _videoAdChestService = null!;
     [Install] private IGuildChatService _guildChatService = null!;
+    [Install] private IAffrontService _affrontService = null!;
 
     public IBaseService[] GetZoneServices() =>
     [
@@ -124,6 +125,7 @@ public sealed class ZoneServices : ConfiguredAsset
         _videoAdsService,
         _videoAdChestService,
         _guildChatService,
+        _affrontService,
     ];
 
     public void StartZoneServices()

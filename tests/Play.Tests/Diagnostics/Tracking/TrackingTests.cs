@@ -46,7 +46,10 @@ public sealed class TrackingTests
 
     private static IEnumerator Travel(Player player)
     {
-        player.Publish(new MusicSettingChangedEvent(IsMusicMutedNow: true));
+        yield return player.Ask(nameof(SettingsView));
+        yield return player.Click<SettingsView>("ButtonToggleMusic");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
         yield return player.Travel(EntityIdConstants.StageC1S1);
         yield return player.UntilDelivered();
 

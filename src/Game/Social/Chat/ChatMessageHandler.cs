@@ -1,0 +1,42 @@
+using Newtonsoft.Json;
+using Pallmere.Backend.Chat;
+
+namespace Pallmere.Game.Social;
+
+/// <summary>Packs and unpacks the guild's messages.</summary>
+public static class ChatMessageHandler
+{
+    private static readonly JsonSerializerSettings Reading = new() { DateParseHandling = DateParseHandling.None };
+
+    private static readonly Dictionary<string, Type> Kinds = new[]
+    {
+        typeof(TextChatMessage), typeof(PlayerJoinedChatMessage), typeof(PlayerLeftChatMessage), typeof(PlayerKickedChatMessage),
+        typeof(TeamRankingContributionChatMessage),
+    }.ToDictionary(static kind => kind.Name);
+
+    public static string Write(BaseChatMessage message) =>
+        PallmereJsonConvert.SerializeObject(
+            new SocketServerChatMessage(message.GetType().Name, PallmereJsonConvert.SerializeObject(message)));
+
+    /// <returns>None for what isn't a whole message of a known kind. Any member can send anything, so that is no error.</returns>
+    public static BaseChatMessage? ParseChatMessageToGuildChatMessage(IChatMessage chatMessage) => Read(chatMessage.Text) switch
+    {
+        null or { Player: null } or PlayerKickedChatMessage { KickingPlayer: null } => null,
+        var message => message with { Uuid = chatMessage.Uuid, UserId = chatMessage.UserId, CreatedAt = chatMessage.CreatedAt },
+    };
+
+    private static BaseChatMessage? Read(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<SocketServerChatMessage>(text, Reading) is { ClassName: { } name, Payload: { } payload }
+                && Kinds.TryGetValue(name, out var kind)
+                    ? (BaseChatMessage?)JsonConvert.DeserializeObject(payload, kind, Reading)
+                    : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>A row of colours, of which one is chosen.</summary>
+public sealed class ColorPresetGroupWidget : Component
+{
+    [UiRef] public UiPooledItemsHandler ColorPresets = null!;
+
+    private int? _selectedColorPreset;
+
+    public event Action<int>? OnSelectionChangedEvent;
+
+    public void Init(Color[] colors, int colorId)
+    {
+        _selectedColorPreset = null;
+        ColorPresets.Show(
+            colors.Index(), (ColorPresetWidget preset, (int Index, Color Color) entry) =>
+                preset.Init(entry.Color, () => Select(entry.Index)));
+        Select(Math.Clamp(colorId, 0, colors.Length - 1));
+    }
+
+    private void Select(int index)
+    {
+        if (index == _selectedColorPreset)
+            return;
+        _selectedColorPreset = index;
+        foreach (var (place, preset) in ColorPresets.SpawnedItems.Cast<ColorPresetWidget>().Index())
+            preset.SelectionBorder.ActiveSelf = place == index;
+        OnSelectionChangedEvent?.Invoke(index);
+    }
+}
+
+public sealed class ColorPresetWidget : Component
+{
+    [UiRef(Own = true)] public Button Button = null!;
+    [UiRef] public Image Shape = null!;
+    [UiRef] public SceneObject SelectionBorder = null!;
+
+    private Action? _onClicked;
+
+    public void Init(Color tintColor, Action onClicked) => (Shape.Color, _onClicked) = (tintColor, onClicked);
+
+    protected override void OnCreated() => Button.Clicked.Add(() => _onClicked?.Invoke());
+}

@@ -1,0 +1,57 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>Rows of guilds or members, with a spinner while they are awaited and a line of text when there are none.</summary>
+public sealed class GuildListView : Component
+{
+    [UiRef] public ScrollView ScrollRect = null!;
+    [UiRef] public UiPooledItemsHandler Pool = null!;
+    [UiRef] public SceneObject SecondHeading = null!;
+    [UiRef] public SceneObject LoadingSpinner = null!;
+    [UiRef] public Label Placeholder = null!;
+
+    public IEnumerable<GuildRowView> Rows => Pool.SpawnedItems.Cast<GuildRowView>();
+
+    /// <param name="keepsRows">The rows of the last answer stay meanwhile.</param>
+    public void InitAsLoading(bool keepsRows = false)
+    {
+        if (!keepsRows)
+            Clear();
+        (LoadingSpinner.ActiveSelf, Placeholder.SceneObject.ActiveSelf) = (true, false);
+    }
+
+    /// <summary>Scrolls to the player's own row, if there is one.</summary>
+    /// <param name="whenEmpty">A text's key.</param>
+    /// <param name="secondSection">Follows under a heading.</param>
+    public void Show(IEnumerable<GuildRow> rows, string whenEmpty, IReadOnlyList<GuildRow>? secondSection = null, bool showsHeading = false)
+    {
+        Clear();
+        Add(rows);
+        (SecondHeading.SiblingIndex, SecondHeading.ActiveSelf) = (int.MaxValue, showsHeading && secondSection is [_, ..]);
+        Add(secondSection ?? []);
+        (LoadingSpinner.ActiveSelf, Placeholder.SceneObject.ActiveSelf, Placeholder.Text) = (false, !Rows.Any(), Loca.GetText(whenEmpty));
+        ScrollRect.Offset = default;
+        if (IsRunning)
+            StartRoutine(ScrollToPlayer());
+    }
+
+    private void Clear()
+    {
+        Pool.DespawnAll();
+        SecondHeading.ActiveSelf = false;
+    }
+
+    private void Add(IEnumerable<GuildRow> section)
+    {
+        foreach (var row in section)
+            Pool.Spawn<GuildRowView>().Init(row);
+    }
+
+    private IEnumerator ScrollToPlayer()
+    {
+        // The rows have their places after this frame's layout.
+        yield return null;
+        yield return null;
+        if (Rows.FirstOrDefault(static row => row.Data.IsOwn) is { } own)
+            ScrollRect.ScrollTo((Rectangle)own.Transform);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>For a player without a guild: the server's suggestions, a search by name, and the way to founding one.</summary>
+public sealed class JoinGuildPresenter : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public SceneObject JoinGuildView = null!;
+    [UiRef] public GuildListView SuggestedGuilds = null!;
+    [UiRef] public Button SearchGuildButton = null!;
+    [UiRef] public Button CreateGuildButton = null!;
+    [UiRef] public SceneObject SearchGuildView = null!;
+    [UiRef] public GuildListView SearchResults = null!;
+    [UiRef] public InputField SearchInputField = null!;
+    [UiRef] public RequestButtonWidget SearchButton = null!;
+    [UiRef] public Button BackButton = null!;
+    [UiRef] public ContextMenuView ContextMenu = null!;
+
+    private IGuildInfo Guild => InfoService.Server.GuildInfo;
+
+    private ZoneGuildConfig Config => InfoService.GameDesign.GuildConfig;
+
+    protected override void OnLoaded()
+    {
+        SearchGuildButton.Clicked.Add(OnSwitchToSearchGuildScreen);
+        CreateGuildButton.Clicked.Add(OnSwitchToCreateGuildScreen);
+        BackButton.Clicked.Add(() => ShowPanel(isSearch: false));
+        SearchInputField.Changed.Add(ValidatedInput);
+        SearchInputField.Submitted.Add(_ => SearchButton.Press());
+        SearchButton.OnButtonClickedEvent += SendSearchRequest;
+        SearchResults.Show([], whenEmpty: "ui.guild.searchHint");
+    }
+
+    protected override void OnOpeningView()
+    {
+        ShowPanel(isSearch: false);
+        SuggestedGuilds.InitAsLoading();
+        Guild.GetSuggestedGuildsInfo().WhenOver(this, guilds => SuggestedGuilds.Show(RowsOf(guilds), whenEmpty: "ui.guild.noSuggestions"));
+    }
+
+    private void ShowPanel(bool isSearch)
+    {
+        (JoinGuildView.ActiveSelf, SearchGuildView.ActiveSelf) = (!isSearch, isSearch);
+        ContextMenu.Hide();
+    }
+
+    private void OnSwitchToSearchGuildScreen()
+    {
+        MessageHub.Publish(new GuildSearchTeamButtonClicked());
+        ShowPanel(isSearch: true);
+        ValidatedInput(SearchInputField.Text);
+    }
+
+    private void OnSwitchToCreateGuildScreen()
+    {
+        MessageHub.Publish(new GuildCreateButtonClicked());
+        MessageHub.Publish(GuildScreens.Settings(new GuildMainPanelViewData()));
+    }
+
+    private void ValidatedInput(string text) =>
+        SearchButton.ActivateButton(text.Length >= Config.MinNameLength && text.Length <= Config.MaxNameLength);
+
+    private void SendSearchRequest()
+    {
+        SearchResults.InitAsLoading(keepsRows: true);
+        Guild.GetGuildsContainingName(SearchInputField.Text).WhenOver(this, guilds =>
+        {
+            SearchResults.Show(RowsOf(guilds), whenEmpty: "ui.guild.noResults");
+            SearchButton.ActivateButton(true);
+            ValidatedInput(SearchInputField.Text);
+        });
+    }
+
+    private IEnumerable<GuildRow> RowsOf(List<GuildInfo>? guilds) => (guilds ?? []).Select(guild => new GuildRow(guild.Name)
+    {
+        Banner = GuildBannerIdViewData.ParseOrDefault(guild.Banner),
+        Detail = $"{InfoService.MembersOf(guild.MembersCount)} · {GuildScreens.TypeOf(guild)}",
+        IsOwn = guild.GuildId == Guild.GuildId,
+        OnClick = row => ContextMenu.ShowForGuild(guild.GuildId, row),
+        OnView = () => MessageHub.Publish(GuildScreens.Overview(guild.GuildId)),
+    });
+}

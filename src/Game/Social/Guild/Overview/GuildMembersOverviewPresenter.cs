@@ -1,0 +1,132 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>A guild's members, and what the player can do there: join, leave, and manage those of a lower role.</summary>
+public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
+{
+    private const float RetrySeconds = 3;
+
+    /// <summary>A higher role has the smaller number.</summary>
+    private const int GuildRoleStepSize = 10;
+
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IServerRequestService ServerRequestService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+
+    [UiRef] public GuildBannerImage GuildBanner = null!;
+    [UiRef] public Label GuildName = null!;
+    [UiRef] public Label MemberCount = null!;
+    [UiRef] public Button InfoButton = null!;
+    [UiRef] public RequestButtonWidget JoinButton = null!;
+    [UiRef] public Label JoinRequestButtonLabel = null!;
+    [UiRef] public Button BackButton = null!;
+
+    private GuildDetailsInfo _guildRequestData;
+
+    public override void OnLoaded(GuildOverviewPresenter screen)
+    {
+        base.OnLoaded(screen);
+        JoinButton.OnButtonClickedEvent += JoinGuild;
+        InfoButton.Clicked.Add(() => Screen.InfoPopup.Show(_guildRequestData, LeaveGuild, EditGuild));
+        BackButton.Clicked.Add(() => MessageHub.Publish(GuildScreens.Join()));
+    }
+
+    /// <summary>A change that the tab has asked for itself is shown already.</summary>
+    public void OnGuildUpdated(GuildInfo guild)
+    {
+        if (guild != _guildRequestData.Guild)
+            Load();
+    }
+
+    protected override void RequestData()
+    {
+        InitAsLoading(isJoin: Screen.GuildId != Guild.GuildId);
+        var (details, retry) = (Guild.GetGuildDetailsInfo(Screen.GuildId, null), WhileWanted<TimedTask>(_ => Load()));
+        details.Completed += WhileWanted<GuildDetailsInfo>(UpdateView);
+        details.Failed += _ => TimedTaskService.AddTask(RetrySeconds, retry);
+    }
+
+    private void InitAsLoading(bool isJoin)
+    {
+        (InfoButton.SceneObject.ActiveSelf, InfoButton.Interactable, JoinButton.SceneObject.ActiveSelf) = (!isJoin, false, isJoin);
+        JoinButton.ActivateButton(false);
+        GuildBanner.InitAsLoading();
+        (MemberCount.Text, GuildName.Text, BackButton.SceneObject.ActiveSelf) = ("", "", !Guild.IsInGuild());
+    }
+
+    private void UpdateView(GuildDetailsInfo details)
+    {
+        _guildRequestData = details;
+        var guild = details.Guild;
+        JoinButton.ActivateButton(InfoButton.Interactable = guild.IsValidGuild());
+        JoinRequestButtonLabel.Text = Loca.GetText(guild.IsRestricted ? LocaKeys.Guild.requestGuildButton : LocaKeys.Guild.joinGuildButton);
+        GuildBanner.UpdateBanner(GuildBannerIdViewData.ParseOrDefault(guild.Banner));
+        (MemberCount.Text, GuildName.Text) =
+            (Loca.GetText("ui.guild.memberCount", [InfoService.MembersOf(details.Members.Count)]), guild.Name ?? "");
+        List.Show(details.Members.Select(RowOf), whenEmpty: "ui.guild.gone");
+    }
+
+    private GuildRow RowOf(GuildMemberInfo member, int place) => new(member.Player.Name)
+    {
+        Rank = place + 1,
+        Place = place,
+        Role = (GuildRole)member.PlayerRole,
+        Points = member.Player.LoyaltyPoints,
+        IsOwn = member.Player.PlayerId == PlayerId,
+        OnClick = row => ShowContextMenu(member, row),
+    };
+
+    private void ShowContextMenu(GuildMemberInfo member, Rectangle row)
+    {
+        var (player, role) = (member.Player, (GuildRole)member.PlayerRole);
+        if (_guildRequestData.PlayerRole == 0 || _guildRequestData.PlayerRole >= member.PlayerRole)
+        {
+            Screen.ContextMenu.ShowForPlayer(player.PlayerId, row);
+            return;
+        }
+
+        var show = WhileWanted<GuildDetailsInfo>(UpdateView);
+        Screen.ContextMenu.ShowForMember(
+            player.PlayerId, row,
+            kick: () => Screen.KickPlayerPopupHint.Confirm(
+                player.Name, () => ServerRequestService.RequestKickPlayerFromGuild(new(player.PlayerId), show, OnError)),
+            promote: role == GuildRole.GUILD_COLEADER ? null : () => ChangeRole(role - GuildRoleStepSize),
+            demote: role == GuildRole.GUILD_MEMBER ? null : () => ChangeRole(role + GuildRoleStepSize));
+
+        void ChangeRole(GuildRole target) => Guild.RequestChangePlayerRole(player.PlayerId, target, show, OnError);
+    }
+
+    private void LeaveGuild() => Screen.LeaveGuildPopup.Show(
+        showGuildDisbandWarning: _guildRequestData.Members.Count < 2,
+        () => ServerRequestService.RequestLeaveGuild(new LeaveGuildRequest(), null, OnError));
+
+    private void EditGuild() =>
+        MessageHub.Publish(GuildScreens.Settings(new GuildMainPanelViewData(Guild.CurrentGuildInfo, EnterEditMode: true)));
+
+    private void JoinGuild() => ServerRequestService.RequestJoinGuild(
+        new JoinGuildRequest(Screen.GuildId), _ => SystemPopupService.Tell(LocaKeys.Guild.joinedGuildMessage, CloseScreen), OnJoinFailed);
+
+    private void OnJoinFailed(PallmereErrorCode error)
+    {
+        if (!this.IsAlive())
+            return;
+
+        // It stops spinning, and stays locked.
+        JoinButton.ActivateButton(true);
+        JoinButton.ActivateButton(false);
+        if (error == PallmereErrorCode.GUILD_MIN_LEVEL_RESTRICTED)
+            SystemPopupService.Tell(LocaKeys.Guild.levelRequirementNotMet, parameter: _guildRequestData.Guild.MinLevel);
+        else if (error == PallmereErrorCode.GUILD_ALREADY_FULL)
+            SystemPopupService.Tell(LocaKeys.Guild.maxMemberCountReached);
+        else
+            SystemPopupService.Tell(GuildScreens.GenericError, CloseScreen, button: "ui.GenericNotifications.retryButtonText");
+    }
+
+    private void OnError(PallmereErrorCode error) => SystemPopupService.Tell(GuildScreens.GenericError, CloseScreen, error);
+
+    private void CloseScreen()
+    {
+        if (this.IsAlive() && Screen.IsOpen)
+            Screen.CloseView();
+    }
+}

@@ -1,0 +1,103 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>All that a guild says about itself, with the ways to leave, edit and report it.</summary>
+public sealed class GuildInfoPopupView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+
+    [UiRef] public GuildBannerImage Banner = null!;
+    [UiRef] public Label GuildName = null!;
+    [UiRef] public Label GuildDescription = null!;
+    [UiRef] public Label GuildMinLevel = null!;
+    [UiRef] public Label GuildMembers = null!;
+    [UiRef] public Label GuildType = null!;
+    [UiRef] public Label GuildLoyaltyPoints = null!;
+    [UiRef] public Button LeaveButton = null!;
+    [UiRef] public Button EditButton = null!;
+    [UiRef] public Button ReportButton = null!;
+    [UiRef] public Button CloseButton = null!;
+
+    private (long GuildId, Action Leave, Action Edit) _shown;
+
+    public void Show(GuildDetailsInfo details, Action leave, Action edit)
+    {
+        var guild = details.Guild;
+        var mayEdit = (GuildRole)details.PlayerRole is GuildRole.GUILD_LEADER or GuildRole.GUILD_COLEADER;
+        (_shown, SceneObject.ActiveSelf) = ((guild.GuildId, leave, edit), true);
+        (EditButton.SceneObject.ActiveSelf, ReportButton.SceneObject.ActiveSelf) = (mayEdit, !mayEdit);
+        Banner.UpdateBanner(GuildBannerIdViewData.ParseOrDefault(guild.Banner));
+        (GuildName.Text, GuildDescription.Text, GuildType.Text) = (guild.Name ?? "", guild.Description ?? "", GuildScreens.TypeOf(guild));
+        (GuildMinLevel.Text, GuildLoyaltyPoints.Text) = ($"{guild.MinLevel}", $"{guild.LoyaltyPoints}");
+        GuildMembers.Text = InfoService.MembersOf(guild.MembersCount);
+    }
+
+    protected override void OnCreated()
+    {
+        LeaveButton.Clicked.Add(() => _shown.Leave());
+        EditButton.Clicked.Add(() => _shown.Edit());
+        ReportButton.Clicked.Add(() => UiService.OpenUi(AffrontView.ViewType, new AffrontGuildData(_shown.GuildId)));
+        CloseButton.Clicked.Add(() => SceneObject.ActiveSelf = false);
+    }
+}
+
+/// <summary>A question over the guild's screen.</summary>
+public abstract class GuildQuestionView : Component
+{
+    [UiRef] public Button YesButton = null!;
+    [UiRef] public Button NoButton = null!;
+
+    private Action? _onYes;
+
+    protected void Ask(Action onYes) => (_onYes, SceneObject.ActiveSelf) = (onYes, true);
+
+    protected override void OnCreated()
+    {
+        NoButton.Clicked.Add(() => SceneObject.ActiveSelf = false);
+        YesButton.Clicked.Add(() =>
+        {
+            SceneObject.ActiveSelf = false;
+            _onYes?.Invoke();
+        });
+    }
+}
+
+public sealed class LeaveGuildPopupView : GuildQuestionView
+{
+    [UiRef] public SceneObject DisbandWarning = null!;
+
+    public void Show(bool showGuildDisbandWarning, Action leave)
+    {
+        DisbandWarning.ActiveSelf = showGuildDisbandWarning;
+        Ask(leave);
+    }
+}
+
+public sealed class KickPlayerPopupHintView : GuildQuestionView
+{
+    public const string PlayerPrefsKickPlayerPopupHint = "KickPlayerPopupHint";
+
+    [Install] public ILocalPersistenceService LocalPersistenceService = null!;
+
+    [UiRef] public Label BannerText = null!;
+    [UiRef] public Toggle DontShowPopupToggle = null!;
+
+    /// <summary>Kicks at once when the player has switched the question off.</summary>
+    public void Confirm(string? playerName, Action kick)
+    {
+        if (!LocalPersistenceService.GetBool(PlayerPrefsKickPlayerPopupHint, true))
+        {
+            kick();
+            return;
+        }
+
+        BannerText.Text = Loca.GetText("ui.guild.kickQuestion", [playerName ?? ""]);
+        Ask(kick);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DontShowPopupToggle.Changed.Add(isOn => LocalPersistenceService.SetBool(PlayerPrefsKickPlayerPopupHint, !isOn));
+    }
+}

@@ -1,0 +1,108 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>The points that each member has brought the guild, in one of the running events.</summary>
+public sealed class GuildRankingContributionPresenter : GuildOverviewTab
+{
+    private const int FormerMembers = -1;
+
+    [Install] public IEventRankingService EventRankingService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public ISeasonalEventService SeasonalEventService = null!;
+
+    [UiRef] public UiPooledItemsHandler EventSelections = null!;
+
+    private ZoneTypeNames.Key _eventType;
+
+    public override void Enter()
+    {
+        _eventType = Screen.ActiveTeamRankingEvents[0];
+        base.Enter();
+        EventSelections.Show(
+            Screen.ActiveTeamRankingEvents, (GuildRankingContributionEventSelection selection, ZoneTypeNames.Key eventType) =>
+            selection.Init(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, eventType), PointsOf(eventType),
+                () => SetActiveEvent(eventType)));
+        ((GuildRankingContributionEventSelection)EventSelections.SpawnedItems[0]).Toggle.SetSilently(true);
+    }
+
+    protected override void RequestData()
+    {
+        if (EventRankingService.IsTeamRankingContributionDataAvailable(_eventType))
+        {
+            UpdateViewContent();
+            return;
+        }
+
+        var arrived = WhileWanted<bool>(_ => UpdateViewContent());
+        EventRankingService.RequestTeamContributionRanking(_eventType, new Arrival(() => arrived(true)), WhileWanted<PallmereErrorCode>(_ =>
+        {
+            Show([]);
+            SystemPopupService.Tell(GuildScreens.GenericError);
+        }));
+    }
+
+    private ZoneTypeNames.Key PointsOf(ZoneTypeNames.Key eventType) => SeasonalEventService.GetRankingPointsIcon($"{eventType}");
+
+    private void SetActiveEvent(ZoneTypeNames.Key eventType)
+    {
+        if (eventType == _eventType)
+            return;
+        _eventType = eventType;
+        Load();
+    }
+
+    private void UpdateViewContent() => Show(EventRankingService.GetEventTeamRankingContribution(_eventType));
+
+    private void Show(IEnumerable<EventRankingEntryInfo> entries) =>
+        List.Show(entries.Select(RowOf).OfType<GuildRow>(), "ui.guild.noContributions");
+
+    private GuildRow? RowOf(EventRankingEntryInfo entry, int place)
+    {
+        // Offline the player has the former members' id, but a name.
+        var (points, player) = entry;
+        var isOwn = player.PlayerId == PlayerId && (PlayerId != FormerMembers || player.Name != null);
+        var isFormer = player.PlayerId == FormerMembers && !isOwn;
+        return isFormer && points == 0 ? null : new GuildRow(isFormer ? Loca.GetText("mazeEvent.Ranking.FormerMembers") : player.Name)
+        {
+            Rank = place + 1,
+            Place = place,
+            Points = points,
+            PointsType = PointsOf(_eventType),
+            IsOwn = isOwn,
+            OnClick = isFormer ? null : row => Screen.ContextMenu.ShowForPlayer(player.PlayerId, row),
+        };
+    }
+
+    private sealed class Arrival(Action onArrived) : IStateChartDoActivity
+    {
+        public bool Complete()
+        {
+            onArrived();
+            return true;
+        }
+
+        public IStateChartDoActivity? Split() => null;
+    }
+}
+
+/// <summary>The tab of one running event.</summary>
+public sealed class GuildRankingContributionEventSelection : Component
+{
+    [UiRef(Own = true)] public Toggle Toggle = null!;
+    [UiRef] public ZoneTypeImage PointsIcon = null!;
+    [UiRef] public Label NameText = null!;
+
+    private Action? _onSelected;
+
+    public void Init(string eventName, ZoneTypeNames.Key points, Action onSelected)
+    {
+        (NameText.Text, _onSelected) = (eventName, onSelected);
+        if (PointsIcon.SceneObject.ActiveSelf = points != ZoneTypeNames.Key.None)
+            PointsIcon.ZoneType = points;
+    }
+
+    protected override void OnCreated() => Toggle.Changed.Add(isOn =>
+    {
+        if (isOn)
+            _onSelected?.Invoke();
+    });
+}

@@ -1,0 +1,46 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>Puts a banner together from its four parts.</summary>
+public sealed class GuildSettingsBannerPanelView : Component
+{
+    [Install] public GuildBannerConfig GuildBannerConfig = null!;
+
+    [UiRef] public GuildBannerListBox ShapesListBox = null!;
+    [UiRef] public GuildBannerListBox GlyphListBox = null!;
+    [UiRef] public GuildBannerListBox PatternListBox = null!;
+    [UiRef] public ColorPresetGroupWidget ColorGroupWidget = null!;
+    [UiRef] public GuildBannerImage GuildBannerImage = null!;
+
+    private Action<GuildBannerIdViewData>? _onBannerChange;
+
+    public GuildBannerIdViewData BannerId
+    {
+        get;
+        private set
+        {
+            field = value;
+            GuildBannerImage.UpdateBanner(value);
+            _onBannerChange?.Invoke(value);
+        }
+    }
+
+    public void OnLoaded(Action<GuildBannerIdViewData> onBannerChange)
+    {
+        _onBannerChange = onBannerChange;
+        ShapesListBox.OnValueChanged += shape => BannerId = BannerId with { ShapeId = shape };
+        GlyphListBox.OnValueChanged += glyph => BannerId = BannerId with { GlyphId = glyph };
+        PatternListBox.OnValueChanged += pattern => BannerId = BannerId with { PatternId = pattern };
+        ColorGroupWidget.OnSelectionChangedEvent += color =>
+            (BannerId, PatternListBox.PatternColor) = (BannerId with { ColorId = color }, GuildBannerConfig.BannerColors[color]);
+    }
+
+    /// <summary>Each picker reports the nearest part that it has, so the edited banner is a valid one.</summary>
+    public void Init(GuildBannerIdViewData banner)
+    {
+        ShapesListBox.Init(GuildBannerConfig.BannerShapes, banner.ShapeId, allowOptionCycling: false);
+        GlyphListBox.Init(
+            [.. GuildBannerConfig.BannerGlyphs.Select(static name => Icons.Find(name)!)], banner.GlyphId, allowOptionCycling: false);
+        PatternListBox.Init(GuildBannerConfig.BannerPatterns, banner.PatternId, allowOptionCycling: false);
+        ColorGroupWidget.Init(GuildBannerConfig.BannerColors, banner.ColorId);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>A guild's name, its description, and who may join.</summary>
+public sealed class GuildSettingsMainPanelView : Component
+{
+    [UiRef] public Button BannerButton = null!;
+    [UiRef] public GuildBannerImage Banner = null!;
+    [UiRef] public InputField NameField = null!;
+    [UiRef] public Label NameLengthHint = null!;
+    [UiRef] public InputField DescriptionField = null!;
+    [UiRef] public ButtonListBox RequiredLevelListBox = null!;
+    [UiRef] public ButtonListBox TeamTypeListBox = null!;
+
+    private ZoneGuildConfig _config = null!;
+
+    public void OnLoaded(Action onChanged)
+    {
+        NameField.Changed.Add(_ => onChanged());
+        DescriptionField.Changed.Add(_ => onChanged());
+    }
+
+    /// <summary>Nobody can ask for a level that they haven't reached themselves.</summary>
+    public void Init(ZoneGuildConfig config, int playerLevel, GuildInfo guild)
+    {
+        _config = config;
+        (NameField.CharacterLimit, DescriptionField.CharacterLimit) = (config.MaxNameLength, config.MaxDescriptionLength);
+        (NameField.Text, DescriptionField.Text) = (guild.Name, guild.Description);
+        NameLengthHint.Text = Loca.GetText(LocaKeys.Guild.nameInputMinLength, [$"{config.MinNameLength}"]);
+        var levels = Enumerable.Range(config.MinLevel, Math.Max(1, Math.Min(config.MaxLevel, playerLevel) - config.MinLevel + 1));
+        RequiredLevelListBox.Init(
+            [.. levels.Select(static level => $"{level}")], localizeStrings: false, guild.MinLevel - config.MinLevel,
+                allowOptionCycling: false);
+        TeamTypeListBox.Init(
+            [LocaKeys.Guild.guildTypeOpen, LocaKeys.Guild.guildTypeRequest], localizeStrings: true, guild.IsRestricted ? 1 : 0,
+            allowOptionCycling: false);
+    }
+
+    /// <summary>Without the banner.</summary>
+    public GuildInfo Read() => new()
+    {
+        Name = NameField.Text,
+        Description = DescriptionField.Text,
+        MinLevel = _config.MinLevel + RequiredLevelListBox.SelectedIndex,
+        IsRestricted = TeamTypeListBox.SelectedIndex != 0,
+    };
+
+    public bool AreAllOptionsValid() =>
+        IsValid(NameField.Text, Math.Max(1, _config.MinNameLength), _config.MaxNameLength)
+        && IsValid(DescriptionField.Text, _config.MinDescriptionLength, _config.MaxDescriptionLength);
+
+    private static bool IsValid(string text, int shortest, int longest) =>
+        text.Length >= shortest && text.Length <= longest && text.All(static character => Fonts.Has(character));
+}

@@ -1,0 +1,120 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>The default founds a new guild.</summary>
+public sealed record GuildMainPanelViewData(GuildInfo GuildInfo = default, bool EnterEditMode = false) : IUiData;
+
+/// <summary>Founds a guild, or changes the player's. The server's answer to a founding takes its cost.</summary>
+public sealed class GuildSettingsPresenter : GameUiView
+{
+    [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public Label TitleText = null!;
+    [UiRef] public Toggle HeaderGeneralToggle = null!;
+    [UiRef] public Toggle HeaderBannerToggle = null!;
+    [UiRef] public GuildSettingsMainPanelView MainPanel = null!;
+    [UiRef] public GuildSettingsBannerPanelView BannerPanel = null!;
+    [UiRef] public Button CancelButton = null!;
+    [UiRef] public RequestButtonWidget CreateGuildButton = null!;
+    [UiRef] public RequestButtonWidget EditGuildButton = null!;
+    [UiRef] public Label CreationCostButtonLabel = null!;
+    [UiRef] public ZoneTypeImage CreateButtonIcon = null!;
+
+    public UiViewType ScShopViewType = null!;
+
+    private GuildMainPanelViewData? _data;
+    private Progress _progress;
+
+    private enum Progress
+    {
+        Editing,
+        Sent,
+        Accepted,
+    }
+
+    private IGuildInfo Guild => InfoService.Server.GuildInfo;
+
+    private ZoneGuildConfig Config => InfoService.GameDesign.GuildConfig;
+
+    private GuildInfo Edited => MainPanel.Read() with { Banner = BannerPanel.BannerId.ToString() };
+
+    public override void SetInitialData(IUiData? data)
+    {
+        // The same data again is the way back from the shop: what was typed is still wanted.
+        if (data != null && ReferenceEquals(data, _data))
+            return;
+        _data = data as GuildMainPanelViewData ?? new();
+        if (_progress == Progress.Accepted)
+            _progress = Progress.Editing;
+        TitleText.Text = Loca.GetText(_data.EnterEditMode ? "ui.guild.editTitle" : "ui.guild.createTitle");
+        (CreateGuildButton.SceneObject.ActiveSelf, EditGuildButton.SceneObject.ActiveSelf) = (!_data.EnterEditMode, _data.EnterEditMode);
+        (CreationCostButtonLabel.Text, CreateButtonIcon.ZoneType) = ($"{Config.CreationCost.Value}", Config.CreationCost.ZoneType);
+        MainPanel.Init(Config, InfoService.Player.LevelXp.Level, _data.GuildInfo);
+        BannerPanel.Init(GuildBannerIdViewData.ParseOrDefault(_data.GuildInfo.Banner));
+        HeaderGeneralToggle.IsOn = true;
+        OnValidateInputs();
+    }
+
+    protected override void OnLoaded()
+    {
+        CancelButton.Clicked.Add(CloseView);
+        HeaderBannerToggle.Changed.Add(isOn => (MainPanel.SceneObject.ActiveSelf, BannerPanel.SceneObject.ActiveSelf) = (!isOn, isOn));
+        MainPanel.BannerButton.Clicked.Add(() => HeaderBannerToggle.IsOn = true);
+        MainPanel.OnLoaded(OnValidateInputs);
+        BannerPanel.OnLoaded(MainPanel.Banner.UpdateBanner);
+        CreateGuildButton.OnButtonClickedEvent += Create;
+        EditGuildButton.OnButtonClickedEvent += () => Send(Guild.RequestChangeGuild, LocaKeys.Guild.updatedGuildMessage);
+    }
+
+    private void OnValidateInputs()
+    {
+        if (_progress != Progress.Sent)
+            Unlock(_progress == Progress.Editing && MainPanel.AreAllOptionsValid());
+    }
+
+    /// <summary>Ends the buttons' wait too.</summary>
+    private void Unlock(bool isUsable)
+    {
+        foreach (var button in new[] { CreateGuildButton, EditGuildButton })
+        {
+            button.ActivateButton(true);
+            button.ActivateButton(isUsable);
+        }
+    }
+
+    private void Create()
+    {
+        if (InfoService.Player.Items.CanDeduct(Config.CreationCost.ZoneType, Config.CreationCost.Value, useHardCurrency: false).HasEnough)
+        {
+            Send(Guild.RequestCreateGuild, LocaKeys.Guild.createdGuildMessage);
+            return;
+        }
+
+        OnValidateInputs();
+        MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(ScShopViewType));
+    }
+
+    private void Send(Action<GuildInfo, Action?, Action<PallmereErrorCode>?> request, string successText)
+    {
+        _progress = Progress.Sent;
+        request(
+            Edited,
+            () => End(Progress.Accepted, successText, () => MessageHub.Publish(GuildScreens.Overview())),
+            error => End(Progress.Editing, then: null, text: error switch
+            {
+                PallmereErrorCode.GUILD_NAME_INVALID => LocaKeys.Guild.nameInvalid,
+                PallmereErrorCode.GUILD_NAME_TAKEN => LocaKeys.Guild.nameTaken,
+                PallmereErrorCode.GUILD_DESCRIPTION_INVALID => LocaKeys.Guild.descriptionInvalid,
+                _ => GuildScreens.GenericError,
+            }));
+    }
+
+    private void End(Progress progress, string text, Action? then)
+    {
+        if (!this.IsAlive())
+            return;
+        _progress = progress;
+        OnValidateInputs();
+        SystemPopupService.Tell(text, then);
+    }
+}

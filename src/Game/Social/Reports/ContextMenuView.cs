@@ -1,0 +1,79 @@
+namespace Pallmere.Game.Social;
+
+/// <summary>What can be done with a player, a guild or a message. It lies over its screen, so a press beside it closes it.</summary>
+public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, IDragHandler, IBackKeyHandler
+{
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    [UiRef] public Rectangle Panel = null!;
+    [UiRef] public Button KickButton = null!;
+    [UiRef] public Button PromoteButton = null!;
+    [UiRef] public Button DemoteButton = null!;
+    [UiRef] public Button CopyButton = null!;
+    [UiRef] public Button ReportButton = null!;
+
+    private readonly Dictionary<Button, Action?> _entries = [];
+
+    public bool IsShown => SceneObject.ActiveSelf;
+
+    public void ShowForPlayer(int playerId, Rectangle row) => Show(row, new AffrontPlayerData(playerId));
+
+    public void ShowForGuild(long guildId, Rectangle row) => Show(row, new AffrontGuildData(guildId));
+
+    public void ShowForMessage(string messageUuid, string text, Rectangle row) =>
+        Show(row, new AffrontChatMessageData(messageUuid), copy: ApplicationHelper.IsWebGL() ? null : () => Copy(text));
+
+    /// <summary>An entry without its action isn't shown.</summary>
+    public void ShowForMember(int playerId, Rectangle row, Action kick, Action? promote, Action? demote) =>
+        Show(row, new AffrontPlayerData(playerId), kick, promote, demote);
+
+    public void Hide() => SceneObject.ActiveSelf = false;
+
+    public void OnBackKey() => Hide();
+
+    public void OnPointerClick(PointerData pointer) => Hide();
+
+    public void OnScroll(PointerData pointer) => Hide();
+
+    public void OnDrag(PointerData pointer) => Hide();
+
+    protected override void OnCreated()
+    {
+        foreach (var button in new[] { KickButton, PromoteButton, DemoteButton, CopyButton, ReportButton })
+        {
+            button.Clicked.Add(() =>
+            {
+                Hide();
+                _entries[button]?.Invoke();
+            });
+        }
+    }
+
+    private void Show(
+        Rectangle row, IUiData reported, Action? kick = null, Action? promote = null, Action? demote = null, Action? copy = null)
+    {
+        SceneObject.ActiveSelf = true;
+        (_entries[KickButton], _entries[PromoteButton], _entries[DemoteButton], _entries[CopyButton]) = (kick, promote, demote, copy);
+        _entries[ReportButton] = () => UiService.OpenUi(AffrontView.ViewType, reported);
+        foreach (var (button, action) in _entries)
+            button.SceneObject.ActiveSelf = action != null;
+        PlaceAt(row);
+    }
+
+    /// <summary>It unfolds towards the middle of the screen, where there is room.</summary>
+    private void PlaceAt(Rectangle row)
+    {
+        var area = (Rectangle)Transform;
+        var pixel = row.SceneObject.GetInParents<UiCanvas>().ToPixel(row.ToWorldPoint(new Vector3(row.Rect.Center, 0)));
+        var place = area.ToElement(pixel) - area.Rect.Center;
+        (Panel.Pivot, Panel.AnchoredPosition) = (new Vector2(0.5f, place.Y > 0 ? 1 : 0), place);
+    }
+
+    private void Copy(string text)
+    {
+        Clipboard.Text = text;
+        MessageHub.Publish(
+            new ShowNotificationTextEvent(Loca.GetText(LocaKeys.Guild.Chat.infoMessage.textMessageCopied), SpawnPositions.Center));
+    }
+}

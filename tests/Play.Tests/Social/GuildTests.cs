@@ -1,0 +1,395 @@
+using Pallmere.Design;
+using Pallmere.TestServer;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class GuildTests
+{
+    private const string Button = nameof(GuildChatHudButton);
+
+    private static readonly PlaySetup AtGuildLevel = new() { Level = 16, NewGame = game => game.Player.HardCurrency = 120 };
+
+    [Fact]
+    public void The_player_founds_a_guild_chats_manages_a_member_leaves_and_joins_another()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var guilds = player.Server.Guilds;
+            string[] rivals = ["Mill Folk", "Lakeside Larks", "Plum Club", "Hay Makers"];
+            foreach (var (place, name) in rivals.Index())
+            {
+                var rival = guilds.Found(name);
+                (rival.Banner, rival.LoyaltyPoints) = ($"{place},{place + 2},{place + 1},{place}", 900 - 200 * place);
+            }
+
+            guilds.All[3].Banner = "no banner at all";
+            yield return Found(player);
+            var guild = guilds.GuildOf(player.Server.Account)!;
+            Assert.Equal(("Appleby", "1,1,1,2", 16), (guild.Name, guild.Banner, guild.MinLevel));
+            yield return player.Escape();
+
+            using var rosa = new Neighbour(player, "Rosa", guild);
+            yield return Talk(player, rosa);
+            yield return Manage(player, rosa.Account, guild);
+            yield return LeaveAndJoin(player, guilds.All[1]);
+
+            Assert.DoesNotContain(guild, guilds.All);
+            Assert.Equal(70, player.AmountOf(HardCurrency));
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees();
+        }
+    }
+
+    [Fact]
+    public void After_a_cut_socket_the_chat_has_each_line_once_and_a_kick_empties_it()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk"));
+            var leader = guild.Members.GetAt(0).Key;
+            server.Guilds.Admit(server.Account, guild);
+            Say("Before");
+            yield return player.Restart();
+            yield return OpenChat(player);
+            yield return player.UntilArrived(() => Said(player) is ["Before"] && Chat(player).SendButton.Interactable);
+
+            server.Sockets.IsSilent = true;
+            server.Sockets.CutAll();
+            yield return player.UntilArrived(() => !Chat(player).SendButton.Interactable);
+            Say("Meanwhile");
+            server.Sockets.IsSilent = false;
+            server.Sockets.CutAll();
+            yield return player.Until(() => Chat(player).SendButton.Interactable && Said(player).Count > 1, seconds: 120);
+            Assert.Equal(["Before", "Meanwhile"], Said(player));
+            Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
+
+            server.Guilds.Remove(server.Account, guild, kicker: leader);
+            yield return player.UntilArrived(() => Chat(player).NotInAGuildPlaceholder.ActiveSelf);
+            Assert.Empty(Said(player));
+
+            void Say(string text) =>
+                server.Chat.Say(
+                    guild.Channel, leader.Id, ChatMessageHandler.Write(new TextChatMessage(text) { Player = new(leader.Id, "Otto") }));
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void During_an_event_the_guild_shows_what_each_member_has_contributed(bool isOnline)
+    {
+        var setup = AtGuildLevel with { Events = [GameFeatureFlags.CHEST_EVENT], Date = Player.DayOf(ChestEvent), WaitsForGame = false };
+        if (isOnline)
+        {
+            Player.PlayOnline(Script, setup, server => server.World.EventTimes.Add(new()
+            {
+                EntityId = DesignIds.Of("FireflyFair").Key, EventType = ChestEvent, StartTime = setup.Date.AddHours(-1),
+                    EndTime = setup.Date.AddDays(5),
+            }));
+        }
+        else
+        {
+            Player.Play(Script, setup);
+        }
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+            yield return player.Wait(0.5f);
+            yield return player.Escape();
+            yield return player.Until(() => player.IsInActiveZone && player.IsInMainHud);
+            if (isOnline)
+                yield return JoinAndContribute(player);
+
+            yield return player.Ask(nameof(GuildOverviewPresenter));
+            var overview = player.Screen<GuildOverviewPresenter>();
+            var list = overview.EventRankingContribution.List;
+            yield return player.Click(overview.EventRankingContributionButton);
+            yield return player.Until(() => list.Rows.Any());
+            Assert.Single(list.Rows, row => row.Data.IsOwn);
+            if (!isOnline)
+                yield break;
+
+            yield return player.Picture("guild-contributions");
+            Assert.Equal(
+                [("Otto", 40), ("guest1", 15), ("Former members", 7)], list.Rows.Select(row => (row.NameText.Text, (int)row.Data.Points!)));
+        }
+    }
+
+    [Fact]
+    public void Failed_requests_end_in_empty_lists_and_a_guild_says_why_it_refuses()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var guild = player.Server.Guilds.Found("Mill Folk");
+            guild.MinLevel = 30;
+            foreach (var path in new[] { "getSuggested", "search", "getRanking" })
+                player.Server.FailNext($"/pallmere/guilds/{path}", Fault.Answers(400, """{"errorCode":3}"""));
+
+            yield return OpenChat(player);
+            yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
+            var join = player.Screen<JoinGuildPresenter>();
+            yield return UntilListed(player, join.SuggestedGuilds, []);
+            yield return Search(player, "mill");
+            yield return UntilListed(player, join.SearchResults, []);
+            yield return player.Click(join.SearchButton.Button);
+            yield return UntilListed(player, join.SearchResults, ["Mill Folk"]);
+
+            yield return Open<GuildOverviewPresenter>(player, join.SearchResults.Rows.Single().ViewGuildButton);
+            var overview = player.Screen<GuildOverviewPresenter>();
+            yield return player.Click(overview.RankingButton);
+            yield return UntilListed(player, overview.Ranking.List, []);
+            yield return player.Click(overview.GuildMembersButton);
+            yield return player.UntilArrived(() => overview.MembersOverview.JoinButton.Button.Interactable);
+            yield return player.Click(overview.MembersOverview.JoinButton.Button);
+            yield return Confirm(player, "You need level 30 to join this guild.");
+            Assert.Null(player.Server.Guilds.GuildOf(player.Server.Account));
+        }
+    }
+
+    [Fact]
+    public void Offline_there_is_no_button_but_the_screens_open_on_the_sample_guild()
+    {
+        Player.Play(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            Assert.DoesNotContain(Button, player.OpenViews);
+            var (rules, art) = (player.Zone.GameDesign.GuildConfig, player.Services.GuildBannerConfig);
+            Assert.Equal(
+                (rules.BannerShapeCount, rules.BannerGlyphCount, rules.BannerPatternCount, rules.BannerColorCount),
+                (art.BannerShapes.Length, art.BannerGlyphs.Length, art.BannerPatterns.Length, art.BannerColors.Length));
+            yield return player.Ask("GuildChatView");
+            yield return player.Until(() => Chat(player).GuildNameLabel.Text == "Guild104");
+            Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
+
+            yield return Open<GuildOverviewPresenter>(player, Chat(player).GuildInfoButton);
+            var overview = player.Screen<GuildOverviewPresenter>();
+            yield return UntilListed(player, overview.MembersOverview.List, ["Guest00001"]);
+            yield return player.Click(overview.RankingButton);
+            yield return UntilListed(player, overview.Ranking.List, []);
+            yield return player.Click(overview.GuildMembersButton);
+            yield return player.Until(() => overview.MembersOverview.InfoButton.Interactable);
+            yield return player.Click(overview.MembersOverview.InfoButton);
+            yield return Open<GuildSettingsPresenter>(player, overview.InfoPopup.EditButton);
+            yield return player.Click(player.Screen<GuildSettingsPresenter>().EditGuildButton.Button);
+            yield return Confirm(player, "Your changes have been saved.");
+            Assert.Equal(120, player.AmountOf(HardCurrency));
+
+            yield return player.Ask(nameof(JoinGuildPresenter));
+            yield return UntilListed(player, player.Screen<JoinGuildPresenter>().SuggestedGuilds, []);
+        }
+    }
+
+    private static IEnumerator Found(Player player)
+    {
+        yield return OpenChat(player);
+        yield return player.Picture("guild-none");
+        yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
+        var join = player.Screen<JoinGuildPresenter>();
+        yield return player.UntilArrived(() => join.SuggestedGuilds.Rows.Count() == 4);
+        yield return player.Picture("guild-suggestions");
+        yield return Open<GuildSettingsPresenter>(player, join.CreateGuildButton);
+
+        var settings = player.Screen<GuildSettingsPresenter>();
+        var (main, banner, create) = (settings.MainPanel, settings.BannerPanel, settings.CreateGuildButton.Button);
+        Assert.False(create.Interactable);
+        yield return Write(player, main.NameField, "Plum Club");
+        yield return player.Click(create);
+        yield return Confirm(player, "There is already a guild of this name.");
+        main.NameField.Text = "";
+        yield return Write(player, main.NameField, "Appleby");
+        yield return Write(player, main.DescriptionField, "We meet by the old mill, and share what we grow.");
+        yield return player.Picture("guild-create");
+
+        yield return player.Click(main.BannerButton);
+        foreach (var picker in new[] { banner.ShapesListBox, banner.GlyphListBox, banner.PatternListBox })
+            yield return player.Click(picker.Next);
+        yield return player.Click(((ColorPresetWidget)banner.ColorGroupWidget.ColorPresets.SpawnedItems[2]).Button);
+        yield return player.Picture("guild-banner");
+        yield return player.Click(create);
+        yield return Confirm(player, "Your guild has been founded!");
+        yield return player.UntilOpen<GuildOverviewPresenter>();
+        yield return player.Wait(0.5f);
+    }
+
+    private static IEnumerator Talk(Player player, Neighbour rosa)
+    {
+        yield return rosa.Connect();
+        yield return player.UntilMainHud();
+        rosa.SendRaw("""{"className":"Prank","payload":"{}"}""");
+        rosa.Say("Hello <b>all</b> {0}! Who has strawberries to spare? I would swap them for eggs, or for a jar of my plum jam.");
+        yield return player.UntilArrived(() => player.Screen<GuildChatHudButton>().NewBadge.SceneObject.ActiveSelf);
+        yield return OpenChat(player);
+        yield return player.UntilArrived(() => Chat(player).SendButton.Interactable);
+        yield return Write(player, Chat(player).ChatMessageInputField, " Welcome, Rosa! ");
+        player.Robot.Hit(Engine.Input.Key.Enter);
+        yield return player.UntilArrived(() => rosa.Heard.Contains("Welcome, Rosa!") && Said(player).Count == 2);
+        yield return player.Picture("guild-chat");
+        Assert.StartsWith("Hello <b>all</b> {0}!", Said(player)[0]);
+        Assert.Contains(Chat(player).ChatMessagesScrollView.Messages, line => line.MessageText == "Rosa has joined the guild.");
+
+        // The first only ends the typing.
+        yield return player.Escape();
+        yield return player.Escape();
+        yield return player.UntilOpen(Button);
+        yield return player.Wait(0.5f);
+        Assert.False(player.Screen<GuildChatHudButton>().NewBadge.SceneObject.ActiveSelf);
+    }
+
+    private static IEnumerator Manage(Player player, TestServer.Account rosa, Guild guild)
+    {
+        yield return OpenChat(player);
+        yield return Open<GuildOverviewPresenter>(player, Chat(player).GuildInfoButton);
+        var overview = player.Screen<GuildOverviewPresenter>();
+        var (members, menu) = (overview.MembersOverview.List, overview.ContextMenu);
+        yield return player.UntilArrived(() => members.Rows.Count() == 2);
+        yield return player.Click(members.Rows.Last().Button);
+        yield return player.Picture("guild-members");
+        Assert.False(menu.DemoteButton.SceneObject.ActiveSelf);
+        yield return player.Click(menu.PromoteButton);
+        yield return player.UntilArrived(() => members.Rows.Last().Data.Role == GuildRole.GUILD_COLEADER);
+
+        yield return player.Click(members.Rows.Last().Button);
+        yield return Open<AffrontView>(player, menu.ReportButton);
+        var report = player.Screen<AffrontView>();
+        Assert.False(report.ReportButton.Interactable);
+        yield return Write(player, report.InputFieldPlayerNote, "She ate my plums");
+        yield return player.Picture("guild-report");
+        yield return player.Click(report.ReportButton);
+        yield return player.UntilClosed<AffrontView>();
+        yield return player.UntilArrived(() => player.Server.Guilds.Reports.Count > 0);
+        var sent = Assert.Single(player.Server.Guilds.Reports);
+        Assert.Equal(
+            ("/pallmere/affront/player", rosa.Id, "She ate my plums"), (sent.Path, (int)sent.Json["playerId"]!, sent.Text("reporterNote")));
+
+        yield return player.Click(members.Rows.Last().Button);
+        yield return player.Click(menu.KickButton);
+        yield return player.Picture("guild-kick");
+        yield return player.Click(overview.KickPlayerPopupHint.YesButton);
+        yield return player.UntilArrived(() => members.Rows.Count() == 1);
+        Assert.DoesNotContain(rosa, guild.Members.Keys);
+
+        yield return player.Click(overview.RankingButton);
+        yield return UntilListed(player, overview.Ranking.List, ["Mill Folk", "Lakeside Larks", "Plum Club", "Hay Makers", "Appleby"]);
+        yield return player.Picture("guild-ranking");
+        yield return player.Click(overview.GuildMembersButton);
+    }
+
+    private static IEnumerator LeaveAndJoin(Player player, Guild other)
+    {
+        var overview = player.Screen<GuildOverviewPresenter>();
+        yield return player.UntilArrived(() => overview.MembersOverview.InfoButton.Interactable);
+        yield return player.Click(overview.MembersOverview.InfoButton);
+        yield return player.Picture("guild-info");
+        yield return player.Click(overview.InfoPopup.LeaveButton);
+        Assert.True(overview.LeaveGuildPopup.DisbandWarning.ActiveSelf);
+        yield return player.Click(overview.LeaveGuildPopup.YesButton);
+        yield return player.UntilArrived(() => player.IsInMainHud);
+
+        yield return OpenChat(player);
+        yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
+        yield return Search(player, "lark");
+        var found = player.Screen<JoinGuildPresenter>().SearchResults;
+        yield return UntilListed(player, found, [other.Name]);
+        yield return player.Picture("guild-search");
+        yield return Open<GuildOverviewPresenter>(player, found.Rows.Single().ViewGuildButton);
+        var join = player.Screen<GuildOverviewPresenter>().MembersOverview.JoinButton.Button;
+        yield return player.UntilArrived(() => join.Interactable);
+        yield return player.Click(join);
+        yield return Confirm(player, "Welcome to the guild!");
+
+        yield return OpenChat(player);
+        yield return player.UntilArrived(
+            () => Chat(player).SendButton.Interactable && Chat(player).ChatMessagesScrollView.Messages.Count == 2);
+        Assert.Equal(other.Name, Chat(player).GuildNameLabel.Text);
+        Assert.Empty(Said(player));
+    }
+
+    private static IEnumerator JoinAndContribute(Player player)
+    {
+        var (guilds, otto, gone) = (player.Server.Guilds, player.Server.Portal.AddAccount(), player.Server.Portal.AddAccount());
+        otto.Name = "Otto";
+        var guild = guilds.Found("Mill Folk", otto);
+        guilds.Admit(gone, guild);
+        guilds.Admit(player.Server.Account, guild);
+        foreach (var (member, points) in new[] { (gone, 7), (player.Server.Account, 15), (otto, 40) })
+            guilds.Contribute(member, nameof(ChestEvent), points);
+        guilds.Remove(gone, guild);
+        yield return player.UntilDelivered();
+        yield return player.Restart();
+        yield return player.UntilPlayable();
+
+        yield return OpenChat(player);
+        yield return player.Click(Chat(player).MessagesTab);
+        var news = Chat(player).MessagesScrollView;
+        yield return player.UntilArrived(() => news.Messages.Count == 3);
+        Assert.Equal(["+7", "+15", "+40"], news.Messages.Select(line => line.MessageText));
+        yield return player.Picture("guild-news");
+    }
+
+    private static GuildChatView Chat(Player player) => player.Screen<GuildChatPresenter>().ChatView;
+
+    /// <summary>The members' own lines, the oldest first.</summary>
+    private static List<string> Said(Player player) =>
+        [.. Chat(player)
+            .ChatMessagesScrollView.Messages.Where(line => line.MessageSender != ChatMessageSender.Server)
+            .Select(line => line.MessageText)];
+
+    private static IEnumerator OpenChat(Player player)
+    {
+        yield return player.UntilConnected();
+        yield return player.UntilMainHud();
+        yield return player.UntilArrived(
+            () => player.IsOpen<GuildChatHudButton>() && player.Screen<GuildChatHudButton>().CommandButton.Enabled);
+        yield return player.ClickHud(Button);
+        yield return player.UntilOpen<GuildChatPresenter>();
+        yield return player.Wait(0.5f);
+    }
+
+    private static IEnumerator Open<TView>(Player player, Control button) where TView : UiPresenter
+    {
+        yield return player.Click(button);
+        yield return player.UntilOpen<TView>();
+        yield return player.Wait(0.5f);
+    }
+
+    private static IEnumerator Write(Player player, InputField field, string text)
+    {
+        yield return player.Click(field);
+        player.Robot.Type(text);
+        yield return player.Wait(0.1f);
+    }
+
+    private static IEnumerator Search(Player player, string text)
+    {
+        var join = player.Screen<JoinGuildPresenter>();
+        yield return player.Click(join.SearchGuildButton);
+        yield return Write(player, join.SearchInputField, text);
+        yield return player.Click(join.SearchButton.Button);
+    }
+
+    private static IEnumerator UntilListed(Player player, GuildListView list, string[] names)
+    {
+        yield return player.Until(() => !list.LoadingSpinner.ActiveSelf);
+        Assert.Equal(names, list.Rows.Select(row => row.NameText.Text));
+        Assert.Equal(names is [], list.Placeholder.SceneObject.ActiveSelf);
+    }
+
+    private static IEnumerator Confirm(Player player, string text)
+    {
+        yield return player.UntilOpen<GenericPopupView>();
+        yield return player.Wait(0.5f);
+        Assert.Contains(text, Player.TextsOf(player.Screen<GenericPopupView>()));
+        yield return player.Click<GenericPopupView>("GreenButton");
+        yield return player.UntilClosed<GenericPopupView>();
+    }
+}

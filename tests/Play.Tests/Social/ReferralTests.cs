@@ -1,0 +1,75 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class ReferralTests
+{
+    private static readonly PlaySetup WithLinks = new()
+    {
+        Level = 9,
+        Configure = services => services.TrackingService.Attribution = new(ShortLinkHost: "invite.pallmere.example"),
+    };
+
+    [Fact]
+    public void The_player_shares_a_link_is_told_of_a_friend_and_claims_the_milestone()
+    {
+        Player.PlayOnline(Script, WithLinks, SwitchOn);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilConnected();
+            yield return player.Ask(nameof(FriendReferralReminderPopupView));
+            yield return player.Picture("referral-reminder");
+            yield return player.Click<FriendReferralReminderPopupView>("ShareLinkButton");
+            yield return player.UntilOpen<SettingsView>();
+            yield return player.Wait(0.5f);
+            yield return player.Click(Page(player).ShareLinkButton);
+            Assert.Contains("https://invite.pallmere.example/", Clipboard.Text);
+            Assert.Contains($"referringAccountId%22%3A{player.Server.Account.Id}%2C", Clipboard.Text);
+            Assert.All(Page(player).SpawnedItems, milestone => Assert.Equal(MilestoneViewState.Default, milestone.ViewState));
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+
+            var (diamonds, coins) = (player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency));
+            player.Server.Farm.AddPending(new ZoneFriendReferralSuccessAction { ReferringAccountId = 77 });
+            yield return player.UntilArrived(player.IsOpen<FriendReferralRewardPopupView>);
+            var popup = player.Screen<FriendReferralRewardPopupView>();
+            player.Hover(popup.ClaimButton.SceneObject);
+            yield return player.UntilArrived(() => popup.Headline.Text == "Robin has followed your invitation!");
+            yield return player.Wait(1);
+            yield return player.Picture("referral-reward");
+            yield return player.Click(popup.ClaimButton);
+            yield return player.UntilMainHud();
+
+            yield return player.Ask(nameof(SettingsView), new SettingsView.UiData(SettingsView.TabType.FriendReferral));
+            yield return player.Picture("referral-page");
+            yield return player.Click(
+                Page(player).SpawnedItems.Single(milestone => milestone.ViewState == MilestoneViewState.Claimable).ClaimButton);
+            yield return player.ClaimRewards();
+            Assert.Equal((diamonds + 20, coins + 500), (player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency)));
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees();
+        }
+    }
+
+    [Fact]
+    public void A_new_account_that_came_by_a_link_names_its_friend_to_the_server()
+    {
+        Player.PlayOnline(Script, arrange: SwitchOn);
+
+        static IEnumerator Script(Player player)
+        {
+            const string Path = "/pallmere/friendReferral/setReferrer";
+            var invitation = new PallmerePassthroughLink(77, player.Services.NetworkService.ConnectedMarketId);
+            player.Services.TrackingService.AttributionSdk.LinkHandler!.OnLinkResolved("link", invitation.ToJson(), isDeferred: true);
+            yield return player.UntilArrived(() => player.Server.RequestsTo(Path).Count > 0);
+            Assert.Equal(77, (int?)player.Server.RequestsTo(Path).Single().Json["referredByPlayerId"]);
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees();
+        }
+    }
+
+    private static void SwitchOn(GameServer server) => server.World.Flags[nameof(GameFeatureFlags.FRIEND_REFERRAL)] = true;
+
+    private static FriendReferralView Page(Player player) => player.Screen<SettingsView>().SceneObject.GetInChildren<FriendReferralView>()!;
+}
