@@ -17,7 +17,7 @@ public sealed class NpcGachaBoostBubbleView : CharacterWidget
         NpcGachaBubbleAnimationUtils.ShowBubble(OpenAnimation);
         Player.NpcGachaBoost.TryGetAllBoostConfigTypesForNpcLevel(npcKey, Math.Max(level, 1), out var boosts);
         ItemViewListRoot.Show(
-            boosts, (NpcGachaBoostRewardItemView item, IZoneBoostConfig boost) =>
+            Enumerable.Reverse(boosts), (NpcGachaBoostRewardItemView item, IZoneBoostConfig boost) =>
                 item.SetData(boost.KeyId, BoostInfo.GetBoostEffectText(boost.KeyId), npcKey));
     }
 }
