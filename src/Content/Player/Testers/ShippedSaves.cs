@@ -8,7 +8,7 @@ namespace Pallmere.Content.Player;
 
 /// <summary>
 /// The testers' saves. Each is made when it is asked for, from the new game, by completing quest after quest until one leads to its
-/// stage. So they follow every change of the design; but what a quest asks for isn't built or gathered in them.
+/// stage. So they follow every change of the design; but of what the quests ask for, only the landmarks are built in them.
 /// </summary>
 internal static class ShippedSaves
 {
@@ -36,10 +36,14 @@ internal static class ShippedSaves
 
         for (var goesOn = true; goesOn && !IsSentTo(game, goal);)
             Do(() => goesOn = CompleteNextQuest(game) || VisitNextStage(game, earlier) || RiseALevel(game));
+
+        Do(() => game.StageLogic.VisitStage(HomeStage, checkRequirements: false));
+        foreach (var stage in earlier)
+            Do(() => RaiseLandmark(game, stage, levelsLeft: 0));
+        Do(() => RaiseLandmark(game, goal, levelsLeft: 1));
         for (var goesOn = true; goesOn && game.LevelXpLogic.Level < level;)
             Do(() => goesOn = RiseALevel(game));
 
-        Do(() => game.StageLogic.VisitStage(HomeStage, checkRequirements: false));
         ClearAwayNews(state.Player);
         return state;
 
@@ -68,6 +72,27 @@ internal static class ShippedSaves
         game.ClearCaches();
         game.StageLogic.VisitStage(stage, checkRequirements: false);
         return true;
+    }
+
+    /// <summary>A landmark brings a producer to the merge board, and the stage that it opens ends with its last level.</summary>
+    private static void RaiseLandmark(ZoneSimulation game, EntityId stage, int levelsLeft)
+    {
+        var landmarks = game.VisualProgressionBuildingLogic;
+        var landmark = landmarks.GetProgressionBuilding(stage);
+        while (landmarks.GetLevel(landmark) + levelsLeft < landmarks.GetMaxLevel(landmark))
+        {
+            foreach (var cost in landmarks.GetNextStepCost(landmark))
+                game.ItemLogic.Add(cost, HomeStage);
+
+            if (landmarks.GetLevel(landmark) == 0)
+            {
+                landmarks.Unlock(landmark);
+                continue;
+            }
+
+            landmarks.ScheduleCompleteStep(landmark);
+            landmarks.HandleNextScheduledStep();
+        }
     }
 
     private static bool RiseALevel(ZoneSimulation game)

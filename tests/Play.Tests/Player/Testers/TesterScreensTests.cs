@@ -39,6 +39,9 @@ public sealed class TesterScreensTests
                 var game = StorySaves.Simulate(save, stages[..index]);
                 Assert.True(game.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.WorldMapFeature));
                 Assert.True(game.StageLogic.IsStageUnlocked(stages[index]));
+                var landmarks = game.VisualProgressionBuildingLogic;
+                Assert.DoesNotContain(stages[..index].Select(landmarks.GetProgressionBuilding), landmarks.IsUnderConstruction);
+                Assert.Empty(landmarks.GetNextStepCost(landmarks.GetProgressionBuilding(stages[index])));
             }
 
             yield return player.Restart();
