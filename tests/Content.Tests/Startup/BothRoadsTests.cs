@@ -21,6 +21,8 @@ public sealed class BothRoadsTests : IDisposable
     public void Dispose()
     {
         _store.Dispose();
+        GameEnum<ZoneTypeNames.Key>.Initialize(DesignDocuments.KeyNames);
+        DesignDocuments.KeyMapping.Initialize();
         GameHost.Clear();
     }
 
