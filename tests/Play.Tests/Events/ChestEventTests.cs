@@ -16,6 +16,38 @@ public sealed class ChestEventTests
     [Fact]
     public void Days_bring_gifts_and_ranks_and_the_end_pays_once() => Player.Play(SeeItThrough, OnDay(0) with { WaitsForGame = false });
 
+    [Fact]
+    public void Online_the_server_fills_the_chests_and_gives_the_ranks() =>
+        Player.PlayOnline(PlayWithServer, OnDay(0) with { WaitsForGame = false }, server => server.World.EventTimes.Add(new()
+        {
+            EntityId = DesignIds.Of("FireflyFair").Key, EventType = Key.ChestEvent,
+            StartTime = OnDay(0).Date.Date, EndTime = OnDay(2).Date.Date,
+        }));
+
+    private static IEnumerator PlayWithServer(Player player)
+    {
+        yield return Join(player);
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return UntilChestsWait(player);
+        yield return Open(player, ChestEventChestType.Silver);
+        Assert.Equal((40, 2), (player.AmountOf(NewKeys.GlowOil), Chests(player).GetActiveEventProgressAmount()));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees();
+
+        yield return player.Restart(TimeSpan.FromDays(3));
+        yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
+        yield return player.UntilOpen<ChestEventEndScreenView>();
+        var window = player.Screen<ChestEventEndScreenView>().Window;
+        yield return player.Until(() => window.ShowRankingButton.SceneObject.IsActive);
+        yield return player.Click(window.ClaimRewardButton);
+        yield return player.UntilMainHud();
+        Assert.False(Chests(player).HasActiveEvent());
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees();
+    }
+
     private static IEnumerator WalkThePath(Player player)
     {
         yield return player.UntilMainHud();

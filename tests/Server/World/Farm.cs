@@ -38,7 +38,9 @@ public sealed class Farm
     /// <returns>The action as it stands in an answer, for the game to execute too.</returns>
     public JsonNode Run(IMultiplayerAction action) => _server.Locked(() =>
     {
-        action.ExecutionTime = _server.World.Clock();
+        // Whole milliseconds, as the game will read them.
+        var now = _server.World.Clock();
+        action.ExecutionTime = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerMillisecond));
         Change(() => Zone.ExecuteZoneAction(action));
         return new JsonObject { ["action"] = SerializeObjectWithType(action) };
     });
@@ -151,6 +153,8 @@ public sealed class Farm
         var type = action.GetType();
         if (action is ZoneParticipateOnMarketChallengeEventAction)
             return [Zone.MarketChallengeLogic.GetEventContainerId()];
+        if (action is ZoneParticipateOnChestEventAction chests)
+            return [chests.EventContainer, Zone.ChestEventLogic.GetCurrentEventQuestContainer(chests.ExecutionTime)];
         return action is ZoneSwitchStageAction || type.Name.Contains("Participate")
             ? type.GetFields().Select(field => field.GetValue(action)).OfType<EntityId>()
             : [];
