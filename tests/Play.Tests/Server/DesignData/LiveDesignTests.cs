@@ -1,3 +1,4 @@
+using Pallmere.Content.Startup;
 using Pallmere.Design;
 using Pallmere.Pipeline;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
@@ -16,7 +17,12 @@ public sealed class LiveDesignTests : IDisposable
         _store.IsPlaying = true;
     }
 
-    public void Dispose() => _store.Dispose();
+    public void Dispose()
+    {
+        _store.Dispose();
+        GameEnum<Key>.Initialize(DesignDocuments.KeyNames);
+        DesignDocuments.KeyMapping.Initialize();
+    }
 
     [Fact]
     public void The_game_runs_on_the_assets_and_follows_an_edit_without_a_restart() => Player.Play(HarvestTravelAndEdit);
