@@ -23,7 +23,6 @@ public sealed class Smoke : Component, IUpdate
         {
             _puffs[i] = new SceneObject("Puff", SceneObject)
                 .Add(new MeshRenderer { Mesh = Puff, Material = Material, CastsShadows = false });
-            _puffs[i].Values = new ShaderValues();
         }
 
         Update();
@@ -39,7 +38,9 @@ public sealed class Smoke : Component, IUpdate
             puff.LocalPosition = Rise * new Vector3(age * age, age, age * age);
             puff.LocalScale = new Vector3(0.35f + age * 1.15f);
             puff.LocalRotation = Rotation.Euler(age * 60, i * 70 + age * 90, 0);
-            _puffs[i].Values!.Set(Renderer.FadeProperty, new Vector4(0.85f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
+            // An object that has faded in takes its renderers' values away.
+            (_puffs[i].Values ??= new ShaderValues())
+                .Set(Renderer.FadeProperty, new Vector4(0.85f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
         }
     }
 }

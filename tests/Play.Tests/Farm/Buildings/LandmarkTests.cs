@@ -39,6 +39,8 @@ public class LandmarkTests
                 yield return Pay(player, BubbleOf(player).UpgradeView.SubmitButton);
             }
 
+            // The story, which hands out the fittings, would have opened it.
+            player.OpenStage(buildings.GetExplorationStage(PGB_Feedmill));
             yield return player.Picture("landmark-stage");
             yield return player.Click(BubbleOf(player).StageView.StageEnterButton);
             yield return player.Until(() => player.IsInMainHud && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));

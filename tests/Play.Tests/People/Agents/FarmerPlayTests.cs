@@ -116,7 +116,8 @@ public class FarmerPlayTests
 
         static IEnumerator Script(Player player)
         {
-            var strollers = player.EntitiesOf(ZoneArchetype.CharacterType).ConvertAll(id => player.ObjectOf(id).Transform);
+            var strollers = player.EntitiesOf(ZoneArchetype.CharacterType).Union(player.EntitiesOf(Design.Cast.Wilma)).ToList()
+                .ConvertAll(id => player.ObjectOf(id).Transform);
             var (homes, walked) = (strollers.ConvertAll(static one => one.Position), new float[strollers.Count]);
             var (gaze, hasLooked) = (player.Farmer.GetInChildren<LookAtTargetController>()!, false);
             for (var second = 0; second < 40; second++)
