@@ -19,18 +19,18 @@ internal static class StagesContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var songs = content.Sounds.Songs;
+        var (songs, beds) = (content.Sounds.Songs, content.Sounds.Beds);
         HomeScenery.AddTo(content);
-        Add(StageC1S1, HazelGap, songs.Journey);
-        Add(StageC1S2, Chalkstep, songs.Terraces);
-        Add(StageC1S3, ReedlightFen, songs.Reedlight);
-        Add(StageC1S4, BellwetherTop, songs.Bellwether);
+        Add(StageC1S1, HazelGap, songs.Journey, beds.SpringWood);
+        Add(StageC1S2, Chalkstep, songs.Terraces, beds.Quarry);
+        Add(StageC1S3, ReedlightFen, songs.Reedlight, beds.Marsh);
+        Add(StageC1S4, BellwetherTop, songs.Bellwether, beds.Summit);
         AddSites(content);
         foreach (var (challenge, icon) in ChallengeIcons)
             content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);
 
-        void Add(EntityId stage, Landscape land, AudioContainer song) =>
-            content.Sceneries.Add(stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song));
+        void Add(EntityId stage, Landscape land, AudioContainer song, AudioContainer bed) => content.Sceneries.Add(
+            stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song), SceneryPieces.Ambience(bed));
     }
 
     private static void AddSites(ContentBuilder content)

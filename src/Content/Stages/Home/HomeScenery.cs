@@ -8,8 +8,9 @@ internal static class HomeScenery
         content.Services.AssetService.OnStarted += HomeLand.BeginShaping;
         content.Services.AssetService.OnStarted += HomeMeadows.BeginPainting;
         content.Sceneries.Add(
-            EntityIdConstants.HomeStage, Land, Floor, SceneryPieces.Air, Piece("Shore", BuildShore),
-            Piece("Neighbours", BuildNeighbours), Piece("Woods", HomeWoods.Plant), Piece("Horizon", HomeHorizon.Raise));
+            EntityIdConstants.HomeStage, Land, Floor, SceneryPieces.Air, SceneryPieces.Ambience(content.Sounds.Beds.Meadow),
+            Piece("Shore", BuildShore), Piece("Neighbours", BuildNeighbours), Piece("Woods", HomeWoods.Plant),
+            Piece("Horizon", HomeHorizon.Raise));
     }
 
     private static Func<SceneObject> Piece(string name, Action<Site> build) => () =>

@@ -20,6 +20,10 @@ public static class SceneryPieces
         return air;
     }
 
+    /// <summary>What is always there to hear on a stage, under its music.</summary>
+    public static Func<SceneObject> Ambience(AudioContainer bed) => () =>
+        new SceneObject("Ambience").Add(new StageAmbience { Bed = bed }).SceneObject;
+
     /// <summary>Land that can be seen, clicked and painted on.</summary>
     public static SceneObject Land(GroundPainter ground, Vector3 corner, float hiddenBelow = float.NegativeInfinity)
     {
@@ -61,6 +65,16 @@ public static class SceneryPieces
         return floor;
 
         static Vector3 At(int x, int y) => new Vector3(x, 0, y) * Cell.WorldSize;
+    }
+
+    private sealed class StageAmbience : Component
+    {
+        [Install] public AudioService AudioService = null!;
+
+        public required AudioContainer Bed { get; init; }
+
+        protected override void OnStarted() => Bed.Play(
+            SceneObject.Add(new AudioSource { Group = AudioService.AudioMixer.FindGroup(nameof(AudioChannel.Ambient)) }), 0, loop: true);
     }
 
     private sealed class StageMusic : Component

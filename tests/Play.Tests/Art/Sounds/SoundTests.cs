@@ -11,6 +11,7 @@ public sealed class SoundTests
         static IEnumerator Script(Player player)
         {
             yield return player.Until(() => Playing("Music") == "Morning");
+            yield return player.Until(() => Playing("Ambient") == "Meadow");
             var music = Sources("Music").Single(static source => source.IsPlaying);
             yield return player.Until(() => music.Volume > 0.1f);
 

@@ -76,6 +76,8 @@ public sealed class SiteTests
             yield return player.Picture($"start-{name}");
             Assert.True(moods.Add(player.Services.WeatherEffectsService.GetActiveWeatherSetting()!));
             Assert.True(moods.Add(LoadedScenes.FindAll<BackgroundMusicComponent>().Single().MusicContainer!));
+            Assert.True(moods.Add(
+                LoadedScenes.FindAll<AudioSource>().Single(static source => source is { Group.Name: "Ambient", IsPlaying: true }).Clip!));
             Assert.DoesNotContain(DesignIds.Of($"{name}/Site"), player.Entities);
         }
     }
