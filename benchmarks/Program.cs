@@ -1,3 +1,9 @@
 using BenchmarkDotNet.Running;
+using Pallmere.Benchmarks;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+if (args is ["game"])
+    WholeGame.Measure();
+else if (args is ["game", var folder])
+    WholeGame.PlayFrom(folder);
+else
+    BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
