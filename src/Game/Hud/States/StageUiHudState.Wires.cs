@@ -80,6 +80,8 @@ public abstract partial class StageUiHudState
             Enter(state, HideBottomHud, ShowTopHud, ShowGameWorldOverlays, ShowGameWorldHighlights, ActivatePlayerControls);
         else
             Enter(state, HideAll, ShowCurrencyHud, ActivatePlayerControls, () => WorldObjectSelectionService.DeselectGameWorldObject());
+        if (mode.ShowsRewards)
+            ShowRewardsOver(state, Shared.RewardScreenViewType);
         if (mode.ShowsEnergy)
             state.Entry(() => ShowEnergyHud(false, true));
         Leave(state, HideGameWorldHighlights, HideGameWorldOverlays, DeactivatePlayerControls);

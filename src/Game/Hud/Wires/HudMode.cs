@@ -26,6 +26,7 @@ public sealed class HudMode
     internal bool KeepsTop { get; private set; }
 
     internal bool ShowsEnergy { get; private set; }
+    internal bool ShowsRewards { get; private set; }
 
     internal bool EndsOnBackKey { get; private set; } = true;
 
@@ -53,6 +54,9 @@ public sealed class HudMode
     public HudMode KeepsTopHud() => With(() => KeepsTop = true);
 
     public HudMode WithEnergy() => With(() => ShowsEnergy = true);
+
+    /// <summary>Rewards are shown over the mode, and don't wait for its end.</summary>
+    public HudMode WithRewardScreen() => With(() => ShowsRewards = true);
 
     /// <summary>The chart leaves the back key to the mode.</summary>
     public HudMode HearsBackKey() => With(() => EndsOnBackKey = false);

@@ -151,8 +151,7 @@ public sealed class MainInstaller : AssetInstaller
         Unbuilt.Get<IGoldenPassEventService>();
     [BindInterface(typeof(IMazeEventService))] public IMazeEventService MazeEventService = Unbuilt.Get<IMazeEventService>();
     [BindInterface(typeof(ITileEventService))] public ITileEventService TileEventService = Unbuilt.Get<ITileEventService>();
-    [BindInterface(typeof(ITileEventOverlayService))] public ITileEventOverlayService TileEventOverlayService =
-        Unbuilt.Get<ITileEventOverlayService>();
+    [BindInterface(typeof(ITileEventOverlayService))] public TileEventOverlayService TileEventOverlayService = new();
     [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService =
         Unbuilt.Get<IMarketChallengeService>();
     [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService =

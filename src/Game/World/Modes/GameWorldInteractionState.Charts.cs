@@ -2,7 +2,7 @@ namespace Pallmere.Game.World;
 
 using OverlayType = GameWorldOverlayService.GameWorldOverlayType;
 
-public sealed partial class GameWorldInteractionState
+public partial class GameWorldInteractionState
 {
     // On a slow device the time alone would lift what was only meant to be clicked.
     private const int LiftFramesPerSecond = 30;

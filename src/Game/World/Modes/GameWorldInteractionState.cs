@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 public readonly record struct CharacterPositionUpdateEvent(Vector3 Position) : IMessage;
 
 /// <summary>The everyday mode: the player looks around, clicks objects to use them, the ground to walk there, and fog to be led past it.</summary>
-public sealed partial class GameWorldInteractionState : AbstractCameraControlState
+public partial class GameWorldInteractionState : AbstractCameraControlState
 {
     private const float TeleportDistance = 15;
     private const float TeleportTargetDistance = 5;
@@ -13,7 +13,6 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
         StateChartFactory.CreateEvent("evActionPointerDownOnGridObject");
 
     private Vector3 _lastPlayerPosition;
-    private UiViewType? _openedPanel;
     private GridObjectComponent _mouseOverGridObject = null!;
     private bool _moveModeLongPressEnabled;
 
@@ -39,6 +38,8 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
 
     /// <summary>The side panels that open over the world without ending the mode.</summary>
     public List<UiViewType> ViewTypes { get; init; } = [];
+
+    protected UiViewType? OpenedPanel { get; private set; }
 
     private Vector2 PointerPosition => Flat(ActionPointerData.ScreenPosition);
 
@@ -154,26 +155,26 @@ public sealed partial class GameWorldInteractionState : AbstractCameraControlSta
 
     private void OpenPanel(UiHudStateEvents.OpenUiCommand command)
     {
-        if (command.ViewType == _openedPanel || !ViewTypes.Contains(command.ViewType))
+        if (command.ViewType == OpenedPanel || !ViewTypes.Contains(command.ViewType))
             return;
         ClosePanel();
-        _openedPanel = command.ViewType;
+        OpenedPanel = command.ViewType;
         UiService.OpenUi(command.ViewType, command.Data);
     }
 
-    private bool CanClosePanel(UiHudStateEvents.CloseUiCommand command) => _openedPanel != null && command.ViewType == _openedPanel;
+    private bool CanClosePanel(UiHudStateEvents.CloseUiCommand command) => OpenedPanel != null && command.ViewType == OpenedPanel;
 
     private void ClosePanel()
     {
-        var panel = _openedPanel;
-        _openedPanel = null;
+        var panel = OpenedPanel;
+        OpenedPanel = null;
         if (panel != null)
             UiService.CloseUi(panel);
     }
 
     private void DispatchCloseEvent()
     {
-        if (_openedPanel != null)
-            MessageHub.PublishDeferred(new UiHudStateEvents.CloseUiCommand(_openedPanel));
+        if (OpenedPanel != null)
+            MessageHub.PublishDeferred(new UiHudStateEvents.CloseUiCommand(OpenedPanel));
     }
 }

@@ -1,0 +1,229 @@
+using static Modules.ZoneSimulation.Info.ZoneTileEventTileInfo;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+// Clicks on tiles, and tools that are dropped on them. A tool for one tile is used only when the figure has walked there and swung it.
+public sealed partial class TileEventSceneView
+{
+    private readonly IStateChartEvent _queueAnimationEvent = StateChartFactory.CreateEvent("QueueAnimation");
+    private readonly HashSet<int> _toolAffectedTiles = [];
+    private readonly HashSet<int> _toolHighlightedTiles = [];
+    private QueuedAnimationState? _animationState;
+
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IRayCastService RayCastService = null!;
+    [Install] public IAudioService AudioService = null!;
+
+    public required AudioContainer StartUseToolAudioContainer { get; init; }
+    public required AudioContainer UseSingleCellToolAudioContainer { get; init; }
+    public required AudioContainer UseExpandingColumnToolAudioContainer { get; init; }
+    public required AudioContainer UseSurroundingCellsToolAudioContainer { get; init; }
+    public required AudioContainer CollectRewardAudioContainer { get; init; }
+    public required AudioContainer CollectMissionAudioContainer { get; init; }
+    public required UiViewType StageExitViewType { get; init; }
+    public required UiViewType TileEventMainScreenViewType { get; init; }
+
+    /// <summary>The first click on an obstacle marks it and shows the prices around it; the second one pays.</summary>
+    public void OnTileSelected(ZoneTileEventTileInfo tile)
+    {
+        HandleTileClickInteraction(tile);
+        if (tile.IsEmpty)
+            HandleTileObjectInteraction(tile);
+        else if (tile.TileType == ZoneTileEventTileType.MapEnd)
+            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StageExitViewType));
+    }
+
+    public void OnTileClicked(ZoneTileEventTileInfo tile)
+    {
+        if (HasEnough(Key.Energy, tile.GridPositionFlatIndex))
+        {
+            TriggerUseTool(Key.Energy, tile.GridPositionFlatIndex);
+            return;
+        }
+
+        ClearToolHighlightedTiles();
+        ShowMissingResources(Key.Energy, CellOf(tile).Transform.Position);
+    }
+
+    public void TriggerUseTool(Key tool, int flatIndex)
+    {
+        if (!IsInteractable)
+            return;
+        Play(StartUseToolAudioContainer);
+        if (!Board.TryGetToolConfig(tool, out var config))
+            CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_TileEvent, $"The tile event has no tool {GameEnum.GetName(tool)}.");
+        if (_animationState == null && config.DestructionType == ZoneTileEvenToolDestructionType.SingleCell
+            && Player.GetAdjacentTile(flatIndex, shouldBeEmpty: true) != null)
+        {
+            _animationState = new QueuedAnimationState(flatIndex, tool);
+            StateChart!.Trigger(_queueAnimationEvent);
+            return;
+        }
+
+        Play(config.DestructionType switch
+        {
+            ZoneTileEvenToolDestructionType.SingleCell => UseSingleCellToolAudioContainer,
+            ZoneTileEvenToolDestructionType.ExpandingColumn => UseExpandingColumnToolAudioContainer,
+            ZoneTileEvenToolDestructionType.SurroundingCells => UseSurroundingCellsToolAudioContainer,
+            _ => throw new ArgumentOutOfRangeException(nameof(tool), config.DestructionType, "Unknown pattern of a tool."),
+        });
+        MessageHub.Publish(new ZoneTileEventUseToolAction { Tool = tool, FlatIndex = flatIndex });
+    }
+
+    public bool HasEnough(Key tool, int flatIndex) => Board.HasEnoughToolsToUseOnTile(flatIndex, tool, TimeService.GetDateTimeNow());
+
+    /// <summary>It would take something away there.</summary>
+    public bool IsValidToolForTile(Key tool, int flatIndex) =>
+        FindAffectedTiles(tool, flatIndex) && !Board.HasOnlyEmptyTiles(_toolAffectedTiles);
+
+    public void ChangeToolHighlightToTile(Key tool, ZoneTileEventTileInfo tile)
+    {
+        ClearToolHighlightedTiles();
+        if (!FindAffectedTiles(tool, tile.GridPositionFlatIndex))
+            return;
+        foreach (var flatIndex in _toolAffectedTiles)
+            HighlightTile(flatIndex);
+    }
+
+    public void ClearToolHighlightedTiles()
+    {
+        foreach (var flatIndex in _toolHighlightedTiles)
+            _tiles[flatIndex].SetHighlight(false);
+        _toolHighlightedTiles.Clear();
+    }
+
+    public void ShowMissingResources(Key tool, Vector3 worldPosition)
+    {
+        if (tool != Key.Energy)
+        {
+            Notify("ui.productionScreen.missingResourcesBlimp", worldPosition);
+            return;
+        }
+
+        HideAllEnergyCostBubbles();
+        MessageHub.Publish(new ZoneEnergyIsZeroEvent { EnergyType = Key.Energy });
+    }
+
+    public TileEventCellView? FindTileAtScreenPosition(Vector2 screenPosition) =>
+        RayCastService.RayCastNearestHit(screenPosition, RayCastService.ClickableLayerMask, out var hit)
+            ? hit.Collider!.SceneObject.GetInParents<TileEventCellView>()
+            : null;
+
+    private void SetupStageReadyStateChart(IStateChartEditor editor)
+    {
+        var (idle, animate) = (editor.State("Idle"), editor.State("AnimateUseTool"));
+        var (abort, use) = (editor.State("AbortAnimation"), editor.State("UseTool"));
+        editor.Initial("Initial").Transition().Target(idle);
+        idle.Event(_queueAnimationEvent).Target(animate);
+
+        animate.Do(UseToolAnimated);
+        animate.Event<ZoneTileEventToolUsedEvent>(used =>
+            _animationState is not var (target, tool) || (used.Tool == tool && !HasEnough(tool, target))).Target(abort);
+        animate.Event<ZoneTileEventTileEmptiedEvent>(emptied =>
+            _animationState is not var (target, _) || emptied.EmptiedTile.GridPositionFlatIndex == target).Target(abort);
+        animate.Transition().Target(use);
+
+        abort.Entry(AbortAnimation);
+        abort.Transition().Target(idle);
+        use.Entry(ApplyToolFromAnimation);
+        use.Transition().Target(idle);
+    }
+
+    private void UseToolAnimated(IStateChartDoActivity activity)
+    {
+        var target = _animationState!.Value.TargetFlatIndex;
+        CostBubbles.HideEnergyCostBubble(target);
+        Player.MoveToAdjacentTile(target, activity);
+    }
+
+    private void ApplyToolFromAnimation()
+    {
+        var (target, tool) = _animationState!.Value;
+        _animationState = null;
+        MessageHub.Publish(new ZoneTileEventUseToolAction { Tool = tool, FlatIndex = target });
+    }
+
+    private void AbortAnimation()
+    {
+        Player.StopAnimation();
+        _animationState = null;
+    }
+
+    private void HandleTileClickInteraction(ZoneTileEventTileInfo tile)
+    {
+        if (CellOf(tile).IsHighlighted)
+        {
+            OnTileClicked(tile);
+            return;
+        }
+
+        ClearToolHighlightedTiles();
+        if (tile is { TileType: ZoneTileEventTileType.NormalObstacle, IsVisible: true, IsEmpty: false })
+        {
+            HighlightTile(tile.GridPositionFlatIndex);
+            CostBubbles.ShowEnergyCostBubbleOnAdjacentTiles(tile);
+        }
+        else
+        {
+            HideAllEnergyCostBubbles();
+        }
+    }
+
+    private void HandleTileObjectInteraction(ZoneTileEventTileInfo tile)
+    {
+        switch (tile.PlacedObjectType)
+        {
+            case ZoneTileEventPlacedObjectType.Reward:
+                Play(CollectRewardAudioContainer);
+                MessageHub.Publish(
+                    new ZoneTileEventCollectRewardAction { FlatIndex = tile.GridPositionFlatIndex, PlacedObjectId = tile.PlacedObject });
+                break;
+            case ZoneTileEventPlacedObjectType.Mission:
+                CollectMissionItemIfPossible(tile);
+                break;
+            default:
+                Player.MoveToTile(CellOf(tile));
+                break;
+        }
+    }
+
+    private void CollectMissionItemIfPossible(ZoneTileEventTileInfo tile)
+    {
+        var now = TimeService.GetDateTimeNow();
+        if (Board.GetOpenMissionSlotsAmount(now) >= 1)
+        {
+            Play(CollectMissionAudioContainer);
+            MessageHub.Publish(
+                new ZoneTileEventCollectMissionItemAction { FlatIndex = tile.GridPositionFlatIndex, MissionItemId = tile.PlacedObject });
+        }
+        else if (InfoService.Player.Items.GetAmount(Key.PassRewardTileEventExtraMission, now) < 1)
+        {
+            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(
+                TileEventMainScreenViewType, new TileEventMainScreenView.UiData(TileEventMainScreenView.TabTypes.Missions)));
+        }
+        else
+        {
+            Notify("TileEventUI.TextBlimp.NoMoreOpenMissionSlots", CellOf(tile).Transform.Position);
+        }
+    }
+
+    private bool FindAffectedTiles(Key tool, int flatIndex)
+    {
+        _toolAffectedTiles.Clear();
+        return Board.TryGetAffectedTilesForTool(flatIndex, tool, _toolAffectedTiles);
+    }
+
+    private void HighlightTile(int flatIndex)
+    {
+        _tiles[flatIndex].SetHighlight(true);
+        _toolHighlightedTiles.Add(flatIndex);
+    }
+
+    private void Notify(string textKey, Vector3 place) =>
+        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(textKey), SpawnPositions.WorldSpacePosition, place, FloatingTime: 1));
+
+    private void Play(AudioContainer sound) => AudioService.PlayAudio(sound, 0, AudioChannel.Effects);
+
+    private readonly record struct QueuedAnimationState(int TargetFlatIndex, Key Tool);
+}

@@ -1,0 +1,148 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The screen over the board. Pressing a tool selects it; dragged, it marks what it would take, and dropped, it is used.</summary>
+public sealed class TileEventToolbarView : GameUiView
+{
+    [Install] public ITileEventService TileEventService = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public UiPooledItemsHandler ToolsPanel = null!;
+
+    /// <summary>Lies over the world, and is there only while a tool is dragged.</summary>
+    [UiRef] public DragTargetView DragTarget = null!;
+
+    /// <summary>Holds the tool that is dragged.</summary>
+    [UiRef] public SceneObject Carrier = null!;
+
+    private TileEventCellView? _raycastedTileCell;
+
+    public IEnumerable<TileEventToolView> Tools => ToolsPanel.SpawnedItems.Cast<TileEventToolView>();
+    public TileEventToolView? SelectedTool { get; private set; }
+
+    /// <summary>The board goes a moment before this screen when the event ends.</summary>
+    private TileEventSceneView? Scene => TileEventService.IsActive && TileEventService.GetSceneView() is { IsInteractable: true } scene ? scene : null;
+
+    protected override void OnLoaded() => DragTarget.OnDraggableDrop += OnSlotDroppedOnTarget;
+
+    protected override void OnOpenedView()
+    {
+        DragTarget.SceneObject.ActiveSelf = false;
+        ToolsPanel.Show(InfoService.Player.TileEvents.GetActiveEventToolTypes(), (TileEventToolView view, Key tool) => InitTool(view, tool));
+        SelectTool(Tools.FirstOrDefault());
+    }
+
+    protected override void OnClosingView()
+    {
+        SelectedTool?.Draggable.ResetDrag();
+        ToolsPanel.DespawnAll();
+        SelectedTool = null;
+    }
+
+    private void InitTool(TileEventToolView view, Key tool)
+    {
+        view.Init(tool);
+        var draggable = view.Draggable;
+        draggable.OptionalParent = Carrier;
+        draggable.OnPointerDownCallback += _ => SelectTool(view);
+        draggable.OnDragStartCallback += _ => StartDragging(view);
+        draggable.OnDragCallback += (_, pointer) => OnDragTool(tool, pointer.Position);
+        draggable.OnDragStopCallback += _ => StopDragging();
+    }
+
+    private void SelectTool(TileEventToolView? selected)
+    {
+        SelectedTool = selected;
+        foreach (var view in Tools)
+            view.SetSelected(view == selected);
+    }
+
+    private void StartDragging(TileEventToolView dragged)
+    {
+        (DragTarget.SceneObject.ActiveSelf, _raycastedTileCell) = (true, null);
+        foreach (var view in Tools)
+            view.Draggable.Disable(view != dragged);
+        if (dragged.Tool == Key.Energy)
+            Scene?.ShowAllEnergyCostBubbles();
+        else
+            Scene?.HideAllEnergyCostBubbles();
+    }
+
+    private void StopDragging()
+    {
+        DragTarget.SceneObject.ActiveSelf = false;
+        foreach (var view in Tools)
+            view.Draggable.Disable(false);
+        ClearMarks();
+    }
+
+    private void ClearMarks()
+    {
+        Scene?.HideAllEnergyCostBubbles();
+        Scene?.ClearToolHighlightedTiles();
+    }
+
+    private void OnDragTool(Key tool, Vector2 screenPosition)
+    {
+        var cell = Scene?.FindTileAtScreenPosition(screenPosition);
+        if (cell == _raycastedTileCell)
+            return;
+        _raycastedTileCell = cell;
+        if (cell == null)
+            Scene?.ClearToolHighlightedTiles();
+        else
+            Scene!.ChangeToolHighlightToTile(tool, cell.TileInfo);
+    }
+
+    private void OnSlotDroppedOnTarget(DraggableView dropped)
+    {
+        if (dropped != SelectedTool?.Draggable || Scene is not { } scene || _raycastedTileCell is not { } cell)
+            return;
+        ClearMarks();
+        var (tool, flatIndex) = (SelectedTool.Tool, cell.TileInfo.GridPositionFlatIndex);
+        if (!scene.IsValidToolForTile(tool, flatIndex))
+            return;
+        if (scene.HasEnough(tool, flatIndex))
+            scene.TriggerUseTool(tool, flatIndex);
+        else
+            scene.ShowMissingResources(tool, cell.Transform.Position);
+    }
+}
+
+/// <summary>A tool of the bar, and how many of it the player has.</summary>
+public sealed class TileEventToolView : Component, ILateUpdate
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public DraggableView Draggable = null!;
+    [UiRef] public ZoneTypeImage ToolImage = null!;
+    [UiRef] public SceneObject SelectedState = null!;
+    [UiRef] public Label StorageAmount = null!;
+    [UiRef(Own = true)] public UiDynamicReferenceComponent UiReferenceComponent = null!;
+    [UiRef(Own = true)] public BrellowResourceDropTarget DropTarget = null!;
+
+    private int _currentAmountTextValue = -1;
+
+    public Key Tool { get; private set; }
+
+    public void Init(Key toolKey)
+    {
+        Tool = ToolImage.ZoneType = DropTarget.SubType = toolKey;
+        UiReferenceComponent.Reference = new UiReferenceKey(Key.UIProductionRecipe, EntityReference.Invalid, toolKey);
+        LateUpdate();
+    }
+
+    public void SetSelected(bool isSelected) => SelectedState.ActiveSelf = isSelected;
+
+    // Energy also comes with time, of which no message tells.
+    public void LateUpdate()
+    {
+        if (Tool == Key.None || InfoService.Player is not { } player)
+            return;
+        var amount = Tool == Key.Energy ? player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) : player.Storage.GetAmount(Tool);
+        if (amount != _currentAmountTextValue)
+            (StorageAmount.Text, _currentAmountTextValue) = ($"{amount}", amount);
+    }
+}
