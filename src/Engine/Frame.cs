@@ -78,6 +78,7 @@ public static class Frame
     private static void Finish()
     {
         RoutineRunner.StepEndOfFrame();
+        DebugLines.ForgetExpired();
         Graveyard.Clear();
         PendingRead.Step();
         Gpu.DeleteLost();

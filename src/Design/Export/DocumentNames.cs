@@ -1,4 +1,5 @@
 using Generated;
+using Pallmere.Shared.Utils;
 
 namespace Pallmere.Design;
 
@@ -10,9 +11,9 @@ public static class DocumentNames
     /// <summary>From the names of quest texts in the language files to the keys that the game asks for.</summary>
     public const string QuestTextKeys = "QuestTextKeys.json";
 
-    public const string BalancingHash = "GENERATED_includedGdBalancingDataHash.txt";
-    public const string StagesHash = "GENERATED_includedGdStagesDataHash.txt";
-    public const string StageHashes = "GENERATED_includedGdStageHashes.txt";
+    public const string BalancingHash = PallmereConstants.ClientGameDesignBalancingHashFileName;
+    public const string StagesHash = PallmereConstants.ClientGameDesignStagesHashFileName;
+    public const string StageHashes = PallmereConstants.ClientGameDesignStagesHashFileNameJson;
 
     public static string Of(GameDesign document) => $"{document}.json";
 

@@ -45,6 +45,7 @@ public static class CanvasSurface
             Resize(width, height);
         Context.ResetContext();
         CanvasFrame.Draw(_surface!.Canvas, height, _atlas ??= new PictureAtlas(Context));
+        DebugLines.Paint(_surface.Canvas);
         Painting?.Invoke(_surface.Canvas);
         Context.Flush();
     }

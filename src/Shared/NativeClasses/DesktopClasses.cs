@@ -10,6 +10,7 @@ public static class DesktopClasses
     {
         NativeBridge.Register(AndroidNativeProxy.NativeLogger, static () => new DesktopLogger());
         NativeBridge.Register(DeviceInfoNativeWrapperAndroid.MainNativeClassName, static () => new DesktopDeviceInfo());
+        NativeBridge.Register(AndroidUtils.ActivityClass, static () => new DesktopActivity());
         NativeBridge.Register(AndroidWrapper.NativeStore, static () => new DesktopSecurePreferences());
     }
 }

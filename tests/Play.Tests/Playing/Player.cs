@@ -14,6 +14,7 @@ public sealed partial class Player
     private readonly Complaints _complaints;
     private readonly PlaySetup _setup;
     private DateTime? _nextStart;
+    private bool _isQuitting;
 
     private Player(PlaySetup setup, Complaints complaints) => (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
 
@@ -41,6 +42,8 @@ public sealed partial class Player
             complaints.ThrowIfUnexpected();
             if (player.ComesBackAfterQuitting && player._script.Count > 0)
                 player._nextStart ??= Time.UtcNow;
+            if (player._isQuitting)
+                (player._nextStart, player._isQuitting) = (Time.UtcNow, false);
         }
 
         if (player._script.Count > 0)
@@ -81,6 +84,15 @@ public sealed partial class Player
     {
         _nextStart = Time.UtcNow + away;
         yield return null;
+    }
+
+    /// <summary>Clicks a button that must end the program, and starts it again on the same files.</summary>
+    public IEnumerator QuitBy(Button button)
+    {
+        var (run, place) = (Robot, PlaceOf(button.SceneObject));
+        _isQuitting = true;
+        Robot.Click(place.X, place.Y);
+        yield return Until(() => Robot != run, seconds: 2, what: "the program to end");
     }
 
     /// <summary>Saves what the window shows as <see cref="PathOfPicture"/>.</summary>

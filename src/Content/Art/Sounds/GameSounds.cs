@@ -14,7 +14,7 @@ public sealed class GameSounds
     public GameSounds(IAssetService assetService)
     {
         Shelf = new SoundShelf(assetService);
-        (Effects, Beds, Songs) = (new SoundEffects(Shelf), new AmbientBeds(Shelf), new Songs(Shelf));
+        (Effects, Beds, Songs) = (new SoundEffects(Shelf, Mixer.FindGroup("Effects")), new AmbientBeds(Shelf), new Songs(Shelf));
         Catalogue.Add(EventConfigKey, CreateEventConfig);
     }
 
@@ -25,6 +25,7 @@ public sealed class GameSounds
     public Songs Songs { get; }
 
     public SoundShelf Shelf { get; }
+    public AudioMixer Mixer { get; } = CreateMixer();
 
     /// <summary>What code asks for by name.</summary>
     public List<AudioContainerMapping> CommonlyUsed =>
@@ -39,7 +40,7 @@ public sealed class GameSounds
     ];
 
     /// <summary>The screens' sounds are silent with the effects.</summary>
-    public static AudioMixer CreateMixer()
+    private static AudioMixer CreateMixer()
     {
         var master = new AudioGroup("Master");
         var effects = new AudioGroup("Effects", master);

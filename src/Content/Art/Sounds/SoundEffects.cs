@@ -5,8 +5,11 @@ namespace Pallmere.Content.Art;
 /// <summary>
 /// All effects, a line each. Their tunes use only C, D, E, G and A. All music has these tones, so an effect never clashes with it.
 /// </summary>
-public sealed class SoundEffects(SoundShelf shelf)
+public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
 {
+    // The ears are at the camera, which is up to 72 units away.
+    private const float Earshot = 160;
+
     private static readonly string[] Scale = ["C4", "D4", "E4", "G4", "A4", "C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6"];
 
     // Screens
@@ -209,6 +212,8 @@ public sealed class SoundEffects(SoundShelf shelf)
         / hen 800>760>430 long 0.6 at 0.72 loud 0>-4>-20
         """);
     public AudioContainer Duck { get; } = shelf.Noise(["duck 245>280>215 240>270>205 every 0.24 long 0.15", "duck 250>290>210 long 0.17"]);
+    public AudioContainer Frog { get; } =
+        shelf.Noise(["duck 95>120>90 105>135>95 every 0.3 long 0.2 flutter 28", "duck 130>160>110 long 0.26 flutter 32"]);
     public AudioContainer Goat { get; } = shelf.Noise("sheep 430>470>400 long 0.6 flutter 11");
     public AudioContainer Fox { get; } =
         shelf.Noise(["hen 620>980>700 640>1020>720 every 0.17 long 0.09", "hen 600>1050>640 long 0.16"]);
@@ -241,4 +246,7 @@ public sealed class SoundEffects(SoundShelf shelf)
     /// <summary>One step up the scale for each merge of a chain.</summary>
     public AudioContainer[] Merges { get; } =
         [.. Scale.Select((note, i) => shelf.Tune($"marimba {note} / kalimba {note} loud -4 / wood {note} loud -12", $"Merge{i + 1}"))];
+
+    /// <summary>For effects that come from a place in the world.</summary>
+    public AudioSource NewWorldSource() => new() { Group = group, Reach = Earshot };
 }

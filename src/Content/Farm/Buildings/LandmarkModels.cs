@@ -11,9 +11,10 @@ public static class LandmarkModels
     public const int LastStep = 10;
 
     public static ModelKit Windmill { get; } = ModelKit.InSteps(12, 12, LastStep, ShapeWindmill).With(
-        new KitPart("Sails", new(0, 5.1f, -2.05f), static s => s.Put(Buildings.WindmillSails(), default, 0, 1.3f),
-            new(Spin: new(0, 0, -22))))
-        with { AlwaysRuns = true };
+        new KitPart("Sails", new(0, 5.1f, -2.05f), static s => s.Put(Buildings.WindmillSails(), default, 0, 1.3f))
+        {
+            Turning = new(0, 0, -22),
+        });
 
     public static ModelKit Waterwheel { get; } = ModelKit.InSteps(12, 12, LastStep, ShapeWaterwheel).With(
         new KitPart("Wheel", new(-1.1f, 1.6f, -1.15f), PaddleWheel, new(Spin: new(0, 0, -30)))) with { AlwaysRuns = true };

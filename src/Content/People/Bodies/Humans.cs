@@ -56,7 +56,7 @@ public static class Humans
     {
         body.Add<VisualEffectTrigger>();
         body.Add<AnimatorEventTrigger>();
-        body.Add<AnimationAudioTrigger>();
+        body.Add<WorldAnimationAudioTrigger>();
         return body;
     }
 
@@ -64,6 +64,8 @@ public static class Humans
     {
         var body = new SceneObject(name);
         Skeleton.AddTo(body);
+        if (sounds != null)
+            body.Add(sounds.NewWorldSource());
         body.Add(HumanAnimator.Create(sounds));
         return body;
     }

@@ -10,7 +10,8 @@ internal static class HomeScenery
         content.Sceneries.Add(
             EntityIdConstants.HomeStage, Land, Floor, SceneryPieces.Air, SceneryPieces.Ambience(content.Sounds.Beds.Meadow),
             Piece("Shore", BuildShore), Piece("Neighbours", BuildNeighbours), Piece("Woods", HomeWoods.Plant),
-            Piece("Horizon", HomeHorizon.Raise));
+            Piece("Horizon", HomeHorizon.Raise),
+            Piece("Pond", site => site.PutAfloat(FrogPond.Build(content.Sounds.Effects), -15.6f, 5.2f, 0, 0.01f)));
     }
 
     private static Func<SceneObject> Piece(string name, Action<Site> build) => () =>

@@ -7,6 +7,9 @@ public sealed record KitPart(string Name, Vector3 Joint, Action<Sculptor> Shape,
 {
     /// <summary>The steps that show it. Without them it is part of the usual look only.</summary>
     public (int First, int Last)? Steps { get; init; }
+
+    /// <summary>Degrees a second, whether or not anything works.</summary>
+    public Vector3 Turning { get; init; }
 }
 
 /// <summary>
@@ -72,6 +75,8 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
             var child = new SceneObject(part.Name, root) { Transform = { LocalPosition = part.Joint } };
             var mesh = SharedMeshes.Get($"Kit {Name}, {part.Name}", () => new Sculptor().At(default, part.Shape), isOnGround: false);
             child.Add(new MeshRenderer { Mesh = mesh, Material = Materials.Leafy });
+            if (part.Turning != default)
+                child.Add(new BoneRotator { Bone = child.Transform, Speed = part.Turning });
             if (part.Move != default)
                 moving.Add((child.Transform, part.Joint, part.Move));
         }

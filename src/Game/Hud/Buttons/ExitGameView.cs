@@ -21,7 +21,7 @@ public sealed class ExitGameView : GameUiView
         CloseView();
         if (!ApplicationHelper.IsWebGL())
         {
-            GameHost.Quit();
+            AndroidUtils.SuspendToBackgroundOnAndroid();
             return;
         }
 

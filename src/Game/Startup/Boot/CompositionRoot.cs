@@ -172,6 +172,7 @@ public sealed class CompositionRoot : Component
         Step("FallbackFontLoadingService initialization", MainInstaller.FallbackFontLoaderService.Start);
         Step("LocalizationService initialization", MainInstaller.LocalizationServiceWrapper.Start);
         LocalizationMeshText.Enable();
+        SceneObject.Add<CursorClickHelper>();
         Step("AudioService initialization", StartSound);
         Step("Various Game Services initialization", StartGameServices);
         Step("JSON formats initialization", GeneratedJsonInitializer.InitializeGeneratedResolver);

@@ -48,6 +48,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IUiReferenceService))] public UiReferenceService UiReferenceService = new();
     [BindInterface(typeof(IUiServiceWrapper))] public UiServiceWrapper UiServiceWrapper = new();
     public InputConfigConfiguredAsset InputConfig = new();
+    public MobileStorePageHandler MobileStorePageHandler = new();
     public ScreenSounds ScreenSounds = null!;
     [BindInterface(typeof(ITooltipService))] public TooltipService TooltipService = new();
     [BindInterface(typeof(IPallmereTooltipService))] public PallmereTooltipService PallmereTooltipService = null!;

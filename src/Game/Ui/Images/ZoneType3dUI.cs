@@ -205,14 +205,9 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
             model.LocalPosition = (model.Position - Measure().Center) / Transform.Scale.X;
     }
 
-    private Bounds Measure()
-    {
-        var pivot = ModelInstance!.Transform.Position;
-        var bounds = new Bounds(pivot, default);
-        foreach (var renderer in ModelInstance.GetAllInChildren<Renderer>())
-            bounds = bounds.Include(renderer.Bounds);
-        return bounds.Size.Y > 0 ? bounds : new Bounds(pivot, Vector3.One);
-    }
+    private Bounds Measure() => BoundsUtils.GetChildRendererBounds(ModelInstance!, ignoreParticleRenderers: true) is { Size.Y: > 0 } bounds
+        ? bounds.Include(ModelInstance!.Transform.Position)
+        : new Bounds(ModelInstance!.Transform.Position, Vector3.One);
 
     private void ApplyMaterial()
     {

@@ -6,7 +6,6 @@ public readonly record struct LoadingScreenInitialData(LoadingCategory LoadingCa
 public sealed class LoadingScreen : GameUiView
 {
     private const string LoadingHintIndexKey = "LoadingScreenHintIndex";
-    private const string LastAccountIdKey = "DozudevEzovadovLasterUsedAccountId";
 
     private static readonly string[] Sizes = ["B", "KB", "MB", "GB", "TB"];
 
@@ -137,7 +136,8 @@ public sealed class LoadingScreen : GameUiView
 
     private void UpdatePlayerId()
     {
-        var account = _networkService.SessionInfo?.AccountId ?? _localPersistenceService.GetInt(LastAccountIdKey, 0, usePrefix: false);
+        var account = _networkService.SessionInfo?.AccountId
+            ?? _localPersistenceService.GetInt(PallmereConstants.LastAccountIdKey, 0, usePrefix: false);
         if (account != 0)
             _accountIdText.Text = Loca.GetText("ui.system.accountInfo", _networkService.GetLocalPersistedMarketAndWorldId(), account);
     }

@@ -10,7 +10,13 @@ public sealed class ControlSounds : Component
 
     protected override void OnDisabled() => Control.Used -= Play;
 
-    private void Play(Control control) => AudioService.PlayAudio(SoundOf(control), 0, AudioChannel.Ui);
+    private void Play(Control control)
+    {
+        if (control.Get<ClickAudioTrigger>() is { } own)
+            own.Play();
+        else
+            AudioService.PlayAudio(SoundOf(control), 0, AudioChannel.Ui);
+    }
 
     private AudioContainer? SoundOf(Control control) => control switch
     {

@@ -1,18 +1,40 @@
 namespace Pallmere.Game.World;
 
+/// <summary>An effect or a sound that is missing is passed over.</summary>
 public static class EffectUtils
 {
-    private const int ShakeMilliseconds = 600;
-    private const float ShakeIntensity = 0.25f;
+    private const int ShakeMilliseconds = 500;
 
-    /// <param name="radius">In cells.</param>
+    public static void PlayEffect(VisualEffectDefinition? config, Vector3 worldPosition, float effectScale, IMessageHubService messageHub)
+    {
+        if (config != null)
+        {
+            messageHub.Publish(new VisualEffectEvent(
+                config, config.ParticleEffectPrefab, null, worldPosition, Vector3.Zero, effectScale, Layers.Default, PlaySounds: false));
+        }
+    }
+
+    public static void PlaySound(AudioContainer? sound, IAudioService audioService)
+    {
+        if (sound != null)
+            audioService.PlayAudio(sound, 0, AudioChannel.HighPriority);
+    }
+
+    public static void PlayEffectAndSound(
+        Vector3 worldPosition, float effectScale, AudioContainer? sound, VisualEffectDefinition? config, IMessageHubService messageHub,
+        IAudioService audioService)
+    {
+        PlayEffect(config, worldPosition, effectScale, messageHub);
+        PlaySound(sound, audioService);
+    }
+
+    /// <summary>Also shakes the camera.</summary>
     public static void PlayExplosionEffect(
-        Vector3 place, int radius, ExplosionEffectConfig config, IMessageHubService hub, IGameWorldReferenceService world,
-            IAudioService audio)
+        Vector3 worldPosition, float radius, ExplosionEffectConfig config, IMessageHubService messageHub, IGameWorldReferenceService world,
+        IAudioService audioService)
     {
         var scale = config.ExplosionEffectScale * (config.ScaleExplosionEffectByDynamiteRadius ? radius : 1);
-        hub.Publish(config.ExplosionEffect.At(place) with { LocalScale = scale });
-        audio.PlayAudio(config.ExplosionAudio, 0, AudioChannel.Effects);
-        world.GameCamera?.Shake(ShakeMilliseconds, ShakeIntensity);
+        PlayEffectAndSound(worldPosition, scale, config.ExplosionAudio, config.ExplosionEffect, messageHub, audioService);
+        world.GameCamera?.Shake(ShakeMilliseconds, intensity: 1);
     }
 }

@@ -68,9 +68,7 @@ public static class LocalTextureFileCache
     }
 
     /// <summary>In bytes.</summary>
-    public static long GetTotalSize() => new DirectoryInfo(GetTextureCacheRootPath()) is { Exists: true } folder
-        ? folder.EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length)
-        : 0;
+    public static long GetTotalSize() => DirectoryUtils.GetDirectoryContentSize(GetTextureCacheRootPath());
 
     private static void EnsureFolder()
     {

@@ -1,0 +1,84 @@
+namespace Pallmere.Game.World;
+
+/// <summary>
+/// A sound of a place, on the source beside it. It begins when a character enters the trigger at or below it, and ends when the first
+/// one leaves.
+/// </summary>
+public sealed class WorldAudioSourceComponent : Component, IAnimationListener
+{
+    private ColliderTrigger? _colliderTrigger;
+    private bool _tickProviderSubscribed;
+    private float _loopTimer;
+    private float _timeoutLength;
+
+    [Install] public ITickProvider TickProvider = null!;
+
+    public required AudioContainer AudioContainer { get; init; }
+    public bool Loop { get; init; }
+
+    /// <summary>It doesn't wait for a character.</summary>
+    public bool PlaysAtOnce { get; init; }
+
+    /// <summary>Seconds between two rounds. With a longest pause of 0 the clip itself loops.</summary>
+    public float MinTimeOut { get; init; } = 1;
+
+    /// <inheritdoc cref="MinTimeOut"/>
+    public float MaxTimeOut { get; init; } = 5;
+
+    private AudioSource Source =>
+        field ??= Get<AudioSource>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no audio source.");
+
+    void IAnimationListener.OnAnimationEvent(AnimationEvent moment) => PlayAudio();
+
+    protected override void OnStarted()
+    {
+        if (PlaysAtOnce)
+            PlayAudio();
+    }
+
+    protected override void OnEnabled()
+    {
+        _colliderTrigger = SceneObject.GetInChildren<ColliderTrigger>();
+        _colliderTrigger?.OnTriggerEntered += PlayAudio;
+        _colliderTrigger?.OnTriggerExited += StopAudio;
+    }
+
+    protected override void OnDisabled()
+    {
+        _colliderTrigger?.OnTriggerEntered -= PlayAudio;
+        _colliderTrigger?.OnTriggerExited -= StopAudio;
+        StopAudio();
+    }
+
+    private void PlayAudio()
+    {
+        if (Source.IsPlaying)
+            return;
+        var pauses = Loop && MaxTimeOut > 0;
+        if (pauses)
+        {
+            _timeoutLength = new RangedFloat(MinTimeOut, MaxTimeOut).GetRandomValue();
+            if (!_tickProviderSubscribed)
+                TickProvider.Subscribe(UpdateLoopTimer, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);
+            _tickProviderSubscribed = true;
+        }
+
+        AudioContainer.Play(Source, 0, loop: Loop && !pauses);
+    }
+
+    private void UpdateLoopTimer(float delta)
+    {
+        if ((_loopTimer += delta) < AudioContainer.CurrentClipLength + _timeoutLength)
+            return;
+        (_loopTimer, _timeoutLength) = (0, 0);
+        PlayAudio();
+    }
+
+    private void StopAudio()
+    {
+        Source.Stop();
+        if (_tickProviderSubscribed)
+            TickProvider.Unsubscribe(UpdateLoopTimer, TriggerType.OncePer200MsGameTime);
+        _tickProviderSubscribed = false;
+    }
+}

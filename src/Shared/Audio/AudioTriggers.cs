@@ -1,0 +1,60 @@
+namespace Pallmere.Shared.Audio;
+
+/// <summary>Plays its sound on the effects channel when it is told to.</summary>
+public class ScriptedAudioTrigger : Component
+{
+    [Install] public IAudioService AudioService = null!;
+
+    public AudioContainer? AudioContainer { get; set; }
+
+    public void Play() => AudioService.PlayAudio(AudioContainer, 0, AudioChannel.Effects);
+}
+
+/// <summary>A sound for a click. On a control it takes the place of the usual one, and comes only when that would.</summary>
+public sealed class ClickAudioTrigger : ScriptedAudioTrigger, IClickHandler
+{
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (Get<Control>() == null)
+            Play();
+    }
+}
+
+public sealed class DropAudioTrigger : ScriptedAudioTrigger, IDropHandler
+{
+    public void OnDrop(PointerData pointer) => Play();
+}
+
+/// <summary>Repeats its sound while the element is held. The next press goes on with the time that was left.</summary>
+public sealed class TapHoldAudioTrigger : ScriptedAudioTrigger, IPressHandler, IUpdate
+{
+    private bool _hold;
+    private float _timer;
+
+    /// <summary>Seconds.</summary>
+    public float DelayBetween { get; set; } = 0.25f;
+
+    public void OnPointerDown(PointerData pointer) => _hold = true;
+
+    public void OnPointerUp(PointerData pointer) => _hold = false;
+
+    public void Update()
+    {
+        if (!_hold || (_timer += Time.Delta) <= DelayBetween)
+            return;
+        _timer = 0;
+        Play();
+    }
+
+    // The release doesn't reach an element that has gone.
+    protected override void OnDisabled() => _hold = false;
+}
+
+/// <summary>Plays the sounds that animation events bring along on the source beside it, so that they come from its place.</summary>
+public sealed class WorldAnimationAudioTrigger : Component, IAnimationListener
+{
+    public void TriggerAudio(AnimationEvent animationEvent) =>
+        (animationEvent.Object as AudioContainer)?.Play(Get<AudioSource>(), 0, loop: false);
+
+    void IAnimationListener.OnAnimationEvent(AnimationEvent moment) => TriggerAudio(moment);
+}

@@ -1,0 +1,15 @@
+namespace Pallmere.Shared.NativeClasses;
+
+/// <summary>A window has no background to go to, and there is no store app to start.</summary>
+internal sealed class DesktopActivity : INativeObject
+{
+    public object? Call(string method, ReadOnlySpan<object?> arguments)
+    {
+        if (method == "startActivity")
+            throw new PlatformNotSupportedException("There are no activities on this machine.");
+        if (method != "moveTaskToBack")
+            throw new MissingMethodException(nameof(DesktopActivity), method);
+        GameHost.Quit();
+        return true;
+    }
+}

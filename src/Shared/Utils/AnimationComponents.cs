@@ -1,0 +1,59 @@
+namespace Pallmere.Shared.Utils;
+
+/// <summary>Turns a part round and round, on top of whatever animates it.</summary>
+public sealed class BoneRotator : Component, ILateUpdate
+{
+    public required Transform Bone { get; init; }
+
+    /// <summary>Degrees a second about the bone's own axes.</summary>
+    public required Vector3 Speed { get; init; }
+
+    public void LateUpdate() => Bone.LocalRotation = Quaternion.Normalize(Bone.LocalRotation * Rotation.Euler(Speed * Time.Delta));
+}
+
+/// <summary>Shows the animator's pose in the very frame in which the object appears.</summary>
+public sealed class AnimatorForceUpdateOnEnable : Component
+{
+    public required Animator Animator { get; init; }
+
+    protected override void OnEnabled() => Animator.Advance(0);
+}
+
+/// <summary>A parameter of an animator that may be set while its object is hidden.</summary>
+public sealed class SafeAnimatorParameter : Component
+{
+    private object? _value;
+
+    public enum ParameterType
+    {
+        Float = 0,
+        Int = 1,
+        Bool = 2,
+    }
+
+    public required ParameterType ParamType { get; init; }
+    public required string ParameterName { get; init; }
+    public required Animator Animator { get; init; }
+
+    /// <param name="value">Of the parameter's type. An integer reaches the animator as a float.</param>
+    public void SetValue(object? value)
+    {
+        _value = value;
+        if (IsRunning)
+            Apply();
+    }
+
+    protected override void OnEnabled() => Apply();
+
+    private void Apply()
+    {
+        if (_value == null)
+            return;
+        if (ParamType == ParameterType.Bool)
+            Animator.SetBool(ParameterName, (bool)_value);
+        else if (ParamType is ParameterType.Float or ParameterType.Int)
+            Animator.SetFloat(ParameterName, ParamType == ParameterType.Int ? (int)_value : (float)_value);
+        else
+            PallmereCoreLogger.Error($"No handling for {ParamType} in Animator.");
+    }
+}

@@ -1,0 +1,94 @@
+namespace Pallmere.Shared.Utils;
+
+public static class BoundsUtils
+{
+    /// <param name="renderer">Its box is in the world.</param>
+    /// <param name="ignoreSkinning">A figure counts as it stands at rest, whatever its pose.</param>
+    public static Bounds GetRendererBounds(Renderer renderer, bool ignoreSkinning)
+    {
+        if (!ignoreSkinning || renderer is not SkinnedMeshRenderer { Meshes.Count: > 0 } figure)
+            return renderer.Bounds;
+        return figure.Meshes.Select((mesh, i) => mesh.Bounds.Transform(RestOf(i) * figure.Transform.ToWorld))
+            .Aggregate(static (all, piece) => all.Include(piece));
+
+        Matrix4x4 RestOf(int piece) => piece < figure.BindPoses.Count && Matrix4x4.Invert(figure.BindPoses[piece], out var rest)
+            ? rest
+            : Matrix4x4.Identity;
+    }
+
+    /// <summary>Around all that is active at and below the object; without any, the zero box.</summary>
+    /// <param name="subject">It is left as it was.</param>
+    /// <param name="ignoreSkinning">Not for the first renderer.</param>
+    /// <param name="ignoreParticleRenderers">Smoke and sparks don't count.</param>
+    /// <param name="getLocalBounds">As if the object stood at the origin, unturned and unscaled.</param>
+    public static Bounds GetChildRendererBounds(
+        SceneObject subject, bool ignoreSkinning = false, bool ignoreParticleRenderers = false, bool getLocalBounds = false)
+    {
+        var renderers = subject.GetAllInChildren<Renderer>();
+        renderers.RemoveAll(renderer => ignoreParticleRenderers && renderer is ParticleRenderer);
+        if (renderers.Count == 0)
+            return default;
+        var place = subject.Transform;
+        var before = (place.LocalPosition, place.LocalRotation, place.LocalScale);
+        if (getLocalBounds)
+            (place.Position, place.Rotation, place.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        var bounds = renderers.Skip(1).Select(renderer => GetRendererBounds(renderer, ignoreSkinning))
+            .Where(static box => box.Size.LengthSquared() >= 1e-10f).Aggregate(renderers[0].Bounds, static (all, box) => all.Include(box));
+        if (getLocalBounds)
+            (place.LocalPosition, place.LocalRotation, place.LocalScale) = before;
+        return bounds;
+    }
+}
+
+public static class RectTransformUtils
+{
+    /// <summary>Where in the world the content must be for the target to stand at the window's place.</summary>
+    public static Vector3 GetTargetContentPositionX(Rectangle scrollWindow, Rectangle contentPanel, Rectangle target) =>
+        contentPanel.Position + Vector3.UnitX * (scrollWindow.Position.X - target.Position.X);
+
+    /// <summary>The element's box in the target's own space.</summary>
+    public static Bounds TransformBoundsTo(this Rectangle? source, Transform target) =>
+        source != null && source.SceneObject.IsAlive() ? Around(source, target.ToLocalPoint) : default;
+
+    /// <summary>Touching is enough.</summary>
+    public static bool IsVisibleOnScrollRect(this Rectangle element, ScrollView scroll, Camera camera) =>
+        Touches(Around(element, camera.ToScreen), Around(scroll.Window, camera.ToScreen));
+
+    /// <inheritdoc cref="IsVisibleOnScrollRect"/>
+    public static bool IsVisibleForCamera(this Rectangle element, Camera camera) =>
+        Touches(Around(element, camera.ToScreen), Bounds.FromMinMax(Vector3.Zero, new Vector3(camera.PixelSize, 0)));
+
+    public static void CenterItemHorizontally(this ScrollView scroll, Rectangle item)
+    {
+        LayoutQueue.RebuildNow(scroll.Rectangle);
+        scroll.Content.LocalPosition += Vector3.UnitX * (scroll.Window.Rect.Center.X - item.TransformBoundsTo(scroll.Window).Center.X);
+    }
+
+    private static bool Touches(Bounds one, Bounds other) =>
+        one.Max.X >= other.Min.X && one.Max.Y >= other.Min.Y && one.Min.X <= other.Max.X && one.Min.Y <= other.Max.Y;
+
+    private static Bounds Around(Rectangle element, Func<Vector3, Vector3> convert)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.GetWorldCorners(corners);
+        foreach (ref var corner in corners)
+            corner = convert(corner);
+        return Bounds.Around(corners);
+    }
+}
+
+public static class VectorExtensions
+{
+    /// <summary>Counter-clockwise.</summary>
+    public static Vector2 Rotate(this Vector2 vector, float degrees) =>
+        Vector2.Transform(vector, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
+}
+
+/// <summary>A colour as one number, with red in the highest byte and alpha in the lowest.</summary>
+public static class Color32Extension
+{
+    public static int ToInt(this (byte R, byte G, byte B, byte A) color) => color.R << 24 | color.G << 16 | color.B << 8 | color.A;
+
+    public static (byte R, byte G, byte B, byte A) ToColor32(this int packed) =>
+        ((byte)(packed >> 24), (byte)(packed >> 16), (byte)(packed >> 8), (byte)packed);
+}

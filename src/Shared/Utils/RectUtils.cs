@@ -1,0 +1,51 @@
+namespace Pallmere.Shared.Utils;
+
+public static class RectUtils
+{
+    public static bool Contains(this IntRect rect, int x, int y) => rect.XMin <= x && x < rect.XMax && rect.YMin <= y && y < rect.YMax;
+
+    public static bool IsEmpty(this IntRect rect) => rect.Width == 0 || rect.Height == 0;
+
+    /// <summary>The box's footprint on the ground.</summary>
+    public static Rect ToRect(this Bounds bounds) => new(bounds.Min.X, bounds.Min.Z, bounds.Size.X, bounds.Size.Z);
+
+    /// <summary>Grown to hold the square of one unit that begins there.</summary>
+    public static Rect Encapsulate(this Rect rect, float x, float y) =>
+        Rect.FromCorners(Vector2.Min(rect.Min, new(x, y)), Vector2.Max(rect.Max, new(x + 1, y + 1)));
+
+    public static IntRect Encapsulate(this IntRect rect, IntPoint cell) => rect.CombineWith(GridSquare(cell, 1));
+
+    /// <summary>An empty one counts for nothing, wherever it lies.</summary>
+    public static IntRect Encapsulate(this IntRect rect, IntRect other) =>
+        rect.IsEmpty() ? other : other.IsEmpty() ? rect : rect.CombineWith(other);
+
+    public static IntRect EncapsulatePoints(params IEnumerable<IntPoint> points) =>
+        points.Aggregate(default(IntRect), static (rect, point) => rect.Encapsulate(GridSquare(point, 1)));
+
+    public static IntRect CombineWith(this IntRect rect, IntRect other)
+    {
+        var (x, y) = (Math.Min(rect.XMin, other.XMin), Math.Min(rect.YMin, other.YMin));
+        return new IntRect(x, y, Math.Max(rect.XMax, other.XMax) - x, Math.Max(rect.YMax, other.YMax) - y);
+    }
+
+    /// <summary>Row after row.</summary>
+    public static IEnumerable<IntPoint> GetCells(this IntRect rect)
+    {
+        for (var y = rect.YMin; y < rect.YMax; y++)
+        {
+            for (var x = rect.XMin; x < rect.XMax; x++)
+                yield return new IntPoint(x, y);
+        }
+    }
+
+    public static IntRect Offset(this IntRect rect, IntPoint offset) => rect with { X = rect.X + offset.X, Y = rect.Y + offset.Y };
+
+    public static IntRect GridSquare(IntPoint center, int size) => new(center.X - (size >> 1), center.Y - (size >> 1), size, size);
+
+    /// <summary>Every side moves outwards by so many cells.</summary>
+    public static IntRect Extend(this IntRect rect, int value)
+    {
+        var (x, y) = (rect.XMin - value, rect.YMin - value);
+        return new IntRect(x, y, value + Math.Max(x, rect.XMax) - x, value + Math.Max(y, rect.YMax) - y);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.RegularExpressions;
+
+namespace Pallmere.Shared.Utils;
+
+public static class TransformExtensions
+{
+    public static void DestroyAllChildren(this Transform transform)
+    {
+        var children = transform.SceneObject.Children;
+        for (var i = children.Count - 1; i >= 0; i--)
+            children[i].Destroy();
+    }
+
+    /// <summary>Breadth first, from the node itself. The pattern is a regular expression, and case doesn't count.</summary>
+    public static Transform? FindDeep(this Transform transform, string childNamePattern)
+    {
+        var open = new Queue<SceneObject>([transform.SceneObject]);
+        while (open.TryDequeue(out var node))
+        {
+            if (Regex.IsMatch(node.Name, childNamePattern, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant))
+                return node.Transform;
+            foreach (var child in node.Children)
+                open.Enqueue(child);
+        }
+
+        return null;
+    }
+
+    /// <summary>1 for a child; 0 for what isn't below the ancestor.</summary>
+    public static int GetRelationDepth(this Transform transform, Transform ancestor) =>
+        Math.Max(transform.SceneObject.Lineage().ToList().IndexOf(ancestor.SceneObject), 0);
+
+    public static Transform? FindAtRootLevel(string name) => LoadedScenes.Active.Roots.FirstOrDefault(root => root.Name == name)?.Transform;
+
+    public static Transform FindOrCreateAtRootLevel(string name) => FindAtRootLevel(name) ?? new SceneObject(name).Transform;
+}
+
+public static class GameObjectExtension
+{
+    /// <summary>It begins with the scene's name.</summary>
+    public static string FullPath(this SceneObject subject) =>
+        string.Join('/', subject.Lineage().Select(static node => node.Name).Append(subject.Scene?.Name).Reverse());
+
+    public static List<int> FullPathAsIndex(this SceneObject subject) =>
+        [.. subject.Lineage().Select(static node => node.SiblingIndex).Reverse()];
+
+    public static bool IsDirectOrIndirectParentOf(this SceneObject subject, SceneObject other) => other.Lineage().Skip(1).Contains(subject);
+
+    public static T GetOrCreateComponent<T>(this SceneObject subject) where T : Component, new() => subject.Get<T>() ?? subject.Add<T>();
+
+    /// <summary>None of its components is enabled, not even for a moment.</summary>
+    public static SceneObject InstantiateInactive(this Template template, SceneObject? parent)
+    {
+        var holder = new SceneObject("Holder", parent) { ActiveSelf = false };
+        var copy = template.Instantiate(holder);
+        copy.ActiveSelf = false;
+        copy.SetParent(parent, keepWorldPlacement: false);
+        holder.DestroyNow();
+        return copy;
+    }
+
+    /// <summary>The object, its parent, and so on.</summary>
+    internal static IEnumerable<SceneObject> Lineage(this SceneObject subject)
+    {
+        for (var node = subject; node != null; node = node.Parent)
+            yield return node;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Pallmere.Shared.Utils;
+
+/// <summary>Values that every shader may read.</summary>
+public static class GlobalShaderHelper
+{
+    public const string AmbientMapGlobalShaderTag = "_ShadowMapTex";
+    public const string MapSizeShaderTag = "_MapSize";
+    public const string ShadowDensityShaderTag = "_ShadowDensity";
+    public const string UsedBakedShadowsShaderTag = "_UseBakedShadows";
+    public const string CharacterBrightnessShaderTag = "_Brightness";
+
+    private static Texture? _white;
+
+    public static void SetAmbientLightTexture(Texture texture) => ShaderGlobals.Values.Set(AmbientMapGlobalShaderTag, texture);
+
+    public static void ResetAmbientLightTexture()
+    {
+        if (_white is not { IsValid: true })
+        {
+            _white = new Texture(1, 1) { Name = "White" };
+            _white.Write([255, 255, 255, 255]);
+        }
+
+        SetAmbientLightTexture(_white);
+    }
+
+    public static void SetMapSize(float sideLength) => ShaderGlobals.Values.Set(MapSizeShaderTag, sideLength);
+
+    public static void SetShadowDensity(float density) => ShaderGlobals.Values.Set(ShadowDensityShaderTag, density);
+
+    public static void SetBakedShadowsEnabled(bool isEnabled) => ShaderGlobals.Values.Set(UsedBakedShadowsShaderTag, isEnabled ? 1f : 0);
+
+    public static void SetCharacterBrightness(float brightness) => ShaderGlobals.Values.Set(CharacterBrightnessShaderTag, brightness);
+}
+
+/// <summary>The tweens start from what the value is when they are played.</summary>
+public static class TweenUtils
+{
+    public static Tween TweenGlobalShaderValue(ShaderProperty property, float value, float duration) =>
+        Tween.Value(() => ShaderGlobals.Values.GetFloat(property), value, duration, step => ShaderGlobals.Values.Set(property, step));
+
+    /// <summary>For a colour too.</summary>
+    public static Tween TweenGlobalShaderValue(ShaderProperty property, Vector4 value, float duration) => Tween.Value(
+        () => (Color)ShaderGlobals.Values.Get(property), value, duration, step => ShaderGlobals.Values.Set(property, (Vector4)step));
+}

@@ -1,0 +1,17 @@
+namespace Pallmere.Shared.Utils;
+
+/// <summary>Lets a routine wait for work that answers through a callback.</summary>
+public sealed class WaitForCallback<TResult> : Wait
+{
+    private bool _done;
+
+    public WaitForCallback(Action<Action<TResult>> start) => start(result => (Result, _done) = (result, true));
+
+    public TResult? Result { get; private set; }
+    public override bool KeepWaiting => !_done;
+}
+
+public sealed class WaitUntilTweenIsDone(Tween tween) : Wait
+{
+    public override bool KeepWaiting => tween.IsActive;
+}

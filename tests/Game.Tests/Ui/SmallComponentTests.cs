@@ -1,0 +1,46 @@
+namespace Pallmere.Game.Tests;
+
+public sealed class SmallComponentTests : WidgetStage
+{
+    [Fact]
+    public void A_toggle_group_passes_over_a_child_that_is_no_toggle()
+    {
+        var group = Make<BetterToggleGroup>("""<Row component="BetterToggleGroup"><Toggle /><Space /><Toggle /></Row>""");
+        var (toggles, heard) = (group.SceneObject.GetAllInChildren<Toggle>(), new List<Toggle>());
+        group.Changed += heard.Add;
+        Pass();
+
+        toggles[0].IsOn = true;
+        toggles[1].IsOn = true;
+
+        Assert.Equal(toggles, heard);
+        Assert.Same(toggles[1], group.Active());
+    }
+
+    [Fact]
+    public void An_item_is_centred_in_its_scroll_view()
+    {
+        var scroll = Make<ScrollView>("""
+            <Scroll sideways="true" anchor="center" width="400" height="100">
+              <Box width="500" height="80" /><Box name="Item" width="100" height="80" /><Box width="500" height="80" />
+            </Scroll>
+            """);
+        var item = (Rectangle)scroll.Content.SceneObject.Children[1].Transform;
+        Assert.True(item.TransformBoundsTo(scroll.Window).Min.X > scroll.Window.Rect.Max.X);
+
+        scroll.CenterItemHorizontally(item);
+
+        Assert.Equal(scroll.Window.Rect.Center.X, item.TransformBoundsTo(scroll.Window).Center.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_bone_turns_by_its_speed()
+    {
+        var sails = new SceneObject();
+        sails.Add(new BoneRotator { Bone = sails.Transform, Speed = new(0, 45, 0) });
+
+        Pass(seconds: 2);
+
+        Assert.InRange(Vector3.Distance(sails.Transform.Forward, Vector3.UnitX), 0, 0.05f);
+    }
+}
