@@ -7,7 +7,7 @@ public static class FrogPond
 {
     public const string Name = "Frog pond";
 
-    private const float Earshot = 13;
+    private const float Earshot = 16;
 
     public static Sculptor Frogs() => new Sculptor()
         .Put(Plants.LilyPads(), default)

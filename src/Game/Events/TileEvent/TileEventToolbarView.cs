@@ -22,14 +22,16 @@ public sealed class TileEventToolbarView : GameUiView
     public TileEventToolView? SelectedTool { get; private set; }
 
     /// <summary>The board goes a moment before this screen when the event ends.</summary>
-    private TileEventSceneView? Scene => TileEventService.IsActive && TileEventService.GetSceneView() is { IsInteractable: true } scene ? scene : null;
+    private TileEventSceneView? Scene =>
+        TileEventService.IsActive && TileEventService.GetSceneView() is { IsInteractable: true } scene ? scene : null;
 
     protected override void OnLoaded() => DragTarget.OnDraggableDrop += OnSlotDroppedOnTarget;
 
     protected override void OnOpenedView()
     {
         DragTarget.SceneObject.ActiveSelf = false;
-        ToolsPanel.Show(InfoService.Player.TileEvents.GetActiveEventToolTypes(), (TileEventToolView view, Key tool) => InitTool(view, tool));
+        ToolsPanel.Show(
+            InfoService.Player.TileEvents.GetActiveEventToolTypes(), (TileEventToolView view, Key tool) => InitTool(view, tool));
         SelectTool(Tools.FirstOrDefault());
     }
 

@@ -19,8 +19,8 @@ public sealed class SoundsAndTriggersTests
             var (frogs, home) = (pond.Get<AudioSource>()!, player.FarmerPlace);
             yield return Listen(expected: false);
             yield return player.LookAt(pond.Transform.Position);
-            var shore = Enumerable.Range(0, 144)
-                .Select(i => pond.Transform.Position with { Y = 0 } + new Vector3(i % 12 - 5.5f, 0, i / 12 - 5.5f))
+            var shore = Enumerable.Range(0, 256)
+                .Select(i => pond.Transform.Position with { Y = 0 } + new Vector3(i % 16 - 7.5f, 0, i / 16 - 7.5f))
                 .Where(place => HomeLand.GroundAt(new Vector2(place.X, place.Z)) > -0.02f)
                 .OrderBy(place => Vector3.Distance(place, pond.Transform.Position)).First(player.IsOpenGround);
 

@@ -124,7 +124,8 @@ public sealed class TileEventCellView : Component
         if (_tileInfo.IsEmpty || _tileInfo.TileVisual == Key.None)
             activity.Complete();
         else
-            Load(_tileInfo.TileVisual, _infoService.Player.TileEvents.GetActiveTileEventAssetVariation(), OnVisualTileAssetLoaded, activity);
+            Load(_tileInfo.TileVisual, _infoService.Player.TileEvents.GetActiveTileEventAssetVariation(), OnVisualTileAssetLoaded,
+                activity);
     }
 
     private void LoadPlaceObjectPrefab(IStateChartDoActivity? activity)
@@ -132,10 +133,13 @@ public sealed class TileEventCellView : Component
         if (_tileInfo.PlacedObjectVisual == Key.None)
             activity?.Complete();
         else
-            Load(_tileInfo.PlacedObjectVisual, _tileInfo.IsEmpty ? AssetVariation.None : AssetVariation.Step0, OnPlacedAssetLoaded, activity);
+            Load(_tileInfo.PlacedObjectVisual, _tileInfo.IsEmpty
+                ? AssetVariation.None
+                : AssetVariation.Step0, OnPlacedAssetLoaded, activity);
     }
 
-    private void Load(Key visual, AssetVariation variation, Action<Template?, ZoneTileEventTileInfo> onLoaded, IStateChartDoActivity? activity) =>
+    private void Load(
+        Key visual, AssetVariation variation, Action<Template?, ZoneTileEventTileInfo> onLoaded, IStateChartDoActivity? activity) =>
         _assetService.LoadAssetReference(
             _assetService.GetAssetVariationOrDefault(AssetCategory.WorldObjectPrefab, visual, variation), onLoaded, _tileInfo, activity);
 

@@ -26,7 +26,8 @@ internal sealed class TileEventEnergyCostOverlayView(TileEventSceneView scene, I
         ShowEnergyCostBubbles((x - Reach, y - Reach), (x + Reach, y + Reach));
     }
 
-    public void HideEnergyCostBubble(int flatIndex) => overlays.UnregisterOverlay(new TileOverlayId(flatIndex, TileEventOverlayType.EnergyCost));
+    public void HideEnergyCostBubble(int flatIndex) =>
+        overlays.UnregisterOverlay(new TileOverlayId(flatIndex, TileEventOverlayType.EnergyCost));
 
     public void HideAllEnergyCostBubbles() => HideEnergyCostBubbles(except: null);
 

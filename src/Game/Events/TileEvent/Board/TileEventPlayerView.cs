@@ -27,7 +27,8 @@ internal sealed class TileEventPlayerView(
     {
         var (width, height) = Board.GetStageDimensions();
         _currentTile = Enumerable.Range(0, width).Reverse().SelectMany(x => Enumerable.Range(0, height).Select(y => scene.FindCell(x, y)))
-            .FirstOrDefault(static cell => cell is { IsFree: true }) ?? throw new InvalidOperationException("Could not place player on tile stage");
+            .FirstOrDefault(static cell => cell is { IsFree: true })
+                ?? throw new InvalidOperationException("Could not place player on tile stage");
         Place(_currentTile.Transform.Position, Vector3.UnitX);
     }
 
@@ -96,7 +97,8 @@ internal sealed class TileEventPlayerView(
 
         void Step(Vector3 place)
         {
-            figure.SetMoveSpeed(place == end ? 0 : Math.Min(Vector3.Distance(place, end) / Time.Delta / RunningState.AnimationRunningSpeed, 1));
+            figure.SetMoveSpeed(
+                place == end ? 0 : Math.Min(Vector3.Distance(place, end) / Time.Delta / RunningState.AnimationRunningSpeed, 1));
             Place(place, end - place);
         }
     }
