@@ -10,6 +10,8 @@ public static partial class PallmereConstants
     public const string ClientGameDesignStagesHashFileNameJson = "GENERATED_includedGdStageHashes.txt";
     public const string ServerGameDesignBalancingHashFileName = "balancingData.zip.hash";
     public const string StageDataZipFilePrefix = "stageData";
+    public const string ClientGameDesignStagesHashFileName = "GENERATED_includedGdStagesDataHash.txt";
+    public const string LastAccountIdKey = "DozudevEzovadovLasterUsedAccountId";
 
     public static string GetStageDataZipFileName(int stageId) =>
         string.Create(CultureInfo.InvariantCulture, $"{StageDataZipFilePrefix}_{stageId}.zip");

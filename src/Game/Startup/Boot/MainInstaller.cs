@@ -150,8 +150,8 @@ public sealed class MainInstaller : AssetInstaller
         Unbuilt.Get<ITimedStageEventService>();
     [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService =
         Unbuilt.Get<IGoldenPassEventService>();
-    [BindInterface(typeof(IMazeEventService))] public IMazeEventService MazeEventService = Unbuilt.Get<IMazeEventService>();
-    [BindInterface(typeof(ITileEventService))] public ITileEventService TileEventService = Unbuilt.Get<ITileEventService>();
+    [BindInterface(typeof(IMazeEventService))] public MazeEventService MazeEventService = new();
+    [BindInterface(typeof(ITileEventService))] public TileEventService TileEventService = null!;
     [BindInterface(typeof(ITileEventOverlayService))] public TileEventOverlayService TileEventOverlayService = new();
     [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService =
         Unbuilt.Get<IMarketChallengeService>();

@@ -18,6 +18,30 @@ public interface IZoneMainPrizeInfo
     IReadOnlyList<ZoneTypeNames.Key> GetMainPrizeReward(MainPrizeType mainPrizeType);
 }
 
+/// <summary>What the tile event and the maze event tell alike.</summary>
+public interface IZoneMapEventInfo : IZoneMainPrizeInfo
+{
+    ZoneTypeNames.Key GetActiveEventCurrency();
+    int GetActiveEventCurrencyAmount(DateTime executionTime);
+    string GetTutorialUrl(DateTime executionTime);
+    DateTime GetLastEventEndTime();
+    int GetFinishedStageAmount();
+    bool IsEntryQuestCompleted();
+    IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
+    int GetTotalStarMeterProgress();
+    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventShopOffers();
+    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventSpecialShopOffers();
+    ZoneMazeEventShopOfferConfig GetActiveEventDailyShopOffer(DateTime executionTime);
+    bool IsActiveEventDailyShopOfferPurchased(DateTime executionTime);
+    List<int> GetActiveEventPurchasedShopOffers();
+    List<int> GetActiveEventPurchasedSpecialShopOffers();
+    ZoneTypeNames.Key GetActiveEventShopGoal();
+    long GetSecondsUntilNextShopOffer(DateTime executionTime);
+    ZoneIntData GetHardCurrencySkipPrice(DateTime executionTime);
+    bool HasNewShopOffers();
+    bool IsRankingNotificationVisible();
+}
+
 /// <summary>The main quest of a map event, and the goals that lead to it.</summary>
 public readonly record struct MazeEventGoalPrizeInfo(
     EntityId QuestId, int CompletedGoals, int TotalGoals, bool IsGrandPrizeClaimed, List<ZoneIntData> GrandPrizeRewards)

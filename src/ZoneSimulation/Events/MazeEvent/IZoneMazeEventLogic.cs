@@ -1,11 +1,9 @@
 namespace Modules.ZoneSimulation.Logic;
 
-public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>, IAbstractZoneEventRankingLogic, IZoneMainPrizeInfo
+public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>, IAbstractZoneEventRankingLogic, IZoneMapEventInfo
 {
-    ZoneTypeNames.Key GetActiveEventCurrency();
-    int GetActiveEventCurrencyAmount(DateTime executionTime);
-    string GetTutorialUrl(DateTime executionTime);
-    DateTime GetLastEventEndTime();
+    int DailyRankingDay { get; }
+    List<ZoneIntData> GetUncollectedRankingRewards();
     List<ZoneIntData> GetUncollectedEndRewards(DateTime executionTime, bool excludeRankingRewards);
     IReadOnlyList<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime, bool excludeRankingRewards);
     bool IsActiveMazeEventStageReadyToBeFinished();
@@ -22,32 +20,18 @@ public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>
     EntityId GetActiveEventNextMazeStage();
     EntityId GetNextEventMazeStage(DateTime executionTime);
     EntityId GetRunningEventMazeStage(DateTime executionTime);
-    int GetFinishedStageAmount();
     EntityId GetActiveMazeStageEntryQuest();
-    bool IsEntryQuestCompleted();
-    IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
-    int GetTotalStarMeterProgress();
     ZoneMazeEventMilestonesInfo GetActiveStarMeterMilestones();
     IReadOnlyList<ZoneMazeEventUnclaimedMilestone> GetUnclaimedStarMeterMilestones();
     List<ZoneMazeEventStarMeterMilestoneEntryConfig> GetSpecialStarMeterMilestones();
     int GetCompletedGoalsCount();
-    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventShopOffers();
-    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventSpecialShopOffers();
-    ZoneMazeEventShopOfferConfig GetActiveEventDailyShopOffer(DateTime executionTime);
     bool IsActiveEventDailySpecialShopOfferPurchased(DateTime executionTime);
     bool IsActiveEventCurrentShopOfferPurchased(int offerIndex);
-    List<int> GetActiveEventPurchasedShopOffers();
-    List<int> GetActiveEventPurchasedSpecialShopOffers();
-    ZoneTypeNames.Key GetActiveEventShopGoal();
     bool TryGetShopGoalFragmentBuildingProgress(ZoneMazeEventConfig config, out int initialProgress);
-    long GetSecondsUntilNextShopOffer(DateTime executionTime);
-    ZoneIntData GetHardCurrencySkipPrice(DateTime executionTime);
-    bool HasNewShopOffers();
     IReadOnlyList<ZoneIntData> GetRankingRewards(int rank, EventRankingType rankingType);
     bool EventEndRankingIsDeterminedButOutsideBracketLimit(EventRankingType rankingType);
     bool HasDailyRankingReward();
     ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
-    bool IsRankingNotificationVisible();
 }
 
 public interface IZoneMazeEventLogic : IZoneMazeEventInfo, IZoneRankedEventLogic<ZoneMazeEventConfig>

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-public interface IZoneTileEventInfo : IZoneMainPrizeInfo
+public interface IZoneTileEventInfo : IZoneMapEventInfo
 {
     bool HasActiveEvent();
     bool IsTileEventFeatureFlagEnabled();
@@ -11,10 +11,6 @@ public interface IZoneTileEventInfo : IZoneMainPrizeInfo
     ZoneTileEventConfig GetEventConfig(EntityId eventId);
     ZoneTileEventConfig GetRunningEventConfig(DateTime executionTime);
     AssetVariation GetActiveTileEventAssetVariation();
-    ZoneTypeNames.Key GetActiveEventCurrency();
-    int GetActiveEventCurrencyAmount(DateTime executionTime);
-    string GetTutorialUrl(DateTime executionTime);
-    DateTime GetLastEventEndTime();
     EntityId GetActiveEventPassEventId();
     (int Width, int Height) GetStageDimensions();
     int GetTileFlatIndex(int x, int y);
@@ -37,27 +33,13 @@ public interface IZoneTileEventInfo : IZoneMainPrizeInfo
     int GetStarRatingOnCurrentStage(bool includeNotClaimedStars);
     bool IsCurrentActiveTileStage(EntityReference stageId);
     EntityId GetActiveStage();
-    int GetFinishedStageAmount();
     int GetCompletedStageCount();
     EntityId GetActiveTileStageEntryQuest();
-    bool IsEntryQuestCompleted();
-    IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
-    int GetTotalStarMeterProgress();
     ZoneTileEventMilestonesInfo GetActiveStarMeterMilestones();
     MazeEventGoalPrizeInfo GetTileEventQuestInfo();
     MainPrizeType GetMainPrizeTypeByIndex(int prizeIndex);
     IReadOnlyList<ZoneTileEventUnclaimedMilestone> GetUnclaimedStarMeterMilestones();
-    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventShopOffers();
-    IReadOnlyList<ZoneMazeEventShopOfferConfig> GetActiveEventSpecialShopOffers();
-    ZoneMazeEventShopOfferConfig GetActiveEventDailyShopOffer(DateTime executionTime);
-    bool IsActiveEventDailyShopOfferPurchased(DateTime executionTime);
-    List<int> GetActiveEventPurchasedShopOffers();
-    List<int> GetActiveEventPurchasedSpecialShopOffers();
     List<ZoneTileEventShopOffer> GetActivePersistentShopOffers();
-    ZoneTypeNames.Key GetActiveEventShopGoal();
-    long GetSecondsUntilNextShopOffer(DateTime executionTime);
-    ZoneIntData GetHardCurrencySkipPrice(DateTime executionTime);
-    bool HasNewShopOffers();
     int GetRankingBracketSize(EventRankingType rankingType);
     bool IsParticipatingOnRanking(EventRankingType rankingType);
     int GetEventEndRanking(EventRankingType rankingType);
@@ -71,7 +53,6 @@ public interface IZoneTileEventInfo : IZoneMainPrizeInfo
     int GetDailyRankingFinishedStageAmount();
     int GetDailyRankingRewardRanking();
     ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
-    bool IsRankingNotificationVisible();
 }
 
 public interface IZoneTileEventLogic : IZoneTileEventInfo

@@ -19,7 +19,7 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
     [Install] public ICoroutineService CoroutineService = null!;
     [Install] public IVisualEffectService VisualEffectService = null!;
 
-    public Vector3 TerrainOffset { get; init; } = new(1000, 0, 1000);
+    public Vector3 TerrainOffset { get; init; } = new(-1000, 0, 1000);
 
     /// <summary>Along the world's x for a column, and along its z for a row.</summary>
     public Vector2 TileSize { get; init; } = new(2, 2);

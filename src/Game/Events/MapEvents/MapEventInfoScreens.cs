@@ -1,0 +1,36 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>Invites the player to the event. Every way out of it joins.</summary>
+public sealed class MapEventStartScreenView : AbstractEventStartScreenView
+{
+    [UiRef] public Button[] CloseButtons = [];
+
+    public Key Kind;
+
+    protected override Key EventType => Kind;
+
+    protected override void OnLoaded() => Array.ForEach(CloseButtons, button => button.Clicked.Add(JoinAndClose));
+
+    private void JoinAndClose()
+    {
+        if (!Player.Events.HasActiveEvent(Kind) && Player.Events.TryGetRunningEvent(Kind, Now, out _))
+            MapEventSource.Of(Kind, InfoService, MessageHub).Ask(MapEventStep.Join);
+        CloseView();
+    }
+}
+
+/// <summary>Opens the event's video, and hides if it has none.</summary>
+public sealed class EventVideoButton : MapEventPart
+{
+    [UiRef(Own = true)] public Button Button = null!;
+
+    private string Address => Player.Events.TryGetRunningEvent(EventType, Now, out _)
+        ? string.Concat((Source.Info.GetTutorialUrl(Now) ?? "").Where(static letter => !char.IsWhiteSpace(letter)))
+        : "";
+
+    protected override void OnLoaded() => Button.Clicked.Add(() => Browser.Open(Address));
+
+    protected override void OnOpening() => SceneObject.ActiveSelf = Address != "";
+}

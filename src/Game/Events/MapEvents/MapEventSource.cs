@@ -1,0 +1,87 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+public enum MapEventStep
+{
+    Join,
+    EndShopCycle,
+    SkipShopCycle,
+    SeeShop,
+    SeeRanking,
+}
+
+/// <summary>What the screens that the tile event and the maze event share must know of either.</summary>
+public abstract class MapEventSource(IInfoService infoService, IMessageHubService hub)
+{
+    public abstract IZoneMapEventInfo Info { get; }
+    public abstract EntityId PassId { get; }
+    public abstract MilestoneTrack StarMeter { get; }
+
+    /// <summary>The running numbers of the milestones that wait, the oldest first.</summary>
+    public abstract List<int> UnclaimedMilestones { get; }
+
+    /// <summary>On the current stage.</summary>
+    public abstract int StarRating { get; }
+
+    public abstract IReadOnlyList<ZoneIntData> ThreeStarRewards { get; }
+
+    /// <summary>In the order in which they are shown.</summary>
+    public abstract IEnumerable<MainPrizeType> MainPrizes { get; }
+
+    /// <summary>The milestones of the star meter that count as main prizes.</summary>
+    public virtual IReadOnlyList<ZoneMilestoneEntryConfig> SpecialMilestones => [];
+
+    public bool HasPassRewards => Player.EventPassEvents.HasUnclaimedEventPassRewards(PassId);
+
+    protected IInfoService InfoService => infoService;
+    protected IZonePlayerInfo Player => infoService.Player;
+    protected IMessageHubService Hub => hub;
+
+    public static MapEventSource Of(Key eventType, IInfoService infoService, IMessageHubService hub) => eventType switch
+    {
+        Key.TileEvent => new TileEventSource(infoService, hub),
+        Key.MazeEvent => new MazeEventSource(infoService, hub),
+        _ => throw new ArgumentException($"{eventType} is neither the tile event nor the maze event."),
+    };
+
+    public abstract void Ask(MapEventStep step);
+
+    /// <param name="offerIndex">The cycle's offers count first, then the daily one.</param>
+    public abstract void Purchase(int offerIndex);
+
+    public abstract void ClaimMilestone(EntityId milestoneId);
+
+    /// <summary>Leads to where the prize is earned.</summary>
+    /// <param name="leave">Closes the screen that asks, before the guidance begins.</param>
+    public abstract void GuideTo(MainPrizeType prize, IDeepLinkGuidanceService guidance, Action leave);
+
+    protected void Open(string view, IUiData data) => Hub.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(view), data));
+}
+
+/// <summary>A part of a screen that serves either event. What it subscribes to ends when it is switched off.</summary>
+public abstract class MapEventPart : SubPresenter
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    public Key EventType;
+
+    public MapEventSource Source => field ??= MapEventSource.Of(EventType, InfoService, MessageHub);
+
+    protected IZonePlayerInfo Player => InfoService.Player;
+    protected DateTime Now => TimeService.GetDateTimeNow();
+
+    protected void On<T>(Action react) where T : IMessage => MessageHub.Subscribe<T>(_ => react(), this);
+
+    protected override void OnClosed() => Unsubscribe();
+
+    protected override void OnDisabled() => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        if (MessageHub is IBaseService { IsActive: true })
+            MessageHub.UnsubscribeAll(this);
+    }
+}

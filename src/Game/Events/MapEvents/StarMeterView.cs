@@ -1,0 +1,122 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The milestones that the star meter shows at once: those that come once, or one round of the others.</summary>
+/// <param name="FirstNumber">The running number of the first.</param>
+/// <param name="BaseStars">What the page's requirements count from.</param>
+public readonly record struct StarMeterPage(IReadOnlyList<ZoneMilestoneEntryConfig> Milestones, int FirstNumber, int BaseStars)
+{
+    /// <summary>The page of the oldest milestone that waits, or else the one that the stars have reached.</summary>
+    public static StarMeterPage Of(MilestoneTrack track, int stars, int? oldestUnclaimed)
+    {
+        var (once, round) = track;
+        var onceStars = once.Count > 0 ? once[^1].ProgressRequirement : 0;
+        if (round.Count == 0 || (oldestUnclaimed is { } waiting ? waiting < once.Count : stars < onceStars))
+            return new StarMeterPage(once, 0, 0);
+        var rounds = (oldestUnclaimed - once.Count) / round.Count ?? (stars - onceStars) / round[^1].ProgressRequirement;
+        return new StarMeterPage(round, once.Count + rounds * round.Count, onceStars + rounds * round[^1].ProgressRequirement);
+    }
+
+    /// <summary>The markers stand at even distances, so the bar goes faster between those that ask for less.</summary>
+    public float GetFill(int stars)
+    {
+        var progress = stars - BaseStars;
+        var reached = Milestones.Count(milestone => milestone.ProgressRequirement <= progress);
+        if (reached == Milestones.Count)
+            return 1;
+        var last = reached > 0 ? Milestones[reached - 1].ProgressRequirement : 0;
+        return (reached + (float)(progress - last) / (Milestones[reached].ProgressRequirement - last)) / Milestones.Count;
+    }
+}
+
+/// <summary>All stars of the event, and what they win.</summary>
+public sealed class StarMeterView : MapEventPart
+{
+    [UiRef] public ProgressBarSizeDeltaView RewardProgress = null!;
+    [UiRef] public UiPooledItemsHandler Markers = null!;
+    [UiRef] public LocalizedMeshText TotalStarsText = null!;
+
+    public IEnumerable<StarMeterMilestoneItemView> SpawnedItems => Markers.SpawnedItems.Cast<StarMeterMilestoneItemView>();
+
+    protected override void OnOpening()
+    {
+        On<ZoneTileEventStarMeterProgressChangedEvent>(Refresh);
+        On<ZoneMazeEventStarMeterProgressChangedEvent>(Refresh);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var (stars, unclaimed) = (Source.Info.GetTotalStarMeterProgress(), Source.UnclaimedMilestones);
+        var page = StarMeterPage.Of(Source.StarMeter, stars, unclaimed.Count > 0 ? unclaimed[0] : null);
+        TotalStarsText.SetParameters($"{stars}");
+        RewardProgress.SetPercentageInstantly(page.GetFill(stars));
+        Markers.DespawnAll();
+        foreach (var (index, milestone) in page.Milestones.Index())
+        {
+            var marker = Markers.Spawn<StarMeterMilestoneItemView>();
+            var place = (Rectangle)marker.Transform;
+            place.AnchorMin = place.AnchorMax = new Vector2((index + 1f) / page.Milestones.Count, 0.5f);
+            marker.Refresh(milestone with { ProgressRequirement = milestone.ProgressRequirement + page.BaseStars },
+                isWaiting: unclaimed.Contains(page.FirstNumber + index), stars, Claim);
+        }
+    }
+
+    private void Claim(StarMeterMilestoneItemView marker)
+    {
+        var waiting = Source.UnclaimedMilestones.Count;
+        Source.ClaimMilestone(marker.ActiveMilestone.EntityId);
+        if (Source.UnclaimedMilestones.Count < waiting)
+            FlyingResourceUtilities.Spawn(marker.ActiveMilestone.Rewards, (Rectangle)marker.Transform, MessageHub);
+        Refresh();
+    }
+}
+
+public sealed class StarMeterMilestoneItemView : Component
+{
+    [Install] public IPallmereTooltipService TooltipService = null!;
+
+    [UiRef] public Button ClaimButton = null!;
+    [UiRef] public TooltipSource TooltipSource = null!;
+    [UiRef] public ZoneTypeImage Icon = null!;
+    [UiRef] public SceneObject DoneTick = null!;
+    [UiRef] public Label Requirement = null!;
+
+    public Key DefaultGiftAssetIcon = Key.Gift;
+
+    private Action<StarMeterMilestoneItemView>? _claim;
+
+    public ZoneMilestoneEntryConfig ActiveMilestone { get; private set; }
+
+    public void Refresh(ZoneMilestoneEntryConfig milestone, bool isWaiting, int stars, Action<StarMeterMilestoneItemView> claim)
+    {
+        (ActiveMilestone, _claim, Requirement.Text) = (milestone, claim, $"{milestone.ProgressRequirement}");
+        Icon.ZoneType = milestone.Icon == Key.None ? DefaultGiftAssetIcon : milestone.Icon;
+        (ClaimButton.SceneObject.ActiveSelf, DoneTick.ActiveSelf) = (isWaiting, !isWaiting && stars >= milestone.ProgressRequirement);
+        if (milestone.Rewards is not [var first, ..])
+            return;
+        TooltipSource.ZoneTypeSource = first.ZoneType;
+        TooltipService.SetupTooltipMilestone(milestone.Rewards, TooltipSource, new MilestoneTooltipViewData
+        {
+            ProgressQuestCount = stars,
+            RequiredQuestCount = milestone.ProgressRequirement,
+            Rewards = milestone.Rewards,
+            Description = Loca.GetText("MapEvent.StarMeter.tooltip"),
+        });
+    }
+
+    protected override void OnCreated() => ClaimButton.Clicked.Add(() => _claim?.Invoke(this));
+}
+
+/// <summary>The stars of the current stage. A new one pops up; those that were there stay still.</summary>
+public sealed class StarRatingView : Component
+{
+    [UiRef] public CheckMarkView[] Stars = [];
+
+    public void Show(int rating)
+    {
+        foreach (var (index, star) in Stars.Index())
+            star.Show(index < rating);
+    }
+}

@@ -1,0 +1,99 @@
+using Modules.ZoneSimulation.Actions.Quests;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The one goal that is open, and the prize for all of them.</summary>
+public sealed class MazeEventGoalTabView : MapEventPart
+{
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+
+    [UiRef] public SceneObject GoalCard = null!;
+    [UiRef] public Animator GoalAnimator = null!;
+    [UiRef] public SceneObject AllGoalsDone = null!;
+    [UiRef] public ZoneTypeImage GoalNPCPortrait = null!;
+    [UiRef] public LocalizedMeshText GoalTitle = null!;
+    [UiRef] public LocalizedMeshText GoalDescription = null!;
+    [UiRef] public ZoneTypeImage GoalConditionImage = null!;
+    [UiRef] public ProgressBarSizeDeltaView GoalProgress = null!;
+    [UiRef] public UiPooledItemsHandler Rewards = null!;
+    [UiRef] public Button GoalGuidanceButton = null!;
+    [UiRef] public Button GoalClaimButton = null!;
+    [UiRef] public ProgressBarSizeDeltaView GoalCounter = null!;
+    [UiRef] public RewardImageWithTooltip FinalReward = null!;
+    [UiRef] public Button FinalRewardClaimButton = null!;
+    [UiRef] public SceneObject FinalRewardClaimed = null!;
+
+    private Action _closeWindow = null!;
+
+    private IZoneMazeEventGoalInfo Goals => Player.MazeEventsGoal;
+
+    /// <summary>It runs until it is switched off.</summary>
+    public void Open(Action closeWindow)
+    {
+        _closeWindow = closeWindow;
+        MessageHub.Subscribe<ZoneQuestStartedEvent>(OnQuestStarted, this);
+        On<ZoneQuestConditionCompletedEvent>(UpdateContent);
+        UpdateContent();
+    }
+
+    protected override void OnCreated()
+    {
+        GoalGuidanceButton.Clicked.Add(GuideToGoal);
+        GoalClaimButton.Clicked.Add(ClaimGoal);
+        FinalRewardClaimButton.Clicked.Add(ClaimGrandPrize);
+    }
+
+    private void OnQuestStarted(ZoneQuestStartedEvent started)
+    {
+        if (!Player.IsMazeGoal(started.QuestId))
+            return;
+        UpdateContent();
+        GoalAnimator.SetTrigger("genNewQuest");
+    }
+
+    private void UpdateContent()
+    {
+        var (prize, goal, quests) = (Goals.GetPrizeInfo(), Goals.GetCurrentGoal(), Player.QuestsInfo);
+        GoalCounter.Show(prize.CompletedGoals, prize.TotalGoals);
+        FinalReward.Set(prize.GrandPrizeRewards.FirstOrDefault());
+        FinalRewardClaimButton.SceneObject.ActiveSelf = prize is { IsGrandPrizeClaimable: true, IsGrandPrizeClaimed: false };
+        FinalRewardClaimed.ActiveSelf = prize.IsGrandPrizeClaimed;
+        (GoalCard.ActiveSelf, AllGoalsDone.ActiveSelf) = (goal.QuestId.IsValid, !goal.QuestId.IsValid);
+        if (!goal.QuestId.IsValid)
+            return;
+
+        var (isMet, condition) = (quests.AreAllConditionsMet(goal.QuestId), quests.GetConditionInfo(goal.ConditionId));
+        (GoalClaimButton.SceneObject.ActiveSelf, GoalGuidanceButton.SceneObject.ActiveSelf) = (isMet, !isMet);
+        (GoalTitle.Key, GoalDescription.Key) = (quests.GetQuestNameLocaKey(goal.QuestId), goal.DescriptionLocaKey!);
+        var (entity, type) = condition.GetIconInfo(goal.ConditionId);
+        GoalConditionImage.SetEntityIdOrZoneType(entity, type);
+        GoalNPCPortrait.ZoneType = quests.GetNpc(goal.QuestId);
+        Rewards.Show(goal.Rewards!, static (RewardImageWithTooltip view, ZoneIntData reward) => view.Set(reward));
+        GoalProgress.Show(quests.GetCurrentConditionAmount(goal.ConditionId, Now), condition.GetRequiredAmount(goal.ConditionId));
+    }
+
+    private void GuideToGoal()
+    {
+        var goal = Goals.GetCurrentGoal();
+        if (GuidanceService.GuideMeToQuestCondition(goal.ConditionId, goal.QuestId, GoalGuidanceButton.Rectangle))
+            _closeWindow();
+    }
+
+    private void ClaimGoal()
+    {
+        MessageHub.Publish(new ZoneCompleteQuestAction { Quest = Goals.GetCurrentGoal().QuestId });
+        UpdateContent();
+    }
+
+    private void ClaimGrandPrize()
+    {
+        var (prize, hub) = (Goals.GetPrizeInfo(), MessageHub);
+        FinalRewardClaimButton.SceneObject.ActiveSelf = false;
+        hub.Publish(new OpenRewardScreenCommand(prize.GrandPrizeRewards, CompleteCallback: () =>
+        {
+            hub.Publish(new ZoneCompleteQuestAction { Quest = prize.QuestId });
+            if (IsRunning)
+                UpdateContent();
+        }));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The board's stars, whether its gate is found, and whether a milestone waits.</summary>
+public sealed class TileEventHudStarRatingView : MapEventPart
+{
+    [UiRef] public StarRatingView Stars = null!;
+    [UiRef] public CheckMarkView MapCheckmark = null!;
+    [UiRef] public SceneObject StarMeterGiftBadge = null!;
+
+    protected override void OnOpening()
+    {
+        On<ZoneTileEventTileBecameVisibleEvent>(UpdateExitTileCheckmark);
+        On<ZoneTileEventStarCollectedOnStageEvent>(UpdateView);
+        On<ZoneTileEventStarMeterMilestoneClaimedEvent>(UpdateView);
+        On<ZoneTileEventNewStageGeneratedEvent>(UpdateView);
+        UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        Stars.Show(Source.StarRating);
+        StarMeterGiftBadge.ActiveSelf = Source.UnclaimedMilestones.Count > 0;
+        UpdateExitTileCheckmark();
+    }
+
+    private void UpdateExitTileCheckmark() => MapCheckmark.Show(Player.TileEvents.IsActiveTileEventStageReadyToBeFinished());
+}
+
+/// <summary>The badges of the button that opens the main window.</summary>
+public sealed class TileEventHudMainWindowButtonView : MapEventPart
+{
+    [UiRef] public BadgeView GenericNotification = null!;
+    [UiRef] public SceneObject MissionNotification = null!;
+
+    protected override void OnOpening()
+    {
+        On<ZoneTileEventStageFinishedEvent>(UpdateNotificationIcons);
+        On<ZoneTileEventShopOfferExchangedEvent>(UpdateNotificationIcons);
+        On<ZoneTileEventToolUsedEvent>(UpdateNotificationIcons);
+        On<ZoneTileEventMissionProgressEvent>(UpdateNotificationIcons);
+        On<TileEventMainScreenView.TileEventMainScreenClosedEvent>(UpdateNotificationIcons);
+        UpdateNotificationIcons();
+    }
+
+    private void UpdateNotificationIcons()
+    {
+        MissionNotification.ActiveSelf = TileEventMissionsScreenView.IsAnyClaimable(Player.TileEvents, Now);
+        GenericNotification.Show(MissionNotification.ActiveSelf || Source.Info.IsRankingNotificationVisible()
+            || Source.Info.HasNewShopOffers() || Source.HasPassRewards);
+    }
+}

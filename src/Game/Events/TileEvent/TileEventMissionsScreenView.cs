@@ -1,0 +1,106 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>A slot for each mission that the player can carry: taken, free, or waiting for the pass.</summary>
+public sealed class TileEventMissionsScreenView : MapEventPart
+{
+    [UiRef] public TileEventMissionSlotView[] MissionSlots = [];
+
+    private Action _showBoard = null!;
+    private Action _showPass = null!;
+
+    public static bool IsAnyClaimable(IZoneTileEventInfo tiles, DateTime now) =>
+        tiles.GetMissionsInfo(now).ActiveMissions.Exists(active => tiles.IsMissionClaimable(active.Mission));
+
+    /// <summary>It runs until it is switched off.</summary>
+    public void Open(Action showBoard, Action showPass)
+    {
+        (_showBoard, _showPass) = (showBoard, showPass);
+        On<ZoneEventPassUnlockedEvent>(Refresh);
+        On<ZoneTileEventMissionClaimedEvent>(Refresh);
+        On<ZoneTileEventMissionProgressEvent>(Refresh);
+        On<ZoneTileEventMissionActivatedEvent>(Refresh);
+        MessageHub.Subscribe<ZoneItemAddedOrRemovedEvent>(OnItemChanged, this);
+        Refresh();
+    }
+
+    protected override void OnLoaded()
+    {
+        foreach (var slot in MissionSlots)
+        {
+            slot.IdleGuidanceButton.Clicked.Add(() => _showBoard());
+            slot.LockedGuidanceButton.Clicked.Add(() => _showPass());
+        }
+    }
+
+    private void OnItemChanged(ZoneItemAddedOrRemovedEvent changed)
+    {
+        if (changed.ResourceType == Key.PassRewardTileEventExtraMission)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        var missions = Player.TileEvents.GetMissionsInfo(Now);
+        foreach (var (index, slot) in MissionSlots.Index())
+            slot.Refresh(missions, index);
+    }
+}
+
+public sealed class TileEventMissionSlotView : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public SceneObject ActiveGroup = null!;
+    [UiRef] public SceneObject IdleGroup = null!;
+    [UiRef] public SceneObject LockedGroup = null!;
+    [UiRef] public LocalizedMeshText MissionNameText = null!;
+    [UiRef] public LocalizedMeshText MissionDescriptionText = null!;
+    [UiRef] public UiPooledItemsHandler Objectives = null!;
+    [UiRef] public UiPooledItemsHandler Rewards = null!;
+    [UiRef] public SceneObject MissionRewardHint = null!;
+    [UiRef] public Button ClaimButton = null!;
+    [UiRef] public Button IdleGuidanceButton = null!;
+    [UiRef] public Button LockedGuidanceButton = null!;
+
+    public Color ObjectiveDoneColor;
+
+    private ZoneTileEventMissionConfig _mission;
+
+    public void Refresh(ZoneTileEventMissionsInfo missions, int slotIndex)
+    {
+        var (isTaken, isOpen) = (slotIndex < missions.ActiveMissions.Count, slotIndex < missions.AvailableSlots);
+        (ActiveGroup.ActiveSelf, IdleGroup.ActiveSelf, LockedGroup.ActiveSelf) = (isTaken, !isTaken && isOpen, !isTaken && !isOpen);
+        if (!isTaken)
+            return;
+
+        var (tiles, state) = (InfoService.Player.TileEvents, missions.ActiveMissions[slotIndex]);
+        var number = missions.MissionConfigs.FindIndex(mission => mission.EntityId == state.Mission);
+        var (stem, isClaimable) = ($"EventId{tiles.GetActiveEventContainer().Key}_{number}", tiles.IsMissionClaimable(state.Mission));
+        _mission = missions.MissionConfigs[number];
+        (ClaimButton.SceneObject.ActiveSelf, MissionRewardHint.ActiveSelf) = (isClaimable, !isClaimable);
+        (MissionNameText.Key, MissionDescriptionText.Key) = (stem + ".name", stem + ".description");
+        Objectives.Show(_mission.MissionObjectives, (ImageWithNumberAndTooltip view, ZoneIntData wanted) =>
+            ShowObjective(view, wanted, state.ProgressValue?.Find(found => found.ZoneType == wanted.ZoneType).Value ?? 0));
+        Rewards.Show(_mission.Rewards, static (ImageWithNumber view, ZoneIntData reward) => view.Set(reward));
+    }
+
+    protected override void OnCreated() => ClaimButton.Clicked.Add(OnClaim);
+
+    private void ShowObjective(ImageWithNumberAndTooltip view, ZoneIntData wanted, int progress)
+    {
+        view.Set(wanted);
+        view.SetCustomText($"{progress}/{wanted.Value}");
+        view.NumberText.Color = progress >= wanted.Value ? ObjectiveDoneColor : Color.White;
+        view.Get<TooltipSource>()!.ToolTipAdditionalData =
+            new TileEventMissionObjectiveTooltipView.AdditionalTooltipData(_mission.ObjectiveSpawnChanceInPercent, wanted.ZoneType);
+    }
+
+    private void OnClaim()
+    {
+        FlyingResourceUtilities.Spawn(_mission.Rewards, ClaimButton.Rectangle, MessageHub);
+        MessageHub.Publish(new ZoneTileEventClaimMissionAction { Id = _mission.EntityId });
+    }
+}

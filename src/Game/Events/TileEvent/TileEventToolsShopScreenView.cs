@@ -1,0 +1,45 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>Tools for diamonds, the same for the whole event.</summary>
+public sealed class TileEventToolsShopScreenView : EventScreenView
+{
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+
+    [UiRef] public UiPooledItemsHandler OfferSlots = null!;
+
+    public override void SetInitialData(IUiData? data) => OfferSlots.Show(
+        (Player.TileEvents.GetActivePersistentShopOffers() ?? []).Index(),
+        (TileEventToolsShopOfferSlotView slot, (int Index, ZoneTileEventShopOffer Offer) entry) =>
+            slot.Refresh(entry.Offer, () => Pay(slot.BuyButton, entry.Index, entry.Offer)));
+
+    private void Pay(PremiumButtonView button, int index, ZoneTileEventShopOffer offer) => ItemDeductionService.Deduct(new()
+    {
+        Costs = [new ZoneIntData(Key.HardCurrency, button.PremiumPrice)],
+        PremiumButton = button,
+        TimeOut = Player.Events.GetActiveEventEndTime(Key.TileEvent),
+        OnPlayerExecuteDeductionAction = _ =>
+        {
+            FlyingResourceUtilities.Spawn(offer.Offer, (Rectangle)button.Transform, MessageHub);
+            MessageHub.Publish(new ZoneTileEventPersistentShopPurchaseAction { OfferIndex = index });
+            CloseView();
+        },
+    });
+}
+
+public sealed class TileEventToolsShopOfferSlotView : Component
+{
+    [UiRef] public UiPooledItemsHandler Items = null!;
+    [UiRef] public PremiumButtonView BuyButton = null!;
+
+    private Action? _buyCallback;
+
+    public void Refresh(ZoneTileEventShopOffer offer, Action buyCallback)
+    {
+        (BuyButton.PremiumPrice, _buyCallback) = (offer.Cost.Value, buyCallback);
+        Items.Show(offer.Offer, static (ImageWithNumber view, ZoneIntData item) => view.Set(item));
+    }
+
+    protected override void OnCreated() => BuyButton.PremiumButton.Clicked.Add(() => _buyCallback?.Invoke());
+}
