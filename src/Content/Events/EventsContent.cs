@@ -5,6 +5,8 @@ internal static class EventsContent
     public static void AddTo(ContentBuilder content)
     {
         EventBaseContent.AddTo(content);
+        TileEventContent.AddTo(content);
+        MazeEventContent.AddTo(content);
         LanternTreeContent.AddTo(content);
         ChestEventContent.AddTo(content);
     }

@@ -14,7 +14,6 @@ public sealed partial class Player
     private readonly Complaints _complaints;
     private readonly PlaySetup _setup;
     private DateTime? _nextStart;
-    private bool _isQuitting;
 
     private Player(PlaySetup setup, Complaints complaints) => (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
 
@@ -42,8 +41,6 @@ public sealed partial class Player
             complaints.ThrowIfUnexpected();
             if (player.ComesBackAfterQuitting && player._script.Count > 0)
                 player._nextStart ??= Time.UtcNow;
-            if (player._isQuitting)
-                (player._nextStart, player._isQuitting) = (Time.UtcNow, false);
         }
 
         if (player._script.Count > 0)
@@ -90,7 +87,7 @@ public sealed partial class Player
     public IEnumerator QuitBy(Button button)
     {
         var (run, place) = (Robot, PlaceOf(button.SceneObject));
-        _isQuitting = true;
+        ComesBackAfterQuitting = true;
         Robot.Click(place.X, place.Y);
         yield return Until(() => Robot != run, seconds: 2, what: "the program to end");
     }

@@ -25,6 +25,12 @@ public static class EventEditions
     internal static void AddToCalendar(this ContentBuilder content, Key eventType, EntityId eventId) =>
         content.Services.EventCalendar.Add(eventId, eventType, RhythmOf(eventType));
 
+    internal static void AddIcons(this ContentBuilder content, params (Key Key, string Icon)[] icons)
+    {
+        foreach (var (key, icon) in icons)
+            content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
+    }
+
     /// <param name="screens">A kind's view types go by the names of its first edition's templates.</param>
     internal static void AddLooks(
         this ContentBuilder content, EventType kind, EntityId eventId, Func<EventUiDefinition> make,

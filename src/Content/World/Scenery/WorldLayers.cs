@@ -12,6 +12,7 @@ public static class WorldLayers
     public const int WorldSprite = 13;
     public const int CardTable = 20;
     public const int ChestEvent = 16;
+    public const int TileEvent = 15;
 
     public static void SetNames()
     {
@@ -24,5 +25,6 @@ public static class WorldLayers
         Layers.SetName(WorldSprite, "WorldSprite");
         Layers.SetName(CardTable, NpcGachaPackOpeningPackInput.NpcGachaTableLayerName);
         Layers.SetName(ChestEvent, "ChestEvent");
+        Layers.SetName(TileEvent, "TileEvent");
     }
 }

@@ -1,0 +1,69 @@
+using Pallmere.Design;
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+using Models = Pallmere.Content.Events.CornMazeModels;
+
+namespace Pallmere.Content.Events;
+
+/// <summary>The Corn Maze.</summary>
+internal static class MazeEventContent
+{
+    private const string Main = "MazeEventMainScreenView", Prizes = "MazeEventMainPrizeOverviewView", Help = "MazeEventHelpScreenView";
+    private const string Daily = "MazeEventDailyRankOverviewView", Exit = "StageExitScreenView", Start = "MazeEventStartScreenView";
+    private const string Hud = "MazeEventHudView";
+
+    private static readonly EntityId CornMaze = DesignIds.Of("CornMaze");
+
+    public static void AddTo(ContentBuilder content)
+    {
+        content.OfflineFeatures.Add(GameFeatureFlags.MAZE_EVENT);
+        content.AddToCalendar(Key.MazeEvent, CornMaze);
+        content.AddLooks(
+            SeasonalEventService.EventType.MazeEvent, CornMaze,
+            static () => new EventUiDefinition
+            {
+                EventId = CornMaze,
+                EventsHudButton = EventEditions.Part("HudMazeEventPanel"),
+                EventRankingProgressIcon = MazeGate,
+                QuestOverViewItem = EventEditions.Part("EventQuestCard"),
+                QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
+            },
+            (EventScreen.StartScreen, Start), (EventScreen.MainScreen, Main), (EventScreen.HudView, Hud), (EventScreen.HelpScreen, Help),
+            (EventScreen.StageExitScreen, Exit), (EventScreen.DailyRankingsScreen, Daily), (EventScreen.MainPrizeOverviewScreen, Prizes));
+        AddObjects(content);
+        AddRows(content.Hud, content.Services);
+    }
+
+    private static void AddObjects(ContentBuilder content)
+    {
+        content.Objects.SetKind(ZoneArchetype.StageExitType, static _ => ObjectKinds.Standing(new StageExitStateChart
+        {
+            InteractableStateChart = ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(Exit) }),
+        }));
+        foreach (var (key, kit) in new[]
+        {
+            (CornWall, Models.Wall), (RipeCorn, Models.RipeCorn), (StrayPumpkin, Models.Pumpkin), (Scarecrow, Models.Scarecrow),
+            (MapChest, TreasureModels.GoldenChest), (MazeGate, Models.Gate), (Deco_CornArch, Models.CornArch),
+            (Deco_PrizePumpkin, Models.PrizePumpkin), (Deco_PopcornCart, Models.PopcornCart),
+        })
+            content.Objects.Add(key, kit);
+        content.AddIcons(
+            (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"), (CornChallenge, "corn"),
+            (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (Deco_PopcornCart_Fragments, "fragment"));
+    }
+
+    private static void AddRows(HudWires hud, MainInstaller services)
+    {
+        hud.Element(Hud).On(HudStages.MazeEvent);
+        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMazeEventPopup(), Start);
+        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndMazeEventPopup(false), "MazeEventEndScreenView")
+            .WithSubScreens("MazeEventEndRankingScreenView");
+        hud.Screen(Main).WithSubScreens(Help, Daily).WithCurrencies(diamonds: true);
+        hud.Screen(Prizes).WithSubScreens(Main, Exit);
+        foreach (var screen in new[] { Main, Prizes, Help, Daily, Exit })
+        {
+            hud.Screen(screen).When(() => services.MazeEventService.GetCurrentStatus() == EventStatus.EventActiveAndLoaded)
+                .EndsOn<MazeEventService.EventEndedEvent>().EndsOn<MazeEventService.EventDisabledEvent>();
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Pallmere.Design;
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+using Models = Pallmere.Content.Events.TruffleHuntModels;
+
+namespace Pallmere.Content.Events;
+
+/// <summary>The Truffle Hunt.</summary>
+internal static class TileEventContent
+{
+    private const string Toolbar = "TileEventToolbarView", Window = "TileEventMainScreenView", Exit = "TileEventStageExitView";
+    private const string Tools = "TileEventToolsShopScreenView", Help = "TileEventHelpScreenView", Tutorial = "TileEventTutorialScreenView";
+    private const string Prizes = "TileEventMainPrizeOverviewView", Start = "TileEventStartScreenView";
+
+    private static readonly EntityId TruffleHunt = DesignIds.Of("TruffleHunt");
+
+    public static void AddTo(ContentBuilder content)
+    {
+        content.Services.TileEventService = new TileEventService
+        {
+            MainScreen = UiViewTypes.Get(Toolbar), OverlayViewType = UiViewTypes.Get(nameof(TileEventOverlayView)),
+        };
+        content.OfflineFeatures.Add(GameFeatureFlags.TILE_EVENT);
+        content.AddToCalendar(Key.TileEvent, TruffleHunt);
+        content.Sceneries.Add(TruffleHunt, () => TruffleWood.Build(content.Sounds.Effects));
+        content.AddLooks(
+            SeasonalEventService.EventType.TileEvent, TruffleHunt,
+            static () => new EventUiDefinition
+            {
+                EventId = TruffleHunt,
+                EventsHudButton = EventEditions.Part("HudTileEventPanel"),
+                EventRankingProgressIcon = HuntGate,
+                QuestOverViewItem = EventEditions.Part("EventQuestCard"),
+                QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
+            },
+            (EventScreen.StartScreen, Start), (EventScreen.MainScreen, Toolbar), (EventScreen.MainWindow, Window),
+            (EventScreen.StageExitScreen, Exit), (EventScreen.PersistentShopScreen, Tools), (EventScreen.HelpScreen, Help),
+            (EventScreen.TutorialScreen, Tutorial), (EventScreen.MainPrizeOverviewScreen, Prizes));
+        AddArt(content);
+        AddRows(content.Hud, content.Services);
+    }
+
+    private static void AddArt(ContentBuilder content)
+    {
+        foreach (var (key, kit) in new[]
+        {
+            (Key.TLO_NormalObstacle, Models.LeafPile), (HuntStump, Models.Stump), (HuntBoulder, Models.Boulder), (HuntOak, Models.OldOak),
+            (HuntGate, Models.Gate), (Deco_StonePig, Models.StonePig), (Deco_ToadstoolHouse, Models.ToadstoolHouse),
+        })
+            content.Objects.Add(key, kit);
+        foreach (var (key, kit) in new[]
+        {
+            (Key.TileEventStar, Models.Star), (Acorns, Models.Acorns), (HuntSpade, Models.Spade), (HuntRake, Models.Rake),
+            (HuntPig, Models.Pig), (HuntErrand, Models.Errand),
+        })
+            content.Objects.Add(key, kit, steps: 0);
+        content.AddIcons(
+            (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"), (HuntSpade, "shovel"), (HuntRake, "rake"),
+            (HuntPig, "pig"), (HuntErrand, "mail"), (Hazelnuts, "hazelnut"), (Pinecones, "pinecone"), (Toadstools, "mushroom"),
+            (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (Deco_ToadstoolHouse_Fragments, "fragment"));
+    }
+
+    private static void AddRows(HudWires hud, MainInstaller services)
+    {
+        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartTileEventPopup(), Start);
+        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndTileEventPopup(), "TileEventEndScreenView")
+            .WithSubScreens("TileEventEndRankingScreenView");
+
+        // Guidance and the prizes open these from the farm too.
+        foreach (var screen in new[] { Window, Prizes, Help })
+        {
+            hud.Screen(screen).When(() => services.TileEventService.GetCurrentStatus() == EventStatus.EventActiveAndLoaded)
+                .EndsOn<TileEventService.TileEventEndedEvent>().EndsOn<TileEventService.TileEventDisabledEvent>();
+        }
+
+        hud.Screen(Window).WithSubScreens(Help);
+        string[] panels = [Window, Exit, Tools, Help, Tutorial, Prizes, "MergeTwoOutOfEnergyView"];
+        hud.Mode("TileEvent", new TileEventInteractionState
+            {
+                ToolbarViewType = UiViewTypes.Get(Toolbar),
+                TutorialViewType = UiViewTypes.Get(Tutorial),
+                ViewTypes = [.. panels.Select(UiViewTypes.Get)],
+            })
+            .WithView(Toolbar).OpensItself(panels).WithEnergy().WithRewardScreen().HearsBackKey()
+            .EndsOn<TileEventService.TileEventEndedEvent>().EndsOn<TileEventService.TileEventDisabledEvent>();
+    }
+}
