@@ -5,7 +5,8 @@ public sealed partial class Player
     public bool IsInMainHud => Services.MainHudService is { IsActive: true } hud && hud.IsMainHudStateActive();
 
     /// <summary>By template, from front to back. Placeholders have the name of the screen that they stand for.</summary>
-    public IEnumerable<string> OpenViews => Services.UiServiceWrapper.GetOpenScreens().Select(static screen => $"{screen.UiDefinition}");
+    public IEnumerable<string> OpenViews =>
+        Services.UiServiceWrapper.IsActive ? Services.UiServiceWrapper.GetOpenScreens().Select(static screen => $"{screen.UiDefinition}") : [];
 
     /// <summary>The main HUD has come and its elements have found their places.</summary>
     public IEnumerator UntilMainHud()

@@ -24,7 +24,7 @@ internal static class MazeEventContent
             {
                 EventId = CornMaze,
                 EventsHudButton = EventEditions.Part("HudMazeEventPanel"),
-                EventRankingProgressIcon = MazeGate,
+                EventRankingProgressIcon = Key.MazeEvent,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
             },
@@ -42,13 +42,13 @@ internal static class MazeEventContent
         }));
         foreach (var (key, kit) in new[]
         {
-            (CornWall, Models.Wall), (RipeCorn, Models.RipeCorn), (StrayPumpkin, Models.Pumpkin), (Scarecrow, Models.Scarecrow),
-            (MapChest, TreasureModels.GoldenChest), (MazeGate, Models.Gate), (Deco_CornArch, Models.CornArch),
+            (CornWall, Models.GreenCorn), (RipeCorn, Models.RipeCorn), (StrayPumpkin, Models.Pumpkin), (Scarecrow, Models.Scarecrow),
+            (MapChest, TreasureModels.GoldenChest), (MazeGate, Models.WayOut), (Deco_CornArch, Models.CornArch),
             (Deco_PrizePumpkin, Models.PrizePumpkin), (Deco_PopcornCart, Models.PopcornCart),
         })
             content.Objects.Add(key, kit);
         content.AddIcons(
-            (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"), (CornChallenge, "corn"),
+            (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"), (CornChallenge, "corn"),
             (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (Deco_PopcornCart_Fragments, "fragment"));
     }
 

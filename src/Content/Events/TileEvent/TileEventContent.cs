@@ -29,7 +29,7 @@ internal static class TileEventContent
             {
                 EventId = TruffleHunt,
                 EventsHudButton = EventEditions.Part("HudTileEventPanel"),
-                EventRankingProgressIcon = HuntGate,
+                EventRankingProgressIcon = Key.TileEvent,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
             },
@@ -44,8 +44,8 @@ internal static class TileEventContent
     {
         foreach (var (key, kit) in new[]
         {
-            (Key.TLO_NormalObstacle, Models.LeafPile), (HuntStump, Models.Stump), (HuntBoulder, Models.Boulder), (HuntOak, Models.OldOak),
-            (HuntGate, Models.Gate), (Deco_StonePig, Models.StonePig), (Deco_ToadstoolHouse, Models.ToadstoolHouse),
+            (Key.TLO_NormalObstacle, Models.LeafPile), (HuntStump, Models.WoodStump), (HuntBoulder, Models.WoodBoulder), (HuntOak, Models.WoodOak),
+            (HuntGate, Models.WoodGate), (Deco_StonePig, Models.StonePig), (Deco_ToadstoolHouse, Models.ToadstoolHouse),
         })
             content.Objects.Add(key, kit);
         foreach (var (key, kit) in new[]
@@ -55,7 +55,7 @@ internal static class TileEventContent
         })
             content.Objects.Add(key, kit, steps: 0);
         content.AddIcons(
-            (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"), (HuntSpade, "shovel"), (HuntRake, "rake"),
+            (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"), (HuntSpade, "shovel"), (HuntRake, "rake"),
             (HuntPig, "pig"), (HuntErrand, "mail"), (Hazelnuts, "hazelnut"), (Pinecones, "pinecone"), (Toadstools, "mushroom"),
             (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (Deco_ToadstoolHouse_Fragments, "fragment"));
     }

@@ -13,25 +13,25 @@ public static class TruffleHuntModels
         .Paint(Rust, Amber).Blob(new(0, 0.05f, 0), new(0.84f, 0.52f, 0.84f), 0.1f, 3)
         .Times(64, static (s, i) => s.Facing(default, i * 137.5f, leaf => Fallen(leaf, i, MathF.Sqrt((i + 0.5f) / 64)))));
 
-    public static ModelKit Stump { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
+    public static ModelKit WoodStump { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
         .Paint(Bark, Timber).Turned(default, 8, (0, 0.66f), (0.2f, 0.52f), (0.68f, 0.46f))
         .Around(default, 5, static (s, _) => s.Beam(new(0, 0.2f, 0.35f), new(0.12f, 0, 0.9f), 0.17f, 0.05f, 4))
         .Paint(Straw).Post(new(0, 0.68f, 0), 0.39f, 0.39f, 0.02f).Paint(Palette.Plank).Post(new(0, 0.7f, 0), 0.2f, 0.2f, 0.01f)
         .At(new(0.55f, 0, -0.5f), static s => Toadstool(s, 0.22f)));
 
-    public static ModelKit Boulder { get; } = ModelKit.Of(4, 4, static () => ObstacleModels.StoneLarge.Shape(0));
+    public static ModelKit WoodBoulder { get; } = ModelKit.Of(4, 4, static () => ObstacleModels.StoneLarge.Shape(0));
 
     /// <summary>Low, so that it hides little of the tile behind it.</summary>
-    public static ModelKit OldOak { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Put(ObstacleModels.OldOak.Shape(0), default, 0, 0.56f));
+    public static ModelKit WoodOak { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Put(ObstacleModels.OldOak.Shape(0), default, 0, 0.5f));
 
-    public static ModelKit Gate { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Facing(default, 45, static gate => gate
+    public static ModelKit WoodGate { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Facing(default, 45, static gate => gate
         .Twice(static s => s.Paint(Granite, Stone).Block(new(0.78f, 0, 0), new(0.36f, 1.5f, 0.36f), 0.04f)
             .Paint(Lamp).Glow(0.8f).Ball(new(0.78f, 1.64f, 0), 0.16f).Glow(0))
         .Paint(Cream, Daisy).Times(5, static (s, i) => s.Block(new(i * 0.24f - 0.48f, 0.1f, 0), new(0.15f, 1.25f - MathF.Abs(i - 2) * 0.13f, 0.06f)))
         .Paint(Teal).Box(new(0, 0.35f, -0.05f), new(1.2f, 0.12f, 0.05f)).Box(new(0, 0.85f, -0.05f), new(1.2f, 0.12f, 0.05f))
         .Bunting(new(-0.78f, 1.85f, 0), new(0.78f, 1.85f, 0))));
 
-    public static ModelKit Star { get; } = Find(static s => s.Paint(Gold, Corn).Glow(0.5f).Star(new(0, 0.6f, 0), 0.6f, 0.28f, 5, 0.2f));
+    public static ModelKit Star { get; } = Find(static s => s.Paint(Amber, Gold).Glow(0.15f).Star(new(0, 0.6f, 0), 0.6f, 0.28f, 5, 0.2f));
 
     public static ModelKit Acorns { get; } = Find(static s => s.Around(default, 3, static (t, _) => t.At(new(0, 0, 0.32f), new(12, 0, 0), static acorn => acorn
         .Paint(Amber, Corn).Turned(default, 7, (0, 0), (0.14f, 0.19f), (0.45f, 0.23f))

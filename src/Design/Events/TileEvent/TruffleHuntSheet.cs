@@ -36,7 +36,8 @@ internal sealed class TruffleHuntSheet : ISheet
         Declare(TruffleTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
         Declare(TileEventStar, ZoneArchetype.IconType, Group.TileEventStageStar);
         Declare(HuntErrand, ZoneArchetype.IconType, Group.TileEventMission);
-        Declare([TLO_NormalObstacle, HuntStump, HuntBoulder, HuntOak, HuntGate], ZoneArchetype.IconType, Group.GenerateTexture);
+        Declare([TLO_NormalObstacle, HuntStump, HuntBoulder, HuntOak], ZoneArchetype.IconType, Group.GenerateTexture);
+        Declare(HuntGate, ZoneArchetype.IconType);
         foreach (var tool in Tools)
             EventItem(tool).In(Group.TileEventTools);
         foreach (var find in Finds)

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The event's main prizes as a row of small pictures, and perhaps the time that is left.</summary>
+/// <summary>The event's main prizes as a row of small pictures.</summary>
 public sealed class MainPrizeItemsView : MapEventPart
 {
-    [UiRef] public UiPooledItemsHandler Items = null!;
+    [UiRef(Own = true)] public UiPooledItemsHandler Items = null!;
 
     protected override void OnOpening()
     {

@@ -7,16 +7,16 @@ public sealed class MapEventStartScreenView : AbstractEventStartScreenView
 {
     [UiRef] public Button[] CloseButtons = [];
 
-    public Key Kind;
+    public Key EventKind;
 
-    protected override Key EventType => Kind;
+    protected override Key EventType => EventKind;
 
     protected override void OnLoaded() => Array.ForEach(CloseButtons, button => button.Clicked.Add(JoinAndClose));
 
     private void JoinAndClose()
     {
-        if (!Player.Events.HasActiveEvent(Kind) && Player.Events.TryGetRunningEvent(Kind, Now, out _))
-            MapEventSource.Of(Kind, InfoService, MessageHub).Ask(MapEventStep.Join);
+        if (!Player.Events.HasActiveEvent(EventKind) && Player.Events.TryGetRunningEvent(EventKind, Now, out _))
+            MapEventSource.Of(EventKind, InfoService, MessageHub).Ask(MapEventStep.Join);
         CloseView();
     }
 }

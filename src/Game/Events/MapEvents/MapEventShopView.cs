@@ -150,7 +150,7 @@ public sealed class MazeEventOfferSlotView : Component
         (CostIcon.ZoneType, CostText.Text) = (info.EventCurrency, $"{info.OfferConfig.EventCurrencyCosts}");
         var items = info.OfferConfig.Offer ?? [];
         var clothes = items.FindAll(static item => ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.CharacterCustomization));
-        (PlayerVisualization.SceneObject.ActiveSelf, Items.SceneObject.ActiveSelf) = (clothes.Count > 0, clothes.Count == 0);
+        (CosmeticTooltip.SceneObject.ActiveSelf, Items.SceneObject.ActiveSelf) = (clothes.Count > 0, clothes.Count == 0);
         Items.Show(items.Take(MostItems), (MazeEventOfferSlotItemView view, ZoneIntData item) => view.Set(item, info.HighlightedType));
         if (clothes.Count == 0)
             return;

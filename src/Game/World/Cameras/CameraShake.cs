@@ -3,6 +3,9 @@ namespace Pallmere.Game.World;
 /// <summary>Shakes the virtual camera beside it, from the moment it is enabled until its time is over.</summary>
 public sealed class CameraShake : Component, ICameraExtension
 {
+    /// <summary>In world units, at an intensity of 1.</summary>
+    private const float FullReach = 0.25f;
+
     private readonly Random _random = new(17);
     private float _timeSinceStart;
 
@@ -21,7 +24,7 @@ public sealed class CameraShake : Component, ICameraExtension
         _timeSinceStart += delta;
         if (_timeSinceStart * 1000 > Duration)
             Enabled = false;
-        var reach = Intensity * IntensityGradient.At(Math.Clamp(_timeSinceStart * 1000 / Duration, 0, 1));
+        var reach = FullReach * Intensity * IntensityGradient.At(Math.Clamp(_timeSinceStart * 1000 / Duration, 0, 1));
         pose.Position += new Vector3(_random.Range(-reach, reach), 0, _random.Range(-reach, reach));
     }
 

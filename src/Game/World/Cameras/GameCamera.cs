@@ -128,7 +128,7 @@ public sealed partial class GameCamera : Component
         GameWorldRenderTextureService.ReassignRenderTexturesToCamera(BuildingHighlightCamera);
     }
 
-    /// <summary>Milliseconds and world units. Only a virtual camera with a <see cref="CameraShake"/> shakes.</summary>
+    /// <summary>Milliseconds, and 1 for an explosion. Only a virtual camera with a <see cref="CameraShake"/> shakes.</summary>
     public void Shake(int duration, float intensity)
     {
         if (CurrentCamera?.Get<CameraShake>() is not { } shake)

@@ -1,0 +1,151 @@
+using Pallmere.Design;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MazeEventTests
+{
+    private static readonly EntityId[] Mazes = [DesignIds.Of("LongAcre"), DesignIds.Of("CrowsCorner"), DesignIds.Of("TheTangle")];
+
+    [Fact]
+    public void A_player_cuts_through_all_mazes_finds_the_first_one_fresh_and_is_sent_home_at_the_end() => Player.Play(Wander, new()
+    {
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MAZE_EVENT], Date = Player.DayOf(Key.MazeEvent), WaitsForGame = false,
+    });
+
+    private static IEnumerator Wander(Player player)
+    {
+        yield return player.See("MazeEventStartScreenView", "50-maze-start");
+        yield return player.JoinMapEvent("MazeEventStartScreenView");
+        player.Give(Key.Energy, 200);
+        yield return player.Until(() => LoadedScenes.FindAll<HudMazeEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
+        yield return player.Click(player.Part<HudMazeEventPanelView>().OpenScreenButton);
+        yield return Arrive(player, 0);
+        var corn = player.EntitiesOf(NewKeys.RipeCorn);
+        Assert.Empty(player.EntitiesOf(NewKeys.MapChest));
+
+        yield return player.ClickNamed("ShowStarRatingOverviewButton");
+        yield return player.See("StageExitScreenView", "50-maze-exit-shut");
+        Assert.False(player.Part<StageExitFrame>().ConfirmStageExitButton.Interactable);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        yield return Take(player, NewKeys.RipeCorn);
+        yield return player.Picture("50-maze-cut");
+        yield return Take(player, NewKeys.StrayPumpkin);
+        yield return Take(player, NewKeys.MapChest);
+        Assert.Equal(1, player.AmountOf(NewKeys.MazeMap));
+        Assert.True(player.Screen<MazeEventHudView>().MapCheckmark.SceneObject.IsActive);
+        yield return VisitWindows(player);
+        yield return Leave(player);
+        yield return Arrive(player, 1);
+        Assert.Equal(2, Maze(player).GetTotalStarMeterProgress());
+
+        for (var next = 2; next <= 3; next++)
+        {
+            foreach (var type in new[] { NewKeys.RipeCorn, NewKeys.MapChest })
+            {
+                while (player.EntitiesOf(type) is [var entity, ..])
+                    player.Arrange(game => game.CollectLogic.Collect(entity));
+            }
+
+            yield return player.Wait(2);
+            yield return player.Picture($"50-maze-open{next}");
+            yield return Leave(player);
+            yield return Arrive(player, next % 3);
+        }
+
+        Assert.Equal(corn.Order(), player.EntitiesOf(NewKeys.RipeCorn).Order());
+        Assert.Equal((0, 0), (Maze(player).GetStarRatingOnCurrentStage(), player.AmountOf(NewKeys.MazeMap)));
+        yield return SeeItEnd(player);
+    }
+
+    private static IEnumerator VisitWindows(Player player)
+    {
+        yield return player.Click(player.Part<HudMazeEventPanelView>().MainPrizeOverviewButton);
+        yield return player.See("MazeEventMainPrizeOverviewView", "50-maze-prizes");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Wait(0.5f);
+        yield return player.ClickNamed("Window");
+        yield return player.UntilOpen<MazeEventMainScreenView>();
+        var window = player.Screen<MazeEventMainScreenView>();
+        foreach (var tab in new[] { 1, 2, 3, 4, 0 })
+        {
+            yield return player.Click(window.TabButtons[tab].Toggle);
+            yield return player.Wait(1.2f);
+            yield return player.Picture($"50-maze-tab{tab}");
+        }
+
+        yield return player.Click(window.GoalTab.GoalClaimButton);
+        Assert.Equal(1, Maze(player).GetMainPrizeProgress(MainPrizeType.Quest));
+        yield return Settle(player, until: () => window.IsAlive() && window.GoalTab.GoalGuidanceButton.IsRunning);
+        yield return player.ClickNamed("Help");
+        yield return player.See("MazeEventHelpScreenView", "50-maze-help");
+        yield return player.ClickNamed("Daily");
+        yield return player.See("MazeEventDailyRankOverviewView", "50-maze-daily");
+        while (!player.IsInMainHud)
+        {
+            yield return player.Escape();
+            yield return player.Wait(0.6f);
+        }
+    }
+
+    private static IEnumerator SeeItEnd(Player player)
+    {
+        yield return player.Skip(TimeSpan.FromDays(7));
+        yield return player.See("KickOutOfStageView", "50-maze-over");
+        yield return player.Escape();
+        yield return player.UntilOpen<EventDailyRankPopupView>();
+        Assert.Equal(EntityIdConstants.HomeStage, player.CurrentStage);
+        yield return player.Wait(1);
+        yield return player.Escape();
+        yield return player.UntilOpen<MazeEventEndScreenView>();
+        var claim = player.Screen<MazeEventEndScreenView>().Window.ClaimRewardButton;
+        yield return player.Until(() => claim.IsRunning);
+        yield return player.See("MazeEventEndScreenView", "50-maze-end");
+        yield return player.Click(claim);
+        yield return player.Wait(1);
+        Assert.False(player.Zone.Events.HasActiveEvent(Key.MazeEvent));
+        Assert.Equal(0, player.AmountOf(NewKeys.Popcorn));
+    }
+
+    private static IZoneMazeEventInfo Maze(Player player) => player.Services.ZoneInfoService.Player.MazeEvents;
+
+    private static IEnumerator Arrive(Player player, int maze)
+    {
+        yield return player.Until(() => player.CurrentStage == Mazes[maze] && player.IsInActiveZone);
+        yield return Settle(player);
+        yield return player.Picture($"50-maze{maze}");
+    }
+
+    /// <summary>Takes the rewards and levels that come by themselves.</summary>
+    private static IEnumerator Settle(Player player, Func<bool>? until = null)
+    {
+        yield return player.Wait(1);
+        for (var tries = 0; !(until?.Invoke() ?? player.IsInMainHud); tries++)
+        {
+            Assert.True(tries < 10, string.Join(", ", player.OpenViews));
+            yield return player.AnswerScreen();
+            yield return player.Wait(1);
+        }
+    }
+
+    private static IEnumerator Take(Player player, Key type)
+    {
+        while (player.EntitiesOf(type) is [var next, ..])
+        {
+            yield return type == NewKeys.MapChest ? player.Click(next) : player.Clear(next);
+            yield return player.Until(() => !player.EntitiesOf(type).Contains(next), seconds: 30);
+            yield return Settle(player);
+        }
+    }
+
+    private static IEnumerator Leave(Player player)
+    {
+        yield return Settle(player);
+        yield return player.Click(player.EntitiesOf(NewKeys.MazeGate).Single());
+        yield return player.See("StageExitScreenView", "50-maze-exit");
+        yield return player.LeaveThroughGate("50-maze-question");
+    }
+}

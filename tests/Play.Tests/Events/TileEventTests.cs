@@ -1,0 +1,267 @@
+using Pallmere.Design;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class TileEventTests
+{
+    private static readonly PlaySetup FirstDay = new()
+    {
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.TILE_EVENT], Date = Player.DayOf(Key.TileEvent), WaitsForGame = false,
+    };
+
+    [Fact]
+    public void A_player_crosses_a_board_spends_acorns_and_is_paid_for_the_day_and_the_end() => Player.Play(Hunt, FirstDay);
+
+    [Fact]
+    public void A_board_that_is_finished_behind_the_farm_leaves_the_farm_alone_and_the_end_closes_the_next() => Player.Play(LeaveEarly, FirstDay);
+
+    private static IEnumerator Hunt(Player player)
+    {
+        yield return player.See("TileEventStartScreenView", "50-tile-start");
+        yield return player.JoinMapEvent("TileEventStartScreenView");
+        var farm = LooksOf(player);
+        yield return Enter(player);
+        yield return player.See("TileEventTutorialScreenView", "50-tile-tutorial");
+        yield return player.Click<TileEventTutorialScreenView>("PreviousStep");
+        Assert.True(player.Screen<TileEventTutorialScreenView>().Panels[^1].IsActive);
+        yield return player.Click<TileEventTutorialScreenView>("PreviousStep");
+        yield return player.Picture("50-tile-tutorial-tools");
+        yield return CloseWindow(player);
+        Assert.NotEqual(farm.Sun, Lighting.Sun);
+
+        yield return ClearWithEnergy(player);
+        yield return BuyAndDragRake(player);
+        yield return PickUpEverything(player);
+        Assert.Equal(3, Tiles(player).GetStarRatingOnCurrentStage(includeNotClaimedStars: false));
+        Assert.Single(Tiles(player).GetMissionsInfo(Time.UtcNow).ActiveMissions);
+
+        var acorns = player.AmountOf(NewKeys.Acorns);
+        yield return Tap(player, Cells(player).Single(static cell => cell.TileInfo.TileType == ZoneTileEventTileType.MapEnd));
+        yield return player.See("TileEventStageExitView", "50-tile-exit");
+        yield return player.LeaveThroughGate("50-tile-three-stars");
+        yield return UntilBoard(player, finished: 1);
+        Assert.Equal(acorns + 25, player.AmountOf(NewKeys.Acorns));
+        AssertBoardIsShown(player);
+
+        yield return player.ClickNamed("Stars");
+        yield return player.See("TileEventStageExitView", "50-tile-meter");
+        Assert.False(player.Part<StageExitFrame>().ConfirmStageExitButton.Interactable);
+        var rakes = player.AmountOf(NewKeys.HuntRake);
+        yield return player.Click(player.Part<StarMeterView>().SpawnedItems.First().ClaimButton);
+        Assert.Equal(rakes + 1, player.AmountOf(NewKeys.HuntRake));
+        yield return CloseWindow(player);
+        yield return VisitWindow(player);
+
+        yield return player.ClickNamed("Close");
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        yield return player.Picture("50-tile-back-home");
+        Assert.Equal(farm, LooksOf(player));
+        yield return SeeItThrough(player);
+    }
+
+    private static IEnumerator LeaveEarly(Player player)
+    {
+        yield return player.JoinMapEvent("TileEventStartScreenView");
+        var farm = LooksOf(player);
+        yield return Enter(player);
+        yield return player.UntilOpen<TileEventTutorialScreenView>();
+        yield return CloseWindow(player);
+        Dig(player);
+        yield return player.ClickNamed("Stars");
+        yield return player.UntilOpen<TileEventStageExitView>();
+        var fades = player.Listen<ActivateCinematicFadeToBlackAction>();
+        yield return player.LeaveThroughGate("50-tile-question");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.Equal(0, Tiles(player).GetCompletedStageCount());
+
+        yield return player.Until(() => Tiles(player).GetCompletedStageCount() == 1);
+        yield return player.Wait(1.5f);
+        Assert.Empty(fades);
+        Assert.Equal(farm, LooksOf(player));
+        while (player.IsOpen<RewardScreenView>())
+            yield return player.ClaimRewards();
+
+        yield return Enter(player);
+        AssertBoardIsShown(player);
+        yield return player.ClickNamed("Window");
+        yield return player.UntilOpen<TileEventMainScreenView>();
+        yield return player.Skip(TimeSpan.FromDays(7));
+        yield return player.UntilOpen<EventDailyRankPopupView>();
+        Assert.False(player.IsOpen<TileEventToolbarView>() || player.IsOpen<TileEventMainScreenView>());
+        Assert.Equal(farm, LooksOf(player));
+    }
+
+    private static IEnumerator ClearWithEnergy(Player player)
+    {
+        var pile = Cells(player).First(static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false, TileType: ZoneTileEventTileType.NormalObstacle });
+        var energy = player.AmountOf(Key.Energy);
+        yield return Tap(player, pile);
+        Assert.NotNull(player.Screen<TileEventOverlayView>().FindOverlay(new(pile.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost)));
+        Assert.Equal(energy, player.AmountOf(Key.Energy));
+        yield return player.Picture("50-tile-board");
+        yield return Tap(player, pile);
+        yield return player.Until(() => pile.TileInfo.IsEmpty);
+        Assert.Equal(energy - pile.TileInfo.EnergyCost, player.AmountOf(Key.Energy));
+        yield return player.Wait(1);
+    }
+
+    private static IEnumerator BuyAndDragRake(Player player)
+    {
+        player.Give(Key.HardCurrency, 10);
+        yield return player.ClickNamed("Tools");
+        yield return player.See("TileEventToolsShopScreenView", "50-tile-tools");
+        yield return player.Pay(((TileEventToolsShopOfferSlotView)player.Screen<TileEventToolsShopScreenView>().OfferSlots.SpawnedItems[1]).BuyButton);
+        yield return player.UntilClosed<TileEventToolsShopScreenView>();
+        yield return player.Wait(0.5f);
+        Assert.Equal(2, player.AmountOf(NewKeys.HuntRake));
+
+        var target = Cells(player).Where(static cell => cell.TileInfo.IsVisible).MaxBy(cell => Swept(cell).Count)!;
+        var swept = Swept(target);
+        Assert.True(swept.Count > 1);
+        var rake = player.Screen<TileEventToolbarView>().Tools.Single(static tool => tool.Tool == NewKeys.HuntRake);
+        yield return player.Drag(Player.PlaceOf(rake.SceneObject), PixelOf(player, target));
+        yield return player.Wait(0.3f);
+        yield return player.Picture("50-tile-raked");
+        Assert.All(swept, index => Assert.True(Board(player).GetTileEventCellView(index).TileInfo.IsEmpty));
+        Assert.Equal(1, player.AmountOf(NewKeys.HuntRake));
+
+        List<int> Swept(TileEventCellView cell)
+        {
+            var tiles = new HashSet<int>();
+            Tiles(player).TryGetAffectedTilesForTool(cell.TileInfo.GridPositionFlatIndex, NewKeys.HuntRake, tiles);
+            return [.. tiles.Where(index => !Tiles(player).IsTileEmpty(index))];
+        }
+    }
+
+    private static IEnumerator PickUpEverything(Player player)
+    {
+        Dig(player);
+        yield return player.Wait(1);
+        foreach (var cell in Cells(player).Where(static cell => cell.TileInfo.PlacedObject.IsValid).OrderBy(static cell => cell.Transform.Position.X).ToList())
+        {
+            if (cell.TileInfo.PlacedObjectType == ZoneTileEventTileInfo.ZoneTileEventPlacedObjectType.Mission)
+            {
+                yield return player.LookAt(cell.Transform.Position);
+                yield return player.Picture("50-tile-finds");
+            }
+
+            yield return Tap(player, cell);
+            Assert.False(cell.TileInfo.PlacedObject.IsValid);
+        }
+    }
+
+    private static IEnumerator VisitWindow(Player player)
+    {
+        yield return player.ClickNamed("Prizes");
+        yield return player.See("TileEventMainPrizeOverviewView", "50-tile-prizes");
+        yield return player.Click(((MainPrizeSlotView)player.Part<MainPrizeSlotsView>().MainPrizeSlots.SpawnedItems[1]).GuidanceButton);
+        yield return player.See("TileEventMainScreenView", "50-tile-shop");
+        var window = player.Screen<TileEventMainScreenView>();
+        var (slot, acorns) = ((MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0], player.AmountOf(NewKeys.Acorns));
+        var (offer, owned) = (slot.Info.OfferConfig, player.AmountOf(slot.Info.OfferConfig.Offer[0].ZoneType));
+        yield return player.Click(slot.BuyButton);
+        Assert.Equal(acorns - offer.EventCurrencyCosts, player.AmountOf(NewKeys.Acorns));
+        Assert.Equal(owned + offer.Offer[0].Value, player.AmountOf(offer.Offer[0].ZoneType));
+        Assert.True(((MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0]).Sold.IsActive);
+
+        foreach (var tab in new[] { 2, 3, 0 })
+        {
+            yield return player.Click(window.TabButtons[tab].Toggle);
+            yield return player.Wait(1.2f);
+            yield return player.Picture($"50-tile-tab{tab}");
+        }
+
+        Assert.Equal([(true, false), (false, false), (false, true)],
+            window.MissionsTab.MissionSlots.Select(static slot => (slot.ActiveGroup.IsActive, slot.LockedGroup.IsActive)));
+        yield return player.ClickNamed("Help");
+        yield return player.See("TileEventHelpScreenView", "50-tile-help");
+        yield return CloseWindow(player);
+    }
+
+    private static IEnumerator SeeItThrough(Player player)
+    {
+        var acorns = player.AmountOf(NewKeys.Acorns);
+        yield return player.Skip(TimeSpan.FromDays(1));
+        yield return player.See("EventDailyRankPopupView", "50-tile-daily");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.Equal(acorns + 20, player.AmountOf(NewKeys.Acorns));
+
+        var coins = player.AmountOf(Key.SoftCurrency);
+        yield return player.Skip(TimeSpan.FromDays(6));
+        yield return player.UntilOpen<TileEventEndScreenView>();
+        var claim = player.Screen<TileEventEndScreenView>().Window.ClaimRewardButton;
+        yield return player.Until(() => claim.IsRunning);
+        yield return player.See("TileEventEndScreenView", "50-tile-end");
+        yield return player.Click(claim);
+        yield return player.Wait(1);
+        Assert.False(player.Zone.Events.HasActiveEvent(Key.TileEvent));
+        Assert.Equal(0, player.AmountOf(NewKeys.Acorns));
+        Assert.True(player.AmountOf(Key.SoftCurrency) >= coins + 2 * (acorns + 20));
+    }
+
+    private static IZoneTileEventInfo Tiles(Player player) => player.Services.ZoneInfoService.Player.TileEvents;
+
+    private static TileEventSceneView Board(Player player) => player.Services.TileEventService.GetSceneView()!;
+
+    private static List<TileEventCellView> Cells(Player player) => [.. Board(player).SceneObject.GetAllInChildren<TileEventCellView>()];
+
+    private static (Light? Sun, Color Light, uint Layers, Vector3 Target) LooksOf(Player player)
+    {
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        return (Lighting.Sun, Lighting.Sun!.Color, camera.Camera.CullingMask, Vector3.Round(camera.BuildModeCursor));
+    }
+
+    private static void AssertBoardIsShown(Player player)
+    {
+        Assert.Contains(Cells(player), static cell => !cell.TileInfo.IsVisible);
+        Assert.All(Cells(player), cell => Assert.Equal(Tiles(player).IsTileEmpty(cell.TileInfo.GridPositionFlatIndex), cell.TileInfo.IsEmpty));
+        Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(Board(player).PlayerView.Transform.Position)));
+    }
+
+    private static IEnumerator Enter(Player player)
+    {
+        yield return player.Until(() => LoadedScenes.FindAll<HudTileEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
+        yield return player.Click(player.Part<HudTileEventPanelView>().OpenScreenButton);
+        yield return player.UntilOpen<TileEventToolbarView>();
+        yield return UntilBoard(player, Tiles(player).GetCompletedStageCount());
+    }
+
+    private static IEnumerator UntilBoard(Player player, int finished)
+    {
+        yield return player.Until(() => Tiles(player).GetCompletedStageCount() == finished && Board(player).IsInteractable);
+        yield return player.Wait(1);
+    }
+
+    private static IEnumerator CloseWindow(Player player)
+    {
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+        yield return player.Wait(0.5f);
+        Assert.True(player.IsOpen<TileEventToolbarView>());
+    }
+
+    private static Vector2 PixelOf(Player player, TileEventCellView cell) =>
+        player.PlaceOf(cell.Transform.Position + new Vector3(0.3f, cell.ClickableCollider.Size.Y, 0.3f));
+
+    private static IEnumerator Tap(Player player, TileEventCellView cell)
+    {
+        yield return player.LookAt(cell.Transform.Position);
+        yield return player.Click(PixelOf(player, cell));
+        yield return player.Wait(0.3f);
+    }
+
+    /// <summary>Clears all that a spade can reach.</summary>
+    private static void Dig(Player player)
+    {
+        while (Cells(player).Find(cell => Board(player).IsValidToolForTile(NewKeys.HuntSpade, cell.TileInfo.GridPositionFlatIndex)) is { } next)
+        {
+            player.Give(NewKeys.HuntSpade, 1);
+            player.Publish(new ZoneTileEventUseToolAction { Tool = NewKeys.HuntSpade, FlatIndex = next.TileInfo.GridPositionFlatIndex });
+            Assert.True(next.TileInfo.IsEmpty);
+        }
+    }
+}

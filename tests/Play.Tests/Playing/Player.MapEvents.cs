@@ -1,0 +1,40 @@
+namespace Pallmere.Play.Tests;
+
+// Steps that the tile event and the maze event share.
+public sealed partial class Player
+{
+    /// <summary>For the screens whose parts have components of their own.</summary>
+    public T Part<T>() where T : Component =>
+        LoadedScenes.FindAll<T>().FirstOrDefault(static part => part.IsRunning) ?? throw Failure($"No {typeof(T).Name} is shown.");
+
+    public IEnumerator ClickNamed(string button) => Click(
+        LoadedScenes.FindAll<Button>().FirstOrDefault(candidate => candidate.IsRunning && candidate.SceneObject.Name == button)
+        ?? throw Failure($"No button \"{button}\" is shown."));
+
+    /// <summary>Takes a picture of the view when it has come to rest.</summary>
+    public IEnumerator See(string view, string picture)
+    {
+        yield return UntilOpen(view);
+        yield return Wait(0.8f);
+        yield return Picture(picture);
+    }
+
+    public IEnumerator JoinMapEvent(string startScreen)
+    {
+        yield return UntilOpen(startScreen);
+        yield return Click(Screen<MapEventStartScreenView>().CloseButtons[0]);
+        yield return Wait(1);
+        yield return UntilPlayable();
+        yield return UntilMainHud();
+    }
+
+    /// <summary>With the exit screen open.</summary>
+    public IEnumerator LeaveThroughGate(string picture)
+    {
+        var frame = Part<StageExitFrame>();
+        yield return Click(frame.ConfirmStageExitButton);
+        yield return Wait(0.3f);
+        yield return Picture(picture);
+        yield return Click(frame.RewardPopupFor3Stars.IsActive ? frame.Claim3StarRewardsButton : frame.ConfirmationPopupStageExitConfirmButton);
+    }
+}
