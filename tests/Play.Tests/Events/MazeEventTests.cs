@@ -40,6 +40,8 @@ public sealed class MazeEventTests
         yield return Leave(player);
         yield return Arrive(player, 1);
         Assert.Equal(2, Maze(player).GetTotalStarMeterProgress());
+        Assert.True(player.Zone.QuestsInfo.AreAllConditionsMet(DesignIds.Of("CornMaze/Gate")));
+        Assert.Equal(1, player.Zone.QuestsInfo.GetCurrentConditionAmount(player.GoalOf("CornMaze/Prize", 1), Time.UtcNow));
 
         for (var next = 2; next <= 3; next++)
         {
@@ -49,7 +51,11 @@ public sealed class MazeEventTests
                     player.Arrange(game => game.CollectLogic.Collect(entity));
             }
 
-            yield return player.Wait(2);
+            Assert.Equal(Maze(player).GetStarRatingTaskGoalAmount(1), player.EntitiesOf(NewKeys.StrayPumpkin).Count);
+            foreach (var scarecrow in player.EntitiesOf(NewKeys.Scarecrow))
+                yield return player.Click(scarecrow);
+            yield return player.Wait(1);
+            Assert.Equal(2, Maze(player).GetStarRatingOnCurrentStage());
             yield return player.Picture($"50-maze-open{next}");
             yield return Leave(player);
             yield return Arrive(player, next % 3);

@@ -1,3 +1,4 @@
+using Pallmere.Content.World;
 using Pallmere.Design;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -5,6 +6,8 @@ namespace Pallmere.Play.Tests;
 
 public sealed class TileEventTests
 {
+    private const string OutOfEnergy = "MergeTwoOutOfEnergyView";
+
     private static readonly PlaySetup FirstDay = new()
     {
         AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.TILE_EVENT], Date = Player.DayOf(Key.TileEvent), WaitsForGame = false,
@@ -20,15 +23,19 @@ public sealed class TileEventTests
     {
         yield return player.See("TileEventStartScreenView", "50-tile-start");
         yield return player.JoinMapEvent("TileEventStartScreenView");
+        var stall = player.Part<EventAreaTileEventStageEntranceView>().Transform.Position;
+        yield return player.LookAt(stall);
         var farm = LooksOf(player);
-        yield return Enter(player);
+        yield return player.Click(player.PlaceOf(stall + Vector3.UnitY));
+        yield return UntilBoard(player, finished: 0);
         yield return player.See("TileEventTutorialScreenView", "50-tile-tutorial");
         yield return player.Click<TileEventTutorialScreenView>("PreviousStep");
         Assert.True(player.Screen<TileEventTutorialScreenView>().Panels[^1].IsActive);
         yield return player.Click<TileEventTutorialScreenView>("PreviousStep");
         yield return player.Picture("50-tile-tutorial-tools");
         yield return CloseWindow(player);
-        Assert.NotEqual(farm.Sun, Lighting.Sun);
+        Assert.NotEqual(farm.Sun, LooksOf(player).Sun);
+        Assert.NotEqual(farm.Tint, LooksOf(player).Tint);
 
         yield return ClearWithEnergy(player);
         yield return BuyAndDragRake(player);
@@ -42,6 +49,7 @@ public sealed class TileEventTests
         yield return player.LeaveThroughGate("50-tile-three-stars");
         yield return UntilBoard(player, finished: 1);
         Assert.Equal(acorns + 25, player.AmountOf(NewKeys.Acorns));
+        Assert.True(player.Zone.QuestsInfo.AreAllConditionsMet(DesignIds.Of("TruffleHunt/Leaves")));
         AssertBoardIsShown(player);
 
         yield return player.ClickNamed("Stars");
@@ -68,13 +76,14 @@ public sealed class TileEventTests
         yield return Enter(player);
         yield return player.UntilOpen<TileEventTutorialScreenView>();
         yield return CloseWindow(player);
+        yield return RunOutOfEnergy(player);
         Dig(player);
         yield return player.ClickNamed("Stars");
         yield return player.UntilOpen<TileEventStageExitView>();
         var fades = player.Listen<ActivateCinematicFadeToBlackAction>();
         yield return player.LeaveThroughGate("50-tile-question");
         yield return player.Escape();
-        yield return player.UntilMainHud();
+        yield return player.Until(() => !Board(player).IsVisible);
         Assert.Equal(0, Tiles(player).GetCompletedStageCount());
 
         yield return player.Until(() => Tiles(player).GetCompletedStageCount() == 1);
@@ -96,7 +105,7 @@ public sealed class TileEventTests
 
     private static IEnumerator ClearWithEnergy(Player player)
     {
-        var pile = Cells(player).First(static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false, TileType: ZoneTileEventTileType.NormalObstacle });
+        var pile = FirstObstacle(player);
         var energy = player.AmountOf(Key.Energy);
         yield return Tap(player, pile);
         Assert.NotNull(player.Screen<TileEventOverlayView>().FindOverlay(new(pile.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost)));
@@ -106,6 +115,20 @@ public sealed class TileEventTests
         yield return player.Until(() => pile.TileInfo.IsEmpty);
         Assert.Equal(energy - pile.TileInfo.EnergyCost, player.AmountOf(Key.Energy));
         yield return player.Wait(1);
+    }
+
+    private static IEnumerator RunOutOfEnergy(Player player)
+    {
+        player.Arrange(game => game.EnergyLogic.DeductEnergy(player.AmountOf(Key.Energy)));
+        yield return player.Wait(0.5f);
+        if (player.OpenViews.Contains(OutOfEnergy))
+            yield return CloseWindow(player);
+        var pile = FirstObstacle(player);
+        yield return Tap(player, pile);
+        yield return Tap(player, pile);
+        yield return player.See(OutOfEnergy, "50-tile-no-energy");
+        yield return CloseWindow(player);
+        Assert.False(pile.TileInfo.IsEmpty || player.OpenViews.Contains(OutOfEnergy));
     }
 
     private static IEnumerator BuyAndDragRake(Player player)
@@ -201,6 +224,17 @@ public sealed class TileEventTests
         Assert.False(player.Zone.Events.HasActiveEvent(Key.TileEvent));
         Assert.Equal(0, player.AmountOf(NewKeys.Acorns));
         Assert.True(player.AmountOf(Key.SoftCurrency) >= coins + 2 * (acorns + 20));
+
+        yield return player.UntilMainHud();
+        player.Give(NewKeys.Deco_ToadstoolHouse_Fragments, 12 - player.AmountOf(NewKeys.Deco_ToadstoolHouse_Fragments));
+        yield return player.OpenBuildMenu(MarketScreenView.TabType.Decorations);
+        yield return player.Picture("50-tile-build-menu");
+        Assert.NotNull(player.CardOf(NewKeys.Deco_ToadstoolHouse));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Build(NewKeys.Deco_ToadstoolHouse);
+        Assert.Single(player.EntitiesOf(NewKeys.Deco_ToadstoolHouse));
+        Assert.Equal(0, player.AmountOf(NewKeys.Deco_ToadstoolHouse_Fragments));
     }
 
     private static IZoneTileEventInfo Tiles(Player player) => player.Services.ZoneInfoService.Player.TileEvents;
@@ -209,10 +243,13 @@ public sealed class TileEventTests
 
     private static List<TileEventCellView> Cells(Player player) => [.. Board(player).SceneObject.GetAllInChildren<TileEventCellView>()];
 
-    private static (Light? Sun, Color Light, uint Layers, Vector3 Target) LooksOf(Player player)
+    private static TileEventCellView FirstObstacle(Player player) => Cells(player).First(
+        static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false, TileType: ZoneTileEventTileType.NormalObstacle });
+
+    private static (Light? Sun, float Tint, bool SeesGround, Vector3 Target) LooksOf(Player player)
     {
         var camera = player.Services.GameWorldReferenceService.GameCamera!;
-        return (Lighting.Sun, Lighting.Sun!.Color, camera.Camera.CullingMask, Vector3.Round(camera.BuildModeCursor));
+        return (Lighting.Sun, MathF.Round(Lighting.Sun!.Color.B / Lighting.Sun.Color.R, 2), (camera.Camera.CullingMask & Layers.MaskOf(WorldLayers.Ground)) != 0, Vector3.Round(camera.BuildModeCursor));
     }
 
     private static void AssertBoardIsShown(Player player)
@@ -238,6 +275,8 @@ public sealed class TileEventTests
 
     private static IEnumerator CloseWindow(Player player)
     {
+        // A tooltip under the mouse would take the key.
+        player.Robot.Move(0, 0);
         yield return player.Wait(0.5f);
         yield return player.Escape();
         yield return player.Wait(0.5f);

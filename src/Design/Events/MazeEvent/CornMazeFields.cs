@@ -47,7 +47,7 @@ internal static class CornMazeFields
             ####.###.####
             #s...#p.c.c.#
             ###c#####.#p#
-            #@....c...###
+            #@....c...#s#
             #############
             """),
     ];
@@ -86,8 +86,11 @@ internal static class CornMazeFields
                 Flood(entrance, area++);
         }
 
-        // Only walls in thick corners are left.
-        return string.Join('\n', areas.Select(row => new string(row).Replace('\0', 'a')));
+        // The gate is seen from the start, since its screen lists the tasks.
+        areas[0][rows[0].IndexOf(Gate)] = 'a';
+        return areas.Any(row => row.Contains(default))
+            ? throw new DesignException("A part of the maze can't be reached.")
+            : string.Join('\n', areas.Select(row => new string(row)));
 
         bool IsNewWay((int X, int Y) at) => rows[at.Y][at.X] is not (Wall or Ripe or Gate) && areas[at.Y][at.X] == default;
 

@@ -27,7 +27,7 @@ internal sealed class CornMazeSheet : ISheet
     private static void DeclareKeys()
     {
         Declare(MazeEvent, ZoneArchetype.EventClassificationType);
-        Declare(Popcorn, ZoneArchetype.CurrencyType, Group.EventCurrency, Group.UserResources);
+        Item(Popcorn, ZoneArchetype.CurrencyType, Special).Unsellable().In(Group.EventCurrency, Group.UserResources);
         Declare(MazeTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
         Item(MazeEventStar, ZoneArchetype.Consumable, Special).Level(1).Unsellable();
         Item(MazeMap, ZoneArchetype.Consumable, StageInventory).Level(1).Unsellable();

@@ -32,7 +32,7 @@ internal sealed class TruffleHuntSheet : ISheet
     private static void DeclareKeys()
     {
         Declare(TileEvent, ZoneArchetype.EventClassificationType);
-        Declare(Acorns, ZoneArchetype.CurrencyType, Group.EventCurrency, Group.UserResources);
+        Item(Acorns, ZoneArchetype.CurrencyType, Special).Unsellable().In(Group.EventCurrency, Group.UserResources);
         Declare(TruffleTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
         Declare(TileEventStar, ZoneArchetype.IconType, Group.TileEventStageStar);
         Declare(HuntErrand, ZoneArchetype.IconType, Group.TileEventMission);

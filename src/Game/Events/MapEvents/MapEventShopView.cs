@@ -90,6 +90,7 @@ public sealed class MapEventShopView : MapEventPart
         var goal = CalloutDropTarget.SubType = Shop.GetActiveEventShopGoal();
         var isFragment = InfoService.GameDesign.Fragments.TryGet(goal, out var fragment);
         RewardCallout.Set(new ZoneIntData(isFragment ? fragment.Building : goal, 1));
+        RewardCallout.SetCustomText("");
         RewardCalloutName.Text = UiLoca.NameOf(isFragment ? fragment.Building : goal);
         RewardCalloutProgressBar.SceneObject.ActiveSelf = isFragment;
         if (!isFragment)

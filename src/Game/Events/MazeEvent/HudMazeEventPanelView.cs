@@ -27,7 +27,7 @@ public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
     {
         base.ShowActiveEvent();
         var isInside = !ForceShowHomeStageEventUi && Player.Stage.CurrentStage == Maze.GetActiveEventMazeStage();
-        (ActiveEventUiRoot.ActiveSelf, MainPrizeOverviewPanel.ActiveSelf) = (!isInside, isInside);
+        (ActiveEventUiRoot.ActiveSelf, EventButton.ActiveSelf, MainPrizeOverviewPanel.ActiveSelf) = (!isInside, !isInside, isInside);
         foreach (var (index, item) in (isInside ? MazeEventMainPrizeItemViews : []).Index())
             item.UpdateView(Maze.GetMainPrizeReward((MainPrizeType)index), Maze.IsMainPrizeReached((MainPrizeType)index));
     }

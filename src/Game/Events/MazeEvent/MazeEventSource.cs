@@ -68,9 +68,9 @@ internal sealed class MazeEventSource(IInfoService infoService, IMessageHubServi
     public void OpenStarRatingOverview()
     {
         var stage = Player.Stage.CurrentStage;
-        var exit = InfoService.Stage.StageExit.GetStageExitForStage(stage);
-        if (exit != Key.None)
-            Open(nameof(StageExitScreenView), new EntityViewData(InfoService.Stage.EntityQuery.GetAll(Has.ZoneTypeState, stage, exit).First()));
+        var type = InfoService.Stage.StageExit.GetStageExitForStage(stage);
+        if (InfoService.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, stage, type) is { IsValid: true } exit)
+            Open(nameof(StageExitScreenView), new EntityViewData(exit));
     }
 
     private static List<ZoneMilestoneEntryConfig> Convert(List<ZoneMazeEventStarMeterMilestoneEntryConfig>? milestones) =>

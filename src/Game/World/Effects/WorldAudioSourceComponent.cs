@@ -38,7 +38,7 @@ public sealed class WorldAudioSourceComponent : Component, IAnimationListener
 
     protected override void OnEnabled()
     {
-        _colliderTrigger = SceneObject.GetInChildren<ColliderTrigger>();
+        _colliderTrigger = SceneObject.GetInChildren<ColliderTrigger>(includeInactive: true);
         _colliderTrigger?.OnTriggerEntered += PlayAudio;
         _colliderTrigger?.OnTriggerExited += StopAudio;
     }

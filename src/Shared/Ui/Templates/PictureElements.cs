@@ -36,12 +36,13 @@ internal static class PictureElements
 
     private static void LayInSlot(Element element, PanelStyle style)
     {
+        var sprite = element.Get<Image>().Sprite;
         element.Get<Image>().DestroyNow();
         element.Add(new Panel { Style = style, RaycastTarget = false });
         var picture = element.AddPart("Picture");
         var place = (Rectangle)picture.Transform;
         (place.AnchorMin, place.AnchorMax) = (new Vector2(SlotMargin), new Vector2(1 - SlotMargin));
-        picture.Add(new Image { RaycastTarget = false });
+        picture.Add(new Image { Sprite = sprite, RaycastTarget = false });
         element.Content = picture;
     }
 }

@@ -25,7 +25,6 @@ public sealed class SoundsAndTriggersTests
                 .OrderBy(place => Vector3.Distance(place, pond.Transform.Position)).First(player.IsOpenGround);
 
             yield return player.ClickGround(shore);
-            yield return player.Wait(15); yield return player.Picture("frog-pond"); File.WriteAllText("/tmp/i50dbg", $"{shore} {player.FarmerPlace} {pond.Transform.Position} {frogs.Clip} {player.Farmer.GetInChildren<CapsuleCollider>()?.Get<AiAgentView>()} {pond.SceneObject.GetInChildren<BoxCollider>()!.Bounds}");
             yield return player.Until(() => frogs.IsPlaying);
             yield return player.Until(() => !frogs.IsPlaying);
             yield return player.Until(() => frogs.IsPlaying, seconds: 5);
