@@ -18,7 +18,7 @@ public sealed partial class PlayabilityTests
             {
                 Assert.True(rules.InitialEventCurrency >= 1);
                 Assert.True(rules.ShopOffers.Count >= 2 * rules.ShopOffersAmount, "A new cycle repeats no offer of the last.");
-                Assert.True(Design.Fragments.TryGet(rules.ShopGoal, out _));
+                Assert.Contains(Design.Fragments.Get(rules.ShopGoal).Building, TypesOf(ZoneArchetype.LimitedProductionBuildingType));
                 Assert.Contains(rules.ShopOffers.SelectMany(offer => offer.Offer), goods => goods.ZoneType == rules.ShopGoal);
             });
         Assert.True(mazes.StageList.Count - mazes.StageCyclingIndexOffset >= 2, "A finished maze is closed while the player stands in it.");

@@ -16,6 +16,7 @@ public sealed class MazeEventTests
     private static IEnumerator Wander(Player player)
     {
         yield return player.See("MazeEventStartScreenView", "50-maze-start");
+        LocalizationService.Instance.Switch(Locale.de_DE); //DE
         yield return player.JoinMapEvent("MazeEventStartScreenView");
         player.Give(Key.Energy, 200);
         yield return player.Until(() => LoadedScenes.FindAll<HudMazeEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));

@@ -22,6 +22,7 @@ public sealed class TileEventTests
     private static IEnumerator Hunt(Player player)
     {
         yield return player.See("TileEventStartScreenView", "50-tile-start");
+        LocalizationService.Instance.Switch(Locale.de_DE); //DE
         yield return player.JoinMapEvent("TileEventStartScreenView");
         var stall = player.Part<EventAreaTileEventStageEntranceView>().Transform.Position;
         yield return player.LookAt(stall);
@@ -226,15 +227,15 @@ public sealed class TileEventTests
         Assert.True(player.AmountOf(Key.SoftCurrency) >= coins + 2 * (acorns + 20));
 
         yield return player.UntilMainHud();
-        player.Give(NewKeys.Deco_ToadstoolHouse_Fragments, 12 - player.AmountOf(NewKeys.Deco_ToadstoolHouse_Fragments));
-        yield return player.OpenBuildMenu(MarketScreenView.TabType.Decorations);
+        player.Give(NewKeys.LP_ToadstoolHouse_Fragments, 12 - player.AmountOf(NewKeys.LP_ToadstoolHouse_Fragments));
+        yield return player.OpenBuildMenu(MarketScreenView.TabType.FragmentBuildings);
         yield return player.Picture("50-tile-build-menu");
-        Assert.NotNull(player.CardOf(NewKeys.Deco_ToadstoolHouse));
-        yield return player.Escape();
-        yield return player.UntilMainHud();
-        yield return player.Build(NewKeys.Deco_ToadstoolHouse);
-        Assert.Single(player.EntitiesOf(NewKeys.Deco_ToadstoolHouse));
-        Assert.Equal(0, player.AmountOf(NewKeys.Deco_ToadstoolHouse_Fragments));
+        yield return player.Click(player.CardOf(NewKeys.LP_ToadstoolHouse).ItemButton);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.ConfirmPreview();
+        Assert.Single(player.EntitiesOf(NewKeys.LP_ToadstoolHouse));
+        Assert.Equal(0, player.AmountOf(NewKeys.LP_ToadstoolHouse_Fragments));
     }
 
     private static IZoneTileEventInfo Tiles(Player player) => player.Services.ZoneInfoService.Player.TileEvents;

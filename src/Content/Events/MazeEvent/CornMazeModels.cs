@@ -14,7 +14,7 @@ public static class CornMazeModels
 
     public static ModelKit Pumpkin { get; } = ModelKit.Of(2, 2, static () => new Sculptor().At(default, static s => Gourd(s, 0.5f)));
 
-    public static ModelKit Scarecrow { get; } = ModelKit.Of(2, 2, static () => new Sculptor().Facing(default, 45, static model => model
+    public static ModelKit MazeScarecrow { get; } = ModelKit.Of(2, 2, static () => new Sculptor().Facing(default, 45, static model => model
         .Paint(Timber).Post(default, 0.05f, 0.05f, 1.5f, 5)
         .Paint(Denim).Block(new(0, 0.55f, 0), new(0.42f, 0.4f, 0.22f)).Paint(Poppy).Block(new(0, 0.95f, 0), new(0.46f, 0.45f, 0.25f))
         .Twice(static s => s.Paint(Poppy).Rod(new(0.2f, 1.3f, 0), new(0.58f, 1.34f, 0), 0.1f, 5)

@@ -42,14 +42,15 @@ internal static class MazeEventContent
         }));
         foreach (var (key, kit) in new[]
         {
-            (CornWall, Models.GreenCorn), (RipeCorn, Models.RipeCorn), (StrayPumpkin, Models.Pumpkin), (Scarecrow, Models.Scarecrow),
+            (CornWall, Models.GreenCorn), (RipeCorn, Models.RipeCorn), (StrayPumpkin, Models.Pumpkin), (Scarecrow, Models.MazeScarecrow),
             (MapChest, TreasureModels.GoldenChest), (MazeGate, Models.WayOut), (Deco_CornArch, Models.CornArch),
             (Deco_PrizePumpkin, Models.PrizePumpkin), (Deco_PopcornCart, Models.PopcornCart),
+            (LP_PopcornCart, Models.PopcornCart),
         })
             content.Objects.Add(key, kit);
         content.AddIcons(
             (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"), (CornChallenge, "corn"),
-            (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (Deco_PopcornCart_Fragments, "fragment"));
+            (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (LP_PopcornCart_Fragments, "fragment"));
     }
 
     private static void AddRows(HudWires hud, MainInstaller services)

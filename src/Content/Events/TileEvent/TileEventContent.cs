@@ -46,6 +46,7 @@ internal static class TileEventContent
         {
             (Key.TLO_NormalObstacle, Models.LeafPile), (HuntStump, Models.WoodStump), (HuntBoulder, Models.WoodBoulder), (HuntOak, Models.WoodOak),
             (HuntGate, Models.WoodGate), (Deco_StonePig, Models.StonePig), (Deco_ToadstoolHouse, Models.ToadstoolHouse),
+            (LP_ToadstoolHouse, Models.ToadstoolHouse),
         })
             content.Objects.Add(key, kit);
         foreach (var (key, kit) in new[]
@@ -57,7 +58,7 @@ internal static class TileEventContent
         content.AddIcons(
             (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"), (HuntSpade, "shovel"), (HuntRake, "rake"),
             (HuntPig, "pig"), (HuntErrand, "mail"), (Hazelnuts, "hazelnut"), (Pinecones, "pinecone"), (Toadstools, "mushroom"),
-            (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (Deco_ToadstoolHouse_Fragments, "fragment"));
+            (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (LP_ToadstoolHouse_Fragments, "fragment"));
     }
 
     private static void AddRows(HudWires hud, MainInstaller services)

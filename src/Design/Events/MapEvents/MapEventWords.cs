@@ -9,13 +9,17 @@ public static partial class Words
     public static ZoneMazeEventShopOfferConfig Offer(int price, params ZoneIntData[] goods) =>
         new() { EventCurrencyCosts = price, Offer = [.. goods] };
 
-    /// <summary>A decoration that is put together from the fragments in an event's shop.</summary>
-    public static void ShopGoal(Key ornament, Key fragments, (int X, int Y) size)
+    /// <summary>A building that is put together from the fragments in an event's shop, yields for a while, and stays as an ornament.</summary>
+    public static void ShopGoal(Key building, Key fragments, Key ornament, (int X, int Y) size, ZoneIntData yield)
     {
-        Declare(fragments, ZoneArchetype.FragmentType).With(new ZoneFragmentConfig { Building = ornament });
-        Ornament(ornament, size, price: 0, level: 12).In(Group.FragmentBuildings)
+        Declare(fragments, ZoneArchetype.FragmentType).With(new ZoneFragmentConfig { Building = building });
+        Building(building, ZoneArchetype.LimitedProductionBuildingType, size, price: 0, level: 12).In(Group.FragmentBuildings)
             .With(new ZonePricingConfig { Prices = [new() { Costs = [FragmentsOfShopGoal * fragments] }], IsPriceIncremental = true })
+            .With(new ZoneMultiProductionConfig { LootPerLevel = [yield], ProductionTimeInSeconds = 4 * 60 * 60 })
+            .With(new ZoneLimitedAutoProductionBuildingConfig { LifeTimeProductionLimit = 14, GiftExplosionReward = [5 * HardCurrency] })
+            .With(new ZoneConvertZoneTypeConfig { UpgradeTo = ornament })
             .Change((ZoneConstructionConfig x) => x with { ShowInLevelUpScreen = false });
+        Ornament(ornament, size, price: 400, level: 0).NotForSale();
     }
 
     /// <summary>The steps of a star meter, each with the id "path/stars".</summary>

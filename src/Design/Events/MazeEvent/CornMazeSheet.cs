@@ -7,7 +7,8 @@ public static partial class NewKeys
     public static readonly Key MapChest = NewKey(), MazeGate = NewKey();
     public static readonly Key CornChallenge = NewKey(), PumpkinChallenge = NewKey(), ScarecrowChallenge = NewKey();
     public static readonly Key Deco_CornArch = NewKey(), Deco_PrizePumpkin = NewKey();
-    public static readonly Key Deco_PopcornCart = NewKey(), Deco_PopcornCart_Fragments = NewKey();
+    public static readonly Key Deco_PopcornCart = NewKey();
+    public static readonly Key LP_PopcornCart = NewKey(), LP_PopcornCart_Fragments = NewKey();
 }
 
 /// <summary>The maze event: cut a way through Wilma's corn, find the map, and show it at the gate.</summary>
@@ -43,7 +44,7 @@ internal sealed class CornMazeSheet : ISheet
 
         Ornament(Deco_CornArch, size: (4, 4), price: 500, level: 0).NotForSale();
         Ornament(Deco_PrizePumpkin, size: (3, 3), price: 400, level: 0).NotForSale();
-        ShopGoal(Deco_PopcornCart, Deco_PopcornCart_Fragments, size: (4, 3));
+        ShopGoal(LP_PopcornCart, LP_PopcornCart_Fragments, Deco_PopcornCart, size: (4, 3), yield: 15 * Energy);
     }
 
     private static ZoneMazeEventConfig Rules() => new()
@@ -54,25 +55,25 @@ internal sealed class CornMazeSheet : ISheet
         EventCurrency = Popcorn,
         InitialEventCurrency = 20,
         TutorialUrl = "",
-        ShopGoal = Deco_PopcornCart_Fragments,
+        ShopGoal = LP_PopcornCart_Fragments,
         ShopOffersAmount = 3,
         ShopOfferResetIntervalSeconds = 4 * 60 * 60,
         ShopOffers =
         [
-            Offer(30, 1 * Deco_PopcornCart_Fragments), Offer(55, 2 * Deco_PopcornCart_Fragments),
-            Offer(35, 1 * Deco_PopcornCart_Fragments, 50 * SoftCurrency), Offer(30, 15 * Energy), Offer(20, 120 * SoftCurrency),
+            Offer(30, 1 * LP_PopcornCart_Fragments), Offer(55, 2 * LP_PopcornCart_Fragments),
+            Offer(35, 1 * LP_PopcornCart_Fragments, 50 * SoftCurrency), Offer(30, 15 * Energy), Offer(20, 120 * SoftCurrency),
             Offer(25, 6 * Corn), Offer(40, 1 * Hourglass), Offer(35, 2 * Fertilizer),
         ],
-        ShopSpecialOffers = [Offer(60, 2 * Deco_PopcornCart_Fragments, 15 * Energy), Offer(70, 30 * Energy, 2 * HardCurrency)],
+        ShopSpecialOffers = [Offer(60, 2 * LP_PopcornCart_Fragments, 15 * Energy), Offer(70, 30 * Energy, 2 * HardCurrency)],
         EndEventItemConversions = [IntoCoins(Popcorn, coins: 2), IntoCoins(MazeEventStar, coins: 5)],
     };
 
     private static ZoneMazeEventConfig WithPrizes(ZoneMazeEventConfig rules) => rules with
     {
         PassEventId = Pass("MazePass", MazeTicket, conversion: 10,
-            (2, 10 * Popcorn, 40 * Popcorn), (6, 10 * Energy, 50 * Energy), (12, 100 * SoftCurrency, 2 * Deco_PopcornCart_Fragments),
+            (2, 10 * Popcorn, 40 * Popcorn), (6, 10 * Energy, 50 * Energy), (12, 100 * SoftCurrency, 2 * LP_PopcornCart_Fragments),
             (20, 20 * Popcorn, 80 * Popcorn), (30, 1 * Fertilizer, 2 * Hourglass), (42, 150 * SoftCurrency, 600 * SoftCurrency),
-            (56, 30 * Energy, 100 * Energy), (72, 40 * Popcorn, 4 * Deco_PopcornCart_Fragments), (90, 5 * HardCurrency, 40 * HardCurrency)),
+            (56, 30 * Energy, 100 * Energy), (72, 40 * Popcorn, 4 * LP_PopcornCart_Fragments), (90, 5 * HardCurrency, 40 * HardCurrency)),
         StarMeterMilestoneConfig = new()
         {
             NormalRewards = Steps($"{Name}/stars", (2, 20 * Energy), (5, 40 * Popcorn), (9, 5 * HardCurrency), (15, 1 * Deco_PrizePumpkin)),

@@ -9,7 +9,8 @@ public static partial class NewKeys
     public static readonly Key HuntSpade = NewKey(), HuntRake = NewKey(), HuntPig = NewKey(), HuntErrand = NewKey();
     public static readonly Key HuntStump = NewKey(), HuntBoulder = NewKey(), HuntOak = NewKey(), HuntGate = NewKey();
     public static readonly Key Hazelnuts = NewKey(), Pinecones = NewKey(), Toadstools = NewKey(), BlackTruffles = NewKey();
-    public static readonly Key Deco_StonePig = NewKey(), Deco_ToadstoolHouse = NewKey(), Deco_ToadstoolHouse_Fragments = NewKey();
+    public static readonly Key Deco_StonePig = NewKey(), Deco_ToadstoolHouse = NewKey();
+    public static readonly Key LP_ToadstoolHouse = NewKey(), LP_ToadstoolHouse_Fragments = NewKey();
 }
 
 /// <summary>The tile event: rake through the wood to the next gate, and see what lies under the leaves.</summary>
@@ -44,7 +45,7 @@ internal sealed class TruffleHuntSheet : ISheet
             EventItem(find).In(Group.TileEventMission);
         EventItem(PassRewardTileEventExtraMission);
         Ornament(Deco_StonePig, size: (3, 3), price: 500, level: 0).NotForSale();
-        ShopGoal(Deco_ToadstoolHouse, Deco_ToadstoolHouse_Fragments, size: (4, 4));
+        ShopGoal(LP_ToadstoolHouse, LP_ToadstoolHouse_Fragments, Deco_ToadstoolHouse, size: (4, 4), yield: 2 * Truffles);
 
         static KeyDraft EventItem(Key key) => Item(key, ZoneArchetype.Consumable, Special).Level(1).Unsellable();
     }
@@ -87,16 +88,16 @@ internal sealed class TruffleHuntSheet : ISheet
 
     private static ZoneTileEventConfig WithShops(ZoneTileEventConfig rules) => rules with
     {
-        ShopGoal = Deco_ToadstoolHouse_Fragments,
+        ShopGoal = LP_ToadstoolHouse_Fragments,
         ShopOffersAmount = 3,
         ShopOfferResetIntervalSeconds = 4 * 60 * 60,
         ShopOffers =
         [
-            Offer(25, 1 * Deco_ToadstoolHouse_Fragments), Offer(45, 2 * Deco_ToadstoolHouse_Fragments),
-            Offer(30, 1 * Deco_ToadstoolHouse_Fragments, 50 * SoftCurrency), Offer(20, 15 * Energy), Offer(25, 2 * HuntSpade),
+            Offer(25, 1 * LP_ToadstoolHouse_Fragments), Offer(45, 2 * LP_ToadstoolHouse_Fragments),
+            Offer(30, 1 * LP_ToadstoolHouse_Fragments, 50 * SoftCurrency), Offer(20, 15 * Energy), Offer(25, 2 * HuntSpade),
             Offer(30, 1 * HuntRake), Offer(15, 120 * SoftCurrency), Offer(30, 2 * Fertilizer),
         ],
-        ShopSpecialOffers = [Offer(50, 2 * Deco_ToadstoolHouse_Fragments, 1 * HuntPig), Offer(50, 40 * Energy, 2 * HardCurrency)],
+        ShopSpecialOffers = [Offer(50, 2 * LP_ToadstoolHouse_Fragments, 1 * HuntPig), Offer(50, 40 * Energy, 2 * HardCurrency)],
         TileEventShopOffers =
         [
             ToolOffer(6, 3 * HuntSpade), ToolOffer(10, 2 * HuntRake), ToolOffer(14, 2 * HuntPig),
@@ -111,7 +112,7 @@ internal sealed class TruffleHuntSheet : ISheet
         PassEventId = Pass("TrufflePass", TruffleTicket, conversion: 10,
             (2, 10 * Acorns, 1 * PassRewardTileEventExtraMission), (6, 1 * HuntSpade, 3 * HuntRake), (12, 15 * Energy, 60 * Energy),
             (20, 20 * Acorns, 80 * Acorns), (30, 1 * HuntRake, 3 * HuntPig), (42, 150 * SoftCurrency, 600 * SoftCurrency),
-            (56, 1 * HuntPig, 100 * Energy), (72, 40 * Acorns, 4 * Deco_ToadstoolHouse_Fragments),
+            (56, 1 * HuntPig, 100 * Energy), (72, 40 * Acorns, 4 * LP_ToadstoolHouse_Fragments),
             (90, 5 * HardCurrency, 40 * HardCurrency)),
         StarMeterMilestoneConfig = new()
         {
