@@ -1,6 +1,8 @@
 namespace Pallmere.Shared.Utils;
 
-/// <summary>Keeps the newest items. Only the indexer goes by age: all else goes through the slots as they lie, the empty ones too.</summary>
+/// <summary>
+/// Keeps the newest items. Only the indexer goes by age: all else goes through the slots as they lie, the empty ones too.
+/// </summary>
 public sealed class CircularBuffer<T>(int size) : ICollection<T>
 {
     private readonly T[] _buffer = new T[size];

@@ -10,16 +10,17 @@ public sealed class MazeEventTests
     [Fact]
     public void A_player_cuts_through_all_mazes_finds_the_first_one_fresh_and_is_sent_home_at_the_end() => Player.Play(Wander, new()
     {
-        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MAZE_EVENT], Date = Player.DayOf(Key.MazeEvent), WaitsForGame = false,
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MAZE_EVENT], Date = Player.DayOf(Key.MazeEvent),
+            WaitsForGame = false,
     });
 
     private static IEnumerator Wander(Player player)
     {
         yield return player.See("MazeEventStartScreenView", "50-maze-start");
-        LocalizationService.Instance.Switch(Locale.de_DE); //DE
         yield return player.JoinMapEvent("MazeEventStartScreenView");
         player.Give(Key.Energy, 200);
-        yield return player.Until(() => LoadedScenes.FindAll<HudMazeEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
+        yield return player.Until(
+            () => LoadedScenes.FindAll<HudMazeEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
         yield return player.Click(player.Part<HudMazeEventPanelView>().OpenScreenButton);
         yield return Arrive(player, 0);
         var corn = player.EntitiesOf(NewKeys.RipeCorn);

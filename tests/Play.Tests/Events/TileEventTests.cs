@@ -10,19 +10,20 @@ public sealed class TileEventTests
 
     private static readonly PlaySetup FirstDay = new()
     {
-        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.TILE_EVENT], Date = Player.DayOf(Key.TileEvent), WaitsForGame = false,
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.TILE_EVENT], Date = Player.DayOf(Key.TileEvent),
+            WaitsForGame = false,
     };
 
     [Fact]
     public void A_player_crosses_a_board_spends_acorns_and_is_paid_for_the_day_and_the_end() => Player.Play(Hunt, FirstDay);
 
     [Fact]
-    public void A_board_that_is_finished_behind_the_farm_leaves_the_farm_alone_and_the_end_closes_the_next() => Player.Play(LeaveEarly, FirstDay);
+    public void A_board_that_is_finished_behind_the_farm_leaves_the_farm_alone_and_the_end_closes_the_next() =>
+        Player.Play(LeaveEarly, FirstDay);
 
     private static IEnumerator Hunt(Player player)
     {
         yield return player.See("TileEventStartScreenView", "50-tile-start");
-        LocalizationService.Instance.Switch(Locale.de_DE); //DE
         yield return player.JoinMapEvent("TileEventStartScreenView");
         var stall = player.Part<EventAreaTileEventStageEntranceView>().Transform.Position;
         yield return player.LookAt(stall);
@@ -109,7 +110,8 @@ public sealed class TileEventTests
         var pile = FirstObstacle(player);
         var energy = player.AmountOf(Key.Energy);
         yield return Tap(player, pile);
-        Assert.NotNull(player.Screen<TileEventOverlayView>().FindOverlay(new(pile.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost)));
+        Assert.NotNull(
+            player.Screen<TileEventOverlayView>().FindOverlay(new(pile.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost)));
         Assert.Equal(energy, player.AmountOf(Key.Energy));
         yield return player.Picture("50-tile-board");
         yield return Tap(player, pile);
@@ -137,7 +139,8 @@ public sealed class TileEventTests
         player.Give(Key.HardCurrency, 10);
         yield return player.ClickNamed("Tools");
         yield return player.See("TileEventToolsShopScreenView", "50-tile-tools");
-        yield return player.Pay(((TileEventToolsShopOfferSlotView)player.Screen<TileEventToolsShopScreenView>().OfferSlots.SpawnedItems[1]).BuyButton);
+        yield return player.Pay(
+            ((TileEventToolsShopOfferSlotView)player.Screen<TileEventToolsShopScreenView>().OfferSlots.SpawnedItems[1]).BuyButton);
         yield return player.UntilClosed<TileEventToolsShopScreenView>();
         yield return player.Wait(0.5f);
         Assert.Equal(2, player.AmountOf(NewKeys.HuntRake));
@@ -164,7 +167,10 @@ public sealed class TileEventTests
     {
         Dig(player);
         yield return player.Wait(1);
-        foreach (var cell in Cells(player).Where(static cell => cell.TileInfo.PlacedObject.IsValid).OrderBy(static cell => cell.Transform.Position.X).ToList())
+        foreach (var cell in Cells(player)
+            .Where(static cell => cell.TileInfo.PlacedObject.IsValid)
+            .OrderBy(static cell => cell.Transform.Position.X)
+            .ToList())
         {
             if (cell.TileInfo.PlacedObjectType == ZoneTileEventTileInfo.ZoneTileEventPlacedObjectType.Mission)
             {
@@ -250,19 +256,22 @@ public sealed class TileEventTests
     private static (Light? Sun, float Tint, bool SeesGround, Vector3 Target) LooksOf(Player player)
     {
         var camera = player.Services.GameWorldReferenceService.GameCamera!;
-        return (Lighting.Sun, MathF.Round(Lighting.Sun!.Color.B / Lighting.Sun.Color.R, 2), (camera.Camera.CullingMask & Layers.MaskOf(WorldLayers.Ground)) != 0, Vector3.Round(camera.BuildModeCursor));
+        return (Lighting.Sun, MathF.Round(Lighting.Sun!.Color.B / Lighting.Sun.Color.R, 2),
+            (camera.Camera.CullingMask & Layers.MaskOf(WorldLayers.Ground)) != 0, Vector3.Round(camera.BuildModeCursor));
     }
 
     private static void AssertBoardIsShown(Player player)
     {
         Assert.Contains(Cells(player), static cell => !cell.TileInfo.IsVisible);
-        Assert.All(Cells(player), cell => Assert.Equal(Tiles(player).IsTileEmpty(cell.TileInfo.GridPositionFlatIndex), cell.TileInfo.IsEmpty));
+        Assert.All(Cells(player),
+            cell => Assert.Equal(Tiles(player).IsTileEmpty(cell.TileInfo.GridPositionFlatIndex), cell.TileInfo.IsEmpty));
         Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(Board(player).PlayerView.Transform.Position)));
     }
 
     private static IEnumerator Enter(Player player)
     {
-        yield return player.Until(() => LoadedScenes.FindAll<HudTileEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
+        yield return player.Until(
+            () => LoadedScenes.FindAll<HudTileEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
         yield return player.Click(player.Part<HudTileEventPanelView>().OpenScreenButton);
         yield return player.UntilOpen<TileEventToolbarView>();
         yield return UntilBoard(player, Tiles(player).GetCompletedStageCount());
@@ -297,7 +306,8 @@ public sealed class TileEventTests
     /// <summary>Clears all that a spade can reach.</summary>
     private static void Dig(Player player)
     {
-        while (Cells(player).Find(cell => Board(player).IsValidToolForTile(NewKeys.HuntSpade, cell.TileInfo.GridPositionFlatIndex)) is { } next)
+        while (Cells(player)
+            .Find(cell => Board(player).IsValidToolForTile(NewKeys.HuntSpade, cell.TileInfo.GridPositionFlatIndex)) is { } next)
         {
             player.Give(NewKeys.HuntSpade, 1);
             player.Publish(new ZoneTileEventUseToolAction { Tool = NewKeys.HuntSpade, FlatIndex = next.TileInfo.GridPositionFlatIndex });

@@ -6,7 +6,9 @@ public sealed partial class Player
 
     /// <summary>By template, from front to back. Placeholders have the name of the screen that they stand for.</summary>
     public IEnumerable<string> OpenViews =>
-        Services.UiServiceWrapper.IsActive ? Services.UiServiceWrapper.GetOpenScreens().Select(static screen => $"{screen.UiDefinition}") : [];
+        Services.UiServiceWrapper.IsActive
+            ? Services.UiServiceWrapper.GetOpenScreens().Select(static screen => $"{screen.UiDefinition}")
+            : [];
 
     /// <summary>The main HUD has come and its elements have found their places.</summary>
     public IEnumerator UntilMainHud()

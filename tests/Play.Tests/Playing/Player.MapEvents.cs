@@ -35,6 +35,7 @@ public sealed partial class Player
         yield return Click(frame.ConfirmStageExitButton);
         yield return Wait(0.3f);
         yield return Picture(picture);
-        yield return Click(frame.RewardPopupFor3Stars.IsActive ? frame.Claim3StarRewardsButton : frame.ConfirmationPopupStageExitConfirmButton);
+        yield return Click(
+            frame.RewardPopupFor3Stars.IsActive ? frame.Claim3StarRewardsButton : frame.ConfirmationPopupStageExitConfirmButton);
     }
 }

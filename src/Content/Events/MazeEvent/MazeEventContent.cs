@@ -49,7 +49,8 @@ internal static class MazeEventContent
         })
             content.Objects.Add(key, kit);
         content.AddIcons(
-            (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"), (CornChallenge, "corn"),
+            (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"),
+                (CornChallenge, "corn"),
             (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (LP_PopcornCart_Fragments, "fragment"));
     }
 

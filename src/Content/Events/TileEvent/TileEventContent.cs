@@ -44,7 +44,8 @@ internal static class TileEventContent
     {
         foreach (var (key, kit) in new[]
         {
-            (Key.TLO_NormalObstacle, Models.LeafPile), (HuntStump, Models.WoodStump), (HuntBoulder, Models.WoodBoulder), (HuntOak, Models.WoodOak),
+            (Key.TLO_NormalObstacle, Models.LeafPile), (HuntStump, Models.WoodStump), (HuntBoulder, Models.WoodBoulder),
+                (HuntOak, Models.WoodOak),
             (HuntGate, Models.WoodGate), (Deco_StonePig, Models.StonePig), (Deco_ToadstoolHouse, Models.ToadstoolHouse),
             (LP_ToadstoolHouse, Models.ToadstoolHouse),
         })
@@ -56,7 +57,8 @@ internal static class TileEventContent
         })
             content.Objects.Add(key, kit, steps: 0);
         content.AddIcons(
-            (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"), (HuntSpade, "shovel"), (HuntRake, "rake"),
+            (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"),
+                (HuntSpade, "shovel"), (HuntRake, "rake"),
             (HuntPig, "pig"), (HuntErrand, "mail"), (Hazelnuts, "hazelnut"), (Pinecones, "pinecone"), (Toadstools, "mushroom"),
             (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (LP_ToadstoolHouse_Fragments, "fragment"));
     }

@@ -22,18 +22,21 @@ public static class TruffleHuntModels
     public static ModelKit WoodBoulder { get; } = ModelKit.Of(4, 4, static () => ObstacleModels.StoneLarge.Shape(0));
 
     /// <summary>Low, so that it hides little of the tile behind it.</summary>
-    public static ModelKit WoodOak { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Put(ObstacleModels.OldOak.Shape(0), default, 0, 0.5f));
+    public static ModelKit WoodOak { get; } =
+        ModelKit.Of(4, 4, static () => new Sculptor().Put(ObstacleModels.OldOak.Shape(0), default, 0, 0.5f));
 
     public static ModelKit WoodGate { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Facing(default, 45, static gate => gate
         .Twice(static s => s.Paint(Granite, Stone).Block(new(0.78f, 0, 0), new(0.36f, 1.5f, 0.36f), 0.04f)
             .Paint(Lamp).Glow(0.8f).Ball(new(0.78f, 1.64f, 0), 0.16f).Glow(0))
-        .Paint(Cream, Daisy).Times(5, static (s, i) => s.Block(new(i * 0.24f - 0.48f, 0.1f, 0), new(0.15f, 1.25f - MathF.Abs(i - 2) * 0.13f, 0.06f)))
+        .Paint(Cream, Daisy)
+            .Times(5, static (s, i) => s.Block(new(i * 0.24f - 0.48f, 0.1f, 0), new(0.15f, 1.25f - MathF.Abs(i - 2) * 0.13f, 0.06f)))
         .Paint(Teal).Box(new(0, 0.35f, -0.05f), new(1.2f, 0.12f, 0.05f)).Box(new(0, 0.85f, -0.05f), new(1.2f, 0.12f, 0.05f))
         .Bunting(new(-0.78f, 1.85f, 0), new(0.78f, 1.85f, 0))));
 
     public static ModelKit Star { get; } = Find(static s => s.Paint(Amber, Gold).Glow(0.15f).Star(new(0, 0.6f, 0), 0.6f, 0.28f, 5, 0.2f));
 
-    public static ModelKit Acorns { get; } = Find(static s => s.Around(default, 3, static (t, _) => t.At(new(0, 0, 0.32f), new(12, 0, 0), static acorn => acorn
+    public static ModelKit Acorns { get; } =
+        Find(static s => s.Around(default, 3, static (t, _) => t.At(new(0, 0, 0.32f), new(12, 0, 0), static acorn => acorn
         .Paint(Amber, Corn).Turned(default, 7, (0, 0), (0.14f, 0.19f), (0.45f, 0.23f))
         .Paint(Bark, Chestnut).Turned(new(0, 0.42f, 0), 7, (0, 0.28f), (0.13f, 0.24f), (0.2f, 0.04f), (0.32f, 0.03f)))));
 
@@ -47,7 +50,8 @@ public static class TruffleHuntModels
 
     public static ModelKit Pig { get; } = Find(static s => Hog(s, Piglet, Blossom));
 
-    public static ModelKit Errand { get; } = Find(static s => s.Paint(Timber).Post(default, 0.06f, 0.05f, 0.6f, 5).At(new(0, 0.8f, -0.05f), new(25, 0, 5),
+    public static ModelKit Errand { get; } =
+        Find(static s => s.Paint(Timber).Post(default, 0.06f, 0.05f, 0.6f, 5).At(new(0, 0.8f, -0.05f), new(25, 0, 5),
         static note => note.Paint(Cream, Daisy).Box(default, new(0.8f, 0.6f, 0.05f)).Paint(Poppy).Ball(new(0, -0.03f, -0.03f), 0.1f)
             .Paint(Timber).Twice(static side => side.Rod(new(0.38f, 0.28f, -0.03f), new(0, -0.03f, -0.03f), 0.015f))));
 
@@ -55,7 +59,8 @@ public static class TruffleHuntModels
         .Paint(Granite, Stone).Block(default, new(1.25f, 0.35f, 1.25f), 0.06f)
         .At(new(0, 0.35f, 0), new(0, 35, 0), new(1.15f), static s => Hog(s, Stone, Chalk).Paint(Gold).Ball(new(0, 0.1f, -0.55f), 0.12f)));
 
-    public static ModelKit ToadstoolHouse { get; } = ModelKit.Of(4, 4, static () => new Sculptor().At(default, static s => Toadstool(s, 1.05f))
+    public static ModelKit ToadstoolHouse { get; } =
+        ModelKit.Of(4, 4, static () => new Sculptor().At(default, static s => Toadstool(s, 1.05f))
         .Door(new(0, 0, -0.47f), 0.36f, 0.66f, Teal).Facing(default, 80, static s => s.Pane(new(0, 0.62f, -0.42f), 0.22f, 0.24f))
         .Paint(Brick).Post(new(0.35f, 1.5f, 0.2f), 0.1f, 0.12f, 0.5f, 5).At(new(0.7f, 0, -0.6f), static s => Toadstool(s, 0.25f)));
 
@@ -65,7 +70,8 @@ public static class TruffleHuntModels
             step == 0 ? new(-0.52f, 0.2f, -0.52f) : default, new(0, 45, 0), new(step == 0 ? 0.6f : 1.1f), shape), $"Found {name}");
 
     private static void Fallen(Sculptor pile, int number, float share) => pile
-        .At(new(0, 0.12f + 0.5f * MathF.Sqrt(1 - share * share), 0.84f * share), new(share * 48, number * 50 % 70 - 35, number % 3 * 12 - 12), leaf => leaf
+        .At(new(0, 0.12f + 0.5f * MathF.Sqrt(1 - share * share), 0.84f * share),
+            new(share * 48, number * 50 % 70 - 35, number % 3 * 12 - 12), leaf => leaf
             .Paint(Autumn[number % Autumn.Length]).Sheet(new(0, 0, -0.19f), new(-0.12f, 0.03f, 0), new(0, 0, 0.19f), new(0.12f, 0.03f, 0)));
 
     private static void Toadstool(Sculptor model, float size) => model.At(default, default, new(size), static s => s

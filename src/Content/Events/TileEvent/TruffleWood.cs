@@ -97,7 +97,8 @@ internal static class TruffleWood
                 _ => Kinds.Plant("Wood tuft", () => Plants.Tuft()),
             };
             thing.SetParent(root, keepWorldPlacement: false);
-            (thing.Transform.LocalPosition, thing.Transform.LocalRotation) = (new(place.X, 0, place.Y), Rotation.Euler(0, random.Range(0, 360), 0));
+            (thing.Transform.LocalPosition, thing.Transform.LocalRotation) =
+                (new(place.X, 0, place.Y), Rotation.Euler(0, random.Range(0, 360), 0));
             thing.Transform.LocalScale = new Vector3(random.Range(0.8f, 1.2f));
         }
     }
@@ -112,7 +113,8 @@ internal static class TruffleWood
             var (row, column) = int.DivRem(i, side);
             var place = corner + new Vector2(column, row) / (side - 1) * LandSize;
             var patch = Math.Max(
-                HomeLand.Rise(0.48f, 0.66f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)), HomeLand.Rise(1.5f, 0, DistanceFromClearing(place)));
+                HomeLand.Rise(0.48f, 0.66f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)),
+                    HomeLand.Rise(1.5f, 0, DistanceFromClearing(place)));
             (weights[row, column, 0], weights[row, column, 1]) = (1 - patch, patch);
         }
 

@@ -9,7 +9,9 @@ public static partial class Words
     public static ZoneMazeEventShopOfferConfig Offer(int price, params ZoneIntData[] goods) =>
         new() { EventCurrencyCosts = price, Offer = [.. goods] };
 
-    /// <summary>A building that is put together from the fragments in an event's shop, yields for a while, and stays as an ornament.</summary>
+    /// <summary>
+    /// A building that is put together from the fragments in an event's shop, yields for a while, and stays as an ornament.
+    /// </summary>
     public static void ShopGoal(Key building, Key fragments, Key ornament, (int X, int Y) size, ZoneIntData yield)
     {
         Declare(fragments, ZoneArchetype.FragmentType).With(new ZoneFragmentConfig { Building = building });
@@ -27,7 +29,8 @@ public static partial class Words
     [
         .. steps.Select(step => new ZoneMilestoneEntryConfig
         {
-            EntityId = NewId($"{path}/{step.Stars}"), ProgressRequirement = step.Stars, Rewards = [step.Reward], Icon = step.Reward.ZoneType,
+            EntityId = NewId($"{path}/{step.Stars}"), ProgressRequirement = step.Stars, Rewards = [step.Reward],
+                Icon = step.Reward.ZoneType,
         }),
     ];
 }
@@ -36,7 +39,8 @@ public sealed partial class StageDraft
 {
     /// <summary>An event's goals, one after the other, and the quest "Prize" that is met when all of them are done.</summary>
     public void QuestLine(
-        ZoneQuestSkin skin, ZoneQuestSkin mainSkin, Key host, ZoneIntData prize, params (string Name, Goal Goal, ZoneIntData Reward)[] goals)
+        ZoneQuestSkin skin, ZoneQuestSkin mainSkin, Key host, ZoneIntData prize,
+            params (string Name, Goal Goal, ZoneIntData Reward)[] goals)
     {
         var container = IdOf(name);
         Quest("Prize", Do(goals.Length, QuestActionCompleteQuestsInStage, icon: prize.ZoneType, at: container))

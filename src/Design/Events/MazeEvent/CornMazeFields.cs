@@ -109,6 +109,7 @@ internal static class CornMazeFields
             }
         }
 
-        static IEnumerable<(int X, int Y)> Around((int X, int Y) at) => Enumerable.Range(0, 9).Select(i => (at.X + i % 3 - 1, at.Y + i / 3 - 1));
+        static IEnumerable<(int X, int Y)> Around((int X, int Y) at) =>
+            Enumerable.Range(0, 9).Select(i => (at.X + i % 3 - 1, at.Y + i / 3 - 1));
     }
 }

@@ -144,9 +144,11 @@ internal sealed class TruffleHuntSheet : ISheet
             .With(new ZoneEventMilestonesRewardConfig { FinalRewards = [5 * HardCurrency] });
     }
 
-    private static ZoneTileEventTileConfig Tile(Key look, int energy) => new() { TileVisual = look, EnergyCost = energy, CanHaveRewards = true };
+    private static ZoneTileEventTileConfig Tile(Key look, int energy) =>
+        new() { TileVisual = look, EnergyCost = energy, CanHaveRewards = true };
 
-    private static ZoneTileEventTileToolConfig Tool(Key tool, ZoneTileEvenToolDestructionType pattern, params ZoneTileEventTileType[] takes) =>
+    private static ZoneTileEventTileToolConfig Tool(
+        Key tool, ZoneTileEvenToolDestructionType pattern, params ZoneTileEventTileType[] takes) =>
         new() { ToolKey = tool, DestructionType = pattern, CanBePlacedOnNonEmptyTiles = true, TileTypeTargets = [.. takes] };
 
     /// <summary>In per cent of the board's length.</summary>
@@ -155,7 +157,8 @@ internal sealed class TruffleHuntSheet : ISheet
 
     private static ZoneTileEventTileRewardConfig Hidden(ZoneIntData goods, params ZoneTileEventSpawnRangeDefinition[] places) => new()
     {
-        EntityId = NewId($"{Name}/{DesignIds.NameOf(goods.ZoneType)}"), RewardVisual = goods.ZoneType, Rewards = [goods], SpawnRanges = [.. places],
+        EntityId = NewId($"{Name}/{DesignIds.NameOf(goods.ZoneType)}"), RewardVisual = goods.ZoneType, Rewards = [goods],
+            SpawnRanges = [.. places],
     };
 
     private static ZoneTileEventMissionConfig Errand(string name, int chance, ZoneIntData[] wanted, params ZoneIntData[] rewards) => new()

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Shows a debugger the material of the renderer beside it and a copy of that renderer's own shader values, and changes them.</summary>
+/// <summary>
+/// Shows a debugger the material of the renderer beside it and a copy of that renderer's own shader values, and changes them.
+/// </summary>
 public sealed class MPBViewer : Component, IUpdate
 {
     private int _autoRefreshCount;

@@ -65,7 +65,8 @@ public sealed class MainPrizeSlotView : Component
         Reached.Show(info.IsMainPrizeReached(prize));
         ProgressBar.SceneObject.ActiveSelf = goal > 0;
         ProgressBar.Show(Math.Min(progress, goal), goal);
-        StarMilestones.Show(special, (Image star, ZoneMilestoneEntryConfig milestone) => star.IsGrey = progress < milestone.ProgressRequirement);
+        StarMilestones.Show(
+            special, (Image star, ZoneMilestoneEntryConfig milestone) => star.IsGrey = progress < milestone.ProgressRequirement);
     }
 
     protected override void OnCreated() => GuidanceButton.Clicked.Add(() => _onGuidanceClickedAction?.Invoke());

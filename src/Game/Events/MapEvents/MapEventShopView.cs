@@ -83,7 +83,8 @@ public sealed class MapEventShopView : MapEventPart
             Refresh();
         }));
 
-    private void UpdateMainCurrency() => MainCurrency.Set(new ZoneIntData(Shop.GetActiveEventCurrency(), Shop.GetActiveEventCurrencyAmount(Now)));
+    private void UpdateMainCurrency() =>
+        MainCurrency.Set(new ZoneIntData(Shop.GetActiveEventCurrency(), Shop.GetActiveEventCurrencyAmount(Now)));
 
     private void UpdateEventShopGoalProgress()
     {
@@ -156,7 +157,8 @@ public sealed class MazeEventOfferSlotView : Component
         if (clothes.Count == 0)
             return;
         var wardrobe = InfoService.Player.Customization;
-        PlayerVisualization.OpenView(clothes.Aggregate(wardrobe.Customization, (look, item) => wardrobe.GetAlteredCustomization(look, item.ZoneType)));
+        PlayerVisualization.OpenView(
+            clothes.Aggregate(wardrobe.Customization, (look, item) => wardrobe.GetAlteredCustomization(look, item.ZoneType)));
         TooltipService.SetupTooltipSourceForReward(CosmeticTooltip.ZoneTypeSource = items[0].ZoneType, CosmeticTooltip);
     }
 

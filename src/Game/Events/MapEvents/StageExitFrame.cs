@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What the exit screens of both events share: the stars, the price of the exit, and one question before the player leaves.</summary>
+/// <summary>
+/// What the exit screens of both events share: the stars, the price of the exit, and one question before the player leaves.
+/// </summary>
 public sealed class StageExitFrame : MapEventPart
 {
     private const int AllStars = 3;
@@ -29,7 +31,8 @@ public sealed class StageExitFrame : MapEventPart
     public void Show(ZoneIntData price, int owned, Func<bool> isPossible, Action exit)
     {
         (_isPossible, _exit, RequiredItemImage.ZoneType) = (isPossible, exit, price.ZoneType);
-        RequiredItemAmount.Text = $"{StringViewFormatter.IntToStringSeparator(owned)} / {StringViewFormatter.IntToStringSeparator(price.Value)}";
+        RequiredItemAmount.Text =
+            $"{StringViewFormatter.IntToStringSeparator(owned)} / {StringViewFormatter.IntToStringSeparator(price.Value)}";
         (RequiredItemCheckmark.ActiveSelf, ConfirmStageExitButton.Interactable) = (owned >= price.Value, isPossible());
         ShowPage(Overview);
         Stars.Show(Source.StarRating);
@@ -39,7 +42,8 @@ public sealed class StageExitFrame : MapEventPart
 
     protected override void OnLoaded()
     {
-        ConfirmStageExitButton.Clicked.Add(() => ShowPage(Source.StarRating >= AllStars ? RewardPopupFor3Stars : StageExitConfirmationPopup));
+        ConfirmStageExitButton.Clicked.Add(
+            () => ShowPage(Source.StarRating >= AllStars ? RewardPopupFor3Stars : StageExitConfirmationPopup));
         ConfirmationPopupStageExitCancelButton.Clicked.Add(() => ShowPage(Overview));
         ConfirmationPopupStageExitConfirmButton.Clicked.Add(ExitStage);
         Claim3StarRewardsButton.Clicked.Add(ExitStage);

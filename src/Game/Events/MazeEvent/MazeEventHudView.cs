@@ -47,7 +47,10 @@ public sealed class MazeEventHudView : EventScreenView
     {
         GiftBadge.ActiveSelf = Source.HasPassRewards;
         NotificationBadge.Show(!GiftBadge.ActiveSelf
-            && (Maze.IsRankingNotificationVisible() || Maze.HasNewShopOffers() || _hasGoalNotification || Player.HasMazeAchievementsToClaim()));
+            && (Maze.IsRankingNotificationVisible()
+                || Maze.HasNewShopOffers()
+                || _hasGoalNotification
+                || Player.HasMazeAchievementsToClaim()));
         StarMeterGiftBadge.ActiveSelf = Source.UnclaimedMilestones.Count > 0;
     }
 
@@ -60,7 +63,8 @@ public sealed class MazeEventHudView : EventScreenView
 
     private void CheckStarRatingTask(EntityId entity)
     {
-        if (!InfoService.Stage.ZoneType.TryGet(entity, out var type) || Maze.GetCollectedItemStarRatingTaskIndex(type) is not (>= 0 and var task))
+        if (!InfoService.Stage.ZoneType.TryGet(entity, out var type)
+            || Maze.GetCollectedItemStarRatingTaskIndex(type) is not (>= 0 and var task))
             return;
         StarRatingTaskProgressBar.Show(Maze.GetStarRatingTaskProgress(task), Math.Max(Maze.GetStarRatingTaskGoalAmount(task), 1));
         StarRatingTaskUpdateIcon.ZoneType = Maze.GetCollectedItemStarRatingCategoryIcon(type);

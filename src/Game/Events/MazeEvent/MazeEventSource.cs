@@ -7,7 +7,8 @@ internal sealed class MazeEventSource(IInfoService infoService, IMessageHubServi
 {
     public override IZoneMazeEventInfo Info => Player.MazeEvents;
     public override EntityId PassId => Info.GetActiveEventConfig().PassEventId;
-    public override List<int> UnclaimedMilestones => [.. Info.GetUnclaimedStarMeterMilestones().Select(static one => one.ContinuousRewardIndex)];
+    public override List<int> UnclaimedMilestones =>
+        [.. Info.GetUnclaimedStarMeterMilestones().Select(static one => one.ContinuousRewardIndex)];
     public override int StarRating => Info.GetStarRatingOnCurrentStage();
     public override IReadOnlyList<ZoneIntData> ThreeStarRewards => InfoService.Stage.StageChallenge.GetFinalReward();
     public override IEnumerable<MainPrizeType> MainPrizes => Enum.GetValues<MainPrizeType>();
@@ -40,7 +41,8 @@ internal sealed class MazeEventSource(IInfoService infoService, IMessageHubServi
 
     public override void Purchase(int offerIndex) => Hub.Publish(new ZoneMazeEventShopPurchaseAction { OfferIndex = offerIndex });
 
-    public override void ClaimMilestone(EntityId milestoneId) => Hub.Publish(new ZoneMazeEventStarMeterClaimMilestoneAction { Id = milestoneId });
+    public override void ClaimMilestone(EntityId milestoneId) =>
+        Hub.Publish(new ZoneMazeEventStarMeterClaimMilestoneAction { Id = milestoneId });
 
     public override void GuideTo(MainPrizeType prize, IDeepLinkGuidanceService guidance, Action leave)
     {

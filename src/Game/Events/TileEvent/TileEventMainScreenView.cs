@@ -23,7 +23,9 @@ public sealed class TileEventMainScreenView : MapEventWindow<TileEventMainScreen
     protected override void OnClosingView() => MessageHub.Publish(new TileEventMainScreenClosedEvent());
 
     protected override bool HasNews(TabTypes tab) =>
-        tab == TabTypes.Missions ? CurrentTab != tab && TileEventMissionsScreenView.IsAnyClaimable(Player.TileEvents, Now) : base.HasNews(tab);
+        tab == TabTypes.Missions
+            ? CurrentTab != tab && TileEventMissionsScreenView.IsAnyClaimable(Player.TileEvents, Now)
+            : base.HasNews(tab);
 
     protected override void ShowTab(TabTypes tab)
     {

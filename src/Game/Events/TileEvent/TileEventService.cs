@@ -95,12 +95,14 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
 
     private void SetupSceneStateChart(IStateChartEditor editor)
     {
-        var (list, board, loaded) = (editor.State("LoadStagePrefabConfig"), editor.State("LoadStagePrefabs"), editor.State("StagePopulation"));
+        var (list, board, loaded) =
+            (editor.State("LoadStagePrefabConfig"), editor.State("LoadStagePrefabs"), editor.State("StagePopulation"));
         editor.Initial().Transition().Target(list);
         list.Do(activity => _assetService.LoadAsset<StagePrefabsConfig>(
             ActiveEvent.EventId, AssetCategory.StagePrefabsConfig, StagePrefabsConfigLoaded, activity));
         list.Transition().Target(board);
-        board.Do(activity => _assetService.LoadAssetReference<Template>(State.StagePrefabsConfig!.Prefabs[0], RegisterStagePrefab, activity));
+        board.Do(activity =>
+            _assetService.LoadAssetReference<Template>(State.StagePrefabsConfig!.Prefabs[0], RegisterStagePrefab, activity));
         board.Transition().Target(loaded);
         loaded.Entry(PublishEventLoadedEvent);
         loaded.Entry(SetEventActiveAndLoadedStatus);

@@ -8,7 +8,8 @@ internal sealed class TileEventSource(IInfoService infoService, IMessageHubServi
 
     public override IZoneTileEventInfo Info => Player.TileEvents;
     public override EntityId PassId => Info.GetActiveEventPassEventId();
-    public override List<int> UnclaimedMilestones => [.. Info.GetUnclaimedStarMeterMilestones().Select(static one => one.ContinuousRewardIndex)];
+    public override List<int> UnclaimedMilestones =>
+        [.. Info.GetUnclaimedStarMeterMilestones().Select(static one => one.ContinuousRewardIndex)];
     public override int StarRating => Info.GetStarRatingOnCurrentStage(includeNotClaimedStars: false);
     public override IReadOnlyList<ZoneIntData> ThreeStarRewards => Info.GetActiveStarMeterMilestones().FinishedStageStarsReward;
     public override IEnumerable<MainPrizeType> MainPrizes => Enumerable.Range(0, MainPrizeCount).Select(Info.GetMainPrizeTypeByIndex);
@@ -40,7 +41,8 @@ internal sealed class TileEventSource(IInfoService infoService, IMessageHubServi
 
     public override void Purchase(int offerIndex) => Hub.Publish(new ZoneTileEventShopPurchaseAction { OfferIndex = offerIndex });
 
-    public override void ClaimMilestone(EntityId milestoneId) => Hub.Publish(new ZoneTileEventStarMeterClaimMilestoneAction { Id = milestoneId });
+    public override void ClaimMilestone(EntityId milestoneId) =>
+        Hub.Publish(new ZoneTileEventStarMeterClaimMilestoneAction { Id = milestoneId });
 
     public override void GuideTo(MainPrizeType prize, IDeepLinkGuidanceService guidance, Action leave)
     {

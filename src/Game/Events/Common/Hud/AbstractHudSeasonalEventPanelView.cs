@@ -46,8 +46,8 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
             .Target(announced);
         choice.Transition().ElseCondition().Target(nothing);
 
-        active.Entry(ShowActiveEvent);
         active.Entry(ShowEventButton);
+        active.Entry(ShowActiveEvent);
         active.Entry(StartActiveTimer);
         active.Exit(StopActiveTimer);
         active.Exit(HideEventButton);

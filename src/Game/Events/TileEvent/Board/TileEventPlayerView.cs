@@ -3,7 +3,9 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Moves the player's figure, of which the rules know nothing. It never walks more than one tile: to a far one it jumps first.</summary>
+/// <summary>
+/// Moves the player's figure, of which the rules know nothing. It never walks more than one tile: to a far one it jumps first.
+/// </summary>
 internal sealed class TileEventPlayerView(
     TileEventSceneView scene, IInfoService infoService, PlayerVisualizationView figure, ICoroutineService routineService)
 {
