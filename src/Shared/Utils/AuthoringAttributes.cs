@@ -7,7 +7,8 @@ public sealed class ConfigValueAttribute(string info, string color = "") : Attri
     public string Info => info;
 
     /// <summary>From "#rrggbb"; clear for anything else.</summary>
-    public Color Color => color is ['#', .. { Length: 6 } digits] && uint.TryParse(digits, System.Globalization.NumberStyles.HexNumber, null, out var rgb)
+    public Color Color => color is ['#', .. { Length: 6 } digits]
+        && uint.TryParse(digits, System.Globalization.NumberStyles.HexNumber, null, out var rgb)
         ? Color.FromRgb(rgb)
         : Color.Clear;
 }

@@ -41,6 +41,9 @@ public sealed class MazeEventTests
         yield return VisitWindows(player);
         yield return Leave(player);
         yield return Arrive(player, 1);
+        yield return player.Restart();
+        yield return player.UntilPlayable();
+        yield return Arrive(player, 1);
         Assert.Equal(2, Maze(player).GetTotalStarMeterProgress());
         Assert.True(player.Zone.QuestsInfo.AreAllConditionsMet(DesignIds.Of("CornMaze/Gate")));
         Assert.Equal(1, player.Zone.QuestsInfo.GetCurrentConditionAmount(player.GoalOf("CornMaze/Prize", 1), Time.UtcNow));

@@ -214,7 +214,7 @@ public sealed class TileEventTests
     private static IEnumerator SeeItThrough(Player player)
     {
         var acorns = player.AmountOf(NewKeys.Acorns);
-        yield return player.Skip(TimeSpan.FromDays(1));
+        yield return player.Restart(away: TimeSpan.FromDays(1));
         yield return player.See("EventDailyRankPopupView", "50-tile-daily");
         yield return player.Escape();
         yield return player.UntilMainHud();
