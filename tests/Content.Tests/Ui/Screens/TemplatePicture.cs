@@ -8,6 +8,7 @@ internal static class TemplatePicture
     public static int Draw(string name, string file, string size)
     {
         OpenContent();
+        UiTemplates.AddFiles(typeof(TemplatePicture).Assembly, "Screens");
         UiTemplates.ShowsSamples = true;
         if (UiTemplates.Find(name) is not { } template)
         {
