@@ -5,8 +5,9 @@ namespace Pallmere.Game.Tests;
 /// <summary>Stands in for a large interface of which a test needs few members.</summary>
 public class Answers : DispatchProxy
 {
-    private Dictionary<string, Func<object?[], object?>> _members = null!;
+    private Dictionary<string, Func<object?[], object?>>? _members;
 
+    /// <summary>A call of any other member fails the test.</summary>
     public static T Of<T>(params (string Member, Func<object?[], object?> Answer)[] members) where T : class
     {
         var made = Create<T, Answers>();
@@ -14,5 +15,38 @@ public class Answers : DispatchProxy
         return made;
     }
 
-    protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) => _members[targetMethod!.Name.Replace("get_", "")](args ?? []);
+    /// <summary>It answers with defaults and empty sequences. Work that it is given ends at once, and so do its charts.</summary>
+    public static T Idle<T>() where T : class => (T)Idle(typeof(T));
+
+    /// <inheritdoc cref="Idle{T}"/>
+    public static object Idle(Type service) => Create(service, typeof(Answers));
+
+    protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+    {
+        if (_members != null)
+            return _members[targetMethod!.Name.Replace("get_", "")](args ?? []);
+
+        foreach (var parameter in targetMethod!.GetParameters())
+        {
+            if (parameter.IsOut)
+                args![parameter.Position] = Empty(parameter.ParameterType.GetElementType()!);
+            else if (args![parameter.Position] is IStateChartDoActivity activity)
+                activity.Complete();
+            else if (args[parameter.Position] is IStateChartEditor editor)
+                editor.Initial().Transition().Target(editor.Final());
+        }
+
+        return Empty(targetMethod.ReturnType);
+    }
+
+    private static object? Empty(Type type) => type switch
+    {
+        _ when type == typeof(void) => null,
+        _ when type == typeof(string) => "",
+        _ when type == typeof(Task) => Task.CompletedTask,
+        { IsArray: true } => Array.CreateInstance(type.GetElementType()!, 0),
+        { IsInterface: true } => Array.CreateInstance(type.GenericTypeArguments.FirstOrDefault(typeof(object)), 0) is var none
+            && type.IsInstanceOfType(none) ? none : Idle(type),
+        _ => type.IsValueType || type.GetConstructor([]) != null ? Activator.CreateInstance(type) : null,
+    };
 }

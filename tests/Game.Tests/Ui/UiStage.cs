@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Pallmere.Game.Tests;
 
 /// <summary>A window of 1000 x 500 pixels without a picture, with time and messages that the test moves.</summary>
@@ -14,7 +12,7 @@ public abstract class UiStage : IDisposable
         Hub = new MessageHub { TickProvider = Ticks };
         Hub.Start();
         Services = [Hub, Ticks, new ScreenSounds()];
-        ComponentInstaller.Serve(type => Services.FindLast(type.IsInstanceOfType) ?? (type.IsInterface ? DispatchProxy.Create(type, typeof(Unbuilt)) : null));
+        ComponentInstaller.Serve(type => Services.FindLast(type.IsInstanceOfType) ?? (type.IsInterface ? Answers.Idle(type) : null));
         Root = new SceneObject("Root", transform: new Rectangle());
         Root.Add<UiCanvas>();
     }

@@ -94,7 +94,7 @@ public abstract class WorldStage : IDisposable
             CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
             GameWorldRenderTextureService = Pictures,
             InfoService = Info,
-            InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
+            InputRestrictionService = Answers.Idle<IInputRestrictionService>(),
             MaxDistanceMobile = 50,
             MessageHub = Hub,
             MinDistanceMobile = 20,

@@ -42,9 +42,9 @@ public sealed class MainHudServiceTests
         services.FillDependenciesMapping();
         services.RecursivelyInstallDependencies(services);
         services.MainHudService.ShopServiceWrapper =
-            Bent.Of(Unbuilt.Get<IShopServiceWrapper>(), ("IsActive", _ => true), ("ShopModel", _ => offers));
+            Bent.Of(Answers.Idle<IShopServiceWrapper>(), ("IsActive", _ => true), ("ShopModel", _ => offers));
         services.MainHudService.ShopSalePopupService =
-            Bent.Of(Unbuilt.Get<IShopSalePopupService>(), ("IsActive", _ => true), ("GetLowEnergyOfferEnergyThreshold", _ => 5));
+            Bent.Of(Answers.Idle<IShopSalePopupService>(), ("IsActive", _ => true), ("GetLowEnergyOfferEnergyThreshold", _ => 5));
         Assert.Equal(isOffered, services.MainHudService.ShouldShowLowEnergyOfferScreen(new(before, after, default, energy)));
         GameHost.Clear();
     }

@@ -14,7 +14,7 @@ public sealed class OfflineSaveTests : QueueStage
         {
             MessageHub = Hub, TickProvider = Ticks, NetworkInfoService = Network, ZoneActionQueueService = Queue,
             FilePersistenceService = new FilePersistenceService(),
-            CrashtrackingLogService = Unbuilt.Get<ICrashtrackingLogService>(),
+            CrashtrackingLogService = Answers.Idle<ICrashtrackingLogService>(),
             SystemPopupService = Answers.Of<ISystemPopupService>((nameof(ISystemPopupService.OpenNoticePopup), Notice)),
             ZoneSimulationService = Answers.Of<IZoneSimulationService>(
                 (nameof(IZoneSimulationService.IsRunning), _ => _isRunning),

@@ -92,7 +92,7 @@ public sealed class GameStateTests : ServiceStage
 
     private static AppContextState AppContext()
     {
-        var (screen, hud) = (new UiViewType(), Unbuilt.Get<IStageUiHudState>());
+        var (screen, hud) = (new UiViewType(), Answers.Idle<IStageUiHudState>());
         var zone = new ZoneState
         {
             CinematicFadeToBlackViewType = screen, CinematicMovieStripesViewType = screen, MainHUDResourceDropsViewType = screen,
@@ -129,7 +129,7 @@ public sealed class GameStateTests : ServiceStage
         return asset;
     }
 
-    public class Spy : Unbuilt
+    public class Spy : Answers
     {
         private (Type Service, GameStateTests Test) _subject;
 

@@ -14,12 +14,12 @@ public sealed class CameraControlTests : WorldStage
         var machine = new GameStateMachine { TickProvider = Ticks };
         var state = new GameWorldInteractionState
         {
-            DeepLinkGuidanceService = Unbuilt.Get<IDeepLinkGuidanceService>(),
-            NavMeshBuilderService = Unbuilt.Get<INavMeshBuilderService>(),
-            NotificationService = Unbuilt.Get<INotificationService>(),
-            UiService = Unbuilt.Get<IUiServiceWrapper>(),
+            DeepLinkGuidanceService = Answers.Idle<IDeepLinkGuidanceService>(),
+            NavMeshBuilderService = Answers.Idle<INavMeshBuilderService>(),
+            NotificationService = Answers.Idle<INotificationService>(),
+            UiService = Answers.Idle<IUiServiceWrapper>(),
             GameWorldReferenceService = References,
-            InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
+            InputRestrictionService = Answers.Idle<IInputRestrictionService>(),
             MessageHub = Hub,
             RayCastService = RayCasts,
             StateMachine = machine,

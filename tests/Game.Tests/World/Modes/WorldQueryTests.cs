@@ -17,7 +17,7 @@ public sealed class WorldQueryTests : WorldStage
     {
         GameWorldReferenceService = References,
         InfoService = Info,
-        InputRestrictionService = Unbuilt.Get<IInputRestrictionService>(),
+        InputRestrictionService = Answers.Idle<IInputRestrictionService>(),
         MessageHub = Hub,
         RayCastService = RayCasts,
         StateMachine = new GameStateMachine { TickProvider = Ticks },

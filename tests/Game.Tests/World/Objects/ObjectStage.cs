@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Pallmere.Game.Tests;
 
 /// <summary>World objects with the hub, the ticks and the registry around them. All other services do nothing.</summary>
@@ -13,7 +11,7 @@ public abstract class ObjectStage : ServiceStage
         References = new GameWorldReferenceService { MessageHub = Hub };
         References.Start();
         Services = [Hub, Ticks, References, StageInfo.Create()];
-        ComponentInstaller.Serve(type => Services.FindLast(type.IsInstanceOfType) ?? DispatchProxy.Create(type, typeof(Unbuilt)));
+        ComponentInstaller.Serve(type => Services.FindLast(type.IsInstanceOfType) ?? Answers.Idle(type));
     }
 
     protected GameWorldReferenceService References { get; }

@@ -18,7 +18,7 @@ public sealed class RenderTextureTests
 
         IEnumerator Script(Robot robot)
         {
-            var references = new GameWorldReferenceService { MessageHub = Unbuilt.Get<IMessageHubService>() };
+            var references = new GameWorldReferenceService { MessageHub = Answers.Idle<IMessageHubService>() };
             references.Start();
             var service = new GameWorldRenderTextureService { GameWorldReferenceService = references };
             service.Start();

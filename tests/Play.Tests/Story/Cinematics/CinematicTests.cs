@@ -69,7 +69,7 @@ public sealed class CinematicTests : IDisposable
         {
             yield return player.UntilOpen<CinematicFadeToBlackView>();
             var (fade, ended) = (player.Screen<CinematicFadeToBlackView>(), 0);
-            var activity = Bent.Of(Unbuilt.Get<IStateChartDoActivity>(), (nameof(IStateChartDoActivity.Complete), _ => ++ended > 0));
+            var activity = Answers.Of<IStateChartDoActivity>((nameof(IStateChartDoActivity.Complete), _ => ++ended > 0));
             player.Publish(new ActivateCinematicFadeToBlackAction(true, TotalDurationOverwrite: 2, DoActivity: activity));
             yield return player.Wait(1);
             Assert.Equal(0.5, fade.CanvasGroup.Alpha, 0.1);

@@ -25,13 +25,13 @@ public sealed class GuidanceSearchTests
         _game = StorySaves.Simulate(state, others);
         _player = new FirstChapter(_game, new PlaySetup().Date);
         var (info, clock) =
-            (new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, Unbuilt.Get<ITimeProvider>());
+            (new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, Answers.Idle<ITimeProvider>());
         _search = new GuidanceSearch(
-            _state, info, clock, Unbuilt.Get<IEnergyBubbleService>(), Unbuilt.Get<ICharacterLocationService>(),
-                Bent.Of(Unbuilt.Get<IShopServiceWrapper>(), ("ShopModel", _ => new ShopModel())));
+            _state, info, clock, Answers.Idle<IEnergyBubbleService>(), Answers.Idle<ICharacterLocationService>(),
+                Answers.Of<IShopServiceWrapper>(("IsActive", _ => false), ("ShopModel", _ => new ShopModel())));
         _auto = new AutoGuidanceSearch(
-            _state, _search, info, clock, Unbuilt.Get<IFeatureFlagService>(), Unbuilt.Get<IChestEncounterService>(),
-            Unbuilt.Get<IVisualProgressionUpgradeService>());
+            _state, _search, info, clock, Answers.Idle<IFeatureFlagService>(), Answers.Idle<IChestEncounterService>(),
+            Answers.Idle<IVisualProgressionUpgradeService>());
     }
 
     private List<EntityId> Targets => _state.CurrentGuidance.TargetLocations?.ConvertAll(target => target.EntityId) ?? [];
