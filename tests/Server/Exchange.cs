@@ -29,10 +29,15 @@ public sealed record Fault
 
     internal Answer? Instead { get; private init; }
 
+    internal Vandal? Vandal { get; private init; }
+
     internal Task Release { get; private init; } = Task.CompletedTask;
 
     public static Fault Answers(int status, string body = "", params (string Name, string Value)[] headers) =>
         new() { SkipsWork = true, Instead = Answer.Text(status, body, headers) };
+
+    /// <summary>The work is done, and its answer suffers on the way.</summary>
+    public static Fault DamagedBy(Vandal vandal) => new() { Vandal = vandal };
 
     /// <summary>The work is done at once; its answer leaves when the task ends.</summary>
     public static Fault HoldUntil(Task release) => new() { Release = release };

@@ -99,8 +99,9 @@ public class LoopbackServer : IDisposable
         foreach (var (name, value) in answer.Headers)
             context.Response.Headers.Append(name, value);
 
-        if (answer.Body.Length > 0)
-            await context.Response.Body.WriteAsync(answer.Body);
+        var body = answer.Status == 200 && fault.Vandal is { } vandal ? Locked(() => vandal.Damage(answer.Body)) : answer.Body;
+        if (body.Length > 0)
+            await context.Response.Body.WriteAsync(body);
     }
 
     private Fault Record(Request request)

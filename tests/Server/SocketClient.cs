@@ -16,8 +16,10 @@ internal sealed class SocketClient(WebSocket socket, Action cut)
 
     public void Send(string text) => _outbox.Writer.TryWrite(text);
 
-    public void Send(string command, string body, params (string Name, string Value)[] headers) =>
-        Send($"{command}\n{string.Concat(headers.Select(header => $"{header.Name}:{header.Value}\n"))}\n{body}\0");
+    public void Send(string command, string body, params (string Name, string Value)[] headers) => Send(Frame(command, body, headers));
+
+    public static string Frame(string command, string body, params (string Name, string Value)[] headers) =>
+        $"{command}\n{string.Concat(headers.Select(header => $"{header.Name}:{header.Value}\n"))}\n{body}\0";
 
     public Task Run(Action<string> take) => Task.WhenAll(UntilCut(Read(take)), UntilCut(Write()));
 

@@ -22,6 +22,9 @@ public sealed class Sockets(LoopbackServer server)
 
     public List<string> Received => server.Locked(() => _received.ToList());
 
+    /// <summary>All that <see cref="Push"/> has sent, as it went over the wire.</summary>
+    public List<string> Pushed { get; } = [];
+
     public void CutAll() => server.Locked(() => _clients.ToList()).ForEach(client => client.Cut());
 
     public void SendRaw(string text) => server.Locked(() => _clients.ForEach(client => client.Send(text)));
@@ -32,7 +35,11 @@ public sealed class Sockets(LoopbackServer server)
     public void Push(long accountId, string plugin, string body, params (string, string)[] headers) => server.Locked(() =>
     {
         foreach (var client in _clients.Where(client => client.Account?.Id == accountId))
-            client.Send("MESSAGE", body, [("X-SocketServer-Plugin", plugin), ("X-SocketServer-ResumeId", $"r{++_resumeIds}"), .. headers]);
+        {
+            Pushed.Add(SocketClient.Frame(
+                "MESSAGE", body, [("X-SocketServer-Plugin", plugin), ("X-SocketServer-ResumeId", $"r{++_resumeIds}"), .. headers]));
+            client.Send(Pushed[^1]);
+        }
     });
 
     internal async Task Serve(HttpContext context)

@@ -18,7 +18,11 @@ internal readonly struct ChatPayload(JToken? json)
         const string wrapper = "payload";
         var payload = Parse(body).Member(wrapper);
         if (payload == null)
-            CoreLogger.Error(ChatLoggerEnum.CoreChat_Chat, $"ConnectedMessagePayload. Could not find payload wrapped by '{wrapper}' on message: {body}");
+        {
+            CoreLogger.Warning(
+                ChatLoggerEnum.CoreChat_Chat,
+                $"ConnectedMessagePayload. Could not find payload wrapped by '{wrapper}' on message: {body}");
+        }
 
         return new(payload);
     }

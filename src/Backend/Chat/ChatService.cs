@@ -101,8 +101,15 @@ public sealed class ChatService : IChatService, IStompSocketServiceMessageCallba
 
     public void OnStompFrameReceived(IStompMessage message)
     {
-        if (message is { Command: "MESSAGE", Body.Length: > 0 })
-            _receiver.ParseMessage(message);
+        try
+        {
+            if (message is { Command: "MESSAGE", Body.Length: > 0 })
+                _receiver.ParseMessage(message);
+        }
+        catch (Exception damage) when (damage is JsonException or FormatException or OverflowException)
+        {
+            CoreLogger.Warning(ChatLoggerEnum.CoreChat_Chat, $"Skipped a chat frame: {damage.Message}");
+        }
     }
 
     private IStompMessagePromises Request(string plugin, string method, string channel, object payload)

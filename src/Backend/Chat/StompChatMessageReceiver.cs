@@ -18,11 +18,11 @@ internal sealed class StompChatMessageReceiver(IChatService service, ChatDirecto
     public void ParseMessage(IStompMessage frame)
     {
         if (frame[StompHeaders.Method] is not { } method)
-            CoreLogger.Error(ChatLoggerEnum.CoreChat_Chat, $"ParseMessageCommand. No method header found in {frame}");
+            CoreLogger.Warning(ChatLoggerEnum.CoreChat_Chat, $"ParseMessageCommand. No method header found in {frame}");
         else if (method == "connected")
             OnConnected(ChatPayload.Parse(frame.Body));
         else if (frame[StompHeaders.Topic] is not { } channel)
-            CoreLogger.Error(ChatLoggerEnum.CoreChat_Chat, $"Channel Name not found when processing incoming message: {frame}");
+            CoreLogger.Warning(ChatLoggerEnum.CoreChat_Chat, $"Channel Name not found when processing incoming message: {frame}");
         else if (FindAnswerHandler(method) is { } handleAnswer)
             handleAnswer(channel, ChatPayload.ParseAnswer(frame.Body));
         else

@@ -33,7 +33,7 @@ internal sealed class Monkey(Player player, int seed)
     public IEnumerator FindTheWayBack()
     {
         player.Robot.Resize(Sizes[0].Width, Sizes[0].Height);
-        for (var attempt = 0; attempt < 120 && !player.IsInMainHud; attempt++)
+        for (var attempt = 0; attempt < 120 && !(player.IsInActiveZone && player.IsInMainHud); attempt++)
         {
             yield return attempt % 3 < 2 ? Hit(Key.Escape) : ClickControl();
             yield return player.Wait(1);

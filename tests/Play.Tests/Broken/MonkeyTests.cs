@@ -2,38 +2,69 @@ namespace Pallmere.Play.Tests;
 
 public class MonkeyTests
 {
-    private static readonly int[] Levels = [1, 4, 8, 13, 20];
+    private const int Deeds = 400;
 
-    /// <summary>For a long search by hand: MONKEY_SEEDS=100-399 runs those in place of the few that every build runs.</summary>
-    public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("MONKEY_SEEDS")?.Split('-').Select(int.Parse).ToArray() switch
-    {
-        [var first, var last] => [.. Enumerable.Range(first, last - first + 1)],
-        _ => [1, 4],
-    };
+    private static readonly PlaySetup[] Saves =
+    [
+        new(),
+        new() { AfterQuest = "OpenWindmill", Level = 4 },
+        new() { PlayedToLevel = 8 },
+        new() { PlayedToLevel = 13, Events = Player.DatedEvents },
+        new() { PlayedToLevel = 20, Events = Player.DatedEvents },
+        new() { PlaysTutorial = true },
+        new() { AfterQuest = "Chalkstep/Blast" },
+    ];
 
-    [Theory, MemberData(nameof(Seeds))]
+    public static TheoryData<int> OfflineSeeds => Seeds.Or(1, 4);
+
+    public static TheoryData<int> OnlineSeeds => Seeds.Or(2);
+
+    [Theory, MemberData(nameof(OfflineSeeds))]
     public void Whatever_is_done_to_the_game_it_logs_no_error_comes_back_to_the_hud_and_loads_its_save(int seed)
     {
-        var level = Levels[seed % Levels.Length];
+        LetLoose(seed, (script, setup) => Player.Play(script, setup), Check);
+
+        static IEnumerator Check(Player player)
+        {
+            var experience = player.AmountOf(ZoneTypeNames.Key.CharacterXp);
+            yield return player.Restart();
+            yield return player.Until(() => player.IsInActiveZone);
+            Assert.InRange(player.AmountOf(ZoneTypeNames.Key.CharacterXp), experience, int.MaxValue);
+        }
+    }
+
+    [Theory, MemberData(nameof(OnlineSeeds))]
+    public void Whatever_is_done_to_the_game_the_server_accepts_it_and_comes_to_the_same_state(int seed)
+    {
+        LetLoose(seed, (script, setup) => Player.PlayOnline(script, setup with { HasShop = true }), Check);
+
+        static IEnumerator Check(Player player)
+        {
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees();
+            yield return player.Restart();
+            yield return player.Until(() => player.IsInActiveZone);
+        }
+    }
+
+    private static void LetLoose(int seed, Action<Func<Player, IEnumerator>, PlaySetup> play, Func<Player, IEnumerator> check)
+    {
         Monkey? monkey = null;
         try
         {
-            Player.Play(Script, new PlaySetup { Level = level, AfterQuest = level > 1 ? "OpenWindmill" : null });
+            play(Script, Saves[seed % Saves.Length] with { WaitsForGame = false });
         }
         catch (Exception failure)
         {
-            Assert.Fail($"At level {level}: {failure}\nThe monkey's last deeds:\n{string.Join("\n", monkey?.Diary ?? [])}");
+            Assert.Fail($"On save {seed % Saves.Length}: {failure}\nThe monkey's last deeds:\n{string.Join("\n", monkey?.Diary ?? [])}");
         }
 
         IEnumerator Script(Player player)
         {
             monkey = new Monkey(player, seed);
-            yield return monkey.Romp(deeds: 400);
+            yield return monkey.Romp(Deeds);
             yield return monkey.FindTheWayBack();
-
-            var experience = player.AmountOf(ZoneTypeNames.Key.CharacterXp);
-            yield return player.Restart();
-            Assert.InRange(player.AmountOf(ZoneTypeNames.Key.CharacterXp), experience, int.MaxValue);
+            yield return check(player);
         }
     }
 }

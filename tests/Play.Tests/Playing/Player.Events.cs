@@ -4,7 +4,7 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    private static readonly GameFeatureFlags[] DatedEvents =
+    public static readonly GameFeatureFlags[] DatedEvents =
     [
         GameFeatureFlags.CHEST_EVENT, GameFeatureFlags.TILE_EVENT, GameFeatureFlags.MAZE_EVENT, GameFeatureFlags.MULTI_STAGE_EVENT,
         GameFeatureFlags.TIMED_STAGES_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.GOLDEN_PASS,

@@ -11,9 +11,7 @@ internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHear
 
     /// <summary>What one side can send and what it wants to receive, in milliseconds; 0 is never.</summary>
     public static (long Sends, long Wants) ParseHeartBeats(string? headerValue) =>
-        headerValue?.Trim().Split(',') is [var sends, var wants, ..]
-            ? (long.Parse(sends, CultureInfo.InvariantCulture), long.Parse(wants, CultureInfo.InvariantCulture))
-            : (0, 0);
+        headerValue?.Split(',') is [var sends, var wants, ..] ? (ParseInterval(sends), ParseInterval(wants)) : (0, 0);
 
     /// <summary>Starts to watch, at the slower of both paces, unless one of the sides does without.</summary>
     public void Initialize(long offered, long wanted)
@@ -39,6 +37,9 @@ internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHear
 
         _check = null;
     }
+
+    private static long ParseInterval(string text) =>
+        long.TryParse(text, CultureInfo.InvariantCulture, out var interval) ? Math.Max(interval, 0) : 0;
 
     private IEnumerator Check()
     {

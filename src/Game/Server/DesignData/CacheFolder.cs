@@ -54,6 +54,10 @@ internal sealed class CacheFolder(string path)
             var file = PathOf(entry.FullName);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             entry.ExtractToFile(file, overwrite: true);
+
+            // The archive's reader doesn't compare them, and a wrong number would stay for as long as the hash does.
+            if (Crc32Of(File.ReadAllBytes(file)) != entry.Crc32)
+                throw new InvalidDataException($"\"{entry.FullName}\" doesn't match its checksum.");
         }
     }
 
@@ -73,5 +77,18 @@ internal sealed class CacheFolder(string path)
     {
         if (Directory.Exists(path))
             Directory.Delete(path, recursive: true);
+    }
+
+    private static uint Crc32Of(byte[] bytes)
+    {
+        var remainder = uint.MaxValue;
+        foreach (var next in bytes)
+        {
+            remainder ^= next;
+            for (var bit = 0; bit < 8; bit++)
+                remainder = (remainder >> 1) ^ (0xEDB88320 * (remainder & 1));
+        }
+
+        return ~remainder;
     }
 }

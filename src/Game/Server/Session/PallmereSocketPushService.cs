@@ -16,11 +16,24 @@ public sealed class PallmereSocketPushService : BaseService, IPallmereSocketPush
         if (message.Command == "MESSAGE" && message.Body?.StartsWith("""{"dataObjects":[""", StringComparison.Ordinal) == true
             && WireText.TryRead(message.Body, static json => PallmereJsonConvert.DeserializeObject<ServerMessage>(json), out var push))
         {
-            push.DataObjects?.ForEach(MultiplayerDataChangedService.OnDataReceived);
+            push.DataObjects?.ForEach(Deliver);
         }
     }
 
     protected override void StartService() => StompSocketService.StompService.RegisterPluginMessageCallback(PluginName, this);
 
     protected override void StopService() => StompSocketService.StompService.UnregisterPluginMessageCallback(PluginName);
+
+    private void Deliver(DataNetworkMessage record)
+    {
+        try
+        {
+            MultiplayerDataChangedService.OnDataReceived(record);
+        }
+        catch (Exception failure)
+        {
+            // A record can be read and still lack what its listener needs. That is no reason to end the player's game.
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Network, $"Skipped a push of the server: {failure}");
+        }
+    }
 }

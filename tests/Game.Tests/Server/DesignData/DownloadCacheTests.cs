@@ -43,6 +43,23 @@ public sealed class DownloadCacheTests : ServiceStage
         Assert.Equal((OldHash, 3), (_sentHashes[2], _completions));
     }
 
+    [Fact]
+    public void An_archive_that_is_cut_or_has_one_wrong_bit_is_refused_or_read_as_it_was_sent()
+    {
+        var sound = Archive("a.json", ("a.json", "1234567"));
+        Update(200, sound, OldHash);
+
+        for (var place = 0; place < sound.Length; place++)
+        {
+            byte[] flipped = [.. sound[..place], (byte)(sound[place] ^ (1 << place % 8)), .. sound[(place + 1)..]];
+            foreach (var damaged in (byte[][])[flipped, sound[..place]])
+            {
+                Assert.True(Record.Exception(() => Update(200, damaged, NewHash)) is null or InvalidDataException);
+                Assert.Equal(1234567, Read(Update(204, [], null)));
+            }
+        }
+    }
+
     [Theory, InlineData("a.json"), InlineData("manifest.json")]
     public void A_damaged_download_is_asked_for_again(string file)
     {
