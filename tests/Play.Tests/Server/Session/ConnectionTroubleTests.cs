@@ -106,11 +106,15 @@ public sealed class ConnectionTroubleTests
             yield return player.RestartingBy(LoseConnectionFor(TimeSpan.FromMinutes(10), isInBackground: true));
             yield return AssertPlays(player);
 
+            using var links = new OpenedLinks();
+            player.Services.MobileStorePageHandler.DefaultUrl = "https://pallmere.example/download";
             server.ClientVersion = "99.0.0";
             SellOneWheat(player);
             yield return player.UntilOpen<VersionIncompatibleDialogView>();
             yield return player.Escape();
             yield return player.Picture("version");
+            yield return player.Click<VersionIncompatibleDialogView>("RedirectToUpdateButton");
+            Assert.Equal(["https://pallmere.example/download"], links);
             Assert.Equal("VersionIncompatibleDialogView", player.OpenViews.First());
 
             IEnumerator LoseConnectionFor(TimeSpan span, bool isInBackground = false)
