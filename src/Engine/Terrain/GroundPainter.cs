@@ -23,6 +23,9 @@ public sealed class GroundPainter
 
     public int Resolution { get; }
 
+    /// <summary>It shows in what is painted from now on.</summary>
+    public TerrainColorMap? ColorMap { get; set; }
+
     public ReadOnlySpan<byte> Pixels => _pixels;
 
     public Color ColorAt(float x, float z)
@@ -83,6 +86,7 @@ public sealed class GroundPainter
                     color += shares[layer] * ColorOf(Data.Layers[layer], x, z, speck);
             }
 
+            color = ColorMap?.Tint(color, new Vector2(column, row) / Resolution) ?? color;
             BitConverter.TryWriteBytes(_pixels.AsSpan((row * Resolution + column) * 4), ((Color)color).ToBytes());
         }
     }

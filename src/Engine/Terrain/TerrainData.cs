@@ -31,7 +31,12 @@ public sealed class TerrainData
     /// <summary>World units along x, up, and along z.</summary>
     public Vector3 Size { get; }
 
-    public IReadOnlyList<TerrainLayer> Layers { get; }
+    /// <summary>Others can take their place, as many as there were. They show in what is painted from then on.</summary>
+    public IReadOnlyList<TerrainLayer> Layers
+    {
+        get;
+        set => field = field == null || value.Count == field.Count ? value : throw new ArgumentException("Land keeps its number of layers.");
+    }
 
     public int HeightResolution => _heights.GetLength(0);
 

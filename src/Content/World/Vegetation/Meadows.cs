@@ -58,7 +58,7 @@ public static class Meadows
         Noise.Perlin(spot.X * frequency + seed, spot.Y * frequency) > threshold;
 
     /// <summary>In the order of <see cref="Growth"/>.</summary>
-    private static MicroVegetationSet NewSet()
+    public static MicroVegetationSet NewSet()
     {
         var grass = Plant("Grass", static () => Plants.Tuft()) with { TakesGroundColor = true, CastsShadows = false, FarthestView = 56 };
         var pebble = Plant("Pebbles", Plants.Pebble) with { Material = Materials.Solid, FollowSlope = 1 };

@@ -49,8 +49,11 @@ public sealed class TerrainView : Component, ITerrainView
         }
     }
 
-    protected override void OnCreated() =>
+    /// <summary>For whoever has painted the land anew, before any patch lies on it.</summary>
+    public void TakeGroundAsLoaded() =>
         _originalAlphaMaps = Terrain.Data.GetWeights(0, 0, Terrain.Data.WeightResolution, Terrain.Data.WeightResolution);
+
+    protected override void OnCreated() => TakeGroundAsLoaded();
 
     /// <summary>The land's data outlive the view: the next visit starts from them.</summary>
     protected override void OnDestroyed()

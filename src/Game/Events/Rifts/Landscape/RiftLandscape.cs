@@ -1,0 +1,146 @@
+using static Pallmere.Game.Events.ProceduralEnvironmentUtils;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// Grows the land around a rift's play area, which stays level. The same seed gives the same land, so none of it is saved.
+/// </summary>
+/// <param name="terrain">Square; the stage's offset counts from its corner.</param>
+/// <param name="vegetation">As large as the colour map.</param>
+public sealed partial class RiftLandscape(
+    RiftEnvironmentConfig config, ZoneStageMetaConfig stage, TerrainData terrain, TerrainColorMap colorMap,
+    MicroVegetationSplatMap vegetation)
+{
+    private const float Edge = 0.5f;
+    private const float LeastDistance = 0.001f;
+
+    private Dice _dice;
+
+    // In pixels of the colour map and of the heights.
+    private float[] _playAreaDistances = [];
+    private float[] _diagonalDistances = [];
+
+    private RiftEnvironmentConfig.TerrainHeightMapSettings Hills => config.HeightMapSettings;
+
+    private float HeightPixel => terrain.Size.X / terrain.HeightResolution;
+
+    private float ColorPixel => terrain.Size.X / colorMap.Size;
+
+    /// <summary>Rewrites the terrain and both maps.</summary>
+    /// <returns>What is to stand on the land.</returns>
+    public List<Decoration> Generate(uint seed, IEnumerable<ZoneStageUnveilGroupConfig> unveilGroups, IEnumerable<LineInt> pathEdges)
+    {
+        var playArea = unveilGroups.Where(static group => !group.Flags.HasFlag(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain))
+            .SelectMany(static group => group.Cells).ToHashSet();
+        (terrain.Layers, colorMap.Haze, _dice) = (config.TerrainTextureAtlas.Layers, config.Haze, new Dice(seed));
+
+        var distances = GenerateSignedDistanceMap(terrain.HeightResolution, playArea);
+        _diagonalDistances = CreateDiagonalDistanceMap(distances, terrain.HeightResolution);
+        var heights = GenerateTerrainHeightmap(distances);
+        _playAreaDistances = GenerateSignedDistanceMap(colorMap.Size, playArea);
+        GenerateTerrainColorMap(heights);
+        terrain.SetHeights(0, 0, heights);
+
+        var decorations = new List<Decoration>();
+        var alphaMaps = ProcessDecorationLayers(GeneratePathDistanceMap(pathEdges), seed, decorations);
+        using (new DisposableStopwatch(nameof(BlurAlphaMapLayers), DisposableStopwatch.OutputType.Milliseconds))
+            BlurAlphaMapLayers(alphaMaps, config.TerrainSplatmapBlurRadius);
+        terrain.SetWeights(0, 0, alphaMaps);
+        return decorations;
+    }
+
+    private static DisposableStopwatch Timed(string step, int size) =>
+        new($"{step} ({size}x{size})", DisposableStopwatch.OutputType.Milliseconds);
+
+    private static byte ToByte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+
+    /// <summary>In pixels, negative on the play area.</summary>
+    private float[] GenerateSignedDistanceMap(int size, HashSet<int> playArea)
+    {
+        using var timed = Timed(nameof(GenerateSignedDistanceMap), size);
+        return DistanceField.GenerateSignedDistanceMap(GeneratePlayAreaDistanceMask(size, playArea), Edge, size, size);
+    }
+
+    private float[] GeneratePlayAreaDistanceMask(int size, HashSet<int> playArea)
+    {
+        var pixelsPerUnit = size / terrain.Size.X;
+        var (left, near) = ((int)(stage.OffsetX * pixelsPerUnit), (int)(stage.OffsetZ * pixelsPerUnit));
+        var cellsPerPixel = terrain.Size.X / size / Cell.WorldSize;
+        var mask = new float[size * size];
+        for (var i = 0; i < mask.Length; i++)
+        {
+            var (x, y) = ((int)(cellsPerPixel * (i % size - left)), (int)(cellsPerPixel * (i / size - near)));
+            mask[i] = x >= 0 && x < stage.Width && y >= 0 && y < stage.Height && playArea.Contains(x + stage.Width * y) ? 0 : 1;
+        }
+
+        return mask;
+    }
+
+    private float[,] GenerateTerrainHeightmap(float[] playAreaDistances)
+    {
+        var size = terrain.HeightResolution;
+        using var timed = Timed(nameof(GenerateTerrainHeightmap), size);
+        var (uv, heights) = (Hills.OuterHeightsUvScaleOffset, new float[size, size]);
+        var offset = new Vector2(uv.Z, uv.W) + new Vector2(_dice.Next() * Hills.RandomOuterHeightsUvOffset);
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var place = new Vector2(i % size, i / size) / size;
+            var distance = SampleMapBilinear(playAreaDistances, place.X, place.Y, size, size) * HeightPixel;
+            heights[i / size, i % size] = distance <= 0
+                ? Stored(0)
+                : OuterHeightAt(place, distance, Math.Clamp(Hills.OuterHeights?.Invoke(place * new Vector2(uv.X, uv.Y) + offset) ?? 0, 0, 1));
+        }
+
+        return heights;
+    }
+
+    private float OuterHeightAt(Vector2 place, float distance, float pattern)
+    {
+        var height = Hills.OuterHeightsOffset / terrain.Size.Y + Hills.OuterHeightsScale * pattern;
+        if (Hills.PlateauFalloffDistance > LeastDistance)
+        {
+            var risen = FalloffAt(distance);
+            height = float.Lerp(Stored(0), height, Hills.EnablePlateauFalloff ? Math.Clamp(Hills.PlateauFalloffScaleCurve.At(risen), 0, 1) : 1);
+            if (Hills.EnablePlateauFalloffOffset)
+                height += Hills.PlateauFalloffOffsetCurve.At(risen) / terrain.Size.Y;
+        }
+
+        if (Hills is { EnablePlateauCameraFalloff: true, PlateauCameraFalloffDistance: > LeastDistance and var reach }
+            && DiagonalDistanceAt(place) / reach is > 0 and < 1 and var ahead)
+            height = Math.Min(height, Stored(Hills.PlateauCameraFalloffCurve.At(ahead) * reach));
+
+        if (Hills.OuterEdgeFalloffDistance > LeastDistance)
+            height *= SmoothStep(0, Hills.OuterEdgeFalloffDistance, PointToEdgeDistance(place.X, place.Y, 1, 1) * terrain.Size.X);
+        return Math.Clamp(height, 0, 1);
+    }
+
+    private void GenerateTerrainColorMap(float[,] heightMap)
+    {
+        var (size, shade) = (colorMap.Size, config.AmbientOcclusion);
+        var heights = ScaleMap(heightMap, size, size);
+        float[]? occlusion;
+        using (Timed(nameof(GenerateAmbientOcclusionMap), size))
+            occlusion = shade.Strength == 0 ? null : GenerateAmbientOcclusionMap(heights, shade);
+
+        var frequency = ColorPixel / config.TerrainColorNoiseSize;
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var (row, column) = int.DivRem(i, size);
+            var distance = Math.Max(_playAreaDistances[i], 0) * ColorPixel;
+            var light = occlusion == null ? 1 : float.Lerp(1, occlusion[i], shade.Strength);
+            var brightness = (config.TerrainColorNoiseStrength * (2 * Noise.Perlin(frequency * column, frequency * row) - 1) + light / 2)
+                * config.DarkenByDistanceCurve.At(FalloffAt(distance))
+                * config.DarkenByHeightCurve.At(config.TerrainYPosition + heights[row, column] * terrain.Size.Y);
+            colorMap.Pixels[i] = (ToByte(brightness), ToByte(config.FogOverDistance.At(distance / config.FogTransitionDistance)));
+        }
+    }
+
+    /// <summary>Without a falloff every distance has reached its end.</summary>
+    private float FalloffAt(float distance) =>
+        Hills.PlateauFalloffDistance > 0 ? Math.Clamp(distance / Hills.PlateauFalloffDistance, 0, 1) : 1;
+
+    private float Stored(float worldHeight) => (worldHeight - config.TerrainYPosition) / terrain.Size.Y;
+
+    private float DiagonalDistanceAt(Vector2 place) =>
+        SampleMapBilinear(_diagonalDistances, place.X, place.Y, terrain.HeightResolution, terrain.HeightResolution) * HeightPixel;
+}

@@ -1,0 +1,65 @@
+namespace Pallmere.Game.Events;
+
+[Flags]
+public enum TerrainDecorationLayerFlags
+{
+    None = 0,
+    Active = 1,
+    TerrainSplatmap = 2,
+    MicroVegetation = 4,
+    DecorationObjects = 8,
+    All = 15,
+}
+
+/// <summary>Says where it applies, and what covers the ground, grows and stands there.</summary>
+public sealed record TerrainDecorationLayer(string Name = "New Layer")
+{
+    /// <summary>Negative inside it.</summary>
+    public RangedFloat DistanceFromPlayableArea { get; init; } = new(0, 200);
+
+    /// <summary>Keeps what is tall out of the camera's way; 0 for no test.</summary>
+    public float MinDistanceFromPlayableAreaInCameraDirection { get; init; }
+
+    public RangedFloat DistanceFromPath { get; init; } = new(0, 300);
+
+    public RangedFloat Height { get; init; } = new(-100, 100);
+
+    /// <summary>Degrees.</summary>
+    public RangedFloat Steepness { get; init; } = new(0, 100);
+
+    public int NoiseSeed { get; init; }
+
+    public float NoiseSize { get; init; } = 30;
+
+    /// <summary>Where the ground is painted and objects stand.</summary>
+    public RangedFloat NoiseMask { get; init; } = new(0, 0.5f);
+
+    public int TerrainSplatmapIndex { get; init; }
+
+    public RangedFloat MicroVegetationNoiseMask { get; init; } = new(0, 0.5f);
+
+    public byte MicroVegetationIndex { get; init; }
+
+    public IReadOnlyList<EdgeDecorationOption> DecorationObjects { get; init; } = [];
+
+    public TerrainDecorationLayerFlags Flags { get; init; } = TerrainDecorationLayerFlags.All;
+}
+
+/// <summary>A model that a layer may put on a grid. One without a mesh is never chosen.</summary>
+public sealed record EdgeDecorationOption(Mesh? Mesh, Material Material)
+{
+    public float Spacing { get; init; } = 1;
+
+    public Vector3 PositionOffset { get; init; }
+
+    /// <summary>How far it strays, as a share of half the spacing.</summary>
+    public float RandomPosition { get; init; }
+
+    public RangedFloat RotationX { get; init; }
+
+    public RangedFloat RotationY { get; init; }
+
+    public RangedFloat RotationZ { get; init; }
+
+    public RangedFloat Scale { get; init; } = new(1, 1);
+}
