@@ -11,7 +11,6 @@ internal sealed class LeastValuesSheet : ISheet
         SetDefault(new ZoneLoginRewardMilestoneConfig());
         SetDefault(new ZoneLootGlobalConfig { ResourceFactorsAmount = 1 });
         SetDefault(new ZoneMarketChallengeEventConfig());
-        SetDefault(new ZoneRiftGlobalConfig { AdditionalRiftEnergyForNpcLevel = [], NpcCooldownPerLevel = [], SeasonDurationInDays = 1 });
         SetDefault(new ZoneTimedStageUserJourneyConfig());
     }
 }

@@ -9,5 +9,6 @@ internal static class EventsContent
         MazeEventContent.AddTo(content);
         LanternTreeContent.AddTo(content);
         ChestEventContent.AddTo(content);
+        RiftsContent.AddTo(content);
     }
 }

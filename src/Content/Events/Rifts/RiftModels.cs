@@ -26,4 +26,46 @@ public static class RiftModels
         .With(new KitPart("Key", new(0, 2.1f, 0), static s => s.Glow(0.4f).Paint(Gold).Hoop(default, 0.22f, 0.09f, 0.08f, 8)
             .Box(new(0, -0.5f, 0), new(0.09f, 0.62f, 0.08f)).Box(new(0.12f, -0.68f, 0), new(0.18f, 0.2f, 0.07f)),
                 new(Spin: new(0, 50, 0)))) with { AlwaysRuns = true };
+
+    /// <summary>Stands in the well's arch while a rift is open.</summary>
+    public static ModelKit Portal { get; } = ModelKit.Of(7, 7, static () => new Sculptor()
+            .Glow(1).Paint(Plum, Lavender).Disc(new(0, 1.85f, 0.12f), 1.15f, 0.04f, 14))
+        .With(new KitPart("Whirl", new(0, 1.85f, 0.06f), static s => s.Glow(1)
+            .Paint(Lavender).Star(default, 1.05f, 0.55f, 7).Paint(Ice).Star(new(0, 0, -0.03f), 0.6f, 0.3f, 5), new(Spin: new(0, 0, 120))))
+        with { AlwaysRuns = true, IsOnGround = false };
+
+    public static ModelKit Crystal { get; } = ModelKit.Of(2, 2, static () => new Sculptor().Lumps(default, 0.3f, 4, 0.2f, Slate, Stone)
+        .Glow(0.55f).Paint(Plum, Lavender).Turned(default, 5, (0, 0.16f), (1.15f, 0.24f), (1.6f, 0))
+        .Around(default, 4, static (s, i) => s.At(new(0, 0, 0.18f), new(24, 0, 0), new Vector3(0.65f - i * 0.08f), static shard => shard
+            .Paint(Lavender, Ice).Turned(default, 5, (0, 0.16f), (1.1f, 0.24f), (1.5f, 0)))));
+
+    /// <summary>Of rift energy, in three sizes.</summary>
+    public static ModelKit Flask { get; } = ModelKit.InSteps(2, 2, 2, static size => new Sculptor()
+        .At(default, default, new Vector3(0.75f + 0.2f * size), static s => s
+            .Glow(0.7f).Paint(Plum, Lavender).Turned(default, 9, (0, 0.22f), (0.2f, 0.38f), (0.45f, 0.34f), (0.62f, 0.13f)).Glow(0)
+            .Paint(Ice).Post(new(0, 0.6f, 0), 0.12f, 0.15f, 0.22f).Paint(Timber).Post(new(0, 0.8f, 0), 0.1f, 0.12f, 0.14f)));
+
+    public static ModelKit Fern { get; } = ModelKit.Of(1, 1, static () => new Sculptor().Put(Ferns(), default, 0, 0.6f));
+
+    public static ModelKit Pebbles { get; } = ModelKit.Of(1, 1, static () => new Sculptor().Lumps(default, 0.14f, 3, 0.18f, Granite, Stone));
+
+    public static ModelKit Sedge { get; } =
+        ModelKit.Of(2, 2, static () => new Sculptor().Put(ObstacleModels.Reeds.Shape(0), default, 0, 0.72f));
+
+    public static Sculptor Ferns() => new Sculptor().Paint(Palette.Fern, Sprout).Around(default, 7, static (s, i) => s
+        .Sheet(default, new(-0.15f, 0.55f + i % 2 * 0.2f, 0.32f), new(0.15f, 0.55f + i % 2 * 0.2f, 0.32f))
+        .Sheet(new(-0.15f, 0.55f + i % 2 * 0.2f, 0.32f), new(0, 0.5f + i % 2 * 0.3f, 0.8f), new(0.15f, 0.55f + i % 2 * 0.2f, 0.32f)));
+
+    public static Sculptor Spire() => new Sculptor().Paint(Granite, Stone)
+        .Turned(new(0, -0.4f, 0), 6, (0, 0.95f), (1.2f, 0.7f), (1.35f, 0.78f), (2.4f, 0.5f), (2.55f, 0.66f), (3.1f, 0.55f), (3.25f, 0));
+
+    public static Sculptor BurntTree() => new Sculptor().Paint(Coal, Bark).Post(default, 0.24f, 0.06f, 2.8f, 5)
+        .Around(default, 4, static (s, i) => s.Beam(new(0, 0.9f + i * 0.35f, 0), new(0, 1.7f + i * 0.35f, 0.85f - i * 0.1f), 0.09f, 0.02f, 4));
+
+    public static Sculptor Embers() =>
+        new Sculptor().Lumps(default, 0.35f, 5, 0.22f, Coal, Iron).Glow(1).Lumps(new(0, 0.1f, 0), 0.15f, 3, 0.16f, Tomato, Amber);
+
+    public static Sculptor PitFrame() => new Sculptor().Paint(Bark, Timber)
+        .Twice(static s => s.Block(new(0.7f, -0.3f, 0), new(0.22f, 2.1f, 0.22f)).Rod(new(0.7f, 1.2f, 0), new(0.2f, 1.8f, 0), 0.07f))
+        .Block(new(0, 1.75f, 0), new(1.9f, 0.22f, 0.26f)).Glow(1).Paint(Lamp).Ball(new(0, 1.5f, 0), 0.13f);
 }

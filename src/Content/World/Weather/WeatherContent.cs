@@ -10,7 +10,7 @@ internal static class WeatherContent
         foreach (var (condition, setting) in new[]
         {
             (ZoneTypeNames.Key.Sun, Weathers.WarmEvening), (NewKeys.SpringMorning, Weathers.SpringMorning), (NewKeys.Noon, Weathers.Noon),
-            (NewKeys.Dusk, Weathers.Dusk), (NewKeys.Frost, Weathers.Frost),
+            (NewKeys.Dusk, Weathers.Dusk), (NewKeys.Frost, Weathers.Frost), (NewKeys.Embers, Weathers.Embers),
         })
             content.Assets.Add(AssetCategory.WeatherSetting, condition, () => setting);
     }

@@ -43,6 +43,11 @@ public static class Weathers
         "Dusk", 26, sun: new(1, 0.62f, 0.52f), sky: new(0.4f, 0.42f, 0.7f), haze: new(0.5f, 0.42f, 0.66f, 0.13f), wind: 0.2f,
         Flurries.Fireflies);
 
+    /// <summary>A red sky over water that glows.</summary>
+    public static WeatherSetting Embers { get; } = Daylight(
+        "Embers", 34, sun: new(1.45f, 0.98f, 0.66f), sky: new(0.55f, 0.44f, 0.5f), haze: new(0.85f, 0.45f, 0.32f, 0.1f), wind: 0.3f,
+        Flurries.Fireflies, water: new(1.5f, 0.5f, 0.12f));
+
     public static WeatherSetting Frost { get; } = Daylight(
         "Frost", 34, sun: new(1.05f, 0.98f, 0.86f), sky: new(0.48f, 0.57f, 0.78f), haze: new(0.9f, 0.95f, 1.08f, 0.12f), wind: 0.8f,
         Flurries.Snow);
@@ -65,7 +70,7 @@ public static class Weathers
     };
 
     private static WeatherSetting Daylight(
-        string name, float sunHeight, Color sun, Color sky, Color haze, float wind, Template? flurry = null) => new()
+        string name, float sunHeight, Color sun, Color sky, Color haze, float wind, Template? flurry = null, Color? water = null) => new()
     {
         Name = name,
         BlendDuration = 4,
@@ -84,8 +89,8 @@ public static class Weathers
         HorizonColor = Color.Lerp(haze.WithAlpha(1), sun, 0.2f),
         TerrainColor = Beyond,
         Attachments = [new WeatherAttachment { SlotKey = Flurries.AroundTheView, Prefab = flurry }],
-        WaterColor = Color.Lerp(Palette.Deep, sky, 0.2f),
-        WaterEdgeColor = Color.Lerp(Palette.Shallows, sky, 0.2f),
+        WaterColor = water ?? Color.Lerp(Palette.Deep, sky, 0.2f),
+        WaterEdgeColor = water is { } own ? Color.Lerp(own, sun, 0.4f) : Color.Lerp(Palette.Shallows, sky, 0.2f),
         WaterEdgeWidth = 0.12f,
         WindStrengthOverTime = KeyCurve.Smooth((0, wind), (0.6f, wind * 1.3f), (1.3f, wind * 0.7f), (2, wind)).Repeated(),
     };

@@ -1,6 +1,5 @@
 namespace Pallmere.Design;
 
-/// <summary>The simulation can't start without a record for either board.</summary>
 internal sealed class OrderBoardsSheet : ISheet
 {
     private const int CooldownSeconds = 3 * 60;
@@ -24,7 +23,6 @@ internal sealed class OrderBoardsSheet : ISheet
     public void Write()
     {
         Declare([OrderboardSlot, RiftOrderBoardSlot], ZoneArchetype.IconType);
-        Service(RiftBuildingOrderBoard, size: (5, 3)).WithDefault(new ZoneOrderBoardConfig { CooldownSeconds = CooldownSeconds });
         Service(Orderboard, size: (5, 3)).Level(FirstLevel).Height(2.4f);
         Derive(() => Add(new ZoneOrderBoardConfig
         {
@@ -44,7 +42,7 @@ internal sealed class OrderBoardsSheet : ISheet
         OrderOf(villager, goods) with { OrderType = ZoneOrderType.Scriptable, OrderUnlockLevel = FirstLevel };
 
     /// <summary>Each order is led by another of the newest goods, and older ones fill it up.</summary>
-    private static ZoneOrderBoardLevelConfig OrdersOf(int level)
+    public static ZoneOrderBoardLevelConfig OrdersOf(int level)
     {
         var value = Economy.OrderValue(Math.Max(level, FirstLevel));
         var goods = GoodsOpenBefore(level, worthAtMost: value);

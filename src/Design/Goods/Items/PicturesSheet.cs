@@ -8,7 +8,7 @@ internal sealed class PicturesSheet : ISheet
         DeclareRest(ZoneArchetype.CharacterToolType, Axe, Basket, Hammer, Saw, Scythe, Trowel);
         DeclareRest(ZoneArchetype.CharacterActionType, Chopping, Cutting, Digging, Hammering, Mining, Picking);
         DeclareRest(ZoneArchetype.IconType,
-            Apples, BlueBerries, RedBerries, Dough, Fire, Ice, IronBar, DynamiteRegular, CreateIcon, Icon_Task, IT_RiftKey, MultiProduction,
+            Apples, BlueBerries, RedBerries, Dough, Fire, Ice, IronBar, DynamiteRegular, CreateIcon, Icon_Task, MultiProduction,
             StageMilestoneStarRatingStar, Treasure_ChestA1, VideoAd, Gift, WeeklyProgressPoints);
     }
 

@@ -17,14 +17,14 @@ internal sealed class FriendsSheet : ISheet
 
     private static readonly Friend[] Friends =
     [
-        new(Wilma, NpcGachaCommon, [FeedMill], Finds: [Wheat, Peas, ChickenFeed]),
-        new(Anton, NpcGachaCommon, [Sawmill], Finds: [WoodLogs, DryTwigs, Plank]),
-        new(Odile, NpcGachaCommon, [Bakery], Finds: [Wheat, Eggs, Bread]),
-        new(Jory, NpcGachaRare, [Dairy, Cow], Finds: [Milk, Cream, HayBale]),
-        new(Nesta, NpcGachaRare, [Mason], Finds: [Stones, Clay, Bricks]),
-        new(Ferris, NpcGachaEpic, [FarmPlot], Finds: [Corn, Water, Fertilizer]),
-        new(Ilo, NpcGachaEpic, [GlassBlower], Finds: [Sand, Glass, Hourglass]),
-        new(Bea, NpcGachaLegendary, [Loom, SweetShop], Finds: [Wool, Yarn, DryIce]),
+        new(Wilma, NpcGachaCommon, RiftTheme_Air, [FeedMill], Finds: [Wheat, Peas, ChickenFeed]),
+        new(Anton, NpcGachaCommon, RiftTheme_Wood, [Sawmill], Finds: [WoodLogs, DryTwigs, Plank]),
+        new(Odile, NpcGachaCommon, RiftTheme_Fire, [Bakery], Finds: [Wheat, Eggs, Bread]),
+        new(Jory, NpcGachaRare, RiftTheme_Water, [Dairy, Cow], Finds: [Milk, Cream, HayBale]),
+        new(Nesta, NpcGachaRare, RiftTheme_Earth, [Mason], Finds: [Stones, Clay, Bricks]),
+        new(Ferris, NpcGachaEpic, RiftTheme_Wood, [FarmPlot], Finds: [Corn, Water, Fertilizer]),
+        new(Ilo, NpcGachaEpic, RiftTheme_Metal, [GlassBlower], Finds: [Sand, Glass, Hourglass]),
+        new(Bea, NpcGachaLegendary, RiftTheme_Water, [Loom, SweetShop], Finds: [Wool, Yarn, DryIce]),
     ];
 
     public void Write()
@@ -49,6 +49,7 @@ internal sealed class FriendsSheet : ISheet
             {
                 ShardType = Declare(ShardOf(villager), ZoneArchetype.NpcGachaShard),
                 RarityType = friend.Rarity,
+                Theme = friend.Element,
                 LevelDefinitions = Levels(ShardsPerLevel, level => RewardsOf(friend, level)),
             });
     }
@@ -87,5 +88,5 @@ internal sealed class FriendsSheet : ISheet
             Declare(NewKey($"{DesignIds.NameOf(target)}_{kind}{level}"), archetype, Group.NpcGachaBoost);
     }
 
-    private sealed record Friend(Key Villager, Key Rarity, Key[] Helps, Key[] Finds);
+    private sealed record Friend(Key Villager, Key Rarity, Key Element, Key[] Helps, Key[] Finds);
 }

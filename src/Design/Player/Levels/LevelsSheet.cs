@@ -17,6 +17,7 @@ internal sealed class LevelsSheet : ISheet
                 PlayerLevel = level,
                 MaxEnergy = 95 + 5 * level,
                 OrderSlots = OrderSlots.Last(row => row.Level <= level).Slots,
+                RiftOrderSlots = level < RiftsSheet.FirstLevel ? 0 : 3,
             });
         }
     }

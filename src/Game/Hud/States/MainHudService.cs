@@ -146,7 +146,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void StopShowMergeTwoBoardAfterLogin() => State.ShowMergeTwoBoardAfterLogin = false;
 
-    public bool HasClosedStages() => Player.Stage.HasClosedStages(Now);
+    // Until it is generated, a new rift counts as closed like the last one.
+    public bool HasClosedStages() => !_riftsService.IsGeneratingRift && Player.Stage.HasClosedStages(Now);
 
     public bool IsCurrentStageClosed() => Player.Stage.IsStageClosed(CurrentStage, Now);
 

@@ -159,7 +159,7 @@ public sealed class MainInstaller : AssetInstaller
         Unbuilt.Get<IMultiStageEventService>();
     [BindInterface(typeof(IEventMerchantCategoryOfferService))] public IEventMerchantCategoryOfferService EventMerchantCategoryOfferService = Unbuilt.Get<IEventMerchantCategoryOfferService>();
     [BindInterface(typeof(IEventMerchantSpotlightOfferService))] public IEventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = Unbuilt.Get<IEventMerchantSpotlightOfferService>();
-    [BindInterface(typeof(IRiftsService))] public IRiftsService RiftsService = Unbuilt.Get<IRiftsService>();
+    [BindInterface(typeof(IRiftsService))] public RiftsService RiftsService = new();
 
     // Shop
     [BindInterface(typeof(IShopServiceWrapper))] public ShopServiceWrapper ShopServiceWrapper = null!;

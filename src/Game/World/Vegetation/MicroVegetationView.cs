@@ -24,6 +24,18 @@ public sealed class MicroVegetationView : Component
         }
     }
 
+    /// <summary>Takes the renderer's map as the original, once.</summary>
+    public void Initialize()
+    {
+        if (OriginalSplatMap != null)
+            return;
+
+        OriginalSplatMap = Renderer.SplatMap
+            ?? throw new InvalidOperationException("Splat map of MicroVegetationRenderer is not assigned.");
+        Renderer.RenderOnlyOnUnveiledAreas = true;
+        CopyOriginalSplatMap();
+    }
+
     /// <summary>For whoever has rewritten the original. All that objects had changed is lost.</summary>
     public void CopyOriginalSplatMap()
     {
@@ -52,20 +64,11 @@ public sealed class MicroVegetationView : Component
 
     protected override void OnEnabled()
     {
-        if (OriginalSplatMap == null)
-            Initialize();
+        Initialize();
         Renderer.Enabled = true;
     }
 
     protected override void OnDisabled() => Renderer.Enabled = false;
-
-    private void Initialize()
-    {
-        OriginalSplatMap = Renderer.SplatMap
-            ?? throw new InvalidOperationException("Splat map of MicroVegetationRenderer is not assigned.");
-        Renderer.RenderOnlyOnUnveiledAreas = true;
-        CopyOriginalSplatMap();
-    }
 
     private void ApplySplatMapPatch(SplatMapPatch patch, int rotationStep, bool remove, TexelArea patchArea)
     {

@@ -68,8 +68,10 @@ public sealed class ZoneProceduralStageLogic(IZoneLocator locator) : ZoneLogic(l
     private void Register(ZoneStageConfig config)
     {
         Locator.AddProceduralStageConfig(config);
-        Locator.ClearCaches();
+
+        // The views first: one that was searched while the stage was empty would hide the new areas from the caches.
         foreach (var view in (object[])[Design.StageUnveilGroups, Design.ZoneTypes, Design.StageObjects, Design.StageChallenges])
             ((IZoneDataCachedAccess)view).InvalidateIndexLookupCache();
+        Locator.ClearCaches();
     }
 }

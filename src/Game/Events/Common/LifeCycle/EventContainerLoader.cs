@@ -26,7 +26,12 @@ public sealed class EventContainerLoader : BaseService, IEventContainerLoader
 
     private void StartNext()
     {
-        if (_jobs.TryPeek(out var job))
+        if (!_jobs.TryPeek(out var job))
+            return;
+
+        if (job.ContainerId == EntityIdConstants.RiftStage)
+            GameDesignProviderService.LoadNewProceduralStageData(job.ContainerId, job);
+        else
             GameDesignProviderService.LoadNewStageData(job.ContainerId, job);
     }
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Pallmere.Game.Events;
 
 /// <summary>Changes the shape of arrays. In a flat one the first index runs faster than the second, and the third fastest.</summary>

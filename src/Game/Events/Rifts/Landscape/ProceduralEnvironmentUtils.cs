@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Pallmere.Game.Events;
 
 /// <summary>Arithmetic on maps of numbers. Flat ones lie row after row; the others are [row, column].</summary>

@@ -39,6 +39,7 @@ public sealed class ProceduralEnvironmentView : Component, IProceduralEnvironmen
         land.Transform.Position = land.Transform.Position with { Y = config.TerrainYPosition };
         WaterPlane.Position = WaterPlane.Position with { Y = config.WaterPlaneYPosition };
         MicroVegetation.Renderer.VegetationSet = config.MicroVegetationSet;
+        MicroVegetation.Initialize();
 
         Decorate(new RiftLandscape(config, design.StageConfigs.Get(stage), land.Data, TerrainColorMap, MicroVegetation.OriginalSplatMap!)
             .Generate(seed, design.StageUnveilGroups.Where(group => group.StageId == stage), InfoService.Player.RiftInfo.GetPathEdges()));

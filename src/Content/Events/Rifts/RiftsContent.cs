@@ -1,0 +1,93 @@
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Events;
+
+internal static class RiftsContent
+{
+    private const string RankingScreen = nameof(RiftRankingScreenView);
+
+    public static void AddTo(ContentBuilder content)
+    {
+        content.OfflineFeatures.Add(GameFeatureFlags.RIFTS);
+        content.Sceneries.Add(
+            EntityIdConstants.RiftStage,
+            () => RiftScenery.Build(content.Services.ZoneInfoService.GameDesign.StageConfigs.Get(EntityIdConstants.RiftStage)),
+            SceneryPieces.Air);
+        foreach (var land in RiftLands.All)
+            content.Assets.Add(AssetCategory.RiftEnvironmentGeneration, land.Theme, land.Configure);
+
+        AddScreens(content);
+        AddBuildings(content.Objects);
+        AddThings(content.Objects);
+        foreach (var (key, icon) in new[]
+        {
+            (Key.RiftPoints, "rift-points"), (Key.RiftTreasureKey, "chest-key"), (Glowcap, "glowcap"), (RiftBrushTask, "twigs"),
+            (RiftWoodTask, "wood"), (RiftRockTask, "stone"), (RiftUrnTask, "chest"),
+        })
+            content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
+    }
+
+    private static void AddScreens(ContentBuilder content)
+    {
+        var (hud, services) = (content.Hud, content.Services);
+        hud.Screen(nameof(RiftBuildingScreenView)).WithCurrencies(diamonds: true).WithSubScreens(RankingScreen)
+            .When(() => services.RiftsService.IsRiftsFeatureFlagEnabled()).EndsOn<RiftsService.StartGeneratingRiftEvent>();
+        hud.Screen(nameof(RiftBuildingOrderBoardScreenView)).WithCurrencies(coins: true, diamonds: true).HearsBackKey()
+            .When(() => services.RiftsService.IsRiftsFeatureFlagEnabled());
+        hud.Screen(nameof(RiftMainScreenView)).WithSubScreens(RankingScreen).WithRewardScreen(nameof(EndRiftRewardScreenView));
+        hud.Screen(nameof(TreasureRiftStageExitPopup));
+        hud.Element(nameof(RiftMainScreenHudView)).On(HudStages.Rift).AtTop();
+        hud.Element(nameof(TreasureRiftMainHudView)).On(HudStages.RiftTreasure);
+        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndRiftSeasonPopup(), nameof(RiftSeasonEndScreenView))
+            .HearsBackKey();
+        hud.ChooseAgainOn<RiftsService.RiftSeasonEndedEvent>();
+        hud.ChooseAgainOn<ZoneRiftSeasonEndRankingDeterminedEvent>();
+    }
+
+    private static void AddBuildings(ObjectTemplates objects)
+    {
+        objects.Add(Key.RiftBuilding, static () =>
+        {
+            var well = RiftModels.RiftWell.Make();
+            var portal = RiftModels.Portal.Make();
+            portal.SetParent(well);
+            return well.Add(new RiftBuildingView { ActivePortalObjects = [portal] }).SceneObject;
+        });
+        objects.SetKind(Key.RiftBuilding, static _ =>
+            ObjectKinds.Standing(new RiftBuildingStateChart { ChildState = Opens(nameof(RiftBuildingScreenView)) }));
+        objects.SetKind(Key.RiftBuildingOrderBoard, static _ =>
+            ObjectKinds.Standing(new RiftBuildingOrderBoardStateChart { ChildState = Opens(nameof(RiftBuildingOrderBoardScreenView)) }));
+
+        static BaseStateChart Opens(string screen) =>
+            ObjectKinds.OnceUnlocked(ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(screen) }));
+    }
+
+    private static void AddThings(ObjectTemplates objects)
+    {
+        (Key Type, ModelKit Kit)[] obstacles =
+        [
+            (RiftFern, RiftModels.Fern), (RiftPebbles, RiftModels.Pebbles), (RiftReeds, RiftModels.Sedge), (RiftBush, ObstacleModels.BushSmall),
+            (RiftTree, ObstacleModels.TreeMedium), (RiftStone, ObstacleModels.StoneSmall), (RiftRock, ObstacleModels.StoneMedium),
+            (RiftClay, ObstacleModels.ClaySmall), (RiftDrift, ObstacleModels.SandSmall),
+        ];
+        foreach (var (type, kit) in obstacles)
+        {
+            objects.Add(type, kit);
+            foreach (var land in RiftLands.All)
+                objects.Add(type, () => land.Look.Dress(kit).Make(), land.Variation);
+        }
+
+        (Key Type, ModelKit Kit)[] finds =
+        [
+            (RiftCrystal, RiftModels.Crystal), (RiftGlowcaps, ReedlightFenModels.Glowcaps), (RiftCairn, BellwetherTopModels.Cairn),
+            (RiftUrn, TreasureModels.Vase), (RiftPack, TreasureModels.Backpack), (RiftChest, TreasureModels.LockedChest),
+            (HoardOfCoins, TreasureModels.GoldenChest), (HoardOfGems, TreasureModels.SilverChest),
+            (HoardOfSupplies, TreasureModels.WoodenChest),
+        ];
+        foreach (var (type, kit) in finds)
+            objects.Add(type, kit);
+        foreach (var (size, flask) in new[] { RiftFlaskSmall, RiftFlaskMedium, RiftFlaskLarge }.Index())
+            objects.Add(flask, () => RiftModels.Flask.Make(size));
+    }
+}

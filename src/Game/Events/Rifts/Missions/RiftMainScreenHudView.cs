@@ -1,0 +1,75 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>A rift's button to its missions, with a shortcut for each that is still open.</summary>
+public sealed class RiftMainScreenHudView : StateChartGameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public SceneObject Root = null!;
+    [UiRef] public Button OpenMainScreenButton = null!;
+    [UiRef] public SceneObject NotificationBadge = null!;
+    [UiRef] public SceneObject MissionProgress = null!;
+    [UiRef] public Label MissionProgressText = null!;
+    [UiRef] public SceneObject MissionCompleted = null!;
+    [UiRef] public UiPooledItemsHandler QuestShortcutButtonPool = null!;
+
+    public Key FeatureUnlock;
+    public UiViewType MainViewType = null!;
+
+    private int _seenClaimableChallenges;
+
+    private IReadOnlyList<EntityId> Missions => InfoService.Player.RiftInfo.TryGetActiveRiftMissions(out var missions) ? missions : [];
+
+    private List<EntityId> OpenMissions => [.. Missions.Where(mission => !InfoService.Player.QuestsInfo.IsQuestCompleted(mission))];
+
+    protected override void OnViewLoaded() => OpenMainScreenButton.Clicked.Add(OnOpenMainScreen);
+
+    protected override void SetupGameUiStateChart(IStateChartEditor editor)
+    {
+        var (isUnlocked, locked, visible) = (editor.Choice("UnlockedChoice"), editor.State("Locked"), editor.State("Visible"));
+        editor.Initial().Transition().Target(isUnlocked);
+        isUnlocked.Transition().Condition(() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock)).Target(visible);
+        isUnlocked.Transition().Target(locked);
+        locked.Entry(() => Root.ActiveSelf = false);
+        locked.On<ZoneFeatureUnlockedEvent>().Target(isUnlocked);
+
+        visible.Entry(() => Root.ActiveSelf = true);
+        visible.Entry(UpdateNotificationBadge);
+        visible.Entry(UpdateMissionState);
+        visible.Entry(HandleQuestShortcuts);
+        visible.Exit(() => Root.ActiveSelf = false);
+        visible.EventDelayed<ZoneQuestCompletedEvent>().Effect(UpdateMissionState).Effect(HandleQuestShortcuts);
+        visible.EventDelayed<ZoneQuestConditionCompletedEvent>().Effect(HandleQuestShortcuts);
+        visible.EventDelayed<ZoneQuestGoalsCompletedEvent>().Effect(HandleQuestShortcuts);
+        visible.On<WorldObjectRemovedEvent>().Effect(UpdateNotificationBadge);
+    }
+
+    private void OnOpenMainScreen()
+    {
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(MainViewType));
+        NotificationBadge.ActiveSelf = false;
+    }
+
+    private void UpdateMissionState()
+    {
+        var open = OpenMissions;
+        NotificationBadge.ActiveSelf = open.Exists(InfoService.Player.QuestsInfo.AreAllConditionsMet);
+        (MissionProgress.ActiveSelf, MissionCompleted.ActiveSelf) = (open.Count > 0, open.Count == 0);
+        MissionProgressText.Text = $"{Missions.Count - open.Count}/{Missions.Count}";
+    }
+
+    private void UpdateNotificationBadge()
+    {
+        var tasks = InfoService.Stage.StageChallenge;
+        var claimable = tasks.GetClaimableChallengeCount(tasks.GetChallengesInfo());
+        (NotificationBadge.ActiveSelf, _seenClaimableChallenges) = (_seenClaimableChallenges < claimable, claimable);
+    }
+
+    private void HandleQuestShortcuts() => QuestShortcutButtonPool.Show(OpenMissions, static (QuestShortcutButton button, EntityId mission) =>
+    {
+        button.Setup(mission, null);
+        button.UpdateState();
+    });
+}

@@ -1,0 +1,136 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+public sealed class RiftMainScreenView : GameUiView
+{
+    [UiRef] public RiftMainScreenMissionsTabView MissionsTab = null!;
+    [UiRef] public RiftRankingBadgeView RankingBadge = null!;
+
+    public override void SetInitialData(IUiData? data) => MissionsTab.SetInitialData();
+
+    protected override void OnOpeningView() => RankingBadge.StartUpdatingRankingBadge();
+
+    protected override void OnClosingView() => RankingBadge.StopUpdatingRankingBadge();
+}
+
+/// <summary>The missions and tasks of the running rift, the points that they bring, and the way to finish it.</summary>
+public sealed class RiftMainScreenMissionsTabView : CharacterWidget
+{
+    [UiRef] public LocalizedMeshText RiftThemeText = null!;
+    [UiRef] public RiftThemedImageContainer RiftThemedImages = null!;
+    [UiRef] public SceneObject MissionsRoot = null!;
+    [UiRef] public RiftMainScreenMissionSlotView[] MissionPanels = [];
+    [UiRef] public SceneObject MissionSolvedRoot = null!;
+    [UiRef] public Label CompletedMissionRewardText = null!;
+    [UiRef] public RiftMainScreenTaskPanel[] TaskPanels = [];
+    [UiRef] public RewardRowView TaskRewards = null!;
+    [UiRef] public RiftMainScreenMissionProgressCard ProgressCard = null!;
+    [UiRef] public Button FinishRiftButton = null!;
+
+    private IZoneRiftInfo Rifts => Player.RiftInfo;
+
+    private ZoneIntData TaskPoints => new(Key.RiftPoints, InfoService.GameDesign.RiftGlobalConfig.TaskRiftPoints);
+
+    public void SetInitialData()
+    {
+        UpdateRiftMissions(waitForQuestFinishAnimation: false);
+        UpdateRiftTasks();
+        TaskRewards.Show([TaskPoints, .. Rifts.GetRiftTaskRewards()]);
+        UpdateRiftProgressCard();
+    }
+
+    protected override void OnCreated()
+    {
+        FinishRiftButton.Clicked.Add(OnFinishRiftButtonClicked);
+        foreach (var panel in MissionPanels)
+            panel.Animator.OnAnimationFinished = OnQuestFinishedAnimationFinished;
+    }
+
+    protected override void OnEnabled()
+    {
+        MessageHub.Subscribe<ZoneQuestConditionUpdatedEvent>(_ => UpdateRiftMissions(waitForQuestFinishAnimation: true), this);
+        MessageHub.Subscribe<ZoneQuestCompletedEvent>(OnQuestCompleted, this);
+        MessageHub.Subscribe<WorldObjectRemovedEvent>(OnWorldObjectRemoved, this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub is not IBaseService { IsActive: false })
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    private void OnQuestCompleted(ZoneQuestCompletedEvent completed)
+    {
+        UpdateRiftMissions(waitForQuestFinishAnimation: true);
+        UpdateRiftProgressCard();
+    }
+
+    private void OnWorldObjectRemoved(WorldObjectRemovedEvent removed)
+    {
+        UpdateRiftTasks();
+        UpdateRiftProgressCard();
+    }
+
+    private void OnQuestFinishedAnimationFinished()
+    {
+        if (Rifts.AreAllRiftMissionsFinished())
+            UpdateRiftMissions(waitForQuestFinishAnimation: false);
+    }
+
+    private void UpdateRiftMissions(bool waitForQuestFinishAnimation)
+    {
+        if (!Rifts.TryGetActiveRiftSlot(out var slot) || !Rifts.TryGetActiveRiftMissions(out var missions))
+            return;
+
+        RiftThemeText.Key = UiLoca.LocaName(slot.Theme);
+        RiftThemedImages.ApplyThemedImages(slot.Theme);
+        FinishRiftButton.Interactable = Rifts.AreAllRiftMissionsFinished();
+
+        // Once the list has given way, no animation will end any more.
+        MissionSolvedRoot.ActiveSelf = FinishRiftButton.Interactable && (!waitForQuestFinishAnimation || MissionSolvedRoot.ActiveSelf);
+        MissionsRoot.ActiveSelf = !MissionSolvedRoot.ActiveSelf;
+        if (MissionsRoot.ActiveSelf)
+            MissionPanels.ShowEach(missions, static (panel, mission) => panel.SetMission(mission));
+        if (Rifts.TryGetRiftPointsFromMissionsOfActiveRift(countOnlySolved: false, out var points))
+            CompletedMissionRewardText.Text = $"{points}";
+    }
+
+    private void UpdateRiftTasks() =>
+        TaskPanels.ShowEach(InfoService.Stage.StageChallenge.GetChallengesInfo(), (panel, task) => panel.SetTask(task, TaskPoints));
+
+    private void UpdateRiftProgressCard()
+    {
+        // The rift may have been finished under the open screen.
+        var isActive = Rifts.TryGetActiveRiftSlot(out var slot);
+        ProgressCard.SetPoints(
+            Player.Items.GetAmount(Key.RiftPoints, Now), Rifts.GetTreasureStageRequiredRiftPoints(),
+            isActive ? Rifts.GetCurrentRiftPointsOfActiveRift() : 0, isActive ? Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId) : 0);
+    }
+
+    private void OnFinishRiftButtonClicked()
+    {
+        if (Rifts.HasActiveSeasonEnded(Now))
+            return;
+
+        MessageHub.Publish(new OpenRewardScreenCommand(
+            Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () => MessageHub.Publish(new ConfirmStageExitAction())));
+    }
+
+    /// <summary>The player has taken the rewards of the rift, and wants it finished.</summary>
+    public readonly record struct ConfirmStageExitAction : IMessage;
+}
+
+/// <summary>The way to the next treasure rift: the points that are safe, and those that this rift will add.</summary>
+public sealed class RiftMainScreenMissionProgressCard : Component
+{
+    [UiRef] public PreviewProgressBar SavedPointsProgressbar = null!;
+    [UiRef] public Label NewPointsText = null!;
+
+    public void SetPoints(int saved, int target, int gained, int possible)
+    {
+        SavedPointsProgressbar.Show(saved, target);
+        SavedPointsProgressbar.SetPreviewInstantly((float)(saved + gained) / target);
+        NewPointsText.Text = $"{gained} / {possible}";
+    }
+}

@@ -1,0 +1,83 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>A place in one of the season's rankings, on the badge of its range of rewards.</summary>
+public sealed class RiftPlaceView : CharacterWidget
+{
+    [UiRef] public Label RankingLabel = null!;
+    [UiRef] public Image BadgeImage = null!;
+
+    public EventRankingType RankingType;
+
+    /// <summary>From the first place on; the last serves the rest of the first range.</summary>
+    public Sprite[] WinnerBadges = [];
+
+    public Sprite SecondTierBadge = null!;
+    public Sprite ThirdTierBadge = null!;
+    public Sprite LastBadge = null!;
+
+    /// <param name="place">Counted from 1; less for none.</param>
+    public void Show(int place) => (RankingLabel.Text, BadgeImage.Sprite) = (place > 0 ? $"{place}" : "--", GetBadgeForRanking(place));
+
+    private Sprite GetBadgeForRanking(int place)
+    {
+        var (first, second, third) = (SizeOf(0), SizeOf(1), SizeOf(2));
+        return place < 1 || place > first + second + third ? LastBadge
+            : place > first + second ? ThirdTierBadge
+            : place > first ? SecondTierBadge
+            : WinnerBadges[Math.Min(place, WinnerBadges.Length) - 1];
+
+        int SizeOf(int range) => Player.RiftInfo.GetRankingSectionInfo(range, RankingType, Now).PlayerAmount;
+    }
+}
+
+/// <summary>The player's place in the running season. It asks once for each start, and waits for good if that fails.</summary>
+public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
+{
+    private static readonly IStateChartEvent StopUpdateEvent = StateChartFactory.CreateEvent("evStopUpdate");
+
+    [UiRef] public Button RankingButton = null!;
+    [UiRef] public RiftPlaceView RankingBadgeGroup = null!;
+    [UiRef] public SceneObject LoadingSpinnerGroup = null!;
+
+    private IStateChart? _stateChart;
+
+    public void StartUpdatingRankingBadge() => (_stateChart ??= StateChartFactory.Create(SetupStateChart)).Start();
+
+    public void StopUpdatingRankingBadge() => _stateChart?.Trigger(StopUpdateEvent);
+
+    public void SetupStateChart(IStateChartEditor editor)
+    {
+        var button = editor.State("ButtonState");
+        editor.Initial().Transition().Target(button);
+        button.Nest(SetupButtonChart);
+        button.Event(StopUpdateEvent).Target(editor.Final());
+    }
+
+    private void SetupButtonChart(IStateChartEditor editor)
+    {
+        var hasSeason = editor.Choice("ActiveSeasonChoice");
+        var (none, waiting, ready) = (editor.State("NoActiveSeason"), editor.State("waitingForResponseState"), editor.State("readyState"));
+
+        editor.Initial().Transition().Target(hasSeason);
+        hasSeason.Transition().Condition(() => Player.RiftInfo.HasActiveRiftSeason() && !Player.RiftInfo.HasActiveSeasonEnded(Now)).Target(waiting);
+        hasSeason.Transition().Target(none);
+        none.Entry(() => RankingButton.SceneObject.ActiveSelf = false);
+        waiting.Entry(() => UpdateRankingBadge(rank: 0));
+        waiting.Do(RequestData);
+        waiting.Transition().Target(ready);
+        ready.Entry(() => UpdateRankingBadge(InfoService.Server.RiftsModel.GetOwnRank(EventRankingType.Normal) + 1));
+    }
+
+    private void RequestData(IStateChartDoActivity activity)
+    {
+        if (Player.RiftInfo.TryGetActiveRiftSeasonStartTime(out var start))
+            InfoService.Server.RiftsModel.RequestRanking(EntityIdConstants.RiftSeasonContainer, EventRankingType.Normal, activity, null, start);
+    }
+
+    private void UpdateRankingBadge(int rank)
+    {
+        (RankingButton.SceneObject.ActiveSelf, RankingBadgeGroup.SceneObject.ActiveSelf, LoadingSpinnerGroup.ActiveSelf) = (true, rank > 0, rank < 1);
+        if (rank > 0)
+            RankingBadgeGroup.Show(rank);
+    }
+}

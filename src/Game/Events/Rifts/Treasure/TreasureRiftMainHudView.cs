@@ -1,0 +1,65 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Counts the chests of the treasure rift, leads to the next one, and out.</summary>
+public sealed class TreasureRiftMainHudView : GameUiView
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+
+    [UiRef] public Button ExitButton = null!;
+    [UiRef] public Button GuidanceButton = null!;
+    [UiRef] public Animator TreasureCounterAnimator = null!;
+    [UiRef] public SceneObject HomeGuidanceArrow = null!;
+    [UiRef] public Label TreasureProgressText = null!;
+
+    public UiViewType TreasureRiftExitPopupViewType = null!;
+
+    private List<EntityId> _readyToCollectTreasureIds = [];
+
+    protected override void OnLoaded()
+    {
+        ExitButton.Clicked.Add(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(TreasureRiftExitPopupViewType)));
+        GuidanceButton.Clicked.Add(OnGuidanceButtonClicked);
+    }
+
+    protected override void OnOpeningView()
+    {
+        MessageHub.Subscribe<ZoneCollectAction>(_ => UpdateContent(), this);
+        UpdateContent();
+    }
+
+    private void UpdateContent()
+    {
+        InfoService.Stage.StageChallenge.GetTreasureCollectionProcess(out var collected, out var total, out _readyToCollectTreasureIds);
+        (HomeGuidanceArrow.ActiveSelf, TreasureProgressText.Text) = (collected >= total, $"{collected}/{total}");
+        TreasureCounterAnimator.SetBool("isCompleted", collected >= total);
+    }
+
+    private void OnGuidanceButtonClicked()
+    {
+        if (_readyToCollectTreasureIds is [var next, ..])
+            GuidanceService.GuideMeTo(next);
+    }
+}
+
+/// <summary>Asks before the treasure rift is left: what is still in it is lost.</summary>
+public sealed class TreasureRiftStageExitPopup : EventScreenView
+{
+    [UiRef] public Button[] ExitStageButtons = [];
+    [UiRef] public SceneObject TreasuresLeftPanel = null!;
+    [UiRef] public SceneObject AllCollectedPanel = null!;
+
+    protected override void OnLoaded() => Array.ForEach(ExitStageButtons, button => button.Clicked.Add(ExitTreasureRiftStage));
+
+    protected override void OnOpeningView()
+    {
+        InfoService.Stage.StageChallenge.GetTreasureCollectionProcess(out var collected, out var total, out _);
+        (TreasuresLeftPanel.ActiveSelf, AllCollectedPanel.ActiveSelf) = (collected < total, collected >= total);
+    }
+
+    private void ExitTreasureRiftStage()
+    {
+        MessageHub.Publish(new ZoneFinishTreasureRiftAction());
+        MessageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+    }
+}

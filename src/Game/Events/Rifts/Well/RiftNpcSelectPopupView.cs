@@ -1,0 +1,77 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>A place in a rift's party.</summary>
+public sealed class NpcRiftSlotItemView : Component
+{
+    [UiRef] public Button OpenNpcSelectionButton = null!;
+    [UiRef] public SceneObject EmptyRoot = null!;
+    [UiRef] public SceneObject SelectedRoot = null!;
+    [UiRef] public NpcFigureView NpcPortrait = null!;
+    [UiRef] public NpcGachaOverviewItemView SelectedNpcShardItemView = null!;
+
+    public Key SelectedNpc { get; private set; }
+
+    public void SetSelectedNpc(Key npc)
+    {
+        (SelectedNpc, EmptyRoot.ActiveSelf, SelectedRoot.ActiveSelf) = (npc, npc == Key.None, npc != Key.None);
+        if (npc == Key.None)
+            return;
+
+        NpcPortrait.Show(npc);
+        RiftNpcSelectPopupView.Describe(SelectedNpcShardItemView, npc, _ => OpenNpcSelectionButton.Clicked.Raise(), isSelected: false);
+    }
+}
+
+/// <summary>The characters that could take a place in the party, the best for the rift first.</summary>
+public sealed class RiftNpcSelectPopupView : CharacterWidget
+{
+    [UiRef] public UiPooledItemsHandler NpcItemViewPool = null!;
+    [UiRef] public SceneObject NobodyHint = null!;
+    [UiRef] public Button CloseButton = null!;
+
+    public IEnumerable<NpcGachaOverviewItemView> Items => NpcItemViewPool.SpawnedItems.Cast<NpcGachaOverviewItemView>();
+
+    public static void Describe(NpcGachaOverviewItemView tile, Key npc, Action<Key> onClicked, bool isSelected)
+    {
+        tile.SetData(npc, onClicked, isSelected, isFeatured: false);
+        tile.ShowElement(true);
+        tile.ShowLevelUpAvailableInfo(false);
+        tile.ShowRiftEnergy();
+    }
+
+    /// <param name="selectedNpc">Who has the place now; the rest of the party isn't listed.</param>
+    public void Show(Key selectedNpc, IReadOnlyCollection<Key> party, Key riftTheme, Action<Key> onNpcSelected)
+    {
+        var npcs = Player.NpcGachaNpcInfo;
+        var listed = npcs.GetAvailableNpcs().Where(npc => npcs.IsNpcUnlocked(npc) && (npc == selectedNpc || !party.Contains(npc)))
+            .OrderByDescending(npc => (Matches(npc), npcs.GetNpcLevel(npc), Player.RarityOf(npc))).ToList();
+
+        // While both places are free, the two best are recommended.
+        var leastLevel = listed.Take(party.Count == 0 ? 2 : 1).Select(npcs.GetNpcLevel).LastOrDefault();
+        (SceneObject.ActiveSelf, NobodyHint.ActiveSelf) = (true, listed.Count == 0);
+        NpcItemViewPool.Show(listed, (NpcGachaOverviewItemView tile, Key npc) =>
+        {
+            Describe(tile, npc, Choose, npc == selectedNpc);
+            tile.SetRecommended(Matches(npc) && npcs.GetNpcLevel(npc) >= leastLevel);
+            if (npcs.IsNpcOnRiftCooldown(npc, Now, out var cooldown))
+                tile.ShowCooldown(cooldown);
+        });
+
+        bool Matches(Key npc) => Player.RiftInfo.IsNpcMatchingTheme(npc, riftTheme);
+
+        void Choose(Key npc)
+        {
+            if (npcs.IsNpcOnRiftCooldown(npc, Now, out _))
+                return;
+
+            Hide();
+            onNpcSelected(npc);
+        }
+    }
+
+    public void Hide() => SceneObject.ActiveSelf = false;
+
+    protected override void OnCreated() => CloseButton.Clicked.Add(Hide);
+}

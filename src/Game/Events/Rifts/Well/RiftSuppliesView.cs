@@ -1,0 +1,81 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>What a party sets out with: each adds energy, and each of the rift's element makes its flasks larger.</summary>
+public sealed class RiftSuppliesView : CharacterWidget
+{
+    [UiRef] public ProgressBarSizeDeltaView RiftEnergyBar = null!;
+    [UiRef] public TooltipSource RiftEnergyTooltipSource = null!;
+    [UiRef] public TooltipSource EnergyPotionTooltipSource = null!;
+    [UiRef] public Animator EnergyPotionIndicator = null!;
+
+    // One of each for each of the party.
+    [UiRef] public NpcGachaMiniItemView[] RiftEnergyNpcItemViews = [];
+    [UiRef] public NpcGachaMiniItemView[] ElementPotionNpcItemViews = [];
+    [UiRef] public CanvasGroup[] ElementPotionCanvasGroups = [];
+    [UiRef] public RiftThemedImageContainer[] ElementImages = [];
+
+    public Color EnergyCapBoosted = Color.White;
+    public Color EnergyCapNormal = Color.White;
+
+    private Key[] _party = [];
+    private Key _theme;
+
+    public void Begin(Key theme)
+    {
+        (_theme, _party) = (theme, new Key[RiftEnergyNpcItemViews.Length]);
+        RiftEnergyTooltipSource.ToolTipAdditionalData = new TranslationKey("Tooltips.StartingEnergyTooltip");
+        EnergyPotionTooltipSource.ToolTipAdditionalData = new TranslationKey("Tooltips.RiftPotionsTooltip");
+        for (var slot = 0; slot < _party.Length; slot++)
+        {
+            ElementImages[slot].ApplyThemedImages(theme);
+            Show(slot);
+        }
+    }
+
+    /// <param name="source">Where the energy of a stronger character flies from.</param>
+    public void Assign(int slot, Key npc, Transform source)
+    {
+        var (before, bonus) = (Player.RiftInfo.GetNpcBonusEnergy(_party[slot]), Player.RiftInfo.GetNpcBonusEnergy(npc));
+        _party[slot] = npc;
+        Show(slot);
+        if (bonus > before)
+            MessageHub.Publish(new ResourcesDroppedEvent(Key.RiftEnergy, bonus, SceneObject.GetInParents<UiCanvas>()!.ToPixel(source.Position)));
+    }
+
+    private void Show(int slot)
+    {
+        var npc = _party[slot];
+        RiftEnergyNpcItemViews[slot].SetData(npc, $"+{Player.RiftInfo.GetNpcBonusEnergy(npc)}");
+        ElementPotionNpcItemViews[slot].SetData(Matches(npc) ? npc : Key.None, "");
+        ElementPotionCanvasGroups[slot].Alpha = Matches(npc) ? 1 : 0.5f;
+        EnergyPotionIndicator.SetInteger("Matching", _party.Count(Matches));
+
+        var (total, max) = (Player.RiftEnergy.GetCurrentEnergy(Now) + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy), Player.RiftEnergy.GetCurrentMaxEnergy(Now));
+        RiftEnergyBar.Show(total, max);
+        RiftEnergyBar.TextElement!.Color = total < max ? EnergyCapNormal : EnergyCapBoosted;
+    }
+
+    private bool Matches(Key npc) => Player.RiftInfo.IsNpcMatchingTheme(npc, _theme);
+}
+
+/// <summary>A small portrait that pops up, with a few signs on it.</summary>
+public sealed class NpcGachaMiniItemView : Component
+{
+    [UiRef(Own = true)] public SimpleUiAnimation SelectAnimation = null!;
+    [UiRef] public NpcGachaShardView NpcPortrait = null!;
+    [UiRef] public Label Caption = null!;
+
+    /// <summary>None hides it.</summary>
+    public void SetData(Key npcType, string caption)
+    {
+        SceneObject.ActiveSelf = npcType != Key.None;
+        if (npcType == Key.None)
+            return;
+
+        Caption.Text = caption;
+        NpcPortrait.SetData(npcType, false);
+        SelectAnimation.Play(backwards: false);
+    }
+}

@@ -1,0 +1,297 @@
+using Pallmere.Design;
+using Pallmere.Game.Events;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class RiftTests
+{
+    private static readonly PlaySetup AtTheWell = new() { AfterQuest = "MendWindmill", Level = 15 };
+
+    [Fact]
+    public void An_order_pays_the_key_to_a_rift_that_outlasts_a_restart_and_is_finished() => Player.Play(FirstRift, AtTheWell);
+
+    [Fact]
+    public void Points_open_the_treasure_and_an_old_season_pays_once() => Player.Play(TreasureAndSeason, AtTheWell);
+
+    [Fact]
+    public void A_rift_that_failed_or_was_cut_short_keeps_the_key_and_bars_no_other() => Player.Play(BrokenStarts, AtTheWell);
+
+    [Fact]
+    public void Themes() => Player.Play(AllThemes, AtTheWell);
+
+    private static IEnumerator AllThemes(Player player)
+    {
+        player.Befriend(Cast.Anton, levels: 2);
+        foreach (var theme in RiftThemedImageContainer.Themes)
+        {
+            player.Give(IT_RiftKey, 1);
+            player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
+            var slots = (List<ZoneRiftSlotState>)RiftsOf(player).GetAvailableRiftSlots()!;
+            slots[0] = slots[0] with { Theme = theme };
+            player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Anton]));
+            yield return UntilOn(player, RiftStage);
+            yield return player.Wait(1);
+            yield return player.Picture($"theme-{theme}");
+            player.Services.GameWorldReferenceService.GameCamera!.MoveCameraTarget(new Vector3(56, 0, 56), 0, Eases.Linear);
+            yield return ClearAll(player);
+            yield return player.Picture($"theme2-{theme}");
+            yield return Finish(player);
+            yield return player.Restart(TimeSpan.FromHours(7));
+            yield return player.UntilMainHud();
+        }
+    }
+
+    private static IEnumerator FirstRift(Player player)
+    {
+        player.Befriend(Cast.Anton, levels: 2);
+        player.Befriend(Cast.Odile, levels: 1);
+        yield return EarnKey(player);
+
+        yield return player.Open<RiftBuildingScreenView>(player.EntitiesOf(RiftBuilding)[0]);
+        var well = player.Screen<RiftBuildingScreenView>();
+        Assert.Equal(3, well.RiftSelectionCards.DistinctBy(card => card.Slot.Theme).Count());
+        Assert.False(well.TreasureStageSelectButton.Interactable);
+        yield return player.Picture("rift-well");
+        var energy = player.AmountOf(RiftEnergy);
+        yield return player.Click(well.RiftSelectionCards[1].SelectButton);
+        Assert.False(well.StartRiftButton.Interactable);
+        yield return Assign(player, slot: 0, Cast.Anton, listed: 2);
+        yield return Assign(player, slot: 1, Cast.Odile, listed: 1);
+        Assert.StartsWith($"{energy + 15 + 10} /", well.Supplies.RiftEnergyBar.TextElement!.Text);
+        yield return player.Wait(1.5f);
+        yield return player.Picture("rift-party");
+        yield return player.Click(well.StartRiftButton);
+        yield return player.Wait(0.7f);
+        yield return player.Picture("rift-portal");
+        yield return UntilOn(player, RiftStage);
+        Assert.Equal((0, Cast.Anton), (player.AmountOf(IT_RiftKey), player.Services.GameWorldReferenceService.PlayerCharacter!.Get<WorldObjectComponent>()!.ZoneType));
+        yield return player.Wait(1);
+        yield return player.Picture("rift-arrival");
+
+        var (land, obstacle) = (LandOf(player), player.NearestOf(ZoneArchetype.Collectable)[0]);
+        var (rift, main) = (player.AmountOf(RiftEnergy), player.AmountOf(Energy));
+        yield return player.Clear(obstacle);
+        yield return player.Until(() => !player.EntitiesOf(ZoneArchetype.Collectable).Contains(obstacle));
+        Assert.Equal((true, main), (player.AmountOf(RiftEnergy) < rift, player.AmountOf(Energy)));
+
+        yield return player.Travel(HomeStage);
+        yield return player.Restart();
+        yield return player.Open<RiftBuildingScreenView>(player.EntitiesOf(RiftBuilding)[0]);
+        well = player.Screen<RiftBuildingScreenView>();
+        Assert.DoesNotContain(well.RiftSelectionCards, card => card.SelectButton.SceneObject.IsActive);
+        yield return player.Picture("rift-running");
+        yield return player.Click(well.RiftSelectionCards[1].ContinueRiftButton);
+        yield return UntilOn(player, RiftStage);
+        Assert.Equal(land, LandOf(player));
+        Assert.DoesNotContain(obstacle, player.EntitiesOf(ZoneArchetype.Collectable));
+
+        yield return OpenMissions(player);
+        Assert.False(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton.Interactable);
+        yield return player.Picture("rift-missions");
+        yield return player.Escape();
+        yield return ClearAll(player);
+        yield return Finish(player);
+        Assert.Equal(75, player.AmountOf(RiftPoints));
+        yield return AfterTheRift(player);
+    }
+
+    private static IEnumerator EarnKey(Player player)
+    {
+        yield return player.Uncover(player.Services.ZoneInfoService.GameDesign.ZoneTypes.First(x => x.ZoneType == RiftBuildingOrderBoard).EntityId);
+        foreach (var stack in player.Services.ZoneInfoService.Stage.RiftOrderBoard.GetSlotData(0).OrderConfigData.Stacks)
+            player.Give(stack.ZoneType, stack.Value);
+        yield return player.Open<RiftBuildingOrderBoardScreenView>(player.EntitiesOf(RiftBuildingOrderBoard)[0]);
+        yield return player.Wait(1);
+        yield return player.Picture("rift-orders");
+        yield return player.Click<RiftBuildingOrderBoardScreenView>("DeliverButton");
+        yield return player.ClaimRewards();
+        yield return player.Until(() => player.Screen<RiftBuildingOrderBoardScreenView>().RiftKeyAmount.Text!.Text == "1");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+    }
+
+    private static IEnumerator AfterTheRift(Player player)
+    {
+        yield return player.Open<RiftBuildingScreenView>(player.EntitiesOf(RiftBuilding)[0]);
+        var well = player.Screen<RiftBuildingScreenView>();
+        yield return player.Until(() => well.RankingBadge.RankingBadgeGroup.SceneObject.IsActive);
+        Assert.Equal([false, true, false], well.RiftSelectionCards.Select(card => card.CooldownRoot.ActiveSelf));
+        yield return player.Picture("rift-cooldown");
+        yield return player.Click(well.RankingBadge.RankingButton);
+        yield return player.Wait(3);
+        yield return player.Picture("rift-ranking");
+        yield return player.Escape();
+        yield return player.UntilOpen<RiftBuildingScreenView>();
+        yield return player.SpendDiamonds(well.RiftSelectionCards[1].SkipCooldownButton);
+        yield return player.Until(() => well.RiftSelectionCards[1].SelectButton.SceneObject.IsActive);
+
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(1);
+        yield return player.Picture("rift-well-upright");
+        yield return player.Click(well.RiftSelectionCards[1].SelectButton);
+        yield return player.Picture("rift-party-upright");
+        yield return player.Click(well.NpcRiftSlotItemViews[0].OpenNpcSelectionButton);
+        Assert.Equal([true, true], well.NpcSelectPopupView.Items.Select(tile => tile.CooldownRoot.ActiveSelf));
+        yield return player.Picture("rift-resting");
+    }
+
+    private static IEnumerator TreasureAndSeason(Player player)
+    {
+        player.Befriend(Cast.Anton, levels: 1);
+        player.Give(RiftPoints, 200);
+        yield return player.Ask(nameof(RiftBuildingScreenView));
+        yield return player.Click<RiftBuildingScreenView>("TreasureStageSelectButton");
+        yield return UntilOn(player, TreasureRiftStage01);
+        var (hud, chests) = (player.Screen<TreasureRiftMainHudView>(), player.EntitiesOf(ZoneArchetype.TreasureChest));
+        yield return player.Picture("rift-treasure");
+        yield return player.Click(hud.ExitButton);
+        yield return player.UntilOpen<TreasureRiftStageExitPopup>();
+        Assert.True(player.Screen<TreasureRiftStageExitPopup>().TreasuresLeftPanel.ActiveSelf);
+        yield return player.Picture("rift-treasure-exit");
+        yield return player.Escape();
+        foreach (var (index, chest) in chests.Index())
+        {
+            yield return player.UntilMainHud();
+            yield return player.Click(chest);
+            yield return player.Until(() => hud.TreasureProgressText.Text == $"{index + 1}/5");
+        }
+
+        Assert.True(hud.HomeGuidanceArrow.ActiveSelf);
+        yield return player.Click(hud.ExitButton);
+        yield return player.UntilOpen<TreasureRiftStageExitPopup>();
+        yield return player.Click(player.Screen<TreasureRiftStageExitPopup>().ExitStageButtons[1]);
+        yield return UntilOn(player, HomeStage);
+        Assert.Equal((200, 400), (player.AmountOf(RiftPoints), RiftsOf(player).GetTreasureStageRequiredRiftPoints()));
+
+        var diamonds = player.AmountOf(HardCurrency);
+        yield return player.Restart(TimeSpan.FromDays(100));
+        yield return player.UntilOpen<RiftSeasonEndScreenView>();
+        yield return player.Picture("rift-season-end");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Restart();
+        yield return player.UntilMainHud();
+        Assert.Equal((diamonds + 30, 2, 0), (player.AmountOf(HardCurrency), player.AmountOf(IT_RiftKey), player.AmountOf(RiftPoints)));
+
+        // The second rift also shows that a closed one makes room, and that the daily quest comes back.
+        for (var day = 1; day <= 2; day++)
+        {
+            yield return SetOut(player);
+            yield return UntilOn(player, RiftStage);
+            yield return ClearAll(player);
+            yield return Finish(player);
+            Assert.Equal(75 * day, player.AmountOf(RiftPoints));
+            player.Publish(new Modules.ZoneSimulation.Actions.Quests.ZoneCompleteQuestAction { Quest = RiftDailyQuest });
+            yield return player.Wait(1);
+            Assert.True(player.Services.ZoneInfoService.Player.QuestsInfo.IsQuestCompleted(RiftDailyQuest));
+            yield return player.Skip(TimeSpan.FromDays(1));
+            yield return player.Until(() => !player.Services.ZoneInfoService.Player.QuestsInfo.IsQuestCompleted(RiftDailyQuest));
+            yield return player.UntilMainHud();
+        }
+    }
+
+    private static IEnumerator BrokenStarts(Player player)
+    {
+        player.Befriend(Cast.Anton, levels: 1);
+        player.Give(IT_RiftKey, 1);
+        player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
+
+        // Only the action looks at whether the party is the player's.
+        player.Expect("locked npc");
+        var failures = player.Listen<RiftsService.FailedGeneratingRiftEvent>();
+        player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Bea]));
+        yield return player.Until(() => failures.Count == 1);
+        Assert.Equal((1, HomeStage), (player.AmountOf(IT_RiftKey), player.CurrentStage));
+
+        player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Anton]));
+        yield return player.Until(() => player.Services.ZoneSimulationService.IsStageContainerLoaded(RiftStage));
+        player.Give(SoftCurrency, 1);
+        yield return player.Restart();
+        yield return player.UntilMainHud();
+        Assert.Equal(1, player.AmountOf(IT_RiftKey));
+        yield return SetOut(player);
+        yield return UntilOn(player, RiftStage);
+    }
+
+    private static IEnumerator SetOut(Player player)
+    {
+        yield return player.Ask(nameof(RiftBuildingScreenView));
+        yield return player.Click(player.Screen<RiftBuildingScreenView>().RiftSelectionCards[0].SelectButton);
+        yield return Assign(player, slot: 0, Cast.Anton, listed: 1);
+        yield return player.Click<RiftBuildingScreenView>("StartRiftButton");
+    }
+
+    private static IEnumerator Assign(Player player, int slot, Key npc, int listed)
+    {
+        var well = player.Screen<RiftBuildingScreenView>();
+        yield return player.Click(well.NpcRiftSlotItemViews[slot].OpenNpcSelectionButton);
+        Assert.Equal(listed, well.NpcSelectPopupView.Items.Count());
+        yield return player.Click(well.NpcSelectPopupView.Items.Single(tile => tile.NpcType == npc).SelectButton);
+    }
+
+    private static IEnumerator OpenMissions(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return player.Click<RiftMainScreenHudView>("OpenMainScreenButton");
+        yield return player.UntilOpen<RiftMainScreenView>();
+        yield return player.Wait(1);
+    }
+
+    /// <summary>Without walking. The HUD's shortcuts complete the missions.</summary>
+    private static IEnumerator ClearAll(Player player)
+    {
+        yield return player.UntilMainHud();
+        while (player.EntitiesOf(ZoneArchetype.Collectable).Concat(player.EntitiesOf(NewKeys.RiftUrn))
+            .Where(player.Services.ZoneInfoService.Stage.UnveilInfo.IsEntityUnveiled).ToList() is [_, ..] inSight)
+        {
+            foreach (var thing in inSight)
+            {
+                if (player.TypeOf(thing) != NewKeys.RiftUrn && player.Services.ZoneInfoService.Player.RiftEnergy.GetRemainingEnergyInvestment(thing) is var cost)
+                {
+                    player.Give(RiftEnergy, cost);
+                    player.Publish(new ZoneInvestRiftEnergyAction { Id = thing, energyInvestment = cost });
+                }
+
+                player.Publish(new ZoneCollectAction { Id = thing, ZoneType = player.TypeOf(thing) });
+            }
+
+            yield return player.Wait(0.2f);
+        }
+
+        yield return player.Until(() => RiftsOf(player).AreAllRiftMissionsFinished());
+    }
+
+    private static IEnumerator Finish(Player player)
+    {
+        yield return OpenMissions(player);
+        yield return player.Picture("rift-solved");
+        yield return player.Click(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton);
+        yield return player.UntilOpen<EndRiftRewardScreenView>();
+        while (player.CurrentStage == RiftStage && player.IsOpen<EndRiftRewardScreenView>())
+        {
+            yield return player.Click<EndRiftRewardScreenView>("Background");
+            yield return player.Wait(0.5f);
+        }
+
+        yield return UntilOn(player, HomeStage);
+    }
+
+    private static IEnumerator UntilOn(Player player, EntityId stage)
+    {
+        yield return player.Until(() => player.CurrentStage == stage && !player.IsOpen<LoadingStagesScreenView>());
+        yield return player.UntilMainHud();
+    }
+
+    private static IZoneRiftInfo RiftsOf(Player player) => player.Services.ZoneInfoService.Player.RiftInfo;
+
+    private static (float Heights, int Decorations) LandOf(Player player)
+    {
+        var view = player.Services.StagePrefabsService.FindObjectOfTypeInStagePrefabs<ProceduralEnvironmentView>()!;
+        var land = view.Terrain.Terrain.Data;
+        return (land.GetHeights(0, 0, land.HeightResolution, land.HeightResolution).Cast<float>().Sum(),
+            view.PropsRoot.GetAllInChildren<InstancedRenderer>().Sum(batch => batch.Count));
+    }
+}
