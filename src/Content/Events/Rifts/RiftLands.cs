@@ -36,38 +36,38 @@ internal sealed record RiftLand(
             RandomOuterHeightsUvOffset = 200,
             OuterHeightsScale = (Hills + 1.6f) / RiftScenery.Height,
             OuterHeightsOffset = Depth - 1.6f,
-            PlateauFalloffDistance = 7,
+            PlateauFalloffDistance = 17,
             PlateauFalloffScaleCurve = KeyCurve.Smooth((0.1f, 0), (1, 1)),
-            PlateauCameraFalloffDistance = 22,
-            PlateauCameraFalloffCurve = KeyCurve.Linear((0, 0), (1, 0.35f)),
-            OuterEdgeFalloffDistance = 14,
+            PlateauCameraFalloffDistance = 36,
+            PlateauCameraFalloffCurve = KeyCurve.Linear((0, 0), (1, 0.1f)),
+            OuterEdgeFalloffDistance = 10,
         },
         PathWarpStrength = 0.35f,
         TerrainSplatmapBlurRadius = 1,
         AmbientOcclusion = new(Strength: 0.4f),
         TerrainColorNoiseSize = 9,
         TerrainColorNoiseStrength = 0.06f,
-        DarkenByDistanceCurve = KeyCurve.Smooth((0, 1), (0.3f, 0.84f), (1, 0.8f)),
+        DarkenByDistanceCurve = KeyCurve.Smooth((0, 1), (0.15f, 0.86f), (1, 0.8f)),
         FogTransitionDistance = 30,
         FogOverDistance = KeyCurve.Linear((0.2f, 0), (1, 0.35f)),
         TerrainDecorationLayers =
         [
             Growing("Grass", Grass, Everywhere) with { DistanceFromPlayableArea = new(-200, 14) },
-            Ground("Patches", Patches) with { NoiseSize = 7, NoiseMask = new(0.56f, 1) },
             Ground("Surroundings", Patches) with { DistanceFromPlayableArea = new(0.6f, 200) },
             Growing("Bloom", Bloom, new(0.6f, 1)) with { DistanceFromPlayableArea = new(-200, 14), NoiseSize = 5, NoiseSeed = 40 },
             Bare("Slopes", Rock) with { Steepness = new(36, 90) },
             Bare("Shore", Way) with { Height = new(-100, Dry.MinValue) },
             Growing("Verge", Growth.Verge, Everywhere) with { DistanceFromPath = new(0, 1.2f) },
             Bare("Paths", Way) with { DistanceFromPath = new(0, 0.6f), DistanceFromPlayableArea = new(-200, 0) },
-            Standing("Low", Low, spacing: 2, new(0.8f, 1.3f)) with
+            Standing("Low", Low, spacing: 2, new(0.6f, 1)) with
             {
                 DistanceFromPlayableArea = new(0.9f, 3.5f), NoiseSize = 3, NoiseMask = new(0.44f, 1),
             },
-            Standing("Strays", Low, spacing: 3, new(1, 1.7f)) with { NoiseSize = 4, NoiseSeed = 9, NoiseMask = new(0.54f, 1) },
-            Standing("Tall", Tall, spacing: 2.5f, new(0.85f, 1.4f)) with
+            Standing("Strays", Low, spacing: 3, new(0.8f, 1.3f)) with { NoiseSize = 4, NoiseSeed = 9, NoiseMask = new(0.54f, 1) },
+            Standing("Tall", Tall, spacing: 2.5f, new(0.7f, 1.1f)) with
             {
-                MinDistanceFromPlayableAreaInCameraDirection = 8, NoiseSize = 9, NoiseSeed = 70, NoiseMask = new(0.75f - Woods / 2, 1),
+                DistanceFromPlayableArea = new(7, 200), MinDistanceFromPlayableAreaInCameraDirection = 20,
+                NoiseSize = 9, NoiseSeed = 70, NoiseMask = new(0.75f - Woods / 2, 1),
             },
         ],
     };
@@ -109,7 +109,7 @@ internal static class RiftLands
             Hills: 5, Woods: 0.75f, Growth.Grass, Growth.Daisies,
             [() => Trees.Pine(), () => Trees.FarOak(), () => Trees.Pine(2, 4)], [() => Trees.Bush(), RiftModels.Ferns, Plants.Mushrooms]),
         new(Key.RiftTheme_Air, AssetVariation.Fall,
-            new("Windy heath", Color.Lerp(Meadow, Straw, 0.45f), Color.Lerp(Moss, Lavender, 0.45f), Sand, Color.Lerp(Lavender, Plum, 0.3f), Chalk),
+            new("Windy heath", Color.Lerp(Meadow, Straw, 0.45f), Color.Lerp(Moss, Grass, 0.4f), Sand, Color.Lerp(Lavender, Plum, 0.3f), Chalk),
             Hills: 4, Woods: 0.35f, Growth.Grass, Growth.Lavender,
             [() => Trees.Birch(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), () => Plants.Rock()]),
         new(Key.RiftTheme_Earth, AssetVariation.Desert,

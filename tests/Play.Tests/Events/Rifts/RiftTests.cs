@@ -35,12 +35,14 @@ public sealed class RiftTests
             yield return UntilOn(player, RiftStage);
             yield return player.Wait(1);
             yield return player.Picture($"theme-{theme}");
-            player.Services.GameWorldReferenceService.GameCamera!.MoveCameraTarget(new Vector3(56, 0, 56), 0, Eases.Linear);
-            yield return ClearAll(player);
+            player.Services.GameWorldReferenceService.GameCamera!.MoveCameraTarget(new Vector3(48, 0, 48), 0, Eases.Linear);
+            player.Arrange(game => game.GameDesign.StageUnveilGroups.Where(g => g.StageId == RiftStage).ToList().ForEach(g => { if (!game.UnveilLogic.IsGroupUnveiled(g.Id)) game.UnveilLogic.UnveilGroupCascading(g.Id, game.GetCurrentActionExecutionTime()); }));
+            yield return player.Wait(4);
             yield return player.Picture($"theme2-{theme}");
+            yield return ClearAll(player);
             yield return Finish(player);
             yield return player.Restart(TimeSpan.FromHours(7));
-            yield return player.UntilMainHud();
+            yield return UntilOn(player, HomeStage);
         }
     }
 
@@ -261,7 +263,7 @@ public sealed class RiftTests
             yield return player.Wait(0.2f);
         }
 
-        yield return player.Until(() => RiftsOf(player).AreAllRiftMissionsFinished());
+        yield return AnswerUntil(player, () => RiftsOf(player).AreAllRiftMissionsFinished());
     }
 
     private static IEnumerator Finish(Player player)
@@ -279,10 +281,20 @@ public sealed class RiftTests
         yield return UntilOn(player, HomeStage);
     }
 
+    /// <summary>So much clearing brings levels and other prizes.</summary>
+    private static IEnumerator AnswerUntil(Player player, Func<bool> isDone)
+    {
+        for (var tries = 0; !isDone() || !player.IsInMainHud; tries++)
+        {
+            Assert.True(tries < 60, string.Join(", ", player.OpenViews));
+            yield return player.AnswerScreen() ?? (player.IsOpen<CollectionCompleteView>() ? player.Escape() : player.Wait(0.5f));
+        }
+    }
+
     private static IEnumerator UntilOn(Player player, EntityId stage)
     {
         yield return player.Until(() => player.CurrentStage == stage && !player.IsOpen<LoadingStagesScreenView>());
-        yield return player.UntilMainHud();
+        yield return AnswerUntil(player, () => true);
     }
 
     private static IZoneRiftInfo RiftsOf(Player player) => player.Services.ZoneInfoService.Player.RiftInfo;
