@@ -35,7 +35,9 @@ public sealed class TerrainData
     public IReadOnlyList<TerrainLayer> Layers
     {
         get;
-        set => field = field == null || value.Count == field.Count ? value : throw new ArgumentException("Land keeps its number of layers.");
+        set => field = field == null || value.Count == field.Count
+            ? value
+            : throw new ArgumentException("Land keeps its number of layers.");
     }
 
     public int HeightResolution => _heights.GetLength(0);

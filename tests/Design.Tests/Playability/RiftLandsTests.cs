@@ -48,8 +48,10 @@ public sealed class RiftLandsTests
     {
         var (stage, random) = (design.StageConfigs.Get(RiftStage), new ProceduralStageRandom(seed));
         return GenerateStage(
-            RiftStage, stage.Width, stage.Height, seed, matchingNpcCount: 0, design.RiftBalancingGenerationConfigs.Get(RiftBalancing_Default),
-            FindAvailableRiftMissionsForTheme(theme, design, Assert.Fail), PickRandomBaseShapeSettingForTheme(theme, design, random, Assert.Fail),
+            RiftStage, stage.Width, stage.Height, seed, matchingNpcCount: 0,
+                design.RiftBalancingGenerationConfigs.Get(RiftBalancing_Default),
+            FindAvailableRiftMissionsForTheme(theme, design, Assert.Fail),
+                PickRandomBaseShapeSettingForTheme(theme, design, random, Assert.Fail),
             PickRandomUnveilSettingForTheme(theme, design, random, Assert.Fail),
             PickRandomStageObjectSettingForTheme(theme, design, random, Assert.Fail), [.. design.StageChallengeItems.GetList()],
             design.Footprints, design.CollectableLoot, design.EnergyCost);

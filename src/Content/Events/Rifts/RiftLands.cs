@@ -74,7 +74,8 @@ internal sealed record RiftLand(
 
     private static Layer Ground(string name, int layer) => new(name)
     {
-        DistanceFromPlayableArea = Anywhere, NoiseMask = Everywhere, TerrainSplatmapIndex = layer, Flags = Does.Active | Does.TerrainSplatmap,
+        DistanceFromPlayableArea = Anywhere, NoiseMask = Everywhere, TerrainSplatmapIndex = layer,
+            Flags = Does.Active | Does.TerrainSplatmap,
     };
 
     private static Layer Bare(string name, int layer) =>
@@ -105,27 +106,34 @@ internal static class RiftLands
     public static RiftLand[] All { get; } =
     [
         new(Key.RiftTheme_Wood, AssetVariation.Forest,
-            new("Fern forest", Color.Lerp(Grass, Leaf, 0.5f), Fern, Color.Lerp(Palette.Path, Timber, 0.35f), Color.Lerp(Fern, Leaf, 0.6f), Stone),
+            new("Fern forest", Color.Lerp(Grass, Leaf, 0.5f), Fern, Color.Lerp(Palette.Path, Timber, 0.35f), Color.Lerp(Fern, Leaf, 0.6f),
+                Stone),
             Hills: 5, Woods: 0.75f, Growth.Grass, Growth.Daisies,
             [() => Trees.Pine(), () => Trees.FarOak(), () => Trees.Pine(2, 4)], [() => Trees.Bush(), RiftModels.Ferns, Plants.Mushrooms]),
         new(Key.RiftTheme_Air, AssetVariation.Fall,
-            new("Windy heath", Color.Lerp(Meadow, Straw, 0.45f), Color.Lerp(Moss, Grass, 0.4f), Sand, Color.Lerp(Lavender, Plum, 0.3f), Chalk),
+            new("Windy heath", Color.Lerp(Meadow, Straw, 0.45f), Color.Lerp(Moss, Grass, 0.4f), Sand, Color.Lerp(Lavender, Plum, 0.3f),
+                Chalk),
             Hills: 4, Woods: 0.35f, Growth.Grass, Growth.Lavender,
             [() => Trees.Birch(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), () => Plants.Rock()]),
         new(Key.RiftTheme_Earth, AssetVariation.Desert,
-            new("Clay canyon", Color.Lerp(Sand, Tile, 0.3f), Color.Lerp(Tile, Sand, 0.3f), Sand, Color.Lerp(Moss, Straw, 0.35f), Color.Lerp(Brick, Peach, 0.3f)),
+            new("Clay canyon", Color.Lerp(Sand, Tile, 0.3f), Color.Lerp(Tile, Sand, 0.3f), Sand, Color.Lerp(Moss, Straw, 0.35f),
+                Color.Lerp(Brick, Peach, 0.3f)),
             Hills: 9, Woods: 0.4f, Growth.Verge, Growth.ThinGrass,
             [RiftModels.Spire, () => Plants.Boulder()], [() => Plants.Rock(), () => Trees.Bush()]),
         new(Key.RiftTheme_Fire, AssetVariation.Sea,
-            new("Ash fields", Color.Lerp(Stone, Granite, 0.7f), Color.Lerp(Granite, Coal, 0.4f), Color.Lerp(Stone, Peach, 0.4f), Color.Lerp(Rust, Carrot, 0.5f), Iron),
+            new("Ash fields", Color.Lerp(Stone, Granite, 0.7f), Color.Lerp(Granite, Coal, 0.4f), Color.Lerp(Stone, Peach, 0.4f),
+                Color.Lerp(Rust, Carrot, 0.5f), Iron),
             Hills: 4, Woods: 0.45f, Growth.Verge, Growth.Poppies,
             [RiftModels.BurntTree, RiftModels.Spire], [() => Plants.Rock(), RiftModels.Embers, Trees.Stump]),
         new(Key.RiftTheme_Metal, AssetVariation.Snowy,
-            new("Old mine", Color.Lerp(Stone, Timber, 0.3f), Color.Lerp(Slate, Moss, 0.3f), Color.Lerp(Rust, Sand, 0.55f), Color.Lerp(Pine, Slate, 0.3f), Color.Lerp(Slate, Ice, 0.25f)),
+            new("Old mine", Color.Lerp(Stone, Timber, 0.3f), Color.Lerp(Slate, Moss, 0.3f), Color.Lerp(Rust, Sand, 0.55f),
+                Color.Lerp(Pine, Slate, 0.3f), Color.Lerp(Slate, Ice, 0.25f)),
             Hills: 8, Woods: 0.5f, Growth.Verge, Growth.ThinGrass,
-            [() => Trees.Pine(), () => Trees.Pine(2, 4), () => Plants.Boulder(), RiftModels.PitFrame], [() => Plants.Rock(), () => Plants.Rock(2), Trees.Log]),
+            [() => Trees.Pine(), () => Trees.Pine(2, 4), () => Plants.Boulder(), RiftModels.PitFrame],
+                [() => Plants.Rock(), () => Plants.Rock(2), Trees.Log]),
         new(Key.RiftTheme_Water, AssetVariation.Tropical,
-            new("Reed marsh", Color.Lerp(Moss, Teal, 0.3f), Color.Lerp(Pine, Teal, 0.3f), Color.Lerp(Timber, Sand, 0.4f), Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),
+            new("Reed marsh", Color.Lerp(Moss, Teal, 0.3f), Color.Lerp(Pine, Teal, 0.3f), Color.Lerp(Timber, Sand, 0.4f),
+                Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),
             Hills: 0.8f, Woods: 0.4f, Growth.Grass, Growth.Reeds,
             [() => Trees.Willow(), () => Trees.Poplar()], [() => Plants.Reeds(), () => Plants.Reeds(2), () => Trees.Bush()]),
     ];

@@ -47,7 +47,8 @@ public static class RiftModels
 
     public static ModelKit Fern { get; } = ModelKit.Of(1, 1, static () => new Sculptor().Put(Ferns(), default, 0, 0.6f));
 
-    public static ModelKit Pebbles { get; } = ModelKit.Of(1, 1, static () => new Sculptor().Lumps(default, 0.14f, 3, 0.18f, Granite, Stone));
+    public static ModelKit Pebbles { get; } =
+        ModelKit.Of(1, 1, static () => new Sculptor().Lumps(default, 0.14f, 3, 0.18f, Granite, Stone));
 
     public static ModelKit Sedge { get; } =
         ModelKit.Of(2, 2, static () => new Sculptor().Put(ObstacleModels.Reeds.Shape(0), default, 0, 0.72f));
@@ -60,7 +61,8 @@ public static class RiftModels
         .Turned(new(0, -0.4f, 0), 6, (0, 0.95f), (1.2f, 0.7f), (1.35f, 0.78f), (2.4f, 0.5f), (2.55f, 0.66f), (3.1f, 0.55f), (3.25f, 0));
 
     public static Sculptor BurntTree() => new Sculptor().Paint(Coal, Bark).Post(default, 0.24f, 0.06f, 2.8f, 5)
-        .Around(default, 4, static (s, i) => s.Beam(new(0, 0.9f + i * 0.35f, 0), new(0, 1.7f + i * 0.35f, 0.85f - i * 0.1f), 0.09f, 0.02f, 4));
+        .Around(default, 4,
+            static (s, i) => s.Beam(new(0, 0.9f + i * 0.35f, 0), new(0, 1.7f + i * 0.35f, 0.85f - i * 0.1f), 0.09f, 0.02f, 4));
 
     public static Sculptor Embers() =>
         new Sculptor().Lumps(default, 0.35f, 5, 0.22f, Coal, Iron).Glow(1).Lumps(new(0, 0.1f, 0), 0.15f, 3, 0.16f, Tomato, Amber);

@@ -16,7 +16,8 @@ internal static class RiftScenery
         var land = Meadows.Sow(
             SceneryPieces.Land(new GroundPainter(data, 768) { ColorMap = colors }, Vector3.Zero), new(colors.Size, colors.Size));
         land.SetParent(root);
-        SceneryPieces.Floor(new(stage.OffsetX, stage.OffsetY, stage.OffsetZ), stage.Width, stage.Height, static (_, _) => true).SetParent(root);
+        SceneryPieces.Floor(new(stage.OffsetX, stage.OffsetY, stage.OffsetZ), stage.Width, stage.Height, static (_, _) => true)
+            .SetParent(root);
         root.Add(new ProceduralEnvironmentView
         {
             Terrain = land.Get<TerrainView>()!,
@@ -43,7 +44,8 @@ internal static class RiftScenery
             var corners = shore.Concat(shore.Select(static corner => corner + Horizon * (2 * corner / Size - Vector2.One)));
             return new Mesh(
                 [.. corners.Select(static at => new Vertex(new(at.X, 0, at.Y), VectorMaths.Up, Color.White.ToBytes(), new(2.3f, 0)))],
-                [.. new uint[] { 0, 1, 2, 3 }.SelectMany(static i => new[] { i, 4 + i, 4 + (i + 1) % 4, i, 4 + (i + 1) % 4, (i + 1) % 4 })]);
+                [.. new uint[] { 0, 1, 2, 3 }.SelectMany(
+                    static i => new[] { i, 4 + i, 4 + (i + 1) % 4, i, 4 + (i + 1) % 4, (i + 1) % 4 })]);
         }
 
         private void Flood()
@@ -56,7 +58,8 @@ internal static class RiftScenery
 
         private void Add(Mesh mesh, Material material, float height)
         {
-            var water = new SceneObject("Surface", SceneObject) { Layer = WorldLayers.Water, Transform = { LocalPosition = new(0, height, 0) } }
+            var water = new SceneObject(
+                "Surface", SceneObject) { Layer = WorldLayers.Water, Transform = { LocalPosition = new(0, height, 0) } }
                 .Add(new MeshRenderer { Material = material, CastsShadows = false });
             water.Mesh = water.Own(mesh);
         }

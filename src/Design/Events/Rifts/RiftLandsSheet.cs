@@ -23,12 +23,12 @@ internal sealed class RiftLandsSheet : ISheet
 
     private static readonly Theme[] Themes =
     [
-        new(RiftTheme_Wood, SpringMorning, AssetVariation.Forest, RiftTree, [WoodLogs, DryTwigs]),
+        new(RiftTheme_Wood, SpringMorning, AssetVariation.Forest, RiftFern, [Grass, WoodLogs]),
         new(RiftTheme_Air, Noon, AssetVariation.Fall, RiftBush, [DryTwigs, Grass]),
         new(RiftTheme_Earth, Sun, AssetVariation.Desert, RiftClay, [Clay, Stones]),
         new(RiftTheme_Fire, Embers, AssetVariation.Sea, RiftDrift, [Sand, Stones]),
         new(RiftTheme_Metal, Noon, AssetVariation.Snowy, RiftRock, [Stones, WoodLogs]),
-        new(RiftTheme_Water, Dusk, AssetVariation.Tropical, RiftReeds, [Grass, WoodLogs]),
+        new(RiftTheme_Water, Dusk, AssetVariation.Tropical, RiftReeds, [Grass, DryTwigs]),
     ];
 
     public void Write()
@@ -89,7 +89,8 @@ internal sealed class RiftLandsSheet : ISheet
 
     private static void WriteBalancing()
     {
-        Add(Table(EndRewards, (250 * SoftCurrency, 4), (30 * MergeTwoEnergy, 3), (3 * Fertilizer, 2), (2 * Hourglass, 2), (3 * HardCurrency, 1)));
+        Add(Table(EndRewards, (250 * SoftCurrency, 4), (30 * MergeTwoEnergy, 3), (3 * Fertilizer, 2), (2 * Hourglass, 2),
+            (3 * HardCurrency, 1)));
         Declare(RiftBalancing_Default, ZoneArchetype.RiftBalancingConfigType).With(RiftConfigHelper.ConvertRiftBalancingSettings(
             RiftBalancing_Default, new()
             {
@@ -155,7 +156,8 @@ internal sealed class RiftLandsSheet : ISheet
             RiftTheme = theme.Key, UnveilSeedSpacing = 18, MainPathSegmentWidth = 16, MainPathWidth = 8, MinFenceLength = 6,
             MaxFenceLength = 14, FencePushSteps = 5, FloodUnveilFenceConnections = true, FloodUnveilCombineSmallFences = true,
         }));
-        Step("Things", Group.RiftStageWorldObjectGenerationConfig).With(RiftConfigHelper.ConvertStageWorldObjectGenerationSettings(None, new()
+        Step("Things", Group.RiftStageWorldObjectGenerationConfig)
+            .With(RiftConfigHelper.ConvertStageWorldObjectGenerationSettings(None, new()
         {
             RiftTheme = theme.Key,
             FenceOptions = Weigh(spacing: 0, (RiftBush, 5), (RiftStone, 3), (RiftFern, 2), (RiftPebbles, 1)),
@@ -170,7 +172,8 @@ internal sealed class RiftLandsSheet : ISheet
             TreasurePocketOptions = [new([new Option(RiftUrn, 1), new Option(RiftUrn, 1)], Weight: 1)],
         }));
 
-        KeyDraft Step(string name, Group group) => Declare(NewKey($"{theme.Key}_{name}"), ZoneArchetype.RiftGenerationStepConfigType, group);
+        KeyDraft Step(string name, Group group) =>
+            Declare(NewKey($"{theme.Key}_{name}"), ZoneArchetype.RiftGenerationStepConfigType, group);
 
         static Weighted[] Weigh(int spacing, params (Key Thing, int Weight)[] things) =>
             [.. things.Select(x => new Weighted(x.Thing, x.Weight, spacing, UpperEdge: 0))];

@@ -14,7 +14,8 @@ public sealed partial class RiftsService
     private void SetupStageChart(IStateChartEditor editor)
     {
         var hasStage = editor.Choice("ActiveRiftStageChoice");
-        var (none, loaded, exiting) = (editor.State("NoActiveRiftStage"), editor.State("LoadedRiftStage"), editor.State("RequestingStageExit"));
+        var (none, loaded, exiting) =
+            (editor.State("NoActiveRiftStage"), editor.State("LoadedRiftStage"), editor.State("RequestingStageExit"));
         var (loading, generating) = (editor.State("LoadRiftStageContainer"), editor.State("RequestStageGeneration"));
         var (enter, failed) = (editor.State("EnterRift"), editor.State("EnterRiftFailed"));
 
@@ -43,7 +44,8 @@ public sealed partial class RiftsService
         failed.Entry(() => _messageHub.Publish(new FailedGeneratingRiftEvent()));
         failed.Transition().Target(none);
 
-        loaded.On<EnterRiftSlotCommand>(_ => !IsOnRiftStage && !_infoService.Player.Stage.IsStageClosed(RiftStage, Now)).Effect(GoToRiftStage);
+        loaded.On<EnterRiftSlotCommand>(_ => !IsOnRiftStage && !_infoService.Player.Stage.IsStageClosed(RiftStage, Now))
+            .Effect(GoToRiftStage);
         loaded.On<RiftMainScreenMissionsTabView.ConfirmStageExitAction>().Target(exiting);
         loaded.EventDelayed<ZoneCleanupClosedStagesAction>().Target(hasStage);
         exiting.Entry(() => _messageHub.PublishDeferred(new ZoneFinishActiveRiftAction()));
@@ -79,7 +81,8 @@ public sealed partial class RiftsService
         var cells = Rifts.TryGetActiveRiftStartUnveilGroup(out var start)
             ? groups.Get(start).Cells
             : _infoService.Stage.UnveilInfo.GetUnveiledGroups(RiftStage).Select(id => groups.Get(id))
-                .FirstOrDefault(static group => !group.Flags.HasFlag(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain) && group.Cells.Count > 1)
+                .FirstOrDefault(
+                    static group => !group.Flags.HasFlag(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain) && group.Cells.Count > 1)
                 .Cells;
         if (cells == null)
             return;

@@ -67,7 +67,8 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     private void SetupRiftsChart(IStateChartEditor editor)
     {
-        var (season, stage, daily) = (editor.State("RiftsSeasonState"), editor.State("RiftsStageState"), editor.State("RiftsDailyQuestState"));
+        var (season, stage, daily) =
+            (editor.State("RiftsSeasonState"), editor.State("RiftsStageState"), editor.State("RiftsDailyQuestState"));
         var fork = editor.Fork("RiftStatesFork");
         editor.Initial().Transition().Target(fork);
         foreach (var region in new[] { season, stage, daily })
@@ -87,7 +88,9 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
         editor.Initial().Transition().Target(hasSeason);
         hasSeason.Transition().Condition(() => Rifts.HasActiveRiftSeason()).Target(isLoaded);
         hasSeason.Transition().Target(none);
-        isLoaded.Transition().Condition(() => _zoneSimulationService.IsStageContainerLoaded(EntityIdConstants.RiftSeasonContainer)).Target(isRunning);
+        isLoaded.Transition()
+            .Condition(() => _zoneSimulationService.IsStageContainerLoaded(EntityIdConstants.RiftSeasonContainer))
+            .Target(isRunning);
         isLoaded.Transition().Target(loading);
         loading.Do(activity => _containerLoader.Load(EntityIdConstants.RiftSeasonContainer, activity));
         loading.Transition().Target(isRunning);
@@ -118,7 +121,8 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
         editor.Initial().Transition().Target(isCompleted);
         isCompleted.Transition()
-            .Condition(() => _infoService.Player.QuestsInfo.GetQuestState(EntityIdConstants.RiftDailyQuest) == QuestState.Completed).Target(isDue);
+            .Condition(() => _infoService.Player.QuestsInfo.GetQuestState(EntityIdConstants.RiftDailyQuest) == QuestState.Completed)
+                .Target(isDue);
         isCompleted.Transition().Target(open);
         isDue.Transition().Condition(() => Now >= Rifts.GetDailyQuestResetTime()).Target(restart);
         isDue.Transition().Target(resting);

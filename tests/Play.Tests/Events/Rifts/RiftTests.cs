@@ -19,39 +19,13 @@ public sealed class RiftTests
     [Fact]
     public void A_rift_that_failed_or_was_cut_short_keeps_the_key_and_bars_no_other() => Player.Play(BrokenStarts, AtTheWell);
 
-    [Fact]
-    public void Themes() => Player.Play(AllThemes, AtTheWell);
-
-    private static IEnumerator AllThemes(Player player)
-    {
-        player.Befriend(Cast.Anton, levels: 2);
-        foreach (var theme in RiftThemedImageContainer.Themes)
-        {
-            player.Give(IT_RiftKey, 1);
-            player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
-            var slots = (List<ZoneRiftSlotState>)RiftsOf(player).GetAvailableRiftSlots()!;
-            slots[0] = slots[0] with { Theme = theme };
-            player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Anton]));
-            yield return UntilOn(player, RiftStage);
-            yield return player.Wait(1);
-            yield return player.Picture($"theme-{theme}");
-            player.Services.GameWorldReferenceService.GameCamera!.MoveCameraTarget(new Vector3(48, 0, 48), 0, Eases.Linear);
-            player.Arrange(game => game.GameDesign.StageUnveilGroups.Where(g => g.StageId == RiftStage).ToList().ForEach(g => { if (!game.UnveilLogic.IsGroupUnveiled(g.Id)) game.UnveilLogic.UnveilGroupCascading(g.Id, game.GetCurrentActionExecutionTime()); }));
-            yield return player.Wait(4);
-            yield return player.Picture($"theme2-{theme}");
-            yield return ClearAll(player);
-            yield return Finish(player);
-            yield return player.Restart(TimeSpan.FromHours(7));
-            yield return UntilOn(player, HomeStage);
-        }
-    }
-
     private static IEnumerator FirstRift(Player player)
     {
         player.Befriend(Cast.Anton, levels: 2);
         player.Befriend(Cast.Odile, levels: 1);
         yield return EarnKey(player);
 
+        yield return player.LookAt(player.PlaceOf(player.EntitiesOf(RiftBuilding)[0]));
         yield return player.Open<RiftBuildingScreenView>(player.EntitiesOf(RiftBuilding)[0]);
         var well = player.Screen<RiftBuildingScreenView>();
         Assert.Equal(3, well.RiftSelectionCards.DistinctBy(card => card.Slot.Theme).Count());
@@ -69,7 +43,8 @@ public sealed class RiftTests
         yield return player.Wait(0.7f);
         yield return player.Picture("rift-portal");
         yield return UntilOn(player, RiftStage);
-        Assert.Equal((0, Cast.Anton), (player.AmountOf(IT_RiftKey), player.Services.GameWorldReferenceService.PlayerCharacter!.Get<WorldObjectComponent>()!.ZoneType));
+        Assert.Equal((0, Cast.Anton), (
+            player.AmountOf(IT_RiftKey), player.Services.GameWorldReferenceService.PlayerCharacter!.Get<WorldObjectComponent>()!.ZoneType));
         yield return player.Wait(1);
         yield return player.Picture("rift-arrival");
 
@@ -102,7 +77,8 @@ public sealed class RiftTests
 
     private static IEnumerator EarnKey(Player player)
     {
-        yield return player.Uncover(player.Services.ZoneInfoService.GameDesign.ZoneTypes.First(x => x.ZoneType == RiftBuildingOrderBoard).EntityId);
+        yield return player.Uncover(
+            player.Services.ZoneInfoService.GameDesign.ZoneTypes.First(x => x.ZoneType == RiftBuildingOrderBoard).EntityId);
         foreach (var stack in player.Services.ZoneInfoService.Stage.RiftOrderBoard.GetSlotData(0).OrderConfigData.Stacks)
             player.Give(stack.ZoneType, stack.Value);
         yield return player.Open<RiftBuildingOrderBoardScreenView>(player.EntitiesOf(RiftBuildingOrderBoard)[0]);
@@ -251,7 +227,8 @@ public sealed class RiftTests
         {
             foreach (var thing in inSight)
             {
-                if (player.TypeOf(thing) != NewKeys.RiftUrn && player.Services.ZoneInfoService.Player.RiftEnergy.GetRemainingEnergyInvestment(thing) is var cost)
+                if (player.TypeOf(thing) != NewKeys.RiftUrn
+                    && player.Services.ZoneInfoService.Player.RiftEnergy.GetRemainingEnergyInvestment(thing) is var cost)
                 {
                     player.Give(RiftEnergy, cost);
                     player.Publish(new ZoneInvestRiftEnergyAction { Id = thing, energyInvestment = cost });

@@ -89,7 +89,8 @@ public static class ProceduralEnvironmentUtils
             var higher = 0f;
             foreach (var (x, y) in offsets)
             {
-                if (heights[Math.Clamp(row + y, 0, rows - 1), Math.Clamp(column + x, 0, columns - 1)] - heights[row, column] >= settings.Bias)
+                if (heights[Math.Clamp(row + y, 0, rows - 1), Math.Clamp(column + x, 0, columns - 1)] - heights[row,
+                    column] >= settings.Bias)
                     higher++;
             }
 
@@ -110,7 +111,8 @@ public static class ProceduralEnvironmentUtils
             for (var row = 1; row < rows - 1; row++)
             {
                 for (var column = 0; column < columns; column++)
-                    upright[row, column] = (alphaMaps[row - 1, column, layer] + alphaMaps[row, column, layer] + alphaMaps[row + 1, column, layer]) / 3;
+                    upright[row, column] =
+                        (alphaMaps[row - 1, column, layer] + alphaMaps[row, column, layer] + alphaMaps[row + 1, column, layer]) / 3;
             }
 
             for (var row = 1; row < rows - 1; row++)

@@ -61,7 +61,8 @@ public sealed class ProceduralEnvironmentView : Component, IProceduralEnvironmen
             last.DestroyNow();
 
         foreach (var batch in decorations.GroupBy(
-            static x => (x.Option.Mesh, x.Option.Material, (int)(x.Place.M41 / BatchSize), (int)(x.Place.M43 / BatchSize)), static x => x.Place))
+            static x => (x.Option.Mesh, x.Option.Material, (int)(x.Place.M41 / BatchSize), (int)(x.Place.M43 / BatchSize)), static x =>
+                x.Place))
         {
             new SceneObject("Decorations", PropsRoot).Add(new InstancedRenderer { Mesh = batch.Key.Mesh, Material = batch.Key.Material })
                 .Set([.. batch]);

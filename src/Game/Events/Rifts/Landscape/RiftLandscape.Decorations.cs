@@ -48,7 +48,8 @@ public sealed partial class RiftLandscape
             var place = new Vector2(i % size, i / size) / size;
             var (x, y) = (i % size * colorMap.Size / size, i / size * colorMap.Size / size);
             var texel = new Texel(
-                place, ColorPixel * _playAreaDistances[x + y * colorMap.Size], ColorPixel * MathF.Sqrt(pathDistances[x + y * colorMap.Size]),
+                place, ColorPixel * _playAreaDistances[x + y * colorMap.Size],
+                    ColorPixel * MathF.Sqrt(pathDistances[x + y * colorMap.Size]),
                 WorldHeightAt(place), terrain.SteepnessAt(place.X, place.Y));
 
             var cover = default(Cover);
@@ -83,12 +84,17 @@ public sealed partial class RiftLandscape
         if (isInMask && layer.Flags.HasFlag(Flags.DecorationObjects) && texel.PlayAreaDistance > 0)
             cover.Option = GetDecorationObjectSpawnOption(layer, position, cover.Option);
         if (layer.Flags.HasFlag(Flags.MicroVegetation))
-            cover.Growth = layer.MicroVegetationNoiseMask.IsValueInRange(noise) ? layer.MicroVegetationIndex : isInMask ? default : cover.Growth;
+            cover.Growth = layer.MicroVegetationNoiseMask.IsValueInRange(noise)
+                ? layer.MicroVegetationIndex
+                : isInMask
+                ? default
+                : cover.Growth;
         return cover;
     }
 
     /// <summary>An object stands on the first texel after each multiple of its spacing.</summary>
-    private EdgeDecorationOption? GetDecorationObjectSpawnOption(TerrainDecorationLayer layer, Vector2 position, EdgeDecorationOption? earlier)
+    private EdgeDecorationOption? GetDecorationObjectSpawnOption(
+        TerrainDecorationLayer layer, Vector2 position, EdgeDecorationOption? earlier)
     {
         if (layer.DecorationObjects.Count == 0)
             return null;

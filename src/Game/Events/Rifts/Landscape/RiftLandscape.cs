@@ -88,7 +88,8 @@ public sealed partial class RiftLandscape(
             var distance = SampleMapBilinear(playAreaDistances, place.X, place.Y, size, size) * HeightPixel;
             heights[i / size, i % size] = distance <= 0
                 ? Stored(0)
-                : OuterHeightAt(place, distance, Math.Clamp(Hills.OuterHeights?.Invoke(place * new Vector2(uv.X, uv.Y) + offset) ?? 0, 0, 1));
+                : OuterHeightAt(
+                    place, distance, Math.Clamp(Hills.OuterHeights?.Invoke(place * new Vector2(uv.X, uv.Y) + offset) ?? 0, 0, 1));
         }
 
         return heights;
@@ -100,7 +101,8 @@ public sealed partial class RiftLandscape(
         if (Hills.PlateauFalloffDistance > LeastDistance)
         {
             var risen = FalloffAt(distance);
-            height = float.Lerp(Stored(0), height, Hills.EnablePlateauFalloff ? Math.Clamp(Hills.PlateauFalloffScaleCurve.At(risen), 0, 1) : 1);
+            height = float.Lerp(
+                Stored(0), height, Hills.EnablePlateauFalloff ? Math.Clamp(Hills.PlateauFalloffScaleCurve.At(risen), 0, 1) : 1);
             if (Hills.EnablePlateauFalloffOffset)
                 height += Hills.PlateauFalloffOffsetCurve.At(risen) / terrain.Size.Y;
         }

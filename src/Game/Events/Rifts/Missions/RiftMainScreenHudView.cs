@@ -30,7 +30,9 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     {
         var (isUnlocked, locked, visible) = (editor.Choice("UnlockedChoice"), editor.State("Locked"), editor.State("Visible"));
         editor.Initial().Transition().Target(isUnlocked);
-        isUnlocked.Transition().Condition(() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock)).Target(visible);
+        isUnlocked.Transition()
+            .Condition(() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock))
+            .Target(visible);
         isUnlocked.Transition().Target(locked);
         locked.Entry(() => Root.ActiveSelf = false);
         locked.On<ZoneFeatureUnlockedEvent>().Target(isUnlocked);
@@ -67,7 +69,8 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
         (NotificationBadge.ActiveSelf, _seenClaimableChallenges) = (_seenClaimableChallenges < claimable, claimable);
     }
 
-    private void HandleQuestShortcuts() => QuestShortcutButtonPool.Show(OpenMissions, static (QuestShortcutButton button, EntityId mission) =>
+    private void HandleQuestShortcuts() =>
+        QuestShortcutButtonPool.Show(OpenMissions, static (QuestShortcutButton button, EntityId mission) =>
     {
         button.Setup(mission, null);
         button.UpdateState();

@@ -114,7 +114,8 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
             return;
 
         MessageHub.Publish(new OpenRewardScreenCommand(
-            Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () => MessageHub.Publish(new ConfirmStageExitAction())));
+            Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () =>
+                MessageHub.Publish(new ConfirmStageExitAction())));
     }
 
     /// <summary>The player has taken the rewards of the rift, and wants it finished.</summary>

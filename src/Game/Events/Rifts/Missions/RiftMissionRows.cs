@@ -63,7 +63,8 @@ public sealed class RiftMainScreenMissionObjectiveSlotView : CharacterWidget
             return;
 
         TooltipSource.ZoneTypeSource = quests.GetConditionInfo(condition).GetGuidanceZoneType(condition);
-        TooltipSource.ToolTipAdditionalData = new OverrideTextTooltipViewData(quests.GetConditionDescriptionLocaKey(quest, condition), null!);
+        TooltipSource.ToolTipAdditionalData =
+            new OverrideTextTooltipViewData(quests.GetConditionDescriptionLocaKey(quest, condition), null!);
     }
 
     protected override void OnCreated() => DeliverGuidanceButton.Clicked.Add(
@@ -97,9 +98,14 @@ public sealed class RiftMainScreenTaskPanel : CharacterWidget
     public void SetTask(StageChallengeInfo task, ZoneIntData reward)
     {
         var isDone = task.CollectedItemCount >= task.TotalItemCount;
-        var state = !isDone ? TaskState.Active : task.ChallengeKey != _task || _alreadyFinished ? TaskState.Finished : TaskState.AnimateToFinished;
+        var state = !isDone
+            ? TaskState.Active
+            : task.ChallengeKey != _task || _alreadyFinished
+            ? TaskState.Finished
+            : TaskState.AnimateToFinished;
         (_task, _alreadyFinished, GuidanceButton.SceneObject.ActiveSelf) = (task.ChallengeKey, isDone, !isDone);
-        (TaskIcon.ZoneType, Description.Key, Counter.Text) = (_task, UiLoca.LocaName(_task), $"{task.CollectedItemCount} / {task.TotalItemCount}");
+        (TaskIcon.ZoneType, Description.Key, Counter.Text) =
+            (_task, UiLoca.LocaName(_task), $"{task.CollectedItemCount} / {task.TotalItemCount}");
         (RewardIcon.ZoneType, RewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
         Animator.SetInteger("RiftTaskState", (int)state);
     }

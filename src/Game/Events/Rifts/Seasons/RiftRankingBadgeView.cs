@@ -59,7 +59,9 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
         var (none, waiting, ready) = (editor.State("NoActiveSeason"), editor.State("waitingForResponseState"), editor.State("readyState"));
 
         editor.Initial().Transition().Target(hasSeason);
-        hasSeason.Transition().Condition(() => Player.RiftInfo.HasActiveRiftSeason() && !Player.RiftInfo.HasActiveSeasonEnded(Now)).Target(waiting);
+        hasSeason.Transition()
+            .Condition(() => Player.RiftInfo.HasActiveRiftSeason() && !Player.RiftInfo.HasActiveSeasonEnded(Now))
+            .Target(waiting);
         hasSeason.Transition().Target(none);
         none.Entry(() => RankingButton.SceneObject.ActiveSelf = false);
         waiting.Entry(() => UpdateRankingBadge(rank: 0));
@@ -71,12 +73,14 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
     private void RequestData(IStateChartDoActivity activity)
     {
         if (Player.RiftInfo.TryGetActiveRiftSeasonStartTime(out var start))
-            InfoService.Server.RiftsModel.RequestRanking(EntityIdConstants.RiftSeasonContainer, EventRankingType.Normal, activity, null, start);
+            InfoService.Server.RiftsModel.RequestRanking(
+                EntityIdConstants.RiftSeasonContainer, EventRankingType.Normal, activity, null, start);
     }
 
     private void UpdateRankingBadge(int rank)
     {
-        (RankingButton.SceneObject.ActiveSelf, RankingBadgeGroup.SceneObject.ActiveSelf, LoadingSpinnerGroup.ActiveSelf) = (true, rank > 0, rank < 1);
+        (RankingButton.SceneObject.ActiveSelf, RankingBadgeGroup.SceneObject.ActiveSelf, LoadingSpinnerGroup.ActiveSelf) =
+            (true, rank > 0, rank < 1);
         if (rank > 0)
             RankingBadgeGroup.Show(rank);
     }

@@ -70,7 +70,8 @@ public sealed class RiftBuildingScreenView : EventScreenView
         NpcSelectPopupView.Hide();
         (RiftChoiceRoot.ActiveSelf, NpcSelectionRoot.ActiveSelf) = (true, false);
         RiftSelectionCards.ShowEach(
-            [.. Enumerable.Range(0, Rifts.GetAvailableRiftSlots()?.Count ?? 0)], (card, index) => card.SetInitialData(index, OnRiftSlotSelected));
+            [.. Enumerable.Range(0, Rifts.GetAvailableRiftSlots()?.Count ?? 0)], (card, index) =>
+                card.SetInitialData(index, OnRiftSlotSelected));
         RankingBadge.StartUpdatingRankingBadge();
     }
 

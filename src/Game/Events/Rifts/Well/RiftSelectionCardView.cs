@@ -41,7 +41,8 @@ public sealed class RiftSelectionCardView : CharacterWidget
     protected override void OnCreated()
     {
         SelectButton.Clicked.Add(() => _onSelected?.Invoke(_slotIndex));
-        ContinueRiftButton.Clicked.Add(() => MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.RiftStage)));
+        ContinueRiftButton.Clicked.Add(
+            () => MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.RiftStage)));
         SkipCooldownButton.PremiumButton.Clicked.Add(OnSkipCooldown);
     }
 
@@ -71,7 +72,8 @@ public sealed class RiftSelectionCardView : CharacterWidget
         if (RunningStateRoot.ActiveSelf)
         {
             EnergyBar.Show(Player.RiftEnergy.GetCurrentEnergy(Now), Player.RiftEnergy.GetCurrentMaxEnergy(Now));
-            RiftPointsAmountText.Text = $"{Rifts.GetCurrentRiftPointsOfActiveRift()}/{Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId)}";
+            RiftPointsAmountText.Text =
+                $"{Rifts.GetCurrentRiftPointsOfActiveRift()}/{Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId)}";
         }
         else if (CooldownRoot.ActiveSelf)
         {

@@ -41,7 +41,8 @@ public sealed class RiftSuppliesView : CharacterWidget
         _party[slot] = npc;
         Show(slot);
         if (bonus > before)
-            MessageHub.Publish(new ResourcesDroppedEvent(Key.RiftEnergy, bonus, SceneObject.GetInParents<UiCanvas>()!.ToPixel(source.Position)));
+            MessageHub.Publish(
+                new ResourcesDroppedEvent(Key.RiftEnergy, bonus, SceneObject.GetInParents<UiCanvas>()!.ToPixel(source.Position)));
     }
 
     private void Show(int slot)
@@ -52,7 +53,8 @@ public sealed class RiftSuppliesView : CharacterWidget
         ElementPotionCanvasGroups[slot].Alpha = Matches(npc) ? 1 : 0.5f;
         EnergyPotionIndicator.SetInteger("Matching", _party.Count(Matches));
 
-        var (total, max) = (Player.RiftEnergy.GetCurrentEnergy(Now) + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy), Player.RiftEnergy.GetCurrentMaxEnergy(Now));
+        var (total, max) = (Player.RiftEnergy.GetCurrentEnergy(Now) + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy),
+            Player.RiftEnergy.GetCurrentMaxEnergy(Now));
         RiftEnergyBar.Show(total, max);
         RiftEnergyBar.TextElement!.Color = total < max ? EnergyCapNormal : EnergyCapBoosted;
     }
