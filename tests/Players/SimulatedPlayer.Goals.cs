@@ -150,7 +150,8 @@ public sealed partial class SimulatedPlayer
     private void ClearStages()
     {
         var milestones = game.StageMilestonesLogic;
-        foreach (var stage in Design.GetStages().Select(config => config.StageId).Where(milestones.HasRewardConfig))
+        foreach (var stage in Design.GetStages().Select(config => config.StageId)
+            .Where(stage => milestones.HasRewardConfig(stage) && stage != TreasureRiftStage01))
         {
             foreach (var open in milestones.GetAllQuests(stage).Where(quest => !_hasActed && !milestones.IsQuestClaimed(quest.QuestId)))
             {

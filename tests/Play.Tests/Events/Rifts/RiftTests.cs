@@ -25,7 +25,7 @@ public sealed class RiftTests
         player.Befriend(Cast.Odile, levels: 1);
         yield return EarnKey(player);
 
-        yield return player.LookAt(player.PlaceOf(player.EntitiesOf(RiftBuilding)[0]));
+        yield return player.LookAt(player.LocationOf(player.EntitiesOf(RiftBuilding)[0]).Place);
         yield return player.Open<RiftBuildingScreenView>(player.EntitiesOf(RiftBuilding)[0]);
         var well = player.Screen<RiftBuildingScreenView>();
         Assert.Equal(3, well.RiftSelectionCards.DistinctBy(card => card.Slot.Theme).Count());
