@@ -25,8 +25,8 @@ internal sealed class RiftsSheet : ISheet
         }));
 
         var home = StageNamed("Home");
-        home.Put(Placed(RiftBuilding, "OldWell"), 81, 1);
-        home.Put(Placed(RiftBuildingOrderBoard, "RiftOrders"), 80, 10);
+        home.Put(Placed(RiftBuilding, "OldWell"), 73, 1);
+        home.Put(Placed(RiftBuildingOrderBoard, "RiftOrders"), 64, 0);
         home.Quest("DailyRift", RiftDailyQuest, Do(1, QuestActionFinishRiftStage, icon: IT_RiftKey))
             .AtLevel(FirstLevel).By(Ilo).Gives(200 * SoftCurrency, 20 * RiftEnergy)
             .Edit(quest => quest.FeatureFlagTrigger = GameFeatureFlags.RIFTS);
