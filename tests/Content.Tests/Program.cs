@@ -4,7 +4,8 @@ public static class Program
 {
     /// <summary>
     /// Runs the tests, or does one thing for people: "models FILE.png [PATTERN]" and "icons FILE.png [PATTERN]" draw contact sheets,
-    /// "draw NAME FILE.png [1280x720]" one template with its samples, "record NAME FILE.wav" writes one sound.
+    /// "draw NAME FILE.png [1280x720]" one template with its samples, "record NAME FILE.wav" writes one sound,
+    /// "stage NAME FILE.png [SEED]" draws a stage's cells and areas, or those of a rift of that theme.
     /// </summary>
     public static int Main(string[] args)
     {
@@ -14,6 +15,8 @@ public static class Program
             return ModelSheet.Draw(sheet, args.ElementAtOrDefault(2) ?? "").Count;
         if (args is ["icons", var icons, ..])
             return IconSheet.Draw(icons, args.ElementAtOrDefault(2) ?? "");
+        if (args is ["stage", var stage, var plan, ..])
+            return StagePreview.Draw(stage, plan, int.Parse(args.ElementAtOrDefault(3) ?? "1"));
         if (args is ["record", var sound, var recording])
             return Recording.Write(sound, recording);
         return args.Contains("--server") || args.Contains("--internal-msbuild-node")

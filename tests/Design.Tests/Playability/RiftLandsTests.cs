@@ -1,6 +1,5 @@
 using Modules.ZoneSimulation.Actions;
 using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
-using static Modules.ZoneSimulation.Logic.ProceduralStageGeneration.ZoneProceduralStageGenerator;
 
 namespace Pallmere.Design.Tests;
 
@@ -16,7 +15,7 @@ public sealed class RiftLandsTests
     public void Clearing_what_is_in_sight_solves_every_mission_and_task(Key theme, uint seed)
     {
         var game = new ExportedGame();
-        var (rules, land) = (game.Simulation, Generate(game.Design, theme, seed));
+        var (rules, land) = (game.Simulation, ShippedRifts.Generate(game.Design, theme, seed));
         game.Execute(new SetUpAction(zone =>
         {
             zone.ProceduralStageLogic.LoadProceduralStage(land, Sun);
@@ -42,18 +41,5 @@ public sealed class RiftLandsTests
 
         Assert.Equal([true, true, true], land.ResultQuestIds.Select(rules.Quests.AreAllConditionsMet));
         Assert.Equal([true, true, true], rules.StageChallengeLogic.GetChallengesInfo().Select(task => task.IsClaimable));
-    }
-
-    private static ZoneProceduralStageData Generate(IZoneGameDesign design, Key theme, uint seed)
-    {
-        var (stage, random) = (design.StageConfigs.Get(RiftStage), new ProceduralStageRandom(seed));
-        return GenerateStage(
-            RiftStage, stage.Width, stage.Height, seed, matchingNpcCount: 0,
-                design.RiftBalancingGenerationConfigs.Get(RiftBalancing_Default),
-            FindAvailableRiftMissionsForTheme(theme, design, Assert.Fail),
-                PickRandomBaseShapeSettingForTheme(theme, design, random, Assert.Fail),
-            PickRandomUnveilSettingForTheme(theme, design, random, Assert.Fail),
-            PickRandomStageObjectSettingForTheme(theme, design, random, Assert.Fail), [.. design.StageChallengeItems.GetList()],
-            design.Footprints, design.CollectableLoot, design.EnergyCost);
     }
 }

@@ -1,0 +1,21 @@
+using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
+using static Modules.ZoneSimulation.Logic.ProceduralStageGeneration.ZoneProceduralStageGenerator;
+
+namespace Pallmere.Design.Tests;
+
+public static class ShippedRifts
+{
+    /// <summary>A rift of the usual size, for a player who brings no friends. The theme must have all its own settings.</summary>
+    public static ZoneProceduralStageData Generate(IZoneGameDesign design, Key theme, uint seed)
+    {
+        var (stage, random) = (design.StageConfigs.Get(RiftStage), new ProceduralStageRandom(seed));
+        return GenerateStage(
+            RiftStage, stage.Width, stage.Height, seed, matchingNpcCount: 0,
+            design.RiftBalancingGenerationConfigs.Get(RiftBalancing_Default),
+            FindAvailableRiftMissionsForTheme(theme, design, Assert.Fail),
+            PickRandomBaseShapeSettingForTheme(theme, design, random, Assert.Fail),
+            PickRandomUnveilSettingForTheme(theme, design, random, Assert.Fail),
+            PickRandomStageObjectSettingForTheme(theme, design, random, Assert.Fail),
+            [.. design.StageChallengeItems.GetList()], design.Footprints, design.CollectableLoot, design.EnergyCost);
+    }
+}
