@@ -15,6 +15,9 @@ public interface IEventCalendar
 {
     /// <summary>One window for each edition. A joined one keeps the window in which it was last played, so that it can end.</summary>
     EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now);
+
+    /// <summary>The last Friday's midnight.</summary>
+    DateTime GetMarketChallengeStart(DateTime now);
 }
 
 /// <inheritdoc cref="IEventCalendar"/>
@@ -23,6 +26,8 @@ public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
     private readonly List<(EntityId Id, ZoneTypeNames.Key Type, EventRhythm Rhythm)> _editions = [];
 
     public void Add(EntityId eventId, ZoneTypeNames.Key eventType, EventRhythm rhythm) => _editions.Add((eventId, eventType, rhythm));
+
+    public DateTime GetMarketChallengeStart(DateTime now) => now.Date.AddDays(-((now.DayOfWeek - DayOfWeek.Friday + 7) % 7));
 
     public EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now)
     {

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs timed stages.</summary>
-public interface ITimedStageEventService : IBaseService
+/// <summary>Runs timed stages, by their dates or as a journey that begins for this player alone. An event has its stage's id.</summary>
+public interface ITimedStageEventService : IStageEventService
 {
     bool ShouldOpenEndTimedStageEventPopup();
 

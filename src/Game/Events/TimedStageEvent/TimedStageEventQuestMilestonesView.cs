@@ -1,9 +1,118 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The strip of an event's prizes over the quests' cards.</summary>
-public abstract class TimedStageEventQuestMilestonesView : Component
+/// <summary>The strip over the quests' cards: how many of the timed stage's quests are done, with a gift at some of the counts.</summary>
+public sealed class TimedStageEventQuestMilestonesView : Component
 {
-    public abstract void Init();
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [UiRef] public UiPooledItemsHandler Milestones = null!;
+    [UiRef] public Label ProgressLabel = null!;
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public ZoneTypeImage StageIcon = null!;
+    [UiRef] public Button StageButton = null!;
 
-    public abstract void Refresh();
+    public UiViewType HostViewType = null!;
+
+    private IZoneTimedStageEventInfo Info => InfoService.Player.TimedStageEvents;
+
+    private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
+
+    public void Refresh()
+    {
+        var (stage, claimed) = (Info.GetActiveEventStageId(), Info.GetClaimedMilestones());
+        // The quest that carries the final reward isn't counted.
+        var total = Math.Max(0, Quests.CountQuestsOnStage(stage, excludeInProgress: false, excludeHidden: true, excludeInactive: true) - 1);
+        var completed = Math.Min(total, Quests.CountQuestsOnStage(stage, excludeInProgress: true, excludeHidden: true, excludeInactive: true));
+
+        Milestones.Show(Info.GetActiveEventQuestMilestones(), (TimedStageEventQuestMilestoneView marker, ZoneQuestMilestoneConfig milestone) =>
+        {
+            marker.Place(ShareOf(milestone.RequiredQuestCount));
+            marker.Show(milestone, completed, claimed.Contains(milestone.EntityId), () => ShowMilestoneRewardScreen(marker, milestone));
+        });
+        ProgressLabel.Text = $"{completed}/{total}";
+        ProgressBar.SetPercentageInstantly(ShareOf(completed));
+        StageIcon.SetEntityId(stage);
+
+        float ShareOf(int quests) => total > 0 ? Math.Clamp((float)quests / total, 0, 1) : 0;
+    }
+
+    protected override void OnCreated() => StageButton.Clicked.Add(FocusStageQuest);
+
+    private void ShowMilestoneRewardScreen(TimedStageEventQuestMilestoneView marker, ZoneQuestMilestoneConfig milestone)
+    {
+        MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(HostViewType));
+        if (Info.GetRunningEvent(TimeService.GetDateTimeNow()) == null)
+            return;
+        marker.DisplayViewState(MilestoneViewState.Claimed);
+        MessageHub.Publish(new OpenRewardScreenCommand(milestone.Rewards, CompleteCallback: () => OnClaimMilestone(milestone)));
+    }
+
+    private void OnClaimMilestone(ZoneQuestMilestoneConfig milestone)
+    {
+        foreach (var reward in milestone.Rewards)
+            MessageHub.Publish(new ResourcesDroppedEvent(reward.ZoneType, reward.Value));
+        MessageHub.PublishDeferred(new ZoneCollectTimedStageQuestMilestoneAction { Id = milestone.EntityId });
+    }
+
+    private void FocusStageQuest()
+    {
+        var quest = Quests.GetAllActiveQuests(sort: true, excludeHidden: true)
+            .Where(candidate => Quests.GetQuestStageId(candidate) == Info.GetActiveEventStageId())
+            .OrderByDescending(Quests.GetQuestSkin)
+            .FirstOrDefault();
+        if (quest.IsValid)
+            MessageHub.Publish(new CenterQuestViewEvent(quest));
+    }
+}
+
+public enum MilestoneViewState
+{
+    Default = 0,
+    Claimable = 1,
+    Claimed = 2,
+}
+
+/// <summary>A gift on the strip of a timed stage's quests.</summary>
+public sealed class TimedStageEventQuestMilestoneView : Component
+{
+    [Install] public IPallmereTooltipService PallmereTooltipService = null!;
+    [UiRef] public ZoneTypeImage ZoneIcon = null!;
+    [UiRef] public TooltipSource TooltipSource = null!;
+    [UiRef] public Button ClaimButton = null!;
+    [UiRef] public SceneObject DoneTick = null!;
+    [UiRef] public Animator Animator = null!;
+
+    public ZoneTypeNames.Key DefaultGiftAssetIcon;
+
+    /// <param name="share">Of the bar's length.</param>
+    public void Place(float share)
+    {
+        var place = (Rectangle)Transform;
+        place.AnchorMin = place.AnchorMax = place.AnchorMin with { X = share };
+    }
+
+    public void Show(ZoneQuestMilestoneConfig milestone, int completed, bool isClaimed, Action claim)
+    {
+        ZoneIcon.ZoneType = milestone.Icon == ZoneTypeNames.Key.None ? DefaultGiftAssetIcon : milestone.Icon;
+        if (milestone.Rewards is [var first, ..] rewards)
+        {
+            TooltipSource.ZoneTypeSource = first.ZoneType;
+            PallmereTooltipService.SetupTooltipMilestone(
+                rewards, TooltipSource, new MilestoneTooltipViewData(completed, milestone.RequiredQuestCount, rewards));
+        }
+
+        ClaimButton.Clicked.Clear();
+        ClaimButton.Clicked.Add(claim);
+        DisplayViewState(isClaimed ? MilestoneViewState.Claimed
+            : completed < milestone.RequiredQuestCount ? MilestoneViewState.Default
+            : MilestoneViewState.Claimable);
+    }
+
+    public void DisplayViewState(MilestoneViewState state)
+    {
+        ClaimButton.SceneObject.ActiveSelf = state == MilestoneViewState.Claimable;
+        DoneTick.ActiveSelf = state == MilestoneViewState.Claimed;
+        Animator.SetInteger("state", (int)state);
+    }
 }

@@ -147,16 +147,16 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IEventRankingService))] public EventRankingService EventRankingService = new();
     [BindInterface(typeof(IChestEventService))] public ChestEventService ChestEventService = null!;
     [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService =
-        Unbuilt.Get<ITimedStageEventService>();
+        new TimedStageEventService();
     [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService =
         Unbuilt.Get<IGoldenPassEventService>();
     [BindInterface(typeof(IMazeEventService))] public MazeEventService MazeEventService = new();
     [BindInterface(typeof(ITileEventService))] public TileEventService TileEventService = null!;
     [BindInterface(typeof(ITileEventOverlayService))] public TileEventOverlayService TileEventOverlayService = new();
     [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService =
-        Unbuilt.Get<IMarketChallengeService>();
+        new MarketChallengeService();
     [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService =
-        Unbuilt.Get<IMultiStageEventService>();
+        new MultiStageEventService { CashShopView = UiViewTypes.Get(nameof(CashShopView)) };
     [BindInterface(typeof(IEventMerchantCategoryOfferService))] public IEventMerchantCategoryOfferService EventMerchantCategoryOfferService = Unbuilt.Get<IEventMerchantCategoryOfferService>();
     [BindInterface(typeof(IEventMerchantSpotlightOfferService))] public IEventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = Unbuilt.Get<IEventMerchantSpotlightOfferService>();
     [BindInterface(typeof(IRiftsService))] public RiftsService RiftsService = new();

@@ -16,6 +16,7 @@ public sealed class FetchZoneDataState : GameState
     [Install] public IFeatureFlagService FeatureFlags = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
     [Install] public IEventService EventService = null!;
+    [Install] public IInfoService InfoService = null!;
     [Install] public IEventCalendar EventCalendar = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
@@ -63,8 +64,7 @@ public sealed class FetchZoneDataState : GameState
         newStages.Transition().Target(featureFlags);
 
         featureFlags.Entry(EnableOfflineFeatureFlags);
-        featureFlags.Entry(
-            () => EventService.SetEventTimesInfo(EventCalendar.GetEventTimes(Container.Player, TimeProvider.GetDateTimeNow())));
+        featureFlags.Entry(ApplyCalendar);
         featureFlags.Transition().Target(final);
 
         waitForServer.DoTechTracking("Waiting for ZoneReady");
@@ -171,6 +171,13 @@ public sealed class FetchZoneDataState : GameState
         Container.Player = player;
         player.CreationTime = TimeProvider.GetDateTimeNow();
         LocalizationServiceWrapper.SetPlayerGender(player.Customization.IsFemale);
+    }
+
+    private void ApplyCalendar()
+    {
+        var now = TimeProvider.GetDateTimeNow();
+        EventService.SetEventTimesInfo(EventCalendar.GetEventTimes(Container.Player, now));
+        InfoService.Server.MarketChallengeModel.SetOverrideStartTime(EventCalendar.GetMarketChallengeStart(now));
     }
 
     private void EnableOfflineFeatureFlags()

@@ -44,7 +44,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     public override void SetInitialData(IUiData? data)
     {
         UpdateQuestViewItems();
-        UpdateTimedStageQuestMilestonesView(init: true);
+        UpdateTimedStageQuestMilestonesView();
         CenterQuest(data is EntityViewData { EntityId: { IsValid: true } quest } ? quest : FindMostInterestingQuest());
     }
 
@@ -91,7 +91,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     {
         UpdateQuestViewItems();
         CenterQuest(FindMostInterestingQuest());
-        UpdateTimedStageQuestMilestonesView(init: false);
+        UpdateTimedStageQuestMilestonesView();
     }
 
     private void UpdateQuestViewItems()
@@ -169,7 +169,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     private void SaveLastSelectedQuest() =>
         LocalPersistenceService.SetString(LastSelectedQuestPersistenceKey, SelectedQuest.Key.ToString(CultureInfo.InvariantCulture));
 
-    private void UpdateTimedStageQuestMilestonesView(bool init)
+    private void UpdateTimedStageQuestMilestonesView()
     {
         if (!InfoService.Player.TimedStageEvents.HasActiveEvent())
         {
@@ -185,8 +185,6 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
             _questMilestonesView = template?.Instantiate(QuestMilestonesContainer).Get<TimedStageEventQuestMilestonesView>();
         }
 
-        if (init)
-            _questMilestonesView?.Init();
         _questMilestonesView?.SceneObject.ActiveSelf = true;
         _questMilestonesView?.Refresh();
     }

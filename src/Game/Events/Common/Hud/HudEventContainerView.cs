@@ -21,6 +21,8 @@ public sealed class HudEventContainerView : EventScreenView
         RefreshOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         RefreshOn<EventStateChanged>();
         RefreshOn<TileEventService.TileEventAnnounceEvent>();
+        RefreshOn<TimedStageEventService.TimedStageEventAnnounceEvent>();
+        RefreshOn<MultiStageEventService.EventAnnounceEvent>();
     }
 
     protected override void OnClosed() => ClosePanels();

@@ -39,7 +39,10 @@ public abstract class AbstractEventEndScreenView : EventScreenView
 
     protected virtual bool IsOver => Player.Events.HasActiveEvent(EventType) && Player.Events.IsActiveEventOver(EventType, Now);
 
-    protected bool IsMissingEndRanking => Player.EventRanking.IsMissingEventEndRanking(EventType);
+    protected virtual bool IsMissingEndRanking => Player.EventRanking.IsMissingEventEndRanking(EventType);
+
+    /// <summary>Not for a kind whose end screen would come back at once.</summary>
+    protected virtual bool ClosesWhileWaiting => true;
 
     /// <summary>After the conversion of what is left.</summary>
     protected abstract IReadOnlyList<ZoneIntData> GetEndRewards();
@@ -68,6 +71,7 @@ public abstract class AbstractEventEndScreenView : EventScreenView
         }
 
         Window.WaitingForRankingPanel.ActiveSelf = true;
+        Window.CloseButton.SceneObject.ActiveSelf = ClosesWhileWaiting;
         foreach (var part in new Component[] { Window.RankingPanel, Window.ClaimableRewardsPanel, Window.ShowRankingButton,
             Window.ClaimRewardButton })
             part.SceneObject.ActiveSelf = false;
@@ -81,7 +85,7 @@ public abstract class AbstractEventEndScreenView : EventScreenView
         var hasPlace = EndRankingScreenViewType != null && Window.RankingPanel.Show(EventType);
         Window.ShowRankingButton.SceneObject.ActiveSelf = Window.RankingPanel.SceneObject.ActiveSelf = hasPlace;
         Window.ClaimableRewardsPanel.Show(rewards);
-        Window.ClaimRewardButton.SceneObject.ActiveSelf = true;
+        Window.ClaimRewardButton.SceneObject.ActiveSelf = Window.CloseButton.SceneObject.ActiveSelf = true;
         Window.ConfirmText.Key = rewards.Count > 0 ? "ButtonTexts.claimReward" : "ok";
     }
 
@@ -102,6 +106,7 @@ public sealed class EventEndWindow : Component
 {
     /// <summary>Its one parameter is the event's name.</summary>
     [UiRef] public LocalizedMeshText BannerText = null!;
+    [UiRef] public ZoneTypeImage EventIcon = null!;
     [UiRef] public SceneObject WaitingForRankingPanel = null!;
     [UiRef] public EventPlacesView RankingPanel = null!;
     [UiRef] public EventRewardListView ClaimableRewardsPanel = null!;

@@ -1,0 +1,87 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The button that leads to the multi-stage event or to a timed stage. Before the start it is locked and counts down.</summary>
+public sealed class HudStageEventPanelView : AbstractHudEventPanelView
+{
+    [Install] public IMultiStageEventService MultiStageEventService = null!;
+    [Install] public ITimedStageEventService TimedStageEventService = null!;
+    [UiRef] public ZoneTypeImage StageIcon = null!;
+    [UiRef] public SceneObject EventLockedIcon = null!;
+    [UiRef] public SceneObject GuidanceIndicator = null!;
+    [UiRef] public TimerWithColor TimerText = null!;
+    [UiRef] public CanvasGroup AlphaTargetCanvasGroup = null!;
+
+    public Key EventType;
+    public float UpcomingEventCanvasAlpha = 0.8f;
+
+    protected override IStageEventService Service => IsMultiStage ? MultiStageEventService : TimedStageEventService;
+
+    private bool IsMultiStage => EventType == Key.MultiStageEvent;
+
+    /// <summary>Invalid unless guidance leads to a stage of the multi-stage event.</summary>
+    private EntityId GuidedStage => IsMultiStage ? DeepLinkGuidanceService.CurrentGuidance.FirstStageIn(Player) : EntityId.Invalid;
+
+    protected override void SetupPanelChart(IStateChartEditor editor)
+    {
+        var choice = editor.Choice("EventChoice");
+        var active = editor.State("ActiveEvent");
+        var announced = editor.State("EventAnnounced");
+        var hidden = editor.State("NothingToShow");
+
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().NotCondition(IsOffered).Target(hidden);
+        choice.Transition().Condition(() => Service.HasActiveRunningEvent()).Target(active);
+        choice.Transition().Condition(IsAnnounced).Target(announced);
+        choice.Transition().ElseCondition().Target(hidden);
+
+        active.Entry(() => Show(Service.ActiveEvent.EventId, isLocked: false, GetTimeToEventEnd));
+        announced.Entry(() => Show(Service.NextEvent.EventId, isLocked: true, GetTimeToNextEvent));
+        hidden.Event<ZoneStageSwitchedEvent>().Target(choice);
+        foreach (var state in new[] { active, announced, hidden })
+        {
+            state.ChooseAgainOnAnyStep(choice);
+            state.Exit(TimerText.StopTimerUpdate);
+            state.Exit(HideEventButton);
+        }
+    }
+
+    protected override void OnButtonClicked()
+    {
+        if (IsAnnounced())
+        {
+            var stage = Service.GetFirstStage(Service.NextEvent.EventId);
+            ShowAnnouncement(stage, Player.Stage.GetStageName(stage));
+        }
+        else if (Service.GetCurrentStatus() is EventStatus.EventActive or EventStatus.EventActiveAndLoaded)
+        {
+            if (GuidedStage is { IsValid: true } guided)
+                MultiStageEventService.EnterEventStage(guided);
+            else
+                Service.EnterActiveStage();
+            GuidanceIndicator.ActiveSelf = false;
+        }
+    }
+
+    private bool IsAnnounced() => Service.GetCurrentStatus() == EventStatus.EventAnnounced && Service.NextEvent.EventId.IsValid;
+
+    private bool IsOffered() => Service.IsEventFeatureFlagEnabled() && Service.IsEventFeatureUnlocked() && FitsCurrentStage();
+
+    private bool FitsCurrentStage() => Player.Stage.CurrentStage == EntityIdConstants.HomeStage
+        || Player.Stage.GetStageType(Player.Stage.CurrentStage) switch
+        {
+            ZoneStageType.Exploration or ZoneStageType.MultiStageEventStage => IsMultiStage,
+            ZoneStageType.TimedStage => !IsMultiStage,
+            _ => false,
+        };
+
+    private void Show(EntityId eventId, bool isLocked, Func<TimeSpan> timeLeft)
+    {
+        StageIcon.SetEntityId(Service.GetFirstStage(eventId));
+        AlphaTargetCanvasGroup.Alpha = isLocked ? UpcomingEventCanvasAlpha : 1;
+        (EventLockedIcon.ActiveSelf, GuidanceIndicator.ActiveSelf) = (isLocked, !isLocked && GuidedStage.IsValid);
+        ShowEventButton();
+        TimerText.StartTimerUpdate(timeLeft);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>A kind of event that is played on stages of its own, to which the player can travel on joining.</summary>
+public interface IStageEventService : IEventBaseService
+{
+    /// <summary>Travels to where the player has come to in the joined event.</summary>
+    void EnterActiveStage();
+
+    EntityId GetFirstStage(EntityId eventId);
+}
+
+public sealed class StageEventServiceState : BaseEventServiceState
+{
+    /// <summary>The wish of the last request to join.</summary>
+    public bool EnterStageDirectly;
+
+    /// <summary>It serves one joining: switching the event off and on again moves nobody.</summary>
+    public bool TakeEnterStageDirectly()
+    {
+        var shouldEnter = EnterStageDirectly;
+        EnterStageDirectly = false;
+        return shouldEnter;
+    }
+}

@@ -1,0 +1,123 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>Invites the player. Each way out of it joins; "show me" opens the order board as well.</summary>
+public sealed class MarketChallengeStartScreenView : EventScreenView
+{
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button GuidanceButton = null!;
+    [UiRef] public TimerWithColor TimerText = null!;
+    [UiRef] public RewardImageWithTooltip[] MilestoneRewards = [];
+    [UiRef] public RewardImageWithTooltip GrandPrize = null!;
+    [UiRef] public LocalizedMeshText GrandPrizeText = null!;
+
+    public UiViewType OrderboardViewType = null!;
+
+    private MarketChallengeModel Model => InfoService.Server.MarketChallengeModel;
+
+    protected override void OnLoaded()
+    {
+        CloseButton.Clicked.Add(() => JoinAndClose());
+        GuidanceButton.Clicked.Add(OnShowMeButton);
+    }
+
+    protected override void OnOpeningView()
+    {
+        var prize = Player.MarketChallengeInfo.GetGrandPrizeInfo().GrandPrize;
+        TimerText.StartTimerUpdate(() => Model.GetEventInfo().EndTime - Now);
+        GrandPrize.Set(prize);
+        GrandPrizeText.SetParameters(UiLoca.NameOf(prize.ZoneType));
+        MilestoneRewards.ShowEach(
+            InfoService.GameDesign.ZoneMarketChallengeEventConfig.MilestoneRewards, static (slot, milestone) => slot.Set(milestone.Rewards[0]));
+    }
+
+    protected override void OnClosed() => TimerText.StopTimerUpdate();
+
+    /// <returns>Whether the player has joined just now. The challenge may have ended while the screen was open.</returns>
+    private bool JoinAndClose()
+    {
+        var info = Model.GetEventInfo();
+        var joins = !Player.MarketChallengeInfo.HasActiveEvent() && Now <= info.EndTime;
+        if (joins)
+        {
+            MessageHub.Publish(
+                new ZoneParticipateOnMarketChallengeEventAction { EventId = info.EventId, StartTime = info.StartTime, EndTime = info.EndTime });
+        }
+
+        CloseView();
+        return joins;
+    }
+
+    private void OnShowMeButton()
+    {
+        if (!JoinAndClose() || !InfoService.Stage.ZoneType.Any(Key.Orderboard, exists: true))
+            return;
+        var board = GameWorldReferenceService.GetClosestWorldReferenceOfType(Key.Orderboard).EntityId;
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(OrderboardViewType, new EntityViewData(board)));
+    }
+}
+
+public sealed class MarketChallengeMainScreenView : EventTabWindow<MarketChallengeMainScreenView.TabType>
+{
+    [UiRef] public MarketChallengeProgressView ProgressTab = null!;
+
+    public enum TabType
+    {
+        RewardProgress = 0,
+        Ranking = 1,
+    }
+
+    protected override TabType ChooseTab(IUiData? data) => data is UiData { TabToFocus: { } wanted } ? wanted
+        : Player.MarketChallengeInfo.GetMilestonesInfo().UnclaimedMilestones is [_, ..] ? TabType.RewardProgress
+        : CurrentTab;
+
+    protected override void ShowTab(TabType tab)
+    {
+        if (tab == TabType.RewardProgress)
+            ProgressTab.Show();
+    }
+
+    public readonly record struct UiData(TabType? TabToFocus) : IUiData;
+}
+
+public sealed class MarketChallengeEndScreenView : AbstractEventEndScreenView
+{
+    [UiRef] public SceneObject NoAchievementsText = null!;
+    [UiRef] public LocalizedMeshText OrderProgressText = null!;
+    [UiRef] public SceneObject GrandPrizePanel = null!;
+    [UiRef] public ZoneTypeImage GrandPrize = null!;
+
+    protected override Key EventType => Key.MarketChallengeEvent;
+
+    protected override string EventName => Translate("MarketChallenge.name");
+
+    protected override bool IsOver => Challenge.IsActiveEventOver(Now);
+
+    protected override bool IsMissingEndRanking => Challenge.IsMissingEventEndRanking();
+
+    protected override bool ClosesWhileWaiting => false;
+
+    private IZoneMarketChallengeInfo Challenge => Player.MarketChallengeInfo;
+
+    protected override IReadOnlyList<ZoneIntData> GetEndRewards() => Challenge.GetEventEndRewards();
+
+    protected override void PublishFinishAction() => MessageHub.Publish(new ZoneFinishMarketChallengeEventAction());
+
+    protected override void WaitForEndRanking()
+    {
+        NoAchievementsText.ActiveSelf = OrderProgressText.SceneObject.ActiveSelf = GrandPrizePanel.ActiveSelf = false;
+        ShowEventEndOn<ZoneMarketChallengeEventEndRankingDeterminedEvent>();
+    }
+
+    protected override void ShowEventEnd()
+    {
+        base.ShowEventEnd();
+        var (orders, (prize, status, _)) = (Challenge.GetEventProgress(), Challenge.GetGrandPrizeInfo());
+        (NoAchievementsText.ActiveSelf, OrderProgressText.SceneObject.ActiveSelf) = (orders < 1, orders > 0);
+        OrderProgressText.Set(OrderProgressText.Key, orders, [orders]);
+        GrandPrizePanel.ActiveSelf = status != ZoneMarketChallengeLogic.GrandPrizeRewardStatus.Default;
+        GrandPrize.ZoneType = prize.ZoneType;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Sums up the stages, the stars and the gates. While it waits for the ranks, the player can only go home.</summary>
+public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
+{
+    [UiRef] public PlayerVisualizationView PlayerVisualizationView = null!;
+    [UiRef] public Button LeaveStageButton = null!;
+    [UiRef] public SceneObject NoAchievementsText = null!;
+    [UiRef] public SceneObject AchievementsContainer = null!;
+    [UiRef] public LocalizedMeshText CompletedMapsText = null!;
+    [UiRef] public LocalizedMeshText CompletedGoalsText = null!;
+    [UiRef] public LocalizedMeshText GatesOpenedText = null!;
+    [UiRef] public MultiStageEventMapIconView[] MapIcons = [];
+
+    protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.MultiStageEvent;
+
+    protected override bool IsMissingEndRanking => Info.IsMissingEventEndRanking();
+
+    protected override bool ClosesWhileWaiting => false;
+
+    private IZoneMultiStageEventInfo Info => Player.MultiStageEventInfo;
+
+    private List<EntityId> Stages => Info.GetActiveEventInfo()?.EventStages ?? [];
+
+    protected override IReadOnlyList<ZoneIntData> GetEndRewards() => Info.GetEventEndRewardsAfterConversion(Now);
+
+    protected override void PublishFinishAction() => MessageHub.Publish(new ZoneFinishMultiStageEventAction());
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        LeaveStageButton.Clicked.Add(() =>
+        {
+            MessageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+            CloseView();
+        });
+    }
+
+    protected override void WaitForEndRanking()
+    {
+        NoAchievementsText.ActiveSelf = AchievementsContainer.ActiveSelf = false;
+        LeaveStageButton.SceneObject.ActiveSelf = Stages.Contains(Player.Stage.CurrentStage);
+        ShowEventEndOn<ZoneMultiStageEventEndRankingDeterminedEvent>();
+    }
+
+    protected override void ShowEventEnd()
+    {
+        base.ShowEventEnd();
+        var (stars, gates, visited) = (Info.GetCollectedFallingStars(), Info.GetGatesOpenedCount(), Info.GetVisitedStagesCount());
+        var hasAchieved = stars > 0 || gates > 0 || Window.ShowRankingButton.SceneObject.ActiveSelf;
+        LeaveStageButton.SceneObject.ActiveSelf = false;
+        (AchievementsContainer.ActiveSelf, NoAchievementsText.ActiveSelf) = (hasAchieved, !hasAchieved);
+        if (!hasAchieved)
+            return;
+
+        PlayerVisualizationView.OpenView(Player.Customization.Customization);
+        Count(CompletedGoalsText, stars);
+        Count(GatesOpenedText, gates);
+        Count(CompletedMapsText, visited);
+        var (unlocked, completed) = (Info.GetUnlockedStagesCount(), Info.GetCompletedStages(Now));
+        MapIcons.ShowEach([.. Stages.Index()], (MultiStageEventMapIconView icon, (int Index, EntityId Item) stage) =>
+            icon.Show(stage.Item, stage.Index < unlocked, stage.Index < visited, completed.Contains(stage.Item)));
+
+        static void Count(LocalizedMeshText text, int amount) => text.Set(text.Key, amount - 1, [amount]);
+    }
+}
+
+/// <summary>A stage in the summary: grey if it was never opened, and popping up if the player was there.</summary>
+public sealed class MultiStageEventMapIconView : Component
+{
+    private static readonly Color Locked = new(0.5f, 0.5f, 0.5f);
+
+    [UiRef] public ZoneTypeImage MapIcon = null!;
+    [UiRef] public SimpleUiAnimation MapIconAnimation = null!;
+    [UiRef] public CheckMarkView CheckMark = null!;
+
+    public void Show(EntityId stage, bool isUnlocked, bool isVisited, bool isCompleted)
+    {
+        MapIcon.SetEntityId(stage);
+        MapIcon.Get<Image>()!.Color = isUnlocked ? Color.White : Locked;
+        CheckMark.Show(isCompleted);
+        if (isVisited || isCompleted)
+            MapIconAnimation.Play(backwards: false);
+    }
+}

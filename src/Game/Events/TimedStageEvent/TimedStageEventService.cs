@@ -1,0 +1,117 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <inheritdoc cref="ITimedStageEventService"/>
+public sealed class TimedStageEventService : EventLifeCycleService<StageEventServiceState>, ITimedStageEventService
+{
+    public override ZoneEventTimeInfo ActiveEvent => Describe(Info.GetActiveEvent());
+
+    public override ZoneEventTimeInfo RunningEvent => Describe(Info.GetRunningEvent(Now));
+
+    public override ZoneEventTimeInfo NextEvent => Describe(Info.GetNextEvent(Now));
+
+    protected override Key EventType => Key.TimedStageEvent;
+
+    protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.TimedStageEvent;
+
+    private IZoneTimedStageEventInfo Info => Player.TimedStageEvents;
+
+    public override bool IsEventFeatureFlagEnabled() => Info.IsEventFeatureFlagEnabled();
+
+    public override bool IsEventFeatureUnlocked() => Info.IsTimedStageEventFeatureUnlocked();
+
+    public bool ShouldOpenStartTimedStageEventPopup() => ShouldOpenStartEventPopup();
+
+    public bool ShouldOpenEndTimedStageEventPopup() => ShouldOpenEndEventPopup(requireEndRanking: false);
+
+    public EntityId GetFirstStage(EntityId eventId) => eventId;
+
+    public void EnterActiveStage()
+    {
+        if (GetCurrentStatus() == EventStatus.EventActive)
+            TravelTo(ActiveEvent.EventId);
+    }
+
+    protected override bool IsActiveEventRunning() => !Info.IsActiveEventOver(Now);
+
+    protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
+        OnJoinRequest<ParticipateOnTimedStageEventAction>(eventRunning, request => State.EnterStageDirectly = request.EnterStage);
+
+    protected override IStateChartTransitionEditor OnFinished(IStateChartStateEditor activeEventEnded) =>
+        activeEventEnded.EventDelayed<ZoneFinishedTimedStageEventEvent>();
+
+    protected override void PublishParticipateAction()
+    {
+        MessageHub.Publish(new ZoneParticipateOnTimedStageEventAction { EventStage = RunningEvent.EventId });
+        MessageHub.PublishDeferred(new TimedStageEventActiveEvent());
+    }
+
+    /// <summary>The status stays "active": this kind has nothing more to load.</summary>
+    protected override void SetupActiveEventRunningState(IStateChartStateEditor activeEventRunning)
+    {
+        activeEventRunning.Entry(PublishEventLoadedEvent);
+        activeEventRunning.Entry(() =>
+        {
+            if (State.TakeEnterStageDirectly())
+                EnterActiveStage();
+        });
+    }
+
+    protected override void SetupNothingAnnounced(NothingAnnounced at)
+    {
+        var delayed = at.Editor.State("StartUserJourneyDelayed");
+        var start = LoadingUiDefinition(at.Editor, "StartUserJourney");
+
+        at.Choice.Transition().Condition(CanStartUserJourneyTimedStage).Target(delayed);
+        base.SetupNothingAnnounced(at);
+        delayed.TransitionDelayed(start);
+        start.Entry(() => MessageHub.Publish(new ZoneStartTimedStageEventUserJourneyAction()));
+        start.Transition().Effect(() => Publish(EventStatus.EventRunning)).Target(at.Final);
+        at.EventScheduled.Event<ReEvaluateUserJourneyAction>().Target(at.Choice);
+        at.NoEvent.Event<ReEvaluateUserJourneyAction>().Target(at.Choice);
+        at.NoEvent.Event<ZoneCharacterLevelUpInfoEvent>().Target(at.Choice);
+    }
+
+    protected override void Publish(EventStatus step)
+    {
+        switch (step)
+        {
+            case EventStatus.EventAnnounced: MessageHub.PublishDeferred(new TimedStageEventAnnounceEvent()); break;
+            case EventStatus.EventRunning: MessageHub.PublishDeferred(new TimedStageEventStartedEvent()); break;
+            case EventStatus.EventActiveAndLoaded: MessageHub.PublishDeferred(new EventLoadedEvent()); break;
+            case EventStatus.EventEnded: MessageHub.PublishDeferred(new TimedStageEventEndedEvent()); break;
+            case EventStatus.EventFinished: MessageHub.PublishDeferred(new TimedStageEventFinishedEvent()); break;
+            case EventStatus.EventDisabled: MessageHub.PublishDeferred(new TimedStageEventDisabledEvent()); break;
+        }
+    }
+
+    private static ZoneEventTimeInfo Describe(ZoneTimedStageEventInfo? stage) => stage is { EventStage.IsValid: true } info
+        ? new() { EventId = info.EventStage, EventType = Key.TimedStageEvent, StartTime = info.StartTime, EndTime = info.EndTime }
+        : default;
+
+    private bool CanStartUserJourneyTimedStage() =>
+        Info.IsUserJourneyFeatureFlagEnabled() && Player.LevelXp.Level >= InfoService.GameDesign.TimedStageUserJourneyConfig.MinPlayerLevel
+        && Info.GetAvailableUserJourneyTimedStage(Now).IsValid;
+
+    public readonly record struct TimedStageEventAnnounceEvent : IMessage;
+
+    public readonly record struct TimedStageEventStartedEvent : IMessage;
+
+    /// <summary>The player has just joined.</summary>
+    public readonly record struct TimedStageEventActiveEvent : IMessage;
+
+    public readonly record struct EventLoadedEvent : IMessage;
+
+    public readonly record struct TimedStageEventEndedEvent : IMessage;
+
+    public readonly record struct TimedStageEventFinishedEvent : IMessage;
+
+    public readonly record struct TimedStageEventDisabledEvent : IMessage;
+
+    /// <summary>Has the service look again for a journey while nothing runs or is announced.</summary>
+    public readonly record struct ReEvaluateUserJourneyAction : IMessage;
+
+    /// <param name="EnterStage">The player travels to the stage after joining.</param>
+    public readonly record struct ParticipateOnTimedStageEventAction(bool EnterStage) : IMessage;
+}
