@@ -39,7 +39,7 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
 
     private KeyDraft Write(TemplateToolType template, Key key, IKeyTemplateData data) => (template, data) switch
     {
-        (TemplateToolResource { HardCurrencyConversion: var rates } resource, _) => Resource(key)
+        (TemplateToolResource { HardCurrencyConversion: var rates } resource, _) => Resource(key).StoredIn(Special).Unsellable()
             .With(new ZoneEnergyCostConfig { Cost = resource.EnergyCost })
             .With(new ZoneHardCurrencyConversionConfig
             {
@@ -63,7 +63,8 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
     private EntityId Write(TemplateToolQuest quest, TemplateToolQuest.TemplateData data)
     {
         var stage = StageOf(container.Stages.First(stage => stage.Areas?.Exists(area => area.Quests?.Contains(quest) ?? false) ?? false));
-        var draft = _quests[quest] = stage.Quest(quest.Name, GoalsOf(quest.Goal)).Gives(AmountsOf(quest.Rewards));
+        var draft = _quests[quest] = stage.Quest(quest.Name, GoalsOf(quest.Goal)).Gives(AmountsOf(quest.Rewards))
+            .Edit(x => x.Skin = ZoneQuestSkin.MultiStageEvent);
         return data.Hidden ? draft.Hidden() : draft.By(data.Npc!.ZoneKey);
     }
 

@@ -1,0 +1,74 @@
+using Pallmere.Design;
+using static Pallmere.Design.NewKeys;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Events;
+
+/// <summary>The Starfall Isles.</summary>
+internal static class MultiStageEventContent
+{
+    private const string Start = "MultiStageEventStartScreenView", Main = "MultiStageEventMainScreenView", Hud = "MultiStageEventHudView";
+
+    private static readonly EntityId Starfall = DesignIds.Of("StarfallIsles");
+
+    private static readonly (string Stage, string Icon, StarfallLand Land)[] Isles =
+    [
+        ("StarLanding", "falling-star",
+            new(StarfallMaps.Landing, new Trail(new(5, 5), new(12, 11), new(27, 13), new(37, 15), new(39, 27), new(36.5f, 38)))),
+        ("StarLagoon", "star-gate",
+            new(StarfallMaps.Lagoon, new Trail(new(6, 6), new(12, 12), new(12, 25), new(15, 37), new(28, 39), new(43.5f, 40)))),
+        ("StarCrown", "star-harp",
+            new(StarfallMaps.Crown, new Trail(new(5, 6), new(12, 10), new(27, 12), new(40, 15), new(41, 27), new(36, 39)))),
+    ];
+
+    public static void AddTo(ContentBuilder content)
+    {
+        content.OfflineFeatures.Add(GameFeatureFlags.MULTI_STAGE_EVENT);
+        content.AddToCalendar(Key.MultiStageEvent, Starfall);
+        content.AddLooks(
+            SeasonalEventService.EventType.MultiStageEvent, Starfall,
+            static () => new EventUiDefinition
+            {
+                EventId = Starfall,
+                EventsHudButton = EventEditions.Part("HudMultiStageEventPanel"),
+                QuestOverViewItem = EventEditions.Part("EventQuestCard"),
+                QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
+            },
+            (EventScreen.StartScreen, Start), (EventScreen.MainWindow, Main), (EventScreen.HudView, Hud));
+        foreach (var (stage, icon, land) in Isles)
+            content.AddStage(DesignIds.Of(stage), icon, land, content.Sounds.Songs.Reedlight);
+        AddObjects(content);
+        AddRows(content.Hud, content.Services);
+    }
+
+    private static void AddObjects(ContentBuilder content)
+    {
+        foreach (var (key, kit) in new[]
+        {
+            (StarSpot, StarfallModels.StarSpot), (StarCrater, StarfallModels.StarCrater), (MoonClam, StarfallModels.MoonClam),
+            (SkyCrystal, StarfallModels.SkyCrystal), (Spyglass, StarfallModels.Spyglass), (Deco_StarHarp, StarfallModels.StarHarp),
+            (Deco_Orrery, StarfallModels.Orrery),
+        })
+        {
+            content.Objects.Add(key, kit);
+        }
+
+        content.Objects.Add(StarGate, StarfallModels.StarGate, 0, 1, 2);
+        content.Objects.Add(StarHarp, StarfallModels.StarHarp, 0, 1, 2);
+        content.AddIcons(
+            (FallenStar, "falling-star"), (Stardust, "stardust"), (Moonshell, "moonshell"), (Skyglass, "skyglass"),
+            (Key.MultiStageEventRankingPoints, "trophy"));
+    }
+
+    private static void AddRows(HudWires hud, MainInstaller services)
+    {
+        hud.Element(Hud).On(HudStages.MultiStageEvent);
+        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMultiStageEventPopup(), Start);
+        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndMultiStageEventPopup(), "MultiStageEventEndScreenView")
+            .WithSubScreens("MultiStageEventEndRankingScreenView");
+        hud.ChooseAgainOn<MultiStageEventService.EventStartedEvent>();
+        hud.ChooseAgainOn<MultiStageEventService.EventEndedEvent>();
+        hud.Screen(Main).When(() => services.MultiStageEventService.HasActiveRunningEvent())
+            .EndsOn<MultiStageEventService.EventEndedEvent>().EndsOn<MultiStageEventService.EventDisabledEvent>();
+    }
+}

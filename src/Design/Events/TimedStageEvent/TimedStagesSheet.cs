@@ -1,0 +1,121 @@
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key TrailTicket = NewKey();
+    public static readonly Key Cogs = NewKey(), Flotsam = NewKey(), MillSluice = NewKey(), OldMill = NewKey();
+    public static readonly Key LP_Watermill = NewKey(), Deco_Watermill = NewKey();
+    public static readonly Key Beeswax = NewKey(), WildComb = NewKey(), BeeGarden = NewKey(), OldBeeHouse = NewKey();
+    public static readonly Key LP_BeeHouse = NewKey(), Deco_BeeHouse = NewKey(), Honey = NewKey();
+}
+
+/// <summary>
+/// Two places that are open for five days, once each. Both have a find that lies about, a small site and a large one, and the large one
+/// comes home as the prize. Their dates are long past, so that they come as journeys.
+/// </summary>
+internal sealed class TimedStagesSheet : ISheet
+{
+    private const int Level = 18;
+
+    public void Write()
+    {
+        Declare(TimedStageEvent, ZoneArchetype.EventClassificationType);
+        Declare(TrailTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
+        Set(new ZoneTimedStageUserJourneyConfig
+        {
+            AvailableTimedStages = [WriteMill(), WriteOrchard()],
+            MinPlayerLevel = Level,
+            MinHoursAfterLastEvent = 336,
+            AllowParallelChestEvent = true,
+            AllowParallelMazeEvent = true,
+            AllowParallelTileEvent = true,
+            AllowParallelMultiStageEvent = true,
+        });
+    }
+
+    private static EntityId WriteMill()
+    {
+        Obstacle(Flotsam, (3, 3), energy: 6, 2 * Cogs).Height(0.8f);
+        Site(MillSluice, (5, 4), [2 * Cogs, 4 * WoodLogs], [2 * Cogs, 4 * Stones]).Height(1.8f);
+        Site(OldMill, (8, 8), [3 * Cogs, 4 * Clay], [2 * Cogs, 4 * WoodLogs], [3 * Cogs, 3 * Stones]).Height(4);
+        Prize(LP_Watermill, Deco_Watermill, size: (8, 8), 12 * Energy);
+        var mill = WildStage("FloodedMill", default, ZoneStageType.TimedStage, TimedStageMaps.Mill,
+                ('u', Flotsam), ('3', SilverChest), ('A', Placed(MillSluice, "First", step: 0)), ('S', Placed(OldMill, "Site", step: 0)))
+            .Weather(SpringMorning);
+        return WriteEvent(mill, new(Anton, Flotsam, Cogs, MillSluice, OldMill, LP_Watermill), ground: ReedBed, barrier: FallenTree, daysAgo: 30);
+    }
+
+    private static EntityId WriteOrchard()
+    {
+        Obstacle(WildComb, (2, 2), energy: 6, 2 * Beeswax).Height(1.3f);
+        Site(BeeGarden, (5, 4), [2 * Beeswax, 6 * Grass], [2 * Beeswax, 6 * DryTwigs]).Height(1.2f);
+        Site(OldBeeHouse, (7, 6), [3 * Beeswax, 6 * WoodLogs], [2 * Beeswax, 4 * Stones], [3 * Beeswax, 4 * WoodLogs]).Height(3);
+        Item(Honey, ZoneArchetype.ResourceType, Barn).Worth(60);
+        Prize(LP_BeeHouse, Deco_BeeHouse, size: (7, 6), 2 * Honey);
+        var orchard = WildStage("BeeOrchard", default, ZoneStageType.TimedStage, TimedStageMaps.Orchard,
+                ('k', WildComb), ('3', SilverChest), ('A', Placed(BeeGarden, "First", step: 0)), ('S', Placed(OldBeeHouse, "Site", step: 0)))
+            .Edit(meta => meta.Theme = AssetVariation.Forest);
+        return WriteEvent(orchard, new(Bea, WildComb, Beeswax, BeeGarden, OldBeeHouse, LP_BeeHouse), ground: TallGrass, barrier: Bramble, daysAgo: 20);
+    }
+
+    private static KeyDraft Site(Key key, (int X, int Y) size, params ZoneIntData[][] materials) =>
+        Thing(key, ZoneArchetype.MiniProject, size).BuiltInSteps(rewardOfEach: 3 * Level * CharacterXp, materials);
+
+    /// <summary>It yields three times a day for three weeks, and then stays as an ornament.</summary>
+    private static void Prize(Key building, Key ornament, (int X, int Y) size, ZoneIntData yield)
+    {
+        Building(building, ZoneArchetype.LimitedProductionBuildingType, size, price: 800, level: 0).NotForSale()
+            .With(new ZoneMultiProductionConfig { LootPerLevel = [yield], ProductionTimeInSeconds = 8 * 60 * 60 })
+            .With(new ZoneLimitedAutoProductionBuildingConfig { LifeTimeProductionLimit = 63, GiftExplosionReward = [50 * Energy] })
+            .With(new ZoneConvertZoneTypeConfig { UpgradeTo = ornament });
+        Ornament(ornament, size, price: 800, level: 0).NotForSale();
+    }
+
+    private static EntityId WriteEvent(StageDraft stage, Cast cast, Key ground, Key barrier, int daysAgo)
+    {
+        var id = IdOf(stage.Name);
+        Resource(cast.Material).Gathered(energy: 3).StoredIn(Special).Unsellable();
+        stage.QuestLine(ZoneQuestSkin.TimedStageEvent, ZoneQuestSkin.TimedStageEventMain, cast.Host, 1 * cast.Prize,
+            ("Ground", Clear(3, ground), 10 * Energy),
+            ("Finds", Clear(2, cast.Find), 100 * SoftCurrency),
+            ("Barrier", Clear(2, barrier), 15 * Energy),
+            ("First", Repair(cast.FirstSite, stage["First"]), 150 * SoftCurrency),
+            ("Search", Discover(cast.Site, stage["Site"]), 15 * Energy),
+            ("Chest", Clear(1, SilverChest), 150 * SoftCurrency),
+            ("MoreFinds", Clear(6, cast.Find), 20 * Energy),
+            ("Site", Repair(cast.Site, stage["Site"]), 300 * SoftCurrency));
+        WriteMilestones(stage, cast);
+        AddToEntity(new ZoneTimedStageEventConfig
+        {
+            StageId = id,
+            FinalReward = 1 * cast.Prize,
+            NpcZoneType = cast.Host,
+            EventStartingTime = EditionDate.AddDays(-daysAgo).Ticks,
+            EventDurationInDays = 5,
+            QuestMilestones = [Gift(quests: 2, 20 * Energy), Gift(quests: 5, 1 * Hourglass), Gift(quests: 8, 8 * HardCurrency)],
+            PassEventId = Pass($"{stage.Name}Pass", TrailTicket, conversion: 5,
+                (2, 10 * Energy, 40 * Energy), (5, 100 * SoftCurrency, 400 * SoftCurrency), (9, 1 * Fertilizer, 2 * Hourglass),
+                (14, 20 * Energy, 80 * Energy), (19, 200 * SoftCurrency, 800 * SoftCurrency), (25, 4 * HardCurrency, 30 * HardCurrency)),
+            EndEventItemConversions = [IntoCoins(cast.Material, coins: 10)],
+        });
+        return id;
+
+        ZoneQuestMilestoneConfig Gift(int quests, ZoneIntData reward) => new()
+        {
+            EntityId = NewId($"{stage.Name}/{quests} quests"), RequiredQuestCount = quests, Rewards = [reward], Icon = reward.ZoneType,
+        };
+    }
+
+    private static void WriteMilestones(StageDraft stage, Cast cast)
+    {
+        stage.Milestone("AllFinds", points: 1, Clear(8, cast.Find));
+        stage.Milestone("Rocks", points: 1, Clear(3, StoneMedium002));
+        stage.Milestone("Trees", points: 1, Clear(2, AshTreeMedium));
+        stage.With(new ZoneStageMilestonesRewardConfig { FinalRewards = [5 * HardCurrency], PointRewards = [] })
+            .Achievement("Material", amount => Collect(amount, cast.Material), (4, 10 * Energy), (10, 20 * Energy))
+            .Achievement("Wood", amount => Collect(amount, WoodLogs), (4, 80 * SoftCurrency), (8, 160 * SoftCurrency))
+            .With(new ZoneEventMilestonesRewardConfig { FinalRewards = [10 * HardCurrency] });
+    }
+
+    private sealed record Cast(Key Host, Key Find, Key Material, Key FirstSite, Key Site, Key Prize);
+}
