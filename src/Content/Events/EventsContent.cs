@@ -10,5 +10,8 @@ internal static class EventsContent
         LanternTreeContent.AddTo(content);
         ChestEventContent.AddTo(content);
         RiftsContent.AddTo(content);
+        MultiStageEventContent.AddTo(content);
+        TimedStageEventContent.AddTo(content);
+        MarketChallengeContent.AddTo(content);
     }
 }

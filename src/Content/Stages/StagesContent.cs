@@ -31,7 +31,24 @@ internal static class StagesContent
 
         void Add(EntityId stage, Landscape land, AudioContainer song, AudioContainer bed) => content.Sceneries.Add(
             stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song), SceneryPieces.Ambience(bed));
+        content.Add(StageC1S1, HazelGap, songs.Journey);
+        content.Add(StageC1S2, Chalkstep, songs.Terraces);
+        content.Add(StageC1S3, ReedlightFen, songs.Reedlight);
+        content.Add(StageC1S4, BellwetherTop, songs.Bellwether);
+        AddSites(content);
+        foreach (var (challenge, icon) in ChallengeIcons)
+            content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);
     }
+
+    /// <summary>For the stage of an event, with its picture for maps and buttons.</summary>
+    public static void AddStage(this ContentBuilder content, EntityId stage, string icon, Landscape land, AudioContainer song)
+    {
+        content.Add(stage, land, song);
+        content.Assets.Add(AssetCategory.Icon, stage, () => Icons.Find(icon)!);
+    }
+
+    private static void Add(this ContentBuilder content, EntityId stage, Landscape land, AudioContainer song) =>
+        content.Sceneries.Add(stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song));
 
     private static void AddSites(ContentBuilder content)
     {

@@ -14,4 +14,12 @@ public sealed partial class Player
     /// <summary>Nine in the morning of an event's day, counted from 0, for <see cref="PlaySetup.Date"/>.</summary>
     public static DateTime DayOf(ZoneTypeNames.Key eventType, int day = 0) =>
         EventEditions.RhythmOf(eventType).LastStartBy(new PlaySetup().Date).AddDays(day).AddHours(9);
+
+    /// <summary>From the stage of an event that has just been finished.</summary>
+    public IEnumerator GetSentHome()
+    {
+        yield return Click<GenericPopupView>("GreenButton");
+        yield return Until(() => CurrentStage == EntityIdConstants.HomeStage && IsInActiveZone);
+        yield return UntilMainHud();
+    }
 }

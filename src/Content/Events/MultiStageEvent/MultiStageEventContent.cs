@@ -1,3 +1,4 @@
+using Pallmere.Content.Stages;
 using Pallmere.Design;
 using static Pallmere.Design.NewKeys;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;

@@ -39,7 +39,7 @@ internal sealed class StarfallLand(string drawing, params Trail[] paths) : Lands
 
     protected override void Surround(Site site)
     {
-        var random = new Random(drawing.Length);
+        var random = new Random(6);
         foreach (var (place, spot) in Scatter(5, random).Where(static at => at.Spot.FromWay is > 2 and < 22))
         {
             if (GroundAt(place) < -1 && random.Chance(0.3f))

@@ -1,5 +1,7 @@
 namespace Pallmere.Content.Events;
 
+using static Palette;
+
 public static class StarfallModels
 {
     private static readonly Color Violet = Color.Lerp(Lavender, Deep, 0.3f);

@@ -1,5 +1,7 @@
 namespace Pallmere.Content.Events;
 
+using static Palette;
+
 public static class TimedStageModels
 {
     public static ModelKit Flotsam { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
@@ -35,7 +37,7 @@ public static class TimedStageModels
         .When(step > 0, static s => s.Railing(new(-1.2f, 0, 0.95f), new(1.2f, 0, 0.95f)).Railing(new(1.2f, 0, -0.95f), new(1.2f, 0, 0.95f))
             .Put(Skep(), new(0.75f, 0.14f, 0.5f), 40))
         .When(step > 1, static s => s.Put(Bees(), new(0, 0.9f, 0), 0, 1.4f).Times(7, static (t, i) =>
-            t.Blooms(new(i % 4 * 0.55f - 0.85f, 0.14f, i / 4 * 0.85f - 0.45f), 1.3f, new[] { Lavender, Poppy, Corn }[i % 3]))));
+            t.Blooms(new(i % 4 * 0.55f - 0.85f, 0.14f, i / 4 * 0.85f - 0.45f), 0.45f, new[] { Lavender, Poppy, Corn }[i % 3]))));
 
     public static ModelKit BeeHouse { get; } = ModelKit.InSteps(7, 6, 3, static step => InRepair(ShapeBeeHouse(), step)
         .When(step == 3, static s => s.Put(Bees(), new(-0.6f, 1.3f, -1.1f)).Put(Bees(), new(0.8f, 1.7f, -1), 70)));
@@ -68,6 +70,6 @@ public static class TimedStageModels
             .House(new(0, 0, 0.3f), new(2.9f, 1.9f, 1.9f), Palette.Plank, Amber, Straw, 0.6f)
             .Times(8, (s, i) => s.Paint(fronts[(i + i / 4) % 4]).Block(new(i % 4 * 0.66f - 1, 0.4f + i / 4 * 0.66f, -0.72f), new(0.56f, 0.56f, 0.2f), 0.03f)
                 .Paint(Coal).Box(new(i % 4 * 0.66f - 1, 0.52f + i / 4 * 0.66f, -0.83f), new(0.24f, 0.06f, 0.02f)))
-            .Blooms(new(-1.45f, 0, -1.15f), 1.2f, Lavender).Keg(new(-1.6f, 0, 0.3f), 0.6f);
+            .Blooms(new(-1.35f, 0, -1.1f), 0.45f, Lavender).Keg(new(-1.6f, 0, 0.3f), 0.6f);
     }
 }

@@ -26,7 +26,7 @@ internal sealed class StarfallSheet : ISheet
     {
         DeclareKeys();
         Stage(Name, default, Event).With(new ZoneEventMilestonesRewardConfig { FinalRewards = [15 * HardCurrency] });
-        Schedule(IdOf(Name), MultiStageEvent);
+        Schedule(IdOf(Name), Key.MultiStageEvent);
         WriteGateIsle(Isle(Landing, StarfallMaps.Landing, StarGate), ground: Clear(3, TallGrass), next: Lagoon);
         WriteGateIsle(Isle(Lagoon, StarfallMaps.Lagoon, StarGate), ground: Clear(2, ReedBed), next: Crown);
         Isle(Crown, StarfallMaps.Crown, StarHarp);
@@ -36,7 +36,7 @@ internal sealed class StarfallSheet : ISheet
 
     private static void DeclareKeys()
     {
-        Declare(MultiStageEvent, ZoneArchetype.EventClassificationType);
+        Declare(Key.MultiStageEvent, ZoneArchetype.EventClassificationType);
         Declare(MultiStageEventRankingPoints, ZoneArchetype.RankingPointsType, Group.RankingPoints);
         Declare(Stardust, ZoneArchetype.MultiStageEventTaskBoardProgress, Group.UserResources);
         foreach (var find in (Key[])[FallenStar, Moonshell])
@@ -80,7 +80,7 @@ internal sealed class StarfallSheet : ISheet
             new TemplateToolResource { Name = "Skyglass", HardCurrencyConversion = new(2, 2, 1), EnergyCost = 2 },
             new TemplateToolResource.TemplateData(nameof(Skyglass), "Skyglass", "Sand that a star has landed on."));
         var crystal = all.Add(
-            new TemplateToolCollectable { Name = "Sky crystal", Loot = new([new(glass, 2), Of(4 * CharacterXp)], 4, nameof(SkyCrystal)) },
+            new TemplateToolCollectable { Name = "Sky crystal", Loot = new([new(glass, 2), Of(4 * CharacterXp)], OverrideEnergyValue: 4) },
             new TemplateToolCollectable.TemplateData(nameof(SkyCrystal), "Sky crystal", new(2, 2)));
         var harp = all.Add(
             new TemplateToolMiniProject
@@ -102,8 +102,8 @@ internal sealed class StarfallSheet : ISheet
                 ],
                 EventMilestoneTiers =
                 [
-                    new([Achievement("Crystals1", new(QuestActionClearItem, new(crystal, Amount: 4)), 20)]),
-                    new([Achievement("Crystals2", new(QuestActionClearItem, new(crystal, Amount: 6)), 40)]),
+                    new([Achievement("Crystals1", new(TemplateToolQuestGoalType.QuestActionClearItem, new(crystal, Amount: 4)), 20)]),
+                    new([Achievement("Crystals2", new(TemplateToolQuestGoalType.QuestActionClearItem, new(crystal, Amount: 6)), 40)]),
                 ],
             },
             new TemplateToolMseStage.TemplateData(Crown)));

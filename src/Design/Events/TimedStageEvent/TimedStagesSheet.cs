@@ -40,7 +40,7 @@ internal sealed class TimedStagesSheet : ISheet
         Site(OldMill, (8, 8), [3 * Cogs, 4 * Clay], [2 * Cogs, 4 * WoodLogs], [3 * Cogs, 3 * Stones]).Height(4);
         Prize(LP_Watermill, Deco_Watermill, size: (8, 8), 12 * Energy);
         var mill = WildStage("FloodedMill", default, ZoneStageType.TimedStage, TimedStageMaps.Mill,
-                ('u', Flotsam), ('3', SilverChest), ('A', Placed(MillSluice, "First", step: 0)), ('S', Placed(OldMill, "Site", step: 0)))
+                ('u', Flotsam), ('3', SilverChest), ('A', Placed(MillSluice, "SmallSite", step: 0)), ('S', Placed(OldMill, "LargeSite", step: 0)))
             .Weather(SpringMorning);
         return WriteEvent(mill, new(Anton, Flotsam, Cogs, MillSluice, OldMill, LP_Watermill), ground: ReedBed, barrier: FallenTree, daysAgo: 30);
     }
@@ -53,7 +53,7 @@ internal sealed class TimedStagesSheet : ISheet
         Item(Honey, ZoneArchetype.ResourceType, Barn).Worth(60);
         Prize(LP_BeeHouse, Deco_BeeHouse, size: (7, 6), 2 * Honey);
         var orchard = WildStage("BeeOrchard", default, ZoneStageType.TimedStage, TimedStageMaps.Orchard,
-                ('k', WildComb), ('3', SilverChest), ('A', Placed(BeeGarden, "First", step: 0)), ('S', Placed(OldBeeHouse, "Site", step: 0)))
+                ('k', WildComb), ('3', SilverChest), ('A', Placed(BeeGarden, "SmallSite", step: 0)), ('S', Placed(OldBeeHouse, "LargeSite", step: 0)))
             .Edit(meta => meta.Theme = AssetVariation.Forest);
         return WriteEvent(orchard, new(Bea, WildComb, Beeswax, BeeGarden, OldBeeHouse, LP_BeeHouse), ground: TallGrass, barrier: Bramble, daysAgo: 20);
     }
@@ -79,11 +79,11 @@ internal sealed class TimedStagesSheet : ISheet
             ("Ground", Clear(3, ground), 10 * Energy),
             ("Finds", Clear(2, cast.Find), 100 * SoftCurrency),
             ("Barrier", Clear(2, barrier), 15 * Energy),
-            ("First", Repair(cast.FirstSite, stage["First"]), 150 * SoftCurrency),
-            ("Search", Discover(cast.Site, stage["Site"]), 15 * Energy),
+            ("First", Repair(cast.FirstSite, stage["SmallSite"]), 150 * SoftCurrency),
+            ("Search", Discover(cast.Site, stage["LargeSite"]), 15 * Energy),
             ("Chest", Clear(1, SilverChest), 150 * SoftCurrency),
             ("MoreFinds", Clear(6, cast.Find), 20 * Energy),
-            ("Site", Repair(cast.Site, stage["Site"]), 300 * SoftCurrency));
+            ("Site", Repair(cast.Site, stage["LargeSite"]), 300 * SoftCurrency));
         WriteMilestones(stage, cast);
         AddToEntity(new ZoneTimedStageEventConfig
         {

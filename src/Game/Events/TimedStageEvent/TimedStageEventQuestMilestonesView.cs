@@ -44,7 +44,7 @@ public sealed class TimedStageEventQuestMilestonesView : Component
         MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(HostViewType));
         if (Info.GetRunningEvent(TimeService.GetDateTimeNow()) == null)
             return;
-        marker.DisplayViewState(MilestoneViewState.Claimed);
+        marker.DisplayViewState(QuestMilestoneState.Claimed);
         MessageHub.Publish(new OpenRewardScreenCommand(milestone.Rewards, CompleteCallback: () => OnClaimMilestone(milestone)));
     }
 
@@ -66,7 +66,7 @@ public sealed class TimedStageEventQuestMilestonesView : Component
     }
 }
 
-public enum MilestoneViewState
+public enum QuestMilestoneState
 {
     Default = 0,
     Claimable = 1,
@@ -104,15 +104,15 @@ public sealed class TimedStageEventQuestMilestoneView : Component
 
         ClaimButton.Clicked.Clear();
         ClaimButton.Clicked.Add(claim);
-        DisplayViewState(isClaimed ? MilestoneViewState.Claimed
-            : completed < milestone.RequiredQuestCount ? MilestoneViewState.Default
-            : MilestoneViewState.Claimable);
+        DisplayViewState(isClaimed ? QuestMilestoneState.Claimed
+            : completed < milestone.RequiredQuestCount ? QuestMilestoneState.Default
+            : QuestMilestoneState.Claimable);
     }
 
-    public void DisplayViewState(MilestoneViewState state)
+    public void DisplayViewState(QuestMilestoneState state)
     {
-        ClaimButton.SceneObject.ActiveSelf = state == MilestoneViewState.Claimable;
-        DoneTick.ActiveSelf = state == MilestoneViewState.Claimed;
+        ClaimButton.SceneObject.ActiveSelf = state == QuestMilestoneState.Claimable;
+        DoneTick.ActiveSelf = state == QuestMilestoneState.Claimed;
         Animator.SetInteger("state", (int)state);
     }
 }

@@ -1,0 +1,87 @@
+using Pallmere.Design;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MarketChallengeTests
+{
+    private static readonly PlaySetup OnThursday = new()
+    {
+        AfterQuest = "MendWindmill", Level = 16, Events = [GameFeatureFlags.MARKET_CHALLENGE],
+        Date = new(2030, 5, 9, 9, 0, 0, DateTimeKind.Utc),
+    };
+
+    [Fact]
+    public void A_weekend_of_orders_wins_the_grand_prize_and_the_next_offers_the_repeated_one() => Player.Play(FillOrders, OnThursday);
+
+    private static IEnumerator FillOrders(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return player.Skip(TimeSpan.FromDays(1));
+        yield return player.UntilOpen<MarketChallengeStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("52-market-start");
+        Assert.Equal(NewKeys.Deco_MarketScales, player.Screen<MarketChallengeStartScreenView>().GrandPrize.Image.ZoneType);
+        yield return player.Click<MarketChallengeStartScreenView>("GuidanceButton");
+        yield return player.UntilOpen<TaskboardView>();
+        var panel = player.Screen<TaskboardView>().MarketChallengePanel!.Get<MarketChallengeInfoPanelView>()!;
+
+        yield return Deliver(player);
+        Assert.Equal(("1 / 2", false), (panel.Progressbar.TextElement!.Text, panel.RewardNotification.ActiveSelf));
+        yield return Deliver(player);
+        yield return player.Picture("52-market-board");
+        yield return player.Until(() => panel.RewardNotification.ActiveSelf);
+        Assert.Equal(("0 / 3", "1/5"), (panel.Progressbar.TextElement.Text, panel.GrandPrizeProgress.Text));
+
+        player.Arrange(game => game.MarketChallengeLogic.AddProgress(18));
+        yield return player.Wait(2);
+        var energy = player.AmountOf(Key.Energy);
+        yield return player.Click(panel.SceneObject.GetInChildren<Button>()!);
+        yield return player.UntilOpen<MarketChallengeMainScreenView>();
+        yield return player.Wait(2);
+        yield return player.Picture("52-market-rewards");
+        Assert.Equal(energy + 10 + 25, player.AmountOf(Key.Energy));
+        var main = player.Screen<MarketChallengeMainScreenView>();
+        yield return player.Click(main.ProgressTab.GrandPrizeClaim);
+        Assert.Equal((1, false), (player.AmountOf(NewKeys.Deco_MarketScales), main.ProgressTab.GrandPrizeClaim.Interactable));
+        yield return player.Click(main.TabButtons[1].Toggle);
+        yield return player.Wait(2);
+        yield return player.Picture("52-market-ranking");
+        yield return player.Escape();
+        yield return player.UntilOpen<TaskboardView>();
+        Assert.True(panel.GrandPrizeCheckmark.IsActive);
+
+        yield return player.Skip(TimeSpan.FromDays(3));
+        yield return player.UntilOpen<MarketChallengeEndScreenView>();
+        var end = player.Screen<MarketChallengeEndScreenView>();
+        yield return player.Until(() => end.Window.ClaimRewardButton.IsRunning);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("52-market-end");
+        Assert.Contains("You have filled 20 orders.", Player.TextsOf(end));
+        var coins = player.AmountOf(Key.SoftCurrency);
+        yield return player.Click(end.Window.ClaimRewardButton);
+        yield return player.UntilMainHud();
+        Assert.Equal(coins + 250, player.AmountOf(Key.SoftCurrency));
+
+        yield return player.Skip(TimeSpan.FromDays(4));
+        yield return player.UntilOpen<MarketChallengeStartScreenView>();
+        Assert.Equal(Key.HardCurrency, player.Screen<MarketChallengeStartScreenView>().GrandPrize.Image.ZoneType);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.Equal((true, 0), (player.Zone.MarketChallengeLogic.HasActiveEvent(), player.Zone.MarketChallengeLogic.GetEventProgress()));
+    }
+
+    private static IEnumerator Deliver(Player player)
+    {
+        yield return player.Wait(1.5f);
+        var board = player.Screen<TaskboardView>();
+        var order = player.Services.ZoneInfoService.Stage.OrderBoard.GetSlotData(board.SelectedSlotIndex).OrderConfigData;
+        order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));
+        var before = player.Zone.MarketChallengeLogic.GetEventProgress();
+        yield return player.Click(board.DeliverButton);
+        yield return player.Wait(1);
+        if (player.IsOpen<RewardScreenView>())
+            yield return player.ClaimRewards();
+        yield return player.Until(() => player.Zone.MarketChallengeLogic.GetEventProgress() == before + 1);
+    }
+}

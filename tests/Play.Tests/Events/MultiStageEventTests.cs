@@ -1,0 +1,183 @@
+using Pallmere.Design;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+using Tab = Pallmere.Game.Events.MultiStageEventMainScreenView.TabType;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MultiStageEventTests
+{
+    private static readonly EntityId Landing = DesignIds.Of("StarLanding"), Lagoon = DesignIds.Of("StarLagoon"), Crown = DesignIds.Of("StarCrown");
+
+    private static PlaySetup OnDay(int day) => new()
+    {
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MULTI_STAGE_EVENT], Date = Player.DayOf(Key.MultiStageEvent, day),
+        WaitsForGame = day < 0,
+    };
+
+    [Fact]
+    public void Stars_build_the_gate_to_the_second_isle_and_four_weeks_later_the_isles_are_fresh() => Player.Play(PlayAnEdition, OnDay(0));
+
+    [Fact]
+    public void Closing_the_start_screen_joins_at_home_and_shells_buy_a_boost_and_goods() => Player.Play(SpendShells, OnDay(-1));
+
+    [Fact]
+    public void The_last_isle_wins_the_harp() => Player.Play(BuildTheHarp, OnDay(0));
+
+    private static IEnumerator PlayAnEdition(Player player)
+    {
+        yield return Enter(player);
+        yield return player.Picture("52-landing");
+        var fresh = player.Entities.Count;
+        yield return player.ClearUntil(() => false);
+        Assert.Equal(12, player.AmountOf(NewKeys.FallenStar));
+        yield return Completed(player, "StarLanding/Stars");
+        yield return player.BuildSite(DesignIds.Of("StarLanding/Site"));
+        yield return player.Picture("52-gate");
+
+        Assert.True(player.Screen<MultiStageEventHudView>().GenericNotification.ActiveSelf);
+        yield return OpenMain(player, Tab.StageSelection);
+        yield return player.Click(Window(player).StageSelection.Stages[2].Button);
+        Assert.True(player.IsOpen<MultiStageEventMainScreenView>());
+        yield return ClaimOnTaskBoard(player);
+        yield return player.Click(Window(player).TabButtons[(int)Tab.Ranking].Toggle);
+        yield return player.Wait(2);
+        yield return player.Picture("52-ranking");
+        Assert.False(player.Zone.MultiStageEventLogic.IsRankingNotificationVisible());
+        yield return player.Escape();
+
+        yield return OpenMain(player, Tab.StageSelection);
+        yield return player.Picture("52-isles");
+        yield return player.Click(Window(player).StageSelection.Stages[1].Button);
+        yield return Arrive(player, Lagoon);
+        yield return player.Picture("52-lagoon");
+
+        yield return player.Skip(TimeSpan.FromDays(7));
+        yield return player.UntilOpen<MultiStageEventEndScreenView>();
+        var end = player.Screen<MultiStageEventEndScreenView>();
+        yield return player.Until(() => end.Window.ClaimRewardButton.IsRunning);
+        yield return player.Wait(1);
+        yield return player.Picture("52-isles-end");
+        Assert.Equal(["Isles visited: 2", "Stars gathered: 12", "Gates opened: 1"], Player.TextsOf(end).Where(text => text.Contains(": ")));
+        var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * 10 + 6 * 5;
+        yield return player.Click(end.Window.ClaimRewardButton);
+        yield return player.GetSentHome();
+        Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.FallenStar)));
+
+        yield return player.Restart(TimeSpan.FromDays(21));
+        yield return Enter(player);
+        Assert.Equal(fresh, player.Entities.Count);
+        Assert.Equal([true, false, false], new[] { Landing, Lagoon, Crown }.Select(isle => player.Zone.StageLogic.IsStageUnlocked(isle)));
+        Assert.Contains(DesignIds.Of("StarLanding/Ground"), player.Quests.GetAllActiveQuests(true, true));
+        Assert.False(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarLanding/Clams1")));
+        Assert.Equal(0, player.Services.ZoneInfoService.Player.EventsAchievement.GetCurrentAchievementTierProgress(Landing));
+    }
+
+    private static IEnumerator ClaimOnTaskBoard(Player player)
+    {
+        var board = Window(player).TabButtons[(int)Tab.EventTaskBoard];
+        Assert.True(board.Badge!.SceneObject.ActiveSelf);
+        yield return player.Click(board.Toggle);
+        yield return player.Wait(0.5f);
+        var lines = Window(player).EventAchievementsTabView.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>().ToList();
+        Assert.Equal([true, true, false, false, false], lines.Select(line => line.RewardClaimButton.IsRunning));
+        yield return player.Click(lines[0].RewardClaimButton);
+        yield return player.Wait(1.5f);
+        yield return player.Picture("52-task-board");
+
+        var energy = player.AmountOf(Key.Energy);
+        yield return player.Click(((MilestoneRewardView)Window(player).MilestoneRewardsView.MilestoneRewardsPool.SpawnedItems[0]).ClaimButton);
+        Assert.Equal(energy + 15, player.AmountOf(Key.Energy));
+    }
+
+    private static IEnumerator SpendShells(Player player)
+    {
+        yield return player.Until(() => Panel() is { EventLockedIcon.IsActive: true });
+        yield return player.Skip(TimeSpan.FromDays(1));
+        yield return player.UntilOpen<MultiStageEventStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("52-isles-start");
+        yield return player.Escape();
+        yield return player.Until(() => Panel() is { EventButton.IsActive: true, EventLockedIcon.IsActive: false } && player.IsInMainHud);
+        yield return player.Wait(1);
+        Assert.Equal(EntityIdConstants.HomeStage, player.CurrentStage);
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return Arrive(player, Landing);
+
+        var hud = player.Screen<MultiStageEventHudView>();
+        Assert.False(hud.EndlessSalePanel.ActiveSelf || hud.BoostPanel.ActiveSelf);
+        player.Give(NewKeys.Moonshell, 6);
+        yield return player.ClearUntil(() => player.EntitiesOf(NewKeys.Spyglass).Count > 0);
+        yield return player.Click(player.EntitiesOf(NewKeys.Spyglass)[0]);
+        yield return player.UntilOpen<StageResourceLootBoostScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Click<StageResourceLootBoostScreenView>("ActivateBoostButton");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Picture("52-boost");
+        yield return player.Click(hud.BoostButton);
+        yield return player.UntilOpen<StageResourceLootBoostScreenView>();
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        var shells = player.AmountOf(NewKeys.Moonshell);
+        yield return player.Click(hud.EndlessSaleButton);
+        yield return player.UntilOpen<EndlessSaleScreenView>();
+        yield return player.Wait(2);
+        yield return player.Picture("52-stall");
+        yield return player.Click(player.Screen<EndlessSaleScreenView>().SceneObject.GetAllInChildren<EndlessSaleBoxView>()
+            .Select(box => box.Button.SceneObject.GetInChildren<Button>()).Single(button => button is { Interactable: true })!);
+        yield return player.Until(() => player.AmountOf(NewKeys.Moonshell) == shells - 2);
+    }
+
+    private static IEnumerator BuildTheHarp(Player player)
+    {
+        yield return Enter(player);
+        yield return player.Travel(Crown);
+        yield return Arrive(player, Crown);
+        yield return player.Picture("52-crown");
+        yield return player.ClearUntil(() => false);
+        yield return player.BuildSite(DesignIds.Of("StarCrown/Site"));
+        yield return player.Picture("52-harp");
+        yield return Completed(player, "StarCrown/Harp");
+        Assert.Equal(1, player.AmountOf(NewKeys.Deco_StarHarp));
+        Assert.True(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarCrown/Crystals1")));
+    }
+
+    private static IEnumerator Enter(Player player)
+    {
+        yield return player.Until(() => player.IsInActiveZone);
+        yield return player.UntilOpen<MultiStageEventStartScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.Click(player.Screen<MultiStageEventStartScreenView>().EnterStageButtons[0]);
+        yield return Arrive(player, Landing);
+    }
+
+    private static IEnumerator Arrive(Player player, EntityId isle)
+    {
+        yield return player.Until(() => player.CurrentStage == isle && player.IsInActiveZone);
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+    }
+
+    /// <summary>On the isles a quest's shortcut completes it by itself.</summary>
+    private static IEnumerator Completed(Player player, string quest)
+    {
+        yield return player.Until(() => player.Quests.IsQuestCompleted(DesignIds.Of(quest)));
+        yield return player.Settle();
+    }
+
+    private static IEnumerator OpenMain(Player player, Tab tab)
+    {
+        yield return player.UntilMainHud();
+        yield return player.ClickHud(nameof(MultiStageEventHudView));
+        yield return player.UntilOpen<MultiStageEventMainScreenView>();
+        yield return player.Wait(0.5f);
+        if (Window(player).CurrentTab != tab)
+            yield return player.Click(Window(player).TabButtons[(int)tab].Toggle);
+        yield return player.Wait(0.5f);
+    }
+
+    private static MultiStageEventMainScreenView Window(Player player) => player.Screen<MultiStageEventMainScreenView>();
+
+    private static HudStageEventPanelView? Panel() => LoadedScenes.FindAll<HudStageEventPanelView>().FirstOrDefault();
+}
