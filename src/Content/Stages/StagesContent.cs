@@ -21,34 +21,26 @@ internal static class StagesContent
     {
         var (songs, beds) = (content.Sounds.Songs, content.Sounds.Beds);
         HomeScenery.AddTo(content);
-        Add(StageC1S1, HazelGap, songs.Journey, beds.SpringWood);
-        Add(StageC1S2, Chalkstep, songs.Terraces, beds.Quarry);
-        Add(StageC1S3, ReedlightFen, songs.Reedlight, beds.Marsh);
-        Add(StageC1S4, BellwetherTop, songs.Bellwether, beds.Summit);
-        AddSites(content);
-        foreach (var (challenge, icon) in ChallengeIcons)
-            content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);
-
-        void Add(EntityId stage, Landscape land, AudioContainer song, AudioContainer bed) => content.Sceneries.Add(
-            stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song), SceneryPieces.Ambience(bed));
-        content.Add(StageC1S1, HazelGap, songs.Journey);
-        content.Add(StageC1S2, Chalkstep, songs.Terraces);
-        content.Add(StageC1S3, ReedlightFen, songs.Reedlight);
-        content.Add(StageC1S4, BellwetherTop, songs.Bellwether);
+        content.Add(StageC1S1, HazelGap, songs.Journey, beds.SpringWood);
+        content.Add(StageC1S2, Chalkstep, songs.Terraces, beds.Quarry);
+        content.Add(StageC1S3, ReedlightFen, songs.Reedlight, beds.Marsh);
+        content.Add(StageC1S4, BellwetherTop, songs.Bellwether, beds.Summit);
         AddSites(content);
         foreach (var (challenge, icon) in ChallengeIcons)
             content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);
     }
 
     /// <summary>For the stage of an event, with its picture for maps and buttons.</summary>
-    public static void AddStage(this ContentBuilder content, EntityId stage, string icon, Landscape land, AudioContainer song)
+    public static void AddStage(
+        this ContentBuilder content, EntityId stage, string icon, Landscape land, AudioContainer song, AudioContainer bed)
     {
-        content.Add(stage, land, song);
+        content.Add(stage, land, song, bed);
         content.Assets.Add(AssetCategory.Icon, stage, () => Icons.Find(icon)!);
     }
 
-    private static void Add(this ContentBuilder content, EntityId stage, Landscape land, AudioContainer song) =>
-        content.Sceneries.Add(stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song));
+    private static void Add(this ContentBuilder content, EntityId stage, Landscape land, AudioContainer song, AudioContainer bed) =>
+        content.Sceneries.Add(
+            stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song), SceneryPieces.Ambience(bed));
 
     private static void AddSites(ContentBuilder content)
     {

@@ -16,4 +16,25 @@ public sealed class EventTests
         Assert.Contains(config.GoldChests[0].Rewards, x => x.Value.ZoneType == LP_PlumTree_Fragments);
         Assert.Equal(config.ZoneType, _game.Simulation.EventLogic.GetEventInfo(config.ContainerId).EventSubType);
     }
+
+    [Fact]
+    public void The_sites_of_each_isle_and_timed_stage_can_be_paid_from_what_lies_on_it()
+    {
+        var design = _game.Design;
+        var stages = design.MultiStageEvents.SelectMany(edition => edition.Stages).Concat(design.TimedStageEvents.Select(x => x.StageId));
+
+        Assert.All(stages, stage =>
+        {
+            var types = design.GetStageConfig(stage).ZoneTypeConfigs.ConvertAll(placed => placed.ZoneType);
+            var held = types.Where(type => ZoneKeyLookUp.IsInGroup(type, Group.Collectables))
+                .SelectMany(type => design.CollectableLoot.Get(type).Loot).ToLookup(loot => loot.Resource, loot => loot.MinValue);
+            var needed = types.Where(type => ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.MiniProject))
+                .SelectMany(site => design.ConstructionSteps.Get(site).Steps).SelectMany(step => step.RequiredMaterials)
+                .GroupBy(material => material.ZoneType, material => material.Value).ToList();
+
+            Assert.NotEmpty(needed);
+            Assert.All(needed, material => Assert.True(
+                material.Sum() <= held[material.Key].Sum(), $"{DesignIds.NameOf(stage.Key)} holds too little {DesignIds.NameOf(material.Key)}."));
+        });
+    }
 }

@@ -6,6 +6,14 @@ public sealed class EventCalendarTests
     private static readonly EntityId Edition = new(5);
 
     [Theory]
+    [InlineData(10, 0, 10)]
+    [InlineData(13, 23, 10)]
+    [InlineData(16, 23, 10)]
+    [InlineData(17, 9, 17)]
+    public void The_market_began_on_the_last_Friday(int dayInMay, int hour, int friday) =>
+        Assert.Equal(new DateTime(2030, 5, friday), new EventCalendar().GetMarketChallengeStart(new DateTime(2030, 5, dayInMay, hour, 0, 0)));
+
+    [Theory]
     [InlineData(-40, null, 0)]
     [InlineData(3, null, 0)]
     [InlineData(7, null, 0)]

@@ -1,4 +1,6 @@
+using System.Text.Json.Nodes;
 using Pallmere.Design;
+using Pallmere.TestServer;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
@@ -13,6 +15,38 @@ public sealed class MarketChallengeTests
 
     [Fact]
     public void A_weekend_of_orders_wins_the_grand_prize_and_the_next_offers_the_repeated_one() => Player.Play(FillOrders, OnThursday);
+
+    [Fact]
+    public void A_failed_request_is_made_again_and_an_end_that_the_server_moves_reaches_the_player()
+    {
+        const string Info = "/pallmere/marketChallenge/getInfo";
+        var (start, end) = (OnThursday.Date.AddHours(-1), OnThursday.Date.AddHours(1));
+        Player.PlayOnline(Script, OnThursday, server =>
+        {
+            server.FailNext(Info, Fault.Answers(400, """{"errorCode":5}"""));
+            server.MapGame(Info, (_, _) => GameServer.Data(new JsonObject
+            {
+                ["eventId"] = 7, ["startTime"] = start, ["endTime"] = end, ["nextStartTime"] = start.AddDays(7),
+            }));
+        });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<MarketChallengeStartScreenView>();
+            Assert.Equal(2, player.Server.RequestsTo(Info).Count);
+            yield return player.Wait(0.5f);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            Assert.Equal(end, player.Zone.MarketChallengeLogic.GetEventEndTime());
+
+            end = end.AddHours(6);
+            yield return player.Wait(6);
+            player.Publish(new ApplicationBroughtToForegroundEvent());
+            yield return player.Until(() => player.Zone.MarketChallengeLogic.GetEventEndTime() == end);
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees();
+        }
+    }
 
     private static IEnumerator FillOrders(Player player)
     {

@@ -1,4 +1,5 @@
 using Pallmere.Design;
+using Pallmere.TestServer;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using Tab = Pallmere.Game.Events.MultiStageEventMainScreenView.TabType;
 
@@ -21,7 +22,37 @@ public sealed class MultiStageEventTests
     public void Closing_the_start_screen_joins_at_home_and_shells_buy_a_boost_and_goods() => Player.Play(SpendShells, OnDay(-1));
 
     [Fact]
-    public void The_last_isle_wins_the_harp() => Player.Play(BuildTheHarp, OnDay(0));
+    public void Guidance_leads_to_another_isle_the_last_one_wins_the_harp_and_the_end_waits_for_the_next_start() => Player.Play(BuildTheHarp, OnDay(0));
+
+    [Fact]
+    public void With_a_server_the_shop_opens_for_who_turns_away_from_a_gate_without_enough_stars() =>
+        Player.PlayOnline(TurnAway, OnDay(0) with { HasShop = true }, server =>
+        {
+            server.Shop.Add(new Offer("StarfallStars", "Offers", 20, (NewKeys.FallenStar, 10)));
+            server.World.EventTimes.Add(new()
+            {
+                EntityId = DesignIds.Of("StarfallIsles").Key, EventType = Key.MultiStageEvent,
+                StartTime = OnDay(0).Date.Date, EndTime = OnDay(2).Date.Date,
+            });
+        });
+
+    private static IEnumerator TurnAway(Player player)
+    {
+        yield return Enter(player);
+        yield return player.Until(() => player.Services.ShopServiceWrapper.ShopModel.HasShopOffer("StarfallStars"));
+        yield return player.ClearUntil(() => player.EntitiesOf(NewKeys.StarGate).Count > 0);
+        var gate = DesignIds.Of("StarLanding/Site");
+        Assert.InRange(player.AmountOf(NewKeys.FallenStar), 1, 9);
+        player.Publish(new CloseBuildingStagesScreenEvent(gate, ClosedManually: false));
+        player.Publish(new CloseBuildingStagesScreenEvent(player.EntitiesOf(NewKeys.Spyglass)[0], ClosedManually: true));
+        yield return player.Wait(1);
+        Assert.True(player.IsInMainHud);
+
+        player.Publish(new CloseBuildingStagesScreenEvent(gate, ClosedManually: true));
+        yield return player.UntilOpen<CashShopView>();
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees();
+    }
 
     private static IEnumerator PlayAnEdition(Player player)
     {
@@ -57,7 +88,9 @@ public sealed class MultiStageEventTests
         yield return player.Until(() => end.Window.ClaimRewardButton.IsRunning);
         yield return player.Wait(1);
         yield return player.Picture("52-isles-end");
-        Assert.Equal(["Isles visited: 2", "Stars gathered: 12", "Gates opened: 1"], Player.TextsOf(end).Where(text => text.Contains(": ")));
+        Assert.Equal(
+            ["Isles visited: 2", "Stars gathered: 12", "Gates opened: 1"],
+            new[] { end.CompletedMapsText, end.CompletedGoalsText, end.GatesOpenedText }.SelectMany(Player.TextsOf));
         var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * 10 + 6 * 5;
         yield return player.Click(end.Window.ClaimRewardButton);
         yield return player.GetSentHome();
@@ -135,12 +168,30 @@ public sealed class MultiStageEventTests
         yield return player.Travel(Crown);
         yield return Arrive(player, Crown);
         yield return player.Picture("52-crown");
+        yield return OpenMain(player, Tab.EventTaskBoard);
+        var atTheLanding = Window(player).EventAchievementsTabView.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>()
+            .Single(line => line.QuestId == DesignIds.Of("StarLanding/Spots1"));
+        yield return player.Click(atTheLanding.GuidanceButton);
+        yield return player.Wait(1);
+        Assert.Equal([true, false, false], Window(player).StageSelection.Stages.Select(isle => isle.GuidanceIndicator.IsActive));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
         yield return player.ClearUntil(() => false);
         yield return player.BuildSite(DesignIds.Of("StarCrown/Site"));
         yield return player.Picture("52-harp");
         yield return Completed(player, "StarCrown/Harp");
         Assert.Equal(1, player.AmountOf(NewKeys.Deco_StarHarp));
         Assert.True(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarCrown/Crystals1")));
+
+        yield return player.Restart(TimeSpan.FromDays(40));
+        yield return player.UntilOpen<MultiStageEventEndScreenView>();
+        var end = player.Screen<MultiStageEventEndScreenView>().Window;
+        yield return player.Until(() => end.ClaimRewardButton.IsRunning);
+        yield return player.Wait(0.5f);
+        yield return player.Click(end.ClaimRewardButton);
+        yield return player.GetSentHome();
+        Assert.Equal(0, player.AmountOf(NewKeys.Skyglass));
     }
 
     private static IEnumerator Enter(Player player)

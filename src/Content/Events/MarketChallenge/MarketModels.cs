@@ -12,7 +12,7 @@ public static class MarketModels
             .Rod(new(-0.62f, 1.3f, 0), new(0.62f, 1.56f, 0), 0.045f)
             .Put(Pan(), new(-0.62f, 0.55f, 0)).Put(Pan(), new(0.62f, 0.81f, 0))
             .Paint(Rust, Carrot).Blob(new(-0.62f, 0.78f, 0), new(0.24f, 0.19f, 0.24f), 0.04f)
-            .Loaf(new(0.62f, 0.96f, 0), 0.8f)));
+            .Loaf(new(0.62f, 0.96f, 0), 0.24f)));
 
     private static Sculptor Pan() => new Sculptor()
         .Paint(Amber, Gold).Turned(default, 8, (0, 0.16f), (0.1f, 0.32f))

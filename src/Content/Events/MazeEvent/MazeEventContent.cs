@@ -24,6 +24,7 @@ internal static class MazeEventContent
             {
                 EventId = CornMaze,
                 EventsHudButton = EventEditions.Part("HudMazeEventPanel"),
+                WorldMapStageButton = EventEditions.Part("MazeEventStageButton"),
                 EventRankingProgressIcon = Key.MazeEvent,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
@@ -48,6 +49,8 @@ internal static class MazeEventContent
             (LP_PopcornCart, Models.PopcornCart),
         })
             content.Objects.Add(key, kit);
+        foreach (var maze in (string[])["LongAcre", "CrowsCorner", "TheTangle"])
+            content.Assets.Add(AssetCategory.Icon, DesignIds.Of(maze), static () => Icons.Find("corn")!);
         content.AddIcons(
             (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"),
                 (CornChallenge, "corn"),

@@ -37,7 +37,7 @@ internal static class MultiStageEventContent
             },
             (EventScreen.StartScreen, Start), (EventScreen.MainWindow, Main), (EventScreen.HudView, Hud));
         foreach (var (stage, icon, land) in Isles)
-            content.AddStage(DesignIds.Of(stage), icon, land, content.Sounds.Songs.Reedlight);
+            content.AddStage(DesignIds.Of(stage), icon, land, content.Sounds.Songs.Reedlight, content.Sounds.Beds.Marsh);
         AddObjects(content);
         AddRows(content.Hud, content.Services);
     }
@@ -54,7 +54,7 @@ internal static class MultiStageEventContent
             content.Objects.Add(key, kit);
         }
 
-        content.Objects.Add(StarGate, StarfallModels.StarGate, 0, 1, 2);
+        content.Objects.Add(StarGate, StarfallModels.StarGate, 0);
         content.Objects.Add(StarHarp, StarfallModels.StarHarp, 0, 1, 2);
         content.AddIcons(
             (FallenStar, "falling-star"), (Stardust, "stardust"), (Moonshell, "moonshell"), (Skyglass, "skyglass"),

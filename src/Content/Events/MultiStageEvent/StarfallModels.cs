@@ -29,13 +29,14 @@ public static class StarfallModels
         .Paint(Amber, Gold).Beam(new(-0.5f, 1, 0.3f), new(0.55f, 1.7f, -0.3f), 0.08f, 0.2f, 8)
         .Paint(Violet).Beam(new(0.45f, 1.63f, -0.24f), new(0.62f, 1.75f, -0.34f), 0.23f, 0.23f, 8));
 
-    /// <summary>Two stumps, the piers, the ring, and the light in it.</summary>
-    public static ModelKit StarGate { get; } = ModelKit.InSteps(7, 4, 3, static step => new Sculptor()
+    /// <summary>Two broken piers, and then the ring with the light in it.</summary>
+    public static ModelKit StarGate { get; } = ModelKit.InSteps(7, 4, 1, static step => new Sculptor()
         .Paint(Slate, Stone).Block(default, new(3.4f, 0.16f, 1.8f), 0.05f)
-        .Twice(s => s.Paint(Granite, Chalk).Block(new(1.3f, 0.16f, 0), new(0.55f, step == 0 ? 0.55f : 1.75f, 0.6f), 0.06f))
-        .When(step < 2, static s => s.Lumps(new(0, 0.2f, -0.3f), 0.7f, 6, 0.22f, Granite, Chalk))
-        .When(step > 1, static s => s.Paint(Violet, Lavender).Hoop(new(0, 1.9f, 0), 1.55f, 0.5f, 0.5f, 9, 180))
-        .When(step > 2, static s => s.Glow(0.75f).Paint(Violet, Cornflower).Arch(new(0, 0.16f, 0), 2.1f, 2.8f)
+        .Paint(Granite, Chalk).Block(new(-1.3f, 0.16f, 0), new(0.55f, 1.75f, 0.6f), 0.06f)
+        .Block(new(1.3f, 0.16f, 0), new(0.55f, step == 0 ? 0.9f : 1.75f, 0.6f), 0.06f)
+        .When(step == 0, static s => s.Lumps(new(0.2f, 0.25f, -0.2f), 0.6f, 6, 0.24f, Violet, Lavender))
+        .When(step == 1, static s => s.Paint(Violet, Lavender).Hoop(new(0, 1.9f, 0), 1.55f, 0.5f, 0.5f, 9, 180)
+            .Glow(0.6f).Paint(Deep, Violet).Arch(new(0, 0.16f, 0), 2.1f, 2.8f)
             .Put(Star(), new(0, 3.55f, -0.1f), 0, 1.3f).Put(Star(), new(-0.4f, 1.9f, -0.12f), 0, 0.6f)
             .Put(Star(), new(0.35f, 1.2f, -0.12f), 0, 0.45f)));
 

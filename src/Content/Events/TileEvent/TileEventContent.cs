@@ -29,6 +29,7 @@ internal static class TileEventContent
             {
                 EventId = TruffleHunt,
                 EventsHudButton = EventEditions.Part("HudTileEventPanel"),
+                WorldMapStageButton = EventEditions.Part("TileEventStageButton"),
                 EventRankingProgressIcon = Key.TileEvent,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
@@ -56,6 +57,7 @@ internal static class TileEventContent
             (HuntPig, Models.Pig), (HuntErrand, Models.Errand),
         })
             content.Objects.Add(key, kit, steps: 0);
+        content.Assets.Add(AssetCategory.Icon, TruffleHunt, static () => Icons.Find("truffles")!);
         content.AddIcons(
             (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"),
                 (HuntSpade, "shovel"), (HuntRake, "rake"),

@@ -18,7 +18,7 @@ internal static class TimedStageEventContent
         content.OfflineFeatures.Add(GameFeatureFlags.TIMED_STAGE_USERJOURNEYS);
         foreach (var (id, icon, land) in Stages)
         {
-            content.AddStage(id, icon, land, content.Sounds.Songs.Journey);
+            content.AddStage(id, icon, land, content.Sounds.Songs.Journey, content.Sounds.Beds.SpringWood);
             content.AddLooks(
                 SeasonalEventService.EventType.TimedStageEvent, id,
                 () => new EventUiDefinition

@@ -55,9 +55,11 @@ internal sealed class BeeOrchardLand() : Landscape(TimedStageMaps.Orchard, Stage
 {
     private static readonly Flora[] Orchard =
     [
-        new("Apple", Trees.Apple, 3, 5), new("Cherry", Trees.Cherry, 3.8f, 3), new("Berry bush", Trees.BerryBush, 1, 0.6f),
-        new("Lavender", static seed => Plants.Lavender(seed), 0.6f, 0.5f), new("Skep", static _ => TimedStageModels.Skep(), 0.6f, 0.04f),
+        new("Apple", Trees.Apple, 3, 5), new("Cherry", Trees.Cherry, 3.8f, 3), new("Berry bush", Trees.BerryBush, 1, 0.3f),
     ];
+
+    private static readonly Flora[] Beds =
+        [new("Berry bush", Trees.BerryBush, 1), new("Lavender", static seed => Plants.Lavender(seed), 0.6f, 2)];
 
     protected override float? WaterLevel => null;
 
@@ -74,7 +76,8 @@ internal sealed class BeeOrchardLand() : Landscape(TimedStageMaps.Orchard, Stage
         : spot.Patches(3, 20) > 0.6f ? Growth.Daisies
         : Growth.Grass;
 
-    protected override Flora[] FloraAt(Spot spot, float height, Random random) => Orchard;
+    protected override Flora[] FloraAt(Spot spot, float height, Random random) =>
+        random.Chance(spot.View.Y < -12 ? 0.08f : spot.FromWay < 5 ? 0.22f : 0.6f) ? Orchard : random.Chance(0.4f) ? Beds : [];
 
     protected override void Furnish(Site site)
     {

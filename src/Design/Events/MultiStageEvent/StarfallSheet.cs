@@ -45,8 +45,9 @@ internal sealed class StarfallSheet : ISheet
         Obstacle(StarSpot, (2, 2), energy: 3, 1 * FallenStar).Height(0.7f);
         Obstacle(StarCrater, (3, 3), energy: 7, 3 * FallenStar).Height(1.1f);
         Obstacle(MoonClam, (2, 2), energy: 3, 2 * Moonshell).Height(0.6f);
+        // In one step: the rules count each step as a gate that is opened.
         Thing(StarGate, ZoneArchetype.MiniProject, (7, 4)).In(Group.StarGate).Height(3.6f)
-            .BuiltInSteps(rewardOfEach: 30 * CharacterXp, [3 * FallenStar, 4 * Stones], [3 * FallenStar, 4 * DryTwigs], [4 * FallenStar]);
+            .BuiltInSteps(rewardOfEach: 90 * CharacterXp, [10 * FallenStar, 4 * Stones, 4 * DryTwigs]);
         Thing(Spyglass, ZoneArchetype.StageResourceLootBoostBuildingType, (3, 3)).Height(2);
         LootBoost(StarBoost, at: Spyglass, percent: 100, minutes: 10, 4 * Moonshell, Isles, [FallenStar]);
         Ornament(Deco_StarHarp, size: (6, 6), price: 600, level: 0).NotForSale();
@@ -140,8 +141,9 @@ internal sealed class StarfallSheet : ISheet
             RankingRewardRanges = RankPrizes([60 * Energy, 300 * SoftCurrency], [40 * Energy], [20 * Energy]),
             GlobalRankingRewardRanges = RankPrizes([5 * HardCurrency], [3 * HardCurrency], [1 * HardCurrency]),
             EndEventItemConversions = [IntoCoins(FallenStar, coins: 10), IntoCoins(Moonshell, coins: 5), IntoCoins(Skyglass, coins: 5)],
-            ShopOfferId = "",
-            BuildingStagesScreenCloseShopOpenTriggers = [],
+            ShopOfferId = "StarfallStars",
+            ShopOfferResource = FallenStar,
+            BuildingStagesScreenCloseShopOpenTriggers = [IdOf($"{Landing}/Site"), IdOf($"{Lagoon}/Site")],
         });
         AddToEntity(new ZoneMilestoneRewardsConfig
         {

@@ -26,6 +26,8 @@ public sealed class TimedStageEventStartScreenView : StageEventStartScreenView
 
 public sealed class TimedStageEventEndScreenView : AbstractEventEndScreenView
 {
+    [UiRef] public ZoneTypeImage StageIcon = null!;
+
     protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.TimedStageEvent;
 
     protected override string EventName => Translate(Player.Stage.GetStageName(Info.GetActiveEventStageId()));
@@ -41,7 +43,7 @@ public sealed class TimedStageEventEndScreenView : AbstractEventEndScreenView
     protected override void OnOpeningView()
     {
         base.OnOpeningView();
-        Window.EventIcon.SetEntityId(Info.GetActiveEventStageId());
+        StageIcon.SetEntityId(Info.GetActiveEventStageId());
     }
 }
 

@@ -106,7 +106,6 @@ public sealed class EventEndWindow : Component
 {
     /// <summary>Its one parameter is the event's name.</summary>
     [UiRef] public LocalizedMeshText BannerText = null!;
-    [UiRef] public ZoneTypeImage EventIcon = null!;
     [UiRef] public SceneObject WaitingForRankingPanel = null!;
     [UiRef] public EventPlacesView RankingPanel = null!;
     [UiRef] public EventRewardListView ClaimableRewardsPanel = null!;

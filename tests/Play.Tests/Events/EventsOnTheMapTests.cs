@@ -1,0 +1,45 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class EventsOnTheMapTests
+{
+    [Theory]
+    [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT, "Long Acre")]
+    [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT, "Truffle Wood")]
+    public void An_announced_event_is_locked_on_the_map_and_once_joined_the_map_leads_there(Key kind, GameFeatureFlags flag, string stage)
+    {
+        Player.Play(Script, new() { AfterQuest = "MendWindmill", Level = 12, Events = [flag], Date = Player.DayOf(kind, day: -1) });
+
+        IEnumerator Script(Player player)
+        {
+            yield return OpenMap(player);
+            Assert.Equal((stage, true, "14h 59m"), Shown(player));
+            yield return player.Escape();
+            yield return player.Skip(TimeSpan.FromDays(1));
+            yield return player.JoinMapEvent($"{kind}StartScreenView");
+
+            yield return OpenMap(player);
+            yield return player.Picture($"52-map-{kind}");
+            Assert.Equal((stage, false, "6d 14h"), Shown(player));
+            yield return player.Click(player.Part<EventStageWorldMapViewController>().Target.Button);
+            yield return player.Until(() => kind == Key.TileEvent
+                ? player.OpenViews.Any(view => view.StartsWith("TileEvent"))
+                : player.Zone.StageLogic.GetStageType(player.CurrentStage) == ZoneStageType.MazeEventStage);
+        }
+    }
+
+    private static IEnumerator OpenMap(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return player.ClickHud("HudMapButton");
+        yield return player.UntilOpen<WorldMapScreenView>();
+        yield return player.Wait(1);
+    }
+
+    private static (string Name, bool IsLocked, string Time) Shown(Player player)
+    {
+        var button = player.Part<EventStageWorldMapViewController>();
+        return (button.Target.StageName.Text, button.Target.LockedIcon.ActiveSelf, Player.TextsOf(button.TimerText).Single().Trim());
+    }
+}
