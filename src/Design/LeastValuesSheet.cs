@@ -10,7 +10,5 @@ internal sealed class LeastValuesSheet : ISheet
         SetDefault(new ZoneLoginRewardCalendarConfig());
         SetDefault(new ZoneLoginRewardMilestoneConfig());
         SetDefault(new ZoneLootGlobalConfig { ResourceFactorsAmount = 1 });
-        SetDefault(new ZoneMarketChallengeEventConfig());
-        SetDefault(new ZoneTimedStageUserJourneyConfig());
     }
 }

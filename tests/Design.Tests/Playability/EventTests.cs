@@ -34,7 +34,8 @@ public sealed class EventTests
 
             Assert.NotEmpty(needed);
             Assert.All(needed, material => Assert.True(
-                material.Sum() <= held[material.Key].Sum(), $"{DesignIds.NameOf(stage.Key)} holds too little {DesignIds.NameOf(material.Key)}."));
+                material.Sum() <= held[material.Key].Sum(),
+                    $"{DesignIds.NameOf(stage.Key)} holds too little {DesignIds.NameOf(material.Key)}."));
         });
     }
 }

@@ -11,7 +11,8 @@ public sealed class EventCalendarTests
     [InlineData(16, 23, 10)]
     [InlineData(17, 9, 17)]
     public void The_market_began_on_the_last_Friday(int dayInMay, int hour, int friday) =>
-        Assert.Equal(new DateTime(2030, 5, friday), new EventCalendar().GetMarketChallengeStart(new DateTime(2030, 5, dayInMay, hour, 0, 0)));
+        Assert.Equal(
+            new DateTime(2030, 5, friday), new EventCalendar().GetMarketChallengeStart(new DateTime(2030, 5, dayInMay, hour, 0, 0)));
 
     [Theory]
     [InlineData(-40, null, 0)]

@@ -7,11 +7,13 @@ namespace Pallmere.Play.Tests;
 
 public sealed class MultiStageEventTests
 {
-    private static readonly EntityId Landing = DesignIds.Of("StarLanding"), Lagoon = DesignIds.Of("StarLagoon"), Crown = DesignIds.Of("StarCrown");
+    private static readonly EntityId Landing = DesignIds.Of("StarLanding"), Lagoon = DesignIds.Of("StarLagoon"),
+        Crown = DesignIds.Of("StarCrown");
 
     private static PlaySetup OnDay(int day) => new()
     {
-        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MULTI_STAGE_EVENT], Date = Player.DayOf(Key.MultiStageEvent, day),
+        AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MULTI_STAGE_EVENT],
+        Date = Player.DayOf(Key.MultiStageEvent, day),
         WaitsForGame = day < 0,
     };
 
@@ -22,7 +24,8 @@ public sealed class MultiStageEventTests
     public void Closing_the_start_screen_joins_at_home_and_shells_buy_a_boost_and_goods() => Player.Play(SpendShells, OnDay(-1));
 
     [Fact]
-    public void Guidance_leads_to_another_isle_the_last_one_wins_the_harp_and_the_end_waits_for_the_next_start() => Player.Play(BuildTheHarp, OnDay(0));
+    public void Guidance_leads_to_another_isle_the_last_one_wins_the_harp_and_the_end_waits_for_the_next_start() =>
+        Player.Play(BuildTheHarp, OnDay(0));
 
     [Fact]
     public void With_a_server_the_shop_opens_for_who_turns_away_from_a_gate_without_enough_stars() =>
@@ -118,7 +121,8 @@ public sealed class MultiStageEventTests
         yield return player.Picture("52-task-board");
 
         var energy = player.AmountOf(Key.Energy);
-        yield return player.Click(((MilestoneRewardView)Window(player).MilestoneRewardsView.MilestoneRewardsPool.SpawnedItems[0]).ClaimButton);
+        yield return player.Click(
+            ((MilestoneRewardView)Window(player).MilestoneRewardsView.MilestoneRewardsPool.SpawnedItems[0]).ClaimButton);
         Assert.Equal(energy + 15, player.AmountOf(Key.Energy));
     }
 

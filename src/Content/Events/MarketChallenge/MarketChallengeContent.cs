@@ -12,7 +12,8 @@ internal static class MarketChallengeContent
         content.Objects.Add(NewKeys.Deco_MarketScales, MarketModels.Scales);
         content.AddIcons((ZoneTypeNames.Key.MarketChallengeEvent, "basket"));
 
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMarketChallengeEventPopup(), "MarketChallengeStartScreenView");
+        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMarketChallengeEventPopup(),
+            "MarketChallengeStartScreenView");
         hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndMarketChallengeEventPopup(), "MarketChallengeEndScreenView")
             .WithSubScreens("MarketChallengeEndRankingScreenView");
         hud.ChooseAgainOn<MarketChallengeEventStartedEvent>();

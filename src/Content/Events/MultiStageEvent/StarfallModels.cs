@@ -49,7 +49,8 @@ public static class StarfallModels
             .When(step > 1, static s => s.Beam(new(-0.3f, 0.1f, 0), new(1, 2.15f, 0), 0.24f, 0.13f)
                 .Rope(0.12f, new(-0.7f, 2.85f, 0), new(-0.2f, 2.8f, 0), new(0.3f, 2.35f, 0), new(0.7f, 2.2f, 0), new(1, 2.2f, 0)))
             .When(step > 2, static s => s.Glow(1).Paint(Ice)
-                .Times(5, static (t, i) => t.Rod(new(i * 0.25f - 0.4f, 0.1f + i * 0.36f, 0), new(i * 0.25f - 0.4f, 2.8f - i * 0.15f, 0), 0.02f))
+                .Times(5, static (t, i) =>
+                    t.Rod(new(i * 0.25f - 0.4f, 0.1f + i * 0.36f, 0), new(i * 0.25f - 0.4f, 2.8f - i * 0.15f, 0), 0.02f))
                 .Put(Star(), new(-0.7f, 3.25f, 0), 0, 1.2f))));
 
     public static ModelKit Orrery { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
@@ -61,7 +62,8 @@ public static class StarfallModels
     public static Sculptor Star() => new Sculptor().Glow(1).Paint(Gold, Lamp).Star(default, 0.36f, 0.17f, 5, 0.16f);
 
     public static Sculptor StandingStone(int seed) => new Sculptor()
-        .Paint(Slate, Violet).At(default, new(seed * 3, 0, 4 - seed * 3), static s => s.Block(new(0, -0.2f, 0), new(0.7f, 2, 0.5f), 0.08f, 0.7f));
+        .Paint(Slate, Violet)
+        .At(default, new(seed * 3, 0, 4 - seed * 3), static s => s.Block(new(0, -0.2f, 0), new(0.7f, 2, 0.5f), 0.08f, 0.7f));
 
     private static KitPart Planet(string name, Color color, float reach, float speed) => new(
         name, new(0, 0.9f + reach * 0.2f, 0),

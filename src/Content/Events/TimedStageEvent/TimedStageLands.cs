@@ -6,7 +6,8 @@ namespace Pallmere.Content.Events;
 /// <summary>Meadows under water. Only the dykes, the willows and a few roofs stand out.</summary>
 internal sealed class FloodedMillLand() : Landscape(TimedStageMaps.Mill, Meadow)
 {
-    private static readonly StageLook Meadow = StageLooks.HazelGap with { Name = "Flooded Mill", Rock = Color.Lerp(Palette.Soil, Palette.Sand, 0.5f) };
+    private static readonly StageLook Meadow =
+        StageLooks.HazelGap with { Name = "Flooded Mill", Rock = Color.Lerp(Palette.Soil, Palette.Sand, 0.5f) };
 
     private static readonly Flora[] Bank =
     [

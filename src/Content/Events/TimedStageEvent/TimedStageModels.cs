@@ -54,7 +54,9 @@ public static class TimedStageModels
         .Paint(Gold).Ball(new(0, i % 3 * 0.14f, 0.42f), 0.055f).Paint(Coal).Ball(new(0.06f, i % 3 * 0.14f, 0.42f), 0.04f));
 
     private static Sculptor InRepair(Sculptor whole, int step) =>
-        step == 3 ? whole : whole.CutAbove(1.1f + step * 0.6f, 0.5f).Weathered(0.55f - step * 0.2f).Lumber(new(1.1f, 0, -1.3f), 1, 3 - step);
+        step == 3
+            ? whole
+            : whole.CutAbove(1.1f + step * 0.6f, 0.5f).Weathered(0.55f - step * 0.2f).Lumber(new(1.1f, 0, -1.3f), 1, 3 - step);
 
     private static Sculptor ShapeMill() => new Sculptor()
         .Paint(Granite, Stone).Block(new(0, 0, -1.4f), new(3.8f, 0.2f, 1.1f), 0.04f).Block(new(0, 0, 0.5f), new(3.1f, 0.7f, 2.7f), 0.05f)
@@ -68,7 +70,8 @@ public static class TimedStageModels
         Color[] fronts = [Poppy, Cornflower, Corn, Teal];
         return new Sculptor()
             .House(new(0, 0, 0.3f), new(2.9f, 1.9f, 1.9f), Palette.Plank, Amber, Straw, 0.6f)
-            .Times(8, (s, i) => s.Paint(fronts[(i + i / 4) % 4]).Block(new(i % 4 * 0.66f - 1, 0.4f + i / 4 * 0.66f, -0.72f), new(0.56f, 0.56f, 0.2f), 0.03f)
+            .Times(8, (s, i) => s.Paint(fronts[(i + i / 4) % 4])
+                .Block(new(i % 4 * 0.66f - 1, 0.4f + i / 4 * 0.66f, -0.72f), new(0.56f, 0.56f, 0.2f), 0.03f)
                 .Paint(Coal).Box(new(i % 4 * 0.66f - 1, 0.52f + i / 4 * 0.66f, -0.83f), new(0.24f, 0.06f, 0.02f)))
             .Blooms(new(-1.35f, 0, -1.1f), 0.45f, Lavender).Keg(new(-1.6f, 0, 0.3f), 0.6f);
     }

@@ -22,6 +22,8 @@ internal sealed class StarfallSheet : ISheet
 
     private static EntityId[] Isles => [IdOf(Landing), IdOf(Lagoon), IdOf(Crown)];
 
+    private static (int Shells, ZoneIntData Goods)[] Parcels => [(2, 10 * Energy), (2, 80 * SoftCurrency), (4, 1 * Fertilizer)];
+
     public void Write()
     {
         DeclareKeys();
@@ -87,7 +89,8 @@ internal sealed class StarfallSheet : ISheet
             new TemplateToolMiniProject
             {
                 Name = "Star harp",
-                ConstructionSteps = [Step(new(glass, 6), Of(4 * Stones)), Step(new(glass, 6), Of(3 * FallenStar)), Step(new TemplateToolZoneInt(glass, 8))],
+                ConstructionSteps =
+                    [Step([new(glass, 6), Of(4 * Stones)]), Step([new(glass, 6), Of(3 * FallenStar)]), Step([new(glass, 8)])],
             },
             new TemplateToolMiniProject.TemplateData(nameof(StarHarp), "Star harp", "Plays the stars back into the sky.", new(6, 6)));
 
@@ -111,7 +114,7 @@ internal sealed class StarfallSheet : ISheet
 
         static TemplateToolZoneInt Of(ZoneIntData amount) => new(Existing(amount.ZoneType), amount.Value);
 
-        static TemplateToolConstructionStepData Step(params TemplateToolZoneInt[] materials) => new([.. materials], Of(40 * CharacterXp));
+        static TemplateToolConstructionStepData Step(List<TemplateToolZoneInt> materials) => new(materials, Of(40 * CharacterXp));
 
         // What the player reads is in the language files, under the templates' names.
         TemplateToolQuest Quest(string name, TemplateToolQuestGoalData goal, ZoneIntData reward) => all.Add(
@@ -161,8 +164,8 @@ internal sealed class StarfallSheet : ISheet
             [
                 new()
                 {
-                    Rewards = [new() { Rewards = [10 * Energy] }, new() { Rewards = [80 * SoftCurrency] }, new() { Rewards = [1 * Fertilizer] }],
-                    Costs = [new() { Costs = [2 * Moonshell] }, new() { Costs = [2 * Moonshell] }, new() { Costs = [4 * Moonshell] }],
+                    Rewards = [.. Parcels.Select(parcel => new RewardList { Rewards = [parcel.Goods] })],
+                    Costs = [.. Parcels.Select(parcel => new CostsList { Costs = [parcel.Shells * Moonshell] })],
                 },
             ],
         });

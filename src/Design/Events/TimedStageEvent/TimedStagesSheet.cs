@@ -42,7 +42,8 @@ internal sealed class TimedStagesSheet : ISheet
         var mill = WildStage("FloodedMill", default, ZoneStageType.TimedStage, TimedStageMaps.Mill,
                 ('u', Flotsam), ('3', SilverChest), ('A', Placed(MillSluice, "SmallSite", step: 0)), ('S', Placed(OldMill, "LargeSite", step: 0)))
             .Weather(SpringMorning);
-        return WriteEvent(mill, new(Anton, Flotsam, Cogs, MillSluice, OldMill, LP_Watermill), ground: ReedBed, barrier: FallenTree, daysAgo: 30);
+        return WriteEvent(
+            mill, new(Anton, Flotsam, Cogs, MillSluice, OldMill, LP_Watermill), ground: ReedBed, barrier: FallenTree, daysAgo: 30);
     }
 
     private static EntityId WriteOrchard()
@@ -55,7 +56,8 @@ internal sealed class TimedStagesSheet : ISheet
         var orchard = WildStage("BeeOrchard", default, ZoneStageType.TimedStage, TimedStageMaps.Orchard,
                 ('k', WildComb), ('3', SilverChest), ('A', Placed(BeeGarden, "SmallSite", step: 0)), ('S', Placed(OldBeeHouse, "LargeSite", step: 0)))
             .Edit(meta => meta.Theme = AssetVariation.Forest);
-        return WriteEvent(orchard, new(Bea, WildComb, Beeswax, BeeGarden, OldBeeHouse, LP_BeeHouse), ground: TallGrass, barrier: Bramble, daysAgo: 20);
+        return WriteEvent(
+            orchard, new(Bea, WildComb, Beeswax, BeeGarden, OldBeeHouse, LP_BeeHouse), ground: TallGrass, barrier: Bramble, daysAgo: 20);
     }
 
     private static KeyDraft Site(Key key, (int X, int Y) size, params ZoneIntData[][] materials) =>

@@ -20,7 +20,8 @@ public abstract class MarketChallengeStandingView : SubPresenter
     {
         var ((prize, status, needed), milestones) = (Challenge.GetGrandPrizeInfo(), Challenge.GetMilestonesInfo());
         GrandPrize.Set(prize);
-        GrandPrizeProgress.Text = $"{(status == GrandPrizeRewardStatus.Claimable ? needed : milestones.CurrentLoopedMilestoneIndex)}/{needed}";
+        GrandPrizeProgress.Text =
+            $"{(status == GrandPrizeRewardStatus.Claimable ? needed : milestones.CurrentLoopedMilestoneIndex)}/{needed}";
         Progressbar.Show((int)milestones.CurrentMilestoneProgress, (int)milestones.CurrentMilestoneRequirement);
         UpcomingMilestone.Set(milestones.UpcomingMilestoneReward);
         return status;
@@ -139,7 +140,8 @@ public sealed class MarketChallengeInfoPanelView : MarketChallengeStandingView
             Fly(0);
             Tween.Value(0f, 1f, IntermediateRewardMoveDuration, Fly).With(Eases.Linear).For(this).Then(Arrive).Play();
 
-            void Fly(float t) => icon.Transform.Position = Vector3.Lerp(Vector3.Lerp(from.Center, control, t), Vector3.Lerp(control, to, t), t);
+            void Fly(float t) =>
+                icon.Transform.Position = Vector3.Lerp(Vector3.Lerp(from.Center, control, t), Vector3.Lerp(control, to, t), t);
 
             void Arrive()
             {

@@ -29,8 +29,8 @@ public sealed class MarketChallengeStartScreenView : EventScreenView
         TimerText.StartTimerUpdate(() => Model.GetEventInfo().EndTime - Now);
         GrandPrize.Set(prize);
         GrandPrizeText.SetParameters(UiLoca.NameOf(prize.ZoneType));
-        MilestoneRewards.ShowEach(
-            InfoService.GameDesign.ZoneMarketChallengeEventConfig.MilestoneRewards, static (slot, milestone) => slot.Set(milestone.Rewards[0]));
+        var milestones = InfoService.GameDesign.ZoneMarketChallengeEventConfig.MilestoneRewards;
+        MilestoneRewards.ShowEach(milestones, static (slot, milestone) => slot.Set(milestone.Rewards[0]));
     }
 
     protected override void OnClosed() => TimerText.StopTimerUpdate();
@@ -42,8 +42,10 @@ public sealed class MarketChallengeStartScreenView : EventScreenView
         var joins = !Player.MarketChallengeInfo.HasActiveEvent() && Now <= info.EndTime;
         if (joins)
         {
-            MessageHub.Publish(
-                new ZoneParticipateOnMarketChallengeEventAction { EventId = info.EventId, StartTime = info.StartTime, EndTime = info.EndTime });
+            MessageHub.Publish(new ZoneParticipateOnMarketChallengeEventAction
+            {
+                EventId = info.EventId, StartTime = info.StartTime, EndTime = info.EndTime,
+            });
         }
 
         CloseView();

@@ -98,7 +98,9 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         choice.Transition().Condition(() => Model.IsEventRunning()).Target(running);
         choice.Transition().ElseCondition().Target(notRunning);
         running.EventDelayed<ZoneParticipateOnMarketChallengeEventAction>().Target(loadedChoice);
-        loadedChoice.Transition().Condition(() => ZoneSimulationService.IsStageContainerLoaded(Challenge.GetEventContainerId())).Target(final);
+        loadedChoice.Transition()
+            .Condition(() => ZoneSimulationService.IsStageContainerLoaded(Challenge.GetEventContainerId()))
+            .Target(final);
         loadedChoice.Transition().ElseCondition().Target(load);
         load.Do(activity => ContainerLoader.Load(Challenge.GetEventContainerId(), activity));
         load.Transition().Target(final);

@@ -97,12 +97,14 @@ public sealed class MultiStageEventHudView : StageProgressHud
     {
         var (boost, boosts) = (Boost, InfoService.Stage.Boost);
         BoostTimer.StopTimerUpdate();
-        BoostPanel.ActiveSelf = boost.BoostType != ZoneTypeNames.Key.None && boosts.IsStageResourceLootBoostTypeActive(boost.BoostType, Now);
+        BoostPanel.ActiveSelf = boost.BoostType != ZoneTypeNames.Key.None
+            && boosts.IsStageResourceLootBoostTypeActive(boost.BoostType, Now);
         if (!BoostPanel.ActiveSelf)
             return;
         var end = boosts.GetStageResourceLootBoostEndTime(boost.BoostType);
         BoostTimer.StartTimerUpdate(() => end - Now);
-        BoostedResourceIcons.ShowEach(boost.GetBoostedResourcesOnStage(Player.Stage.CurrentStage), static (icon, type) => icon.ZoneType = type);
+        BoostedResourceIcons.ShowEach(
+            boost.GetBoostedResourcesOnStage(Player.Stage.CurrentStage), static (icon, type) => icon.ZoneType = type);
     }
 
     private void ShowEndlessSaleOnceAvailable()

@@ -23,9 +23,11 @@ public sealed class TimedStageEventQuestMilestonesView : Component
         var (stage, claimed) = (Info.GetActiveEventStageId(), Info.GetClaimedMilestones());
         // The quest that carries the final reward isn't counted.
         var total = Math.Max(0, Quests.CountQuestsOnStage(stage, excludeInProgress: false, excludeHidden: true, excludeInactive: true) - 1);
-        var completed = Math.Min(total, Quests.CountQuestsOnStage(stage, excludeInProgress: true, excludeHidden: true, excludeInactive: true));
+        var completed =
+            Math.Min(total, Quests.CountQuestsOnStage(stage, excludeInProgress: true, excludeHidden: true, excludeInactive: true));
 
-        Milestones.Show(Info.GetActiveEventQuestMilestones(), (TimedStageEventQuestMilestoneView marker, ZoneQuestMilestoneConfig milestone) =>
+        Milestones.Show(
+            Info.GetActiveEventQuestMilestones(), (TimedStageEventQuestMilestoneView marker, ZoneQuestMilestoneConfig milestone) =>
         {
             marker.Place(ShareOf(milestone.RequiredQuestCount));
             marker.Show(milestone, completed, claimed.Contains(milestone.EntityId), () => ShowMilestoneRewardScreen(marker, milestone));
