@@ -49,7 +49,7 @@ public static class Preferences
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // A full disk must not end the game. The next save tries again.
-            Log.Exception(exception);
+            Log.Warning($"The preferences can't be saved: {exception.Message}");
         }
     }
 

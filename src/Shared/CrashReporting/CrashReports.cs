@@ -49,17 +49,22 @@ public static class CrashReports
         {
             var file = _file;
             _file = null;
-            file?.Dispose();
+            UnlessDiskFails(() => file?.Dispose());
         }
     }
 
-    private static void Write(string text)
+    private static void Write(string text) => UnlessDiskFails(() =>
+    {
+        if (_file == null || _file.BaseStream.Length > LongestFile)
+            Open();
+        _file!.WriteLine($"{TimingInfo.Clock} {text}");
+    });
+
+    private static void UnlessDiskFails(Action work)
     {
         try
         {
-            if (_file == null || _file.BaseStream.Length > LongestFile)
-                Open();
-            _file!.WriteLine($"{TimingInfo.Clock} {text}");
+            work();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

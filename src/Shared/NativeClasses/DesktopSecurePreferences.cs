@@ -11,7 +11,9 @@ internal sealed class DesktopSecurePreferences : INativeObject
 {
     private const string Prefix = "Secure.";
 
-    private readonly IDataProtector _protector = DataProtectionProvider.Create(KeyFolder(), ProtectKeys).CreateProtector("SecurePreferences");
+    // Only when there is a secret: the game must start where the keys' folder can't be made.
+    private IDataProtector Protector =>
+        field ??= DataProtectionProvider.Create(KeyFolder(), ProtectKeys).CreateProtector("SecurePreferences");
 
     public object? Call(string method, ReadOnlySpan<object?> arguments) => method switch
     {
@@ -38,7 +40,16 @@ internal sealed class DesktopSecurePreferences : INativeObject
 
     private bool Save(string key, string value)
     {
-        Preferences.SetString(Prefix + key, _protector.Protect(value));
+        try
+        {
+            Preferences.SetString(Prefix + key, Protector.Protect(value));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or CryptographicException)
+        {
+            Log.Warning($"The entry {key} can't be kept: {exception.Message}");
+            return false;
+        }
+
         Preferences.Save();
         return true;
     }
@@ -49,7 +60,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
             return null;
         try
         {
-            return _protector.Unprotect(Preferences.GetString(Prefix + key));
+            return Protector.Unprotect(Preferences.GetString(Prefix + key));
         }
         catch (CryptographicException exception)
         {

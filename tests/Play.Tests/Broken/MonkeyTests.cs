@@ -41,7 +41,9 @@ public class MonkeyTests
         static IEnumerator Check(Player player)
         {
             yield return player.UntilDelivered();
-            player.AssertServerAgrees();
+
+            // A look at the workbench's prices begins a new day of purchases, and no action tells the server of that.
+            player.AssertServerAgrees(apartFrom: @",""(purchaseCount|freePurchaseCount|lastPurchaseTime)"":[^,}]+");
             yield return player.Restart();
             yield return player.Until(() => player.IsInActiveZone);
         }

@@ -1,4 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 
 namespace Pallmere.Play.Tests;
 
@@ -42,9 +44,12 @@ public sealed partial class Player
     /// <summary>After a restart within the program, or a lost connection.</summary>
     public IEnumerator UntilPlayable() => Until(() => CanAct, what: "the game to start");
 
-    public void AssertServerAgrees()
+    /// <param name="apartFrom">A pattern for what may differ in the two states.</param>
+    public void AssertServerAgrees([StringSyntax(StringSyntaxAttribute.Regex)] string apartFrom = "^")
     {
         var account = Server.Portal.Accounts.Single(account => account.Id == Services.NetworkService.SessionInfo!.AccountId);
-        Assert.Equal(PallmereJsonConvert.SerializeObject(Zone.GetStateContainer()), Server.World.FarmOf(account).Save);
+        Assert.Equal(
+            Regex.Replace(PallmereJsonConvert.SerializeObject(Zone.GetStateContainer()), apartFrom, ""),
+            Regex.Replace(Server.World.FarmOf(account).Save, apartFrom, ""));
     }
 }

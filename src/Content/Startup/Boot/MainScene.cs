@@ -34,7 +34,8 @@ internal static class MainScene
     private static SceneObject BuildSplashScreen(SceneObject parent)
     {
         var splash = new SceneObject(RootState.SplashScreen, parent, new Rectangle());
-        splash.Add<UiCanvas>();
+        // Behind all screens, for the error screen may come this early.
+        splash.Add(new UiCanvas { SortingOrder = int.MinValue });
         splash.Add(new CanvasScaler
         {
             ScaleMode = ScaleMode.ScaleWithScreenSize, ReferenceResolution = new Vector2(1280, 720), ScreenMatchMode = ScreenMatchMode.Expand,

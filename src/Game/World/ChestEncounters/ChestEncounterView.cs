@@ -41,7 +41,14 @@ public sealed class ChestEncounterView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         _spawnPointId = ((EntityViewData)data!).EntityId;
-        _spawnedChest = ChestEncounterService.GetSpawnedChestBySpawnPointEntityId(_spawnPointId)!;
+        if (ChestEncounterService.GetSpawnedChestBySpawnPointEntityId(_spawnPointId) is not { } chest)
+        {
+            // The player opened it, looked into the shop, and has come back.
+            CloseView();
+            return;
+        }
+
+        _spawnedChest = chest;
         var type = Chests.GetChestZoneTypeByRarity(_spawnedChest.Rarity);
         ChestName.Text = UiLoca.NameOf(type);
         Chest3dObject.SetZoneTypeAndCategory(type, AssetCategory.Ui3dPrefab);

@@ -49,4 +49,21 @@ public sealed class ChestEncounterTests
             yield return player.Until(() => player.Services.ChestEncounterService.GetChestsToGuideTowards().Count == 1);
         }
     }
+
+    [Fact]
+    public void The_shop_leads_back_to_the_farm_when_the_chest_behind_it_is_open_already()
+    {
+        Player.PlayOnline(Script, new PlaySetup { Level = 10, HasShop = true });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Wait(1);
+            yield return player.Open<ChestEncounterView>(player.Services.ChestEncounterService.GetChestsToGuideTowards()[0]);
+            yield return player.SpendDiamonds(player.Screen<ChestEncounterView>().OpenWithHardCurrencyButtonView);
+            yield return player.Ask("CashShopView", new CashShopData(OfferType.Premium));
+            yield return player.UntilOpen("CashShopView");
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
 }
