@@ -4,6 +4,12 @@ public class MonkeyTests
 {
     private const int Deeds = 400;
 
+    // A look at the workbench's prices begins a new day, and no action tells the server of that.
+    private const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";
+
+    // Each side executes the server's actions by its own clock.
+    private const string TimeOfGifts = "lastEnergyConsumptionTimestamp";
+
     private static readonly PlaySetup[] Saves =
     [
         new(),
@@ -41,9 +47,7 @@ public class MonkeyTests
         static IEnumerator Check(Player player)
         {
             yield return player.UntilDelivered();
-
-            // A look at the workbench's prices begins a new day of purchases, and no action tells the server of that.
-            player.AssertServerAgrees(apartFrom: @",""(purchaseCount|freePurchaseCount|lastPurchaseTime)"":[^,}]+");
+            player.AssertServerAgrees(apartFrom: $",?\"({DayOfPurchases}|{TimeOfGifts})\":[^,}}]+");
             yield return player.Restart();
             yield return player.Until(() => player.IsInActiveZone);
         }

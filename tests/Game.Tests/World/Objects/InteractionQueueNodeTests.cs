@@ -48,11 +48,27 @@ public sealed class InteractionQueueNodeTests : ObjectStage
         Assert.Empty(Trace);
     }
 
+    [Fact]
+    public void Work_may_be_cancelled_by_what_its_own_end_sets_off()
+    {
+        _queue.Begin(_agent);
+        Pass(1);
+        _queue.Freed = _queue.Cancel;
+        _work.End(isSuccess: true);
+        Pass(1);
+
+        Assert.True(_node.WasSuccessful());
+    }
+
     public class OneWorker : DispatchProxy
     {
         public Action<AbstractControlLayer>? Waiting { get; private set; }
 
         public bool IsBusy { get; private set; }
+
+        public Action? Cancel { get; private set; }
+
+        public Action? Freed { get; set; }
 
         public void Begin(AbstractControlLayer agent)
         {
@@ -63,12 +79,18 @@ public sealed class InteractionQueueNodeTests : ObjectStage
         protected override object? Invoke(MethodInfo? method, object?[]? args)
         {
             if (method!.Name == nameof(IInteractionQueueService.ScheduleInteraction))
-                Waiting = (Action<AbstractControlLayer>)args![0]!;
+                (Waiting, Cancel) = ((Action<AbstractControlLayer>)args![0]!, (Action)args[1]!);
             else if (method.Name == nameof(IInteractionQueueService.RemoveInteraction) && args![0]!.Equals(Waiting))
                 Waiting = null;
             else if (method.Name == nameof(IInteractionQueueService.NotifyInteractionComplete))
-                IsBusy = false;
+                Free();
             return method.ReturnType == typeof(bool) ? true : null;
+        }
+
+        private void Free()
+        {
+            IsBusy = false;
+            Freed?.Invoke();
         }
     }
 }

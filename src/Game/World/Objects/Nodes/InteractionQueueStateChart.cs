@@ -83,7 +83,14 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         StateChart.TriggerDelayed(_executionTriggeredEvent);
     }
 
-    private void OnExecutionAborted() => StateChart.Trigger(_executionAbortedEvent);
+    // What the work brings may open a screen, which cancels all work while this chart is still in its step.
+    private void OnExecutionAborted()
+    {
+        if (StateChart.Handler.IsInStep)
+            StateChart.TriggerDelayed(_executionAbortedEvent);
+        else
+            StateChart.Trigger(_executionAbortedEvent);
+    }
 
     private void AssignAgentToSubStates()
     {
