@@ -17,6 +17,9 @@ public sealed record PlaySetup
     /// <summary>Otherwise the tutorial's cinematics stay on the schedule and never start.</summary>
     public bool PlaysTutorial { get; init; }
 
+    /// <summary>The player drags the ground to look at something. Otherwise the camera is put there, which is quicker.</summary>
+    public bool PansByHand { get; init; }
+
     /// <summary>The least level of the save, with all that the levels give and open.</summary>
     public int Level { get; init; } = 1;
 

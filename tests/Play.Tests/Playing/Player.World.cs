@@ -28,12 +28,7 @@ public sealed partial class Player
     }
 
     /// <summary>Brings a place of the world to the middle of the window.</summary>
-    public IEnumerator LookAt(Vector3 worldPlace)
-    {
-        GameCamera.SetCameraInertia(Vector3.Zero);
-        GameCamera.MoveCameraTarget(worldPlace, 0, Eases.Linear);
-        yield return Robot.Frames(3);
-    }
+    public IEnumerator LookAt(Vector3 worldPlace) => _setup.PansByHand ? PanTo(worldPlace) : JumpTo(worldPlace);
 
     /// <summary>Clicks a pixel that shows the object, and looks at it first if none does. Fails for what stays hidden or deaf.</summary>
     public IEnumerator Click(EntityId entity)
@@ -65,6 +60,27 @@ public sealed partial class Player
     {
         if (Zone.UnlockLogic.HasQuestUnlockFeature(stage) && !Zone.UnlockLogic.IsEntityUnlocked(stage))
             Arrange(game => game.UnlockLogic.GetUnlockQuest(stage).ForEach(game.Quests.CheatAddToCompletedQuests));
+    }
+
+    private IEnumerator JumpTo(Vector3 worldPlace)
+    {
+        GameCamera.SetCameraInertia(Vector3.Zero);
+        GameCamera.MoveCameraTarget(worldPlace, 0, Eases.Linear);
+        yield return Robot.Frames(3);
+    }
+
+    private IEnumerator PanTo(Vector3 worldPlace)
+    {
+        const float NearEnough = 60, LongestPull = 200;
+        var middle = Window.Size / 2;
+        yield return Until(() => IsInMainHud, what: "a free view of the ground");
+        for (var pull = 0; pull < 20 && middle - PlaceOf(worldPlace) is var way && way.Length() > NearEnough; pull++)
+        {
+            var from = Enumerable.Range(0, 9).Select(step => middle + new Vector2(30 * step, 0))
+                .First(static pixel => HitTest.Find(pixel)?.GetInParents<PlayerControlsHudView>() != null);
+            yield return Drag(from, from + Vector2.Normalize(way) * Math.Min(way.Length(), LongestPull), frames: 20);
+            yield return Wait(0.6f);
+        }
     }
 
     private Vector2? FindPixelOf(WorldObjectComponent subject)

@@ -9,12 +9,12 @@ public sealed class TutorialTests
     private const int MostIdleTurns = 60;
     private const int MostSeconds = 300;
 
-    private static readonly PlaySetup Newcomer = new() { PlaysTutorial = true };
+    private static readonly PlaySetup FirstStart = new() { PlaysTutorial = true };
 
     [Fact]
-    public void A_newcomer_finishes_by_following_hand_marker_and_dialogs()
+    public void A_newcomer_follows_hand_marker_and_dialogs_and_then_finishes_the_chapter_with_the_mouse()
     {
-        Player.Play(Script, Newcomer);
+        Player.Play(Script, FirstStart with { PansByHand = true });
 
         static IEnumerator Script(Player player)
         {
@@ -23,13 +23,20 @@ public sealed class TutorialTests
                 player, () => Sight(player) != "" && seen.Add(Sight(player)) ? player.Picture($"tutorial-{seen.Count:00}") : null);
             var look = player.Services.ZoneInfoService.Player.Customization;
             Assert.Equal(("Marlowe", false), (look.CharacterName, look.IsFemale));
+
+            var (newcomer, diamonds) = (new Newcomer(player), player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+            yield return newcomer.FinishChapter();
+            yield return player.Picture("chapter-1-done");
+            Assert.True(player.AmountOf(ZoneTypeNames.Key.HardCurrency) > diamonds);
+            yield return newcomer.SetOut();
+            yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == EntityIdConstants.StageC1S1);
         }
     }
 
     [Fact]
     public void Closing_the_window_in_the_middle_of_each_lesson_loses_nothing()
     {
-        Player.Play(Script, Newcomer);
+        Player.Play(Script, FirstStart);
 
         static IEnumerator Script(Player player)
         {
@@ -46,7 +53,7 @@ public sealed class TutorialTests
     [Fact]
     public void Every_lesson_can_be_skipped_and_leaves_the_player_free_to_complete_its_quest()
     {
-        Player.Play(Script, Newcomer);
+        Player.Play(Script, FirstStart);
 
         static IEnumerator Script(Player player)
         {
@@ -96,7 +103,7 @@ public sealed class TutorialTests
     [Fact]
     public void The_name_is_asked_for_again_when_its_screen_is_closed()
     {
-        Player.Play(Script, Newcomer);
+        Player.Play(Script, FirstStart);
 
         static IEnumerator Script(Player player)
         {
