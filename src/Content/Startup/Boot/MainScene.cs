@@ -38,7 +38,8 @@ internal static class MainScene
         splash.Add(new UiCanvas { SortingOrder = int.MinValue });
         splash.Add(new CanvasScaler
         {
-            ScaleMode = ScaleMode.ScaleWithScreenSize, ReferenceResolution = new Vector2(1280, 720), ScreenMatchMode = ScreenMatchMode.Expand,
+            ScaleMode = ScaleMode.ScaleWithScreenSize, ReferenceResolution = new Vector2(1280, 720),
+                ScreenMatchMode = ScreenMatchMode.Expand,
         });
         var title = Place("Title", new Vector2(900, 140), 40).Add<Label>();
         (title.Text, title.Style, title.Horizontal) = ("Pallmere", StyleSheet.Current.Texts["display"], Alignment.Center);
@@ -47,6 +48,7 @@ internal static class MainScene
         spinner.Add(new Spinner { DegreesPerSecond = new Vector3(0, 0, -120) });
         return spinner;
 
-        SceneObject Place(string name, Vector2 size, float y) => new(name, splash, new Rectangle { SizeDelta = size, AnchoredPosition = new Vector2(0, y) });
+        SceneObject Place(string name, Vector2 size, float y) =>
+            new(name, splash, new Rectangle { SizeDelta = size, AnchoredPosition = new Vector2(0, y) });
     }
 }
