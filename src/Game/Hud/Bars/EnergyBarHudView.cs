@@ -11,6 +11,9 @@ public sealed class EnergyBarHudView : GameUiView
     [Install] public IMergeTwoEnergyViewService MergeTwoEnergyViewService = null!;
 
     [UiRef] public EnergyView MergeEnergyView = null!;
+    [UiRef] public Button ShopButton = null!;
+    public UiViewType EnergyShop = null!;
+    public UiViewType RiftEnergyShop = null!;
     [UiRef] public EnergyView ExplorationEnergyView = null!;
 
     private UiData _data;
@@ -29,6 +32,9 @@ public sealed class EnergyBarHudView : GameUiView
         ShowExplorationEnergy();
         UpdateEnergyHud(0);
     }
+
+    protected override void OnLoaded() =>
+        ShopButton.Clicked.Add(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(IsInRift ? RiftEnergyShop : EnergyShop)));
 
     protected override void OnOpeningView() =>
         TickProvider.Subscribe(UpdateEnergyHud, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);

@@ -17,7 +17,7 @@ public sealed class RiftTests
     public void Points_open_the_treasure_and_an_old_season_pays_once() => Player.Play(TreasureAndSeason, AtTheWell);
 
     [Fact]
-    public void A_rift_that_failed_or_was_cut_short_keeps_the_key_and_bars_no_other() => Player.Play(BrokenStarts, AtTheWell);
+    public void A_failed_start_keeps_the_key_and_neither_it_nor_a_refused_finish_bars_the_way() => Player.Play(BrokenStarts, AtTheWell);
 
     private static IEnumerator FirstRift(Player player)
     {
@@ -192,6 +192,18 @@ public sealed class RiftTests
         Assert.Equal(1, player.AmountOf(IT_RiftKey));
         yield return SetOut(player);
         yield return UntilOn(player, RiftStage);
+
+        // After a finish that was refused, the way back in is still open.
+        player.Expect("unfinished missions");
+        player.Publish(new RiftMainScreenMissionsTabView.ConfirmStageExitAction());
+        yield return player.Wait(0.5f);
+        yield return player.Travel(HomeStage);
+        player.Publish(new RiftsService.EnterRiftSlotCommand(0, []));
+        yield return UntilOn(player, RiftStage);
+
+        var opened = player.Listen<UiHudStateEvents.OpenUiCommand>();
+        yield return player.Click<EnergyBarHudView>("ShopButton");
+        Assert.Same(UiViewTypes.Get("RiftEnergyShopView"), Assert.Single(opened).ViewType);
     }
 
     private static IEnumerator SetOut(Player player)
