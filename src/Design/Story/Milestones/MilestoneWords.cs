@@ -4,14 +4,19 @@ public sealed partial class StageDraft
 {
     /// <summary>Six milestones, a star for every second. The last is the stage's site, and brings the landmark's missing piece home.</summary>
     /// <param name="level">At which the stage is played.</param>
-    public StageDraft Stars(int level, Key site, EntityId lastMilestone, params (string Name, Goal Goal)[] others)
+    public StageDraft Stars(int level, Key site, EntityId lastMilestone, params (string Name, Goal Goal)[] others) =>
+        Stars(level, site, lastMilestone, finalRewards: [], others);
+
+    /// <summary>With a reward for all six, the stage also gets the button and the screen of the milestones.</summary>
+    public StageDraft Stars(
+        int level, Key site, EntityId lastMilestone, ZoneIntData[] finalRewards, params (string Name, Goal Goal)[] others)
     {
         foreach (var (milestone, goal) in others)
             Milestone(milestone, points: 1, goal);
         Milestone("Return", points: 1, Repair(site, this["Site"]), lastMilestone);
         return With(new ZoneStageMilestonesRewardConfig
         {
-            FinalRewards = [],
+            FinalRewards = finalRewards,
             PointRewards =
             [
                 new() { Points = 2, Rewards = [15 * level * SoftCurrency, 1 * Hourglass] },

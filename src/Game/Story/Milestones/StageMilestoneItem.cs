@@ -16,7 +16,7 @@ public sealed class StageMilestoneItem : BaseProgressionItem<IStageMilestoneQues
     protected override bool IsItemClaimed() => Milestones.IsQuestClaimed(Data.QuestId);
 
     protected override (int Current, int Total) GetRewardProgress() =>
-        (Milestones.GetConditionCurrentAmount(Data.QuestId, TimeService.GetDateTimeNow()), Data.RequiredAmount);
+        (Milestones.GetProgress(Data, TimeService.GetDateTimeNow()), Data.RequiredAmount);
 
     protected override void UpdateProgress()
     {

@@ -35,8 +35,7 @@ public sealed class StageMilestonesMainScreen : BaseProgressionMainScreen<IStage
     protected override IEnumerable<IStageMilestoneQuestInfo> GetDataList() => Milestones.GetAllQuests(Stage);
 
     protected override (bool IsClaimed, int Current, int Total) GetProgressOf(IStageMilestoneQuestInfo entry) =>
-        (Milestones.IsQuestClaimed(entry.QuestId), Milestones.GetConditionCurrentAmount(entry.QuestId, TimeService.GetDateTimeNow()),
-            entry.RequiredAmount);
+        (Milestones.IsQuestClaimed(entry.QuestId), Milestones.GetProgress(entry, TimeService.GetDateTimeNow()), entry.RequiredAmount);
 
     protected override (bool IsClaimed, int Current, int Total) GetProgressInfo() =>
         (Milestones.IsFinalRewardClaimed(Stage), Milestones.GetCurrentPoints(Stage), Milestones.GetTotalPoints(Stage));
@@ -54,9 +53,12 @@ public sealed class StageMilestonesMainScreen : BaseProgressionMainScreen<IStage
     }
 }
 
-/// <summary>A stage needn't have a record of rewards.</summary>
+/// <summary>A stage needn't have a record of rewards, and a claimed milestone no longer has a count.</summary>
 public static class StageMilestoneRewards
 {
+    public static int GetProgress(this IZoneStageMilestonesInfo milestones, IStageMilestoneQuestInfo quest, DateTime now) =>
+        milestones.IsQuestClaimed(quest.QuestId) ? quest.RequiredAmount : milestones.GetConditionCurrentAmount(quest.QuestId, now);
+
     public static IReadOnlyList<ZoneIntData> GetFinalRewards(this IZoneStageMilestonesInfo milestones, EntityId stage) =>
         milestones.HasRewardConfig(stage) ? milestones.GetRewardConfig(stage).FinalRewards ?? [] : [];
 

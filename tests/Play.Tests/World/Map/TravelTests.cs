@@ -14,6 +14,66 @@ public sealed class TravelTests
     public void The_question_before_a_journey_leads_back_to_the_map_or_onwards() =>
         Player.Play(Hesitate, new PlaySetup { AfterQuest = "MendWindmill" });
 
+    [Fact]
+    public void The_final_rewards_of_milestones_and_challenges_are_paid_once_and_leave_a_medal_on_the_map() =>
+        Player.Play(Finish, new PlaySetup { Level = 17 });
+
+    private static IEnumerator Finish(Player player)
+    {
+        yield return player.Travel(StageC1S4);
+        yield return player.Settle();
+        yield return player.ClickHud("StageMilestonesHUD");
+        yield return player.UntilOpen<StageMilestonesMainScreen>();
+        yield return player.Wait(1);
+        yield return player.Picture("travel-milestones");
+        Assert.False(player.Screen<StageMilestonesMainScreen>().List.RewardClaimButton.Interactable);
+        yield return player.Escape();
+
+        player.Arrange(game => game.QuestSystems.ResourceCollected(NewKeys.Broth, 12));
+        yield return ClearAll(player, NewKeys.Snowdrift);
+        player.Arrange(game => game.QuestSystems.ActionPerformed(
+            QuestActionActivateStageResourceLootBoost, NewKeys.BellBoost, StageC1S4, EntityId.Invalid, 1));
+        yield return ClearAll(player, NewKeys.SilverChest);
+        foreach (var site in new[] { DesignIds.Of("BellwetherTop/BeckBridge"), DesignIds.Of("BellwetherTop/Site") })
+        {
+            player.Arrange(game => game.ConstructionLogic.RemoveIfPresent(site));
+            player.Arrange(game => game.QuestSystems.BuildingBuilt(site, player.TypeOf(site)));
+        }
+
+        yield return player.Settle();
+        yield return player.UntilOpen<StageStarRatingRewardScreen>();
+        yield return player.Wait(2);
+        yield return player.Escape();
+        yield return player.Restart();
+        yield return player.Settle();
+        Assert.Equal(StageC1S4, player.CurrentStage);
+
+        yield return player.ClickHud("StageMilestonesHUD");
+        yield return player.UntilOpen<StageMilestonesMainScreen>();
+        var (list, diamonds) = (player.Screen<StageMilestonesMainScreen>().List, player.AmountOf(HardCurrency));
+        yield return player.Click(list.RewardClaimButton);
+        Assert.Equal(
+            (diamonds + 15, true, false), (player.AmountOf(HardCurrency), list.ClaimedTick.ActiveSelf, list.RewardClaimButton.IsRunning));
+        yield return player.Escape();
+
+        var stage = player.Services.ZoneInfoService.Stage;
+        yield return ClearAll(player, [.. stage.StageChallenge.GetChallengesInfo().SelectMany(challenge =>
+            player.Services.ZoneInfoService.GameDesign.StageChallengeItems.Get(challenge.ChallengeKey).Items)]);
+        yield return player.ClickHud("StageChallengeHUD");
+        yield return player.UntilOpen<StageChallengeMainScreen>();
+        yield return player.Click(player.Screen<StageChallengeMainScreen>().List.RewardClaimButton);
+        Assert.True(stage.StageChallenge.IsFinalRewardClaimed());
+        yield return player.Escape();
+        yield return player.Settle();
+        yield return player.ClickHud("HudMapButton");
+        yield return player.UntilOpen<WorldMapScreenView>();
+        yield return player.Wait(2);
+        yield return player.Picture("travel-medal");
+        Assert.Equal([StageC1S4], player.Screen<WorldMapScreenView>()
+            .Locations.Where(place => place.StageChallengeCompletionBadgeTooltip.IsRunning)
+            .Select(place => place.StageId));
+    }
+
     private static IEnumerator Hesitate(Player player)
     {
         var question = new UiHudStateEvents.OpenUiCommand(
@@ -44,6 +104,9 @@ public sealed class TravelTests
         var places = player.Screen<WorldMapScreenView>().Locations;
         Assert.True(places[0].HomeIndicator.ActiveSelf);
         Assert.True(places[^1].LockedIcon.ActiveSelf);
+        yield return player.Click(places[2].Button);
+        yield return player.Wait(1);
+        Assert.True(player.IsOpen<WorldMapScreenView>());
         yield return player.Click(places[1].Button);
         yield return player.Until(() => player.CurrentStage == StageC1S1 && player.IsOpen<DialogScreenView>());
         yield return player.Settle();
@@ -86,7 +149,7 @@ public sealed class TravelTests
 
     private static IEnumerator ClearAll(Player player, params ZoneTypeNames.Key[] types)
     {
-        player.Arrange(game => game.GameDesign.GetStageConfig(StageC1S1).StageUnveilGroups
+        player.Arrange(game => game.GameDesign.GetStageConfig(player.CurrentStage).StageUnveilGroups
             .ForEach(area => game.UnveilLogic.UnveilGroupCascading(area.Id, game.GetCurrentActionExecutionTime())));
         yield return player.Wait(1);
         foreach (var entity in types.SelectMany(player.EntitiesOf).ToList())
