@@ -7,8 +7,6 @@ internal sealed class LeastValuesSheet : ISheet
 {
     public void Write()
     {
-        SetDefault(new ZoneLoginRewardCalendarConfig());
-        SetDefault(new ZoneLoginRewardMilestoneConfig());
         SetDefault(new ZoneLootGlobalConfig { ResourceFactorsAmount = 1 });
     }
 }

@@ -13,5 +13,7 @@ internal static class EventsContent
         MultiStageEventContent.AddTo(content);
         TimedStageEventContent.AddTo(content);
         MarketChallengeContent.AddTo(content);
+        GoldenPassContent.AddTo(content);
+        EventMerchantContent.AddTo(content);
     }
 }

@@ -13,5 +13,6 @@ internal static class FarmContent
         WildAnimalsContent.AddTo(content);
         WorkshopViews.AddTo(content);
         BoatContent.AddTo(content);
+        MerchantsContent.AddTo(content);
     }
 }

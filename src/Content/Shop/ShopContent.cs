@@ -7,5 +7,9 @@ internal static class ShopContent
         StoreContent.AddTo(content);
         OffersContent.AddTo(content);
         PiggyBanksContent.AddTo(content);
+        LoginRewardsContent.AddTo(content);
+        PotionWagonContent.AddTo(content);
+        content.Hud.Screen("CoinShopView").WithCurrencies(coins: true, diamonds: true);
+        content.Hud.Screen("RiftEnergyShopView").WithCurrencies(diamonds: true);
     }
 }

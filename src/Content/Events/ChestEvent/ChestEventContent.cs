@@ -61,8 +61,8 @@ internal static class ChestEventContent
             .During(() => services.MainHudService.SetChestEventScreenActiveState(true),
                 () => services.MainHudService.SetChestEventScreenActiveState(false));
         hud.Screen(MainPrizes).WithSubScreens(Main, GrandPrizes);
-        hud.Screen(Shop).WithCurrencies(diamonds: true).EndsOn<ChestEventService.EventEndedEvent>();
-        foreach (var screen in new[] { PathScreen, Main, GrandPrizes, MainPrizes })
+        hud.Screen(Shop).WithCurrencies(diamonds: true);
+        foreach (var screen in new[] { PathScreen, Main, GrandPrizes, MainPrizes, Shop })
         {
             hud.Screen(screen).When(() => services.ChestEventService.GetCurrentStatus() == EventStatus.EventActiveAndLoaded)
                 .EndsOn<ChestEventService.EventEndedEvent>().EndsOn<ChestEventService.EventDisabledEvent>();

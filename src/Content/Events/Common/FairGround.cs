@@ -6,7 +6,7 @@ using static Palette;
 public static class FairGround
 {
     /// <summary>From the corner of the farm's grid.</summary>
-    private static readonly Vector3 Middle = new(44, 0, 2.2f);
+    private static readonly Vector3 Middle = new(44, 0, -0.4f);
 
     public static ModelKit ChestStall { get; } = ModelKit.Of(5, 4, static () => Stall(Plum)
         .Put(TreasureModels.GoldenChest.Shape(1), new(-0.35f, 0.75f, -0.4f), 10, 0.6f)

@@ -25,4 +25,26 @@ public static class MerchantModels
             .Put(TreasureModels.GiftBox.Shape(0), new(0.35f, 1.09f, -0.9f), 15, 0.45f)
                 .Sack(new(1.9f, 0, -1), Poppy)
                 .Case(new(-1.45f, 0, -1), 0.55f, 20)));
+
+    /// <summary>A stand that shows its step 1 while the animator's parameter is set, and else its step 0.</summary>
+    public static Animator Shutter(ModelKit kit, string parameter)
+    {
+        var stand = new SceneObject(kit.Name);
+        SceneObject[] looks = [kit.Make(0), kit.Make(1)];
+        foreach (var look in looks)
+            look.SetParent(stand, keepWorldPlacement: false);
+        looks[1].ActiveSelf = false;
+        return stand.Add(new Animator { States = [Showing("Shut", 0), Showing("Open", 1)] });
+
+        AnimatorState Showing(string name, int step) => new()
+        {
+            Name = name,
+            Conditions = [new AnimatorCondition(parameter, step)],
+            Fade = 0,
+            Clip = new AnimationClip
+            {
+                Length = 1, Loops = true, Movement = (_, _) => (looks[0].ActiveSelf, looks[1].ActiveSelf) = (step == 0, step == 1),
+            },
+        };
+    }
 }

@@ -17,6 +17,19 @@ public static partial class ObjectKinds
     /// <param name="view">One of the side panels of <see cref="ModesContent.Exploring"/>.</param>
     public static BaseStateChart SidePanel(string view) => new OpenPanelStateChart { PanelType = UiViewTypes.Get(view) };
 
+    /// <summary>A click opens a screen about the object.</summary>
+    public static BaseStateChart Opens(string view) => Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(view) });
+
+    /// <summary>A click lets a text float up from the object.</summary>
+    public static BaseStateChart Says(string textKey) => Clicked(new ShowTextBlimpStateChart
+    {
+        DefaultText = textKey,
+        TextFloatingTime = 2,
+        TextSpawnPosition = SpawnPositions.WorldSpacePosition,
+        DiscardDuplicates = true,
+        TextShownStateChart = new EmptyStateChart { BlockForever = false },
+    });
+
     public static BaseStateChart Sound(AudioContainer sound) =>
         new TriggerSoundStateChart { AudioToPlay = sound, SoundTriggeredStateChart = new EmptyStateChart { BlockForever = false } };
 

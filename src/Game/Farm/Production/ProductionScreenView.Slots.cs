@@ -47,6 +47,8 @@ public sealed partial class ProductionScreenView
     private void UpdateQueuedSlots(ZoneProductionInfo info)
     {
         var buildings = InfoService.Stage.ProductionBuilding;
+        if (info.GoldenPassSlotState == GoldenPassSlotState.Locked && !ShopServiceWrapper.IsActive)
+            info.GoldenPassSlotState = GoldenPassSlotState.Disable;
         var queue = new ProductionQueueLayout(info, buildings.GetMaxSlotAmount(BuildingType));
         foreach (var (index, slot) in QueuedSlots.Index())
         {

@@ -3,6 +3,7 @@ namespace Pallmere.Game.Farm;
 /// <summary>A workshop: recipes are dragged into its slots, and what is finished is collected as soon as the screen sees it.</summary>
 public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRecipeView>
 {
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     [UiRef] public Button[] CloseScreenButtons = [];

@@ -52,6 +52,14 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
             ? new HudSlot { Place = known, Order = number }
             : throw new FormatException($"\"{text}\" is not a place and a number; places are {string.Join(", ", Enum.GetNames<HudPlace>())}");
 
+    /// <summary>For an element that is shown in another screen: it stays in the middle of its parent.</summary>
+    public void Undock()
+    {
+        Enabled = false;
+        Rectangle.AnchorMin = Rectangle.AnchorMax = Rectangle.Pivot = new Vector2(0.5f);
+        Rectangle.AnchoredPosition = Vector2.Zero;
+    }
+
     public void EndOfFrameUpdate()
     {
         _dock.Arrange(this);

@@ -11,6 +11,7 @@ public enum HudTurn
     EventStart,
     ChestDailyReward,
     GoldenPassMilestone,
+    EventMerchant,
     CompletedCollection,
     ReferralReward,
     Reminder,

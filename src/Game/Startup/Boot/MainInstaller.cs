@@ -150,6 +150,8 @@ public sealed class MainInstaller : AssetInstaller
         new TimedStageEventService();
     [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService =
         Unbuilt.Get<IGoldenPassEventService>();
+        Unbuilt.Get<ITimedStageEventService>();
+    [BindInterface(typeof(IGoldenPassEventService))] public GoldenPassEventService GoldenPassEventService = new();
     [BindInterface(typeof(IMazeEventService))] public MazeEventService MazeEventService = new();
     [BindInterface(typeof(ITileEventService))] public TileEventService TileEventService = null!;
     [BindInterface(typeof(ITileEventOverlayService))] public TileEventOverlayService TileEventOverlayService = new();
@@ -159,6 +161,11 @@ public sealed class MainInstaller : AssetInstaller
         new MultiStageEventService { CashShopView = UiViewTypes.Get(nameof(CashShopView)) };
     [BindInterface(typeof(IEventMerchantCategoryOfferService))] public IEventMerchantCategoryOfferService EventMerchantCategoryOfferService = Unbuilt.Get<IEventMerchantCategoryOfferService>();
     [BindInterface(typeof(IEventMerchantSpotlightOfferService))] public IEventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = Unbuilt.Get<IEventMerchantSpotlightOfferService>();
+        Unbuilt.Get<IMultiStageEventService>();
+    [BindInterface(typeof(IEventMerchantCategoryOfferService))]
+    public EventMerchantCategoryOfferService EventMerchantCategoryOfferService = new();
+    [BindInterface(typeof(IEventMerchantSpotlightOfferService))]
+    public EventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = new();
     [BindInterface(typeof(IRiftsService))] public RiftsService RiftsService = new();
 
     // Shop

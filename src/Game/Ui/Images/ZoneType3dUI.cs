@@ -101,9 +101,15 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     private void Show()
     {
         if (ModelInstance.IsAlive())
+        {
             ModelInstance.ActiveSelf = true;
+            // A model that arrived while it was hidden had no size to measure.
+            AdjustLayout();
+        }
         else
+        {
             Load3DVisualization();
+        }
     }
 
     private void Hide()

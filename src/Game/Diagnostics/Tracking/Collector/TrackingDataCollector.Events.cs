@@ -5,13 +5,6 @@ namespace Pallmere.Game.Diagnostics;
 // Timed events, passes, offers, videos and rifts.
 public sealed partial class TrackingDataCollector
 {
-    private static ZoneIntData GetReward(ZoneGoldenPassPassType passType, ZoneGoldenPassRewardInfo rewardInfo) => passType switch
-    {
-        ZoneGoldenPassPassType.EnergyPass => rewardInfo.EnergyReward,
-        ZoneGoldenPassPassType.GoldenPass => rewardInfo.GoldReward,
-        _ => rewardInfo.NormalReward,
-    };
-
     /// <summary>None when the message was matched with an action that is about something else.</summary>
     private static string? ProviderOf(IZoneAction action) => action switch
     {
@@ -131,7 +124,7 @@ public sealed partial class TrackingDataCollector
             (e, time) => emitter.SendGoldenPassPassBoughtEvent(
                 pass.GetActiveEventId(), e.UnlockedPass, pass.GetDayOfActiveEvent(time), time));
         On<ZoneCollectedGoldenPassRewardEvent>((e, time) => emitter.SendGoldenPassRewardCollectedEvent(
-            pass.GetActiveEventId(), GetReward(e.PassType, e.RewardInfo), e.PassType, e.RewardInfo.RewardIndex,
+            pass.GetActiveEventId(), e.RewardInfo.GetReward(e.PassType), e.PassType, e.RewardInfo.RewardIndex,
                 e.RewardInfo.IsMilestoneReward,
             time));
         On<ZoneEventPassProgressEvent>(

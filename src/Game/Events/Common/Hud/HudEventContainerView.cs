@@ -9,13 +9,17 @@ public sealed class HudEventContainerView : EventScreenView
 
     [Install] public ISeasonalEventService SeasonalEvents = null!;
     [UiRef] public SceneObject EventElementsPanel = null!;
+    [UiRef] public HudGoldenPassPanelView HudGoldenPassPanelView = null!;
 
     private readonly OrderedDictionary<Key, (Template Template, AbstractHudEventPanelView View)> _panels = [];
     private bool _isFarming;
 
+    protected override void OnLoaded() => HudGoldenPassPanelView.OnLoaded();
+
     protected override void OnOpenedView()
     {
         SetFarming(false);
+        HudGoldenPassPanelView.OnOpened();
         MessageHub.Subscribe<CropFarmingStateStartedEvent>(_ => SetFarming(true), this);
         MessageHub.Subscribe<CropFarmingStateEndedEvent>(_ => SetFarming(false), this);
         RefreshOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
@@ -25,7 +29,11 @@ public sealed class HudEventContainerView : EventScreenView
         RefreshOn<MultiStageEventService.EventAnnounceEvent>();
     }
 
-    protected override void OnClosed() => ClosePanels();
+    protected override void OnClosed()
+    {
+        HudGoldenPassPanelView.OnClosed();
+        ClosePanels();
+    }
 
     // Later, so that a service has finished the step in which it tells.
     private void RefreshOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => StartRoutine(RefreshInTheNextFrame()), this);

@@ -101,6 +101,7 @@ public sealed class AutoGuidanceSearch(
     {
         var merchant = Stage.EntityQuery.GetFirst(Has.ZoneTypeState, CurrentStage, ZoneArchetype.MerchantBuildingType);
         var hasNews = merchant.IsValid
+            && Player.Unlocks.IsEntityUnlocked(merchant)
             && Stage.MerchantBuilding.IsMerchantAvailable(merchant, Now)
             && Stage.MerchantBuilding.HasNewOffers(merchant);
         return hasNews ? [merchant] : [];

@@ -3,6 +3,7 @@ namespace Pallmere.Game.Ui;
 /// <summary>How fast energy comes back, and what the energy pass would change.</summary>
 public sealed class EnergyTooltipView : GameTooltipView
 {
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
     [Install] public IEnergyViewService MainEnergy = null!;
     [Install] public IRiftEnergyViewService RiftEnergy = null!;
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
@@ -61,7 +62,7 @@ public sealed class EnergyTooltipView : GameTooltipView
 
         CooldownView.UpdateTimer(perPoint);
         CooldownView.TimeLeftText.Color = isFaster ? BoostColor : NormalColor;
-        EnergyPassContainer.ActiveSelf = hasEvent && Pass.HasEnergyBoost();
+        EnergyPassContainer.ActiveSelf = hasEvent && Pass.HasEnergyBoost() && (Pass.IsEnergyPassUnlocked() || ShopServiceWrapper.IsActive);
         var isUnlocked = EnergyPassContainer.ActiveSelf && Pass.IsEnergyPassUnlocked();
         (EnergyPassTimerContainer.ActiveSelf, EnergyPassNoPassContainer.ActiveSelf) = (isUnlocked, !isUnlocked);
     }

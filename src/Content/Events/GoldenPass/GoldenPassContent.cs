@@ -1,0 +1,39 @@
+using Pallmere.Design;
+using static Pallmere.Game.Events.GoldenPassEventService;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Events;
+
+internal static class GoldenPassContent
+{
+    private static readonly (Key, string)[] Pictures =
+    [
+        (NewKeys.GoldenAcorn, "golden-acorn"), (Key.GoldenPassRewardProductionSlot, "production-slot"),
+            (Key.EnergyPassRewardsIcon, "energy"),
+        (Key.EnergyPassRewardIncreaseStorageCap, "energy-cap"), (Key.EnergyPassRewardReduceRegenTime, "energy-haste"),
+    ];
+
+    public static void AddTo(ContentBuilder content)
+    {
+        var (hud, services, sounds) = (content.Hud, content.Services, content.Sounds.Effects);
+        content.OfflineFeatures.Add(GameFeatureFlags.GOLDEN_PASS);
+        foreach (var (key, icon) in Pictures)
+            content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
+        content.Assets.Add(AssetCategory.Ui3dPrefab, Key.InventorNPC, () => new Template(() => Humans.Person(Travellers.Inventor, sounds)));
+
+        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndGoldenPassEventPopup(),
+            nameof(GoldenPassEventEndScreenView));
+        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartGoldenPassEventPopup(),
+            nameof(GoldenPassEventStartScreenView));
+        var milestone = hud.Choice(
+            HudTurn.GoldenPassMilestone, () =>
+                services.MainHudService.ShouldOpenGoldenPassMilestonePopup(), nameof(GoldenPassMilestonePopupView));
+        hud.ChooseAgainOn<GoldenPassEventStartedEvent>();
+        hud.ChooseAgainOn<GoldenPassEventEndedEvent>();
+        foreach (var screen in new[] { hud.Screen(nameof(GoldenPassScreenPresenter)), milestone })
+        {
+            screen.When(() => services.GoldenPassEventService.GoldenPassViewModel != null)
+                .EndsOn<GoldenPassEventEndedEvent>().EndsOn<GoldenPassEventDisabledEvent>();
+        }
+    }
+}

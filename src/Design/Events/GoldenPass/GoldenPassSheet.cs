@@ -1,0 +1,104 @@
+using static Modules.ZoneSimulation.Config.ZoneTaskType;
+
+namespace Pallmere.Design;
+
+public static partial class NewKeys
+{
+    public static readonly Key GoldenAcorn = NewKey();
+}
+
+/// <summary>
+/// Seasons of four weeks without a gap, all with the same track and tasks. Saves name them by their numbers: add more at the end, and
+/// never move the first.
+/// </summary>
+internal sealed class GoldenPassSheet : ISheet
+{
+    private const int Seasons = 170;
+    private const int Days = 28;
+    private const int FirstLevel = 12;
+    private const int MilestoneEvery = 5;
+
+    /// <summary>The first column is a welcome. The boost to which guidance leads stands in the second, where the screen looks for it.</summary>
+    private static readonly (int Points, ZoneIntData Free, ZoneIntData Energy, ZoneIntData Gold)[] Track =
+    [
+        (0, 100 * SoftCurrency, 40 * Energy, 10 * HardCurrency),
+        (20, 20 * Energy, 1 * EnergyPassRewardIncreaseStorageCap, 2 * Hourglass),
+        (40, 30 * EventMerchantCurrency, 40 * Energy, 400 * SoftCurrency),
+        (70, 2 * Fertilizer, 50 * Energy, 1 * GiftBox),
+        (100, 3 * HardCurrency, 100 * Energy, 1 * GoldenPassRewardProductionSlot),
+        (140, 150 * SoftCurrency, 1 * EnergyPassRewardReduceRegenTime, 60 * Energy),
+        (180, 40 * EventMerchantCurrency, 50 * Energy, 2 * DynamiteRegular),
+        (230, 25 * MergeTwoEnergy, 50 * Energy, 10 * HardCurrency),
+        (280, 1 * Hourglass, 60 * Energy, 2 * Coupon),
+        (340, 1 * NpcGachaPackGenericLarge, 120 * Energy, 30 * HardCurrency),
+        (400, 50 * EventMerchantCurrency, 60 * Energy, 800 * SoftCurrency),
+        (470, 30 * Energy, 60 * Energy, 1 * GiftBox),
+        (540, 1 * ChestKey, 70 * Energy, 80 * Energy),
+        (620, 60 * EventMerchantCurrency, 70 * Energy, 2 * Whistle),
+        (700, 5 * HardCurrency, 140 * Energy, 3 * NpcGachaPackGenericLarge),
+        (790, 300 * SoftCurrency, 80 * Energy, 150 * EventMerchantCurrency),
+        (880, 70 * EventMerchantCurrency, 80 * Energy, 4 * Hourglass),
+        (980, 1 * DynamiteRegular, 90 * Energy, 2 * GiftBox),
+        (1080, 40 * Energy, 90 * Energy, 120 * Energy),
+        (1200, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
+    ];
+
+    /// <summary>Three to a day: something from the fields, the yard and a workshop.</summary>
+    private static readonly (ZoneTaskType, ZoneIntData)[] Daily =
+    [
+        (Harvest, 20 * Wheat), (GatherAnimalProducts, 6 * Eggs), (Produce, 4 * Plank),
+        (Harvest, 12 * Corn), (CompleteOrder, 3 * Orderboard), (Produce, 4 * Bread),
+        (Harvest, 16 * Peas), (GatherAnimalProducts, 4 * Milk), (Produce, 3 * Cream),
+    ];
+
+    private static readonly (ZoneTaskType, ZoneIntData)[] Ongoing =
+    [
+        (CompleteOrder, 12 * Orderboard), (Produce, 8 * Butter), (GatherResources, 30 * WoodLogs), (Harvest, 40 * Sugarcane),
+        (Produce, 8 * Bricks), (GatherResources, 30 * Stones), (Produce, 10 * Sugar), (Produce, 6 * Beam),
+    ];
+
+    public void Write()
+    {
+        Declare(GoldenAcorn, ZoneArchetype.GoldenPassEventProgress, Group.UserResources);
+        Declare([GoldenPassRewardProductionSlot, EnergyPassRewardIncreaseStorageCap, EnergyPassRewardReduceRegenTime],
+            ZoneArchetype.BoostType);
+        Declare([EnergyPassRewardsIcon, InventorNPC], ZoneArchetype.IconType);
+
+        var season = new ZoneGoldenPassEventConfig
+        {
+            EventDurationInDays = Days,
+            EventProgressType = GoldenAcorn,
+            DailyTaskSlots = 3,
+            OngoingTaskSlots = 3,
+            DailyTasks = WriteTasks("Daily", Daily, points: 10),
+            OngoingTasks = WriteTasks("Ongoing", Ongoing, points: 25),
+            Rewards =
+            [
+                .. Track.Select((column, index) => new ZoneGoldenPassRewardConfig
+                {
+                    ProgressRequirement = column.Points, FreeReward = column.Free,
+                    EnergyReward = column.Energy, GoldReward = column.Gold, IsMilestoneReward = (index + 1) % MilestoneEvery == 0,
+                }),
+            ],
+            EnergyPassIncreaseStorageCapAmount = 50,
+            EnergyPassReducedRegenTimeAmount = 15,
+        };
+        for (var number = 0; number < Seasons; number++)
+            AddToEntity(season with { EventId = Entity($"GoldenPassSeason{number}"), EventStartingTime = EditionDate.AddDays(number * Days).Ticks });
+    }
+
+    private static List<ZoneGoldenPassEventTask> WriteTasks(string pool, (ZoneTaskType Type, ZoneIntData Goal)[] tasks, int points) =>
+    [
+        .. tasks.Select(task =>
+        {
+            var name = $"GoldenPass{pool}{DesignIds.NameOf(task.Goal.ZoneType)}";
+            var id = Entity(name);
+            AddToEntity(new ZoneGoldenPassTaskConfig
+            {
+                EntityId = id, TaskType = task.Type, MinLevel = FirstLevel, ProgressReward = points,
+                    LevelBasedTaskGoal = new() { Data = task.Goal },
+            });
+            return new ZoneGoldenPassEventTask { TaskId = id };
+        }),
+    ];
+}

@@ -1,0 +1,53 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The merchant's button, while the player has both of his events.</summary>
+public sealed class EventMerchantHudView : EventScreenView
+{
+    [UiRef] public SceneObject Root = null!;
+    [UiRef] public ZoneTypeImage SpecialOfferImage = null!;
+    [UiRef] public TimerWithColor SpecialOfferDuration = null!;
+    [UiRef] public EventCurrencyView EventMerchantCurrencyPanelProgress = null!;
+    [UiRef] public SimpleUiAnimation SpotlightOfferBuyableNotification = null!;
+    [UiRef] public SimpleUiAnimation EventMerchantChangedNotification = null!;
+
+    private IZoneEventMerchantSpotlightOfferInfo Spotlight => Player.EventMerchantSpotlightOffer;
+
+    protected override void OnOpeningView()
+    {
+        MessageHub.Subscribe<EventMerchantOffersChangedEvent>(_ => Refresh(), this);
+        Refresh();
+    }
+
+    protected override void OnClosed() => SpecialOfferDuration.StopTimerUpdate();
+
+    private static void Show(SimpleUiAnimation bubble, bool isShown, bool moves)
+    {
+        bubble.SceneObject.ActiveSelf = isShown;
+        if (isShown && moves)
+            bubble.Play(backwards: false);
+        else
+            bubble.Stop(reset: true);
+    }
+
+    private void Refresh()
+    {
+        SpecialOfferDuration.StopTimerUpdate();
+        Root.ActiveSelf = Spotlight.IsEventFeatureFlagEnabled()
+            && Spotlight.HasActiveEvent()
+            && Player.EventMerchantCategoryOffer.HasActiveEvent();
+        if (!Root.ActiveSelf)
+            return;
+
+        var isBuyable = Spotlight.IsAnySpotlightOfferBuyable();
+        var hasNews = !Player.EventMerchantCategoryOffer.HasSeenAnyCategory() || !Spotlight.HasSeenSpotlightOffer();
+        Show(SpotlightOfferBuyableNotification, isBuyable, moves: true);
+        Show(EventMerchantChangedNotification, hasNews, moves: !isBuyable);
+        EventMerchantCurrencyPanelProgress.Show(Key.EventMerchantCurrency);
+        if (Spotlight.TryGetRunningSpotlightOfferConfig(out var offer) && offer.OfferItems is [var first, ..])
+            SpecialOfferImage.ZoneType = first.OfferReward.ZoneType;
+        SpecialOfferDuration.StartTimerUpdate(
+            () => Spotlight.IsEventRunning(Now) ? Spotlight.GetTimeUntilRunningEventEnd(Now) : TimeSpan.Zero);
+    }
+}

@@ -1,0 +1,148 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>Tells that the merchant has come. Every way out joins his events.</summary>
+public sealed class EventMerchantStartScreenView : AbstractEventStartScreenView
+{
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+
+    [UiRef] public Button GuidanceButton = null!;
+    [UiRef] public Button[] CloseButtons = [];
+
+    protected override Key EventType => Key.EventMerchantCategoryOfferEvent;
+
+    /// <summary>Joins those of the two events that run and aren't joined yet.</summary>
+    public static void ParticipateInEvent(IInfoService infoService, IMessageHubService messageHub, DateTime executionTime)
+    {
+        if (IsOpenFor(Key.EventMerchantCategoryOfferEvent))
+            messageHub.Publish(new EventMerchantCategoryOfferService.ParticipateOnEventAction());
+        if (IsOpenFor(Key.EventMerchantSpotlightOfferEvent))
+            messageHub.Publish(new EventMerchantSpotlightOfferService.ParticipateOnEventAction());
+
+        bool IsOpenFor(Key type) =>
+            !infoService.Player.Events.HasActiveEvent(type) && infoService.Player.Events.TryGetRunningEvent(type, executionTime, out _);
+    }
+
+    protected override void OnLoaded()
+    {
+        Array.ForEach(CloseButtons, button => button.Clicked.Add(() => Leave(showsTheWay: false)));
+        GuidanceButton.Clicked.Add(() => Leave(showsTheWay: true));
+    }
+
+    private void Leave(bool showsTheWay)
+    {
+        ParticipateInEvent(InfoService, MessageHub, Now);
+        if (showsTheWay)
+            GuidanceService.GuideMeTo(Key.EventMerchant);
+        CloseView();
+    }
+}
+
+/// <summary>Tells of a new spotlight offer. Every way out joins the merchant's events.</summary>
+public sealed class EventMerchantUpdatedPopup : EventScreenView
+{
+    [UiRef] public Button[] CloseButtons = [];
+
+    protected override void OnLoaded() => Array.ForEach(CloseButtons, button => button.Clicked.Add(() =>
+    {
+        EventMerchantStartScreenView.ParticipateInEvent(InfoService, MessageHub, Now);
+        CloseView();
+    }));
+}
+
+/// <param name="ParentViewType">The screen under the popup.</param>
+/// <param name="OpenEventScreen">Called when the player leaves for an event's screen.</param>
+public sealed record EventMerchantGuidanceUiData(UiViewType ParentViewType, Action? OpenEventScreen) : IUiData;
+
+/// <summary>Lists the running events that pay in the merchant's currency, each with the way there.</summary>
+public sealed class EventMerchantGuidanceView : EventScreenView
+{
+    private static readonly Key[] SupportedEventTypes = [Key.ChestEvent, Key.MazeEvent];
+
+    [Install] public ISeasonalEventService SeasonalEvents = null!;
+    [Install] public IMazeEventService MazeEvents = null!;
+    [Install] public IChestEventService ChestEvents = null!;
+
+    [UiRef] public SceneObject EventContainer = null!;
+    [UiRef] public Template GuidanceEventEntryTemplate = null!;
+    [UiRef] public LocalizedMeshText HeaderText = null!;
+    [UiRef] public LocalizedMeshText DescriptionText = null!;
+
+    private readonly List<(SceneObject Entry, AbstractHudEventPanelView Panel)> _entries = [];
+    private EventMerchantGuidanceUiData _data = null!;
+
+    public override void SetInitialData(IUiData? data) => _data = (EventMerchantGuidanceUiData)data!;
+
+    protected override void OnOpeningView()
+    {
+        HeaderText.SetParameters(UiLoca.NameOf(Key.EventMerchantCurrency));
+        DescriptionText.SetParameters(UiLoca.NameOf(Key.EventMerchantCurrency));
+        Rebuild();
+        MessageHub.Subscribe<EventStateChanged>(OnEventStateChanged, this);
+    }
+
+    protected override void OnClosed() => RemoveEntries();
+
+    private void OnEventStateChanged(EventStateChanged changed)
+    {
+        if (SupportedEventTypes.Contains(changed.EventType))
+            Rebuild();
+    }
+
+    private void Rebuild()
+    {
+        RemoveEntries();
+        foreach (var type in SupportedEventTypes.Where(Player.Events.HasActiveEvent))
+        {
+            if (SeasonalEvents.GetEventHudPrefab(type) is { } template)
+                AddEntry(template, type == Key.ChestEvent ? OpenChestEvent : EnterMaze);
+        }
+
+        EventContainer.ActiveSelf = _entries.Count > 0;
+    }
+
+    private void AddEntry(Template panelTemplate, Action go)
+    {
+        var entry = GuidanceEventEntryTemplate.Instantiate(EventContainer).Get<EventMerchantGuidanceEventEntryView>()!;
+        entry.GuidanceButton.Clicked.Add(go);
+        var panel = panelTemplate.Instantiate(entry.EventHudAnchor).Get<AbstractHudEventPanelView>()!;
+        foreach (var slot in panel.SceneObject.GetAllInChildren<HudSlot>(includeInactive: true))
+            slot.Undock();
+        panel.ForceShowHomeStageEventUi = true;
+        panel.OnLoaded();
+        panel.OnOpened();
+        _entries.Add((entry.SceneObject, panel));
+    }
+
+    private void RemoveEntries()
+    {
+        foreach (var (entry, panel) in _entries)
+        {
+            panel.OnClosed();
+            entry.Destroy();
+        }
+
+        _entries.Clear();
+    }
+
+    private void EnterMaze()
+    {
+        CloseView();
+        MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(_data.ParentViewType));
+        MazeEvents.EnterActiveStage();
+    }
+
+    private void OpenChestEvent()
+    {
+        CloseView();
+        _data.OpenEventScreen?.Invoke();
+        ChestEvents.OpenChestEvent();
+    }
+}
+
+public sealed class EventMerchantGuidanceEventEntryView : Component
+{
+    [UiRef] public SceneObject EventHudAnchor = null!;
+    [UiRef] public Button GuidanceButton = null!;
+}

@@ -1,0 +1,73 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The spotlight offer beside the offers by category, all for the merchant's own currency.</summary>
+public sealed class EventMerchantScreenView : GameUiView
+{
+    [Install] public IUiServiceWrapper UiServiceWrapper = null!;
+
+    [UiRef] public EventMerchantSpotlightOfferView SpotlightOfferView = null!;
+    [UiRef] public EventMerchantOfferCategoryView OfferCategoryView = null!;
+    [UiRef] public EventCurrencyView EventMerchantCurrencyPanelProgress = null!;
+    [UiRef] public Button GetMoreEventCurrencyButton = null!;
+
+    public UiViewType GuidancePopupViewType = null!;
+
+    protected override void OnLoaded()
+    {
+        SpotlightOfferView.OpenGuidancePopup = OfferCategoryView.OpenGuidancePopup = OnGetMoreEventCurrencyButtonClicked;
+        GetMoreEventCurrencyButton.Clicked.Add(OnGetMoreEventCurrencyButtonClicked);
+    }
+
+    protected override void OnOpeningView() => EventMerchantCurrencyPanelProgress.Show(ZoneTypeNames.Key.EventMerchantCurrency);
+
+    protected override void OnClosingView()
+    {
+        if (UiServiceWrapper.IsUiOpen(view => view == GuidancePopupViewType))
+            UiServiceWrapper.CloseUi(GuidancePopupViewType);
+    }
+
+    private void OnGetMoreEventCurrencyButtonClicked() =>
+        UiServiceWrapper.OpenUi(GuidancePopupViewType, new EventMerchantGuidanceUiData((UiViewType)UiDefinition, CloseView));
+}
+
+/// <summary>A half of the merchant's screen. Without its event it shows a placeholder.</summary>
+public abstract class EventMerchantPanel : SubPresenter
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public MessageHub MessageHub = null!;
+    [Install] public IMainHudService MainHudService = null!;
+
+    [UiRef] public SceneObject ContentRoot = null!;
+    [UiRef] public SceneObject PlaceholderRoot = null!;
+    [UiRef] public TimerWithColor Timer = null!;
+
+    /// <summary>For a player who can't pay.</summary>
+    public Action? OpenGuidancePopup { get; set; }
+
+    /// <summary>Asks for a second click on the button.</summary>
+    public void Confirm(CostButtonWidget button, Action buy) => MainHudService.OpenConfirmationPopUp(new ConfirmUiData
+    {
+        ButtonPosition = Vector3.Transform(new Vector3(button.CostButton.Rectangle.Rect.Center, 0), button.Transform.ToWorld),
+        ConfirmAction = buy,
+    });
+
+    public bool CanPay(ZoneIntData price) =>
+        InfoService.Player.Items.GetAmount(price.ZoneType, TimeService.GetDateTimeNow()) >= price.Value;
+
+    protected void ShowContent(bool hasEvent) => (ContentRoot.ActiveSelf, PlaceholderRoot.ActiveSelf) = (hasEvent, !hasEvent);
+
+    protected void StartTimer<TConfig>(IZoneEventAdapterInfo<TConfig> offers)
+    {
+        Timer.StopTimerUpdate();
+        Timer.StartTimerUpdate(
+            () => offers.HasActiveEvent() ? offers.GetTimeUntilActiveEventEnd(TimeService.GetDateTimeNow()) : TimeSpan.Zero);
+    }
+
+    protected override void OnClosed()
+    {
+        Timer.StopTimerUpdate();
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+}

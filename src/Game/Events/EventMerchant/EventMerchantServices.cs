@@ -1,0 +1,58 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>Runs the event merchant's offers by category.</summary>
+public interface IEventMerchantCategoryOfferService : IEventBaseService;
+
+/// <summary>Runs the event merchant's spotlight offers.</summary>
+public interface IEventMerchantSpotlightOfferService : IEventBaseService;
+
+/// <summary>The player has got a category offer or a spotlight offer, or has it no longer.</summary>
+public readonly record struct EventMerchantOffersChangedEvent : IMessage;
+
+/// <summary>The merchant's two events have no looks, no rankings and no end screen: they finish by themselves.</summary>
+public abstract class EventMerchantOfferService<TConfig> : AbstractEventBaseService<BaseEventServiceState, TConfig>
+{
+    protected sealed override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.None;
+
+    protected abstract void FinishActiveEvent();
+
+    protected sealed override void SetupActiveEventRunningState(IStateChartStateEditor activeEventRunning)
+    {
+        activeEventRunning.Entry(SetEventActiveAndLoadedStatus);
+        activeEventRunning.Entry(PublishEventLoadedEvent);
+    }
+
+    protected sealed override void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) =>
+        activeEventEnded.Entry(FinishActiveEvent);
+
+    protected sealed override void Publish(EventStatus step)
+    {
+        base.Publish(step);
+        if (step is EventStatus.EventActiveAndLoaded or EventStatus.EventFinished or EventStatus.EventDisabled)
+            MessageHub.PublishDeferred(new EventMerchantOffersChangedEvent());
+    }
+}
+
+/// <inheritdoc cref="IEventMerchantCategoryOfferService"/>
+public sealed class EventMerchantCategoryOfferService
+    : EventMerchantOfferService<ZoneEventMerchantCategoryOfferConfig>, IEventMerchantCategoryOfferService
+{
+    protected override IZoneEventAdapterInfo<ZoneEventMerchantCategoryOfferConfig> EventLogic => Player.EventMerchantCategoryOffer;
+
+    protected override void PublishParticipateAction() =>
+        MessageHub.Publish(new ZoneParticipateOnEventMerchantCategoryOfferAction { EventId = EventLogic.GetRunningEvent(Now).EventId });
+
+    protected override void FinishActiveEvent() => MessageHub.Publish(new ZoneFinishEventMerchantCategoryOfferEventAction());
+}
+
+/// <inheritdoc cref="IEventMerchantSpotlightOfferService"/>
+public sealed class EventMerchantSpotlightOfferService
+    : EventMerchantOfferService<ZoneEventMerchantSpotlightOfferConfig>, IEventMerchantSpotlightOfferService
+{
+    protected override IZoneEventAdapterInfo<ZoneEventMerchantSpotlightOfferConfig> EventLogic => Player.EventMerchantSpotlightOffer;
+
+    protected override void PublishParticipateAction() =>
+        MessageHub.Publish(new ZoneParticipateOnEventMerchantSpotlightOfferAction { EventId = EventLogic.GetRunningEvent(Now).EventId });
+
+    protected override void FinishActiveEvent() => MessageHub.Publish(new ZoneFinishEventMerchantSpotlightOfferEventAction());
+}

@@ -1,7 +1,0 @@
-namespace Pallmere.Game.Events;
-
-/// <summary>Runs the event merchant's spotlight offers.</summary>
-public interface IEventMerchantSpotlightOfferService : IBaseService
-{
-    bool ShouldOpenStartEventPopup();
-}

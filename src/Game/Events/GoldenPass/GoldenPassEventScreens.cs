@@ -1,0 +1,153 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>Announces a season. Every way out joins it.</summary>
+public sealed class GoldenPassEventStartScreenView : EventScreenView
+{
+    private const int NumberOfMilestones = 3;
+
+    [Install] public ICinematicService CinematicService = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+
+    [UiRef] public RewardImageWithTooltip[] Rewards = [];
+    [UiRef] public RewardImageWithTooltip EnergyPassRegenBoost = null!;
+    [UiRef] public RewardImageWithTooltip EnergyPassCapBoost = null!;
+    [UiRef] public LocalizedMeshText Description = null!;
+    [UiRef] public SceneObject NeedsServerHint = null!;
+    [UiRef] public Button EnterEventButton = null!;
+    [UiRef] public Button CloseButton = null!;
+
+    public UiViewType GoldenPassUiViewType = null!;
+
+    private IZoneGoldenPassEventInfo Pass => Player.GoldenPassEvents;
+
+    protected override void OnLoaded()
+    {
+        EnterEventButton.Clicked.Add(OnEnterStageButton);
+        CloseButton.Clicked.Add(() =>
+        {
+            ParticipateInEvent();
+            CloseView();
+        });
+    }
+
+    protected override void OnOpeningView()
+    {
+        var rewards = Pass.GetLastMilestones(NumberOfMilestones, Now).ConvertAll(static milestone => milestone.GoldReward);
+        if (Pass.IsGoldRewardInCurrentEvent(Key.GoldenPassRewardProductionSlot, Now) is { } slot)
+            rewards[^1] = slot;
+        Rewards.ShowEach(rewards, static (image, reward) => image.Set(reward));
+
+        if (EnergyPassCapBoost.SceneObject.ActiveSelf = EnergyPassRegenBoost.SceneObject.ActiveSelf =
+            Pass.HasRunningEventAndEnergyBoost(Now))
+        {
+            EnergyPassCapBoost.SetZoneType(Key.EnergyPassRewardIncreaseStorageCap);
+            EnergyPassRegenBoost.SetZoneType(Key.EnergyPassRewardReduceRegenTime);
+        }
+
+        Description.SetParameters(Translate("InventorNPC.name"), UiLoca.NameOf(Pass.GetRunningEventProgressType(Now)));
+        NeedsServerHint.ActiveSelf = !ShopServiceWrapper.IsActive;
+    }
+
+    private void ParticipateInEvent()
+    {
+        if (!Pass.HasActiveEvent() && Pass.TryGetRunningEvent(Now, out _))
+            MessageHub.Publish(new GoldenPassEventService.ParticipateOnGoldenPassEventAction());
+    }
+
+    private void OnEnterStageButton()
+    {
+        ParticipateInEvent();
+        if (!Pass.HasActiveEvent() || CinematicService.IsCinematicScheduled(Key.GoldenPass_Intro2))
+        {
+            CloseView();
+            return;
+        }
+
+        MessageHub.Publish(
+            new UiHudStateEvents.OpenUiCommand(
+                GoldenPassUiViewType, new GoldenPassScreenPresenter.GoldenPassViewData(GoldenPassTabType.Rewards)));
+    }
+}
+
+/// <summary>Sums a season up. Closing it finishes the season, which pays what was left unclaimed.</summary>
+public sealed class GoldenPassEventEndScreenView : EventScreenView
+{
+    [UiRef] public Button[] CloseButtons = [];
+    [UiRef] public LocalizedMeshText ButtonText = null!;
+    [UiRef] public LocalizedMeshText ReachedProgress = null!;
+    [UiRef] public LocalizedMeshText UnlockedRewardsCount = null!;
+    [UiRef] public LocalizedMeshText CompletedTasksCount = null!;
+    [UiRef] public LocalizedMeshText GoldenPassReachedProgress = null!;
+    [UiRef] public ZoneTypeImage EventProgressIcon = null!;
+    [UiRef] public Label ProgressRewardCount = null!;
+    [UiRef] public EventRewardListView ClaimableRewardContainer = null!;
+    [UiRef] public SceneObject AchievementsContainer = null!;
+    [UiRef] public SceneObject TextNotParticipated = null!;
+    [UiRef] public SceneObject GoldPassPanel = null!;
+    [UiRef] public SceneObject EnergyPassPanel = null!;
+
+    private IZoneGoldenPassEventInfo Pass => Player.GoldenPassEvents;
+
+    protected override void OnLoaded() => Array.ForEach(CloseButtons, button => button.Clicked.Add(CloseScreenAndEndEvent));
+
+    protected override void OnOpeningView()
+    {
+        // Everybody gets the first column.
+        var participated = Pass.GetLastRewardIndex() >= 1;
+        var hasRewards = participated && Pass.HasUnclaimedRewards();
+        ClaimableRewardContainer.Show([.. Enumerable.Reverse(Pass.GetUnclaimedRewards())]);
+        ClaimableRewardContainer.SceneObject.ActiveSelf = hasRewards;
+        (AchievementsContainer.ActiveSelf, TextNotParticipated.ActiveSelf) = (participated, !participated);
+        ButtonText.Key = hasRewards ? "ButtonTexts.claimReward" : "ui.orderBoard.PublicError.buttonReloadText";
+
+        var (progress, max) = (Pass.GetActiveEventProgress(), Pass.GetMaxEventProgressRequirement());
+        ReachedProgress.SetParameters(progress);
+        UnlockedRewardsCount.SetParameters(GetTotalAmountOfUnlockedRewards());
+        CompletedTasksCount.SetParameters(Pass.GetCompletedTasksCount());
+        GoldenPassReachedProgress.SetParameters(max == 0 ? 0 : Math.Min(100, progress * 100 / max));
+        (EventProgressIcon.ZoneType, ProgressRewardCount.Text) = (Pass.GetActiveEventProgressType(), $"{progress}");
+        (GoldPassPanel.ActiveSelf, EnergyPassPanel.ActiveSelf) = (Pass.IsGoldenPassUnlocked(), Pass.IsEnergyPassUnlocked());
+    }
+
+    private int GetTotalAmountOfUnlockedRewards() =>
+        Math.Max(1, Pass.GetLastRewardIndex() + 1) * Enum.GetValues<ZoneGoldenPassPassType>().Count(Pass.IsPassUnlocked);
+
+    private void CloseScreenAndEndEvent()
+    {
+        if (Pass.HasActiveEvent() && Pass.IsActiveEventOver(Now))
+            MessageHub.Publish(new ZoneFinishGoldenPassEventAction());
+        CloseView();
+    }
+}
+
+/// <summary>Lies over the pass's screen, and explains it with the golden rewards of the first milestones.</summary>
+public sealed class GoldenPassHelpScreenView : Component
+{
+    private const int NumberOfMilestones = 3;
+
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public ZoneTypeImage[] Milestones = [];
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button BackgroundButton = null!;
+    [UiRef] public LocalizedMeshText Description = null!;
+
+    public void Show()
+    {
+        var pass = InfoService.Player.GoldenPassEvents;
+        SceneObject.ActiveSelf = true;
+        Milestones.ShowEach(
+            pass.GetFirstMilestones(NumberOfMilestones), static (image, milestone) => image.ZoneType = milestone.GoldReward.ZoneType);
+        Description.SetParameters(UiLoca.NameOf(pass.GetActiveEventProgressType()));
+    }
+
+    public void Hide() => SceneObject.ActiveSelf = false;
+
+    protected override void OnCreated()
+    {
+        CloseButton.Clicked.Add(Hide);
+        BackgroundButton.Clicked.Add(Hide);
+    }
+}

@@ -1,0 +1,111 @@
+using static Modules.ZoneSimulation.Config.ZoneGoldenPassPassType;
+
+namespace Pallmere.Game.Events;
+
+public enum MilestoneState
+{
+    Purchasable = 0,
+    Claimable = 1,
+    Claimed = 2,
+}
+
+/// <summary>The milestone just reached, in its three lanes: each can be claimed, or else bought.</summary>
+public sealed class GoldenPassMilestonePopupView : BuyMultipleShopOfferPopupView
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public LocalizedMeshText HeaderText = null!;
+
+    private ZoneGoldenPassRewardInfo _milestone;
+
+    private IZoneGoldenPassEventInfo Pass => InfoService.Player.GoldenPassEvents;
+
+    public GoldenPassMilestonePopupSlotView SlotOf(ZoneGoldenPassPassType lane) => (GoldenPassMilestonePopupSlotView)SlotViews[(int)lane];
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        ShopOfferIds = [null, ZoneGoldenPassEventLogic.EnergyPassShopOfferId, ZoneGoldenPassEventLogic.GoldenPassShopOfferId];
+        foreach (var lane in Enum.GetValues<ZoneGoldenPassPassType>())
+            SlotOf(lane).ClaimButton.Clicked.Add(() => TryClaimReward(lane));
+    }
+
+    protected override void OnOpeningView()
+    {
+        base.OnOpeningView();
+        _milestone = Pass.GetLastClaimableMilestone(FreePass) ?? new() { RewardIndex = -1 };
+        HeaderText.SetParameters(Pass.CountMilestonesUntilRewardIndex(_milestone.RewardIndex), Pass.GetTotalMilestoneCount());
+        UpdateSlotViews();
+        MessageHub.PublishDeferred(new ZoneSeenGoldenPassEventMilestonePopupAction());
+    }
+
+    protected override void OnBackendPurchaseConfirmation() => UpdateSlotViews();
+
+    protected override bool CanOfferBePurchased(int offerIndex) => Pass.HasActiveEvent();
+
+    private MilestoneState GetPassStateByPassType(ZoneGoldenPassPassType lane) =>
+        !Pass.IsPassUnlocked(lane) ? MilestoneState.Purchasable
+        : CanClaim(lane) ? MilestoneState.Claimable
+        : MilestoneState.Claimed;
+
+    private bool CanClaim(ZoneGoldenPassPassType lane) =>
+        Pass.HasActiveEvent() && _milestone.EntityId.IsValid && Pass.CanRewardBeClaimed(_milestone.EntityId, lane);
+
+    private void UpdateSlotViews()
+    {
+        foreach (var lane in Enum.GetValues<ZoneGoldenPassPassType>())
+        {
+            var (slot, state) = (SlotOf(lane), GetPassStateByPassType(lane));
+            slot.UpdateView(_milestone.GetReward(lane), Pass.GetActiveEventProgressType());
+            slot.Show(state);
+            slot.SetAdditionalRewardTextValue(
+                state == MilestoneState.Purchasable,
+                lane == EnergyPass ? Pass.GetTotalEnergyPassEnergyAmount() - _milestone.EnergyReward.Value : Pass.GetRewardCount() - 1);
+            if (state == MilestoneState.Purchasable)
+                slot.BuyButtonView!.UpdateButtonToBuyable(ShopServiceWrapper.ShopModel.GetShopOfferByOfferId(ShopOfferIds[(int)lane]));
+        }
+    }
+
+    private void TryClaimReward(ZoneGoldenPassPassType lane)
+    {
+        if (!CanClaim(lane))
+            return;
+        MessageHub.Publish(new ZoneClaimGoldenPassRewardAction { RewardId = _milestone.EntityId, PassType = lane });
+        if (CanClaim(lane))
+            return;
+        FlyingResourceUtilities.Spawn([_milestone.GetReward(lane)], SlotOf(lane).ClaimButton.Rectangle, MessageHub);
+        SlotOf(lane).Show(MilestoneState.Claimed);
+    }
+}
+
+public sealed class GoldenPassMilestonePopupSlotView : MultipleShopOfferSlotView
+{
+    [UiRef] public LocalizedMeshText PassName = null!;
+    [UiRef] public LocalizedMeshText AdditionalRewardText = null!;
+    [UiRef] public Button ClaimButton = null!;
+    [UiRef] public SceneObject Checkmark = null!;
+    [UiRef] public Animator LockAnimator = null!;
+    [UiRef] public RewardImageWithTooltip Reward = null!;
+
+    public void UpdateView(ZoneIntData reward, ZoneTypeNames.Key progressType)
+    {
+        PassName.SetParameters(UiLoca.NameOf(progressType));
+        Reward.Set(reward);
+    }
+
+    public void Show(MilestoneState state)
+    {
+        Checkmark.ActiveSelf = state == MilestoneState.Claimed;
+        ClaimButton.SceneObject.ActiveSelf = state == MilestoneState.Claimable;
+        BuyButtonView?.SceneObject.ActiveSelf = state == MilestoneState.Purchasable;
+        LockAnimator.SetBool("isUnlocked", state != MilestoneState.Purchasable);
+    }
+
+    public void SetAdditionalRewardTextValue(bool visible, int value)
+    {
+        AdditionalRewardText.SceneObject.ActiveSelf = visible;
+        AdditionalRewardText.SetParameters(value);
+    }
+
+    public override void OnPurchaseComplete() => LockAnimator.SetBool("isUnlocked", true);
+}

@@ -1,0 +1,170 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The columns of the pass. It first shows them as they were at the last visit, and then counts up to now.</summary>
+public sealed class GoldenPassRewardsView : GoldenPassTabView
+{
+    private const int ColumnForUnknownFocus = 1;
+
+    [UiRef] public ImageWithNumber EventProgress = null!;
+    [UiRef] public MilestoneProgressBar Progressbar = null!;
+    [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
+    [UiRef] public Rectangle HighlightTransform = null!;
+    [UiRef] public ScrollView RewardsScrollRect = null!;
+
+    public float ProgressAnimationTime = 1;
+
+    private List<ZoneGoldenPassRewardInfo> _rewards = [];
+    private Tween? _highlightTween;
+    private Tween? _progressCountTween;
+
+    public IReadOnlyList<GoldenPassRewardColumnView> Columns { get; private set; } = [];
+
+    private int LastColumn => Model.LastUnlockedRewardColumnIndex;
+
+    public override void OnLoaded()
+    {
+        base.OnLoaded();
+        Progressbar.MilestoneReachedEvent += _ => OnRewardUnlocked();
+        Progressbar.ProgressAnimationTime = ProgressAnimationTime;
+    }
+
+    public override void ApplyNewEventModel()
+    {
+        _rewards = [.. Enumerable.Range(0, Pass.GetRewardCount()).Select(Pass.GetRewardInfo)];
+        RewardsContainer.DespawnAll();
+        Columns = _rewards.ConvertAll(_ => RewardsContainer.Spawn<GoldenPassRewardColumnView>());
+        Progressbar.SetMilestones(_rewards.ConvertAll(static reward => reward.ProgressRequirement), Model.OverallProgressPoints);
+        EventProgress.Set(Model.EventProgressType, Model.OverallProgressPoints);
+    }
+
+    /// <param name="focusOnReward">None for the last column that is reached.</param>
+    public void Show(Key focusOnReward)
+    {
+        Appear();
+        LayoutQueue.RebuildNow((Rectangle)SceneObject.GetInParents<UiCanvas>()!.Transform);
+        Progressbar.RebuildIfNecessary();
+        Progressbar.SetProgress(Model.OverallProgressPoints, instantly: true);
+        EventProgress.SetAmount(Model.OverallProgressPoints);
+        UpdateRewards();
+        SetHighlightProgress((LastColumn + 1f) / _rewards.Count);
+        if (focusOnReward == Key.None)
+            ScrollToPosition((float)LastColumn / _rewards.Count);
+        else
+            ScrollToIndex(FindColumn(focusOnReward));
+        InNextLateUpdate(UpdateModelAndView);
+        MessageHub.Subscribe<ZoneFinishedGoldenPassTaskEvent>(_ => UpdateModelAndView(), this);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        _highlightTween?.Kill(complete: true);
+        _progressCountTween?.Kill(complete: true);
+    }
+
+    public void UpdateModelAndView()
+    {
+        Model.UpdatePassUnlocks();
+        SetProgress(Pass.GetActiveEventProgress());
+        UpdateRewards();
+        Model.Update();
+    }
+
+    private void SetProgress(int progress)
+    {
+        _progressCountTween?.Kill(complete: true);
+        Progressbar.SetProgress(progress, instantly: false);
+        _progressCountTween = Tween.Value(
+            Model.OverallProgressPoints, progress, ProgressAnimationTime,
+            points => EventProgress.SetAmount(Model.OverallProgressPoints = (int)MathF.Round(points))).For(this).Play();
+    }
+
+    private void UpdateRewards()
+    {
+        UpdateBuyButtons();
+        foreach (var (column, reward) in Columns.Zip(_rewards))
+            column.UpdateReward(reward, Model, lane => OnClaimRewardEvent(reward, lane));
+    }
+
+    private void OnRewardUnlocked()
+    {
+        Model.AdvanceCurrentRewardMilestone();
+        Cheer();
+        UpdateRewards();
+        _highlightTween?.Kill(complete: true);
+        _highlightTween = Tween
+            .Value((float)LastColumn / _rewards.Count, (LastColumn + 1f) / _rewards.Count, ProgressAnimationTime, SetHighlightProgress)
+            .For(this).Play();
+        ScrollToPosition(_rewards.Count > 1 ? LastColumn / (_rewards.Count - 1f) : 0);
+    }
+
+    private void SetHighlightProgress(float share) =>
+        HighlightTransform.SetSize(
+            HighlightTransform.Size with { X = Math.Clamp(share, 0, 1) * ((Rectangle)RewardsContainer.Transform).Size.X });
+
+    private int FindColumn(Key reward)
+    {
+        var lane = ZoneKeyLookUp.HasArchetypeType(reward, ZoneArchetype.BoostType)
+            ? ZoneGoldenPassPassType.GoldenPass
+            : ZoneGoldenPassPassType.EnergyPass;
+        return _rewards.FindLastIndex(column => column.GetReward(lane).ZoneType == reward) is var index and >= 0
+            ? index
+            : ColumnForUnknownFocus;
+    }
+
+    private void ScrollToIndex(int index)
+    {
+        var middle = (index + 0.5f) / _rewards.Count * RewardsScrollRect.Content.Size.X;
+        ScrollToPosition((middle - RewardsScrollRect.Window.Size.X / 2) / Math.Max(1, RewardsScrollRect.Range.X));
+    }
+
+    private void ScrollToPosition(float share) =>
+        RewardsScrollRect.NormalizedPosition = RewardsScrollRect.NormalizedPosition with { X = Math.Clamp(share, 0, 1) };
+
+    private void OnClaimRewardEvent(ZoneGoldenPassRewardInfo column, ZoneGoldenPassPassType lane)
+    {
+        MessageHub.Publish(new ZoneClaimGoldenPassRewardAction { RewardId = column.EntityId, PassType = lane });
+        if (Pass.CanRewardBeClaimed(column.EntityId, lane))
+            UpdateRewards();
+        else
+            MessageHub.Publish(new ResourcesDroppedEvent(column.GetReward(lane)));
+    }
+}
+
+/// <summary>The rewards of the three lanes for one number of points. Boosts and milestones have a frame of their own.</summary>
+public sealed class GoldenPassRewardColumnView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+
+    [UiRef] public EventPassRewardItemView FreeReward = null!;
+    [UiRef] public EventPassRewardItemView EnergyReward = null!;
+    [UiRef] public EventPassRewardItemView EnergyBoostReward = null!;
+    [UiRef] public EventPassRewardItemView GoldenReward = null!;
+    [UiRef] public EventPassRewardItemView GoldenMilestoneReward = null!;
+    [UiRef] public EventPassRewardItemView ProductionSlotMilestoneReward = null!;
+
+    public void UpdateReward(ZoneGoldenPassRewardInfo rewardInfo, GoldenPassViewModel model, Action<ZoneGoldenPassPassType> claim)
+    {
+        var isAvailable = model.LastUnlockedRewardColumnIndex >= rewardInfo.RewardIndex;
+        var isBoost = rewardInfo.EnergyReward.ZoneType is Key.EnergyPassRewardIncreaseStorageCap or Key.EnergyPassRewardReduceRegenTime;
+        var golden = rewardInfo.GoldReward.ZoneType == Key.GoldenPassRewardProductionSlot ? ProductionSlotMilestoneReward
+            : rewardInfo.IsMilestoneReward ? GoldenMilestoneReward
+            : GoldenReward;
+        Show(FreeReward, [FreeReward], ZoneGoldenPassPassType.FreePass, isUnlocked: true);
+        Show(isBoost ? EnergyBoostReward : EnergyReward, [EnergyReward, EnergyBoostReward], ZoneGoldenPassPassType.EnergyPass,
+            model.IsEnergyPassUnlocked);
+        Show(golden, [GoldenReward, GoldenMilestoneReward, ProductionSlotMilestoneReward], ZoneGoldenPassPassType.GoldenPass,
+            model.IsGoldenPassUnlocked);
+
+        void Show(EventPassRewardItemView item, EventPassRewardItemView[] ofLane, ZoneGoldenPassPassType lane, bool isUnlocked)
+        {
+            Array.ForEach(ofLane, other => other.SceneObject.ActiveSelf = other == item);
+            var canBeClaimed = InfoService.Player.GoldenPassEvents.CanRewardBeClaimed(rewardInfo.EntityId, lane);
+            item.UpdateView(rewardInfo.GetReward(lane), isAvailable, canBeClaimed, isUnlocked);
+            item.Reward.NumberText.SceneObject.ActiveSelf = item != EnergyBoostReward && item != ProductionSlotMilestoneReward;
+            item.OnClaim = () => claim(lane);
+        }
+    }
+}

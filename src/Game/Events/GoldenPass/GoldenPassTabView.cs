@@ -1,0 +1,89 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>What the two tabs of the pass have in common: they sell its lanes, and tell the screen when there is something to cheer.</summary>
+public abstract class GoldenPassTabView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public MessageHub MessageHub = null!;
+    [Install] public ITickProvider TickProvider = null!;
+
+    [UiRef] public GamePassButtonView BuyEnergyPassButtonView = null!;
+    [UiRef] public GamePassButtonView BuyGoldenPassButtonView = null!;
+
+    public event Action? EnergyPassUnlockRequest;
+
+    public event Action? GoldenPassUnlockRequest;
+
+    public event Action? RewardingEventHappened;
+
+    /// <summary>Given at each opening. The service drops its own at a season's end, a moment before the screen closes.</summary>
+    public GoldenPassViewModel Model { get; set; } = null!;
+
+    protected IZoneGoldenPassEventInfo Pass => InfoService.Player.GoldenPassEvents;
+
+    public virtual void OnLoaded()
+    {
+        BuyEnergyPassButtonView.GamePassButtonClickedEvent += () => EnergyPassUnlockRequest?.Invoke();
+        BuyGoldenPassButtonView.GamePassButtonClickedEvent += () => GoldenPassUnlockRequest?.Invoke();
+    }
+
+    public abstract void ApplyNewEventModel();
+
+    public virtual void Hide()
+    {
+        SceneObject.ActiveSelf = false;
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    protected void Appear()
+    {
+        SceneObject.ActiveSelf = true;
+        MessageHub.Subscribe<CashShopPurchaseCompleteEvent>(OnPurchaseCompletedEvent, this);
+    }
+
+    protected void Cheer() => RewardingEventHappened?.Invoke();
+
+    /// <summary>Unless the tab is gone by then.</summary>
+    protected void InNextLateUpdate(Action action) => TickProvider.TriggerDelayed(() =>
+    {
+        if (this.IsAlive() && IsRunning && Pass.HasActiveEvent())
+            action();
+    });
+
+    protected void UpdateBuyButtons()
+    {
+        BuyEnergyPassButtonView.UpdateView(Model.IsEnergyPassPendingPurchase, Model.IsEnergyPassUnlocked);
+        BuyGoldenPassButtonView.UpdateView(Model.IsGoldenPassPendingPurchase, Model.IsGoldenPassUnlocked);
+    }
+
+    private void OnPurchaseCompletedEvent(CashShopPurchaseCompleteEvent purchase)
+    {
+        if (purchase.OfferId != Pass.GetEnergyPassShopOfferId() && purchase.OfferId != Pass.GetGoldenPassShopOfferId())
+            return;
+        Model.UpdatePassUnlocks();
+        UpdateBuyButtons();
+    }
+}
+
+/// <summary>Sells one lane. Without a shop it shows a lock instead.</summary>
+public sealed class GamePassButtonView : Component
+{
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
+
+    [UiRef] public Button GamePassButton = null!;
+    [UiRef] public SceneObject CheckMarkIcon = null!;
+    [UiRef] public SceneObject LockIcon = null!;
+
+    public event Action? GamePassButtonClickedEvent;
+
+    public void UpdateView(bool isPendingPurchase, bool isUnlocked)
+    {
+        GamePassButton.Interactable = !isPendingPurchase && !isUnlocked;
+        GamePassButton.SceneObject.ActiveSelf = !isUnlocked && ShopServiceWrapper.IsActive;
+        LockIcon.ActiveSelf = !isUnlocked && !ShopServiceWrapper.IsActive;
+        CheckMarkIcon.ActiveSelf = isUnlocked;
+    }
+
+    protected override void OnCreated() => GamePassButton.Clicked.Add(() => GamePassButtonClickedEvent?.Invoke());
+}

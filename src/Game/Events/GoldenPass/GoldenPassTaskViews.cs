@@ -1,0 +1,115 @@
+using System.Globalization;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>One task of the pass with its bar.</summary>
+public abstract class GoldenPassTaskView : Component
+{
+    [UiRef] public ZoneTypeImage TaskIcon = null!;
+    [UiRef] public Label TaskText = null!;
+    [UiRef] public ImageWithNumber TaskReward = null!;
+    [UiRef] public TooltipSource TooltipSource = null!;
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public Animator Animator = null!;
+
+    public string ProgressTextFormat = "{0}/{1}";
+
+    private bool _isAlreadyCompleted;
+
+    /// <summary>Once for each task that fills its bar here.</summary>
+    public event Action? ProgressBarFullEvent;
+
+    public ZoneGoldenPassTaskInfo TaskInfo { get; private set; }
+
+    public int CurrentTaskProgress { get; private set; }
+
+    public bool IsComplete => CurrentTaskProgress >= TaskInfo.Goal.Value;
+
+    /// <summary>It is done, but its bar isn't full yet.</summary>
+    public bool HasPointsToRelease => SceneObject.ActiveSelf && IsComplete && !_isAlreadyCompleted;
+
+    public virtual void Init(ZoneGoldenPassTaskInfo viewTaskInfo, ZoneTypeNames.Key rewardType)
+    {
+        TaskInfo = viewTaskInfo;
+        ShowProgress(TaskInfo.ProgressCount);
+        _isAlreadyCompleted = IsComplete;
+        TaskIcon.ZoneType = TaskInfo.Goal.ZoneType;
+        TaskText.Text = Loca.GetText($"GoldenPass.task.{TaskInfo.TaskType}", UiLoca.NameOf(TaskInfo.Goal.ZoneType));
+        ProgressBar.SetPercentageInstantly(TaskInfo.GetShareDone());
+        TaskReward.Set(rewardType, TaskInfo.ProgressReward);
+    }
+
+    public void UpdateView(int progress)
+    {
+        ShowProgress(progress);
+        ProgressBar.SetPercentage((float)progress / TaskInfo.Goal.Value);
+    }
+
+    protected abstract void OnTaskComplete();
+
+    protected override void OnCreated() => ProgressBar.OnProgressBarFullEvent += OnProgressBarComplete;
+
+    private void ShowProgress(int progress)
+    {
+        CurrentTaskProgress = progress;
+        ProgressBar.SetText(
+            string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, Math.Min(progress, TaskInfo.Goal.Value), TaskInfo.Goal.Value));
+        TooltipSource.ZoneTypeSource = IsComplete ? ZoneTypeNames.Key.None : TaskInfo.Goal.ZoneType;
+    }
+
+    private void OnProgressBarComplete()
+    {
+        if (_isAlreadyCompleted)
+            return;
+        _isAlreadyCompleted = true;
+        OnTaskComplete();
+        ProgressBarFullEvent?.Invoke();
+    }
+}
+
+/// <summary>Stays ticked off until the next day.</summary>
+public sealed class DailyTaskGoldenPassTaskView : GoldenPassTaskView
+{
+    private const string DailyTaskState = "DailyTaskState";
+    private const int ActiveAnimatorState = 1;
+    private const int FinishedAnimatorState = 2;
+    private const int InstantTransitionToCompleted = 3;
+
+    public override void Init(ZoneGoldenPassTaskInfo viewTaskInfo, ZoneTypeNames.Key rewardType)
+    {
+        base.Init(viewTaskInfo, rewardType);
+        Animator.SetInteger(DailyTaskState, IsComplete ? InstantTransitionToCompleted : ActiveAnimatorState);
+    }
+
+    protected override void OnTaskComplete() => Animator.SetInteger(DailyTaskState, FinishedAnimatorState);
+}
+
+/// <summary>Asks for the next task when its animation has taken the finished one away.</summary>
+[NeedsAnimationEvent(RefreshAnimationIdentifier)]
+public sealed class OngoingTaskGoldenPassTaskView : GoldenPassTaskView
+{
+    private const string RefreshAnimationIdentifier = "Refresh";
+    private const string IsCompleted = "IsCompleted";
+
+    [UiRef(Own = true)] public AnimationEventTrigger AnimationEventReceiver = null!;
+
+    public event Action? ReadyForTaskRefreshEvent;
+
+    public override void Init(ZoneGoldenPassTaskInfo viewTaskInfo, ZoneTypeNames.Key rewardType)
+    {
+        base.Init(viewTaskInfo, rewardType);
+        Animator.SetInteger(IsCompleted, 0);
+    }
+
+    protected override void OnTaskComplete() => Animator.SetInteger(IsCompleted, 1);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AnimationEventReceiver.Trigger += name =>
+        {
+            if (name == RefreshAnimationIdentifier)
+                ReadyForTaskRefreshEvent?.Invoke();
+        };
+    }
+}

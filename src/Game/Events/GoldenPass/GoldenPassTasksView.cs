@@ -1,0 +1,204 @@
+using System.Globalization;
+
+namespace Pallmere.Game.Events;
+
+/// <summary>The tasks of the pass under the next column's rewards. What was done since the last visit plays when the tab is shown.</summary>
+public sealed class GoldenPassTasksView : GoldenPassTabView
+{
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public ZoneTypeImage EventProgressPointType = null!;
+    [UiRef] public GoldenPassEventProgressBar EventProgressBar = null!;
+    [UiRef] public ImageWithNumber CurrentFreeReward = null!;
+    [UiRef] public ImageWithNumber CurrentEnergyReward = null!;
+    [UiRef] public ImageWithNumber CurrentGoldReward = null!;
+    [UiRef] public ImageWithNumber CurrentGoldMilestoneReward = null!;
+    [UiRef] public ImageWithNumber NextMilestoneReward = null!;
+    [UiRef] public ZoneTypeImage ProgressTypeIcon = null!;
+    [UiRef] public LocalizedMeshText CurrentMilestoneLabel = null!;
+    [UiRef] public SceneObject NextMilestoneRewardContainer = null!;
+    [UiRef] public SceneObject ProgressBarCheckmark = null!;
+    [UiRef] public SceneObject EndOfEventOverlay = null!;
+    [UiRef] public SceneObject TasksViewport = null!;
+    [UiRef] public TimerWithColor DailyTaskTimer = null!;
+    [UiRef] public TimerWithColor OngoingTaskTimer = null!;
+    [UiRef] public DailyTaskGoldenPassTaskView[] DailyTasks = [];
+    [UiRef] public OngoingTaskGoldenPassTaskView[] OngoingTasks = [];
+
+    private DateTime Now => TimeService.GetDateTimeNow();
+
+    public override void OnLoaded()
+    {
+        base.OnLoaded();
+        EventProgressBar.ProgressBarCompleteEvent += UpdateHeaderWithViewModelData;
+        foreach (var view in DailyTasks.Concat<GoldenPassTaskView>(OngoingTasks))
+            view.ProgressBarFullEvent += () => OnTaskAnimationComplete(view);
+        Array.ForEach(OngoingTasks, view => view.ReadyForTaskRefreshEvent += DoTasksRefresh);
+    }
+
+    public override void ApplyNewEventModel()
+    {
+        EventProgressPointType.ZoneType = ProgressTypeIcon.ZoneType = Model.EventProgressType;
+        EventProgressBar.Init(Model);
+    }
+
+    public void Show()
+    {
+        Appear();
+        MessageHub.Subscribe<ZoneFinishedGoldenPassTaskEvent>(_ => UpdateViewsWithZoneSimulationData(), this);
+        MessageHub.Subscribe<ZoneProgressGoldenPassTaskEvent>(_ => UpdateViewsWithZoneSimulationData(), this);
+        DailyTaskTimer.StartTimerUpdate(() => Pass.GetTimeUntilNextEventDay(Now));
+        OngoingTaskTimer.StartTimerUpdate(() => Pass.GetTimeUntilNextOngoingTasks(Now));
+
+        Model.SortOngoingTasksByProgress();
+        DailyTasks.ShowEach(Model.DailyTasks, (view, task) => view.Init(task, Model.EventProgressType));
+        OngoingTasks.ShowEach(Model.OngoingTasks, (view, task) => view.Init(task, Model.EventProgressType));
+        UpdateViewsWithZoneSimulationData();
+        EventProgressBar.UpdateView();
+        InNextLateUpdate(() =>
+        {
+            Model.UpdateProgress();
+            Model.UpdateTasks();
+            if (!DailyTasks.Concat<GoldenPassTaskView>(OngoingTasks).Any(static view => view.HasPointsToRelease))
+                EventProgressBar.UpdateView();
+        });
+    }
+
+    public override void Hide()
+    {
+        DailyTaskTimer.StopTimerUpdate();
+        OngoingTaskTimer.StopTimerUpdate();
+        base.Hide();
+    }
+
+    private void UpdateViewsWithZoneSimulationData()
+    {
+        UpdateHeaderWithViewModelData();
+        UpdateTaskViews(Pass.GetCurrentDailyTasks(), DailyTasks);
+        UpdateTaskViews(Pass.GetCurrentOngoingTasks(), OngoingTasks);
+    }
+
+    private void UpdateTaskViews(IReadOnlyList<ZoneGoldenPassTaskInfo> zoneData, IEnumerable<GoldenPassTaskView> views)
+    {
+        foreach (var view in views.Where(static view => view.SceneObject.ActiveSelf))
+        {
+            var current = zoneData.ElementAtOrDefault(view.TaskInfo.StableIndex);
+            // A daily task may be drawn again on a later day, and begins anew then.
+            if (current.EntityId == view.TaskInfo.EntityId && current.ProgressCount >= view.CurrentTaskProgress)
+                view.UpdateView(current.ProgressCount);
+            else if (view is OngoingTaskGoldenPassTaskView && Pass.GetFinishedUnseenTaskInfo(view.TaskInfo.EntityId) is { } finished)
+                view.UpdateView(finished.ProgressCount);
+            else if (current.EntityId.IsValid)
+                view.Init(current, Model.EventProgressType);
+        }
+    }
+
+    private void UpdateHeaderWithViewModelData()
+    {
+        UpdateBuyButtons();
+        var hasNext = Pass.IsRewardIndexValid(Model.LastUnlockedRewardColumnIndex + 1);
+        ProgressBarCheckmark.ActiveSelf = EndOfEventOverlay.ActiveSelf = !hasNext;
+        TasksViewport.ActiveSelf = hasNext;
+
+        var next = hasNext ? Pass.GetRewardInfo(Model.LastUnlockedRewardColumnIndex + 1) : default;
+        Show(CurrentFreeReward, true, next.NormalReward);
+        Show(CurrentEnergyReward, Model.IsEnergyPassUnlocked, next.EnergyReward);
+        Show(CurrentGoldReward, Model.IsGoldenPassUnlocked && !next.IsMilestoneReward, next.GoldReward);
+        Show(CurrentGoldMilestoneReward, Model.IsGoldenPassUnlocked && next.IsMilestoneReward, next.GoldReward, "x");
+
+        var milestone = hasNext ? Pass.GetNextMilestoneReward() : null;
+        NextMilestoneRewardContainer.ActiveSelf = milestone != null;
+        if (milestone is not { } goal)
+            return;
+        NextMilestoneReward.Set(goal.GoldReward.ZoneType, goal.ProgressRequirement - Pass.GetActiveEventProgress());
+        CurrentMilestoneLabel.SetParameters(Pass.GetUnlockedMilestoneRewardCount() + 1);
+
+        void Show(ImageWithNumber image, bool isOwned, ZoneIntData reward, string prefix = "")
+        {
+            if (image.SceneObject.ActiveSelf = hasNext && isOwned)
+                image.Set(reward, prefix);
+        }
+    }
+
+    private void OnTaskAnimationComplete(GoldenPassTaskView view)
+    {
+        Cheer();
+        FlyingResourceUtilities.Spawn(
+            [new ZoneIntData(Model.EventProgressType, view.TaskInfo.ProgressReward)], (Rectangle)view.TaskReward.Transform, MessageHub);
+    }
+
+    private void DoTasksRefresh()
+    {
+        // Another task may still be on its way to the full bar; it will ask in its turn.
+        if (Array.Exists(OngoingTasks, static view => view.HasPointsToRelease))
+            return;
+        Model.UpdateOngoingTasks();
+        Model.SortOngoingTasksByProgress();
+        OngoingTasks.ShowEach(Model.OngoingTasks, (view, task) => view.Init(task, Model.EventProgressType));
+    }
+}
+
+/// <summary>The way to the next column. It fills as the points of finished tasks land on it.</summary>
+public sealed class GoldenPassEventProgressBar : Component
+{
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public MessageHub MessageHub = null!;
+
+    [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
+    [UiRef] public BrellowResourceDropTarget DropTarget = null!;
+
+    public string ProgressTextFormat = "{0}/{1}";
+
+    private GoldenPassViewModel _model = null!;
+
+    /// <summary>Points have landed, and the shown column may have moved on.</summary>
+    public event Action? ProgressBarCompleteEvent;
+
+    public void Init(GoldenPassViewModel goldenPassViewModel)
+    {
+        _model = goldenPassViewModel;
+        (DropTarget.ResourceCategory, DropTarget.SubType) =
+            (ResourceDropsView.GetFlyingResourceGroup(_model.EventProgressType), _model.EventProgressType);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        ProgressBar.SetPercentageInstantly(_model.GetCurrentMilestoneProgress());
+        UpdateProgressText();
+    }
+
+    protected override void OnEnabled() => MessageHub.Subscribe<ResourceDropArrivedEvent>(OnSourceArrived, this);
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    private void UpdateProgressText() => ProgressBar.SetText(_model.HasPlayerReachedLastReward
+        ? ""
+        : string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, _model.CurrentProgressPointsOfMilestone,
+            _model.RequiredProgressForNextMileStone));
+
+    private void OnSourceArrived(ResourceDropArrivedEvent arrival)
+    {
+        if (arrival.Resource != DropTarget.SubType)
+            return;
+        _model.CurrentProgressPointsOfMilestone += arrival.Amount;
+        if (_model.CurrentProgressPointsOfMilestone >= _model.RequiredProgressForNextMileStone)
+            _model.AdvanceCurrentRewardMilestone();
+        TickProvider.TriggerDelayed(TriggerUpdateOnNextFrame);
+    }
+
+    private void TriggerUpdateOnNextFrame()
+    {
+        if (!this.IsAlive() || !IsRunning)
+            return;
+        if (!ItemManager.HasIncomingResources(DropTarget.ResourceCategory, DropTarget.SubType))
+            _model.UpdateProgress();
+        ProgressBar.SetPercentage(_model.GetCurrentMilestoneProgress());
+        UpdateProgressText();
+        ProgressBarCompleteEvent?.Invoke();
+    }
+}

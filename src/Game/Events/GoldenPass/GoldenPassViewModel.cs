@@ -1,0 +1,135 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The pass as its screen has last shown it. It lags behind the simulation, so that the tabs can play what has happened since.</summary>
+public sealed class GoldenPassViewModel
+{
+    private readonly List<ZoneGoldenPassTaskInfo> _dailyTasks = new(4);
+    private readonly List<ZoneGoldenPassTaskInfo> _ongoingTasks = new(8);
+    private readonly IInfoService _infoService;
+    private readonly IShopZoneService _shopZoneService;
+
+    public GoldenPassViewModel(IInfoService infoService, IShopZoneService shopZoneService)
+    {
+        (_infoService, _shopZoneService) = (infoService, shopZoneService);
+        Update();
+    }
+
+    public EntityId EventId { get; private set; }
+
+    /// <summary>The points beyond the last column that is shown as reached.</summary>
+    public int CurrentProgressPointsOfMilestone { get; set; }
+
+    public int OverallProgressPoints { get; set; }
+
+    public ZoneTypeNames.Key EventProgressType { get; private set; }
+
+    /// <summary>From that column to the next; 0 after the last.</summary>
+    public int RequiredProgressForNextMileStone { get; private set; }
+
+    public int LastUnlockedRewardColumnIndex { get; private set; } = -1;
+
+    public bool WasUserLastTimeOnRewardsTab { get; set; }
+
+    public bool IsEnergyPassPendingPurchase { get; private set; }
+
+    public bool IsEnergyPassUnlocked { get; private set; }
+
+    public bool IsGoldenPassPendingPurchase { get; private set; }
+
+    public bool IsGoldenPassUnlocked { get; private set; }
+
+    public IReadOnlyList<ZoneGoldenPassTaskInfo> DailyTasks => _dailyTasks;
+
+    public IReadOnlyList<ZoneGoldenPassTaskInfo> OngoingTasks => _ongoingTasks;
+
+    public bool HasPlayerReachedLastReward => RequiredProgressForNextMileStone == 0;
+
+    private IZoneGoldenPassEventInfo Pass => _infoService.Player.GoldenPassEvents;
+
+    public void Update()
+    {
+        (EventId, EventProgressType) = (Pass.GetActiveEventId(), Pass.GetActiveEventProgressType());
+        UpdatePassUnlocks();
+        UpdateProgress();
+        UpdateTasks();
+    }
+
+    public void UpdatePassUnlocks()
+    {
+        IsEnergyPassPendingPurchase = IsPending(ZoneGoldenPassEventLogic.IsEnergyPassShopOffer);
+        IsEnergyPassUnlocked = Pass.IsEnergyPassUnlocked();
+        IsGoldenPassPendingPurchase = IsPending(ZoneGoldenPassEventLogic.IsGoldenPassShopOffer);
+        IsGoldenPassUnlocked = Pass.IsGoldenPassUnlocked();
+
+        bool IsPending(Predicate<string> isOffer) =>
+            _shopZoneService.IsActive && _shopZoneService.HasWaitingOfferZoneConfirmations(isOffer);
+    }
+
+    public void UpdateProgress()
+    {
+        LastUnlockedRewardColumnIndex = Pass.GetLastRewardIndex();
+        OverallProgressPoints = Pass.GetActiveEventProgress();
+        var (from, to) = Pass.GetStepAfter(LastUnlockedRewardColumnIndex);
+        (CurrentProgressPointsOfMilestone, RequiredProgressForNextMileStone) = (OverallProgressPoints - from, to - from);
+    }
+
+    /// <summary>One column nearer to the truth. The step keeps the size of the one just passed until <see cref="UpdateProgress"/>.</summary>
+    public void AdvanceCurrentRewardMilestone()
+    {
+        if (Pass.GetLastUnlockedReward() is not { } last || last.RewardIndex == LastUnlockedRewardColumnIndex)
+            return;
+        var (from, to) = Pass.GetStepAfter(LastUnlockedRewardColumnIndex);
+        RequiredProgressForNextMileStone = to - from;
+        if (Pass.IsRewardIndexValid(LastUnlockedRewardColumnIndex + 1))
+            LastUnlockedRewardColumnIndex++;
+        CurrentProgressPointsOfMilestone = Math.Clamp(Pass.GetActiveEventProgress() - from, 0, to);
+    }
+
+    public float GetCurrentMilestoneProgress() =>
+        HasPlayerReachedLastReward ? 1 : Math.Clamp((float)CurrentProgressPointsOfMilestone / RequiredProgressForNextMileStone, 0, 1);
+
+    public void UpdateTasks()
+    {
+        _dailyTasks.Clear();
+        _dailyTasks.AddRange(Pass.GetCurrentDailyTasks());
+        UpdateOngoingTasks();
+    }
+
+    public void UpdateOngoingTasks()
+    {
+        _ongoingTasks.Clear();
+        _ongoingTasks.AddRange(Pass.GetCurrentOngoingTasks());
+    }
+
+    /// <summary>The most advanced first. One whose slot has another task by now counts as done.</summary>
+    public void SortOngoingTasksByProgress()
+    {
+        var current = Pass.GetCurrentOngoingTasks();
+        _ongoingTasks.Sort((x, y) => ShareOf(y).CompareTo(ShareOf(x)));
+
+        float ShareOf(ZoneGoldenPassTaskInfo task) =>
+            current.ElementAtOrDefault(task.StableIndex) is var inSlot && inSlot.TaskId == task.TaskId ? inSlot.GetShareDone() : 1;
+    }
+}
+
+public static class GoldenPassInfoExtensions
+{
+    /// <summary>-1 before the first.</summary>
+    public static int GetLastRewardIndex(this IZoneGoldenPassEventInfo pass) => pass.GetLastUnlockedReward()?.RewardIndex ?? -1;
+
+    /// <summary>The points of a column and of the next. Before the first column they begin at 0; after the last they are equal.</summary>
+    public static (int From, int To) GetStepAfter(this IZoneGoldenPassEventInfo pass, int index)
+    {
+        var from = pass.IsRewardIndexValid(index) ? pass.GetRewardInfo(index).ProgressRequirement : 0;
+        return (from, pass.IsRewardIndexValid(index + 1) ? pass.GetRewardInfo(index + 1).ProgressRequirement : from);
+    }
+
+    public static ZoneIntData GetReward(this ZoneGoldenPassRewardInfo column, ZoneGoldenPassPassType lane) => lane switch
+    {
+        ZoneGoldenPassPassType.EnergyPass => column.EnergyReward,
+        ZoneGoldenPassPassType.GoldenPass => column.GoldReward,
+        _ => column.NormalReward,
+    };
+
+    public static float GetShareDone(this ZoneGoldenPassTaskInfo task) => (float)task.ProgressCount / task.Goal.Value;
+}

@@ -1,0 +1,251 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>The pass on the HUD: its next reward and the way there, and for a moment each task that moves on.</summary>
+public sealed class HudGoldenPassPanelView : Component
+{
+    [Install] public IGoldenPassEventService GoldenPassService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ICinematicService CinematicService = null!;
+
+    [UiRef] public SceneObject Panel = null!;
+    [UiRef] public Button GoldenPassButton = null!;
+    [UiRef] public SceneObject CollectableRewardsPanel = null!;
+    [UiRef] public SceneObject NewRewardsBanner = null!;
+    [UiRef] public ZoneTypeImage NextRewardIcon = null!;
+    [UiRef] public Label NextRewardAmount = null!;
+    [UiRef] public ProgressBarSizeDeltaView RewardProgressBar = null!;
+    [UiRef] public ProgressBarSizeDeltaView TaskProgressBar = null!;
+    [UiRef] public SceneObject TaskFinishPanel = null!;
+    [UiRef] public SimpleUiAnimation TaskUpdate = null!;
+    [UiRef] public SimpleUiAnimation HighlightProgressBar = null!;
+    [UiRef] public SimpleUiAnimation NewRewardProgressbarAnimation = null!;
+    [UiRef] public ZoneTypeImage UpdatedTaskTypeImage = null!;
+
+    /// <summary>One for each <see cref="CardStyle"/>.</summary>
+    [UiRef] public SceneObject[] MainCards = [];
+    [UiRef] public SceneObject EnergyCardBehind = null!;
+    [UiRef] public SceneObject FreeCardBehind = null!;
+
+    public UiViewType GoldenPassUiViewType = null!;
+
+    private readonly IStateChartEvent _closeEvent = StateChartFactory.CreateEvent("evClose");
+    private readonly IStateChartEvent _finishedCollectEventsEvent = StateChartFactory.CreateEvent("evFinishedCollectEvents");
+    private IStateChart _stateChart = null!;
+    private EntityId _currentPassId;
+    private ZoneGoldenPassTaskInfo _taskInfo;
+
+    // The first column that the panel hasn't shown as reached; 0 also while that is unknown.
+    private int _currentRewardIndex;
+
+    public enum CardStyle
+    {
+        FreePass,
+        EnergyPass,
+        GoldenPass,
+        Milestone,
+    }
+
+    private IZoneGoldenPassEventInfo Pass => InfoService.Player.GoldenPassEvents;
+
+    public void OnLoaded()
+    {
+        GoldenPassButton.Clicked.Add(OnButtonClicked);
+        _stateChart = StateChartFactory.Create(editor =>
+        {
+            var view = editor.State("GameUiViewState");
+            editor.Initial().Transition().Target(view);
+            view.Nest(SetupStateChart);
+            view.Event(_closeEvent).Target(editor.Final());
+        });
+        TaskUpdate.OnAnimationFinished = OnAnimationFinished;
+        NewRewardProgressbarAnimation.OnAnimationFinished = OnNewRewardProgressbar;
+    }
+
+    public void OnOpened()
+    {
+        ShowLine(RewardProgressBar.SceneObject);
+        _stateChart.Start();
+    }
+
+    public void OnClosed() => _stateChart.TriggerWhenAtRest(_closeEvent);
+
+    private void SetupStateChart(IStateChartEditor editor)
+    {
+        var (enabledChoice, animationChoice) = (editor.Choice("isFeatureEnabledAndActive"), editor.Choice("TaskAnimationChoice"));
+        var (waiting, active, collecting) =
+            (editor.State("WaitForActivation"), editor.State("ActiveGoldenPassState"), editor.State("CollectTaskEventsState"));
+        var completed = editor.Step("TaskCompletedState", active, ShowFinishTaskAnimation);
+
+        editor.Initial().Transition().Target(enabledChoice);
+        enabledChoice.Transition().Condition(IsFeatureEnabledAndActive).Target(active);
+        enabledChoice.Transition().ElseCondition().Target(waiting);
+        waiting.Entry(() => Panel.ActiveSelf = false);
+        waiting.On<GoldenPassEventService.GoldenPassEventActiveEvent>().Target(enabledChoice);
+
+        active.Entry(ShowEventButton);
+        active.On<ZoneFinishedGoldenPassTaskEvent>(finished => StoreTaskInfo(finished.FinishedTask)).Target(completed);
+        active.On<ZoneProgressGoldenPassTaskEvent>(moved => StoreTaskInfo(moved.UpdatedTaskInfo)).Target(collecting);
+
+        collecting.Entry(() => _stateChart.TriggerDelayed(_finishedCollectEventsEvent));
+        collecting.EventEffect<ZoneProgressGoldenPassTaskEvent>(moved => CheckIfHasMoreProgress(moved.UpdatedTaskInfo));
+        collecting.EventEffect<ZoneFinishedGoldenPassTaskEvent>(finished => CheckIfHasMoreProgress(finished.FinishedTask));
+        collecting.Event(_finishedCollectEventsEvent).Target(animationChoice);
+        animationChoice.Transition().Condition(() => _taskInfo.IsFinished).Target(completed);
+        animationChoice.Transition().ElseCondition().Target(editor.Step("TaskUpdatedState", active, ShowTaskProgressAnimation));
+
+        foreach (var state in new[] { active, collecting })
+        {
+            state.On<GoldenPassEventService.GoldenPassEventEndedEvent>().Target(waiting);
+            state.On<GoldenPassEventService.GoldenPassEventDisabledEvent>().Target(waiting);
+        }
+    }
+
+    private bool IsFeatureEnabledAndActive() =>
+        GoldenPassService.HasActiveRunningEvent()
+            && GoldenPassService.IsEventFeatureUnlocked()
+            && GoldenPassService.IsEventFeatureFlagEnabled();
+
+    private bool StoreTaskInfo(ZoneGoldenPassTaskInfo task)
+    {
+        _taskInfo = task;
+        return true;
+    }
+
+    /// <summary>Of one frame's tasks the first that is finished is shown, or else the most advanced.</summary>
+    private void CheckIfHasMoreProgress(ZoneGoldenPassTaskInfo task)
+    {
+        if (!_taskInfo.IsFinished && (task.IsFinished || task.GetShareDone() >= _taskInfo.GetShareDone()))
+            _taskInfo = task;
+    }
+
+    private void ShowEventButton()
+    {
+        var isNewPass = Pass.GetActiveEventId() != _currentPassId;
+        if (isNewPass)
+        {
+            (_currentPassId, _taskInfo) = (Pass.GetActiveEventId(), default);
+            ShowLine(RewardProgressBar.SceneObject);
+        }
+
+        if (isNewPass || _currentRewardIndex == 0 || !Pass.HasUnclaimedRewards())
+            ForgetNews();
+        Panel.ActiveSelf = true;
+        UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        var index = Pass.GetLastRewardIndex();
+        var (last, next) = Pass.GetStepAfter(index);
+        var progress = Pass.GetActiveEventProgress();
+        var shown = Pass.GetRewardInfo(
+            Math.Min(Pass.HasReachedFinalReward() ? int.MaxValue : _currentRewardIndex, Pass.GetRewardCount() - 1));
+        CollectableRewardsPanel.ActiveSelf = Pass.HasUnclaimedRewards();
+        if (index >= _currentRewardIndex && _currentRewardIndex != 0)
+        {
+            NewRewardsBanner.ActiveSelf = true;
+            if (progress != last)
+            {
+                NewRewardProgressbarAnimation.Play(backwards: false);
+                return;
+            }
+
+            var step = last - Pass.GetRewardInfo(Math.Max(0, index - 1)).ProgressRequirement;
+            ShowProgress(step, step);
+        }
+        else
+        {
+            if (Pass.HasReachedFinalReward())
+                ShowLine(TaskFinishPanel);
+            else
+                ShowProgress(progress - last, next - last);
+            _currentRewardIndex = index + 1;
+        }
+
+        ShowBestReward(shown);
+    }
+
+    private void ShowProgress(int points, int needed)
+    {
+        RewardProgressBar.SetPercentageInstantly(needed > 0 ? (float)points / needed : 1);
+        RewardProgressBar.SetItemType(Pass.GetActiveEventProgressType());
+        RewardProgressBar.SetText($"{points}/{needed}");
+    }
+
+    private void ShowBestReward(ZoneGoldenPassRewardInfo column)
+    {
+        var (hasGold, hasEnergy) = (Pass.IsGoldenPassUnlocked(), Pass.IsEnergyPassUnlocked());
+        var (reward, style) = hasGold ? (column.GoldReward, column.IsMilestoneReward ? CardStyle.Milestone : CardStyle.GoldenPass)
+            : hasEnergy ? (column.EnergyReward, CardStyle.EnergyPass)
+            : (column.NormalReward, CardStyle.FreePass);
+        (NextRewardIcon.ZoneType, NextRewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
+        foreach (var (index, card) in MainCards.Index())
+            card.ActiveSelf = index == (int)style;
+        (EnergyCardBehind.ActiveSelf, FreeCardBehind.ActiveSelf) = (hasGold && hasEnergy, hasGold || hasEnergy);
+    }
+
+    private void ShowFinishTaskAnimation()
+    {
+        if (Pass.GetLastRewardIndex() < _currentRewardIndex)
+        {
+            ShowTask(TaskFinishPanel);
+            return;
+        }
+
+        HighlightProgressBar.SceneObject.ActiveSelf = NewRewardsBanner.ActiveSelf = true;
+        HighlightProgressBar.Play(backwards: false);
+    }
+
+    private void ShowTaskProgressAnimation()
+    {
+        TaskProgressBar.SetPercentageInstantly(_taskInfo.GetShareDone());
+        TaskProgressBar.SetText($"{_taskInfo.ProgressCount}/{_taskInfo.Goal.Value}");
+        ShowTask(TaskProgressBar.SceneObject);
+    }
+
+    private void ShowTask(SceneObject line)
+    {
+        ShowLine(line);
+        (UpdatedTaskTypeImage.ZoneType, UpdatedTaskTypeImage.SceneObject.ActiveSelf) = (_taskInfo.Goal.ZoneType, true);
+        TaskUpdate.Play(backwards: false);
+    }
+
+    /// <summary>The two bars and the tick share one place.</summary>
+    private void ShowLine(SceneObject line)
+    {
+        foreach (var other in (ReadOnlySpan<SceneObject>)[RewardProgressBar.SceneObject, TaskProgressBar.SceneObject, TaskFinishPanel])
+            other.ActiveSelf = other == line;
+        UpdatedTaskTypeImage.SceneObject.ActiveSelf = false;
+    }
+
+    private void OnAnimationFinished() =>
+        ShowLine(Pass.HasActiveEvent() && Pass.HasReachedFinalReward() ? TaskFinishPanel : RewardProgressBar.SceneObject);
+
+    private void OnNewRewardProgressbar()
+    {
+        if (!Pass.HasActiveEvent())
+            return;
+        _currentRewardIndex = Pass.GetLastRewardIndex() + 1;
+        UpdateView();
+    }
+
+    private void ForgetNews()
+    {
+        _currentRewardIndex = Pass.GetLastRewardIndex() + 1;
+        HighlightProgressBar.Stop(reset: true);
+        HighlightProgressBar.SceneObject.ActiveSelf = NewRewardsBanner.ActiveSelf = false;
+    }
+
+    private void OnButtonClicked()
+    {
+        var tab = GoldenPassTabType.Tasks;
+        if (Pass.HasUnclaimedRewards() && !CinematicService.IsCinematicScheduled(ZoneTypeNames.Key.GoldenPass_Intro2))
+        {
+            ForgetNews();
+            tab = GoldenPassTabType.Rewards;
+        }
+
+        MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(GoldenPassUiViewType, new GoldenPassScreenPresenter.GoldenPassViewData(tab)));
+    }
+}

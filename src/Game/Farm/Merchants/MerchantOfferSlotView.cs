@@ -1,0 +1,92 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>A place on the merchant's counter: an offer, one that is sold, or one more slot for sale.</summary>
+public sealed class MerchantOfferSlotView : Component
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    [UiRef] public SceneObject ActivePanel = null!;
+    [UiRef] public Label ActiveName = null!;
+    [UiRef] public ZoneTypeImage ActiveIcon = null!;
+    [UiRef] public TooltipSource ActiveToolTip = null!;
+    [UiRef] public Label AmountText = null!;
+    [UiRef] public LocalizedMeshText GiftForText = null!;
+    [UiRef] public Button Button = null!;
+    [UiRef] public ZoneTypeImage CostIcon = null!;
+    [UiRef] public Label CostText = null!;
+    [UiRef] public SceneObject FriendshipGiftBackground = null!;
+    [UiRef] public SceneObject PurchasedPanel = null!;
+    [UiRef] public Label PurchasedName = null!;
+    [UiRef] public ZoneTypeImage PurchasedIcon = null!;
+    [UiRef] public TooltipSource PurchasedToolTip = null!;
+    [UiRef] public SceneObject InactivePanel = null!;
+    [UiRef] public Button UnlockSlotButton = null!;
+
+    public UiViewType FriendshipGiftToolTip = null!;
+    public UiViewType RegularToolTip = null!;
+    public UiViewType SlotUnlockTooltip = null!;
+
+    private EntityId _building;
+
+    public ZoneMerchantOfferState Offer { get; private set; }
+
+    public void Initialize(EntityId building, ZoneMerchantOfferState offer)
+    {
+        (_building, Offer) = (building, offer);
+        ShowPanel(offer.Purchased ? PurchasedPanel : ActivePanel);
+        var item = offer.Offer.ZoneType;
+        ActiveName.Text = PurchasedName.Text = UiLoca.NameOf(item);
+        ActiveIcon.ZoneType = PurchasedIcon.ZoneType = ActiveToolTip.ZoneTypeSource = PurchasedToolTip.ZoneTypeSource = item;
+        (AmountText.Text, CostIcon.ZoneType, CostText.Text) = ($"x{offer.Offer.Value}", offer.Cost.ZoneType, $"{offer.Cost.Value}");
+
+        var isGift = InfoService.GameDesign.GiftConfig.TryGet(item, out var gift);
+        ActiveToolTip.TooltipView = isGift ? FriendshipGiftToolTip : RegularToolTip;
+        FriendshipGiftBackground.ActiveSelf = GiftForText.SceneObject.ActiveSelf = isGift;
+        if (isGift)
+            GiftForText.SetParameters(GetReceiver(gift.NpcType));
+    }
+
+    public void InitializedLocked(EntityId building)
+    {
+        _building = building;
+        ShowPanel(InactivePanel);
+    }
+
+    protected override void OnCreated()
+    {
+        Button.Clicked.Add(OnPurchaseOfferClicked);
+        UnlockSlotButton.Clicked.Add(() => MessageHub.Publish(new ShowTooltipAction(
+            SlotUnlockTooltip, new TooltipData(_building, ZoneTypeNames.Key.None, (Rectangle)Transform, PointerId: 0, Persistent: true))));
+    }
+
+    private static string GetReceiver(ZoneTypeNames.Key npc)
+    {
+        if (npc == ZoneTypeNames.Key.None)
+            return Loca.GetText("General.everyone");
+        var name = UiLoca.NameOf(npc);
+        return name.IndexOf(' ') is var space and > 0 ? name[..space] : name;
+    }
+
+    private void ShowPanel(SceneObject panel)
+    {
+        foreach (var other in (ReadOnlySpan<SceneObject>)[ActivePanel, PurchasedPanel, InactivePanel])
+            other.ActiveSelf = other == panel;
+    }
+
+    private void OnPurchaseOfferClicked()
+    {
+        var (cost, now) = (Offer.Cost, TimeService.GetDateTimeNow());
+        if (InfoService.Player.Items.GetAmount(cost.ZoneType, now) < cost.Value)
+        {
+            var currency = LocalizationService.Instance.GetText(UiLoca.LocaName(cost.ZoneType), null, cost.Value);
+            MessageHub.Publish(
+                new ShowNotificationTextEvent(Loca.GetText("General.NotEnough", currency), SpawnPositions.Center, FloatingTime: 1));
+        }
+        else if (InfoService.Stage.MerchantBuilding.IsMerchantAvailable(_building, now))
+        {
+            MessageHub.Publish(new ZoneBuyMerchantBuildingOfferAction { Id = _building, OfferIndex = Offer.Index });
+        }
+    }
+}

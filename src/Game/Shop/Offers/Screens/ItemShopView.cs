@@ -1,0 +1,81 @@
+namespace Pallmere.Game.Shop;
+
+/// <summary>Sells one resource for diamonds, in a few fixed packages.</summary>
+public class ItemShopView : GameUiView
+{
+    private const float PurchaseDelayDuration = 0.2f;
+
+    [Install] public IInfoService ZoneInfoService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
+    [UiRef] public ItemShopCard[] Cards = [];
+
+    public ZoneTypeNames.Key Type;
+
+    /// <summary>In place of a type: each edition of the chest event has its own.</summary>
+    public bool SellsChestEventCurrency;
+
+    protected DateTime Now => TimeService.GetDateTimeNow();
+
+    protected override void OnOpeningView()
+    {
+        if (SellsChestEventCurrency)
+            Type = ZoneInfoService.Player.ChestEvents.GetActiveEventCurrency();
+        var packages = ZoneInfoService.Stage.ItemShop.GetPackages(Type);
+        var (amounts, timeOut) = (packages.StackSize, GetOfferTimeOut());
+        if (Cards.Length != amounts.Count)
+            PallmereCoreLogger.Warning($"Can display {Cards.Length} offers but {amounts.Count} are defined in gdd");
+        Cards.ShowEach([.. amounts.Index()], (card, package) =>
+            card.Initialize(package.Item, packages.HcCost[package.Index], () => BuyItem(package.Index, package.Item), Type, timeOut));
+    }
+
+    private DateTime GetOfferTimeOut() =>
+        ZoneInfoService.Player.ChestEvents is var chests && chests.HasActiveEvent() && chests.GetActiveEventCurrency() == Type
+            ? chests.GetActiveEvent().EndTime
+            : default;
+
+    /// <summary>The goods wait for the HUD, where their counter is.</summary>
+    private void BuyItem(int packageIndex, int amount)
+    {
+        CloseView();
+        TimedTaskService.AddTask(PurchaseDelayDuration, _ =>
+        {
+            var before = GetDiamonds();
+            MessageHub.Publish(new ZoneBuyItemShopPackageAction { PackageIndex = packageIndex, Type = Type });
+            if (GetDiamonds() < before)
+                MessageHub.Publish(new ResourcesDroppedEvent(Type, amount));
+        });
+    }
+
+    private int GetDiamonds() => ZoneInfoService.Player.Items.GetAmount(ZoneTypeNames.Key.HardCurrency, Now);
+}
+
+public sealed class ItemShopCard : Component
+{
+    [Install] public IItemDeductionService ItemDeductionService = null!;
+
+    [UiRef] public PremiumButtonView BuyButton = null!;
+    [UiRef] public Label Text = null!;
+    [UiRef] public ZoneTypeImage ZoneTypeImage = null!;
+
+    private Action _buyCallback = null!;
+    private DateTime _timeOut;
+
+    /// <param name="timeOut">The empty date for none.</param>
+    public void Initialize(int amount, int diamonds, Action buyCallback, ZoneTypeNames.Key type, DateTime timeOut)
+    {
+        (BuyButton.PremiumPrice, Text.Text, ZoneTypeImage.ZoneType) = (diamonds, $"+{amount}", type);
+        (_buyCallback, _timeOut) = (buyCallback, timeOut);
+    }
+
+    protected override void OnCreated() => BuyButton.PremiumButton.Clicked.Add(Buy);
+
+    private void Buy() => ItemDeductionService.Deduct(new ItemDeductionService.DeductionData
+    {
+        Costs = [new ZoneIntData(ZoneTypeNames.Key.HardCurrency, BuyButton.PremiumPrice)],
+        PremiumButton = BuyButton,
+        TimeOut = _timeOut,
+        OnPlayerExecuteDeductionAction = _ => _buyCallback(),
+    });
+}

@@ -1,0 +1,120 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class EventMerchantTests
+{
+    private static readonly EntityId Stall = DesignIds.Of("Home/EventMerchant");
+
+    private static readonly PlaySetup Visit = new()
+    {
+        Level = 12, Events = [GameFeatureFlags.EVENT_MERCHANT_EVENT], Date = Player.DayOf(ChestEvent, day: 1), WaitsForGame = false,
+    };
+
+    [Fact]
+    public void The_trader_shows_his_goods_sells_within_limits_and_leaves_without_a_word() => Player.Play(Trade, Visit);
+
+    [Fact]
+    public void Who_lacks_tokens_is_led_to_the_event_that_pays_them() =>
+        Player.Play(Lack, Visit with { Events = [.. Visit.Events, GameFeatureFlags.CHEST_EVENT] });
+
+    [Fact]
+    public void An_offer_that_its_place_cannot_show_leaves_the_others_on_show() => Player.Play(Misplace, Visit);
+
+    private static EventMerchantView StallView(Player player) => player.ObjectOf(Stall).LoadedView!.Get<EventMerchantView>()!;
+
+    private static EventMerchantCategoryOfferItemView CardOf(Player player, ZoneTypeNames.Key good) =>
+        player.Screen<EventMerchantScreenView>().OfferCategoryView.OfferCategoryItemsPool.SpawnedItems
+            .Cast<EventMerchantCategoryOfferItemView>().Single(card => card.Offer.OfferReward.ZoneType == good);
+
+    private static IEnumerator Pay(Player player, CostButtonWidget price)
+    {
+        yield return player.Click(price.CostButton);
+        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        player.Robot.Move(0, 0);
+        yield return player.ClaimRewards();
+    }
+
+    private static IEnumerator Trade(Player player)
+    {
+        yield return player.UntilOpen<EventMerchantStartScreenView>();
+        var changes = player.Listen<EventMerchantOffersChangedEvent>();
+        yield return player.Wait(1);
+        yield return player.Picture("trader-start");
+        yield return player.Click<EventMerchantStartScreenView>(nameof(EventMerchantStartScreenView.GuidanceButton));
+        yield return player.Wait(3);
+        yield return player.Picture("trader-stall");
+        Assert.NotEmpty(changes);
+        Assert.All(StallView(player).OfferItemViews, place => Assert.True(place.IsRunning));
+        var button = player.Screen<EventMerchantHudView>();
+        Assert.Equal(
+            (true, false), (button.EventMerchantChangedNotification.IsRunning, button.SpotlightOfferBuyableNotification.IsRunning));
+
+        player.Give(EventMerchantCurrency, 440);
+        yield return player.Open<EventMerchantScreenView>(Stall);
+        yield return player.Picture("trader-screen");
+        var screen = player.Screen<EventMerchantScreenView>();
+        var dynamite = player.AmountOf(DynamiteRegular);
+        yield return Pay(player, CardOf(player, DynamiteRegular).BuyButton);
+        Assert.Equal("1/2", CardOf(player, DynamiteRegular).LimitedOfferText.Text);
+        yield return Pay(player, CardOf(player, DynamiteRegular).BuyButton);
+        Assert.Equal((dynamite + 2, false), (player.AmountOf(DynamiteRegular), CardOf(player, DynamiteRegular).BuyButton.IsRunning));
+
+        var tabs = screen.OfferCategoryView.OfferCategoryTabsPool.SpawnedItems.Cast<EventMerchantTabButtonComponent>().ToList();
+        Assert.Equal([false, true, true], tabs.Select(tab => tab.NotificationBadge.IsRunning));
+        yield return player.Click(tabs[2].Toggle);
+        yield return Pay(player, CardOf(player, OutfitSummer2022).BuyButton);
+        Assert.True(player.Services.ZoneInfoService.Player.Customization.IsUnlocked(OutfitSummer2022));
+        yield return Pay(player, screen.SpotlightOfferView.BuyButton);
+        yield return player.Picture("trader-sold-out");
+        Assert.Equal((10, false), (player.AmountOf(EventMerchantCurrency), screen.SpotlightOfferView.BuyButton.CostButton.Interactable));
+
+        changes.Clear();
+        yield return player.Skip(TimeSpan.FromDays(2));
+        Assert.NotEmpty(changes);
+        Assert.Equal((true, true), (screen.SpotlightOfferView.PlaceholderRoot.IsActive, screen.OfferCategoryView.PlaceholderRoot.IsActive));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Picture("trader-gone");
+        Assert.Equal((false, true), (button.Root.ActiveSelf, StallView(player).EventMerchantInactive.IsActive));
+
+        yield return player.Restart(TimeSpan.FromDays(4));
+        yield return player.UntilOpen<EventMerchantStartScreenView>();
+    }
+
+    private static IEnumerator Lack(Player player)
+    {
+        yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+        while (!player.Services.ZoneInfoService.Player.EventMerchantSpotlightOffer.HasActiveEvent() || !player.IsInMainHud)
+        {
+            yield return player.Wait(2);
+            if (!player.IsInMainHud)
+                yield return player.Escape();
+        }
+
+        yield return player.ClickHud(nameof(EventMerchantHudView));
+        yield return player.UntilOpen<EventMerchantScreenView>();
+        yield return player.Click(player.Screen<EventMerchantScreenView>().SpotlightOfferView.BuyButton.CostButton);
+        yield return player.UntilOpen<EventMerchantGuidanceView>();
+        yield return player.Wait(1);
+        yield return player.Picture("trader-guidance");
+        var entry = Assert.Single(
+            player.Screen<EventMerchantGuidanceView>().EventContainer.GetAllInChildren<EventMerchantGuidanceEventEntryView>());
+        yield return player.Click(entry.GuidanceButton);
+        yield return player.UntilOpen<ChestEventScreenView>();
+        yield return player.UntilClosed<EventMerchantScreenView>();
+    }
+
+    private static IEnumerator Misplace(Player player)
+    {
+        yield return player.UntilOpen<EventMerchantStartScreenView>();
+        var offers = player.Services.ZoneInfoService.GameDesign.EventMerchantCategoryOffers.Single().OfferItems;
+        var second = offers.FindIndex(offer => offer.OfferReward.ZoneType == NewKeys.Deco_RoseArch);
+        offers[second] = offers[second] with { IsShownInEventArea = true };
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+        yield return player.Uncover(Stall);
+        Assert.Equal([true, false, true], StallView(player).OfferItemViews.Select(place => place.IsRunning));
+    }
+}

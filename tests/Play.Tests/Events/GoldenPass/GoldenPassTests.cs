@@ -1,0 +1,215 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Config.ZoneGoldenPassPassType;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class GoldenPassTests
+{
+    private static readonly DateTime SeasonStart = Words.EditionDate.AddDays(82 * 28);
+
+    private static readonly PlaySetup FirstDay = new()
+    {
+        Level = 12, Events = [GameFeatureFlags.GOLDEN_PASS], Date = SeasonStart.AddHours(9), WaitsForGame = false,
+    };
+
+    [Fact]
+    public void A_harvest_moves_a_task_whose_points_open_a_reward_and_the_next_day_has_new_tasks() => Player.Play(Work, FirstDay);
+
+    [Fact]
+    public void A_season_that_ends_under_its_screen_pays_what_was_left_and_the_next_begins() => Player.Play(End, FirstDay);
+
+    [Fact]
+    public void A_bought_pass_opens_its_lane_with_all_that_was_reached() => Player.PlayOnline(Buy, FirstDay with { HasShop = true });
+
+    [Fact]
+    public void Sales_stop_five_minutes_before_the_end() =>
+        Player.PlayOnline(Hesitate, FirstDay with { HasShop = true, Date = SeasonStart.AddDays(28).AddMinutes(-7) });
+
+    [Fact]
+    public void The_first_season_is_announced_three_days_ahead_and_starts_under_the_players_eyes() =>
+        Player.Play(Await, FirstDay with { Date = Words.EditionDate.AddDays(-3).AddHours(-1), WaitsForGame = true });
+
+    private static IZoneGoldenPassEventInfo Pass(Player player) => player.Services.ZoneInfoService.Player.GoldenPassEvents;
+
+    private static HudGoldenPassPanelView Panel(Player player) => player.Screen<HudEventContainerView>().HudGoldenPassPanelView;
+
+    private static void Report(Player player, ZoneGoldenPassTaskInfo task, int amount) =>
+        player.Arrange(game => game.UpdateTaskLogic.UpdateTasks(task.TaskType, task.Goal.ZoneType, amount));
+
+    private static IEnumerator Join(Player player)
+    {
+        yield return player.Click<GoldenPassEventStartScreenView>(nameof(GoldenPassEventStartScreenView.EnterEventButton));
+        yield return player.UntilOpen<GoldenPassScreenPresenter>();
+        yield return player.Wait(1.2f);
+    }
+
+    private static IEnumerator Reopen(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return player.Wait(0.5f);
+        yield return player.Click(Panel(player).GoldenPassButton);
+        yield return player.UntilOpen<GoldenPassScreenPresenter>();
+    }
+
+    private static IEnumerator Leave(Player player)
+    {
+        player.Robot.Move(0, 0);
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+    }
+
+    private static IEnumerator Await(Player player)
+    {
+        var (service, announcements) =
+            (player.Services.GoldenPassEventService, player.Listen<GoldenPassEventService.GoldenPassEventAnnounceEvent>());
+        Assert.Equal(GoldenPassEventStatus.EventScheduled, service.GetCurrentStatus());
+        yield return player.Skip(TimeSpan.FromHours(1));
+        Assert.Equal((GoldenPassEventStatus.EventAnnounced, 1), (service.GetCurrentStatus(), announcements.Count));
+        Assert.False(Panel(player).Panel.ActiveSelf);
+        yield return player.Skip(TimeSpan.FromDays(3));
+        yield return player.UntilOpen<GoldenPassEventStartScreenView>();
+    }
+
+    private static IEnumerator Work(Player player)
+    {
+        yield return player.UntilOpen<GoldenPassEventStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-start");
+        yield return Join(player);
+        var screen = player.Screen<GoldenPassScreenPresenter>();
+        var (rewards, tasks, coins) = (screen.GoldenPassRewardsView, screen.GoldenPassTasksView, player.AmountOf(SoftCurrency));
+        Assert.Equal((true, false), (screen.NeedsServerHint.IsActive, rewards.BuyGoldenPassButtonView.GamePassButton.IsRunning));
+        yield return player.Click(rewards.Columns[0].FreeReward.CollectButton);
+        Assert.Equal(coins + 100, player.AmountOf(SoftCurrency));
+        yield return player.Click(screen.HelpButton);
+        yield return player.Wait(0.3f);
+        yield return player.Picture("pass-help");
+        yield return player.Escape();
+        Assert.True(player.IsOpen<GoldenPassScreenPresenter>());
+        yield return Leave(player);
+
+        yield return player.UntilMainHud();
+        yield return player.Sweep(None, player.EntitiesOf(FarmPlot)[..1]);
+        yield return player.Until(() => Panel(player).TaskProgressBar.IsRunning);
+        Assert.Equal("2/20", Panel(player).TaskProgressBar.TextElement!.Text);
+        yield return player.Picture("pass-panel");
+        yield return player.Wait(3);
+        var (daily, ongoing) = (Pass(player).GetCurrentDailyTasks()[0], Pass(player).GetCurrentOngoingTasks()[2]);
+        Report(player, daily, daily.Goal.Value);
+        yield return Reopen(player);
+        Assert.True(tasks.IsRunning);
+        var drops = player.Listen<ResourcesDroppedEvent>();
+        yield return player.Wait(1.3f);
+        yield return player.Picture("pass-tasks");
+        yield return player.Wait(2.5f);
+        Assert.Equal("10/20", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
+
+        Report(player, ongoing, ongoing.Goal.Value);
+        yield return player.Wait(4);
+        Assert.Equal([(NewKeys.GoldenAcorn, 10), (NewKeys.GoldenAcorn, 25)], drops.Select(drop => (drop.ResourceType, drop.ItemAmount)));
+        Assert.Equal("15/20", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
+        Assert.Equivalent(
+            Pass(player).GetCurrentOngoingTasks().Select(task => task.Goal.ZoneType),
+                tasks.OngoingTasks.Select(view => view.TaskIcon.ZoneType), true);
+
+        yield return player.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([Corn, Orderboard, NewKeys.Bread], tasks.DailyTasks.Select(view => view.TaskIcon.ZoneType));
+        Assert.DoesNotContain(tasks.DailyTasks, view => view.IsComplete);
+        yield return player.Click(screen.RewardsTab);
+        yield return player.Wait(1.5f);
+        yield return player.Picture("pass-rewards");
+        Assert.Equal(
+            [EventPassRewardItemView.AnimatorState.Finished, EventPassRewardItemView.AnimatorState.Active,
+                EventPassRewardItemView.AnimatorState.Normal],
+            rewards.Columns.Take(3).Select(column => column.FreeReward.State));
+    }
+
+    private static IEnumerator End(Player player)
+    {
+        yield return player.UntilOpen<GoldenPassEventStartScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        var season = Pass(player).GetActiveEventId();
+        player.Give(NewKeys.GoldenAcorn, 45);
+        yield return Reopen(player);
+
+        yield return player.Skip(TimeSpan.FromDays(28));
+        yield return player.UntilOpen<GoldenPassEventEndScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-end");
+        Assert.False(player.IsOpen<GoldenPassScreenPresenter>());
+        Assert.Contains("That is 3 % of the way.", Player.TextsOf(player.Screen<GoldenPassEventEndScreenView>()));
+        yield return player.Escape();
+        Assert.Equal(30, player.AmountOf(EventMerchantCurrency));
+
+        yield return player.UntilOpen<GoldenPassEventStartScreenView>();
+        player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(GoldenPassScreenPresenter))));
+        yield return player.Wait(0.5f);
+        Assert.False(player.IsOpen<GoldenPassScreenPresenter>());
+        yield return Join(player);
+        Assert.NotEqual(season, Pass(player).GetActiveEventId());
+        Assert.Equal("0", player.Screen<GoldenPassScreenPresenter>().GoldenPassRewardsView.EventProgress.NumberText.Text);
+        yield return player.Restart();
+        yield return player.UntilMainHud();
+        Assert.True(Panel(player).GoldenPassButton.IsRunning);
+    }
+
+    private static IEnumerator Buy(Player player)
+    {
+        yield return Join(player);
+        var rewards = player.Screen<GoldenPassScreenPresenter>().GoldenPassRewardsView;
+        player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.GoldenAcorn, 100) });
+        yield return player.Click(rewards.BuyGoldenPassButtonView.GamePassButton);
+        yield return player.UntilOpen<BuyGoldenPassPopupView>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-buy-golden");
+        yield return player.Escape();
+        yield return player.UntilClosed<BuyGoldenPassPopupView>();
+        yield return player.Click(rewards.BuyEnergyPassButtonView.GamePassButton);
+        yield return player.UntilOpen<BuyEnergyPassPopupView>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-buy-energy");
+        yield return player.Buy(player.Screen<BuyEnergyPassPopupView>().BuyButton);
+        yield return player.UntilArrived(() => Pass(player).IsEnergyPassUnlocked() && Pass(player).GetActiveEventProgress() == 100);
+        yield return player.Wait(1.5f);
+        yield return player.Picture("pass-bought");
+        Assert.Equal(5, rewards.Columns.Count(column => column.EnergyReward.CollectButton is { IsRunning: true, Interactable: true }
+            || column.EnergyBoostReward.CollectButton is { IsRunning: true, Interactable: true }));
+        yield return Leave(player);
+
+        yield return player.UntilOpen<GoldenPassMilestonePopupView>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-milestone");
+        var (popup, diamonds) = (player.Screen<GoldenPassMilestonePopupView>(), player.AmountOf(HardCurrency));
+        yield return player.Click(popup.SlotOf(FreePass).ClaimButton);
+        Assert.Equal(diamonds + 3, player.AmountOf(HardCurrency));
+        yield return player.Buy(popup.SlotOf(GoldenPass).BuyButtonView!);
+        yield return player.UntilArrived(() => popup.SlotOf(GoldenPass).ClaimButton.IsRunning);
+        yield return player.Click(popup.SlotOf(GoldenPass).ClaimButton);
+        yield return Leave(player);
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-panel-bought");
+        yield return player.Ask("EnergyShopView");
+        yield return player.Picture("pass-energy-shop");
+        Assert.True(player.Screen<EnergyShopView>().PassDurationContainer.IsActive);
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees();
+    }
+
+    private static IEnumerator Hesitate(Player player)
+    {
+        yield return Join(player);
+        yield return player.Click(player.Screen<GoldenPassScreenPresenter>().GoldenPassRewardsView.BuyGoldenPassButtonView.GamePassButton);
+        yield return player.UntilOpen<BuyGoldenPassPopupView>();
+        var button = player.Screen<BuyGoldenPassPopupView>().BuyButton.BuyButton;
+        yield return player.UntilArrived(() => button.Interactable);
+        yield return player.Skip(TimeSpan.FromMinutes(2));
+        Assert.False(button.Interactable);
+        yield return player.Skip(TimeSpan.FromMinutes(5));
+        yield return player.UntilOpen<GoldenPassEventEndScreenView>();
+        yield return player.UntilClosed<BuyGoldenPassPopupView>();
+    }
+}

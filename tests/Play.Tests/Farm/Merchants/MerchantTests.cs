@@ -1,0 +1,90 @@
+using Modules.ZoneSimulation.Actions.Merchant;
+using Modules.ZoneSimulation.Logic;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class MerchantTests
+{
+    private static readonly EntityId Pedlar = EntityIdConstants.GiftMerchant;
+
+    [Fact]
+    public void The_pedlar_sells_opens_a_slot_leaves_and_is_called_back() => Player.Play(Trade, new PlaySetup { Level = 11 });
+
+    [Fact]
+    public void A_pedlar_whose_next_visit_is_refused_stays_away_until_the_next_start() => Player.Play(Refuse, new PlaySetup { Level = 11 });
+
+    private static IZoneMerchantBuildingDataProvider Merchants(Player player) => player.Services.ZoneInfoService.Stage.MerchantBuilding;
+
+    private static bool IsThere(Player player) => player.ObjectOf(Pedlar).LoadedView!.Get<MerchantView>()!.MerchantNpc.ActiveSelf;
+
+    private static IEnumerator UntilThere(Player player)
+    {
+        yield return player.Uncover(Pedlar);
+        var wait = Merchants(player).GetShopOpenTime(Pedlar) - player.Services.TimeService.GetDateTimeNow();
+        if (wait > TimeSpan.Zero)
+            yield return player.Skip(wait);
+        Assert.True(IsThere(player));
+    }
+
+    private static TimeSpan UntilHeLeaves(Player player) =>
+        Merchants(player).GetShopCloseTime(Pedlar) - player.Services.TimeService.GetDateTimeNow();
+
+    private static IEnumerator Trade(Player player)
+    {
+        yield return UntilThere(player);
+        yield return player.Picture("pedlar");
+        player.Arrange(game => game.ItemLogic.Deduct(SoftCurrency, player.AmountOf(SoftCurrency), useHardCurrency: false));
+        yield return player.Open<MerchantScreenView>(Pedlar);
+        var (slots, notices) = (player.Screen<MerchantScreenView>().OfferSlots, player.Listen<ShowNotificationTextEvent>());
+        Assert.False(Merchants(player).HasNewOffers(Pedlar));
+        Assert.Equal(4, slots.Count(slot => slot.IsRunning));
+        yield return player.Click(slots[1].Button);
+        Assert.StartsWith("Not enough Coin", Assert.Single(notices).Text);
+
+        player.Give(SoftCurrency, 1000);
+        player.Give(Plank, 4);
+        var offer = slots[1].Offer;
+        var had = player.AmountOf(offer.Offer.ZoneType);
+        yield return player.Click(slots[1].Button);
+        Assert.Equal(
+            (1000 - offer.Cost.Value, had + offer.Offer.Value), (player.AmountOf(SoftCurrency), player.AmountOf(offer.Offer.ZoneType)));
+        Assert.Contains($"{1000 - offer.Cost.Value}", Player.TextsOf(player.Screen<MerchantScreenView>()));
+        yield return player.Click(slots[3].UnlockSlotButton);
+        yield return player.UntilOpen<OpenSlotTooltipView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("pedlar-offers");
+        yield return player.Click<OpenSlotTooltipView>(nameof(OpenSlotTooltipView.OpenButton));
+        yield return player.Wait(0.5f);
+        Assert.Equal((3, 1), (slots.Count(slot => slot.Button.IsRunning), slots.Count(slot => slot.PurchasedPanel.IsActive)));
+
+        yield return player.Skip(UntilHeLeaves(player));
+        yield return player.UntilOpen<MerchantTimerPopupView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("pedlar-away");
+        Assert.False(IsThere(player));
+        var diamonds = player.AmountOf(HardCurrency);
+        yield return player.SpendDiamonds(player.Screen<MerchantTimerPopupView>().ArriveNowHardButton);
+        yield return player.UntilOpen<MerchantScreenView>();
+        Assert.Equal(diamonds - 24, player.AmountOf(HardCurrency));
+        Assert.Equal(4, slots.Count(slot => slot.Button.IsRunning));
+        Assert.True(IsThere(player));
+    }
+
+    private static IEnumerator Refuse(Player player)
+    {
+        yield return UntilThere(player);
+        // Without them the simulation can draw no offers.
+        var design = player.Services.ZoneInfoService.GameDesign.MerchantBuildingConfig.Get(GiftMerchant);
+        design.Distributions.Clear();
+        player.Expect($"refused {nameof(ZoneUpdateMerchantBuildingOnShopCloseAction)}");
+        var requests = player.Listen<ZoneUpdateMerchantBuildingOnShopCloseAction>();
+        yield return player.Skip(UntilHeLeaves(player) + TimeSpan.FromHours(3));
+        Assert.Single(requests);
+        Assert.False(IsThere(player));
+
+        yield return player.Restart();
+        yield return player.Uncover(Pedlar);
+        Assert.True(IsThere(player));
+    }
+}

@@ -1,0 +1,70 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+public sealed class LoginRewardTests
+{
+    [Fact]
+    public void A_week_gives_one_gift_a_day_a_milestone_and_a_last_day_for_diamonds() => Player.Play(Week, new PlaySetup { Level = 4 });
+
+    [Fact]
+    public void The_button_waits_for_its_level() => Player.Play(Wait, new PlaySetup { Level = 3 });
+
+    private static IEnumerator Wait(Player player)
+    {
+        yield return player.UntilOpen<LoginRewardHUDView>();
+        Assert.False(player.Screen<LoginRewardHUDView>().Root.ActiveSelf);
+    }
+
+    private static IEnumerator Week(Player player)
+    {
+        yield return player.UntilMainHud();
+        var (button, coins) = (player.Screen<LoginRewardHUDView>(), player.AmountOf(SoftCurrency));
+        Assert.True(button.BadgeReward.IsRunning);
+        yield return player.Picture("login-button");
+        yield return Open(player);
+        var calendar = player.Screen<LoginRewardMainView>();
+        yield return player.Click(calendar.Entries[0].ClaimButton);
+        yield return player.Wait(0.5f);
+        Assert.Equal(coins + 60, player.AmountOf(SoftCurrency));
+        Assert.DoesNotContain(calendar.Entries, day => day.ClaimButton.IsRunning);
+        Assert.True(calendar.TimerContainer.ActiveSelf);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.False(button.BadgeReward.IsRunning);
+
+        yield return Open(player);
+        for (var day = 1; day < 6; day++)
+        {
+            yield return player.Skip(TimeSpan.FromDays(1));
+            if (day == 3)
+                yield return player.Picture("login-calendar");
+            yield return player.Click(calendar.Entries[day].ClaimButton);
+        }
+
+        var gifts = calendar.Milestones.Items.SpawnedItems.Cast<LoginRewardMilestoneItemView>().ToList();
+        Assert.Equal([true, false, false, false], gifts.Select(gift => gift.ClaimButton.IsRunning));
+        var hourglasses = player.AmountOf(Hourglass);
+        yield return player.Click(gifts[0].ClaimButton);
+        Assert.Equal((hourglasses + 1, true), (player.AmountOf(Hourglass), gifts[0].DoneTick.ActiveSelf));
+        player.Robot.Move(0, 0);
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+
+        yield return player.Skip(TimeSpan.FromDays(1));
+        Assert.Equal((true, false), (button.BadgeTime.ActiveSelf, button.BadgeReward.IsRunning));
+        yield return Open(player);
+        yield return player.Picture("login-premium");
+        var (diamonds, energy) = (player.AmountOf(HardCurrency), player.AmountOf(Energy));
+        yield return player.SpendDiamonds(calendar.Entries[6].PremiumClaimButton);
+        Assert.Equal((diamonds - 10, energy + 100), (player.AmountOf(HardCurrency), player.AmountOf(Energy)));
+        yield return player.Picture("login-week-done");
+    }
+
+    private static IEnumerator Open(Player player)
+    {
+        yield return player.ClickHud(nameof(LoginRewardHUDView));
+        yield return player.UntilOpen<LoginRewardMainView>();
+        yield return player.Wait(0.6f);
+    }
+}
