@@ -42,6 +42,7 @@ public static class PotionWagonContent
         (sign.Transform.LocalPosition, sign.Transform.LocalRotation) = (new Vector3(0.1f, 2.6f, 0), Rotation.Euler(35, 45, 0));
         sign.Transform.LocalScale = new Vector3(SignScale);
         var timer = UiTemplates.Find("PotionWagonTimer")!.Template.Instantiate(sign).Get<TimerWithColor>()!;
+        sign.SetLayerOfSubtree(Layers.Default);
         return shutter.SceneObject.Add(new PotionWagonView { Animator = shutter, TimerPanel = sign, Timer = timer }).SceneObject;
     }
 }

@@ -6,7 +6,7 @@ internal sealed class PotionWagonSheet : ISheet
     public void Write()
     {
         Service(Key.PotionWagon, size: (5, 3)).Height(2.3f);
-        var wagon = StageNamed("Home").Put(Placed(Key.PotionWagon, "PotionWagon", id: EntityIdConstants.PotionWagon), 14, 45);
+        var wagon = StageNamed("Home").Put(Placed(Key.PotionWagon, "PotionWagon", id: EntityIdConstants.PotionWagon), 13, 58);
         AddToEntity(new ZoneVideoAdConfig
         {
             EntityId = wagon, AdCapPerCycle = 3, AdCycleDurationInHours = 8, CycleProcessId = new ProcessId(NewId("PotionWagon/Cycle").Key),

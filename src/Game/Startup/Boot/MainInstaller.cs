@@ -148,9 +148,6 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IChestEventService))] public ChestEventService ChestEventService = null!;
     [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService =
         new TimedStageEventService();
-    [BindInterface(typeof(IGoldenPassEventService))] public IGoldenPassEventService GoldenPassEventService =
-        Unbuilt.Get<IGoldenPassEventService>();
-        Unbuilt.Get<ITimedStageEventService>();
     [BindInterface(typeof(IGoldenPassEventService))] public GoldenPassEventService GoldenPassEventService = new();
     [BindInterface(typeof(IMazeEventService))] public MazeEventService MazeEventService = new();
     [BindInterface(typeof(ITileEventService))] public TileEventService TileEventService = null!;
@@ -159,9 +156,6 @@ public sealed class MainInstaller : AssetInstaller
         new MarketChallengeService();
     [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService =
         new MultiStageEventService { CashShopView = UiViewTypes.Get(nameof(CashShopView)) };
-    [BindInterface(typeof(IEventMerchantCategoryOfferService))] public IEventMerchantCategoryOfferService EventMerchantCategoryOfferService = Unbuilt.Get<IEventMerchantCategoryOfferService>();
-    [BindInterface(typeof(IEventMerchantSpotlightOfferService))] public IEventMerchantSpotlightOfferService EventMerchantSpotlightOfferService = Unbuilt.Get<IEventMerchantSpotlightOfferService>();
-        Unbuilt.Get<IMultiStageEventService>();
     [BindInterface(typeof(IEventMerchantCategoryOfferService))]
     public EventMerchantCategoryOfferService EventMerchantCategoryOfferService = new();
     [BindInterface(typeof(IEventMerchantSpotlightOfferService))]

@@ -38,6 +38,9 @@ public sealed class WorldMapScreenView : GameUiView
 
         var chapter = ChapterOf(guided.Contains) ?? ChapterOf(stage => stage == Stages.CurrentStage)
             ?? ChapterOf(stage => stage == Stages.MaxProgressionStage);
+        // The pages must have their places before one can be turned to.
+        LayoutQueue.RebuildNow((Rectangle)Transform);
+        ChapterScrollRect.ResetState();
         if (chapter >= 1)
             ChapterScrollRect.Scroll(false, chapter.Value);
         ChapterScrollRect.FinishScrollAnimation();

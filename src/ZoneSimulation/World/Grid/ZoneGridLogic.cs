@@ -48,14 +48,19 @@ public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
         foreach (var group in Design.StageUnveilGroups.Where(group => group.StageId == stageId))
             MarkGround(group, grid);
 
-        // Views ask for grids too, so objects that overlap must not make this fail. What a quest unveils may stand anywhere.
+        // Views ask for grids too, so objects that overlap must not make this fail.
         foreach (var entityId in Locator.EntityQuery.GetAll(Has.LocationState, stageId))
         {
             if (_grids.GetAreaForWorldObject(entityId, stageId) is { } area && !ZoneGridModifier.Occupy(area, grid)
-                && Design.StageObjects.TryGet(entityId) is not { Hidden: true })
+                && !MayStandAnywhere(entityId))
                 PallmereCoreLogger.Warning($"{NameOf(entityId)} at {area.CellX}, {area.CellY} stands on cells that are not free");
         }
     }
+
+    /// <summary>What a quest unveils, and what the map puts where the player can't build.</summary>
+    private bool MayStandAnywhere(EntityId entityId) => Design.StageObjects.TryGet(entityId, out var placed)
+        && (placed.Hidden
+            || Design.StageUnveilGroups.TryGet(placed.UnveilAreaId)?.Flags.IsSet(ZoneStageUnveilGroupFlags.BlockBuilding) == true);
 
     private void MarkGround(ZoneStageUnveilGroupConfig group, GridData grid)
     {

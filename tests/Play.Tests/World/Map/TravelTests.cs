@@ -69,6 +69,7 @@ public sealed class TravelTests
         yield return player.UntilOpen<WorldMapScreenView>();
         yield return player.Wait(2);
         yield return player.Picture("travel-medal");
+        Assert.Contains(player.Screen<WorldMapScreenView>().Locations[^1].Button, Player.Reachable);
         Assert.Equal([StageC1S4], player.Screen<WorldMapScreenView>()
             .Locations.Where(place => place.StageChallengeCompletionBadgeTooltip.IsRunning)
             .Select(place => place.StageId));
