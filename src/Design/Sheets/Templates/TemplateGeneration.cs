@@ -70,9 +70,12 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
 
     private EntityId Write(TemplateToolEventMilestone milestone)
     {
+        if (GoalsOf(milestone.Goal) is not [var goal])
+            throw new DesignException($"{milestone.Name}: a milestone needs a goal.");
+
         var stage = StageOf(container.Stages.First(
             stage => stage.EventMilestoneTiers?.Exists(tier => tier.EventMilestones!.Contains(milestone)) ?? false));
-        return _milestones[milestone] = stage.EventMilestone(milestone.Name, AmountOf(milestone.Reward), GoalsOf(milestone.Goal).Single());
+        return _milestones[milestone] = stage.EventMilestone(milestone.Name, AmountOf(milestone.Reward), goal);
     }
 
     /// <summary>The first area's quests start on arrival. Each further area, and each tier of milestones, waits for the one before.</summary>
