@@ -58,7 +58,9 @@ public class MonkeyTests
         Monkey? monkey = null;
         try
         {
-            play(Script, Saves[seed % Saves.Length] with { WaitsForGame = false });
+            // Each day has other events.
+            var save = Saves[seed % Saves.Length];
+            play(Script, save with { WaitsForGame = false, Date = save.Date.AddDays(seed % 30) });
         }
         catch (Exception failure)
         {

@@ -102,11 +102,16 @@ public sealed partial class AppContextState
     private void SetupCleanUps(IStateChartEditor editor, Crossings to)
     {
         var isReady = editor.Choice("ZoneReadyAfterCleanupChoice");
+        var hasFailedMeanwhile = editor.Choice("NetworkErrorDuringCleanupChoice");
         var reconnect = to.Reconnect;
         var landingPage = editor.State("redirectToLandingPage");
 
         isReady.Transition().Condition(IsNetworkZoneReady).Effect(PublishGameRestartedEvent).Target(to.LoadGameDesign);
         isReady.Transition().ElseCondition().Target(reconnect);
+
+        // The new login runs while the world unloads, and no state here listens for its failure.
+        hasFailedMeanwhile.Transition().Condition(NetworkInfoService.IsInNetworkErrorState).Target(to.Retry);
+        hasFailedMeanwhile.Transition().ElseCondition().Target(isReady);
 
         to.Retry.DoTechTracking("Waiting for user for network retry");
         to.Retry.Entry(SystemPopupService.OpenRetryScreen);
@@ -135,13 +140,13 @@ public sealed partial class AppContextState
         to.CleanUpRestart.Entry(NetworkService.InvalidateSessionAndZoneData);
         to.CleanUpRestart.Nest(UnloadGameWorldAndStopZoneSimulationIfRunning);
         to.CleanUpRestart.Exit(() => MessageHub.Publish(new AutomaticRequestsRetryInternetConnectionEvent()));
-        to.CleanUpRestart.Transition().Target(isReady);
+        to.CleanUpRestart.Transition().Target(hasFailedMeanwhile);
 
         to.Reload.Entry(OpenLoadingScreen);
         to.Reload.Entry(ServerRequestService.ClearPendingActions);
         to.Reload.Entry(ServerRequestService.PurgeServerModel);
         to.Reload.Nest(UnloadGameWorldAndStopZoneSimulationIfRunning);
-        to.Reload.Transition().Effect(PublishGameRestartedEvent).Target(isReady);
+        to.Reload.Transition().Effect(PublishGameRestartedEvent).Target(hasFailedMeanwhile);
 
         to.Banned.Entry(OpenLoadingScreen);
         to.Banned.Event<RestartGameAction>().Target(isReady);

@@ -76,6 +76,21 @@ public sealed class ConnectionTroubleTests
     }
 
     [Fact]
+    public void A_session_that_is_refused_while_the_old_world_still_unloads_can_be_tried_again()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            player.Server.FailNext("/pallmere/socketserver/login", Fault.Answers(401));
+            player.Publish(new RestartGameAction());
+            yield return Retry(player);
+            yield return AssertPlays(player);
+        }
+    }
+
+    [Fact]
     public void A_running_game_finds_its_way_back_from_each_loss_but_that_of_its_version()
     {
         Player.PlayOnline(Script, WithWheat);
