@@ -8,7 +8,6 @@ internal static class ShopContent
         OffersContent.AddTo(content);
         PiggyBanksContent.AddTo(content);
         LoginRewardsContent.AddTo(content);
-        PotionWagonContent.AddTo(content);
         content.Hud.Screen("CoinShopView").WithCurrencies(coins: true, diamonds: true);
         content.Hud.Screen("RiftEnergyShopView").WithCurrencies(diamonds: true);
     }

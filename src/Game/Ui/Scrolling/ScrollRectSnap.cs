@@ -48,8 +48,11 @@ public sealed class ScrollRectSnap : Component, IUpdate
         if (!_snapHorizontally)
             return;
         // Who has just filled the row doesn't wait for its layout.
+        if (FitsItems)
+            FitItems();
         LayoutQueue.RebuildNow(ScrollRect.Content);
         (Position, _snapHorizontally) = (_snapTargetHorizontally, false);
+        UpdateCurrentItem();
     }
 
     public void ResetState()
