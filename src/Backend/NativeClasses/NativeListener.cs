@@ -1,0 +1,16 @@
+namespace Pallmere.Backend.NativeClasses;
+
+/// <summary>The scene objects to which native plug-ins send their messages. They outlive every scene.</summary>
+internal static class NativeListener
+{
+    public const string Root = "VoskCore";
+
+    /// <summary>Takes the place of an earlier one of that name.</summary>
+    public static SceneObject Create(string name)
+    {
+        LoadedScenes.FindAtPath($"{Root}/{name}")?.DestroyNow();
+        var root = LoadedScenes.FindAtPath(Root) ?? new SceneObject(Root);
+        root.MoveTo(LoadedScenes.Persistent);
+        return new SceneObject(name, root);
+    }
+}

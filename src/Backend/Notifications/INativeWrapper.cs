@@ -1,0 +1,47 @@
+namespace Pallmere.Backend.Notifications;
+
+/// <summary>The platform's side of the notifications. It reports through the receiver.</summary>
+public interface INativeWrapper
+{
+    void Initialize(NotificationsConfiguration configuration, NativeReceiver nativeReceiver);
+
+    string? GetDeviceToken();
+
+    void AddChannel(NotificationChannel channel);
+
+    void RemoveChannel(string channelId);
+
+    void ClearAllReceivedNotifications();
+
+    void ScheduleLocalNotification(NotificationDetails details);
+
+    void CancelScheduledLocalNotification(int notificationId);
+
+    void CancelAllScheduledLocalNotifications();
+}
+
+/// <summary>For tests: whatever is scheduled arrives at once.</summary>
+public sealed class NativeWrapperMock : INativeWrapper
+{
+    private NativeReceiver? _receiver;
+
+    public void Initialize(NotificationsConfiguration configuration, NativeReceiver nativeReceiver)
+    {
+        _receiver = nativeReceiver;
+        nativeReceiver.OnInitializationSuccessful();
+    }
+
+    public string? GetDeviceToken() => _receiver == null ? null : "MockDeviceToken";
+
+    public void ScheduleLocalNotification(NotificationDetails details) => _receiver?.OnNotificationReceived(new("MockTitle", "MockContent"));
+
+    public void AddChannel(NotificationChannel channel) { }
+
+    public void RemoveChannel(string channelId) { }
+
+    public void ClearAllReceivedNotifications() { }
+
+    public void CancelScheduledLocalNotification(int notificationId) { }
+
+    public void CancelAllScheduledLocalNotifications() { }
+}
