@@ -81,6 +81,7 @@ global using Modules.ZoneSimulation.Logic.Quests;
 global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;
 global using Pallmere.Backend.Network;
+global using Pallmere.Backend.Campaigns;
 global using Pallmere.Backend.Payment;
 global using Pallmere.Backend.Portal;
 global using Pallmere.Engine;

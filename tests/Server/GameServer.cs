@@ -10,6 +10,8 @@ public sealed partial class GameServer : LoopbackServer
         ServerActions.MapOn(this);
         FixedAnswers.MapOn(this);
         Shop = new Shop(this);
+        Campaigns = new Campaigns(this);
+        Videos.MapOn(this);
         StateTemplates.MapOn(this);
         Portal.Summarize = account => World.FarmOf(account).Summary().ToJsonString();
         Guilds = new Guilds(this);
@@ -19,6 +21,8 @@ public sealed partial class GameServer : LoopbackServer
     public ServedDesign Design { get; }
 
     public Shop Shop { get; }
+
+    public Campaigns Campaigns { get; }
     public Guilds Guilds { get; }
 
     /// <summary>The only version of the game that is let in.</summary>

@@ -1,4 +1,4 @@
-using Pallmere.Engine.Canvas;
+using Pallmere.Engine.Canvas.Pictures;
 
 namespace Pallmere.Backend.Campaigns;
 

@@ -17,7 +17,8 @@ public sealed class CoreCrmService : ICrmNetworkCallbacks
     private readonly ScreenElementLoader _loader;
     private Locale _language;
 
-    public CoreCrmService(Locale gamesLanguage, CrmNetwork network, ICallToActionHandler ctaHandler, IPlaceHolderReplaceService? replaceService)
+    public CoreCrmService(
+        Locale gamesLanguage, CrmNetwork network, ICallToActionHandler ctaHandler, IPlaceHolderReplaceService? replaceService)
     {
         (_language, _network, _loader) = (gamesLanguage, network, new ScreenElementLoader(ctaHandler, replaceService));
         _cache.ContentReadyToShowEvent += content => ContentReadyToShowEvent?.Invoke(content);

@@ -39,7 +39,8 @@ public sealed class ScreenElementLoader(ICallToActionHandler ctaHandler, IPlaceH
         where T : CRMScreenElementBase
     {
         if (element is not T)
-            CoreLogger.Warning(CrmLogger.Crm_Service, $"Element with name {element.SceneObject.Name} was expected to be {kind} - but its not");
+            CoreLogger.Warning(
+                CrmLogger.Crm_Service, $"Element with name {element.SceneObject.Name} was expected to be {kind} - but its not");
         return element as T;
     }
 
@@ -51,7 +52,8 @@ public sealed class ScreenElementLoader(ICallToActionHandler ctaHandler, IPlaceH
         if (component.Button is { } button)
         {
             As<CrmScreenButtonElement>(element, "a Button")?.LoadData(
-                Translate(screen, language, button.ButtonTitle?.TranslationId), () => ctaHandler.ExecuteAction(screen.TargetId, button.CTA));
+                Translate(screen, language, button.ButtonTitle?.TranslationId), () =>
+                    ctaHandler.ExecuteAction(screen.TargetId, button.CTA));
         }
 
         if (component.Image is { } image)

@@ -33,7 +33,8 @@ public sealed class NativeWrapperMock : INativeWrapper
 
     public string? GetDeviceToken() => _receiver == null ? null : "MockDeviceToken";
 
-    public void ScheduleLocalNotification(NotificationDetails details) => _receiver?.OnNotificationReceived(new("MockTitle", "MockContent"));
+    public void ScheduleLocalNotification(NotificationDetails details) =>
+        _receiver?.OnNotificationReceived(new("MockTitle", "MockContent"));
 
     public void AddChannel(NotificationChannel channel) { }
 

@@ -59,7 +59,8 @@ public sealed class NativeWrapperAndroid(INotificationCentre centre) : INativeWr
 
     public void CancelAllScheduledLocalNotifications() => centre.CancelAllScheduled();
 
-    private static ReceivedNotification AsReceived(NotificationDetails details) => new(details.Title, details.Content) { Data = details.Data };
+    private static ReceivedNotification AsReceived(NotificationDetails details) =>
+        new(details.Title, details.Content) { Data = details.Data };
 
     private void StartPlugin()
     {

@@ -4,7 +4,8 @@ namespace Pallmere.Backend.Notifications;
 
 public interface INotificationsNetwork
 {
-    void Register(string? deviceToken, NotificationsEnvironment environment, HttpSuccessCallback<string> onSuccess, HttpErrorCallback onError);
+    void Register(
+        string? deviceToken, NotificationsEnvironment environment, HttpSuccessCallback<string> onSuccess, HttpErrorCallback onError);
 }
 
 /// <summary>Tells the push gateway where this installation is reached.</summary>

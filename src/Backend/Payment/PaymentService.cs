@@ -1,10 +1,10 @@
+using Pallmere.Backend.NativeClasses;
+
 namespace Pallmere.Backend.Payment;
 
 /// <summary>One front to all stores. Each provider answers to a listener object of its own; the game hears each operation once.</summary>
 public sealed class PaymentService : IPaymentService
 {
-    private const string RootName = "VoskCore";
-
     private readonly OrderedDictionary<PaymentProviderTag,
         (IProviderWrapper Provider, NativeProviderCallbackReceiver Receiver)> _providers = [];
     private readonly ProviderCallbackHandler _handler;
@@ -23,8 +23,7 @@ public sealed class PaymentService : IPaymentService
         if (_providers.ContainsKey(tag))
             throw new ArgumentException($"A provider is already registered as {tag}.", nameof(providerWrapper));
 
-        LoadedScenes.FindAtPath(ListenerPath(tag))?.DestroyNow();
-        var receiver = new SceneObject($"Payment{tag}", FindOrCreateRoot()).Add(new NativeProviderCallbackReceiver(_handler, tag));
+        var receiver = NativeListener.Create($"Payment{tag}").Add(new NativeProviderCallbackReceiver(_handler, tag));
         providerWrapper.SetNativeCallbackReceiver(receiver);
         _providers.Add(tag, (providerWrapper, receiver));
     }
@@ -113,14 +112,7 @@ public sealed class PaymentService : IPaymentService
 
     public void ForceNativeError() => ForEach(provider => provider.ForceNativeError());
 
-    private static string ListenerPath(PaymentProviderTag tag) => $"{RootName}/Payment{tag}";
-
-    private static SceneObject FindOrCreateRoot()
-    {
-        var root = LoadedScenes.Find(RootName) ?? new SceneObject(RootName);
-        root.MoveTo(LoadedScenes.Persistent);
-        return root;
-    }
+    private static string ListenerPath(PaymentProviderTag tag) => $"{NativeListener.Root}/Payment{tag}";
 
     /// <summary>An invalid purchase fails in the name of its provider; one without a product in that of the first.</summary>
     private IProviderWrapper? ProviderOfValid(PaymentPurchase purchase, string failure)

@@ -1,10 +1,11 @@
+using Pallmere.Backend.NativeClasses;
+
 namespace Pallmere.Backend.SignOn;
 
 /// <summary>Signs the player in with the platform's provider. A new service takes the listener's place in the scene from the last one.</summary>
 public sealed class SingleSignOnService : ISingleSignOnService
 {
-    public const string ListenerPath = $"{CorePath}/{SingleSignOnPath}";
-    private const string CorePath = "VoskCore";
+    public const string ListenerPath = $"{NativeListener.Root}/{SingleSignOnPath}";
     private const string SingleSignOnPath = "SingleSignOn";
 
     private readonly NativeReceiver _receiver;
@@ -12,10 +13,7 @@ public sealed class SingleSignOnService : ISingleSignOnService
 
     public SingleSignOnService(SingleSignOnSettings settings)
     {
-        LoadedScenes.FindAtPath(ListenerPath)?.DestroyNow();
-        var root = LoadedScenes.FindAtPath(CorePath) ?? new SceneObject(CorePath);
-        root.MoveTo(LoadedScenes.Persistent);
-        _receiver = new SceneObject(SingleSignOnPath, root).Add<NativeReceiver>();
+        _receiver = NativeListener.Create(SingleSignOnPath).Add<NativeReceiver>();
 
         DesktopSingleSignOn.StandInWhereMissing();
         _bridge = new NativeWrapperAndroid(_receiver, settings);

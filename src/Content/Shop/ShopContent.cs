@@ -10,5 +10,7 @@ internal static class ShopContent
         LoginRewardsContent.AddTo(content);
         content.Hud.Screen("CoinShopView").WithCurrencies(coins: true, diamonds: true);
         content.Hud.Screen("RiftEnergyShopView").WithCurrencies(diamonds: true);
+        VideoAdsContent.AddTo(content);
+        CampaignsContent.AddTo(content);
     }
 }

@@ -4,6 +4,8 @@ namespace Pallmere.Engine.Device;
 
 public interface IDesktopNotices
 {
+    void RequestPermission();
+
     /// <returns>The notice's number, or 0 when the desktop can't show any.</returns>
     uint Show(string title, string text);
 
@@ -18,11 +20,21 @@ public sealed partial class DesktopNotices : IDesktopNotices
     /// <summary>Replaced in tests.</summary>
     public static IDesktopNotices Current { get; set; } = new DesktopNotices();
 
+    public void RequestPermission()
+    {
+        // The other desktops don't ask the player.
+        if (OperatingSystem.IsMacOS())
+            RequestNotificationPermission();
+    }
+
     public uint Show(string title, string text) => ShowNotification(title, text, image: 0, actions: 0, actionCount: 0);
 
     public void Remove(uint notice) => RemoveNotification(notice);
 
-    // The native library has these two, but its C# package doesn't.
+    // The native library has these, but its C# package doesn't.
+    [LibraryImport(Library, EntryPoint = "SDL_RequestNotificationPermission")]
+    private static partial void RequestNotificationPermission();
+
     [LibraryImport(Library, EntryPoint = "SDL_ShowNotification", StringMarshalling = StringMarshalling.Utf8)]
     private static partial uint ShowNotification(string title, string message, nint image, nint actions, int actionCount);
 

@@ -89,6 +89,10 @@ public sealed unsafe class Robot
     /// <summary>Drags the window to another size, up to 2560 x 1600 pixels.</summary>
     public void Resize(int width, int height) => Window.Resize(width, height);
 
+    public void Minimize() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+
+    public void Restore() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
 
     /// <summary>Yield it to wait until the condition holds; the run fails when it doesn't within 30 seconds of game time.</summary>

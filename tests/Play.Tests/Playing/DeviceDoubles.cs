@@ -16,6 +16,26 @@ public sealed class OpenedLinks : List<string>, IDisposable
     public void Dispose() => Browser.Opener = _opener;
 }
 
+/// <summary>Takes the desktop's place, and holds the titles of the notices that are on display.</summary>
+public sealed class ShownNotices : List<string>, IDesktopNotices, IDisposable
+{
+    private readonly IDesktopNotices _desktop = DesktopNotices.Current;
+
+    public ShownNotices() => DesktopNotices.Current = this;
+
+    public void RequestPermission() { }
+
+    public uint Show(string title, string text)
+    {
+        Add(title);
+        return (uint)Count;
+    }
+
+    public void Remove(uint notice) => Clear();
+
+    public void Dispose() => DesktopNotices.Current = _desktop;
+}
+
 /// <summary>A platform that signs one player in whenever it is asked.</summary>
 public sealed class SignInPlugin : INativeObject, IDisposable
 {

@@ -6,6 +6,8 @@ public sealed partial class Player
     public IEnumerator ClaimRewards()
     {
         yield return UntilOpen<RewardScreenView>();
+        // A reward's tooltip would take the key.
+        Robot.Move(1, 1);
         yield return Wait(2);
         yield return Escape();
         yield return UntilClosed<RewardScreenView>();

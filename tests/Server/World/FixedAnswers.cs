@@ -14,7 +14,6 @@ internal static class FixedAnswers
         ("/pallmere/friendReferral/getReferrer", Friend),
         ("/pallmere/friendReferral/getReferredInfo", Friend),
         ("/pallmere/friendReferral/setReferrer", ""),
-        ("/pallmere/crm/placeholders", "[]"),
         ("/pallmere/snippet", """{"snippet":""}"""),
         ("/pallmere/account/updateIdfv", ""),
         ("/pallmere/account/resend-email-confirmation-mail", ""),
@@ -22,7 +21,6 @@ internal static class FixedAnswers
             """{"privacyManagementUrl":"https://pallmere.example/my-data","supportToolUrl":"https://pallmere.example/support"}"""),
         ("/core/api/push/register/", ""),
         ("/core/api/world/account/player/*", ""),
-        ("/core/api/videoad/watched", ""),
         ("/dev/*", "{}"),
     ];
 
@@ -30,7 +28,6 @@ internal static class FixedAnswers
     [
         ("/pallmere/tracking", ""),
         ("/core/api/tracking/update-locale", ""),
-        ("/core/api/crm/contents", "[]"),
     ];
 
     public static void MapOn(GameServer server)

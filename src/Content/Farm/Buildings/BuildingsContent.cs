@@ -19,7 +19,7 @@ internal static class BuildingsContent
         objects.SetKind(Barn, ObjectKinds.Store);
 
         objects.Add(ResourceFactory, Factory);
-        objects.Add(SweetShop, TeaKitchen);
+        objects.Add(SweetShop, static () => Converter(WorkshopModels.TeaKitchen));
         objects.Add(Orderboard, static () => Board(OrderBoardModels.OrderBoard));
         objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard), AssetVariation.Event);
 
@@ -55,14 +55,14 @@ internal static class BuildingsContent
         }).SceneObject;
     }
 
-    private static SceneObject TeaKitchen()
+    public static SceneObject Converter(ModelKit kit)
     {
-        var animated = WorkshopViews.Driven(WorkshopModels.TeaKitchen);
+        var animated = WorkshopViews.Driven(kit);
         return animated.SceneObject.Add(new ConversionBuildingView
         {
             AnimatedBuildingView = animated,
             ProductionAnimationVariations = 2,
-            InteractionCamera = WorkshopViews.AddCloseUp(animated.SceneObject, WorkshopModels.TeaKitchen),
+            InteractionCamera = WorkshopViews.AddCloseUp(animated.SceneObject, kit),
             ConversionScreenViewType = HudViews.WorldObjects.ConversionScreenViewType,
         }).SceneObject;
     }

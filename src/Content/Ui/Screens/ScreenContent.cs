@@ -31,6 +31,7 @@ public static class ScreenContent
         }
 
         ComponentTypes.Add(typeof(UiTemplates).Assembly);
+        ComponentTypes.Add(typeof(Backend.Campaigns.CRMScreenElementBase).Assembly);
         ComponentTypes.Add(typeof(CompositionRoot).Assembly);
         GameAttributes.Register();
         TemplateValues.Add(static name => _sounds?.GetValueOrDefault(name));

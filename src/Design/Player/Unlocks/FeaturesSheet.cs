@@ -15,6 +15,7 @@ internal sealed class FeaturesSheet : ISheet
         FeaturesAt(7, MergeTwoItemBubbleFeature);
         FeaturesAt(8, NpcGachaFeature, FriendshipFeature);
         FeaturesAt(9, DynamiteFeature);
+        FeaturesAt(10, RatingAppFeatureUnlock);
         FeaturesAt(11, [.. KeysNamed(name => name.Contains("VideoAd") && name.EndsWith("Feature"))]);
         FeaturesAt(12, SeasonalEventsFeature, GoldenPassEventFeature);
         FeaturesAt(15, RiftFeature);

@@ -29,7 +29,11 @@ public sealed class ConsentManagementService : BaseService<ConsentManagementServ
         ConsentPlatform.ShowFirstLayer(interaction =>
         {
             if (interaction == ConsentInteraction.NoInteraction)
+            {
+                MessageHub.Publish(new ConsentManagementMessages.LayerDismissed());
                 return;
+            }
+
             SaveConsentToAccount(ConsentPlatform.ControllerId);
             Settle(mustAsk: false);
         });

@@ -23,5 +23,8 @@ public static class ConsentManagementMessages
 {
     public readonly record struct OpenLayer : IMessage;
 
+    /// <summary>Closed without an answer.</summary>
+    public readonly record struct LayerDismissed : IMessage;
+
     public readonly record struct ConsentFinished(string CmpString) : IMessage;
 }

@@ -39,8 +39,7 @@ public sealed partial class ConversionScreenView
             && Placements.HasVideoAdPlacement(BuildingId);
 
     private bool IsEndOfVideoPause(ZoneProcessFinishedEvent finished) =>
-        IsVideoOffered() && InfoService.Player.VideoAdsInfo is var videos
-        && (finished.ProcessId == videos.GetCooldownProcessId(BuildingId) || finished.ProcessId == videos.GetCycleProcessId(BuildingId));
+        IsVideoOffered() && InfoService.Player.VideoAdsInfo.IsTimerOf(BuildingId, finished.ProcessId);
 
     private void UpdateVideoAdsElements()
     {

@@ -10,11 +10,11 @@ public sealed partial class MainHudService
 
     public bool ShouldShowAppRating() => _ratingAppService.ShouldShowAppRating();
 
-    public bool ShouldShowCrmInterstitial() => HasCrmContent(CrmContentKind.InterstitialModel);
+    public bool ShouldShowCrmInterstitial() => HasCrmContent<InterstitialModel>();
 
-    public bool HasHiddenCrmContent() => HasCrmContent(CrmContentKind.HiddenModel);
+    public bool HasHiddenCrmContent() => HasCrmContent<HiddenModel>();
 
-    public bool ShouldShowCrmScreen() => HasCrmContent(CrmContentKind.ScreenModel);
+    public bool ShouldShowCrmScreen() => HasCrmContent<ScreenModel>();
 
     public bool HasHiddenCrmContentForLowEnergyDisplayPoint(ZoneEnergyChangedEvent evt) =>
         HasFallenLow(evt) && _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmLowEnergyOfferContentToShow();
@@ -26,7 +26,8 @@ public sealed partial class MainHudService
     public bool ShouldShowPiggyBankScreen(PiggyBank bank) => ShopSalePopupService.IsActive
         && !ShopSalePopupService.WasSeen(bank, PiggyBankNews.Screen) && bank.IsOnSale(Player, ShopServiceWrapper.ShopModel, Now);
 
-    private bool HasCrmContent(CrmContentKind kind) => _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmContentToShow(kind);
+    private bool HasCrmContent<TModel>()
+        where TModel : IContentModel => _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmContentToShow<TModel>();
 
     private bool HasFallenLow(ZoneEnergyChangedEvent change) => change.EnergyType == ZoneTypeNames.Key.Energy
         && change.NewEnergyValue < change.PreviousEnergyValue

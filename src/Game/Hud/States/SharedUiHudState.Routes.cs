@@ -110,7 +110,7 @@ public abstract partial class SharedUiHudState
             command = command with { Data = command.Data ?? _origins[origin].Data };
             _origins.RemoveRange(origin, _origins.Count - origin);
         }
-        else if (shown != null && next != shown && IsSubScreen(next, shown))
+        else if (shown != null && next != shown && IsSubScreen(next, shown) && Wires.Find(shown)?.IsReturnedTo != false)
         {
             Remember(shown);
         }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The order in which things come before the main HUD. Ranks and ends come on every stage, the others wait at home.</summary>
+/// <summary>The order in which things come before the main HUD. Ranks, ends and campaigns come on every stage, the rest at home.</summary>
 public enum HudTurn
 {
     /// <summary>Before the end, which would drop the last day's reward.</summary>
@@ -24,5 +24,5 @@ public enum HudTurn
 /// <summary>Either a screen, perhaps with data, or an action.</summary>
 public sealed record HudChoiceRow(HudTurn Turn, Func<bool> IsDue, UiViewType? View, Func<IUiData?>? Data, Action? Action)
 {
-    public bool AppliesOn(ZoneStageType stage) => stage == ZoneStageType.Buildable || Turn <= HudTurn.ForcedEventEnd;
+    public bool AppliesOn(ZoneStageType stage) => stage == ZoneStageType.Buildable || Turn is <= HudTurn.ForcedEventEnd or HudTurn.Campaign;
 }

@@ -24,6 +24,8 @@ public sealed class HudScreen
 
     internal bool IsSubScreen { get; private set; }
 
+    internal bool IsReturnedTo { get; private set; } = true;
+
     internal bool ClosesOnBackKey { get; private set; } = true;
 
     internal bool ShowsRewards { get; private set; } = true;
@@ -42,6 +44,9 @@ public sealed class HudScreen
 
     /// <summary>Returns to whichever screen it was opened from.</summary>
     public HudScreen AsSubScreen() => With(() => IsSubScreen = true);
+
+    /// <summary>What it opens, even the shop, takes its place for good.</summary>
+    public HudScreen WithoutReturn() => With(() => IsReturnedTo = false);
 
     public HudScreen WithCurrencies(bool coins = false, bool diamonds = false) =>
         WithCurrencies((coins ? ViewOptions.SoftCurrency : 0) | (diamonds ? ViewOptions.HardCurrency : 0));

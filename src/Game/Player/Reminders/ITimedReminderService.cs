@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Reminds the player of what is ready.</summary>
+/// <summary>Says when a reminder is due, and keeps reminders a minute apart.</summary>
 public interface ITimedReminderService : IBaseService
 {
     bool ShouldOpenEventPassReminderPopup();

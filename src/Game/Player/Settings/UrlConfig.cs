@@ -3,6 +3,10 @@ namespace Pallmere.Game.Player;
 /// <summary>The links that lead out of the game. One that is empty has no button.</summary>
 public interface IUrlConfig
 {
+    string StorePage { get; }
+
+    string ForumPage { get; }
+
     string NpcGachaYoutubeVideo { get; }
     string MultiStageEventVideo { get; }
 
@@ -16,6 +20,10 @@ public interface IUrlConfig
 /// <inheritdoc cref="IUrlConfig"/>
 public sealed class UrlConfig : ConfiguredAsset, IUrlConfig
 {
+    public string StorePage { get; set; } = "";
+
+    public string ForumPage { get; set; } = "";
+
     public string FacebookPage { get; set; } = "";
     public string FacebookGroup { get; set; } = "";
     public string InstagramPage { get; set; } = "";

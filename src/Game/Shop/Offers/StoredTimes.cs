@@ -9,14 +9,14 @@ internal static class StoredTimes
         store.SetString(key, time.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>A text that is no time counts as none.</summary>
-    public static DateTime? GetTime(this ILocalPersistenceService store, string key)
+    public static DateTime? GetTime(this ILocalPersistenceService store, string key, string meaning = "next offer time")
     {
         var text = store.GetString(key, "");
         if (DateTime.TryParse(
             text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
             return time;
         if (text != "")
-            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Payment, $"Could not parse next offer time from string: {text}");
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Main, $"Could not parse {meaning} from string: {text}");
         return null;
     }
 }

@@ -1,30 +1,29 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>While the wagon is closed, it counts down to its next video.</summary>
 public sealed class PotionWagonView : Component
+{
+    public required Animator Animator { get; init; }
+
+    public void SetOpen(bool isOpen) => Animator.SetBool("IsActive", isOpen);
+}
+
+/// <summary>Hangs over the closed wagon, and counts down to its next video.</summary>
+public sealed class PotionWagonTimerView : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
 
-    public required Animator Animator { get; init; }
+    [UiRef] public TimerWithColor Timer = null!;
 
-    public required SceneObject TimerPanel { get; init; }
-
-    public required TimerWithColor Timer { get; init; }
-
-    public void SetOpen(bool isOpen)
+    public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
     {
-        Animator.SetBool("IsActive", isOpen);
-        StopTimer();
-        TimerPanel.ActiveSelf =
-            !isOpen && InfoService.Player.VideoAdsPlacementInfo.IsVideoAdsFeatureUnlockedAndEnabled(
-                ZoneTypeNames.Key.AdCampaignVideoAdFeature);
-        if (TimerPanel.ActiveSelf)
-            Timer.StartTimerUpdate(GetTimeToNextVideoAd);
+        Timer.StopTimerUpdate();
+        Timer.StartTimerUpdate(() => InfoService.Player.VideoAdsInfo.GetTimeToNextPossibleAdWatch(EntityId, TimeService.GetDateTimeNow()));
     }
 
-    public void StopTimer() => Timer.StopTimerUpdate();
-
-    private TimeSpan GetTimeToNextVideoAd() =>
-        InfoService.Player.VideoAdsInfo.GetTimeToNextPossibleAdWatch(EntityIdConstants.PotionWagon, TimeService.GetDateTimeNow());
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Timer.StopTimerUpdate();
+    }
 }

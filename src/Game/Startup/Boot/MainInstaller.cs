@@ -103,14 +103,13 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IUrlConfig))] public UrlConfig UrlConfig = new();
     [BindInterface(typeof(ISettingsService))] public SettingsService SettingsService = new();
     [BindInterface(typeof(IDeviceShareService))] public DeviceShareService DeviceShareService = new();
-    [BindInterface(typeof(IRatingAppService))] public IRatingAppService RatingAppService = Unbuilt.Get<IRatingAppService>();
-    [BindInterface(typeof(ITimedReminderService))] public ITimedReminderService TimedReminderService = Unbuilt.Get<ITimedReminderService>();
+    [BindInterface(typeof(IRatingAppService))] public RatingAppService RatingAppService = new();
+    [BindInterface(typeof(IStoreReview))] public DesktopStoreReview StoreReview = new();
+    [BindInterface(typeof(ITimedReminderService))] public TimedReminderService TimedReminderService = new();
     [BindInterface(typeof(IAnnouncementIconService))] public AnnouncementIconService AnnouncementIconService = null!;
     public PasswordConfig PasswordConfig = null!;
-    [BindInterface(typeof(IDeviceNotificationService))] public IDeviceNotificationService DeviceNotificationService =
-        Unbuilt.Get<IDeviceNotificationService>();
-    [BindInterface(typeof(IGameEventsNotificationService))] public IGameEventsNotificationService GameEventsNotificationService =
-        Unbuilt.Get<IGameEventsNotificationService>();
+    [BindInterface(typeof(IDeviceNotificationService))] public DeviceNotificationService DeviceNotificationService = new();
+    [BindInterface(typeof(IGameEventsNotificationService))] public GameEventsNotificationService GameEventsNotificationService = new();
     [BindInterface(typeof(IAccountService))] public AccountService AccountService = new();
 
     // Story
@@ -169,11 +168,12 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IShopOfferSyncService))] public ShopOfferSyncService ShopOfferSyncService = new();
     [BindInterface(typeof(IShopSalePopupService))] public ShopSalePopupService ShopSalePopupService = null!;
     [BindInterface(typeof(IRealTimeShopOfferService))] public RealTimeShopOfferService RealTimeShopOfferService = null!;
-    [BindInterface(typeof(ICRMServiceWrapper))] public ICRMServiceWrapper CRMServiceWrapper = Unbuilt.Get<ICRMServiceWrapper>();
-    [BindInterface(typeof(IVideoAdsMediatorService))] public IVideoAdsMediatorService VideoAdsMediatorService =
-        Unbuilt.Get<IVideoAdsMediatorService>();
-    [BindInterface(typeof(IVideoAdsService))] public IVideoAdsService VideoAdsService = Unbuilt.Get<IVideoAdsService>();
-    [BindInterface(typeof(IVideoAdChestService))] public IVideoAdChestService VideoAdChestService = Unbuilt.Get<IVideoAdChestService>();
+    [BindInterface(typeof(ICRMServiceWrapper))] public CRMServiceWrapper CRMServiceWrapper = null!;
+    [BindInterface(typeof(IVideoAdsMediatorService))] public VideoAdsMediatorService VideoAdsMediatorService = null!;
+    [BindInterface(typeof(IVideoAdsService))] public VideoAdsService VideoAdsService = null!;
+    [BindInterface(typeof(IVideoAdChestService))] public VideoAdChestService VideoAdChestService = new();
+    [BindInterface(typeof(IAdMediation))] public IAdMediation AdMediation = null!;
+    public FilmReel FilmReel = null!;
 
     // Social
     [BindInterface(typeof(IAffrontService))] public AffrontService AffrontService = new();

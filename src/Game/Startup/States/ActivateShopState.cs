@@ -27,7 +27,6 @@ public sealed class ActivateShopState : GameState
         campaigns.Entry(CRMServiceWrapper.Start);
         campaigns.Exit(() => CRMServiceWrapper.OnContentAndPlaceholdersDataReceived -= OnContentReceived);
         campaigns.Event(_crmContentLoaded).Target(shop);
-        campaigns.Transition().NotCondition(() => CRMServiceWrapper.IsActive).Target(shop);
 
         shop.DoTechTracking("Cash Shop initialization");
         shop.Entry(StartShop);

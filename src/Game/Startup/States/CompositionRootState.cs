@@ -34,7 +34,7 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
         crashReporting.Transition().Target(root);
         crashReporting.TransitionDelayed(root, CrashReportingTimeout);
 
-        if (Platform.IsPhone)
+        if (Platform.Current != PlatformKind.Browser)
             SetupNotifications(root);
         root.Entry(CrashtrackingLogService.SubscribeToMessages);
         root.Entry(StartErrorScreenHandling);

@@ -59,6 +59,7 @@ public sealed class ZoneServices : ConfiguredAsset
     [Install] private IVideoAdsMediatorService _videoAdsMediatorService = null!;
     [Install] private IVideoAdsService _videoAdsService = null!;
     [Install] private IVideoAdChestService _videoAdChestService = null!;
+    [Install] private IRatingAppService _ratingAppService = null!;
     [Install] private IGuildChatService _guildChatService = null!;
     [Install] private IAffrontService _affrontService = null!;
 
@@ -124,6 +125,7 @@ public sealed class ZoneServices : ConfiguredAsset
         _videoAdsMediatorService,
         _videoAdsService,
         _videoAdChestService,
+        _ratingAppService,
         _guildChatService,
         _affrontService,
     ];

@@ -28,5 +28,6 @@ public sealed partial class GameWorldOverlayService
         ConstructionStep = 27,
         MultipleAction = 28,
         BoatSignboard = 29,
+        VideoAdTimer = 30,
     }
 }

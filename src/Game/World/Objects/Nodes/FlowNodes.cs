@@ -34,6 +34,20 @@ public sealed class UnblockWaitForViewStateChart : BaseStateChart
     }
 }
 
+/// <summary>Starts its child anew whenever it ends, for an object that has no place in the simulation. The child must wait somewhere.</summary>
+public sealed class RepeatStateChart : BaseStateChart
+{
+    public required BaseStateChart Child { get; init; }
+
+    protected override void CreateNestedStateChart(
+        IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
+    {
+        var again = editor.State("Again");
+        init.Transition().Target(again);
+        again.Transition().Target(editor.State("Running").NestWithResult(Child, again, again));
+    }
+}
+
 /// <summary>One after the other; the first that fails ends it.</summary>
 public class TwoStepStateChart : BaseStateChart
 {

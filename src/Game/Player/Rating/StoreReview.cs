@@ -1,0 +1,16 @@
+using Com.Tarvosk.Core.Frontend.MainThreadQueue;
+
+namespace Pallmere.Game.Player;
+
+/// <summary>The store's own dialog for reviews.</summary>
+public interface IStoreReview
+{
+    /// <param name="done">Called in a later frame: with no error once the dialog is over, whatever the player did there.</param>
+    void RequestReview(Action<string?> done);
+}
+
+/// <summary>A desktop has no such dialog.</summary>
+public sealed class DesktopStoreReview : ConfiguredAsset, IStoreReview
+{
+    public void RequestReview(Action<string?> done) => MainThreadQueueService.QueueOnMainThread(() => done("StoreNotFound"));
+}

@@ -1,0 +1,67 @@
+using static Pallmere.Game.Hud.UiHudStateEvents;
+
+namespace Pallmere.Game.Shop;
+
+// What a campaign's calls to action and placeholders mean in this game.
+public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
+{
+    private const string PlaceholderPrefix = "crm_placeholder.";
+
+    public required UiViewType CashShop { get; init; }
+
+    public required UiViewType StorageView { get; init; }
+
+    public required UiViewType EndlessSaleView { get; init; }
+
+    public required UiViewType LowEnergyOfferPopupView { get; init; }
+
+    public void ExecuteAction(string? targetId, CtaContentVO? valueObject)
+    {
+        switch (CrmCtaConstants.ConvertToDefinitionCta(valueObject))
+        {
+            case CrmCtaConstants.URI:
+                Browser.Open(PlaceHolderFinder.ReplaceAllPlaceHoldersInText(
+                    valueObject!.Value ?? "", name => Uri.EscapeDataString(ReplacePlaceHolder(name))));
+                break;
+            case CrmCtaConstants.FullScreenOffers:
+                MessageHub.PublishDeferred(
+                    new OpenUiCommand(CashShop, new CashShopData(OfferType.None, CashShopView.ShopViewMode.FullScreenOffer)));
+                break;
+            case CrmCtaConstants.LowEnergyOffer:
+                MessageHub.PublishDeferred(new OpenUiCommand(LowEnergyOfferPopupView));
+                break;
+            default:
+                if (ScreenOf(valueObject) is { } command)
+                    MessageHub.Publish(command);
+                break;
+        }
+    }
+
+    /// <summary>One that the game can't fill stays as its name.</summary>
+    public string ReplacePlaceHolder(string placeHolder) => placeHolder switch
+    {
+        "playerLevel" => $"{Player.LevelXp.Level}",
+        "ingamePlayerId" => $"{NetworkService.SessionInfo?.AccountId}",
+        "marketId" => $"{NetworkService.SessionInfo?.MarketId}",
+        "localeId" => $"{Texts.CurrentLanguage}",
+        _ => PriceOf(PlaceholderPrefix + placeHolder) ?? placeHolder,
+    };
+
+    private OpenUiCommand? ScreenOf(CtaContentVO? cta) => CrmCtaConstants.ConvertToDefinitionCta(cta) switch
+    {
+        CrmCtaConstants.Inventory => new(StorageView),
+        CrmCtaConstants.CashShopPremium => new(CashShop, new CashShopData(OfferType.Premium)),
+        CrmCtaConstants.CashShopPacks => new(CashShop, new CashShopData(OfferType.Packs)),
+        CrmCtaConstants.CashShopOffers => new(CashShop, new CashShopData(OfferType.Offers)),
+        CrmCtaConstants.CashShopSpecials => new(CashShop, new CashShopData(OfferType.Specials)),
+        CrmCtaConstants.EndlessSale => new(EndlessSaleView, new EndlessSaleViewData(EntityIdConstants.EndlessSale)),
+        _ when CrmCtaConstants.PiggyBankOf(cta) is { } bank =>
+            new(UiViewTypes.Get(bank.ScreenName), new SingleShopOfferUiData(bank.InfoOf(Player).GetShopOfferId())),
+        _ => null,
+    };
+
+    private string? PriceOf(string id) =>
+        ShopServiceWrapper.IsActive && State.Definitions?.FirstOrDefault(x => x?.Id == id) is { } definition
+        ? ShopServiceWrapper.ShopModel.GetShopOfferByProductId(definition.ExternalProductId)?.PaymentProduct?.LocalizedPrice
+        : null;
+}

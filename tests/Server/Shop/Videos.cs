@@ -1,0 +1,18 @@
+using System.Web;
+using Modules.ZoneSimulation.Actions.VideoAds;
+
+namespace Pallmere.TestServer;
+
+/// <summary>Where a provider of videos says that one was watched to its end.</summary>
+internal static class Videos
+{
+    public static void MapOn(GameServer server) => server.MapGame("/core/api/videoad/watched", (farm, request) =>
+    {
+        var query = HttpUtility.ParseQueryString(Uri.UnescapeDataString(request.Query));
+        farm.AddPending(
+            new ZoneVideoAdWatchConfirmedAction { EntityIdKey = Number("entityId"), AdsWatchedInCycle = Number("adsWatchedInCycle") });
+        return Answer.Ok();
+
+        int Number(string key) => int.Parse(query[$"custom_{key}"]!, System.Globalization.CultureInfo.InvariantCulture);
+    });
+}
