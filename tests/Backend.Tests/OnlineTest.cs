@@ -7,6 +7,7 @@ namespace Pallmere.Backend.Tests;
 public abstract class OnlineTest : IDisposable
 {
     private readonly LogRecorder _log = new();
+    private readonly Engine.Testing.TestFolder _folder = new();
     private readonly SceneObject _runner = new();
 
     protected OnlineTest()
@@ -31,6 +32,7 @@ public abstract class OnlineTest : IDisposable
         MainThreadQueueService.Instance!.SceneObject.DestroyNow();
         _log.Dispose();
         Server.Dispose();
+        _folder.Dispose();
         Assert.Empty(_log.Lines);
         GC.SuppressFinalize(this);
     }

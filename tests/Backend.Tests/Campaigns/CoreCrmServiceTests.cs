@@ -17,10 +17,11 @@ public sealed class CoreCrmServiceTests : OnlineTest, ICallToActionHandler, IPla
     public CoreCrmServiceTests()
     {
         Shared.NativeClasses.DesktopClasses.Register();
-        SafeFile.Delete(CrmContentCache.CrmFilePath);
         Server.Map("/good", _ => new Answer(200, Pixel));
         Server.Map("/other", _ => new Answer(200, Pixel));
         Server.Map("/garbage", _ => Answer.Text(200, "no picture"));
+        Server.Map("/missing", _ => Answer.Text(404));
+        Server.Map("/core/api/crm/content/*", _ => Answer.Ok());
         Start();
     }
 

@@ -19,7 +19,7 @@ public sealed class Campaigns
         foreach (var reaction in (string[])["open", "allow", "dismiss"])
             server.MapGame($"/core/api/crm/content/{reaction}", (farm, request) => Record(farm, reaction, request), checksVersion: false);
         server.MapGame("/pallmere/crm/placeholders", (_, _) => Answer.Ok(new JsonArray(
-            new JsonObject { ["id"] = "crm_placeholder.price-slot=1", ["externalProductId"] = server.Shop.Offers[0].ProductId })));
+            new JsonObject { ["id"] = "crm_placeholder.price-slot=1", ["externalProductId"] = Offer.Diamonds[0].ProductId })));
         server.Map(PicturePath, _ => new Answer(200, Poster()));
     }
 

@@ -12,6 +12,7 @@ public sealed class RatingAppStoreScreenView : GameUiView
     [Install] public INetworkService NetworkService = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public IUrlConfig UrlConfig = null!;
+    [Install] public MobileStorePageHandler StorePage = null!;
     [Install] public IStoreReview StoreReview = null!;
 
     [UiRef] public Button LikesAppButton = null!;
@@ -56,7 +57,7 @@ public sealed class RatingAppStoreScreenView : GameUiView
     {
         PlayerVisualization.OpenView(InfoService.Player.Customization.Customization);
         Show(RatingState.Choice, NpcAnimatorIdleActivity);
-        RateButton.SceneObject.ActiveSelf = UrlConfig.StorePage != "";
+        RateButton.SceneObject.ActiveSelf = StorePage.HasStorePage;
         ForumButton.SceneObject.ActiveSelf = UrlConfig.ForumPage != "";
         SupportButton.SceneObject.ActiveSelf = false;
         NetworkService.GetSupportUrls((_, supportUrl) =>
@@ -80,7 +81,7 @@ public sealed class RatingAppStoreScreenView : GameUiView
             if (error == null)
                 return;
             CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Main, $"Got error requesting review: {error}");
-            Browser.Open(UrlConfig.StorePage);
+            StorePage.OpenStorePage();
         });
         AskAgainIn(RateTime);
     }

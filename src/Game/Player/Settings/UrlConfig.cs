@@ -3,8 +3,6 @@ namespace Pallmere.Game.Player;
 /// <summary>The links that lead out of the game. One that is empty has no button.</summary>
 public interface IUrlConfig
 {
-    string StorePage { get; }
-
     string ForumPage { get; }
 
     string NpcGachaYoutubeVideo { get; }
@@ -20,8 +18,6 @@ public interface IUrlConfig
 /// <inheritdoc cref="IUrlConfig"/>
 public sealed class UrlConfig : ConfiguredAsset, IUrlConfig
 {
-    public string StorePage { get; set; } = "";
-
     public string ForumPage { get; set; } = "";
 
     public string FacebookPage { get; set; } = "";

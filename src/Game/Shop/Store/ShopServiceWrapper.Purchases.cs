@@ -128,7 +128,7 @@ public sealed partial class ShopServiceWrapper
                 MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(CashShopView));
             else
                 CloseShop();
-            CloseIfOpen(CashShopDetailView);
+            UiService.CloseUi(CashShopDetailView);
         }
 
         if (offer.TimesPurchased + 1 >= offer.PurchaseLimit)

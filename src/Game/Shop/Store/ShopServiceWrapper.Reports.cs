@@ -75,7 +75,8 @@ public sealed partial class ShopServiceWrapper
 
     void IShopCallbacks.ShowPaymentWaitingScreen() => UiService.OpenUi(LoadingOverlayViewType);
 
-    public void HidePaymentWaitingScreen() => CloseIfOpen(LoadingOverlayViewType);
+    // A quick answer finds the screen still loading, when it doesn't count as open yet.
+    public void HidePaymentWaitingScreen() => UiService.CloseUi(LoadingOverlayViewType);
 
     public void OnPaymentLibraryError(PaymentError error)
     {
@@ -87,12 +88,6 @@ public sealed partial class ShopServiceWrapper
     {
         foreach (var product in products)
             _shopModel.UpdatePaymentProduct(product.ProductIdentifier, product);
-    }
-
-    private void CloseIfOpen(UiViewType view)
-    {
-        if (UiService.IsUiCurrentlyOpen(view))
-            UiService.CloseUi(view);
     }
 
     private void FailStart(string step, IStateChartEvent failure, PaymentError error)

@@ -15,7 +15,7 @@ public sealed class RatingTests
             AfterQuest = "MendWindmill",
             Level = 10,
             Login = login => login with { OverrideFeatureFlags = new() { [nameof(GameFeatureFlags.APP_RATING_POPUP)] = true } },
-            Configure = services => services.UrlConfig.StorePage = Store,
+            Configure = services => services.MobileStorePageHandler.DefaultUrl = Store,
         });
 
         IEnumerator Script(Player player)

@@ -72,6 +72,34 @@ public sealed class CampaignTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_picture_for_the_shop_waits_a_moment_for_new_offers_and_is_not_returned_to(bool offersCome)
+    {
+        Player.PlayOnline(Script, Greeted, static server => server.Campaigns.AddInterstitial("cashShopPacks"));
+
+        IEnumerator Script(Player player)
+        {
+            yield return UntilGreeted(player);
+            var requests = player.Listen<RequestShopOffersAction>();
+            var opened = player.Listen<UiHudStateEvents.UiOpeningEvent>();
+            yield return player.Click<CRMInterstitialView>("ActionButton");
+            yield return player.Wait(1);
+            Assert.Empty(opened);
+            if (offersCome)
+                player.Publish(new RequestShopOffersAction(IsBlockingShopUiUntilResponse: false));
+            yield return player.UntilOpen<CashShopView>();
+            Assert.Equal(!offersCome, requests[0].IsBlockingShopUiUntilResponse);
+
+            player.Robot.Move(1, 1);
+            yield return player.Wait(1);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            Assert.Single(opened);
+        }
+    }
+
+    [Theory]
     [InlineData(500, "Down")]
     [InlineData(200, "null")]
     [InlineData(200, "<html>")]
