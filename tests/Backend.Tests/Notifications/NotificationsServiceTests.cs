@@ -7,18 +7,21 @@ public sealed class NotificationsServiceTests : OnlineTest, INotificationsServic
 {
     private readonly List<string> _heard = [];
 
-    public void OnInitializationSuccessful() => _heard.Add("started");
+    void INotificationsServiceCallbacks.OnInitializationSuccessful() => _heard.Add("started");
 
-    public void OnInitializationFailed(NotificationsError notificationsError) => _heard.Add($"failed {(int)notificationsError.ErrorCode}");
+    void INotificationsServiceCallbacks.OnInitializationFailed(NotificationsError notificationsError) =>
+        _heard.Add($"failed {(int)notificationsError.ErrorCode}");
 
-    public void OnGatewayRegistrationSuccessful() => _heard.Add("registered");
+    void INotificationsServiceCallbacks.OnGatewayRegistrationSuccessful() => _heard.Add("registered");
 
-    public void OnGatewayRegistrationFailed(NotificationsError notificationsError) =>
+    void INotificationsServiceCallbacks.OnGatewayRegistrationFailed(NotificationsError notificationsError) =>
         _heard.Add($"unregistered {(int)notificationsError.ErrorCode}");
 
-    public void OnOpenedFromNotification(ReceivedNotification notification) => _heard.Add($"opened {notification.Title}");
+    void INotificationsServiceCallbacks.OnOpenedFromNotification(ReceivedNotification notification) =>
+        _heard.Add($"opened {notification.Title}");
 
-    public void OnNotificationReceived(ReceivedNotification notification) => _heard.Add($"received {notification.Title}");
+    void INotificationsServiceCallbacks.OnNotificationReceived(ReceivedNotification notification) =>
+        _heard.Add($"received {notification.Title}");
 
     [Theory]
     [InlineData(NotificationsType.None, "")]

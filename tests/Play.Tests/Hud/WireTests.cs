@@ -130,7 +130,7 @@ public sealed class WireTests
         Play(Script, hud =>
         {
             hud.Choice(HudTurn.Rating, () => isDue, Note);
-            hud.Choice(HudTurn.Campaign, () => isDue, () => done++);
+            hud.Choice(HudTurn.Reminder, () => isDue, () => done++);
             hud.Choice(HudTurn.Offer, () => isDue, "NeverDrawn");
             hud.Choice(HudTurn.EventEnd, () => isDue, Ledger, () => new EntityViewData(new EntityId(3)));
             hud.ChooseAgainOn<Knock>();

@@ -7,8 +7,25 @@ public sealed class ReferralTests
     private static readonly PlaySetup WithLinks = new()
     {
         Level = 9,
+        NewGame = game => game.Player.CreationTime = new PlaySetup().Date,
         Configure = services => services.TrackingService.Attribution = new(ShortLinkHost: "invite.pallmere.example"),
     };
+
+    [Fact]
+    public void An_account_of_two_weeks_is_reminded_once()
+    {
+        Player.PlayOnline(Script, WithLinks with { Date = WithLinks.Date.AddDays(14), WaitsForGame = false }, SwitchOn);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<FriendReferralReminderPopupView>();
+            yield return player.Wait(1);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            yield return player.Skip(TimeSpan.FromMinutes(2));
+            Assert.False(player.Services.TimedReminderService.ShouldOpenFriendReferralPopup());
+        }
+    }
 
     [Fact]
     public void The_player_shares_a_link_is_told_of_a_friend_and_claims_the_milestone()
@@ -55,7 +72,7 @@ public sealed class ReferralTests
     [Fact]
     public void A_new_account_that_came_by_a_link_names_its_friend_to_the_server()
     {
-        Player.PlayOnline(Script, arrange: SwitchOn);
+        Player.PlayOnline(Script, new PlaySetup { NewGame = WithLinks.NewGame }, SwitchOn);
 
         static IEnumerator Script(Player player)
         {
