@@ -104,6 +104,9 @@ public sealed partial class SimulatedPlayer
             case QuestActionConvertItem:
                 Brew(item);
                 break;
+            case QuestActionMerchantPurchase:
+                VisitPedlar();
+                break;
             case QuestActionBoatLoadCrate:
                 LoadFerry();
                 break;

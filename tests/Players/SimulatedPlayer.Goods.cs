@@ -1,3 +1,5 @@
+using Modules.ZoneSimulation.Actions.Merchant;
+
 namespace Pallmere.Design.Tests;
 
 // How goods are come by.
@@ -201,6 +203,15 @@ public sealed partial class SimulatedPlayer
             Act(new ZoneBoatStartBoardingAction(), Errand, HomeStage);
         else if (Need(request.Request))
             Act(new ZoneBoatDepositCrateAction(), Errand, HomeStage);
+    }
+
+    private void VisitPedlar()
+    {
+        var (merchants, pedlar) = (game.MerchantBuildingLogic, EntityIdConstants.GiftMerchant);
+        if (Now >= merchants.GetShopCloseTime(pedlar))
+            Act(new ZoneUpdateMerchantBuildingOnShopCloseAction { Id = pedlar }, Tap, HomeStage);
+        else if (merchants.IsMerchantAvailable(pedlar, Now) && Need(merchants.GetUnlockedSlotOffers(pedlar)[0].Cost))
+            Act(new ZoneBuyMerchantBuildingOfferAction { Id = pedlar, OfferIndex = 0 }, Errand, HomeStage);
     }
 
     private void Earn(bool isUrgent)
