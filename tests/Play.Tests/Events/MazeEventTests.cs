@@ -35,8 +35,9 @@ public sealed class MazeEventTests
         yield return Take(player, NewKeys.RipeCorn);
         yield return player.Picture("50-maze-cut");
         yield return Take(player, NewKeys.StrayPumpkin);
+        Assert.False(IsGateOpen(player));
         yield return Take(player, NewKeys.MapChest);
-        Assert.Equal(1, player.AmountOf(NewKeys.MazeMap));
+        Assert.Equal((1, true), (player.AmountOf(NewKeys.MazeMap), IsGateOpen(player)));
         Assert.True(player.Screen<MazeEventHudView>().MapCheckmark.SceneObject.IsActive);
         yield return VisitWindows(player);
         yield return Leave(player);
@@ -152,9 +153,14 @@ public sealed class MazeEventTests
         }
     }
 
+    private static bool IsGateOpen(Player player) =>
+        player.ObjectOf(player.EntitiesOf(NewKeys.MazeGate).Single()).LoadedView!.Find("Gate")!.Transform.LocalRotation.W < 0.9f;
+
     private static IEnumerator Leave(Player player)
     {
         yield return Settle(player);
+        yield return player.LookAt(player.ObjectOf(player.EntitiesOf(NewKeys.MazeGate).Single()).Transform.Position);
+        yield return player.Picture("50-maze-gate");
         yield return player.Click(player.EntitiesOf(NewKeys.MazeGate).Single());
         yield return player.See("StageExitScreenView", "50-maze-exit");
         yield return player.LeaveThroughGate("50-maze-question");

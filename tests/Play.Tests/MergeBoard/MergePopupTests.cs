@@ -231,6 +231,9 @@ public sealed class MergePopupTests
 
     private static IEnumerator ClaimASticker(Player player)
     {
+        yield return player.UntilOpen<HudCollectionsButtonView>();
+        yield return player.Wait(1);
+        Assert.True(player.Screen<HudCollectionsButtonView>().RewardAvailableBadge.IsRunning);
         yield return player.ClickHud("HudCollectionsButtonView");
         yield return player.UntilOpen<MergeTwoCollectionsScreenView>();
         yield return player.Wait(1.5f);

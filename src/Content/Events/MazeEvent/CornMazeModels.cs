@@ -5,6 +5,8 @@ using static Palette;
 /// <summary>Green corn is a wall; golden corn can be cut.</summary>
 public static class CornMazeModels
 {
+    public const string Gate = "Gate";
+
     public static ModelKit GreenCorn { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
         .Paint(Pine, Moss).Block(default, new(1.9f, 0.6f, 1.9f), 0, 0.94f)
         .Times(16, static (s, i) => Stalk(s, i, 4, Moss, Grass, hasCob: false)));
@@ -25,7 +27,8 @@ public static class CornMazeModels
         .Paint(Sand, Cream).Ball(new(0, 1.58f, 0), 0.22f, 1)
         .Paint(Wheat, Straw).Turned(new(0, 1.72f, 0), 8, (0, 0.38f), (0.05f, 0.2f), (0.28f, 0.12f), (0.3f, 0))));
 
-    public static ModelKit WayOut { get; } = ModelKit.Of(4, 4, static () => Arch().Railing(new(-0.6f, 0, 0), new(0.6f, 0, 0), 0.8f, Cream));
+    public static ModelKit WayOut { get; } = ModelKit.Of(4, 4, Arch)
+        .With(new KitPart(Gate, new(-0.6f, 0, 0), static s => s.Railing(default, new(1.2f, 0, 0), 0.8f, Cream)));
 
     public static ModelKit CornArch { get; } = ModelKit.Of(4, 4, Arch);
 

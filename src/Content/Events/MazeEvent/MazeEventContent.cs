@@ -44,17 +44,34 @@ internal static class MazeEventContent
         foreach (var (key, kit) in new[]
         {
             (CornWall, Models.GreenCorn), (RipeCorn, Models.RipeCorn), (StrayPumpkin, Models.Pumpkin), (Scarecrow, Models.MazeScarecrow),
-            (MapChest, TreasureModels.GoldenChest), (MazeGate, Models.WayOut), (Deco_CornArch, Models.CornArch),
+            (MapChest, TreasureModels.GoldenChest), (Deco_CornArch, Models.CornArch),
             (Deco_PrizePumpkin, Models.PrizePumpkin), (Deco_PopcornCart, Models.PopcornCart),
             (LP_PopcornCart, Models.PopcornCart),
         })
             content.Objects.Add(key, kit);
+        content.Objects.Add(MazeGate, WayOut);
         foreach (var maze in (string[])["LongAcre", "CrowsCorner", "TheTangle"])
             content.Assets.Add(AssetCategory.Icon, DesignIds.Of(maze), static () => Icons.Find("corn")!);
         content.AddIcons(
             (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"),
                 (CornChallenge, "corn"),
             (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (LP_PopcornCart_Fragments, "fragment"));
+    }
+
+    /// <summary>Its gate swings open once the player has the map.</summary>
+    private static SceneObject WayOut()
+    {
+        var arch = Models.WayOut.Make();
+        var animator = arch.Add(new Animator { States = [Pose("Shut", isOpen: false), Pose("Open", isOpen: true)] });
+        return arch.Add(new StageExitView { Animator = animator }).SceneObject;
+
+        static AnimatorState Pose(string name, bool isOpen) => new()
+        {
+            Name = name,
+            Conditions = [new(StageExitView.StageExitPossible, isOpen ? 1 : 0)],
+            Fade = 0.6f,
+            Clip = new() { Movement = (pose, _) => pose.Turn(Models.Gate, 0, isOpen ? -100 : 0) },
+        };
     }
 
     private static void AddRows(HudWires hud, MainInstaller services)

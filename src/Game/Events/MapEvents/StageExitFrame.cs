@@ -42,11 +42,20 @@ public sealed class StageExitFrame : MapEventPart
 
     protected override void OnLoaded()
     {
-        ConfirmStageExitButton.Clicked.Add(
-            () => ShowPage(Source.StarRating >= AllStars ? RewardPopupFor3Stars : StageExitConfirmationPopup));
+        ConfirmStageExitButton.Clicked.Add(ShowConfirmationPopupForStageExit);
         ConfirmationPopupStageExitCancelButton.Clicked.Add(() => ShowPage(Overview));
         ConfirmationPopupStageExitConfirmButton.Clicked.Add(ExitStage);
         Claim3StarRewardsButton.Clicked.Add(ExitStage);
+    }
+
+    private void ShowConfirmationPopupForStageExit()
+    {
+        if (Source.StarRating < AllStars)
+            ShowPage(StageExitConfirmationPopup);
+        else if (Source.ThreeStarRewards.Count > 0)
+            ShowPage(RewardPopupFor3Stars);
+        else
+            ExitStage();
     }
 
     private void ShowReward(RewardImageWithTooltip view)

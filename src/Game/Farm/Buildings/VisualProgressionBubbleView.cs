@@ -47,7 +47,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
         ShowOverlayState();
         RefreshView();
         ReferenceComponent.Reference = new UiReferenceKey(Key.UIVisualProgressionBubble, EntityReference.Invalid, _type);
-        if (VisualProgressionUpgradeService.GetSelectedBuilding() == _type)
+        if (Button.Interactable && VisualProgressionUpgradeService.GetSelectedBuilding() == _type)
             ShowDetailView();
     }
 

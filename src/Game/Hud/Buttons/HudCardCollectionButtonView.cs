@@ -21,8 +21,10 @@ public class HudCardCollectionButtonView : StateChartGameUiView
         choice.Transition().Target(visible);
         locked.Entry(() => RootButton.ActiveSelf = false);
         locked.Event<ZoneFeatureUnlockedEvent>().Target(choice);
-        visible.Entry(() => RootButton.ActiveSelf = true);
+        visible.Entry(ShowButton);
     }
+
+    protected virtual void ShowButton() => RootButton.ActiveSelf = true;
 
     private bool IsFeatureUnlocked() => FeatureUnlock == ZoneTypeNames.Key.None || InfoService.Player.Unlocks.IsTypeUnlocked(FeatureUnlock);
 }

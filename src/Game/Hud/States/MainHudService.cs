@@ -109,7 +109,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     {
         if (IsCinematicRunning() || IsAtHome)
             return false;
-        var (quest, milestones) = (GetExplorationQuest(), _infoService.Stage.StageMilestones);
+        var (quest, milestones) = (_infoService.GetLandmarkQuest(), _infoService.Stage.StageMilestones);
         return quest != EntityId.Invalid && !milestones.IsQuestClaimed(quest) && milestones.IsQuestClaimable(quest);
     }
 
@@ -178,19 +178,11 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _tickProvider.Unsubscribe(CheckKeys, TriggerType.OncePerLateUpdateEndOfFrame);
     }
 
-    /// <summary>The one quest of a stage that the player claims on a screen of its own.</summary>
-    private EntityId GetExplorationQuest()
-    {
-        var buildings = _infoService.Stage.VisualProgressionBuildingInfo;
-        var building = buildings.GetProgressionBuilding(CurrentStage);
-        return building == ZoneTypeNames.Key.None ? EntityId.Invalid : buildings.GetExplorationQuestRequirement(building);
-    }
-
     private void ClaimMilestoneQuests()
     {
         if (IsAtHome)
             return;
-        var (kept, milestones) = (GetExplorationQuest(), _infoService.Stage.StageMilestones);
+        var (kept, milestones) = (_infoService.GetLandmarkQuest(), _infoService.Stage.StageMilestones);
         foreach (var quest in milestones.GetAllQuests(CurrentStage))
         {
             if (quest.QuestId != kept && milestones.IsQuestClaimable(quest.QuestId) && State.ClaimedMilestones.Add(quest.QuestId))

@@ -53,13 +53,15 @@ public abstract class BaseProgressionItem<TData> : Component
 
     protected void RefreshOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => UpdateProgress(), this);
 
+    protected void CloseScreen() => MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(_mainViewType));
+
     protected override void OnCreated()
     {
         RewardClaimButton.Clicked.Add(OnClaim);
         GuidanceButton.Clicked.Add(() =>
         {
             if (ShowGuidance())
-                MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(_mainViewType));
+                CloseScreen();
         });
     }
 

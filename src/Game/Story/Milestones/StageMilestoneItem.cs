@@ -27,7 +27,13 @@ public sealed class StageMilestoneItem : BaseProgressionItem<IStageMilestoneQues
         RewardAmount.Text = $"{Data.Points}";
     }
 
-    protected override void OnClaim() => MessageHub.Publish(new ZoneStageMilestoneClaimPointAction { QuestId = Data.QuestId });
+    protected override void OnClaim()
+    {
+        if (Data.QuestId == InfoService.GetLandmarkQuest())
+            CloseScreen();
+        else
+            MessageHub.Publish(new ZoneStageMilestoneClaimPointAction { QuestId = Data.QuestId });
+    }
 
     protected override bool ShowGuidance() =>
         GuidanceService.GuideMeToQuestCondition(Data.ConditionId, Data.QuestId, GuidanceButton.Rectangle);

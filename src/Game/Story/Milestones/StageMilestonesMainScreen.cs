@@ -56,6 +56,17 @@ public sealed class StageMilestonesMainScreen : BaseProgressionMainScreen<IStage
 /// <summary>A stage needn't have a record of rewards, and a claimed milestone no longer has a count.</summary>
 public static class StageMilestoneRewards
 {
+    /// <summary>
+    /// The quest of the current stage that finishes a landmark, if there is one. Only its reward screen may claim it: that screen
+    /// schedules the last step, and comes only while the quest is unclaimed.
+    /// </summary>
+    public static EntityId GetLandmarkQuest(this IInfoService info)
+    {
+        var buildings = info.Stage.VisualProgressionBuildingInfo;
+        var building = buildings.GetProgressionBuilding(info.Player.Stage.CurrentStage);
+        return building == ZoneTypeNames.Key.None ? EntityId.Invalid : buildings.GetExplorationQuestRequirement(building);
+    }
+
     public static int GetProgress(this IZoneStageMilestonesInfo milestones, IStageMilestoneQuestInfo quest, DateTime now) =>
         milestones.IsQuestClaimed(quest.QuestId) ? quest.RequiredAmount : milestones.GetConditionCurrentAmount(quest.QuestId, now);
 

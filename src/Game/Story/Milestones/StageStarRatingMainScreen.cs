@@ -42,8 +42,7 @@ public sealed class StageStarRatingMainScreen : GameUiView
 
     private void AutoClaimQuests()
     {
-        // The reward screen claims this one, and only comes while it is unclaimed.
-        var required = Buildings.GetExplorationQuestRequirement(Buildings.GetProgressionBuilding(Stage));
+        var required = InfoService.GetLandmarkQuest();
         StageMilestoneQuests.DespawnAll();
         foreach (var quest in Milestones.GetAllQuests(Stage))
         {

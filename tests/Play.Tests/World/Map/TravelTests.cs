@@ -34,12 +34,19 @@ public sealed class TravelTests
         player.Arrange(game => game.QuestSystems.ActionPerformed(
             QuestActionActivateStageResourceLootBoost, NewKeys.BellBoost, StageC1S4, EntityId.Invalid, 1));
         yield return ClearAll(player, NewKeys.SilverChest);
+        yield return player.ClickHud("StageMilestonesHUD");
+        yield return player.UntilOpen<StageMilestonesMainScreen>();
+        yield return player.Wait(1);
         foreach (var site in new[] { DesignIds.Of("BellwetherTop/BeckBridge"), DesignIds.Of("BellwetherTop/Site") })
         {
             player.Arrange(game => game.ConstructionLogic.RemoveIfPresent(site));
             player.Arrange(game => game.QuestSystems.BuildingBuilt(site, player.TypeOf(site)));
         }
 
+        // The landmark's piece is found behind the open list: its row must leave the claim to the reward screen.
+        yield return player.Wait(1);
+        yield return player.Click(player.Screen<StageMilestonesMainScreen>().List.Rows.SpawnedItems.Cast<StageMilestoneItem>()
+            .Single(row => row.Data.QuestId == player.Services.ZoneInfoService.GetLandmarkQuest()).RewardClaimButton);
         yield return player.Settle();
         yield return player.UntilOpen<StageStarRatingRewardScreen>();
         yield return player.Wait(2);
