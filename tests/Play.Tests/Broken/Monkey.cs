@@ -52,7 +52,8 @@ internal sealed class Monkey(Player player, int seed)
         < 178 => Scroll(),
         < 193 => Hit(Key.Escape),
         < 195 => Resize(Pick(Sizes)),
-        < 199 => Note("skip", Pick(Absences), player.Skip),
+        < 198 => Note("skip", Pick(Absences), player.Skip),
+        < 199 => Note("set the clock back and restart after", -Pick(Absences), player.Restart),
         _ => Note("restart after", Pick(Absences), player.Restart),
     };
 

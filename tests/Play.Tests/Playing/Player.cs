@@ -14,6 +14,7 @@ public sealed partial class Player
     private readonly Complaints _complaints;
     private readonly PlaySetup _setup;
     private DateTime? _nextStart;
+    private DateTime _lastFrame;
 
     private Player(PlaySetup setup, Complaints complaints) => (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
 
@@ -40,7 +41,7 @@ public sealed partial class Player
             Assert.Equal(0, Robot.Play(Program.Main, player.PlayUntilQuit, DataFolder.Path, date));
             complaints.ThrowIfUnexpected();
             if (player.ComesBackAfterQuitting && player._script.Count > 0)
-                player._nextStart ??= Time.UtcNow;
+                player._nextStart ??= player._lastFrame;
         }
 
         if (player._script.Count > 0)
@@ -125,6 +126,7 @@ public sealed partial class Player
     /// <summary>Runs the script up to its next frame. It is stepped here and not by the robot, for it outlives the program.</summary>
     private bool Step()
     {
+        _lastFrame = Time.UtcNow;
         _complaints.ThrowIfUnexpected();
         while (_script.TryPeek(out var step))
         {

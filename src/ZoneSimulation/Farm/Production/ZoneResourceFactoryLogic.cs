@@ -14,8 +14,9 @@ public sealed class ZoneResourceFactoryLogic(
     public bool IsEmpty(EntityId entityId, DateTime atTime) =>
         !HasResourceInProduction(entityId, atTime) && !HasFinishedResource(entityId, atTime) && !HasSpawnedResource(entityId);
 
+    /// <summary>Also before its start, where a clock that was set back puts it: a second production would break the factory for good.</summary>
     public bool HasResourceInProduction(EntityId entityId, DateTime atTime) =>
-        Productions.TryGetProduction(entityId) is { } production && Productions.IsRunning(production, atTime);
+        Productions.TryGetProduction(entityId) is { } production && !Productions.IsFinished(production, atTime);
 
     public bool HasFinishedResource(EntityId entityId, DateTime atTime) =>
         Productions.TryGetProduction(entityId) is { } production

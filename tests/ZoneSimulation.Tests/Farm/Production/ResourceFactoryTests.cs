@@ -22,6 +22,7 @@ public class ResourceFactoryTests : Farmstead
 
         World.Execute(start);
         World.Refuses(start, taken);
+        Assert.False(Factories.IsEmpty(factory, Now.AddDays(-1)));
         World.Refuses(spawn, $"Factory '{factory}' has no finished resources");
         World.Refuses(Skip(factory), "Skipping ResourceFactoryType by HC is not supported.");
 
