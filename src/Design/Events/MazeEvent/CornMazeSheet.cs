@@ -72,7 +72,7 @@ internal sealed class CornMazeSheet : ISheet
     {
         PassEventId = Pass("MazePass", MazeTicket, conversion: 10,
             (2, 10 * Popcorn, 40 * Popcorn), (6, 10 * Energy, 50 * Energy), (12, 100 * SoftCurrency, 2 * LP_PopcornCart_Fragments),
-            (20, 20 * Popcorn, 80 * Popcorn), (30, 1 * Fertilizer, 2 * Hourglass), (42, 150 * SoftCurrency, 600 * SoftCurrency),
+            (20, 20 * Popcorn, 80 * Popcorn), (30, 1 * Fertilizer, 2 * Hourglass), (42, 40 * EventMerchantCurrency, 120 * EventMerchantCurrency),
             (56, 30 * Energy, 100 * Energy), (72, 40 * Popcorn, 4 * LP_PopcornCart_Fragments), (90, 5 * HardCurrency, 40 * HardCurrency)),
         StarMeterMilestoneConfig = new()
         {

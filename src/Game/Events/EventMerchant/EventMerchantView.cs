@@ -79,6 +79,9 @@ public sealed class EventMerchantOfferItemBuildingView : AbstractEventMerchantOf
             throw new ArgumentException(
                 $"Offer category for item ({offer.OfferCategory}) does not match category of view ({OfferCategory}).");
 
+        // A costume in the spotlight has no model of its own.
+        if (!ZoneKeyLookUp.IsInGroup(offer.OfferReward.ZoneType, Group.Buildings))
+            return;
         SceneObject.ActiveSelf = true;
         GameUiView.RemoveChildren(Transform);
         AssetService.LoadAsset<Template>(offer.OfferReward.ZoneType, AssetCategory.WorldObjectPrefab, model =>

@@ -22,6 +22,9 @@ public sealed class EventMerchantTests
     [Fact]
     public void An_offer_that_its_place_cannot_show_leaves_the_others_on_show() => Player.Play(Misplace, Visit);
 
+    [Fact]
+    public void A_new_spotlight_offer_alone_is_told_in_a_popup_and_a_costume_is_shown_on_the_player() => Player.Play(Update, Visit);
+
     private static EventMerchantView StallView(Player player) => player.ObjectOf(Stall).LoadedView!.Get<EventMerchantView>()!;
 
     private static EventMerchantCategoryOfferItemView CardOf(Player player, ZoneTypeNames.Key good) =>
@@ -104,6 +107,27 @@ public sealed class EventMerchantTests
         yield return player.Click(entry.GuidanceButton);
         yield return player.UntilOpen<ChestEventScreenView>();
         yield return player.UntilClosed<EventMerchantScreenView>();
+        yield return player.Ask("ChestEventCurrencyShopView");
+        Assert.All(player.Screen<ItemShopView>().Cards, card => Assert.Equal(NewKeys.GlowOil, card.ZoneTypeImage.ZoneType));
+    }
+
+    private static IEnumerator Update(Player player)
+    {
+        yield return player.UntilOpen<EventMerchantStartScreenView>();
+        var offers = player.Services.ZoneInfoService.GameDesign.EventMerchantSpotlightOffers.Single().OfferItems;
+        offers[0] = offers[0] with { OfferReward = new(OutfitSummer2022, 1) };
+        player.Publish(new EventMerchantCategoryOfferService.ParticipateOnEventAction());
+        player.Screen<EventMerchantStartScreenView>().CloseView();
+        yield return player.UntilOpen<EventMerchantUpdatedPopup>();
+        yield return player.Wait(1);
+        yield return player.Picture("trader-updated");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.ClickHud(nameof(EventMerchantHudView));
+        yield return player.Wait(1);
+        yield return player.Picture("trader-costume");
+        var spotlight = player.Screen<EventMerchantScreenView>().SpotlightOfferView;
+        Assert.Equal((true, false), (spotlight.CostumeUiRoot.IsActive, spotlight.BuildingUiRoot.IsActive));
     }
 
     private static IEnumerator Misplace(Player player)

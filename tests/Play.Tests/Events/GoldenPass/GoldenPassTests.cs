@@ -133,6 +133,9 @@ public sealed class GoldenPassTests
         yield return player.UntilMainHud();
         var season = Pass(player).GetActiveEventId();
         player.Give(NewKeys.GoldenAcorn, 45);
+        yield return player.Ask("EnergyShopView");
+        Assert.False(player.Screen<EnergyShopView>().EnergyPassInfo.ActiveSelf);
+        yield return player.Escape();
         yield return Reopen(player);
 
         yield return player.Skip(TimeSpan.FromDays(28));
