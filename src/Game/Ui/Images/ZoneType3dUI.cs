@@ -103,8 +103,8 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
         if (ModelInstance.IsAlive())
         {
             ModelInstance.ActiveSelf = true;
-            // A model that arrived while it was hidden had no size to measure.
-            AdjustLayout();
+            // One that was at hand may have come before the template's values did.
+            Place();
         }
         else
         {
@@ -185,10 +185,15 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     {
         ModelInstance = template.Instantiate(SceneObject);
         ModelInstance.SetLayerOfSubtree(SceneObject.Layer);
-        ModelInstance.Transform.LocalPosition = Offset;
+        Place();
+        ApplyMaterial();
+    }
+
+    private void Place()
+    {
+        ModelInstance!.Transform.LocalPosition = Offset;
         ModelInstance.Transform.LocalRotation = Pallmere.Engine.Maths.Rotation.Euler(0, Rotation, 0);
         AdjustLayout();
-        ApplyMaterial();
     }
 
     private void AdjustLayout()
