@@ -116,6 +116,7 @@ public sealed class MazeEventTests
         var claim = player.Screen<MazeEventEndScreenView>().Window.ClaimRewardButton;
         yield return player.Until(() => claim.IsRunning);
         yield return player.See("MazeEventEndScreenView", "50-maze-end");
+        yield return player.SeeEndRanking("MazeEvent", "50-maze-end-ranking");
         yield return player.Click(claim);
         yield return player.Wait(1);
         Assert.False(player.Zone.Events.HasActiveEvent(Key.MazeEvent));

@@ -226,6 +226,7 @@ public sealed class TileEventTests
         var claim = player.Screen<TileEventEndScreenView>().Window.ClaimRewardButton;
         yield return player.Until(() => claim.IsRunning);
         yield return player.See("TileEventEndScreenView", "50-tile-end");
+        yield return player.SeeEndRanking("TileEvent", "50-tile-end-ranking");
         yield return player.Click(claim);
         yield return player.Wait(1);
         Assert.False(player.Zone.Events.HasActiveEvent(Key.TileEvent));

@@ -28,6 +28,17 @@ public sealed partial class Player
         yield return UntilMainHud();
     }
 
+    /// <summary>From the end screen, and back to it.</summary>
+    public IEnumerator SeeEndRanking(string eventKind, string picture)
+    {
+        yield return Click(Part<EventEndWindow>().ShowRankingButton);
+        yield return Wait(2);
+        yield return See($"{eventKind}EndRankingScreenView", picture);
+        yield return Escape();
+        yield return UntilOpen($"{eventKind}EndScreenView");
+        yield return Wait(1);
+    }
+
     /// <summary>With the exit screen open.</summary>
     public IEnumerator LeaveThroughGate(string picture)
     {

@@ -108,7 +108,7 @@ internal static class LarkfieldMap
 
     /// <summary>
     /// The letters are the fog's areas. The lanes (=) and the river with its far bank (~) follow the land's scenery,
-    /// and the hens' run (r) belongs to the yard.
+    /// and the hens' run (r) belongs to the yard. Nothing can be built on the fair ground (k) but on the event building's lawn (l).
     /// </summary>
     public const string Areas = """
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~=====~~~~~~~~~~~~~~~~~aaaaaaaaaaaaaaaaaaaaaaaaaffffffffffffffffffff
@@ -187,12 +187,12 @@ internal static class LarkfieldMap
         ccccccccccccccccccccccccccccccccc====bbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbeeeeeeeeeeeeeeeeeeeeeeee
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====gggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
-        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekkkkkkkkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekllllllkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekllllllkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekllllllkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekllllllkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekllllllkk
+        hhhhhhhhhhhhhhhhhhhhhhhhhhhhhh====ggggggggggggggggggggggggggggggggggggggeeeeeeeeeeeeeeekllllllkk
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhh=====ggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhh====gggggggggggggggggggggggggggggggggggggggggggggggkkkkkkkkkkkkkkkk

@@ -12,9 +12,10 @@ internal sealed class LarkfieldSheet : ISheet
     /// The yard (a) is open, and the first chapter opens the meadow (b) and the copse (c). The others come with the level before the one
     /// that needs what stands there.
     /// </summary>
-    private static readonly (char Area, string Name, int Level)[] LaterAreas =
-        [('d', "Riverside", 5), ('e', "Green", 7), ('g', "Pasture", 10), ('h', "Dunes", 12), ('k', "FairGround", 12),
-        ('f', "Orchard", 14)];
+    private static readonly (string Areas, string Name, int Level)[] LaterAreas =
+    [
+        ("d", "Riverside", 5), ("e", "Green", 7), ("g", "Pasture", 10), ("h", "Dunes", 12), ("kl", "FairGround", 12), ("f", "Orchard", 14),
+    ];
 
     private static readonly (char, Piece)[] Buildings =
     [
@@ -50,9 +51,13 @@ internal sealed class LarkfieldSheet : ISheet
                 [.. Buildings, .. Pens, .. ObstaclesSheet.Legend, .. Decorations])
             .Edit(meta => meta.Offset = new Vector3(72, 0, 66))
             .Mark(Unbuildable + "k", ZoneStageUnveilGroupFlags.BlockBuilding)
-            .Mark("bcdefghkr", ZoneStageUnveilGroupFlags.QuestUnveiled);
-        foreach (var (area, name, level) in LaterAreas)
-            home.Quest($"Open{name}").Hidden().AtLevel(level).By(Wilma).Unveils(home.Area(area));
+            .Mark("bcdefghklr", ZoneStageUnveilGroupFlags.QuestUnveiled);
+        foreach (var (areas, name, level) in LaterAreas)
+        {
+            var opening = home.Quest($"Open{name}").Hidden().AtLevel(level).By(Wilma);
+            foreach (var area in areas)
+                opening.Unveils(home.Area(area));
+        }
 
         home.Put(Placed(Wilma, "Wilma"), 57, 69);
         home.Put(Placed(FarmDog, "Dog"), 49, 66);
