@@ -18,6 +18,7 @@ internal static class PanelStyles
         panels["dimmer"] = new PanelStyle { Fill = UiColors.Shade.WithAlpha(0.6f) };
         panels["night"] = new PanelStyle { Fill = UiColors.Shade };
         panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.55f) };
+        panels["hint"] = panels["hud"] with { Fill = UiColors.Shade.WithAlpha(0.94f) };
 
         panels["hud.pill"] = card with { Radius = 46, EdgeWidth = 6, Lip = 6, Gloss = 4, Shadow = SmallShadow };
         panels["hud.tile"] =

@@ -45,6 +45,8 @@ internal sealed class Lessons(MainInstaller services)
         .Lead("clear", GoalsMet("Bushes"),
             Mark(CommonBushMedium001, "Lessons.bushes.bush"),
             Tap(() => new UiReferenceKey(UIEnergyBubble, services.WorldObjectSelectionService.GetSelectedObject()), "Lessons.bushes.energy")
+                .When(new StateCondition(
+                    game => game.EntitiesOf(CommonBushMedium001).Contains(services.WorldObjectSelectionService.GetSelectedObject())))
                 .Optional(),
             new Cue(new StateCondition(
                 game => game.EntitiesOf(CommonBushMedium001).Any(services.EnergyBubbleService.HasQueuedInteractionWith)), ""))
@@ -90,6 +92,7 @@ internal sealed class Lessons(MainInstaller services)
             Tap(UIMergeBoardOrderCompleteButton, "Lessons.workbench.deliver").Optional()));
 
     public static Screenplay Windmill() => Lesson("OpenWindmill", static lesson => lesson
+        .Do(new TimelineCameraControlAsset { TargetEntity = IdOf("Windmill"), Setting = new() { CameraMoveSpeed = 14 } })
         .Lead("unlock", GoalsMet("OpenWindmill"),
             Mark(PGB_Feedmill, "Lessons.windmill.bubble"),
             Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: PGB_Feedmill).Optional(),
@@ -98,7 +101,7 @@ internal sealed class Lessons(MainInstaller services)
         .Until(IsInMainHud)
         .Say(Cast.Wilma, "Lessons.goodbye1", "Lessons.goodbye2"));
 
-    private static EntityId IdOf(string quest) => DesignIds.Of($"Home/{quest}");
+    private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
 
     private static BaseCompleteCondition GoalMet(string quest, int number)
     {

@@ -70,6 +70,7 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
     private void StartErrorScreenHandling()
     {
         LoggedErrors.Received += ApplicationOnLogMessageReceived;
+        MessageHub.Subscribe<ErrorScreenOpenedEvent>(_ => RootState.DestroySplashScreen(), this);
         MessageHub.Subscribe<ZoneValidationErrorEvent>(OnZoneErrorEvent);
         MessageHub.Subscribe<GameServerErrorEvent>(OnGameServerErrorEvent);
         MessageHub.Subscribe<GameServerNotAvailableEvent>(OnGameServerNotAvailableEvent);

@@ -89,7 +89,7 @@ public sealed partial class RootState : GameState
         appContext.Nest(AppContextState.SetupStateChart);
     }
 
-    private static void DestroySplashScreen() => LoadedScenes.Find(SplashScreen)?.Destroy();
+    internal static void DestroySplashScreen() => LoadedScenes.Find(SplashScreen)?.Destroy();
 
     private void StartNetworkServices()
     {
