@@ -68,7 +68,7 @@ internal static class PanelStyles
             };
         }
 
-        panels["bar"] = slot with { Radius = 32, Fill = UiColors.Track };
+        panels["bar"] = slot with { Radius = 32, Fill = Color.Lerp(UiColors.Track, UiColors.Wood, 0.25f) };
         panels["bar.fill"] = Filling(UiColors.Green);
         panels["bar.green"] = panels["bar.honey"] = panels["bar.sky"] = panels["bar.berry"] = panels["bar"];
         panels["bar.preview"] = new PanelStyle { Radius = 32, Fill = UiColors.Green.Top.WithAlpha(0.4f) };

@@ -1,3 +1,5 @@
+using static Pallmere.Game.Hud.HudHorizontalCurrenciesView.ViewOptions;
+
 namespace Pallmere.Content.Farm;
 
 internal static class BoatContent
@@ -9,7 +11,10 @@ internal static class BoatContent
     public static void AddTo(ContentBuilder content)
     {
         // The rewards wait for the farm, so that the player sees the ferry leave after claiming them.
-        content.Hud.Screen(Loading).WithCurrencies(coins: true, diamonds: true).WithSubScreens(Confirmation).WithoutRewardScreen();
+        content.Hud.Screen(Loading)
+            .WithCurrencies(SoftCurrency | HardCurrency | ButtonSpacer)
+            .WithSubScreens(Confirmation)
+            .WithoutRewardScreen();
         content.Hud.Screen(Confirmation).WithoutRewardScreen().EndsOn<ZoneBoatSendAwayAction>().EndsOn<OpenRewardScreenCommand>();
         content.Hud.Screen(Away).WithCurrencies(diamonds: true);
         content.Bubbles[GameWorldOverlayService.GameWorldOverlayType.BoatSignboard] = "SignboardBubble";
