@@ -26,7 +26,7 @@ internal static class TextStyles
         texts["hud.caption"] = texts["hud"] with { Size = 42, Outline = 5 };
         texts["logo"] = texts["hud"] with { Size = 210, SmallestSize = 0, Color = UiColors.Card, Outline = 14, OutlineDrop = 16 };
         texts["bar"] = onButton with { Size = 40, OutlineDrop = 0, OutlineColor = UiColors.Outline };
-        texts["ribbon"] = onButton with { Size = 72, SmallestSize = 44, OutlineColor = UiColors.Honey.Lip };
+        texts["ribbon"] = onButton with { Size = 72, OutlineColor = UiColors.Honey.Lip };
         texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };
         texts["price"] = onButton with { OutlineColor = UiColors.Outline };
         texts["banner"] = texts["price"] with { Size = 96, SmallestSize = 56, Outline = 7, OutlineDrop = 7 };

@@ -50,6 +50,9 @@ internal sealed class Lessons(MainInstaller services)
                 .Optional(),
             new Cue(new StateCondition(
                 game => game.EntitiesOf(CommonBushMedium001).Any(services.EnergyBubbleService.HasQueuedInteractionWith)), ""))
+        .Wait(0.5f)
+        .Until(IsInMainHud)
+        .Do(LookAt(EntityIdConstants.PlayerCharacter))
         .Do(new TimelineLabelAsset { Message = "Lessons.bushes.fog", Duration = 3 })
         .Wait(3));
 
@@ -92,7 +95,7 @@ internal sealed class Lessons(MainInstaller services)
             Tap(UIMergeBoardOrderCompleteButton, "Lessons.workbench.deliver").Optional()));
 
     public static Screenplay Windmill() => Lesson("OpenWindmill", static lesson => lesson
-        .Do(new TimelineCameraControlAsset { TargetEntity = IdOf("Windmill"), Setting = new() { CameraMoveSpeed = 14 } })
+        .Do(LookAt(IdOf("Windmill")))
         .Lead("unlock", GoalsMet("OpenWindmill"),
             Mark(PGB_Feedmill, "Lessons.windmill.bubble"),
             Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: PGB_Feedmill).Optional(),
@@ -102,6 +105,10 @@ internal sealed class Lessons(MainInstaller services)
         .Say(Cast.Wilma, "Lessons.goodbye1", "Lessons.goodbye2"));
 
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
+
+    /// <summary>A new level may have taken the camera elsewhere.</summary>
+    private static TimelineCameraControlAsset LookAt(EntityId subject) =>
+        new() { TargetEntity = subject, Setting = new() { CameraMoveSpeed = 14 } };
 
     private static BaseCompleteCondition GoalMet(string quest, int number)
     {

@@ -79,7 +79,7 @@ public sealed class QuestDetailsView : GameUiView
         Rewards.ShowRewards(_questData.Rewards);
         UpdateConditions();
         ClaimRewardButton.SceneObject.ActiveSelf = Quests.AreAllConditionsMet(Quest);
-        QuestCounterText?.Text = Quests.GetQuestLineCounter(Quest);
+        QuestCounterText?.ShowQuestLineCounter(Quests, Quest);
         RiftThemedImages?.ApplyActiveTheme(InfoService.Player.RiftInfo);
     }
 

@@ -9,10 +9,12 @@ public static class QuestViewExtensions
     public static List<EntityId> GetShownQuestsOn(this IZoneQuestsInfo quests, EntityId stage) =>
         [.. quests.GetAllActiveQuests(sort: true, excludeHidden: true).Where(quest => quests.GetQuestStageId(quest) == stage)];
 
-    public static string GetQuestLineCounter(this IZoneQuestsInfo quests, EntityId quest)
+    /// <summary>The label's plate goes for a quest that belongs to no line.</summary>
+    public static void ShowQuestLineCounter(this Label label, IZoneQuestsInfo quests, EntityId quest)
     {
         var done = quests.GetCompletedQuestAmountInQuestLine(quest);
-        return $"{done}/{done + quests.GetRemainingQuestAmountInQuestLine(quest)}";
+        var all = done + quests.GetRemainingQuestAmountInQuestLine(quest);
+        (label.Text, label.SceneObject.Parent!.ActiveSelf) = ($"{done}/{all}", all > 0);
     }
 
     public static void ShowRewards(this QuestOverviewRewardView[] slots, List<ZoneIntData> rewards) =>

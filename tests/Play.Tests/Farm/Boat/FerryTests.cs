@@ -36,6 +36,7 @@ public class FerryTests
             yield return player.Escape();
             yield return player.UntilOpen<BoatWindow>();
             Assert.True(ferry.Crates[1].Anchor.ActiveSelf);
+            yield return player.Until(() => Player.Reachable.Contains(player.Screen<BoatWindow>().CloseButton), seconds: 2);
             yield return Fill(player, crate: 2, request: 0, picture: "ferry-loading");
             yield return AskToSend(player);
             yield return player.Click<BoatSendConfirmationPopUp>(nameof(BoatSendConfirmationPopUp.SendButton));

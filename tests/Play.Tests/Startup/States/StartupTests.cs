@@ -109,6 +109,23 @@ public sealed class StartupTests
     }
 
     [Fact]
+    public void An_error_before_the_loading_screen_is_not_covered_by_the_splash()
+    {
+        Player.Play(Script, FromTheChartOn with { Expected = ["No way on"] });
+
+        static IEnumerator Script(Player player)
+        {
+            LoadedScenes.FindAll<CompositionRoot>()[0].CompositionRootState!.RootState.LoadingScreenService =
+                Bent.Of<ILoadingScreenService>(
+                player.Services.LoadingScreenService,
+                (nameof(ILoadingScreenService.ShowLoadingScreen), static _ => throw new InvalidOperationException("No way on")));
+            yield return player.UntilOpen<PublicErrorScreenView>();
+            yield return player.Wait(1);
+            Assert.Null(LoadedScenes.Find(RootState.SplashScreen));
+        }
+    }
+
+    [Fact]
     public void A_journey_adds_the_stage_to_the_zone_and_calls_back_once_on_arrival()
     {
         var away = EntityIdConstants.StageC1S1;

@@ -45,7 +45,7 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
         NpcImage.ZoneType = model.QuestNpc;
         QuestHeadline.Key = model.QuestNameKey;
         UiDynamicReference.Reference = new UiReferenceKey(Key.None, model.QuestId, Key.None);
-        QuestCounterText?.Text = Quests.GetQuestLineCounter(QuestId);
+        QuestCounterText?.ShowQuestLineCounter(Quests, QuestId);
         if (model.RemainingBlockingDuration is { } wait)
             InitBlockedByTimer(TimeService.GetDateTimeNow() + wait);
         else
