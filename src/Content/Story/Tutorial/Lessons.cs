@@ -10,8 +10,6 @@ namespace Pallmere.Content.Story;
 /// <summary>A lesson for each quest of the tutorial. Each ends with the hand on the quest's reward.</summary>
 internal sealed class Lessons(MainInstaller services)
 {
-    private static readonly Vector3 Meadow = new Vector3(46, 0, 36) * Cell.WorldSize;
-
     private static BaseCompleteCondition HoldsTool => Any(new HarvestToolCondition(true), new SeedToolCondition(true));
 
     private static BaseCompleteCondition MillIsIdle => new StateCondition(static game => game.EntitiesOf(FeedMill)
@@ -58,7 +56,7 @@ internal sealed class Lessons(MainInstaller services)
 
     public static Screenplay BuildMill() => Lesson("FeedMill", static lesson => lesson
         // The mill is offered in the middle of the window. Where the bushes stood, it would hide the field.
-        .Do(new TimelineCameraControlAsset { TargetPosition = Meadow, Setting = new() { CameraMoveSpeed = 14 } })
+        .Do(LookAt(IdOf("Meadow")))
         .Lead("build", GoalsMet("FeedMill"),
             Tap(UIBuildButton, "Lessons.mill.menu").Masked(),
             Tap(UIBuildProductionTab, "Lessons.mill.tab"),
@@ -106,7 +104,6 @@ internal sealed class Lessons(MainInstaller services)
 
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
 
-    /// <summary>A new level may have taken the camera elsewhere.</summary>
     private static TimelineCameraControlAsset LookAt(EntityId subject) =>
         new() { TargetEntity = subject, Setting = new() { CameraMoveSpeed = 14 } };
 

@@ -14,6 +14,7 @@ internal sealed class TutorialSheet : ISheet
     public void Write()
     {
         StageNamed("Home").Marker("Welcome", 55, 60);
+        StageNamed("Home").Marker("Meadow", 50, 35);
         CutScene(ArrivalScene, HomeStage);
         Key[] lessons =
             [LedgerLesson, HarvestLesson, SowLesson, BushesLesson, FeedMillLesson, HensLesson, OrderLesson, WorkbenchLesson,

@@ -115,9 +115,9 @@ public sealed class StartupTests
 
         static IEnumerator Script(Player player)
         {
-            LoadedScenes.FindAll<CompositionRoot>()[0].CompositionRootState!.RootState.LoadingScreenService =
-                Bent.Of<ILoadingScreenService>(
-                player.Services.LoadingScreenService,
+            var start = LoadedScenes.FindAll<CompositionRoot>()[0].CompositionRootState!.RootState;
+            yield return player.Until(() => start.LoadingScreenService != null);
+            start.LoadingScreenService = Bent.Of(start.LoadingScreenService,
                 (nameof(ILoadingScreenService.ShowLoadingScreen), static _ => throw new InvalidOperationException("No way on")));
             yield return player.UntilOpen<PublicErrorScreenView>();
             yield return player.Wait(1);
