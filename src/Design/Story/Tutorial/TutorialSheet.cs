@@ -14,7 +14,7 @@ internal sealed class TutorialSheet : ISheet
     public void Write()
     {
         StageNamed("Home").Marker("Welcome", 55, 60);
-        StageNamed("Home").Marker("Meadow", 50, 35);
+        StageNamed("Home").Marker("Meadow", 42, 33);
         CutScene(ArrivalScene, HomeStage);
         Key[] lessons =
             [LedgerLesson, HarvestLesson, SowLesson, BushesLesson, FeedMillLesson, HensLesson, OrderLesson, WorkbenchLesson,
