@@ -109,7 +109,11 @@ public sealed class MarketChallengeTests
     {
         yield return player.Wait(1.5f);
         var board = player.Screen<TaskboardView>();
-        var order = player.Services.ZoneInfoService.Stage.OrderBoard.GetSlotData(board.SelectedSlotIndex).OrderConfigData;
+
+        // With an empty barn the board selects the video's order, the only one that can be filled.
+        yield return player.Click(Player.PlaceOf(board.Orders[0].SceneObject));
+        yield return player.Wait(0.3f);
+        var order = player.Services.ZoneInfoService.Stage.OrderBoard.GetSlotData(0).OrderConfigData;
         order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));
         var before = player.Zone.MarketChallengeLogic.GetEventProgress();
         yield return player.Click(board.DeliverButton);
