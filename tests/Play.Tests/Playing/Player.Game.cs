@@ -47,6 +47,8 @@ public sealed partial class Player
             () => (root ??= LoadedScenes.FindAll<CompositionRoot>().FirstOrDefault())?.CompositionRootState != null, what: "the boot");
 
         Services = root!.MainInstaller;
+        if (Album.Language is { } language)
+            Preferences.SetString(LocalizationServiceWrapper.LocaleKey, language.ToString());
         if (!_setup.PlaysTutorial)
             Services.CinematicService.OnStarted += HoldBackTutorial;
         Services.AnrWatchService.RunAnrServiceProbability = 0;

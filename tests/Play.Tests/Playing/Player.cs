@@ -11,6 +11,7 @@ public sealed partial class Player
     private const int LongestWait = 30;
 
     private readonly Stack<IEnumerator> _script = new();
+    private readonly Album? _album = Album.IfAskedFor();
     private readonly Complaints _complaints;
     private readonly PlaySetup _setup;
     private DateTime? _nextStart;
@@ -96,6 +97,12 @@ public sealed partial class Player
     /// <summary>Saves what the window shows as <see cref="PathOfPicture"/>.</summary>
     public IEnumerator Picture(string name)
     {
+        if (_album != null)
+        {
+            yield return _album.Take(Robot, [name]);
+            yield break;
+        }
+
         Frame.IsDrawing = true;
         // Shadows are drawn in parts, one a frame, and shown when all are there.
         yield return Robot.Frames(Lighting.ShadowInterval + 2);
@@ -128,6 +135,8 @@ public sealed partial class Player
     {
         _lastFrame = Time.UtcNow;
         _complaints.ThrowIfUnexpected();
+        if (_album?.Watch(Robot, [.. OpenScreens<UiPresenter>().Select(static x => $"{x.UiDefinition}").Distinct()]) is { } picture)
+            _script.Push(picture);
         while (_script.TryPeek(out var step))
         {
             if (!step.MoveNext())

@@ -106,6 +106,13 @@ public sealed class Label : Graphic, ILayoutElement
         return _layout.LetterCount;
     }
 
+    /// <summary>Even shrunk, the text ends in three dots or breaks within a word.</summary>
+    public bool LacksRoom()
+    {
+        Fit(Rectangle.Size);
+        return _layout.LacksRoom;
+    }
+
     /// <summary>Looks for fonts and places letters anew, at once.</summary>
     public void Rebuild()
     {

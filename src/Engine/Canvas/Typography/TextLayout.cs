@@ -15,12 +15,15 @@ internal sealed class TextLayout
     private readonly List<Glyph> _glyphs = [];
     private readonly List<Line> _lines = [];
     private bool _isCut;
+    private bool _hasBrokenWord;
 
     public Span<Glyph> Glyphs => CollectionsMarshal.AsSpan(_glyphs);
 
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(_lines);
 
     public int LetterCount { get; private set; }
+
+    public bool LacksRoom => _isCut || _hasBrokenWord;
 
     /// <summary>What is left of the text's size after shrinking.</summary>
     public float Scale { get; private set; } = 1;
@@ -53,8 +56,9 @@ internal sealed class TextLayout
         var lineHeight = style.LineHeight * style.Size;
         for (Scale = 1; ; Scale = Math.Max(smallest, Scale - ShrinkStep))
         {
-            var broken = Break(label.Wraps ? room.X : float.PositiveInfinity, Scale, _lines);
-            var fits = !broken && Widest(_lines) <= room.X + 0.5f && (_lines.Count == 1 || _lines.Count * lineHeight * Scale <= room.Y + 1);
+            _hasBrokenWord = Break(label.Wraps ? room.X : float.PositiveInfinity, Scale, _lines);
+            var fits = !_hasBrokenWord && Widest(_lines) <= room.X + 0.5f
+                && (_lines.Count == 1 || _lines.Count * lineHeight * Scale <= room.Y + 1);
             if (fits || Scale <= smallest)
                 break;
         }

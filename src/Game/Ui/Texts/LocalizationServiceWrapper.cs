@@ -31,7 +31,7 @@ public sealed class LocaServiceState : IServiceData
 /// <summary>Starts the game in the language that the player chose last, else in the device's, and remembers each choice.</summary>
 public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, ILocalizationServiceWrapper
 {
-    private const string LocaleKey = "DozudevEzovadov.CurrentLocale";
+    public const string LocaleKey = "DozudevEzovadov.CurrentLocale";
 
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public INetworkService NetworkService = null!;
