@@ -90,7 +90,7 @@ public abstract class Landscape
         Deepest + _ground.Value.Data.HeightAt((place.X - Corner.X) / Size, (place.Y - Corner.Y) / Size);
 
     /// <summary>Only the path by which the player came leaves the ways, at the near edge.</summary>
-    protected float FromPath(Spot spot) =>
+    protected virtual float FromPath(Spot spot) =>
         spot.FromWay > (spot.Cell.Y < 8 ? 30 : 1.5f)
             ? float.PositiveInfinity
             : Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize;

@@ -8,11 +8,11 @@ public static class CornMazeModels
     public const string Gate = "Gate";
 
     public static ModelKit GreenCorn { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
-        .Paint(Pine, Moss).Block(default, new(1.9f, 0.6f, 1.9f), 0, 0.94f)
-        .Times(16, static (s, i) => Stalk(s, i, 4, Moss, Grass, hasCob: false)));
+        .Paint(Moss, Leaf).Block(default, new(1.6f, 0.45f, 1.6f), 0, 0.9f)
+        .Times(16, static (s, i) => Stalk(s, i, 4, Leaf, Sprout, hasCob: false)));
 
     public static ModelKit RipeCorn { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
-        .Times(9, static (s, i) => Stalk(s, i, 3, Amber, Straw, hasCob: true)));
+        .Times(9, static (s, i) => Stalk(s, i, 3, Amber, Corn, hasCob: true)));
 
     public static ModelKit Pumpkin { get; } = ModelKit.Of(2, 2, static () => new Sculptor().At(default, static s => Gourd(s, 0.5f)));
 
@@ -47,6 +47,10 @@ public static class CornMazeModels
         .Paint(Iron).Post(new(-0.6f, 0, 0), 0.04f, 0.04f, 0.36f, 4).Rod(new(-0.7f, 0.8f, 0), new(-0.98f, 0.9f, 0), 0.035f)
         .Paint(Corn).Star(new(0, 2.08f, 0), 0.22f, 0.1f));
 
+    /// <summary>Two poles with a string of flags between them.</summary>
+    public static Sculptor Garland() => new Sculptor()
+        .Twice(static s => s.Pennant(new(2, 0, 0), 1.9f, Poppy)).Bunting(new(-2, 1.7f, 0), new(2, 1.7f, 0));
+
     private static Sculptor Arch() => new Sculptor()
         .Twice(static s => s.Paint(Wheat, Straw).Turned(new(0.78f, 0, 0), 7, (0, 0.24f), (0.9f, 0.14f), (1.7f, 0.2f))
             .Paint(Poppy).Post(new(0.78f, 0.85f, 0), 0.17f, 0.17f, 0.12f, 7).At(new(0.75f, 0, -0.5f), static side => Gourd(side, 0.24f)))
@@ -57,12 +61,12 @@ public static class CornMazeModels
     private static void Stalk(Sculptor field, int number, int across, Color low, Color high, bool hasCob)
     {
         var place = new Vector3(number % across - (across - 1) / 2f, 0, number / across - (across - 1) / 2f) * (1.85f / across);
-        var height = (hasCob ? 1.35f : 1.15f) + number * 7 % 5 * 0.05f;
+        var height = (hasCob ? 1.35f : 0.85f) + number * 7 % 5 * 0.05f;
         field.Facing(place, number * 67, stalk => stalk.Sway(0.04f).Paint(low, high).Post(default, 0.06f, 0.02f, height, 3)
             .Around(default, hasCob ? 5 : 4, (s, i) => s.At(new(0, height * (0.72f - i * 0.1f), 0), static leaf =>
                 leaf.Sheet(default, new(-0.11f, 0.2f, 0.2f), new(0, 0.17f, 0.5f), new(0.11f, 0.2f, 0.2f))))
-            .Paint(Straw).Post(new(0, height - 0.05f, 0), 0.05f, 0, 0.25f, 3)
-            .When(hasCob, static s => s.Paint(Corn).Beam(new(0.03f, 0.75f, 0), new(0.2f, 1.15f, 0), 0.11f, 0.07f, 4)));
+            .When(hasCob, s => s.Paint(Straw).Post(new(0, height - 0.05f, 0), 0.05f, 0, 0.25f, 3)
+                .Paint(Corn).Beam(new(0.03f, 0.75f, 0), new(0.2f, 1.15f, 0), 0.13f, 0.09f, 4)));
     }
 
     private static void Gourd(Sculptor model, float size) => model.At(default, default, new(size), static s => s

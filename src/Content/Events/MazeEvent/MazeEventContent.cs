@@ -1,3 +1,4 @@
+using Pallmere.Content.Stages;
 using Pallmere.Design;
 using static Pallmere.Design.NewKeys;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
@@ -13,6 +14,9 @@ internal static class MazeEventContent
     private const string Hud = "MazeEventHudView";
 
     private static readonly EntityId CornMaze = DesignIds.Of("CornMaze");
+
+    private static readonly (EntityId Maze, Landscape Land)[] Lands =
+        [.. CornMazeFields.Grounds.Select(static (maze, number) => (DesignIds.Of(maze.Name), new CornMazeLand(maze.Ground, number)))];
 
     public static void AddTo(ContentBuilder content)
     {
@@ -31,6 +35,8 @@ internal static class MazeEventContent
             },
             (EventScreen.StartScreen, Start), (EventScreen.MainScreen, Main), (EventScreen.HudView, Hud), (EventScreen.HelpScreen, Help),
             (EventScreen.StageExitScreen, Exit), (EventScreen.DailyRankingsScreen, Daily), (EventScreen.MainPrizeOverviewScreen, Prizes));
+        foreach (var (maze, land) in Lands)
+            content.AddStage(maze, "corn", land, content.Sounds.Songs.Morning, content.Sounds.Beds.Meadow);
         AddObjects(content);
         AddRows(content.Hud, content.Services);
     }
@@ -50,12 +56,10 @@ internal static class MazeEventContent
         })
             content.Objects.Add(key, kit);
         content.Objects.Add(MazeGate, WayOut);
-        foreach (var maze in (string[])["LongAcre", "CrowsCorner", "TheTangle"])
-            content.Assets.Add(AssetCategory.Icon, DesignIds.Of(maze), static () => Icons.Find("corn")!);
         content.AddIcons(
             (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"),
-                (CornChallenge, "corn"),
-            (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"), (LP_PopcornCart_Fragments, "fragment"));
+            (CornChallenge, "corn"), (PumpkinChallenge, "pumpkin"), (ScarecrowChallenge, "scarecrow"),
+            (LP_PopcornCart_Fragments, "fragment"));
     }
 
     /// <summary>Its gate swings open once the player has the map.</summary>

@@ -67,6 +67,9 @@ public static class RiftModels
     public static Sculptor Embers() =>
         new Sculptor().Lumps(default, 0.35f, 5, 0.22f, Coal, Iron).Glow(1).Lumps(new(0, 0.1f, 0), 0.15f, 3, 0.16f, Tomato, Amber);
 
+    public static Sculptor Ore() => new Sculptor().Lumps(default, 0.3f, 4, 0.3f, Granite, Stone).Glow(0.4f).Paint(Amber, Gold)
+        .Around(new(0, 0.2f, 0), 3, static (s, i) => s.Beam(new(0, 0, 0.1f), new(0, 0.55f - i * 0.1f, 0.35f), 0.14f, 0.05f, 5));
+
     public static Sculptor PitFrame() => new Sculptor().Paint(Bark, Timber)
         .Twice(static s => s.Block(new(0.7f, -0.3f, 0), new(0.22f, 2.1f, 0.22f)).Rod(new(0.7f, 1.2f, 0), new(0.2f, 1.8f, 0), 0.07f))
         .Block(new(0, 1.75f, 0), new(1.9f, 0.22f, 0.26f)).Glow(1).Paint(Lamp).Ball(new(0, 1.5f, 0), 0.13f);

@@ -1,3 +1,4 @@
+using Pallmere.Content.Stages;
 using static Pallmere.Design.NewKeys;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -7,13 +8,17 @@ internal static class RiftsContent
 {
     private const string RankingScreen = nameof(RiftRankingScreenView);
 
+    private static readonly Landscape Hoard = new RiftHoardLand();
+
     public static void AddTo(ContentBuilder content)
     {
         content.OfflineFeatures.Add(GameFeatureFlags.RIFTS);
         content.Sceneries.Add(
             EntityIdConstants.RiftStage,
             () => RiftScenery.Build(content.Services.ZoneInfoService.GameDesign.StageConfigs.Get(EntityIdConstants.RiftStage)),
-            SceneryPieces.Air);
+            () => SceneryPieces.Air(content.Sounds.Songs.Journey), SceneryPieces.Ambience(content.Sounds.Beds.SpringWood));
+        content.AddStage(
+            EntityIdConstants.TreasureRiftStage01, "chest", Hoard, content.Sounds.Songs.Reedlight, content.Sounds.Beds.Crickets);
         foreach (var land in RiftLands.All)
             content.Assets.Add(AssetCategory.RiftEnvironmentGeneration, land.Theme, land.Configure);
 

@@ -1,7 +1,7 @@
 namespace Pallmere.Design;
 
 /// <summary>The mazes, drawn with a letter for each square of four cells by four. What lies behind ripe corn stays in the fog.</summary>
-internal static class CornMazeFields
+public static class CornMazeFields
 {
     private const int Square = 4;
     private const char Wall = '#', Ripe = 'c', Gate = 'x', Start = '@';
@@ -12,12 +12,16 @@ internal static class CornMazeFields
         (Gate, Placed(MazeGate, "Gate")),
     ];
 
-    public static (Key Challenge, Key Item)[] Challenges =>
+    internal static (Key Challenge, Key Item)[] Challenges =>
         [(CornChallenge, RipeCorn), (PumpkinChallenge, StrayPumpkin), (ScarecrowChallenge, Scarecrow)];
 
-    public static List<EntityId> Write() =>
+    /// <summary>Each maze with its ground, as a <see cref="WildMap"/> reads it: all level, for the walls are things that stand on it.</summary>
+    public static IEnumerable<(string Name, string Ground)> Grounds =>
+        Mazes.Select(maze => (maze.Name, Magnify([.. RowsOf(maze.Drawing).Select(row => new string('.', row.Length))])));
+
+    private static (string Name, Key Weather, string Drawing)[] Mazes =>
     [
-        Maze("LongAcre", SpringMorning, """
+        ("LongAcre", SpringMorning, """
             ########x##
             #p..#..c..#
             #.#c#.###.#
@@ -28,7 +32,7 @@ internal static class CornMazeFields
             #@.c..c..p#
             ###########
             """),
-        Maze("CrowsCorner", Noon, """
+        ("CrowsCorner", Noon, """
             #x#########
             #.c...#p..#
             ###.#.###c#
@@ -39,7 +43,7 @@ internal static class CornMazeFields
             #s.c.@c..p#
             ###########
             """),
-        Maze("TheTangle", Dusk, """
+        ("TheTangle", Dusk, """
             ###########x#
             #m..c..#p#..#
             #####.##.#c##
@@ -52,9 +56,13 @@ internal static class CornMazeFields
             """),
     ];
 
+    internal static List<EntityId> Write() => [.. Mazes.Select(maze => Maze(maze.Name, maze.Weather, maze.Drawing))];
+
+    private static string[] RowsOf(string drawing) => drawing.ReplaceLineEndings("\n").Split('\n');
+
     private static EntityId Maze(string name, Key weather, string drawing)
     {
-        var rows = drawing.ReplaceLineEndings("\n").Split('\n');
+        var rows = RowsOf(drawing);
         Stage(name, default, MazeEventStage, open: "a", Magnify(rows), AreasOf(rows), Legend).Weather(weather).Challenges([25 * Popcorn],
         [
             .. Challenges.Select(task =>
