@@ -64,7 +64,7 @@ public abstract class Landscape
         return site.Root;
     }
 
-    protected static float Rise(float from, float to, float value) => HomeLand.Rise(from, to, value);
+    protected static float Rise(float from, float to, float value) => Smoothing.Rise(from, to, value);
 
     /// <summary>The land with the map's water cut into it.</summary>
     protected static float Banked(float height, Spot spot) =>

@@ -13,7 +13,7 @@ public sealed class MeshCollider : Collider
         var toWorld = Transform.ToWorld;
         for (var i = 0; i < Mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = Corners(Mesh, i);
+            var (a, b, c) = Mesh.TriangleAt(i);
             var candidate = Triangles.ClosestPoint(
                 Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld), point);
             var distance = Vector3.DistanceSquared(candidate, point);
@@ -30,7 +30,7 @@ public sealed class MeshCollider : Collider
         (distance, normal) = (float.PositiveInfinity, default);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = Corners(mesh, i);
+            var (a, b, c) = mesh.TriangleAt(i);
             if (Triangles.Enter(origin, direction, a, b, c, out var candidate) && candidate < distance)
                 (distance, normal) = (candidate, Vector3.Cross(b - a, c - a));
         }
@@ -41,10 +41,4 @@ public sealed class MeshCollider : Collider
 
     protected override bool Cast(Ray ray, out float distance, out Vector3 normal) =>
         Cast(Mesh, Transform.ToLocal, ray, out distance, out normal);
-
-    private static (Vector3 A, Vector3 B, Vector3 C) Corners(Mesh mesh, int first)
-    {
-        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
-        return (vertices[indices[first]].Position, vertices[indices[first + 1]].Position, vertices[indices[first + 2]].Position);
-    }
 }

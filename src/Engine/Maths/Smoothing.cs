@@ -2,6 +2,13 @@ namespace Pallmere.Engine.Maths;
 
 public static class Smoothing
 {
+    /// <summary>Softly from 0 to 1 between two values, which may also fall.</summary>
+    public static float Rise(float from, float to, float value)
+    {
+        var t = Math.Clamp((value - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
     /// <summary>
     /// A value that follows its target like a door with a closer: quick at first, then softly, never beyond. The time is roughly
     /// what it takes; the velocity belongs to the caller.

@@ -128,10 +128,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
 
     private static (Vector3 A, Vector3 B, Vector3 C) Corners(Mesh mesh, in Matrix4x4 toWorld, int first)
     {
-        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
-        return (Vector3.Transform(vertices[indices[first]].Position, toWorld),
-            Vector3.Transform(vertices[indices[first + 1]].Position, toWorld),
-            Vector3.Transform(vertices[indices[first + 2]].Position, toWorld));
+        var (a, b, c) = mesh.TriangleAt(first);
+        return (Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld));
     }
 
     /// <summary>The cells whose middles lie under a triangle or within a margin of it, counted in cells.</summary>

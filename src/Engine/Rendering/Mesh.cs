@@ -30,6 +30,13 @@ public sealed class Mesh : IDisposable
 
     public uint[] Indices => Settled()._indices;
 
+    /// <summary>The corners of the triangle that begins at this place in <see cref="Indices"/>.</summary>
+    public (Vector3 A, Vector3 B, Vector3 C) TriangleAt(int first)
+    {
+        var (vertices, indices) = (Vertices, Indices);
+        return (vertices[indices[first]].Position, vertices[indices[first + 1]].Position, vertices[indices[first + 2]].Position);
+    }
+
     public Bounds Bounds => Settled()._bounds;
 
     internal int Id { get; } = Interlocked.Increment(ref _lastId);

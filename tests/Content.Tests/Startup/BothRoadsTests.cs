@@ -31,8 +31,8 @@ public sealed class BothRoadsTests : IDisposable
     {
         IZoneGameDesign live = ZavirazozAzureduvService.GetDavoDesignAccess(DesignDocuments.Stages);
         IZoneGameDesign exported = new ZoneGameDesignAccess(new ZoneConfigContainer(
-            [.. DesignDocuments.Stages.Select(stage => Read<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
-            Read<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
+            [.. DesignDocuments.Stages.Select(stage => DesignDocuments.ReadRecord<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
+            DesignDocuments.ReadRecord<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
             PallmereJsonConvert.DeserializeObject<ZoneGuildConfig>(
                 DesignDocuments.Read(DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig)).Text)!));
 
@@ -69,9 +69,6 @@ public sealed class BothRoadsTests : IDisposable
             var filters => live.GetAsset((AssetCategory)filters[0], new EntityId(filters[1])),
         }));
     }
-
-    private static T Read<T>(string name) =>
-        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(name).Text, PallmereJsonConvert.JsonParserType.Generated)!;
 
     private static string Json(object? value) => JsonConvert.SerializeObject(value);
 }

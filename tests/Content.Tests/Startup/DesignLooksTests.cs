@@ -67,6 +67,6 @@ public sealed class DesignLooksTests : IDisposable
     private static T ReadGenerated<T>(string name)
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
-        return PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(name).Text, PallmereJsonConvert.JsonParserType.Generated)!;
+        return DesignDocuments.ReadRecord<T>(name);
     }
 }

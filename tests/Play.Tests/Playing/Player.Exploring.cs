@@ -14,7 +14,7 @@ public sealed partial class Player
     {
         var (stage, placed) = (
             from id in (EntityId[])[StageC1S1, StageC1S2, StageC1S3, StageC1S4]
-            from typed in StorySaves.ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(id)).ZoneTypeConfigs
+            from typed in DesignDocuments.ReadRecord<ZoneStageConfig>(DocumentNames.OfStageConfig(id)).ZoneTypeConfigs
             where typed.ZoneType == type
             select (id, typed.KeyId)).First();
         if (CurrentStage != stage)

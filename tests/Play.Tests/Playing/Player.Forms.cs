@@ -21,6 +21,15 @@ public sealed partial class Player
         yield return Wait(0.2f);
     }
 
+    /// <summary>Waits for the popup that says this among other things, and agrees.</summary>
+    public IEnumerator ReadPopup(string words)
+    {
+        yield return UntilOpen<GenericPopupView>();
+        Assert.Contains(TextsOf(Screen<GenericPopupView>()), text => text.Contains(words));
+        yield return Click<GenericPopupView>("GreenButton");
+        yield return UntilClosed<GenericPopupView>();
+    }
+
     public IEnumerator OpenSettings(SettingsView.TabType tab = SettingsView.TabType.Game)
     {
         yield return ClickHud("HudSettingsView");

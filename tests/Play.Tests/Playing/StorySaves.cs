@@ -29,7 +29,4 @@ internal static partial class StorySaves
 
     private static T Read<T>(GameDesign document) =>
         PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(DocumentNames.Of(document)).Text)!;
-
-    public static T ReadGenerated<T>(string name) =>
-        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(name).Text, PallmereJsonConvert.JsonParserType.Generated)!;
 }

@@ -155,8 +155,8 @@ internal static class ChestEventScene
             var (row, column) = int.DivRem(i, data.WeightResolution);
             var place = LandCorner + new Vector3(column, 0, row) / (data.WeightResolution - 1) * LandSize;
             var noise = Noise.Perlin(place.X * 0.25f + 20, place.Z * 0.25f + 20);
-            var way = HomeLand.Rise(3.3f, 2.4f, MathF.Abs(place.Z - MiddleAt(place.X)) + noise - 0.5f) * HomeLand.Rise(38, 35, place.X);
-            var patch = HomeLand.Rise(0.5f, 0.66f, noise) * (1 - way);
+            var way = Smoothing.Rise(3.3f, 2.4f, MathF.Abs(place.Z - MiddleAt(place.X)) + noise - 0.5f) * Smoothing.Rise(38, 35, place.X);
+            var patch = Smoothing.Rise(0.5f, 0.66f, noise) * (1 - way);
             (weights[row, column, 0], weights[row, column, 1], weights[row, column, 2]) = (1 - way - patch, patch, way);
         }
 

@@ -113,8 +113,8 @@ internal static class TruffleWood
             var (row, column) = int.DivRem(i, side);
             var place = corner + new Vector2(column, row) / (side - 1) * LandSize;
             var patch = Math.Max(
-                HomeLand.Rise(0.48f, 0.66f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)),
-                    HomeLand.Rise(1.5f, 0, DistanceFromClearing(place)));
+                Smoothing.Rise(0.48f, 0.66f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)),
+                    Smoothing.Rise(1.5f, 0, DistanceFromClearing(place)));
             (weights[row, column, 0], weights[row, column, 1]) = (1 - patch, patch);
         }
 

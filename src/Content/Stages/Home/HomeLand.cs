@@ -1,3 +1,5 @@
+using static Pallmere.Engine.Maths.Smoothing;
+
 namespace Pallmere.Content.Stages;
 
 public enum GroundKind
@@ -118,13 +120,6 @@ public static class HomeLand
     public static bool IsWalkable(int cellX, int cellY) => GroundOf(cellX, cellY) != GroundKind.Water;
 
     public static float RiverAt(Vector2 spot) => River.DistanceTo(spot);
-
-    /// <summary>Softly from 0 to 1 between two values, which may also fall.</summary>
-    public static float Rise(float from, float to, float value)
-    {
-        var t = Math.Clamp((value - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
 
     private static GroundPainter Shape()
     {

@@ -37,13 +37,13 @@ public static class Wilds
             var spot = new Vector2(random.Range(-1, 1) * (reach + 38), random.Range(-reach - 8, reach + 45));
             var fromGrid = Vector2.Max(Vector2.Abs(HomeLand.ToWorld(spot) - HomeLand.Middle) - half, Vector2.Zero).Length();
             var isInTheWay = spot.Y < 0 && MathF.Abs(spot.X) < reach + 2;
-            if (!isInTheWay && random.Chance(0.5f * HomeLand.Rise(1.5f, 5, fromGrid)))
+            if (!isInTheWay && random.Chance(0.5f * Smoothing.Rise(1.5f, 5, fromGrid)))
                 site.Put(HomeWoods.AnyTree(random), spot.X, spot.Y, random.Range(0, 360), random.Range(0.85f, 1.45f));
         }
     }
 
     private static float HeightAt(Vector2 fromMiddle) => Height * Noise.Perlin(fromMiddle.X * 0.03f + 20, fromMiddle.Y * 0.03f + 20)
-        * HomeLand.Rise(Level, 80, Math.Max(MathF.Abs(fromMiddle.X), MathF.Abs(fromMiddle.Y)));
+        * Smoothing.Rise(Level, 80, Math.Max(MathF.Abs(fromMiddle.X), MathF.Abs(fromMiddle.Y)));
 
     private static GroundPainter Shape()
     {
@@ -59,7 +59,7 @@ public static class Wilds
         for (var i = 0; i < data.WeightResolution * data.WeightResolution; i++)
         {
             var (row, column) = int.DivRem(i, data.WeightResolution);
-            weights[row, column, 1] = HomeLand.Rise(0.5f, 0.66f, Noise.Perlin(column * 0.055f, row * 0.055f));
+            weights[row, column, 1] = Smoothing.Rise(0.5f, 0.66f, Noise.Perlin(column * 0.055f, row * 0.055f));
             weights[row, column, 0] = 1 - weights[row, column, 1];
         }
 

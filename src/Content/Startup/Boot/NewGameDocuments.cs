@@ -24,12 +24,10 @@ public static class NewGameDocuments
     {
         var config = new ZoneConfigContainer(
             [.. otherStages.Prepend(EntityIdConstants.HomeStage)
-                .Select(stage => Parse<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
-            Parse<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
-            Parse<ZoneGuildConfig>(DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig), PallmereJsonConvert.JsonParserType.Standard));
+                .Select(stage => DesignDocuments.ReadRecord<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
+            DesignDocuments.ReadRecord<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
+            DesignDocuments.ReadRecord<ZoneGuildConfig>(
+                DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig), PallmereJsonConvert.JsonParserType.Standard));
         return PipelineZoneStateSharedCode.CreateZoneSimulation(state, new ZoneGameDesignAccess(config));
     }
-
-    private static T Parse<T>(string document, PallmereJsonConvert.JsonParserType parser = PallmereJsonConvert.JsonParserType.Generated) =>
-        PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(document).Text, parser)!;
 }

@@ -32,6 +32,10 @@ public static class DesignDocuments
     /// <param name="name">One of <see cref="DocumentNames"/>.</param>
     public static TextAsset Read(string name) => TextAsset.Read(Files, Folder + name);
 
+    /// <summary>A record of the rules, read as the game reads it.</summary>
+    public static T ReadRecord<T>(string name, PallmereJsonConvert.JsonParserType parser = PallmereJsonConvert.JsonParserType.Generated) =>
+        PallmereJsonConvert.DeserializeObject<T>(Read(name).Text, parser)!;
+
     internal static void AddTo(ContentBuilder content)
     {
         foreach (var document in Enum.GetValues<GameDesign>().Except([GameDesign.None]))

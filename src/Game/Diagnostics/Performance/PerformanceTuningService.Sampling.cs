@@ -10,11 +10,9 @@ public sealed partial class PerformanceTuningService : IStateChartSetup
 
     public void SetupStateChart(IStateChartEditor editor)
     {
-        var tuning = editor.State("PerformanceTuningState");
-        editor.Initial("Initial").Transition().Target(tuning);
+        var tuning = editor.StateUntil("PerformanceTuningState", StopServiceEvent);
         tuning.Entry(ApplySavedSettings);
         tuning.Nest(SetupSamplingStates);
-        tuning.Event(StopServiceEvent).Target(editor.Final("Final"));
     }
 
     private static Func<double> MeasureFps()

@@ -68,10 +68,8 @@ public sealed class EventMerchantSpotlightOfferView : EventMerchantPanel
         StartTimer(Offers);
         _statemachine = StateChartFactory.Create(editor =>
         {
-            var active = editor.State("ViewActive");
-            editor.Initial().Transition().Target(active);
+            var active = editor.StateUntil("ViewActive", _viewDisabledEvent);
             active.Nest(SetupViewStateChart);
-            active.Event(_viewDisabledEvent).Target(editor.Final());
         });
         _statemachine.Start();
         MessageHub.Publish(new ZoneEventMerchantSpotlightOfferSeenEvent { Category = _offerItems[0].OfferCategory });

@@ -51,13 +51,7 @@ public sealed class HudGoldenPassPanelView : Component
     public void OnLoaded()
     {
         GoldenPassButton.Clicked.Add(OnButtonClicked);
-        _stateChart = StateChartFactory.Create(editor =>
-        {
-            var view = editor.State("GameUiViewState");
-            editor.Initial().Transition().Target(view);
-            view.Nest(SetupStateChart);
-            view.Event(_closeEvent).Target(editor.Final());
-        });
+        _stateChart = StateChartFactory.Create(editor => editor.StateUntil("GameUiViewState", _closeEvent).Nest(SetupStateChart));
         TaskUpdate.OnAnimationFinished = OnAnimationFinished;
         NewRewardProgressbarAnimation.OnAnimationFinished = OnNewRewardProgressbar;
     }

@@ -37,13 +37,8 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
 
     protected override void StopService() => State.StateChart.Trigger(_stopServiceEvent);
 
-    private void SetupStateChart(IStateChartEditor editor)
-    {
-        var service = editor.State(nameof(MarketChallengeService));
-        editor.Initial().Transition().Target(service);
-        service.Nest(SetupServiceChart);
-        service.Event(_stopServiceEvent).Target(editor.Final());
-    }
+    private void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil(nameof(MarketChallengeService), _stopServiceEvent).Nest(SetupServiceChart);
 
     private void SetupServiceChart(IStateChartEditor editor)
     {

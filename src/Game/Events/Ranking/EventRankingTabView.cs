@@ -68,11 +68,9 @@ public sealed class EventRankingTabView : Component
 
     private void SetupStateChart(IStateChartEditor editor)
     {
-        var visible = editor.State("TabVisible");
-        editor.Initial().Transition().Target(visible);
+        var visible = editor.StateUntil("TabVisible", _tabClosedEvent);
         visible.Entry(StartDailyTimer);
         visible.Nest(SetupVisibleChart);
-        visible.Event(_tabClosedEvent).Target(editor.Final());
         visible.Exit(Leaders.DailyRankingTimer.StopTimerUpdate);
     }
 

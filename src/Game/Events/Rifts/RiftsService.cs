@@ -30,13 +30,8 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     public Key GetNextRiftTheme() => Rifts.GetAvailableRiftSlots()?.ElementAtOrDefault(State.NextRiftSlotIndex).Theme ?? Key.None;
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var service = editor.State("RiftsService");
-        editor.Initial().Transition().Target(service);
-        service.Nest(SetupServiceChart);
-        service.Event(StopServiceEvent).Target(editor.Final());
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("RiftsService", StopServiceEvent).Nest(SetupServiceChart);
 
     protected override void StartService()
     {

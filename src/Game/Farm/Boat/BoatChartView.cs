@@ -31,13 +31,7 @@ public abstract class BoatChartView(string stateName) : Component
 
     protected override void OnStarted()
     {
-        _chart = StateChartFactory.Create(editor =>
-        {
-            var alive = editor.State(stateName);
-            editor.Initial().Transition().Target(alive);
-            SetupStateChart(alive.Nest());
-            alive.Event(DestroyEvent).Target(editor.Final());
-        });
+        _chart = StateChartFactory.Create(editor => editor.StateUntil(stateName, DestroyEvent).Nest(SetupStateChart));
         _chart.Start();
     }
 

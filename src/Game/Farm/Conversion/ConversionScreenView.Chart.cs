@@ -140,13 +140,8 @@ public sealed partial class ConversionScreenView
         return (choice, selected);
     }
 
-    private void SetupAnimationStateChart(IStateChartEditor editor)
-    {
-        var open = editor.State("screenOpen");
-        editor.Initial().Transition().Target(open);
-        open.Event(ScreenClosedEvent).Target(editor.Final());
-        open.Nest(SetupFillChart);
-    }
+    private void SetupAnimationStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("screenOpen", ScreenClosedEvent).Nest(SetupFillChart);
 
     private void SetupFillChart(IStateChartEditor editor)
     {

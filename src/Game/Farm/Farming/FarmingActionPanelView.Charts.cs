@@ -20,13 +20,8 @@ public sealed partial class FarmingActionPanelView : IStateChartSetup
         _stateMachine.Start();
     }
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var open = editor.State("PanelIsOpenState");
-        editor.Initial("Initial").Transition().Target(open);
-        open.Nest(SetupPanelStateChart);
-        open.Event(_evPanelClosed).Target(editor.Final("Final"));
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("PanelIsOpenState", _evPanelClosed).Nest(SetupPanelStateChart);
 
     protected override void OnLoaded()
     {

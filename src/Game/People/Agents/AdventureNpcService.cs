@@ -23,13 +23,8 @@ public sealed class AdventureNpcService : BaseService<AdventureNpcServiceState>,
 
     private EntityId Buddy => InfoService.Player.Friendship.AdventureBuddyEntity;
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var running = editor.State("AdventureNpcService");
-        editor.Initial().Transition().Target(running);
-        running.Nest(SetupCompanionChart);
-        running.Event(StopServiceEvent).Target(editor.Final());
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("AdventureNpcService", StopServiceEvent).Nest(SetupCompanionChart);
 
     protected override void StartService() => (State.Statemachine = StateChartFactory.Create(SetupStateChart)).Start();
 

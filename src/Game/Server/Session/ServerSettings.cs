@@ -54,11 +54,8 @@ public sealed class ServerSettings
         // A misspelt key would silently start another game than the one that was meant.
         var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error };
         var settings = JsonConvert.DeserializeObject<ServerSettings>(json, strict) ?? throw new JsonException("The file is empty.");
-        return settings.GetMarkets().Select(market => market.Url).FirstOrDefault(url => !IsWebAddress(url)) is { } wrong
+        return settings.GetMarkets().Select(market => market.Url).FirstOrDefault(url => !Browser.IsWebAddress(url, out _)) is { } wrong
             ? throw new JsonException($"\"{wrong}\" is no http or https address.")
             : settings;
     }
-
-    private static bool IsWebAddress(string url) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 }

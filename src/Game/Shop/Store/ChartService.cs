@@ -14,13 +14,7 @@ public abstract class ChartService<TState> : BaseService<TState>
 
     protected override void StartService()
     {
-        _chart = StateChartFactory.Create(editor =>
-        {
-            var main = editor.State("MainState");
-            editor.Initial().Transition().Target(main);
-            main.Nest(SetupStateChart);
-            main.Event(_stopService).Target(editor.Final());
-        });
+        _chart = StateChartFactory.Create(editor => editor.StateUntil("MainState", _stopService).Nest(SetupStateChart));
         _chart.Start();
     }
 

@@ -110,13 +110,8 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
 
     protected override void StartService()
     {
-        State.Statemachine = StateChartFactory.Create(editor =>
-        {
-            var service = editor.State("GuildChatService");
-            editor.Initial().Transition().Target(service);
-            service.Event(StopServiceEvent).Target(editor.Final());
-            service.Nest(SetupConnectionChart);
-        });
+        State.Statemachine =
+            StateChartFactory.Create(editor => editor.StateUntil("GuildChatService", StopServiceEvent).Nest(SetupConnectionChart));
         State.Statemachine.Start();
     }
 

@@ -66,6 +66,26 @@ public static class StateChartExtension
         return state;
     }
 
+    /// <summary>The one state of a chart. The event ends the chart, through the exit actions of whatever is nested in it.</summary>
+    public static IStateChartStateEditor StateUntil(this IStateChartEditor editor, string name, IStateChartEvent end)
+    {
+        var state = editor.State(name);
+        editor.Initial().Transition().Target(state);
+        state.Event(end).Target(editor.Final());
+        return state;
+    }
+
+    /// <summary>A choice between two ways.</summary>
+    public static IStateChartVertexEditor Choice(
+        this IStateChartEditor editor, string name, StateChartConditionDelegate condition,
+        IStateChartVertexEditor ifSo, IStateChartVertexEditor ifNot)
+    {
+        var choice = editor.Choice(name);
+        choice.Transition().Condition(condition).Target(ifSo);
+        choice.Transition().ElseCondition().Target(ifNot);
+        return choice;
+    }
+
     public static IStateChartTransitionEditor ElseCondition(this IStateChartTransitionEditor transition) =>
         transition.Condition(static () => true);
 

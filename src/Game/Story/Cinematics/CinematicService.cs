@@ -73,9 +73,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
 
     private void SetupStateChart(IStateChartEditor editor)
     {
-        var service = editor.State("CinematicService");
-        editor.Initial("Initial").Transition().Target(service);
-        service.Event(StopEvent).Target(editor.Final());
+        var service = editor.StateUntil("CinematicService", StopEvent);
 
         var inside = service.Nest();
         var idle = inside.State("Idle");

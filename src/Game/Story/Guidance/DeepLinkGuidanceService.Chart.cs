@@ -12,13 +12,8 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     private readonly IStateChartEvent _resetAutoGuidance = StateChartFactory.CreateEvent("evResetAutoGuidance");
     private readonly IStateChartEvent _stopServiceEvent = StateChartFactory.CreateEvent("evStopService");
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var running = editor.State("DeepLinkGuidanceService");
-        editor.Initial().Transition().Target(running);
-        running.Nest(SetupGuidanceStateChart);
-        running.Event(_stopServiceEvent).Target(editor.Final());
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("DeepLinkGuidanceService", _stopServiceEvent).Nest(SetupGuidanceStateChart);
 
     private void SetupGuidanceStateChart(IStateChartEditor editor)
     {

@@ -27,7 +27,7 @@ public sealed class LoadingStagesScreenView : GameUiView, IUpdate
     {
         var (stage, nameKey) = (ViewData)data!;
         NextStageImage.Initialize(new EntityReference(stage.Key), AssetCategory.Icon);
-        NextStageText.Key = string.IsNullOrEmpty(nameKey) ? NameKeyOf(stage) : nameKey;
+        NextStageText.Key = string.IsNullOrEmpty(nameKey) ? UiLoca.LocaName(InfoService.Player, stage) : nameKey;
         TimedTaskService.RemoveTask(ref _fadeOutTask);
         Animator.SetBool(IsVisibleHash, true);
         BlocksPointers(true);
@@ -56,11 +56,6 @@ public sealed class LoadingStagesScreenView : GameUiView, IUpdate
         Animator.SetBool(IsVisibleHash, false);
         CrashtrackingLogService.Log("Closed Stage Loading Screen");
     }
-
-    private string NameKeyOf(EntityId stage) =>
-        stage == EntityIdConstants.RiftStage && InfoService.Player.RiftInfo.TryGetActiveRiftSlot(out var slot)
-        ? UiLoca.LocaName(slot.Theme)
-        : InfoService.Player.Stage.GetStageName(stage);
 
     private void OnHideScreen(HideLoadingStagesScreenAction request)
     {

@@ -10,9 +10,7 @@ public abstract class StateChartGameUiView : GameUiView, IStateChartSetup
 
     public virtual void SetupStateChart(IStateChartEditor editor)
     {
-        var view = editor.State("GameUiViewState");
-        editor.Initial().Transition().Target(view);
-        view.Event(_closeEvent).Target(editor.Final());
+        var view = editor.StateUntil("GameUiViewState", _closeEvent);
         SetupGameUiStateChart(view.Nest());
     }
 

@@ -24,6 +24,12 @@ public static class UiLoca
 
     public static string LocaTask(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskSuffix;
 
+    /// <summary>The key of a stage's name. The rift goes by the name of its theme.</summary>
+    public static string LocaName(IZonePlayerInfo player, EntityId stage) =>
+        stage == EntityIdConstants.RiftStage && player.RiftInfo.TryGetActiveRiftSlot(out var slot)
+            ? LocaName(slot.Theme)
+            : player.Stage.GetStageName(stage);
+
     /// <summary>Each animal of a kind has a name of its own.</summary>
     public static string LocaName(ZoneAnimalInfo animalInfo) => $"{animalInfo.AnimalType}.animalName{animalInfo.OrderIndex}";
 

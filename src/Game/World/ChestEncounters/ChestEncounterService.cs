@@ -45,13 +45,8 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     public SpawnedChest? GetSpawnedChestBySpawnPointEntityId(EntityId marker) =>
         Chests.GetSpawnedChestBySpawnPoint(Chests.GetAllSpawnPointMarkerEntityIds().IndexOf(marker));
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var running = editor.State("ChestEncounterService");
-        editor.Initial().Transition().Target(running);
-        running.Nest(SetupChestEncounterServiceStateChart);
-        running.Event(StopServiceEvent).Target(editor.Final());
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("ChestEncounterService", StopServiceEvent).Nest(SetupChestEncounterServiceStateChart);
 
     protected override void StartService()
     {

@@ -80,11 +80,7 @@ public sealed class WorldMapLocationView : Component
 
     protected override void OnDisabled() => TimeLeft.StopUpdate();
 
-    private string GetNameKey() =>
-        StageId.IsInvalid ? "ChapterMaps.UnknownStage"
-        : StageId == EntityIdConstants.RiftStage && InfoService.Player.RiftInfo.TryGetActiveRiftSlot(out var slot)
-            ? UiLoca.LocaName(slot.Theme)
-        : InfoService.Player.Stage.GetStageName(StageId);
+    private string GetNameKey() => StageId.IsInvalid ? "ChapterMaps.UnknownStage" : UiLoca.LocaName(InfoService.Player, StageId);
 
     /// <summary>Only a medal that has just been won makes a show of itself.</summary>
     private void SetStageChallengeCompletionBadge(bool isVisible)

@@ -11,13 +11,8 @@ public abstract class StateChartView : Component, IStateChartSetup
     /// <summary>The entity that the model shows.</summary>
     protected EntityId EntityId => SceneObject.GetInParents<WorldObjectComponent>()?.EntityId ?? EntityId.Invalid;
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var running = editor.State("AnimationState");
-        editor.Initial("Initial").Transition().Target(running);
-        running.Event(TerminateEvent).Target(editor.Final("Final"));
-        running.Nest(SetupViewChart);
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("AnimationState", TerminateEvent).Nest(SetupViewChart);
 
     protected abstract void SetupViewChart(IStateChartEditor editor);
 

@@ -34,9 +34,9 @@ public sealed class AccountTests
             yield return ManageAccount<AccountSettingsPopupPresenter>(player);
             yield return player.Picture("account-settings");
             yield return player.Click<AccountSettingsPopupPresenter>("OpenEmailChangePopup");
-            yield return Dismiss(player, "n***@pallmere.example. Please confirm it in the message that we sent to r***");
+            yield return player.ReadPopup("n***@pallmere.example. Please confirm it in the message that we sent to r***");
             yield return player.Click<AccountSettingsPopupPresenter>("ResendConfirmationButton");
-            yield return Dismiss(player, "a new message to n***@pallmere.example");
+            yield return player.ReadPopup("a new message to n***@pallmere.example");
 
             yield return player.Click<AccountSettingsPopupPresenter>("OpenPasswordChangePopup");
             yield return player.UntilOpen<ChangePasswordPopupView>();
@@ -75,11 +75,11 @@ public sealed class AccountTests
             var view = player.Screen<SignUpLoginPopupView>();
             yield return player.Click(view.Tabs.Tabs[1]);
             yield return Send(player, view.LoginForm, Mail, "wrong secret");
-            yield return Dismiss(player, Loca.GetText("PortalError.CREDENTIALS_INVALID"));
+            yield return player.ReadPopup(Loca.GetText("PortalError.CREDENTIALS_INVALID"));
             yield return AssertPlaysOn(player);
             player.Server.FailNext("/core/api/account/play", Fault.Answers(400, """{"error":"{0} <size=900>"}"""));
             yield return player.Click(view.LoginForm.ConfirmButton);
-            yield return Dismiss(player, Loca.GetText(PublicErrorScreenView.UsualLocaKey));
+            yield return player.ReadPopup(Loca.GetText(PublicErrorScreenView.UsualLocaKey));
             yield return player.Picture("log-in");
             yield return player.RestartingBy(Send(player, view.LoginForm, Mail, second.Password));
             Assert.Equal("2", player.Services.NetworkService.AccountId);
@@ -88,7 +88,7 @@ public sealed class AccountTests
             yield return player.Picture("settings-online-data");
             yield return player.Click<SettingsView>("AccountRecoveryButton");
             yield return Recover("localhost3:guessed");
-            yield return Dismiss(player, Loca.GetText("ui.GenericNotifications.recoverTokenInvalid"));
+            yield return player.ReadPopup(Loca.GetText("ui.GenericNotifications.recoverTokenInvalid"));
             yield return player.Picture("recovery");
             yield return AssertPlaysOn(player);
             Assert.Equal("2", player.Services.NetworkService.AccountId);
@@ -127,7 +127,7 @@ public sealed class AccountTests
 
             player.Server.FailNext("/core/api/account/social/connect", Fault.Answers(409, """{"error":"ACCOUNT_CONFLICT"}"""));
             yield return player.Click<SettingsView>("ConnectAccountsButton");
-            yield return Dismiss(player, Loca.GetText(PublicErrorScreenView.UsualLocaKey));
+            yield return player.ReadPopup(Loca.GetText(PublicErrorScreenView.UsualLocaKey));
             Assert.False(player.Services.NetworkService.IsAccountLinkedWithSocialNetwork());
 
             yield return player.Click<SettingsView>("ConnectAccountsButton");
@@ -189,13 +189,5 @@ public sealed class AccountTests
         yield return player.Fill(form.SecondField, second);
         yield return player.Click(form.ConfirmButton);
         yield return player.Wait(0.6f);
-    }
-
-    private static IEnumerator Dismiss(Player player, string text)
-    {
-        yield return player.UntilOpen<GenericPopupView>();
-        Assert.Contains(Player.TextsOf(player.Screen<GenericPopupView>()), shown => shown.Contains(text));
-        yield return player.Click<GenericPopupView>("GreenButton");
-        yield return player.UntilClosed<GenericPopupView>();
     }
 }

@@ -14,14 +14,6 @@ public sealed class PurchaseTests
 
     private static IEnumerable<string> Sessions(Player player) => player.Server.Shop.Payments.Sessions.Select(session => session.Status);
 
-    private static IEnumerator ReadPopup(Player player, string part)
-    {
-        yield return player.UntilOpen<GenericPopupView>();
-        Assert.Contains(Player.TextsOf(player.Screen<GenericPopupView>()), text => text.Contains(part));
-        yield return player.Click<GenericPopupView>("GreenButton");
-        yield return player.UntilClosed<GenericPopupView>();
-    }
-
     [Fact]
     public void Only_a_paid_purchase_gives_diamonds_and_it_gives_them_once()
     {
@@ -70,7 +62,7 @@ public sealed class PurchaseTests
             var before = player.AmountOf(HardCurrency);
             yield return player.OpenShop();
             yield return BuyGems(player, nameof(TestStoreView.PayLaterButton));
-            yield return ReadPopup(player, "(122)");
+            yield return player.ReadPopup("(122)");
             yield return player.Escape();
             yield return player.Wait(4);
             Assert.Equal(["open"], Sessions(player));
@@ -94,7 +86,7 @@ public sealed class PurchaseTests
             yield return player.OpenShop();
             player.Server.FailNext(PaymentBackend.NotificationPath, Fault.Answers(500));
             yield return BuyGems(player);
-            yield return ReadPopup(player, "(41)");
+            yield return player.ReadPopup("(41)");
 
             yield return player.Buy(player.ShopCardOf("1").BuyButton);
             yield return player.ClaimRewards();
@@ -118,7 +110,7 @@ public sealed class PurchaseTests
             yield return player.UntilMainHud();
             Assert.True(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
             yield return player.Until(player.IsOpen<GenericPopupView>, seconds: 60);
-            yield return ReadPopup(player, "The goods will come later.");
+            yield return player.ReadPopup("The goods will come later.");
             Assert.Equal(11, Polls() - polls);
             Assert.False(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
 

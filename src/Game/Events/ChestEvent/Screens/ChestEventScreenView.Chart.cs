@@ -33,29 +33,19 @@ public sealed partial class ChestEventScreenView
         return state;
     }
 
-    private static IStateChartVertexEditor Choice(
-        IStateChartEditor editor, string name, StateChartConditionDelegate condition, IStateChartVertexEditor yes,
-            IStateChartVertexEditor no)
-    {
-        var choice = editor.Choice(name);
-        choice.Transition().Condition(condition).Target(yes);
-        choice.Transition().ElseCondition().Target(no);
-        return choice;
-    }
-
     private void SetupPlay(IStateChartEditor editor)
     {
         var wait = Entering(editor, "WaitForUserInput", ShowEventCurrencyHud, ShowChestsInScene, ShowChestOverlays);
         var inProgress = Entering(editor, "RequestOpenChestInProgress", ShowSpinner);
         var grandPrize = AddGrandPrize(editor, wait);
 
-        var grandPrizeChoice = Choice(editor, "InitialGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), grandPrize, wait);
+        var grandPrizeChoice = editor.Choice("InitialGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), grandPrize, wait);
         var oldReward = Entering(editor, "InitialRewardScreen", ShowChestRewardScreen);
-        var rewardChoice = Choice(editor, "InitialRewardChoice", () => MainHudService.HasRewardData(), oldReward, grandPrizeChoice);
+        var rewardChoice = editor.Choice("InitialRewardChoice", () => MainHudService.HasRewardData(), oldReward, grandPrizeChoice);
         OnRewardScreenClosed(oldReward).Target(rewardChoice);
         var oldRequest = editor.Step("InitialRequestInProgress", inProgress, ShowChestsInScene, HideOtherChestsInScene);
         editor.Initial().Transition().Target(
-            Choice(editor, "PendingRequestChoice", () => InfoService.Server.ChestEventModel.IsRequestInProgress(), oldRequest,
+            editor.Choice("PendingRequestChoice", () => InfoService.Server.ChestEventModel.IsRequestInProgress(), oldRequest,
                 rewardChoice));
 
         var request = editor.Step("RequestOpenChest", inProgress, HideOtherChestsInScene, RequestOpenChest);
@@ -64,7 +54,7 @@ public sealed partial class ChestEventScreenView
             editor, "OpenCurrencyShop", () => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CurrencyShopViewType)));
         wait.On<ZoneItemAddedOrRemovedEvent>(item => item.ResourceType == Config.EventProgressCurrency)
             .Effect(SetCharacterPositionIn3dScene).Effect(UpdateEventProgress).Target(grandPrizeChoice);
-        wait.Event<ChestOpenAction>(StoreChestOpen).Target(Choice(editor, "IsChestAffordable", IsChestAffordable, request, shop));
+        wait.Event<ChestOpenAction>(StoreChestOpen).Target(editor.Choice("IsChestAffordable", IsChestAffordable, request, shop));
         wait.Exit(HideChestOverlays);
 
         inProgress.Event<ZoneChestEventChestCollectedEvent>(StoreChestRewards).Target(AddOpening(editor, grandPrize, wait));
@@ -92,7 +82,7 @@ public sealed partial class ChestEventScreenView
         OnRewardScreenClosed(rewards).Target(rewardFeedback);
         rewardFeedback.TransitionDelayed(progressFeedback, ChestRewardFeedbackDuration);
         progressFeedback.TransitionDelayed(
-            Choice(editor, "HasGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), walkToGoal, spawn), EventProgressFeedbackDuration);
+            editor.Choice("HasGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), walkToGoal, spawn), EventProgressFeedbackDuration);
         progressFeedback.Exit(UpdateEventProgress);
         walkToGoal.TransitionDelayed(grandPrize, WalkToEndPointAnimationDuration);
         spawn.TransitionDelayed(wait, SpawnNewChestsAnimationDuration);

@@ -73,13 +73,8 @@ public abstract partial class EventLifeCycleService<TState>
         return state;
     }
 
-    private void SetupStateChart(IStateChartEditor editor)
-    {
-        var service = editor.State(GetType().Name);
-        editor.Initial().Transition().Target(service);
-        service.Nest(SetupEventServiceStateChart);
-        service.Event(_stopServiceEvent).Target(editor.Final());
-    }
+    private void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil(GetType().Name, _stopServiceEvent).Nest(SetupEventServiceStateChart);
 
     private void SetupEventServiceStateChart(IStateChartEditor editor)
     {

@@ -36,11 +36,7 @@ public static class ProceduralEnvironmentUtils
         return scaled;
     }
 
-    public static float SmoothStep(float from, float to, float value)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
-    }
+    public static float SmoothStep(float from, float to, float value) => Smoothing.Rise(from, to, value);
 
     /// <summary>Negative outside the rectangle.</summary>
     public static float PointToEdgeDistance(float x, float y, float width, float height) =>

@@ -45,13 +45,8 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
 
     public void StopUpdatingRankingBadge() => _stateChart?.Trigger(StopUpdateEvent);
 
-    public void SetupStateChart(IStateChartEditor editor)
-    {
-        var button = editor.State("ButtonState");
-        editor.Initial().Transition().Target(button);
-        button.Nest(SetupButtonChart);
-        button.Event(StopUpdateEvent).Target(editor.Final());
-    }
+    public void SetupStateChart(IStateChartEditor editor) =>
+        editor.StateUntil("ButtonState", StopUpdateEvent).Nest(SetupButtonChart);
 
     private void SetupButtonChart(IStateChartEditor editor)
     {

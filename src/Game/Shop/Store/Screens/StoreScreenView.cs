@@ -19,11 +19,9 @@ public abstract class StoreScreenView : GameUiView
         Trigger(_screenClosed);
         _stateChart = StateChartFactory.Create(editor =>
         {
-            var window = editor.State("ShopWindowOpen");
-            editor.Initial().Transition().Target(window);
+            var window = editor.StateUntil("ShopWindowOpen", _screenClosed);
             window.Nest(SetupStateChart);
             window.Exit(ShopServiceWrapper.CloseShop);
-            window.Event(_screenClosed).Target(editor.Final());
         });
         _stateChart.Start();
     }

@@ -8,10 +8,8 @@ public abstract class BaseChoiceStateChart : BaseStateChart
         IStateChartStateEditor init, string name, StateChartConditionDelegate condition,
         IStateChartVertexEditor ifSo, IStateChartVertexEditor ifNot)
     {
-        var choice = init.StateChartEditor.Choice(name);
+        var choice = init.StateChartEditor.Choice(name, condition, ifSo, ifNot);
         init.Transition().Target(choice);
-        choice.Transition().Condition(condition).Target(ifSo);
-        choice.Transition().ElseCondition().Target(ifNot);
         return choice;
     }
 }
