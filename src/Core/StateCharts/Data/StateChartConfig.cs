@@ -3,44 +3,50 @@ namespace Com.Tarvosk.Core.Frontend.StateChart.Data;
 /// <summary>The immutable description of a chart. The vertices of all levels lie in one table; nesting only sets their parent.</summary>
 internal sealed class StateChartConfig
 {
+    private static readonly IStateChartEvent[] OnCompletion = [StateChartCompletionTrigger.CompletionTrigger];
+
     public required string Name { get; init; }
     public required VertexId MainInitial { get; init; }
 
     public required VertexRecord[] Vertices { private get; init; }
-    public required TransitionRecord[] Transitions { private get; init; }
+    public required SharedLists<VertexId> Children { private get; init; }
+    public required SharedLists<TransitionId> Transitions { private get; init; }
+    public required SharedLists<VertexId> SyncStates { private get; init; }
+    public required SharedLists<StateChartAction> EntryActions { private get; init; }
+    public required SharedLists<StateChartDoActivityDelegate> DoActivities { private get; init; }
+    public required SharedLists<StateChartAction> ExitActions { private get; init; }
 
-    public required TransitionId[] OutgoingTransitions { private get; init; }
-    public required VertexId[] SyncStates { private get; init; }
-    public required StateChartAction[] Actions { private get; init; }
-    public required StateChartDoActivityDelegate[] DoActivities { private get; init; }
-    public required IStateChartEvent[] Events { private get; init; }
-    public required StateChartConditionDelegate[] Conditions { private get; init; }
-    public required StateChartEffectDelegate[] Effects { private get; init; }
+    public required VertexId[] Targets { private get; init; }
+    public required SharedLists<IStateChartEvent> Events { private get; init; }
+    public required SharedLists<StateChartConditionDelegate> Conditions { private get; init; }
+    public required SharedLists<StateChartEffectDelegate> Effects { private get; init; }
 
     public int VertexCount => Vertices.Length;
 
     public VertexType GetVertexType(VertexId vertex) => Vertices[vertex.Id].VertexType;
     public VertexId GetInitialState(VertexId vertex) => Vertices[vertex.Id].InitialState;
     public VertexId GetParent(VertexId vertex) => Vertices[vertex.Id].Parent;
-    public VertexId GetDefaultHistory(VertexId vertex) => Vertices[vertex.Id].DefaultHistory;
     public StateChartAction? GetOnChildAbort(VertexId vertex) => Vertices[vertex.Id].OnChildAbort;
 
-    public ReadOnlySpan<TransitionId> GetTransitions(VertexId vertex) => Vertices[vertex.Id].Transitions.In(OutgoingTransitions);
-    public ReadOnlySpan<VertexId> GetSyncStates(VertexId vertex) => Vertices[vertex.Id].SyncStates.In(SyncStates);
-    public ReadOnlySpan<StateChartAction> GetEntryActions(VertexId vertex) => Vertices[vertex.Id].EntryActions.In(Actions);
-    public ReadOnlySpan<StateChartAction> GetExitActions(VertexId vertex) => Vertices[vertex.Id].ExitActions.In(Actions);
-    public ReadOnlySpan<StateChartDoActivityDelegate> GetDoActivities(VertexId vertex) => Vertices[vertex.Id].DoActivities.In(DoActivities);
+    public VertexId GetDefaultHistory(VertexId vertex) =>
+        GetVertexType(vertex) == VertexType.ShallowHistory && GetTransitions(vertex) is [.., var last]
+            ? GetTargetVertex(last)
+            : VertexId.Invalid;
 
-    public ReadOnlySpan<VertexId> GetChildren(VertexId vertex) => GetDescendants(vertex)[..Vertices[vertex.Id].ChildrenCount];
+    public ReadOnlySpan<VertexId> GetChildren(VertexId vertex) => Children.Of(vertex.Id);
+    public ReadOnlySpan<TransitionId> GetTransitions(VertexId vertex) => Transitions.Of(vertex.Id);
+    public ReadOnlySpan<VertexId> GetSyncStates(VertexId vertex) => SyncStates.Of(vertex.Id);
+    public ReadOnlySpan<StateChartAction> GetEntryActions(VertexId vertex) => EntryActions.Of(vertex.Id);
+    public ReadOnlySpan<StateChartAction> GetExitActions(VertexId vertex) => ExitActions.Of(vertex.Id);
+    public ReadOnlySpan<StateChartDoActivityDelegate> GetDoActivities(VertexId vertex) => DoActivities.Of(vertex.Id);
 
-    /// <summary>Every vertex comes after the one that contains it.</summary>
-    public ReadOnlySpan<VertexId> GetDescendants(VertexId vertex) => Vertices[vertex.Id].Descendants;
+    public VertexId GetTargetVertex(TransitionId transition) => Targets[transition.Id];
 
-    public VertexId GetTargetVertex(TransitionId transition) => Transitions[transition.Id].TargetVertex;
+    public ReadOnlySpan<IStateChartEvent> GetEvents(TransitionId transition) =>
+        Events.Of(transition.Id) is { IsEmpty: false } events ? events : OnCompletion;
 
-    public ReadOnlySpan<IStateChartEvent> GetEvents(TransitionId transition) => Transitions[transition.Id].Events.In(Events);
-    public ReadOnlySpan<StateChartConditionDelegate> GetConditions(TransitionId transition) => Transitions[transition.Id].Conditions.In(Conditions);
-    public ReadOnlySpan<StateChartEffectDelegate> GetEffects(TransitionId transition) => Transitions[transition.Id].Effects.In(Effects);
+    public ReadOnlySpan<StateChartConditionDelegate> GetConditions(TransitionId transition) => Conditions.Of(transition.Id);
+    public ReadOnlySpan<StateChartEffectDelegate> GetEffects(TransitionId transition) => Effects.Of(transition.Id);
 
     public bool ContainsTransitionEvent(TransitionId transition, IStateChartEvent stateChartEvent)
     {

@@ -7,16 +7,19 @@ internal sealed class State(StateChartEditor editor, VertexId id) : Vertex(edito
     public IStateChart StateChart => Editor.Chart;
     public IStateChartEditor StateChartEditor => Editor;
 
-    private VertexDraft Draft => Editor.Data[VertexId];
+    public IStateChartTransitionEditor Event(IStateChartEvent stateChartEvent) =>
+        Editor.Data.AddTransition(VertexId).OnEvent(stateChartEvent);
 
-    public IStateChartTransitionEditor Event(IStateChartEvent stateChartEvent) => Events(stateChartEvent);
+    public IStateChartTransitionEditor Events(params IReadOnlyList<IStateChartEvent> stateChartEvents)
+    {
+        var transition = Editor.Data.AddTransition(VertexId);
+        foreach (var stateChartEvent in stateChartEvents) transition.OnEvent(stateChartEvent);
+        return transition;
+    }
 
-    public IStateChartTransitionEditor Events(params IReadOnlyList<IStateChartEvent> stateChartEvents) =>
-        Editor.Data.AddTransition(VertexId).OnEvents(stateChartEvents);
-
-    public void Entry(StateChartAction action) => Draft.EntryActions.Add(action);
-    public void Do(StateChartDoActivityDelegate activity) => Draft.DoActivities.Add(activity);
-    public void Exit(StateChartAction action) => Draft.ExitActions.Add(action);
+    public void Entry(StateChartAction action) => Editor.Data.EntryActions.Add(VertexId.Id, action);
+    public void Do(StateChartDoActivityDelegate activity) => Editor.Data.DoActivities.Add(VertexId.Id, activity);
+    public void Exit(StateChartAction action) => Editor.Data.ExitActions.Add(VertexId.Id, action);
 
     public IStateChartEditor Nest(string nestingName) =>
         _nestedEditor ??= new StateChartEditor(Editor.Chart, VertexId, Path.GetFileNameWithoutExtension(nestingName));

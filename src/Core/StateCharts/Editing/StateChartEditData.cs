@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Com.Tarvosk.Core.Frontend.StateChart.Data;
 
 namespace Com.Tarvosk.Core.Frontend.StateChart.Editing;
@@ -8,117 +9,79 @@ internal sealed class StateChartEditData
     // Ids have 16 bits, and the highest number stands for "none".
     private const int MaximumCount = ushort.MaxValue;
 
-    private readonly List<VertexDraft> _vertices = [];
-    private readonly List<Transition> _transitions = [];
+    private readonly List<VertexRecord> _vertices = [];
+    private readonly List<VertexId> _targets = [];
+    private readonly SharedListsDraft<VertexId> _children = new();
+    private readonly SharedListsDraft<TransitionId> _transitions = new();
+    private readonly SharedListsDraft<VertexId> _syncStates = new();
 
     public VertexId MainInitial { get; set; } = VertexId.Invalid;
 
-    public VertexDraft this[VertexId vertex] => _vertices[vertex.Id];
+    public SharedListsDraft<StateChartAction> EntryActions { get; } = new();
+    public SharedListsDraft<StateChartDoActivityDelegate> DoActivities { get; } = new();
+    public SharedListsDraft<StateChartAction> ExitActions { get; } = new();
 
-    public VertexId AddVertex(VertexDraft vertex)
+    public SharedListsDraft<IStateChartEvent> Events { get; } = new();
+    public SharedListsDraft<StateChartConditionDelegate> Conditions { get; } = new();
+    public SharedListsDraft<StateChartEffectDelegate> Effects { get; } = new();
+
+    public ref VertexRecord this[VertexId vertex] => ref CollectionsMarshal.AsSpan(_vertices)[vertex.Id];
+
+    public static void CheckCount(int count, string items)
+    {
+        if (count > MaximumCount) throw new InvalidOperationException($"A state chart holds at most {MaximumCount} {items}");
+    }
+
+    public VertexId AddVertex(VertexRecord vertex)
     {
         CheckCount(_vertices.Count + 1, "vertices");
         var id = new VertexId(_vertices.Count);
         _vertices.Add(vertex);
-        if (vertex.Parent.IsValid) this[vertex.Parent].Children.Add(id);
+        if (vertex.Parent.IsValid) _children.Add(vertex.Parent.Id, id);
         return id;
     }
 
     public Transition AddTransition(VertexId source)
     {
-        CheckCount(_transitions.Count + 1, "transitions");
-        var transition = new Transition(this, source);
-        this[source].Transitions.Add(new TransitionId(_transitions.Count));
-        _transitions.Add(transition);
-        return transition;
+        CheckCount(_targets.Count + 1, "transitions");
+        var id = new TransitionId(_targets.Count);
+        _targets.Add(VertexId.Invalid);
+        _transitions.Add(source.Id, id);
+        return new Transition(this, id, source);
+    }
+
+    public void Connect(VertexId source, TransitionId transition, VertexId target)
+    {
+        _targets[transition.Id] = target;
+        if (IsSync(this[target])) _syncStates.Add(target.Id, source);
     }
 
     public StateChartConfig ToRuntimeData(string name)
     {
-        List<TransitionId> outgoing = [];
-        List<VertexId> syncStates = [];
-        List<StateChartAction> actions = [];
-        List<StateChartDoActivityDelegate> activities = [];
-        List<IStateChartEvent> events = [];
-        List<StateChartConditionDelegate> conditions = [];
-        List<StateChartEffectDelegate> effects = [];
-
-        var vertices = _vertices.ConvertAll(vertex => new VertexRecord
+        var syncStates = _syncStates.Build(_vertices.Count);
+        for (var id = 0; id < _vertices.Count; id++)
         {
-            VertexType = vertex.Type,
-            InitialState = vertex.InitialState,
-            Parent = vertex.Parent,
-            DefaultHistory = GetDefaultHistory(vertex),
-            ChildrenCount = (ushort)vertex.Children.Count,
-            Transitions = Share(vertex.Transitions, outgoing),
-            SyncStates = Share(GetSyncStates(vertex), syncStates),
-            EntryActions = Share(vertex.EntryActions, actions),
-            DoActivities = Share(vertex.DoActivities, activities),
-            ExitActions = Share(vertex.ExitActions, actions),
-            Descendants = GetDescendants(vertex),
-            OnChildAbort = vertex.OnChildAbort,
-            Name = vertex.Name,
-            NestingName = vertex.NestingName,
-        });
-        var transitions = _transitions.ConvertAll(transition => new TransitionRecord
-        {
-            TargetVertex = transition.TargetVertex,
-            Events = Share(transition.Events is [] ? [StateChartCompletionTrigger.CompletionTrigger] : transition.Events, events),
-            Conditions = Share(transition.Conditions, conditions),
-            Effects = Share(transition.Effects, effects),
-        });
+            if (IsSync(_vertices[id]) && syncStates.Of(id).IsEmpty)
+                throw new InvalidOperationException($"No transition leads to the {_vertices[id].VertexType} '{_vertices[id].Name}'");
+        }
 
         return new StateChartConfig
         {
             Name = name,
             MainInitial = MainInitial,
-            Vertices = [.. vertices],
-            Transitions = [.. transitions],
-            OutgoingTransitions = [.. outgoing],
-            SyncStates = [.. syncStates],
-            Actions = [.. actions],
-            DoActivities = [.. activities],
-            Events = [.. events],
-            Conditions = [.. conditions],
-            Effects = [.. effects],
+            Vertices = [.. _vertices],
+            Children = _children.Build(_vertices.Count),
+            Transitions = _transitions.Build(_vertices.Count),
+            SyncStates = syncStates,
+            EntryActions = EntryActions.Build(_vertices.Count),
+            DoActivities = DoActivities.Build(_vertices.Count),
+            ExitActions = ExitActions.Build(_vertices.Count),
+            Targets = [.. _targets],
+            Events = Events.Build(_targets.Count),
+            Conditions = Conditions.Build(_targets.Count),
+            Effects = Effects.Build(_targets.Count),
         };
     }
 
-    private static SharedList Share<T>(List<T> items, List<T> shared)
-    {
-        CheckCount(shared.Count + items.Count, "actions, conditions or events");
-        var start = (ushort)shared.Count;
-        shared.AddRange(items);
-        return new SharedList(start, (ushort)items.Count);
-    }
-
-    private VertexId GetDefaultHistory(VertexDraft vertex) =>
-        vertex is { Type: VertexType.ShallowHistory, Transitions: [.., var last] } ? _transitions[last.Id].TargetVertex : VertexId.Invalid;
-
-    private static List<VertexId> GetSyncStates(VertexDraft vertex)
-    {
-        if (vertex.Type is not (VertexType.Fork or VertexType.Join)) return [];
-        if (vertex.Sources is []) throw new InvalidOperationException($"No transition leads to the {vertex.Type} '{vertex.Name}'");
-        return vertex.Sources;
-    }
-
-    private VertexId[] GetDescendants(VertexDraft vertex)
-    {
-        List<VertexId> descendants = [.. vertex.Children];
-        var unvisited = new Stack<VertexId>(vertex.Children);
-        while (unvisited.TryPop(out var next))
-        {
-            foreach (var child in this[next].Children)
-            {
-                unvisited.Push(child);
-                descendants.Add(child);
-            }
-        }
-        return [.. descendants];
-    }
-
-    private static void CheckCount(int count, string items)
-    {
-        if (count > MaximumCount) throw new InvalidOperationException($"A state chart holds at most {MaximumCount} {items}");
-    }
+    private static bool IsSync(in VertexRecord vertex) => vertex.VertexType is VertexType.Fork or VertexType.Join;
 }

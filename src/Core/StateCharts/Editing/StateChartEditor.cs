@@ -37,6 +37,6 @@ internal sealed class StateChartEditor(StateChart chart, VertexId parent, string
     {
         // Neither is ever active, so neither is left together with the state around it.
         var standsAlone = type is VertexType.DeepHistory or VertexType.Terminate;
-        return Data.AddVertex(new VertexDraft(type, standsAlone ? VertexId.Invalid : parent, name, nestingName));
+        return Data.AddVertex(new VertexRecord(type, standsAlone ? VertexId.Invalid : parent, name, nestingName));
     }
 }

@@ -1,35 +1,30 @@
+using Com.Tarvosk.Core.Frontend.StateChart.Data;
+
 namespace Com.Tarvosk.Core.Frontend.StateChart.Editing;
 
-internal sealed class Transition(StateChartEditData data, VertexId source) : IStateChartTransitionEditor
+internal sealed class Transition(StateChartEditData data, TransitionId id, VertexId source) : IStateChartTransitionEditor
 {
-    public VertexId TargetVertex { get; private set; } = VertexId.Invalid;
-
-    public List<IStateChartEvent> Events { get; } = [];
-    public List<StateChartConditionDelegate> Conditions { get; } = [];
-    public List<StateChartEffectDelegate> Effects { get; } = [];
-
-    public Transition OnEvents(IReadOnlyList<IStateChartEvent> stateChartEvents)
+    public Transition OnEvent(IStateChartEvent stateChartEvent)
     {
-        Events.AddRange(stateChartEvents);
+        data.Events.Add(id.Id, stateChartEvent);
         return this;
     }
 
     public IStateChartTransitionEditor Condition(StateChartConditionDelegate condition)
     {
-        Conditions.Add(condition);
+        data.Conditions.Add(id.Id, condition);
         return this;
     }
 
     public IStateChartTransitionEditor Effect(StateChartEffectDelegate effect)
     {
-        Effects.Add(effect);
+        data.Effects.Add(id.Id, effect);
         return this;
     }
 
     public IStateChartTransitionEditor Target(IStateChartVertexEditor target)
     {
-        TargetVertex = ((Vertex)target).VertexId;
-        data[TargetVertex].Sources.Add(source);
+        data.Connect(source, id, ((Vertex)target).VertexId);
         return this;
     }
 }

@@ -64,12 +64,15 @@ internal static class TransitionHandler
         }
     }
 
+    /// <summary>Every vertex comes after the one that contains it.</summary>
     private static void LeaveDescendants(StateChartVertexContext source)
     {
-        foreach (var vertex in source.Config.GetDescendants(source.Subject))
+        var children = source.Config.GetChildren(source.Subject);
+        foreach (var vertex in children)
         {
-            var descendant = source.Of(vertex);
-            descendant.Handler.ExecuteInnerEventLeave(true, descendant);
+            var child = source.Of(vertex);
+            child.Handler.ExecuteInnerEventLeave(true, child);
         }
+        for (var i = children.Length - 1; i >= 0; i--) LeaveDescendants(source.Of(children[i]));
     }
 }
