@@ -42,6 +42,19 @@ internal static class SoundMixer
             sample = Limit(sample);
     }
 
+    /// <summary>Lets time go by where there is nothing to hear it on.</summary>
+    public static void Pass(double seconds)
+    {
+        if (AudioListener.IsPaused)
+            return;
+        lock (Gate)
+        {
+            foreach (var voice in Voices)
+                voice.Pass(seconds);
+            Voices.RemoveAll(static voice => voice.IsDone);
+        }
+    }
+
     public static void Clear()
     {
         lock (Gate)

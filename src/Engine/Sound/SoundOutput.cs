@@ -30,7 +30,7 @@ public static unsafe class SoundOutput
     internal static void Step()
     {
         if (_stream == null)
-            SoundMixer.Mix(GetBlock((int)(Time.Delta * Rate) * 2), Rate);
+            SoundMixer.Pass(Time.Delta);
     }
 
     internal static void Close()

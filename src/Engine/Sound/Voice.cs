@@ -3,7 +3,7 @@ namespace Pallmere.Engine.Sound;
 /// <summary>One sounding clip. The sound thread moves it on; the main thread only stops it.</summary>
 internal sealed class Voice(AudioSource source, AudioClip clip, float scale, float delay)
 {
-    private readonly Task<short[]> _samples = clip.Load();
+    private Task<short[]>? _samples;
     private double _position;
     private double _delay = delay;
     private float _left;
@@ -36,10 +36,22 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         IsDone |= _isStopped;
     }
 
+    /// <summary>Moves on unheard, for which the samples needn't be computed.</summary>
+    public void Pass(double seconds)
+    {
+        var waited = Math.Min(_delay, seconds);
+        _delay -= waited;
+        _position += (seconds - waited) * Math.Max(source.Pitch, 0) * clip.Rate;
+        if (_position >= clip.Count)
+            Wrap();
+        IsDone |= _isStopped;
+    }
+
     private int SkipDelay(int count, int rate)
     {
         if (_isStopped && !_hasStarted)
             IsDone = true;
+        _samples ??= clip.Load();
         if (!_samples.IsCompleted)
             return count;
         var skipped = (int)Math.Min(_delay * rate, count);
@@ -49,7 +61,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
 
     private void Add(Span<float> block, float left, float right, double step)
     {
-        var samples = _samples.Result;
+        var samples = _samples!.Result;
         var count = block.Length / 2;
         var (leftStep, rightStep) = ((left - _left) / count, (right - _right) / count);
         for (var i = 0; i < count && !IsDone; i++)

@@ -98,6 +98,24 @@ public sealed class SoundTests : Stage
         }
     }
 
+    [Theory]
+    [InlineData(1, 0, 10)]
+    [InlineData(2, 0, 5)]
+    [InlineData(1, 0.3f, 13)]
+    public void Unheard_a_clip_takes_its_time_and_is_never_computed(float pitch, float delay, int steps)
+    {
+        _source.Clip = new AudioClip("Unheard", Rate * 19 / 20, static () => throw new InvalidOperationException(), Rate, channels: 1);
+        _source.Pitch = pitch;
+        _source.Play(delay);
+        var taken = 0;
+        for (; _source.IsPlaying && taken < 100; taken++)
+            SoundMixer.Pass(0.1);
+
+        Assert.Equal(steps, taken);
+        Assert.True(SpinWait.SpinUntil(static () => !BackgroundWork.IsBusy, TimeSpan.FromMinutes(1)));
+        Assert.Empty(Logged);
+    }
+
     [Fact]
     public void A_device_plays_sounds_to_their_end_by_itself()
     {
