@@ -15,12 +15,14 @@ internal sealed class ShadowMap(int size) : IDisposable
     private ShadowSheet _shown = new(size);
     private ShadowSheet? _next;
     private int _partsOfNext;
+    private int _lastFrame;
     private float _strength;
 
     public int Size => size;
 
     /// <summary>
-    /// A weak device draws a part of the next sheet in each frame. Meanwhile the last one serves, if it reaches far enough.
+    /// A weak device draws a part of the next sheet in each frame. Meanwhile the last one serves, if it reaches far enough and
+    /// the camera has not rested.
     /// </summary>
     public void Draw(Camera camera, Light sun, SceneObject? tree, int parts)
     {
@@ -36,7 +38,9 @@ internal sealed class ShadowMap(int size) : IDisposable
                 (_shown, _next) = (_next, _shown);
         }
 
-        if (parts == 1 || !_shown.Covers(seen, turn))
+        var hasRested = Time.Frame > _lastFrame + 1;
+        _lastFrame = Time.Frame;
+        if (parts == 1 || hasRested || !_shown.Covers(seen, turn))
         {
             _shown.Fit(seen, turn, margin);
             DrawPart(_shown, camera, sun, tree, 0, 1);
@@ -71,7 +75,9 @@ internal sealed class ShadowMap(int size) : IDisposable
         _casters.Begin(sheet.Matrix, camera.Transform.Position);
         foreach (var renderer in WorldRenderer.Renderers)
         {
-            if (renderer.CastsShadows && renderer.InstanceId % parts == part && renderer.IsAmong(camera.CullingMask & sun.CullingMask, tree))
+            if (renderer.CastsShadows
+                && renderer.InstanceId % parts == part
+                && renderer.IsAmong(camera.CullingMask & sun.CullingMask, tree))
                 renderer.AddTo(_casters);
         }
 

@@ -103,9 +103,10 @@ public sealed partial class Player
             yield break;
         }
 
+        // What has just been asked for gets some frames to appear.
+        yield return Robot.Frames(Lighting.ShadowInterval + 1);
         Frame.IsDrawing = true;
-        // Shadows are drawn in parts, one a frame, and shown when all are there.
-        yield return Robot.Frames(Lighting.ShadowInterval + 2);
+        yield return null;
         Screenshot.Save(PathOfPicture(name));
         Frame.IsDrawing = false;
     }
