@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Pallmere.Engine.Terrain;
 
 /// <summary>
@@ -71,14 +73,16 @@ public sealed class TerrainData
     public float[,,] GetWeights(int x, int z, int width, int depth)
     {
         var part = new float[depth, width, Layers.Count];
-        Copy(depth, width, (row, column, layer) => part[row, column, layer] = WeightsAt(x + column, z + row)[layer]);
+        for (var row = 0; row < depth; row++)
+            RowAt(x, z + row, width).CopyTo(RowOf(part, row));
         return part;
     }
 
     public void SetWeights(int x, int z, float[,,] part)
     {
         var (depth, width) = (part.GetLength(0), part.GetLength(1));
-        Copy(depth, width, (row, column, layer) => WeightsAt(x + column, z + row)[layer] = part[row, column, layer]);
+        for (var row = 0; row < depth; row++)
+            RowOf(part, row).CopyTo(RowAt(x, z + row, width));
         WeightsChanged?.Invoke(x, z, width, depth);
     }
 
@@ -117,15 +121,8 @@ public sealed class TerrainData
         return (cell, place - cell);
     }
 
-    private void Copy(int depth, int width, Action<int, int, int> copy)
-    {
-        for (var row = 0; row < depth; row++)
-        {
-            for (var column = 0; column < width; column++)
-            {
-                for (var layer = 0; layer < Layers.Count; layer++)
-                    copy(row, column, layer);
-            }
-        }
-    }
+    private Span<float> RowAt(int x, int z, int width) => _weights.AsSpan((z * WeightResolution + x) * Layers.Count, width * Layers.Count);
+
+    private static Span<float> RowOf(float[,,] part, int row) =>
+        part.Length == 0 ? [] : MemoryMarshal.CreateSpan(ref part[row, 0, 0], part.GetLength(1) * part.GetLength(2));
 }

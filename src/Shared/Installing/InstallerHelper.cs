@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Pallmere.Shared.Installing;
@@ -6,12 +7,16 @@ internal static class InstallerHelper
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    // Making an attribute is slow, and the installer's members are asked again for each service that a component wants.
+    private static readonly ConcurrentDictionary<MemberInfo, BindInterfaceAttribute?> Bindings = [];
+
     /// <summary>With the private ones of base classes, which reflection leaves out.</summary>
     public static IEnumerable<FieldInfo> FieldsOf(Type type) => Lineage(type).SelectMany(static level => level.GetFields(Own));
 
     public static IEnumerable<PropertyInfo> PropertiesOf(Type type) => Lineage(type).SelectMany(static level => level.GetProperties(Own));
 
-    public static BindInterfaceAttribute? BindingOf(MemberInfo member) => member.GetCustomAttribute<BindInterfaceAttribute>();
+    public static BindInterfaceAttribute? BindingOf(MemberInfo member) =>
+        Bindings.GetOrAdd(member, static member => member.GetCustomAttribute<BindInterfaceAttribute>());
 
     public static bool IsMarked(FieldInfo field) => field.IsDefined(typeof(InstallAttribute));
 
