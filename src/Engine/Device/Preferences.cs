@@ -37,10 +37,11 @@ public static class Preferences
     public static void Delete(string key) => _isChanged |= Values.Remove(key);
 
     /// <summary>Writes at once. Otherwise changes are written when the program goes to the background or ends.</summary>
-    public static void Save()
+    /// <returns>Whether all values are on the disk.</returns>
+    public static bool Save()
     {
         if (!_isChanged)
-            return;
+            return true;
         try
         {
             SafeFile.Write(FilePath, static stream => JsonSerializer.Serialize(stream, Values));
@@ -51,6 +52,8 @@ public static class Preferences
             // A full disk must not end the game. The next save tries again.
             Log.Warning($"The preferences can't be saved: {exception.Message}");
         }
+
+        return !_isChanged;
     }
 
     internal static void Forget()

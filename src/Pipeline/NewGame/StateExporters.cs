@@ -35,6 +35,15 @@ public static class VideoAdsStateExporter
         return owners.Select(id => new ZoneVideoAdState { EntityId = id });
     }
 
+    /// <summary>Gives a save the counters and timers of the placements that were designed after it began.</summary>
+    public static void AddMissingPlacements(IReadOnlyList<ZoneVideoAdConfig> adConfigs, ZoneStateContainer save)
+    {
+        var counters = save.Player.VideoAds ??= [];
+        foreach (var config in adConfigs.Where(config => !counters.Exists(counter => counter.EntityId == config.EntityId)))
+            counters.Add(new() { EntityId = config.EntityId });
+        ExportVideoAdProcessesToHomeStage(adConfigs, save.GetStage(EntityIdConstants.HomeStage)!.ProcessData);
+    }
+
     public static void ExportVideoAdProcessesToHomeStage(IEnumerable<ZoneVideoAdConfig> adConfigs, List<ZoneProcessState> processStates)
     {
         foreach (var config in adConfigs)

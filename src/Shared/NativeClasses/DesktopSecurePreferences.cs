@@ -50,8 +50,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
             return false;
         }
 
-        Preferences.Save();
-        return true;
+        return Preferences.Save();
     }
 
     private string? Load(string key)

@@ -27,4 +27,40 @@ public class DiskTests
             Assert.Equal(stones, player.AmountOf(ZoneTypeNames.Key.Stones));
         }
     }
+
+    [Fact]
+    public void Online_a_guest_is_told_that_the_login_is_not_kept_and_plays_on_without_the_downloads()
+    {
+        var setup = PurchaseTests.WithShop with { WaitsForGame = false };
+        Player.PlayOnline(Script, setup, static server =>
+        {
+            server.World.Flags[nameof(GameFeatureFlags.DOWNLOADABLE_TRANSLATIONS)] = true;
+            server.Design.SetTexts(Locale.en_DK, """{ "Wheat.name": "Spelt" }""");
+            server.Campaigns.AddInterstitial("inventory");
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            // The settings have been read by now.
+            DataFolder.Path = Path.Combine(DataFolder.Path, "obstacle");
+            File.WriteAllText(DataFolder.Path, "");
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(1);
+            yield return player.Picture("login-not-kept");
+            Assert.Contains(Loca.GetText("ui.save.loginNotKept"), Player.TextsOf(player.Screen<GenericPopupView>()));
+            yield return player.Click<GenericPopupView>("GreenButton");
+            Assert.Equal("Wheat", Loca.GetText("Wheat.name"));
+            yield return player.Click<CRMInterstitialView>("CloseButton");
+
+            var diamonds = player.AmountOf(ZoneTypeNames.Key.HardCurrency);
+            yield return player.OpenShop();
+            yield return player.Buy(player.ShopCardOf("1").BuyButton);
+            yield return player.ClaimRewards();
+            yield return player.UntilDelivered();
+
+            player.Publish(new RestartGameAction());
+            yield return player.UntilPlayable();
+            Assert.Equal((1, diamonds + 50), (player.Server.Portal.Accounts.Count, player.AmountOf(ZoneTypeNames.Key.HardCurrency)));
+        }
+    }
 }

@@ -124,7 +124,7 @@ public sealed class GuildTests
     [Fact]
     public void Failed_requests_end_in_empty_lists_and_a_guild_says_why_it_refuses()
     {
-        Player.PlayOnline(Script, AtGuildLevel);
+        Player.PlayOnline(Script, AtGuildLevel with { HasShop = true, NewGame = game => game.Player.HardCurrency = 49 });
 
         static IEnumerator Script(Player player)
         {
@@ -151,6 +151,17 @@ public sealed class GuildTests
             yield return player.Click(overview.MembersOverview.JoinButton.Button);
             yield return Confirm(player, "You need level 30 to join this guild.");
             Assert.Null(player.Server.Guilds.GuildOf(player.Server.Account));
+
+            // Who can't pay for a guild of their own is shown the shop, and finds the form as it was.
+            yield return Open<JoinGuildPresenter>(player, overview.MembersOverview.BackButton);
+            yield return Open<GuildSettingsPresenter>(player, player.Screen<JoinGuildPresenter>().CreateGuildButton);
+            var settings = player.Screen<GuildSettingsPresenter>();
+            yield return Write(player, settings.MainPanel.NameField, "Appleby");
+            yield return Open<CashShopView>(player, settings.CreateGuildButton.Button);
+            yield return player.Click(player.Screen<CashShopView>().CloseButtons[0]);
+            yield return player.UntilOpen<GuildSettingsPresenter>();
+            Assert.Equal("Appleby", player.Screen<GuildSettingsPresenter>().MainPanel.NameField.Text);
+            Assert.Empty(player.Server.RequestsTo("/pallmere/guilds/create"));
         }
     }
 
@@ -237,8 +248,14 @@ public sealed class GuildTests
         Assert.StartsWith("Hello <b>all</b> {0}!", Said(player)[0]);
         Assert.Contains(Chat(player).ChatMessagesScrollView.Messages, line => line.MessageText == "Rosa has joined the guild.");
 
-        // The first only ends the typing.
-        yield return player.Escape();
+        var (rude, menu) = (Chat(player).SceneObject.GetAllInChildren<ChatMessageView>()
+            .Single(line => line.MessageData.MessageSender == ChatMessageSender.OtherPlayer), Chat(player).ContextMenu);
+        yield return player.Click(Player.PlaceOf(rude.SceneObject));
+        yield return player.Click(menu.CopyButton);
+        Assert.Equal(Said(player)[0], Clipboard.Text);
+        yield return player.Click(Player.PlaceOf(rude.SceneObject));
+        yield return Report(player, menu, "chatmessage", "messageUuid", rude.MessageData.MessageUuid);
+
         yield return player.Escape();
         yield return player.UntilOpen(Button);
         yield return player.Wait(0.5f);
@@ -259,17 +276,10 @@ public sealed class GuildTests
         yield return player.UntilArrived(() => members.Rows.Last().Data.Role == GuildRole.GUILD_COLEADER);
 
         yield return player.Click(members.Rows.Last().Button);
-        yield return Open<AffrontView>(player, menu.ReportButton);
-        var report = player.Screen<AffrontView>();
-        Assert.False(report.ReportButton.Interactable);
-        yield return Write(player, report.InputFieldPlayerNote, "She ate my plums");
-        yield return player.Picture("guild-report");
-        yield return player.Click(report.ReportButton);
-        yield return player.UntilClosed<AffrontView>();
-        yield return player.UntilArrived(() => player.Server.Guilds.Reports.Count > 0);
-        var sent = Assert.Single(player.Server.Guilds.Reports);
-        Assert.Equal(
-            ("/pallmere/affront/player", rosa.Id, "She ate my plums"), (sent.Path, (int)sent.Json["playerId"]!, sent.Text("reporterNote")));
+        yield return player.Click(menu.DemoteButton);
+        yield return player.UntilArrived(() => members.Rows.Last().Data.Role == GuildRole.GUILD_MEMBER);
+        yield return player.Click(members.Rows.Last().Button);
+        yield return Report(player, menu, "player", "playerId", rosa.Id);
 
         yield return player.Click(members.Rows.Last().Button);
         yield return player.Click(menu.KickButton);
@@ -281,7 +291,26 @@ public sealed class GuildTests
         yield return player.Click(overview.RankingButton);
         yield return UntilListed(player, overview.Ranking.List, ["Mill Folk", "Lakeside Larks", "Plum Club", "Hay Makers", "Appleby"]);
         yield return player.Picture("guild-ranking");
+        yield return player.Click(overview.Ranking.List.Rows.First().Button);
+        yield return Report(player, menu, "guild", "guildId", player.Server.Guilds.All[0].Id);
         yield return player.Click(overview.GuildMembersButton);
+    }
+
+    private static IEnumerator Report(Player player, ContextMenuView menu, string kind, string idKey, object id)
+    {
+        var reports = player.Server.Guilds.Reports;
+        var earlier = reports.Count;
+        yield return Open<AffrontView>(player, menu.ReportButton);
+        var report = player.Screen<AffrontView>();
+        Assert.False(report.ReportButton.Interactable);
+        yield return Write(player, report.InputFieldPlayerNote, "They ate my plums");
+        yield return player.Picture("guild-report");
+        yield return player.Click(report.ReportButton);
+        yield return player.UntilClosed<AffrontView>();
+        yield return player.UntilArrived(() => reports.Count > earlier);
+        var sent = reports[^1];
+        Assert.Equal(
+            ($"/pallmere/affront/{kind}", $"{id}", "They ate my plums"), (sent.Path, $"{sent.Json[idKey]}", sent.Text("reporterNote")));
     }
 
     private static IEnumerator LeaveAndJoin(Player player, Guild other)

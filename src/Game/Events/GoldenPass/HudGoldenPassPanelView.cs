@@ -11,6 +11,7 @@ public sealed class HudGoldenPassPanelView : Component
     [UiRef] public SceneObject Panel = null!;
     [UiRef] public Button GoldenPassButton = null!;
     [UiRef] public SceneObject CollectableRewardsPanel = null!;
+    [UiRef] public SceneObject CardGlow = null!;
     [UiRef] public SceneObject NewRewardsBanner = null!;
     [UiRef] public ZoneTypeImage NextRewardIcon = null!;
     [UiRef] public Label NextRewardAmount = null!;
@@ -135,7 +136,7 @@ public sealed class HudGoldenPassPanelView : Component
         var progress = Pass.GetActiveEventProgress();
         var shown = Pass.GetRewardInfo(
             Math.Min(Pass.HasReachedFinalReward() ? int.MaxValue : _currentRewardIndex, Pass.GetRewardCount() - 1));
-        CollectableRewardsPanel.ActiveSelf = Pass.HasUnclaimedRewards();
+        CollectableRewardsPanel.ActiveSelf = CardGlow.ActiveSelf = Pass.HasUnclaimedRewards();
         if (index >= _currentRewardIndex && _currentRewardIndex != 0)
         {
             NewRewardsBanner.ActiveSelf = true;

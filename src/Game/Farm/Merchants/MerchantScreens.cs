@@ -64,6 +64,7 @@ public sealed class MerchantScreenView() : BaseMerchantScreen(isForPresence: tru
     [UiRef] public Label MainCurrencyText = null!;
     [UiRef] public TooltipSource MainCurrencyTooltip = null!;
     [UiRef] public Label TimerDescText = null!;
+    [UiRef] public Image TimerClockImage = null!;
     [UiRef] public MerchantOfferSlotView[] OfferSlots = [];
 
     public float TimerWarningSeconds = 60;
@@ -105,7 +106,9 @@ public sealed class MerchantScreenView() : BaseMerchantScreen(isForPresence: tru
     protected override void UpdateTimer()
     {
         var seconds = Merchants.GetSecondsUntilShopCloses(Building, Now);
-        TimerText.Color = TimerDescText.Color = seconds <= TimerWarningSeconds ? WarningTimerColor : NormalTimerColor;
+        var isLeaving = seconds <= TimerWarningSeconds;
+        TimerText.Color = TimerDescText.Color = isLeaving ? WarningTimerColor : NormalTimerColor;
+        TimerClockImage.Color = isLeaving ? WarningTimerColor : Color.White;
         ShowTime(seconds);
     }
 

@@ -47,7 +47,8 @@ public sealed partial class ProductionScreenView
     private void UpdateQueuedSlots(ZoneProductionInfo info)
     {
         var buildings = InfoService.Stage.ProductionBuilding;
-        if (info.GoldenPassSlotState == GoldenPassSlotState.Locked && !ShopServiceWrapper.IsActive)
+        var isPassOnSale = ShopServiceWrapper.IsActive && InfoService.Player.GoldenPassEvents.IsEventFeatureFlagEnabled();
+        if (info.GoldenPassSlotState == GoldenPassSlotState.Locked && !isPassOnSale)
             info.GoldenPassSlotState = GoldenPassSlotState.Disable;
         var queue = new ProductionQueueLayout(info, buildings.GetMaxSlotAmount(BuildingType));
         foreach (var (index, slot) in QueuedSlots.Index())

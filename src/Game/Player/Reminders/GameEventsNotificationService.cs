@@ -28,6 +28,7 @@ public sealed partial class GameEventsNotificationService : BaseService, IGameEv
     {
         ScheduleInactiveFor24HoursNotification();
         ScheduleEnergyBarFullNotification();
+        ScheduleMazeEventDailyOfferNotification();
     }
 
     public void ClearAndScheduleNotifications()

@@ -22,16 +22,27 @@ public sealed class LocalizationCacheManager(INetworkService network, IMessageHu
         var hash = CacheFolder.ReadHash(HashFileOf(locale), PallmereConstants.GetClientLocaHashFileName(locale.ToString()));
         network.GetLocaData(locale, hash, (answer, _) =>
         {
-            if (answer is { Texts: { } texts })
-            {
-                // The hash comes last: it says that the texts are there.
-                SafeFile.Write(DataFileOf(locale), file => file.Write(texts));
-                SafeFile.WriteText(HashFileOf(locale), answer.Hash ?? "");
+            if (answer is { Texts: { } texts } && TryKeep(locale, texts, answer.Hash))
                 hub.Publish(new LocalizationDownloadCompleteEvent(locale));
-            }
-
             hub.Publish(new LoadingProgressEvent(LoadingTaskSize.Medium));
             activity?.Complete();
         });
+    }
+
+    /// <summary>On a full disk the game goes on with the texts that it has.</summary>
+    private static bool TryKeep(Locale locale, byte[] texts, string? hash)
+    {
+        try
+        {
+            // The hash comes last: it says that the texts are there.
+            SafeFile.Write(DataFileOf(locale), file => file.Write(texts));
+            SafeFile.WriteText(HashFileOf(locale), hash ?? "");
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Localization, $"The new texts can't be kept: {exception.Message}");
+            return false;
+        }
     }
 }

@@ -43,6 +43,14 @@ public sealed partial class NetworkMasterAuthenticationState
         }
     }
 
+    /// <summary>A guest whose login isn't kept would find a new farm at the next start, and not know why.</summary>
+    private void OnRegistered(IStateChartDoActivity activity)
+    {
+        if (NetworkService.SessionInfo is { Cached: false })
+            MessageHub.SubscribeOnce<ReadyToPlayEvent>(_ => SystemPopupService.OpenNoticePopup("ui.save.loginNotKept"), this);
+        activity.Complete();
+    }
+
     private void OnLoginError(PortalErrorResponsePayload error, IStateChartDoActivity activity)
     {
         var details = $"{error.Error} ErrorCode: {error.ErrorCode}";

@@ -102,7 +102,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
     {
         var registered = editor.Choice("registrationSuccessfulChoice");
 
-        to.Register.Do(activity => NetworkService.Register(Completing(activity), _ => Trigger(RegistrationFailedEvent)));
+        to.Register.Do(activity => NetworkService.Register(() => OnRegistered(activity), _ => Trigger(RegistrationFailedEvent)));
         to.Register.Transition().Target(registered);
         to.Register.On<RestartGameAction>().Target(to.Start);
         to.Register.Event(RegistrationFailedEvent).Target(to.Failed);

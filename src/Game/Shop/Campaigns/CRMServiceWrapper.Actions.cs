@@ -30,6 +30,9 @@ public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
             case CrmCtaConstants.LowEnergyOffer:
                 MessageHub.PublishDeferred(new OpenUiCommand(LowEnergyOfferPopupView));
                 break;
+            case var _ when IsSaleMissing(valueObject):
+                MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(BuyButtonView.NotAvailableKey), SpawnPositions.Center));
+                break;
             default:
                 if (ScreenOf(valueObject) is { } command)
                     MessageHub.Publish(command);
@@ -46,6 +49,12 @@ public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
         "localeId" => $"{Texts.CurrentLanguage}",
         _ => PriceOf(PlaceholderPrefix + placeHolder) ?? placeHolder,
     };
+
+    /// <summary>A campaign may advertise a bank or an endless sale that the server hasn't started for this player, or that is over.</summary>
+    private bool IsSaleMissing(CtaContentVO? cta) => CrmCtaConstants.PiggyBankOf(cta) is { } bank
+        ? !bank.InfoOf(Player).IsPiggyBankActive(TimeService.GetDateTimeNow())
+        : CrmCtaConstants.ConvertToDefinitionCta(cta) == CrmCtaConstants.EndlessSale
+            && !Player.EndlessSaleInfo.IsEndlessSaleActive(EntityIdConstants.EndlessSale, TimeService.GetDateTimeNow());
 
     private OpenUiCommand? ScreenOf(CtaContentVO? cta) => CrmCtaConstants.ConvertToDefinitionCta(cta) switch
     {

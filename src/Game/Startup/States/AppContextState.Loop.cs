@@ -67,6 +67,7 @@ public sealed partial class AppContextState
         hasShop.Transition().ElseCondition().Target(startZone);
 
         shop.Nest(_activateShopState.SetupStateChart);
+        shop.On<RestartGameAction>().Effect(_activateShopState.StopPaymentAndCrmServices).Target(to.Reconnect);
         shop.Transition().Target(startZone);
     }
 

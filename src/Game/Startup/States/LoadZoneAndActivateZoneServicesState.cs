@@ -1,3 +1,5 @@
+using Pallmere.Pipeline;
+
 namespace Pallmere.Game.Startup;
 
 /// <summary>Starts the simulation on the fetched state and the zone's services over it, and knows how to take both down again.</summary>
@@ -81,8 +83,15 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
         cleanup.Exit(StopZoneSimulationService);
     }
 
-    private void StartZoneSimulationService() => ZoneSimulationService.StartZoneSimulation(
-        new ZoneContainer { Config = GameDesignProviderService.CreateZoneConfigContainer(), State = Container! }, ViewGameDesignData);
+    private void StartZoneSimulationService()
+    {
+        var zone = new ZoneContainer { Config = GameDesignProviderService.CreateZoneConfigContainer(), State = Container! };
+
+        // Online it is the server that brings a state up to date.
+        if (NetworkInfoService.IsOfflineMode() && zone.Config?.Player?.VideoAdConfigs is { } placements)
+            VideoAdsStateExporter.AddMissingPlacements(placements, zone.State);
+        ZoneSimulationService.StartZoneSimulation(zone, ViewGameDesignData);
+    }
 
     private void StopZoneSimulationService()
     {

@@ -20,6 +20,13 @@ public sealed class EventMerchantTests
         Player.Play(Lack, Visit with { Events = [.. Visit.Events, GameFeatureFlags.CHEST_EVENT] });
 
     [Fact]
+    public void Who_lacks_tokens_during_the_maze_is_taken_there_and_called_back_for_its_next_offer() =>
+        Player.Play(EnterMaze, Visit with
+        {
+            AfterQuest = "MendWindmill", Events = [.. Visit.Events, GameFeatureFlags.MAZE_EVENT], Date = Player.DayOf(MazeEvent, day: 1),
+        });
+
+    [Fact]
     public void An_offer_that_its_place_cannot_show_leaves_the_others_on_show() => Player.Play(Misplace, Visit);
 
     [Fact]
@@ -86,9 +93,8 @@ public sealed class EventMerchantTests
         yield return player.UntilOpen<EventMerchantStartScreenView>();
     }
 
-    private static IEnumerator Lack(Player player)
+    private static IEnumerator FollowGuidance(Player player, string picture)
     {
-        yield return player.UntilOpen<ChestEventHelpScreenMediator>();
         while (!player.Services.ZoneInfoService.Player.EventMerchantSpotlightOffer.HasActiveEvent() || !player.IsInMainHud)
         {
             yield return player.Wait(2);
@@ -101,10 +107,33 @@ public sealed class EventMerchantTests
         yield return player.Click(player.Screen<EventMerchantScreenView>().SpotlightOfferView.BuyButton.CostButton);
         yield return player.UntilOpen<EventMerchantGuidanceView>();
         yield return player.Wait(1);
-        yield return player.Picture("trader-guidance");
+        yield return player.Picture(picture);
         var entry = Assert.Single(
             player.Screen<EventMerchantGuidanceView>().EventContainer.GetAllInChildren<EventMerchantGuidanceEventEntryView>());
         yield return player.Click(entry.GuidanceButton);
+    }
+
+    private static IEnumerator EnterMaze(Player player)
+    {
+        using var notices = new ShownNotices();
+        yield return player.UntilOpen("MazeEventStartScreenView");
+        yield return FollowGuidance(player, "trader-guidance-maze");
+        yield return player.Until(() => player.CurrentStage == DesignIds.Of("LongAcre") && player.IsInActiveZone);
+        yield return player.UntilMainHud();
+
+        var maze = player.Services.ZoneInfoService.Player.MazeEvents;
+        player.Robot.Minimize();
+        yield return player.Wait(0.2f);
+        yield return player.Skip(TimeSpan.FromSeconds(maze.GetSecondsUntilNextEventDay(Time.UtcNow) - 10));
+        Assert.Empty(notices);
+        yield return player.Skip(TimeSpan.FromSeconds(20));
+        Assert.Equal([$"New today: {UiLoca.NameOf(maze.GetActiveEventDailyShopOffer(Time.UtcNow).Offer[0].ZoneType)}"], notices.ToList());
+    }
+
+    private static IEnumerator Lack(Player player)
+    {
+        yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+        yield return FollowGuidance(player, "trader-guidance");
         yield return player.UntilOpen<ChestEventScreenView>();
         yield return player.UntilClosed<EventMerchantScreenView>();
         yield return player.Ask("ChestEventCurrencyShopView");

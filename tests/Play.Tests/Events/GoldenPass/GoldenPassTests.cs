@@ -17,10 +17,15 @@ public sealed class GoldenPassTests
     public void A_harvest_moves_a_task_whose_points_open_a_reward_and_the_next_day_has_new_tasks() => Player.Play(Work, FirstDay);
 
     [Fact]
-    public void A_season_that_ends_under_its_screen_pays_what_was_left_and_the_next_begins() => Player.Play(End, FirstDay);
+    public void A_season_that_ends_under_its_screen_pays_what_was_left_and_the_next_begins() =>
+        Player.Play(End, FirstDay with { AfterQuest = "RepairSawmill" });
 
     [Fact]
     public void A_bought_pass_opens_its_lane_with_all_that_was_reached() => Player.PlayOnline(Buy, FirstDay with { HasShop = true });
+
+    [Fact]
+    public void A_pass_that_the_server_switches_off_goes_with_its_slot_and_comes_back_as_it_was() =>
+        Player.PlayOnline(SwitchOff, FirstDay with { HasShop = true, AfterQuest = "RepairSawmill" });
 
     [Fact]
     public void Sales_stop_five_minutes_before_the_end() =>
@@ -133,6 +138,8 @@ public sealed class GoldenPassTests
         yield return player.UntilMainHud();
         var season = Pass(player).GetActiveEventId();
         player.Give(NewKeys.GoldenAcorn, 45);
+        yield return OpenSawmill(player, showsPassSlot: false);
+        yield return Leave(player);
         yield return player.Ask("EnergyShopView");
         Assert.False(player.Screen<EnergyShopView>().EnergyPassInfo.ActiveSelf);
         yield return player.Escape();
@@ -198,6 +205,55 @@ public sealed class GoldenPassTests
         yield return player.Ask("EnergyShopView");
         yield return player.Picture("pass-energy-shop");
         Assert.True(player.Screen<EnergyShopView>().PassDurationContainer.IsActive);
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees();
+    }
+
+    private static IEnumerator OpenSawmill(Player player, bool showsPassSlot)
+    {
+        yield return player.UntilMainHud();
+        yield return player.Open<ProductionScreenView>(DesignIds.Of("Home/Sawmill"));
+        Assert.Equal(showsPassSlot, PassSlot(player) != null);
+    }
+
+    private static Button? PassSlot(Player player) => player.Screen<ProductionScreenView>().SceneObject
+        .GetAllInChildren<ProductionSlotView>().Select(slot => slot.GoldenPassLockedState).SingleOrDefault(slot => slot.IsRunning);
+
+    private static IEnumerator SwitchOff(Player player)
+    {
+        const string flag = nameof(GameFeatureFlags.GOLDEN_PASS);
+        yield return Join(player);
+        yield return Leave(player);
+        yield return OpenSawmill(player, showsPassSlot: true);
+        yield return player.Picture("pass-slot");
+        yield return player.Click(PassSlot(player)!);
+        yield return player.UntilOpen<GoldenPassScreenPresenter>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-slot-column");
+        var season = Pass(player).GetActiveEventId();
+        yield return player.UntilDelivered();
+
+        // The simulation reads the same dictionary.
+        var flags = player.Services.FeatureFlagService.GetFeatureFlagStates();
+        player.Server.World.Flags[flag] = flags[flag] = false;
+        player.Services.FeatureFlagService.SetFeatureFlags(flags);
+        yield return player.UntilMainHud();
+        Assert.False(Panel(player).Panel.ActiveSelf);
+
+        yield return player.Restart(TimeSpan.FromDays(1));
+        yield return OpenSawmill(player, showsPassSlot: false);
+        yield return Leave(player);
+        yield return player.UntilMainHud();
+        Assert.False(Panel(player).Panel.ActiveSelf);
+        yield return player.Sweep(None, player.EntitiesOf(FarmPlot)[..1]);
+        yield return player.Ask("EnergyShopView");
+        Assert.False(player.Screen<EnergyShopView>().EnergyPassInfo.ActiveSelf);
+        yield return player.UntilDelivered();
+
+        player.Server.World.Flags[flag] = true;
+        yield return player.Restart();
+        yield return Reopen(player);
+        Assert.Equal(season, Pass(player).GetActiveEventId());
         yield return player.UntilDelivered();
         player.AssertServerAgrees();
     }

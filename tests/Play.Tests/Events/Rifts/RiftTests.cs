@@ -201,9 +201,13 @@ public sealed class RiftTests
         player.Publish(new RiftsService.EnterRiftSlotCommand(0, []));
         yield return UntilOn(player, RiftStage);
 
-        var opened = player.Listen<UiHudStateEvents.OpenUiCommand>();
+        var (rift, main) = (player.AmountOf(RiftEnergy), player.AmountOf(Energy));
         yield return player.Click<EnergyBarHudView>("ShopButton");
-        Assert.Same(UiViewTypes.Get("RiftEnergyShopView"), Assert.Single(opened).ViewType);
+        yield return player.See("RiftEnergyShopView", "rift-energy-shop");
+        var card = player.Screen<ItemShopView>().Cards[0];
+        yield return player.SpendDiamonds(card.BuyButton);
+        yield return player.Wait(1);
+        Assert.Equal((card.Text.Text, main), ($"+{player.AmountOf(RiftEnergy) - rift}", player.AmountOf(Energy)));
     }
 
     private static IEnumerator SetOut(Player player)

@@ -99,7 +99,66 @@ public sealed class CampaignTests
         }
     }
 
+    [Fact]
+    public void A_picture_waits_for_its_piggy_bank_and_buttons_open_only_the_sales_that_run()
+    {
+        Player.PlayOnline(Script, Greeted, static server =>
+        {
+            server.World.Flags["PIGGY_BANK"] = server.World.Flags["ENDLESS_SALE"] = true;
+            server.Shop.Offers.AddRange([.. Offer.PiggyBanks, .. Offer.EndlessSale, Offer.LowEnergy]);
+            server.Campaigns.AddInterstitial("piggyBank");
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            const long day = 86400;
+            yield return UntilGreeted(player);
+            yield return player.UntilConnected();
+            var (farm, start, notices) = (player.Server.Farm, Time.UtcNow.AddMinutes(-1), player.Listen<ShowNotificationTextEvent>());
+            player.Screen<CRMInterstitialView>().ShopUpdateTimeoutSeconds = 600;
+            yield return player.Click<CRMInterstitialView>("ActionButton");
+            yield return player.Wait(0.5f);
+            yield return player.Picture("campaign-waiting");
+            farm.AddPending(new ZoneActivateEnergyPiggyBankAction { ActivationTime = start, DurationInSeconds = day });
+            yield return player.UntilArrived(player.IsOpen<PiggyBankScreenView>);
+            yield return Leave();
+
+            foreach (var missing in new[] { "diamondpiggyBank", "riftenergypiggyBank", "endlessSale" })
+            {
+                Follow(missing);
+                yield return player.Wait(0.3f);
+                Assert.Equal((true, "Not available"), (player.IsInMainHud, Assert.Single(notices).Text));
+                notices.Clear();
+            }
+
+            var sale = EntityIdConstants.EndlessSale;
+            farm.AddPending(new ZoneActivateEndlessSaleAction { EndlessSaleId = sale, ActivationTime = start, DurationInSeconds = day });
+            yield return player.UntilArrived(() => player.Zone.EndlessSaleLogic.IsEndlessSaleActive(sale, Time.UtcNow));
+            foreach (var (button, screen) in new[]
+            {
+                ("endlessSale", "EndlessSaleScreenView"), ("piggyBank", "EnergyPiggyBankScreenView"),
+                ("lowEnergyOffer", "BuyLowEnergyOfferPopupView"), ("fullScreenOffers", "CashShopView"),
+            })
+            {
+                Follow(button);
+                yield return player.UntilOpen(screen);
+                yield return Leave();
+            }
+
+            void Follow(string button) => player.Services.CRMServiceWrapper.ExecuteAction("picture", new CtaContentVO(button));
+
+            IEnumerator Leave()
+            {
+                player.Robot.Move(1, 1);
+                yield return player.Wait(1);
+                yield return player.Escape();
+                yield return player.UntilMainHud();
+            }
+        }
+    }
+
     [Theory]
+    [InlineData(503, "")]
     [InlineData(500, "Down")]
     [InlineData(200, "null")]
     [InlineData(200, "<html>")]
@@ -107,8 +166,11 @@ public sealed class CampaignTests
     {
         Player.PlayOnline(Script, Greeted, server => server.FailNext(Campaigns.ContentsPath, Fault.Answers(status, body)));
 
-        static IEnumerator Script(Player player)
+        IEnumerator Script(Player player)
         {
+            // Maintenance is told, whichever request meets it, and its button starts the game anew.
+            if (status == 503)
+                yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.UntilPlayable();
             yield return player.UntilConnected();
             player.Server.Campaigns.AddScreen("none");

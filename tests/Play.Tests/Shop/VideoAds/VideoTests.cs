@@ -114,9 +114,15 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void The_energy_alarm_rings_for_ten_seconds_and_again_after_its_pause()
+    public void The_energy_alarm_rings_for_ten_seconds_and_again_after_its_pause_also_on_a_save_without_its_timers()
     {
-        Player.Play(Script, WithVideos);
+        Player.Play(Script, WithVideos with { NewGame = FromBeforeTheVideos });
+
+        static void FromBeforeTheVideos(ZoneStateContainer save)
+        {
+            save.Player.VideoAds.Clear();
+            save.Stages[0].ProcessData.RemoveAll(process => process.EntityId == EntityIdConstants.VideoAdsProcessEntityId);
+        }
 
         static IEnumerator Script(Player player)
         {

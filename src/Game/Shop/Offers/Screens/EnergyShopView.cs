@@ -26,7 +26,8 @@ public sealed class EnergyShopView : ItemShopView
     protected override void OnOpeningView()
     {
         base.OnOpeningView();
-        EnergyPassInfo.ActiveSelf = Pass.HasActiveEventAndEnergyBoost() && (Pass.IsEnergyPassUnlocked() || ShopServiceWrapper.IsActive);
+        var isOnSale = ShopServiceWrapper.IsActive && Pass.IsEventFeatureFlagEnabled();
+        EnergyPassInfo.ActiveSelf = Pass.HasActiveEventAndEnergyBoost() && (Pass.IsEnergyPassUnlocked() || isOnSale);
         if (!EnergyPassInfo.ActiveSelf)
             return;
 

@@ -41,14 +41,14 @@ public class ItemShopView : GameUiView
         CloseView();
         TimedTaskService.AddTask(PurchaseDelayDuration, _ =>
         {
-            var before = GetDiamonds();
+            var before = GetStock();
             MessageHub.Publish(new ZoneBuyItemShopPackageAction { PackageIndex = packageIndex, Type = Type });
-            if (GetDiamonds() < before)
+            if (GetStock() > before)
                 MessageHub.Publish(new ResourcesDroppedEvent(Type, amount));
         });
     }
 
-    private int GetDiamonds() => ZoneInfoService.Player.Items.GetAmount(ZoneTypeNames.Key.HardCurrency, Now);
+    private int GetStock() => ZoneInfoService.Player.Items.GetAmount(Type, Now);
 }
 
 public sealed class ItemShopCard : Component
