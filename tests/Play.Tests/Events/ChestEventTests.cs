@@ -24,12 +24,17 @@ public sealed class ChestEventTests
             StartTime = OnDay(0).Date.Date, EndTime = OnDay(2).Date.Date,
         }));
 
-    private static IEnumerator PlayWithServer(Player player)
+    internal static IEnumerator OpenFirstChest(Player player)
     {
-        yield return Join(player);
         yield return player.Click(Panel()!.OpenScreenButton);
         yield return UntilChestsWait(player);
         yield return Open(player, ChestEventChestType.Silver);
+    }
+
+    private static IEnumerator PlayWithServer(Player player)
+    {
+        yield return Join(player);
+        yield return OpenFirstChest(player);
         Assert.Equal((40, 2), (player.AmountOf(NewKeys.GlowOil), Chests(player).GetActiveEventProgressAmount()));
         yield return player.Escape();
         yield return player.UntilMainHud();

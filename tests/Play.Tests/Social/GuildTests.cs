@@ -118,6 +118,7 @@ public sealed class GuildTests
             yield return player.Picture("guild-contributions");
             Assert.Equal(
                 [("Otto", 40), ("guest1", 15), ("Former members", 7)], list.Rows.Select(row => (row.NameText.Text, (int)row.Data.Points!)));
+            yield return CompareWithOtherGuilds(player);
         }
     }
 
@@ -363,6 +364,33 @@ public sealed class GuildTests
         yield return player.UntilArrived(() => news.Messages.Count == 3);
         Assert.Equal(["+7", "+15", "+40"], news.Messages.Select(line => line.MessageText));
         yield return player.Picture("guild-news");
+    }
+
+    private static IEnumerator CompareWithOtherGuilds(Player player)
+    {
+        var guilds = player.Server.Guilds;
+        var rival = guilds.Found("Larks");
+        rival.Banner = "2,3,1,4";
+        guilds.Contribute(rival.Members.GetAt(0).Key, nameof(ChestEvent), 90);
+        for (var windows = 0; windows < 3 && !player.IsInMainHud; windows++)
+        {
+            yield return player.Escape();
+            yield return player.Wait(1);
+        }
+
+        yield return ChestEventTests.OpenFirstChest(player);
+        yield return player.Ask(nameof(ChestEventMainScreenView));
+        var ranking = player.Part<EventRankingTabView>();
+        var toggle = ranking.RankingToggles[(int)EventRankingType.Team];
+        yield return player.UntilArrived(() => toggle.Interactable);
+        yield return player.Wait(0.5f);
+        yield return player.Click(toggle);
+        yield return player.UntilArrived(() => ranking.List.Rows.Count > 0);
+        Assert.Equal(
+            [("Larks", "90", false), ("Mill Folk", "55", true)],
+            ranking.List.Rows.Select(row => (row.NameText.Text, row.RankingPointsText.Text, row.OwnRankingHighlight.ActiveSelf)));
+        yield return player.Wait(1);
+        yield return player.Picture("guild-team-ranking");
     }
 
     private static GuildChatView Chat(Player player) => player.Screen<GuildChatPresenter>().ChatView;

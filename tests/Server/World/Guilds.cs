@@ -43,6 +43,7 @@ public sealed class Guilds
             (_, body) => List(All.Where(guild => guild.Name.Contains((string)body["searchText"]!, StringComparison.OrdinalIgnoreCase))));
         Map("getRanking", (farm, _) => Ranking(GuildOf(farm.Account)));
         server.MapGame("/pallmere/eventRanking/getTeamRankingParticipation", (farm, _) => Contributions(GuildOf(farm.Account)));
+        server.MapGame("/pallmere/eventRanking/getTeamRanking", (_, _) => TeamRanking());
         server.MapGame("/pallmere/affront/*", (_, request) =>
         {
             Reports.Add(request);
@@ -228,6 +229,14 @@ public sealed class Guilds
         JsonArray Section(Func<int, bool> holds) =>
             new([.. ranked.Index().Where(entry => holds(entry.Index))
                 .Select(entry => new JsonObject { ["rank"] = entry.Index + 1, ["guild"] = Summary(entry.Item) })]);
+    }
+
+    private Answer TeamRanking()
+    {
+        var rows = All.Select(guild => (Guild: guild, Points: guild.Members.Keys.Sum(EventPoints.GetValueOrDefault)))
+            .OrderByDescending(static row => row.Points)
+            .Select(static row => new JsonObject { ["points"] = row.Points, ["guildInfo"] = Summary(row.Guild) });
+        return GameServer.Data(new JsonObject { ["rankedGuilds"] = new JsonArray([.. rows]) });
     }
 
     /// <summary>What those who have left had earned stands under player -1.</summary>

@@ -82,7 +82,8 @@ public sealed class RankingLeadersView : Component
             (place.TeamName.Text, place.Score.Text) = rank < rows.Count
                 ? (rows[rank].GuildInfo.Name ?? "", $"{rows[rank].Points}")
                 : ("", "");
-            place.TeamBanner.Show(rank < rows.Count ? rows[rank].GuildInfo.Banner : null);
+            place.TeamBanner.SceneObject.ActiveSelf = rank < rows.Count;
+            place.TeamBanner.Show(rows.ElementAtOrDefault(rank).GuildInfo.Banner);
             ShowRewards(source.GetRankingRewards(rank, EventRankingType.Team), place.RewardImage, place.RewardTooltip);
         }
     }

@@ -15,4 +15,11 @@ public sealed class BadgeView : Component
         SceneObject.ActiveSelf = isShown;
         CountText.Text = text;
     }
+
+    // Some screens only switch their badge on and off.
+    protected override void OnCreated()
+    {
+        if (string.IsNullOrEmpty(CountText.Text))
+            CountText.Text = "!";
+    }
 }

@@ -58,6 +58,9 @@ public sealed class MerchantTests
         yield return player.Wait(0.5f);
         Assert.Equal((3, 1), (slots.Count(slot => slot.Button.IsRunning), slots.Count(slot => slot.PurchasedPanel.IsActive)));
 
+        yield return player.Skip(UntilHeLeaves(player) - TimeSpan.FromSeconds(30));
+        yield return player.Wait(1.1f);
+        yield return player.Picture("pedlar-leaving");
         yield return player.Skip(UntilHeLeaves(player));
         yield return player.UntilOpen<MerchantTimerPopupView>();
         yield return player.Wait(1.5f);
@@ -69,6 +72,26 @@ public sealed class MerchantTests
         Assert.Equal(diamonds - 24, player.AmountOf(HardCurrency));
         Assert.Equal(4, slots.Count(slot => slot.Button.IsRunning));
         Assert.True(IsThere(player));
+        yield return SeeGifts(player);
+    }
+
+    private static IEnumerator SeeGifts(Player player)
+    {
+        var slots = player.Screen<MerchantScreenView>().OfferSlots;
+        var gifts = (IZoneListWriteAccess<ZoneGiftConfig, ZoneTypeNames.Key>)player.Services.ZoneInfoService.GameDesign.GiftConfig;
+        gifts.Add(new() { GiftType = slots[0].Offer.Offer.ZoneType, NpcType = Design.Cast.Wilma, FriendshipPoint = 7 });
+        gifts.Add(new() { GiftType = slots[1].Offer.Offer.ZoneType, FriendshipPoint = 3 });
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Open<MerchantScreenView>(Pedlar);
+        slots = player.Screen<MerchantScreenView>().OfferSlots;
+        Assert.Equal(
+            ["For Wilma", "For everyone"],
+            slots.Select(slot => slot.GiftForText.SceneObject).Where(label => label.IsActive).Select(label => label.Get<Label>()!.Text));
+
+        player.Hover(slots[0].ActiveToolTip.SceneObject);
+        yield return player.See("FriendshipGiftTooltip", "pedlar-gifts");
+        Assert.Equal("+7", player.Part<FriendshipGiftTooltipView>().FriendshipPointAmount.Text);
     }
 
     private static IEnumerator Refuse(Player player)
