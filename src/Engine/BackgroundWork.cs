@@ -7,11 +7,24 @@ public static class BackgroundWork
 
     public static bool IsBusy => Volatile.Read(ref _count) > 0;
 
-    public static Task<T> Run<T>(Func<T> work) => Track(Task.Run(work));
+    /// <summary>Each tracked exchange ends before the next begins, so that a test's answers come in one order.</summary>
+    internal static bool TakesTurns { get; set; }
 
-    /// <summary>For work that is under way already. It must be able to end while no frame runs.</summary>
+    public static Task<T> Run<T>(Func<T> work) => Count(Task.Run(work));
+
+    /// <summary>For an exchange that is under way already. It must be able to end while no frame runs.</summary>
     public static TTask Track<TTask>(TTask task) where TTask : Task
     {
+        if (TakesTurns)
+            Task.WaitAny(task);
+        return Count(task);
+    }
+
+    private static TTask Count<TTask>(TTask task) where TTask : Task
+    {
+        if (task.IsCompleted)
+            return task;
+
         Interlocked.Increment(ref _count);
         task.ContinueWith(static _ => Interlocked.Decrement(ref _count), TaskScheduler.Default);
         return task;

@@ -67,6 +67,7 @@ public static class GameHost
         CanvasSurface.Open();
         SoundOutput.Open();
         Time.Reset();
+        Luck.Seed(Time.UtcNow);
     }
 
     internal static void Close()
@@ -86,6 +87,7 @@ public static class GameHost
         TweenRunner.Clear();
         NavMesh.Active = null;
         BuiltInResources.Clear();
+        Template.ForgetPrototypes();
         SceneObject.Preparing = null;
     }
 

@@ -8,8 +8,9 @@ public static class Time
     private const float LongestDelta = 1f / 3f;
 
     private static readonly long Start = Stopwatch.GetTimestamp();
+    private static readonly DateTime UsualFirstDate = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
     private static long _frameStart = Start;
-    private static DateTime _firstDate = DeviceDate;
+    private static DateTime _firstDate = UsualFirstDate;
     private static double _secondsInFrames;
     private static long _skippedTicks;
 
@@ -44,8 +45,8 @@ public static class Time
     /// <summary>Moves <see cref="SinceStart"/> and <see cref="UtcNow"/> on without a frame, as a device's sleep does.</summary>
     public static void Skip(TimeSpan span) => Interlocked.Add(ref _skippedTicks, span.Ticks);
 
-    /// <summary>Forgets all skips, and starts the clocks that follow the frames at this date, or at today's.</summary>
-    internal static void StartAt(DateTime? date) => (_firstDate, _secondsInFrames, _skippedTicks) = (date ?? DeviceDate, 0, 0);
+    /// <summary>Forgets all skips, and starts the clocks that follow the frames at this date, or always the same one.</summary>
+    internal static void StartAt(DateTime? date) => (_firstDate, _secondsInFrames, _skippedTicks) = (date ?? UsualFirstDate, 0, 0);
 
     internal static void Reset()
     {

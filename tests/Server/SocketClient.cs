@@ -9,12 +9,27 @@ internal sealed class SocketClient(WebSocket socket, Action cut)
 
     public Account? Account { get; set; }
 
-    public void Cut() => cut();
+    /// <summary>Cut or closed: the other end has yet to notice.</summary>
+    public bool HasEnded { get; private set; }
+
+    public int Taken { get; set; }
+
+    public int Sent { get; private set; }
+
+    public void Cut()
+    {
+        HasEnded = true;
+        cut();
+    }
 
     /// <summary>After all that was sent before.</summary>
-    public void Close() => _outbox.Writer.TryComplete();
+    public void Close()
+    {
+        HasEnded = true;
+        _outbox.Writer.TryComplete();
+    }
 
-    public void Send(string text) => _outbox.Writer.TryWrite(text);
+    public void Send(string text) => Sent += _outbox.Writer.TryWrite(text) ? 1 : 0;
 
     public void Send(string command, string body, params (string Name, string Value)[] headers) => Send(Frame(command, body, headers));
 

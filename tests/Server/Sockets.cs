@@ -25,6 +25,11 @@ public sealed class Sockets(LoopbackServer server)
     /// <summary>All that <see cref="Push"/> has sent, as it went over the wire.</summary>
     public List<string> Pushed { get; } = [];
 
+    /// <summary>The messages of each open connection so far.</summary>
+    public List<(int Taken, int Sent)> Traffic =>
+        server.Locked(
+            () => _clients.Where(static client => !client.HasEnded).Select(static client => (client.Taken, client.Sent)).ToList());
+
     public void CutAll() => server.Locked(() => _clients.ToList()).ForEach(client => client.Cut());
 
     public void SendRaw(string text) => server.Locked(() => _clients.ForEach(client => client.Send(text)));
@@ -65,6 +70,7 @@ public sealed class Sockets(LoopbackServer server)
     private void Take(SocketClient client, string text)
     {
         _received.Add(text);
+        client.Taken++;
         if (IsSilent)
             return;
 

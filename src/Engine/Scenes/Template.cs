@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Pallmere.Engine.Scenes;
 
 /// <summary>
@@ -6,12 +8,12 @@ namespace Pallmere.Engine.Scenes;
 /// </summary>
 public sealed class Template(Func<SceneObject> build)
 {
-    private SceneObject? _prototype;
+    private static readonly ConditionalWeakTable<Template, SceneObject> Prototypes = [];
 
     internal static bool IsBuilding { get; private set; }
 
     /// <summary>An instance that never wakes: for reading what a template holds.</summary>
-    public SceneObject Prototype => _prototype ??= Build();
+    public SceneObject Prototype => Prototypes.GetValue(this, static template => template.Build());
 
     /// <summary>Without a parent the instance becomes a root of the active scene. Its placement is local to the parent.</summary>
     public SceneObject Instantiate(SceneObject? parent = null)
@@ -31,6 +33,9 @@ public sealed class Template(Func<SceneObject> build)
     }
 
     internal void InstantiateIn(Scene scene) => Build().MoveTo(scene);
+
+    /// <summary>A template may outlive a game, and its prototype's components hold that game's services.</summary>
+    internal static void ForgetPrototypes() => Prototypes.Clear();
 
     private SceneObject Build()
     {

@@ -23,7 +23,7 @@ public sealed unsafe class Robot
     private Robot(Func<Robot, IEnumerator> script) => _script.Push(script(this));
 
     /// <summary>Switched off, frames go on while other threads work: for a request whose answer the test holds back.</summary>
-    public bool WaitsForOtherThreads { get; set; } = true;
+    public bool WaitsForOtherThreads { get; set => BackgroundWork.TakesTurns = field = value; }
 
     /// <summary>
     /// Runs the program to its end and returns its exit code. The script goes on after each frame, from yield to yield;
@@ -106,7 +106,7 @@ public sealed unsafe class Robot
         }
     }
 
-    /// <summary>As <see cref="Until"/>, for what a server sends unasked: nothing announces that, so frames take their real time.</summary>
+    /// <summary>As <see cref="Until"/>, for a thread that nothing waits for: frames take their real time meanwhile.</summary>
     public IEnumerator UntilArrived(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         Until(() => SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(Time.Delta)), what);
 
@@ -122,6 +122,7 @@ public sealed unsafe class Robot
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         var oldDelta = Time.FixedDelta;
         Time.FixedDelta = 1f / 30;
+        robot.WaitsForOtherThreads = true;
         Frame.Drawn += robot.Continue;
         try
         {
@@ -134,6 +135,7 @@ public sealed unsafe class Robot
         finally
         {
             Frame.Drawn -= robot.Continue;
+            robot.WaitsForOtherThreads = false;
             Frame.IsDrawing = true;
             Time.FixedDelta = oldDelta;
             Time.StartAt(null);

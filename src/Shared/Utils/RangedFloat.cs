@@ -7,10 +7,7 @@ public struct RangedFloat(float minValue, float maxValue)
     public float MaxValue = maxValue;
 
     /// <summary>Both ends are possible. For looks and sounds only: it never touches the zone's generator.</summary>
-    public readonly float GetRandomValue() =>
-#pragma warning disable RS0030 // Nothing that counts depends on it.
-        Random.Shared.Range(MinValue, MaxValue);
-#pragma warning restore RS0030
+    public readonly float GetRandomValue() => Luck.Dice.Range(MinValue, MaxValue);
 
     public readonly bool IsValueInRange(float value) => MinValue <= value && value <= MaxValue;
 

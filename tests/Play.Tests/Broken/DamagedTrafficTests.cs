@@ -49,7 +49,7 @@ public class DamagedTrafficTests
         {
             var wheat = player.AmountOf(Wheat);
             player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new ZoneIntData(Wheat, 1) });
-            yield return player.UntilArrived(() => player.AmountOf(Wheat) > wheat);
+            yield return player.Until(() => player.AmountOf(Wheat) > wheat);
         }
     }
 

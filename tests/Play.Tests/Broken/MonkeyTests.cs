@@ -7,9 +7,6 @@ public class MonkeyTests
     // A look at the workbench's prices begins a new day, and no action tells the server of that.
     private const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";
 
-    // Each side executes the server's actions by its own clock.
-    private const string TimeOfGifts = "lastEnergyConsumptionTimestamp";
-
     private static readonly PlaySetup[] Saves =
     [
         new(),
@@ -47,7 +44,7 @@ public class MonkeyTests
         static IEnumerator Check(Player player)
         {
             yield return player.UntilDelivered();
-            player.AssertServerAgrees(apartFrom: $",?\"({DayOfPurchases}|{TimeOfGifts})\":[^,}}]+");
+            player.AssertServerAgrees(apartFrom: $"{DayOfPurchases}|{Player.TimeOfGifts}");
             yield return player.Restart();
             yield return player.Until(() => player.IsInActiveZone);
         }

@@ -39,7 +39,7 @@ public sealed class ChestEventTests
         yield return player.Escape();
         yield return player.UntilMainHud();
         yield return player.UntilDelivered();
-        player.AssertServerAgrees();
+        player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
 
         yield return player.Restart(TimeSpan.FromDays(3));
         yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
@@ -50,7 +50,7 @@ public sealed class ChestEventTests
         yield return player.UntilMainHud();
         Assert.False(Chests(player).HasActiveEvent());
         yield return player.UntilDelivered();
-        player.AssertServerAgrees();
+        player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
     }
 
     private static IEnumerator WalkThePath(Player player)

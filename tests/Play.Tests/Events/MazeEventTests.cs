@@ -117,6 +117,9 @@ public sealed class MazeEventTests
         yield return player.Until(() => claim.IsRunning);
         yield return player.See("MazeEventEndScreenView", "50-maze-end");
         yield return player.SeeEndRanking("MazeEvent", "50-maze-end-ranking");
+
+        // As the rewards do when they count for another event's pass.
+        player.Services.MessageHub.Subscribe<ZoneFinishMazeEventAction>(_ => player.Publish(default(ZoneEventPassProgressEvent)), player);
         yield return player.Click(claim);
         yield return player.Wait(1);
         Assert.False(player.Zone.Events.HasActiveEvent(Key.MazeEvent));

@@ -1,12 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Pallmere.Backend.Network;
 
 namespace Pallmere.Play.Tests;
 
 /// <summary>Steps of a play against the test server.</summary>
 public sealed partial class Player
 {
+    /// <summary>Each side executes the server's actions by its own clock.</summary>
+    public const string TimeOfGifts = "lastEnergyConsumptionTimestamp";
+
     public GameServer Server => _setup.Server ?? throw Failure("This play has no server.");
 
     /// <summary>Plays against a new server, and fails when that has refused anything that the script hasn't taken off its list.</summary>
@@ -34,22 +37,32 @@ public sealed partial class Player
         yield return Robot.Frames(3);
     }
 
-    /// <summary>For what comes over the socket: nothing announces that, so frames take their real time.</summary>
-    public IEnumerator UntilArrived(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
-        Robot.UntilArrived(condition, what);
-
     /// <summary>Only from then on do pushes arrive.</summary>
-    public IEnumerator UntilConnected() => Robot.UntilArrived(() => Services.StompSocketService.IsConnectedToSocketServer);
+    public IEnumerator UntilConnected() => Until(() => Services.StompSocketService.IsConnectedToSocketServer);
 
     /// <summary>After a restart within the program, or a lost connection.</summary>
     public IEnumerator UntilPlayable() => Until(() => CanAct, what: "the game to start");
 
-    /// <param name="apartFrom">A pattern for what may differ in the two states.</param>
-    public void AssertServerAgrees([StringSyntax(StringSyntaxAttribute.Regex)] string apartFrom = "^")
+    /// <param name="apartFrom">A pattern for the names of the members that may differ in the two states.</param>
+    public void AssertServerAgrees([StringSyntax(StringSyntaxAttribute.Regex)] string apartFrom = "")
     {
+        var members = $",?\"({apartFrom})\":[^,}}]+";
         var account = Server.Portal.Accounts.Single(account => account.Id == Services.NetworkService.SessionInfo!.AccountId);
         Assert.Equal(
-            Regex.Replace(PallmereJsonConvert.SerializeObject(Zone.GetStateContainer()), apartFrom, ""),
-            Regex.Replace(Server.World.FarmOf(account).Save, apartFrom, ""));
+            Regex.Replace(PallmereJsonConvert.SerializeObject(Zone.GetStateContainer()), members, ""),
+            Regex.Replace(Server.World.FarmOf(account).Save, members, ""));
+    }
+
+    /// <summary>Frames are far quicker than a socket: game time stands still until both ends have all that the other has sent.</summary>
+    private void AwaitSockets()
+    {
+        if (_setup.Server is not { Sockets: var sockets } || !Robot.WaitsForOtherThreads)
+            return;
+
+        if (!SpinWait.SpinUntil(() => WebsocketConnection.Traffic.Order().SequenceEqual(sockets.Traffic.Order()), TimeSpan.FromMinutes(1)))
+        {
+            throw Failure(
+                $"The game has counted the messages {string.Concat(WebsocketConnection.Traffic)}, the server {string.Concat(sockets.Traffic)}.");
+        }
     }
 }

@@ -127,7 +127,11 @@ public sealed partial class Player
                 _script.Push(Until(() => CanAct, what: "the game to start"));
             _script.Push(JoinGame());
             while (Step() && _nextStart == null)
+            {
+                AwaitSockets();
                 yield return null;
+                AwaitSockets();
+            }
         }
     }
 

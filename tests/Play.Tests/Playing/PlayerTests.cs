@@ -87,7 +87,7 @@ public sealed class PlayerTests
 
         static IEnumerator Script(Player player)
         {
-            var work = BackgroundWork.Track(Task.Delay(200));
+            var work = BackgroundWork.Run(static () => Task.Delay(200).Wait(Timeout.Infinite));
             yield return null;
             Assert.True(work.IsCompleted);
         }

@@ -56,11 +56,11 @@ public sealed class GuildTests
             Say("Before");
             yield return player.Restart();
             yield return OpenChat(player);
-            yield return player.UntilArrived(() => Said(player) is ["Before"] && Chat(player).SendButton.Interactable);
+            yield return player.Until(() => Said(player) is ["Before"] && Chat(player).SendButton.Interactable);
 
             server.Sockets.IsSilent = true;
             server.Sockets.CutAll();
-            yield return player.UntilArrived(() => !Chat(player).SendButton.Interactable);
+            yield return player.Until(() => !Chat(player).SendButton.Interactable);
             Say("Meanwhile");
             server.Sockets.IsSilent = false;
             server.Sockets.CutAll();
@@ -69,7 +69,7 @@ public sealed class GuildTests
             Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
 
             server.Guilds.Remove(server.Account, guild, kicker: leader);
-            yield return player.UntilArrived(() => Chat(player).NotInAGuildPlaceholder.ActiveSelf);
+            yield return player.Until(() => Chat(player).NotInAGuildPlaceholder.ActiveSelf);
             Assert.Empty(Said(player));
 
             void Say(string text) =>
@@ -148,7 +148,7 @@ public sealed class GuildTests
             yield return player.Click(overview.RankingButton);
             yield return UntilListed(player, overview.Ranking.List, []);
             yield return player.Click(overview.GuildMembersButton);
-            yield return player.UntilArrived(() => overview.MembersOverview.JoinButton.Button.Interactable);
+            yield return player.Until(() => overview.MembersOverview.JoinButton.Button.Interactable);
             yield return player.Click(overview.MembersOverview.JoinButton.Button);
             yield return Confirm(player, "You need level 30 to join this guild.");
             Assert.Null(player.Server.Guilds.GuildOf(player.Server.Account));
@@ -207,7 +207,7 @@ public sealed class GuildTests
         yield return player.Picture("guild-none");
         yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
         var join = player.Screen<JoinGuildPresenter>();
-        yield return player.UntilArrived(() => join.SuggestedGuilds.Rows.Count() == 4);
+        yield return player.Until(() => join.SuggestedGuilds.Rows.Count() == 4);
         yield return player.Picture("guild-suggestions");
         yield return Open<GuildSettingsPresenter>(player, join.CreateGuildButton);
 
@@ -239,12 +239,12 @@ public sealed class GuildTests
         yield return player.UntilMainHud();
         rosa.SendRaw("""{"className":"Prank","payload":"{}"}""");
         rosa.Say("Hello <b>all</b> {0}! Who has strawberries to spare? I would swap them for eggs, or for a jar of my plum jam.");
-        yield return player.UntilArrived(() => player.Screen<GuildChatHudButton>().NewBadge.SceneObject.ActiveSelf);
+        yield return player.Until(() => player.Screen<GuildChatHudButton>().NewBadge.SceneObject.ActiveSelf);
         yield return OpenChat(player);
-        yield return player.UntilArrived(() => Chat(player).SendButton.Interactable);
+        yield return player.Until(() => Chat(player).SendButton.Interactable);
         yield return Write(player, Chat(player).ChatMessageInputField, " Welcome, Rosa! ");
         player.Robot.Hit(Engine.Input.Key.Enter);
-        yield return player.UntilArrived(() => rosa.Heard.Contains("Welcome, Rosa!") && Said(player).Count == 2);
+        yield return player.Until(() => rosa.Heard.Contains("Welcome, Rosa!") && Said(player).Count == 2);
         yield return player.Picture("guild-chat");
         Assert.StartsWith("Hello <b>all</b> {0}!", Said(player)[0]);
         Assert.Contains(Chat(player).ChatMessagesScrollView.Messages, line => line.MessageText == "Rosa has joined the guild.");
@@ -269,16 +269,16 @@ public sealed class GuildTests
         yield return Open<GuildOverviewPresenter>(player, Chat(player).GuildInfoButton);
         var overview = player.Screen<GuildOverviewPresenter>();
         var (members, menu) = (overview.MembersOverview.List, overview.ContextMenu);
-        yield return player.UntilArrived(() => members.Rows.Count() == 2);
+        yield return player.Until(() => members.Rows.Count() == 2);
         yield return player.Click(members.Rows.Last().Button);
         yield return player.Picture("guild-members");
         Assert.False(menu.DemoteButton.SceneObject.ActiveSelf);
         yield return player.Click(menu.PromoteButton);
-        yield return player.UntilArrived(() => members.Rows.Last().Data.Role == GuildRole.GUILD_COLEADER);
+        yield return player.Until(() => members.Rows.Last().Data.Role == GuildRole.GUILD_COLEADER);
 
         yield return player.Click(members.Rows.Last().Button);
         yield return player.Click(menu.DemoteButton);
-        yield return player.UntilArrived(() => members.Rows.Last().Data.Role == GuildRole.GUILD_MEMBER);
+        yield return player.Until(() => members.Rows.Last().Data.Role == GuildRole.GUILD_MEMBER);
         yield return player.Click(members.Rows.Last().Button);
         yield return Report(player, menu, "player", "playerId", rosa.Id);
 
@@ -286,7 +286,7 @@ public sealed class GuildTests
         yield return player.Click(menu.KickButton);
         yield return player.Picture("guild-kick");
         yield return player.Click(overview.KickPlayerPopupHint.YesButton);
-        yield return player.UntilArrived(() => members.Rows.Count() == 1);
+        yield return player.Until(() => members.Rows.Count() == 1);
         Assert.DoesNotContain(rosa, guild.Members.Keys);
 
         yield return player.Click(overview.RankingButton);
@@ -308,7 +308,7 @@ public sealed class GuildTests
         yield return player.Picture("guild-report");
         yield return player.Click(report.ReportButton);
         yield return player.UntilClosed<AffrontView>();
-        yield return player.UntilArrived(() => reports.Count > earlier);
+        yield return player.Until(() => reports.Count > earlier);
         var sent = reports[^1];
         Assert.Equal(
             ($"/pallmere/affront/{kind}", $"{id}", "They ate my plums"), (sent.Path, $"{sent.Json[idKey]}", sent.Text("reporterNote")));
@@ -317,13 +317,13 @@ public sealed class GuildTests
     private static IEnumerator LeaveAndJoin(Player player, Guild other)
     {
         var overview = player.Screen<GuildOverviewPresenter>();
-        yield return player.UntilArrived(() => overview.MembersOverview.InfoButton.Interactable);
+        yield return player.Until(() => overview.MembersOverview.InfoButton.Interactable);
         yield return player.Click(overview.MembersOverview.InfoButton);
         yield return player.Picture("guild-info");
         yield return player.Click(overview.InfoPopup.LeaveButton);
         Assert.True(overview.LeaveGuildPopup.DisbandWarning.ActiveSelf);
         yield return player.Click(overview.LeaveGuildPopup.YesButton);
-        yield return player.UntilArrived(() => player.IsInMainHud);
+        yield return player.Until(() => player.IsInMainHud);
 
         yield return OpenChat(player);
         yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
@@ -333,12 +333,12 @@ public sealed class GuildTests
         yield return player.Picture("guild-search");
         yield return Open<GuildOverviewPresenter>(player, found.Rows.Single().ViewGuildButton);
         var join = player.Screen<GuildOverviewPresenter>().MembersOverview.JoinButton.Button;
-        yield return player.UntilArrived(() => join.Interactable);
+        yield return player.Until(() => join.Interactable);
         yield return player.Click(join);
         yield return Confirm(player, "Welcome to the guild!");
 
         yield return OpenChat(player);
-        yield return player.UntilArrived(
+        yield return player.Until(
             () => Chat(player).SendButton.Interactable && Chat(player).ChatMessagesScrollView.Messages.Count == 2);
         Assert.Equal(other.Name, Chat(player).GuildNameLabel.Text);
         Assert.Empty(Said(player));
@@ -361,7 +361,7 @@ public sealed class GuildTests
         yield return OpenChat(player);
         yield return player.Click(Chat(player).MessagesTab);
         var news = Chat(player).MessagesScrollView;
-        yield return player.UntilArrived(() => news.Messages.Count == 3);
+        yield return player.Until(() => news.Messages.Count == 3);
         Assert.Equal(["+7", "+15", "+40"], news.Messages.Select(line => line.MessageText));
         yield return player.Picture("guild-news");
     }
@@ -382,10 +382,10 @@ public sealed class GuildTests
         yield return player.Ask(nameof(ChestEventMainScreenView));
         var ranking = player.Part<EventRankingTabView>();
         var toggle = ranking.RankingToggles[(int)EventRankingType.Team];
-        yield return player.UntilArrived(() => toggle.Interactable);
+        yield return player.Until(() => toggle.Interactable);
         yield return player.Wait(0.5f);
         yield return player.Click(toggle);
-        yield return player.UntilArrived(() => ranking.List.Rows.Count > 0);
+        yield return player.Until(() => ranking.List.Rows.Count > 0);
         Assert.Equal(
             [("Larks", "90", false), ("Mill Folk", "55", true)],
             ranking.List.Rows.Select(row => (row.NameText.Text, row.RankingPointsText.Text, row.OwnRankingHighlight.ActiveSelf)));
@@ -405,7 +405,7 @@ public sealed class GuildTests
     {
         yield return player.UntilConnected();
         yield return player.UntilMainHud();
-        yield return player.UntilArrived(
+        yield return player.Until(
             () => player.IsOpen<GuildChatHudButton>() && player.Screen<GuildChatHudButton>().CommandButton.Enabled);
         yield return player.ClickHud(Button);
         yield return player.UntilOpen<GuildChatPresenter>();

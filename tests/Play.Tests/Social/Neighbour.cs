@@ -33,9 +33,9 @@ internal sealed class Neighbour : IDisposable
         _socket.Connect(
             new Uri(_player.Server.SocketAddress), new() { ConnectionRetryAttempts = 1 },
             [new("passcode", Account.SocketToken), new("accept-version", "1.2")]);
-        yield return _player.UntilArrived(() => _socket.IsConnected);
+        yield return _player.Until(() => _socket.IsConnected);
         _chat.Subscribe(Account.Id);
-        yield return _player.UntilArrived(() => _chat.TryGetChannel(_guild.Channel, out _));
+        yield return _player.Until(() => _chat.TryGetChannel(_guild.Channel, out _));
     }
 
     public void Say(string text) => SendRaw(ChatMessageHandler.Write(new TextChatMessage(text) { Player = new(Account.Id, Account.Name) }));

@@ -49,10 +49,10 @@ public sealed class ReferralTests
 
             var (diamonds, coins) = (player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency));
             player.Server.Farm.AddPending(new ZoneFriendReferralSuccessAction { ReferringAccountId = 77 });
-            yield return player.UntilArrived(player.IsOpen<FriendReferralRewardPopupView>);
+            yield return player.Until(player.IsOpen<FriendReferralRewardPopupView>);
             var popup = player.Screen<FriendReferralRewardPopupView>();
             player.Hover(popup.ClaimButton.SceneObject);
-            yield return player.UntilArrived(() => popup.Headline.Text == "Robin has followed your invitation!");
+            yield return player.Until(() => popup.Headline.Text == "Robin has followed your invitation!");
             yield return player.Wait(1);
             yield return player.Picture("referral-reward");
             yield return player.Click(popup.ClaimButton);
@@ -79,7 +79,7 @@ public sealed class ReferralTests
             const string Path = "/pallmere/friendReferral/setReferrer";
             var invitation = new PallmerePassthroughLink(77, player.Services.NetworkService.ConnectedMarketId);
             player.Services.TrackingService.AttributionSdk.LinkHandler!.OnLinkResolved("link", invitation.ToJson(), isDeferred: true);
-            yield return player.UntilArrived(() => player.Server.RequestsTo(Path).Count > 0);
+            yield return player.Until(() => player.Server.RequestsTo(Path).Count > 0);
             Assert.Equal(77, (int?)player.Server.RequestsTo(Path).Single().Json["referredByPlayerId"]);
             yield return player.UntilDelivered();
             player.AssertServerAgrees();

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections.Concurrent;
 using System.Net.WebSockets;
 
 namespace Pallmere.Backend.Network;
@@ -9,6 +10,7 @@ internal sealed class WebsocketConnection : IDisposable
     public const int NoStatus = 1005;
     private const int Dropped = 1006;
     private static readonly TimeSpan LongestClose = TimeSpan.FromSeconds(5);
+    private static readonly ConcurrentDictionary<WebsocketConnection, bool> Listening = [];
 
     private readonly ClientWebSocket _socket = new();
     private readonly CancellationTokenSource _abort = new();
@@ -16,6 +18,12 @@ internal sealed class WebsocketConnection : IDisposable
     // Only one send may be under way, so each goes on where the last one ends.
     private Task _sending = Task.CompletedTask;
     private bool _isDisposed;
+    private int _sent;
+    private volatile int _received;
+
+    /// <summary>The messages of each open connection so far. Where the other end has counted the same, none is on its way.</summary>
+    public static IEnumerable<(int Sent, int Received)> Traffic =>
+        Listening.Select(static open => (open.Key._sent, open.Key._received));
 
     public required Action Opened { get; init; }
 
@@ -81,6 +89,7 @@ internal sealed class WebsocketConnection : IDisposable
     private async Task Listen()
     {
         var code = Dropped;
+        Listening[this] = true;
         try
         {
             await ReceiveUntilClosed();
@@ -94,6 +103,7 @@ internal sealed class WebsocketConnection : IDisposable
         }
 
         Report(isOpen: false, () => Closed(code));
+        Listening.TryRemove(this, out _);
     }
 
     private async Task ReceiveUntilClosed()
@@ -113,11 +123,13 @@ internal sealed class WebsocketConnection : IDisposable
             message.ResetWrittenCount();
             if (piece.MessageType == WebSocketMessageType.Text)
                 Report(isOpen: null, () => Received(text));
+            _received++;
         }
     }
 
     private void Enqueue(Func<Task> send)
     {
+        _sent++;
         _sending = BackgroundWork.Track(SendAfter(_sending));
 
         async Task SendAfter(Task previous)

@@ -8,8 +8,6 @@ internal static class AnimalsContent
     /// <summary>Each dyes the whole animal, which is modelled in its palest coat.</summary>
     private static readonly Material[] Coats = [Materials.Solid, Coat(0xe8ad6e), Coat(0xfff0cc), Coat(0xb9aca6)];
 
-    private static readonly Random Chance = new(1);
-
     public static void AddTo(ContentBuilder content)
     {
         var (objects, sounds) = (content.Objects, content.Sounds.Effects);
@@ -40,9 +38,9 @@ internal static class AnimalsContent
         var body = Kinds.Body(name, figure);
         body.SetParent(animal);
         // No two stand the same way or peck in step.
-        (body.Transform.LocalScale, body.Transform.LocalRotation) = (new Vector3(scale), Rotation.Euler(0, Chance.Range(110, 300), 0));
+        (body.Transform.LocalScale, body.Transform.LocalRotation) = (new Vector3(scale), Rotation.Euler(0, Luck.Dice.Range(110, 300), 0));
         var animator = body.Add(clips.NewAnimator());
-        animator.Speed = Chance.Range(0.85f, 1.15f);
+        animator.Speed = Luck.Dice.Range(0.85f, 1.15f);
         body.Add(new AnimalPatternSwitcher { Patterns = Coats });
         animal.Add(new AnimalView
         {

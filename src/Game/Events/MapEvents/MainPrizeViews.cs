@@ -12,8 +12,15 @@ public sealed class MainPrizeItemsView : MapEventPart
         Refresh();
     }
 
-    private void Refresh() => Items.Show(Source.MainPrizes, (MazeEventMainPrizeItemView item, MainPrizeType prize) =>
-        item.UpdateView(Source.Info.GetMainPrizeReward(prize), Source.Info.IsMainPrizeReached(prize)));
+    private void Refresh()
+    {
+        // The rewards that finish the event may move a pass on while the end screen is still open.
+        if (!Player.Events.HasActiveEvent(EventType))
+            return;
+
+        Items.Show(Source.MainPrizes, (MazeEventMainPrizeItemView item, MainPrizeType prize) =>
+            item.UpdateView(Source.Info.GetMainPrizeReward(prize), Source.Info.IsMainPrizeReached(prize)));
+    }
 }
 
 /// <summary>Counts down to the end of the player's event while its screen is open.</summary>

@@ -6,8 +6,6 @@ public abstract class DrivenBuildingView : StateChartView
     public const int IdleActivity = 0;
     public const int ProductionActivity = 1;
 
-    private static readonly Random Chance = new(1);
-
     protected static readonly IStateChartEvent IdleEvent = StateChartFactory.CreateEvent("IdleEvent");
     protected static readonly IStateChartEvent ProductionEvent = StateChartFactory.CreateEvent("ProductionEvent");
 
@@ -61,5 +59,5 @@ public abstract class DrivenBuildingView : StateChartView
         }
     }
 
-    private void StepSequence() => AnimatedBuildingView.SetActivity(CurrentActivity, Chance.Next(Variations), force: false);
+    private void StepSequence() => AnimatedBuildingView.SetActivity(CurrentActivity, Luck.Dice.Next(Variations), force: false);
 }

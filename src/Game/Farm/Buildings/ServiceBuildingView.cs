@@ -6,8 +6,6 @@ public sealed class ServiceBuildingView : Component
     private const int IdleActivity = 1;
     private const int InteractionActivity = 2;
 
-    private static readonly Random Chance = new(1);
-
     private bool _idle = true;
 
     public AnimationStepSequenceListener? BuildingStepSequenceListener { get; init; }
@@ -36,6 +34,6 @@ public sealed class ServiceBuildingView : Component
     {
         _idle = idle;
         var variants = idle ? IdleAnimationVariations : InteractionIdleAnimationVariations;
-        NpcBuildingView.SetActivity(idle ? IdleActivity : InteractionActivity, variants[Chance.Next(variants.Length)], force);
+        NpcBuildingView.SetActivity(idle ? IdleActivity : InteractionActivity, variants[Luck.Dice.Next(variants.Length)], force);
     }
 }

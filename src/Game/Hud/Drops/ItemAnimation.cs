@@ -3,7 +3,6 @@ namespace Pallmere.Game.Hud;
 /// <summary>One step of a flight. Distances are canvas units; the curves give their share over the step's time from 0 to 1.</summary>
 public sealed class ItemAnimation : Component
 {
-    private static readonly Random Random = new(23);
     private static readonly KeyCurve Straight = KeyCurve.Linear((0, 0), (1, 1));
 
     public EType Type;
@@ -43,7 +42,7 @@ public sealed class ItemAnimation : Component
     {
         (_currentTime, _last, _way) = (0, Vector2.Zero, Vector2.Zero);
         if (ChooseWay(item) is { } way)
-            _way = way + new Vector2(Random.Range(-1, 1), Random.Range(-1, 1)) * DistanceVariation;
+            _way = way + new Vector2(Luck.Dice.Range(-1, 1), Luck.Dice.Range(-1, 1)) * DistanceVariation;
         else
             item.PlayNoTargetAnimationAndDestroy();
     }
@@ -80,12 +79,12 @@ public sealed class ItemAnimation : Component
         return item.FindTarget()?.GetSourceOffset(canvas, new Rect(middle - rectangle.Size / 2, rectangle.Size));
     }
 
-    private static float Draw(float from, float to, bool flips) => Random.Range(from, to) * (flips && Random.Chance(0.5f) ? -1 : 1);
+    private static float Draw(float from, float to, bool flips) => Luck.Dice.Range(from, to) * (flips && Luck.Dice.Chance(0.5f) ? -1 : 1);
 
     private Vector2? ChooseWay(MovingItemResource item) => Type switch
     {
         EType.FlyToTarget => WayToTarget(item),
-        EType.RandomAngleMovement => Vector2.Transform(new Vector2(Distance.X, 0), Matrix3x2.CreateRotation(Random.Range(0, MathF.Tau))),
+        EType.RandomAngleMovement => Vector2.Transform(new Vector2(Distance.X, 0), Matrix3x2.CreateRotation(Luck.Dice.Range(0, MathF.Tau))),
         EType.MoveRelativeRandom => new Vector2(Draw(MinDistance.X, Distance.X, RandomFlipX), Draw(MinDistance.Y, Distance.Y, RandomFlipY)),
         _ => Distance,
     };

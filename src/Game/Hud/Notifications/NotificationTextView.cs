@@ -18,8 +18,6 @@ public sealed class TextSettings : Component
 /// <summary>One floating text.</summary>
 public sealed class NotificationTextView : Component
 {
-    private static readonly Random Random = new(31);
-
     [UiRef] public Label NotificationText = null!;
     [UiRef] public ZoneTypeImage Icon = null!;
     [UiRef] public SimpleUiAnimation Animation = null!;
@@ -36,7 +34,7 @@ public sealed class NotificationTextView : Component
 
         NotificationText.Text = settings.TextLocaKeyOverrides is []
             ? notice.Text
-            : Loca.GetText(Random.Pick(settings.TextLocaKeyOverrides));
+            : Loca.GetText(Luck.Dice.Pick(settings.TextLocaKeyOverrides));
         NotificationText.Style = NotificationText.Style with { Size = settings.FontSize };
         (NotificationText.Color, NotificationText.BottomColor) =
             (settings.Colors[0], settings.Colors is [_, var bottom, ..] ? bottom : null);

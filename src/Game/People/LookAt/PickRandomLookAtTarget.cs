@@ -8,8 +8,6 @@ public sealed class PickRandomLookAtTarget : Component
 
     private const float Motionless = 0.01f;
 
-    private static readonly Random Random = new(2);
-
     private double _lastUpdateTime;
 
     [Install] public ITickProvider TickProvider = null!;
@@ -66,7 +64,7 @@ public sealed class PickRandomLookAtTarget : Component
     private void PickNewTarget()
     {
         var eyes = Controller.EyeCenter;
-        if (Random.Chance(ChanceToPickTarget) && IsPickingTargetsAllowed
+        if (Luck.Dice.Chance(ChanceToPickTarget) && IsPickingTargetsAllowed
             && LookAtService.GetRandomTargetInRange(
                 eyes.Position, MinRange, MaxRange, eyes.Forward, VisionAngleLimit, OwnTarget) is { } target)
             Controller.LookAtTarget(target.Transform, target.Offset);

@@ -88,7 +88,7 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
 
     public void ClearCaches() => Simulation.ClearCaches();
 
-    public void InitOfflinePlayerState() => Simulation.InitializeNewPlayerState("OfflinePlayer");
+    public void InitOfflinePlayerState() => Simulation.InitializeNewPlayerState("OfflinePlayer", Time.UtcNow);
 
     public void RemoveStage(EntityId containerKey) => Simulation.RemoveStageContainer(containerKey);
 

@@ -4,7 +4,6 @@ namespace Pallmere.Game.World;
 public sealed class AnimatorStateSetRandomVariant : StateBehaviour
 {
     private static readonly int Variant = Animator.HashOf("Variant");
-    private static readonly Random Random = new(Variant);
 
     /// <summary>A weight for each variant; one of 0 never plays.</summary>
     public IReadOnlyList<int> Probabilities { get; init; } = [];
@@ -13,7 +12,7 @@ public sealed class AnimatorStateSetRandomVariant : StateBehaviour
 
     public int GetVariant()
     {
-        var draw = Random.Next(Math.Max(Probabilities.Sum(), 0));
+        var draw = Luck.Dice.Next(Math.Max(Probabilities.Sum(), 0));
         for (var variant = 0; variant < Probabilities.Count; variant++)
         {
             draw -= Probabilities[variant];

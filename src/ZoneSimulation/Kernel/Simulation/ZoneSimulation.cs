@@ -35,11 +35,9 @@ public sealed partial class ZoneSimulation : IZoneLocator, IZoneStageDataProvide
     }
 
     /// <summary>Sets up what a new player's design can't hold: feed for the animals and goods that are ready at once.</summary>
-    public void InitializeNewPlayerState(string playerName)
+    public void InitializeNewPlayerState(string playerName, DateTime now)
     {
-#pragma warning disable RS0030 // No action is executing that could lend its time.
-        CurrentZoneActionExecutionTime = DateTime.UtcNow;
-#pragma warning restore RS0030
+        CurrentZoneActionExecutionTime = now;
 
         if (LevelXpLogic.Level > 1)
             throw new ZoneSimulationException("Not allowed to initialize state again");

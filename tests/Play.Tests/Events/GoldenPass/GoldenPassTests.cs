@@ -182,7 +182,7 @@ public sealed class GoldenPassTests
         yield return player.Wait(1);
         yield return player.Picture("pass-buy-energy");
         yield return player.Buy(player.Screen<BuyEnergyPassPopupView>().BuyButton);
-        yield return player.UntilArrived(() => Pass(player).IsEnergyPassUnlocked() && Pass(player).GetActiveEventProgress() == 100);
+        yield return player.Until(() => Pass(player).IsEnergyPassUnlocked() && Pass(player).GetActiveEventProgress() == 100);
         yield return player.Wait(1.5f);
         yield return player.Picture("pass-bought");
         Assert.Equal(5, rewards.Columns.Count(column => column.EnergyReward.CollectButton is { IsRunning: true, Interactable: true }
@@ -196,7 +196,7 @@ public sealed class GoldenPassTests
         yield return player.Click(popup.SlotOf(FreePass).ClaimButton);
         Assert.Equal(diamonds + 3, player.AmountOf(HardCurrency));
         yield return player.Buy(popup.SlotOf(GoldenPass).BuyButtonView!);
-        yield return player.UntilArrived(() => popup.SlotOf(GoldenPass).ClaimButton.IsRunning);
+        yield return player.Until(() => popup.SlotOf(GoldenPass).ClaimButton.IsRunning);
         yield return player.Click(popup.SlotOf(GoldenPass).ClaimButton);
         yield return Leave(player);
         yield return player.UntilMainHud();
@@ -264,7 +264,7 @@ public sealed class GoldenPassTests
         yield return player.Click(player.Screen<GoldenPassScreenPresenter>().GoldenPassRewardsView.BuyGoldenPassButtonView.GamePassButton);
         yield return player.UntilOpen<BuyGoldenPassPopupView>();
         var button = player.Screen<BuyGoldenPassPopupView>().BuyButton.BuyButton;
-        yield return player.UntilArrived(() => button.Interactable);
+        yield return player.Until(() => button.Interactable);
         yield return player.Skip(TimeSpan.FromMinutes(2));
         Assert.False(button.Interactable);
         yield return player.Skip(TimeSpan.FromMinutes(5));

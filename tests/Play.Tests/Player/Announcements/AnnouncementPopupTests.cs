@@ -37,7 +37,7 @@ public sealed class AnnouncementPopupTests
             var (server, account) = (player.Server, player.Server.Account);
             server.Push(account, "AnnouncementAddedPush", new JsonObject { ["announcementDTO"] = News(3, "Just in", "") }.ToJsonString());
             server.Push(account, "AnnouncementRemovedPush", """{"announcementId":1}""");
-            yield return player.UntilArrived(() => Items(player).Select(item => item.AnnouncementVO.Id).SequenceEqual([3, 2]));
+            yield return player.Until(() => Items(player).Select(item => item.AnnouncementVO.Id).SequenceEqual([3, 2]));
 
             yield return player.Restart();
             yield return OpenNews(player);

@@ -65,9 +65,9 @@ public sealed class NetworkServiceTests
             player.Robot.WaitsForOtherThreads = false;
             server.FailNext(Batches, Fault.Answers(400, """{"errorCode":5}""").HeldUntil(late.Task));
             SellOneWheat(player);
-            yield return player.UntilArrived(() => server.RequestsTo(Batches).Count > sent);
+            yield return player.Robot.UntilArrived(() => server.RequestsTo(Batches).Count > sent);
             yield return player.Wait(29);
-            yield return player.UntilArrived(() => !player.Services.ZoneActionQueueService.HasQueuedZoneActionsOrBatch());
+            yield return player.Robot.UntilArrived(() => !player.Services.ZoneActionQueueService.HasQueuedZoneActionsOrBatch());
 
             late.SetResult();
             player.Robot.WaitsForOtherThreads = true;

@@ -102,7 +102,7 @@ public sealed class ConnectionTroubleTests
             server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new ZoneIntData(Wheat, 11) }, pushes: false);
             var loadingScreens = player.Listen<LoadingScreenOpenedEvent>();
             player.Publish(new ApplicationBroughtToForegroundEvent());
-            yield return player.UntilArrived(() => server.Sockets.Handshakes == 2 && player.AmountOf(Wheat) == 20);
+            yield return player.Until(() => server.Sockets.Handshakes == 2 && player.AmountOf(Wheat) == 20);
             Assert.Single(loadingScreens);
             yield return AssertPlays(player);
 

@@ -84,11 +84,11 @@ public sealed class OnlinePlayTests
             var drops = player.Listen<StompDisconnectedEvent>();
             yield return player.UntilConnected();
             player.Server.Sockets.CutAll();
-            yield return player.UntilArrived(() => drops.Count > 0);
+            yield return player.Until(() => drops.Count > 0);
             yield return player.UntilConnected();
 
             player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new ZoneIntData(Wheat, 5) });
-            yield return player.UntilArrived(() => player.AmountOf(Wheat) == 14);
+            yield return player.Until(() => player.AmountOf(Wheat) == 14);
             SellOneWheat(player);
             yield return player.UntilDelivered();
             player.AssertServerAgrees();

@@ -120,7 +120,7 @@ public sealed class CampaignTests
             yield return player.Wait(0.5f);
             yield return player.Picture("campaign-waiting");
             farm.AddPending(new ZoneActivateEnergyPiggyBankAction { ActivationTime = start, DurationInSeconds = day });
-            yield return player.UntilArrived(player.IsOpen<PiggyBankScreenView>);
+            yield return player.Until(player.IsOpen<PiggyBankScreenView>);
             yield return Leave();
 
             foreach (var missing in new[] { "diamondpiggyBank", "riftenergypiggyBank", "endlessSale" })
@@ -133,7 +133,7 @@ public sealed class CampaignTests
 
             var sale = EntityIdConstants.EndlessSale;
             farm.AddPending(new ZoneActivateEndlessSaleAction { EndlessSaleId = sale, ActivationTime = start, DurationInSeconds = day });
-            yield return player.UntilArrived(() => player.Zone.EndlessSaleLogic.IsEndlessSaleActive(sale, Time.UtcNow));
+            yield return player.Until(() => player.Zone.EndlessSaleLogic.IsEndlessSaleActive(sale, Time.UtcNow));
             foreach (var (button, screen) in new[]
             {
                 ("endlessSale", "EndlessSaleScreenView"), ("piggyBank", "EnergyPiggyBankScreenView"),
@@ -174,7 +174,7 @@ public sealed class CampaignTests
             yield return player.UntilPlayable();
             yield return player.UntilConnected();
             player.Server.Campaigns.AddScreen("none");
-            yield return player.UntilArrived(() => player.Server.RequestsTo(Campaigns.PicturePath).Count > 0);
+            yield return player.Until(() => player.Server.RequestsTo(Campaigns.PicturePath).Count > 0);
             yield return player.Wait(0.3f);
             yield return ComeBackToTheFarm(player);
             yield return player.UntilOpen<CRMDynamicScreen>();

@@ -38,7 +38,7 @@ public sealed class OfferTests
             var button = Buttons(player).NormalShopOfferHudButtonView;
             Assert.False(button.SceneObject.IsActive);
             player.Server.Shop.Add(Offer.SaleOfTwo(Time.UtcNow.AddMinutes(10)));
-            yield return player.UntilArrived(() => button.SceneObject.IsActive);
+            yield return player.Until(() => button.SceneObject.IsActive);
             var first = Player.TextsOf(button);
             yield return player.Wait(2);
             Assert.NotEqual(first, Player.TextsOf(button));
@@ -181,7 +181,7 @@ public sealed class OfferTests
             IEnumerator LeaveEnergy(int left)
             {
                 player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(Energy, left - player.AmountOf(Energy)) });
-                yield return player.UntilArrived(() => player.AmountOf(Energy) <= left);
+                yield return player.Until(() => player.AmountOf(Energy) <= left);
             }
         }
     }
@@ -206,7 +206,7 @@ public sealed class OfferTests
                 EndlessSaleId = EntityIdConstants.EndlessSale, ActivationTime = Time.UtcNow.AddMinutes(-1), DurationInSeconds = 3 * 86400,
             });
             var button = Buttons(player).EndlessSaleHudButtonView;
-            yield return player.UntilArrived(() => button.SceneObject.IsActive);
+            yield return player.Until(() => button.SceneObject.IsActive);
             yield return player.Wait(0.5f);
             yield return player.Click(button.Button);
             yield return player.UntilOpen<EndlessSaleScreenView>();

@@ -24,7 +24,7 @@ public sealed class PiggyBankTests
                 new ZoneActivateRiftEnergyPiggyBankAction { ActivationTime = start, DurationInSeconds = twoDays }, pushes: false);
             farm.AddPending(new ZoneActivateDiamondPiggyBankAction { ActivationTime = start, DurationInSeconds = twoDays }, pushes: false);
             farm.AddPending(new ZoneActivateEnergyPiggyBankAction { ActivationTime = start, DurationInSeconds = twoDays });
-            yield return player.UntilArrived(player.IsOpen<PiggyBankScreenView>);
+            yield return player.Until(player.IsOpen<PiggyBankScreenView>);
             foreach (var bank in Enum.GetValues<PiggyBank>())
             {
                 yield return player.Wait(1.5f);

@@ -213,7 +213,7 @@ public sealed class VideoTests
             yield return AskAndWaitForConsentCard();
             yield return player.Click<ConsentView>("AllowButton");
             yield return Watch(player);
-            yield return player.UntilArrived(player.IsOpen<RewardScreenView>);
+            yield return player.Until(player.IsOpen<RewardScreenView>);
             yield return player.ClaimRewards();
             yield return player.UntilDelivered();
             Assert.Equal(coins + 120, player.AmountOf(SoftCurrency));

@@ -29,9 +29,9 @@ public class ConstructionTests
     [Fact]
     public void A_new_player_gets_the_time_before_the_first_action()
     {
-        _world.Simulation.InitializeNewPlayerState("Robin");
+        _world.Simulation.InitializeNewPlayerState("Robin", _world.Now);
 
-        Assert.Equal(DateTimeKind.Utc, _world.Simulation.GetCurrentActionExecutionTime().Kind);
+        Assert.Equal(_world.Now, _world.Simulation.GetCurrentActionExecutionTime());
         Assert.Equal("-", _world.Simulation.GetCurrentZoneActionFeature());
     }
 

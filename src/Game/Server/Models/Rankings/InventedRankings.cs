@@ -7,8 +7,6 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 {
     private const int GuildMembers = 15;
 
-    private static readonly Random Dice = new((int)Time.UtcNow.Ticks);
-
     public static ZonePlayerCustomizationState StandardLook => new()
     {
         Face = FaceStandard, Outfit = OutfitStandard, SkinTone = SkinTone01, HairStyle = HairStyleStandard,
@@ -35,7 +33,7 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
         return new() { RankedGuilds = Among(own, Size(EventRankingType.Team), Guild, entry => entry.Points) };
     }
 
-    private static int Below(int limit) => Dice.Next(limit);
+    private static int Below(int limit) => Luck.Dice.Next(limit);
 
     private static T Either<T>(T one, T other) => Below(2) == 0 ? one : other;
 
