@@ -60,3 +60,8 @@ public sealed class ZoneTypeNameKeySelectorDeprecated(Key value = default) : Enu
 public sealed class ZoneTypeNamesGoodsSelectorDeprecated(Key value = default) : EnumSelectorDeprecated<Key>(value);
 
 public sealed class ZoneTypeNamesWorldObjectSelectorDeprecated(Key value = default) : EnumSelectorDeprecated<Key>(value);
+
+public sealed class WeatherConditionSelectorDeprecated(Key value = Key.Sun) : EnumSelectorDeprecated<Key>(value)
+{
+    public static implicit operator WeatherConditionSelectorDeprecated(Key value) => new(value);
+}

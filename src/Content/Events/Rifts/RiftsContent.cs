@@ -19,6 +19,7 @@ internal static class RiftsContent
             () => SceneryPieces.Air(content.Sounds.Songs.Journey), SceneryPieces.Ambience(content.Sounds.Beds.SpringWood));
         content.AddStage(
             EntityIdConstants.TreasureRiftStage01, "chest", Hoard, content.Sounds.Songs.Reedlight, content.Sounds.Beds.Crickets);
+        content.Assets.Add(AssetCategory.Icon, EntityIdConstants.RiftStage, static () => Icons.Find("rift-key")!);
         foreach (var land in RiftLands.All)
             content.Assets.Add(AssetCategory.RiftEnvironmentGeneration, land.Theme, land.Configure);
 

@@ -30,6 +30,7 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
     [UiRef] public TooltipSource CostTooltip = null!;
     [UiRef] public Label BoostDurationText = null!;
     [UiRef] public Button ActivateBoostButton = null!;
+    [UiRef] public Animator ActivateBoostAnimation = null!;
     [UiRef] public SceneObject Running = null!;
     [UiRef] public TimerWithColor BoostTimer = null!;
 
@@ -114,6 +115,7 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
     {
         if (IsBoostActive())
             return;
+        ActivateBoostAnimation.SetTrigger("Activate");
         AudioService.PlayAudio(ActivateSound, 0, AudioChannel.Effects);
         MessageHub.Publish(new ZoneAddStageResourceLootBoostAction { BoostType = _boostConfig.BoostType });
     }

@@ -27,6 +27,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
 
     private readonly List<MilestoneRewardView> _spawnedMilestones = [];
     private EntityId _activeEventId = EntityId.Invalid;
+    private uint _shownProgress;
     private float _viewWidth;
     private float _iconSecondsLeft;
 
@@ -38,6 +39,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
 
     public void SetEventId(EntityId systemId)
     {
+        Tween.KillAll(this);
         (_activeEventId, _viewWidth) = (systemId, 0);
         MilestoneRewardsPool.DespawnAll();
         _spawnedMilestones.Clear();
@@ -53,7 +55,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
 
         _spawnedMilestones.ForEach(item => item.Place(item.Config.ProgressRequirement / LastAmount));
         RewardProgress.SetPercentageInstantly(Progress / LastAmount);
-        RefreshMilestoneViews();
+        RefreshMilestoneViews(Progress);
         UpdateEventCurrencyIcon();
     }
 
@@ -85,7 +87,11 @@ public sealed class MilestoneRewardsView : Component, IUpdate
         MessageHub.Subscribe<ZoneMilestoneRewardClaimedEvent>(claimed => IfShown(claimed.SystemId, UpdateEventCurrencyIcon), this);
     }
 
-    protected override void OnDisabled() => MessageHub.UnsubscribeAll(this);
+    protected override void OnDisabled()
+    {
+        Tween.KillAll(this);
+        MessageHub.UnsubscribeAll(this);
+    }
 
     private void IfShown(EntityId systemId, Action refresh)
     {
@@ -103,9 +109,10 @@ public sealed class MilestoneRewardsView : Component, IUpdate
         ScrollToProgress(Progress / LastAmount);
     }
 
-    private void RefreshMilestoneViews()
+    private void RefreshMilestoneViews(uint progress)
     {
-        var (progress, unclaimed) = (Progress, Milestones.GetUnclaimedMilestones(_activeEventId));
+        var unclaimed = Milestones.GetUnclaimedMilestones(_activeEventId);
+        _shownProgress = progress;
         foreach (var item in _spawnedMilestones)
             item.Refresh(progress >= item.Config.ProgressRequirement && !unclaimed.Contains(item.Config.EntityId), progress);
         if (_spawnedMilestones is not [.., var last] || progress == last.Config.ProgressRequirement)
@@ -120,9 +127,12 @@ public sealed class MilestoneRewardsView : Component, IUpdate
 
     private void UpdateProgress()
     {
+        Tween.KillAll(this);
         RewardProgress.SetPercentage(Progress / LastAmount);
         ScrollToProgress(Progress / LastAmount);
-        RefreshMilestoneViews();
+        // The gifts turn as the fill passes them.
+        Tween.Value(_shownProgress, Progress, RewardProgress.FillSpeed, shown => RefreshMilestoneViews((uint)MathF.Round(shown)))
+            .With(RewardProgress.FillAnimationEase).For(this).Play();
         _iconSecondsLeft = CurrencyIconShowDuration;
     }
 

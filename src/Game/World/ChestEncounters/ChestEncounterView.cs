@@ -28,7 +28,7 @@ public sealed class ChestEncounterView : GameUiView
     [UiRef] public Button SeeOffersButton = null!;
     [UiRef] public Button CloseButton = null!;
     [UiRef] public SceneObject RewardPopupGroup = null!;
-    [UiRef] public SceneObject[] RewardSlots = [];
+    [UiRef] public UiPooledItemsHandler RewardPopupItemViews = null!;
     [UiRef] public Button ClaimButton = null!;
 
     private EntityId _spawnPointId;
@@ -127,13 +127,11 @@ public sealed class ChestEncounterView : GameUiView
     private void ShowRewardPopup()
     {
         RewardPopupGroup.ActiveSelf = true;
-        foreach (var (index, slot) in RewardSlots.Index())
+        RewardPopupItemViews.Show(Rewards, (LayoutItem slot, ZoneIntData reward) =>
         {
             RemoveChildren(slot.Transform);
-            slot.ActiveSelf = index < Rewards.Count;
-            if (slot.ActiveSelf)
-                RewardViewFactory.ProduceItemView(Rewards[index], slot, default, false).Show(true);
-        }
+            RewardViewFactory.ProduceItemView(reward, slot.SceneObject, default, false).Show(true);
+        });
     }
 
     private void ClaimRewardsClicked()

@@ -13,6 +13,12 @@ public sealed class InfoPanelView : GameUiView
     private UiViewType? _currentInfoPanelViewType;
     private EntityId _currentEntity;
 
+    protected override void OnLoaded()
+    {
+        StateChartExtension.CoroutineService.StartCoroutine(UiService.PreloadUi(CollectableInfoPanel));
+        StateChartExtension.CoroutineService.StartCoroutine(UiService.PreloadUi(AnimalGiftCounterInfoPanel));
+    }
+
     protected override void OnOpenedView()
     {
         MessageHub.Subscribe<ShowInfoPanelEvent>(show => OpenInfoPanelForEntity(show.EntityId), this);

@@ -42,6 +42,23 @@ public sealed class MilestoneRewardsViewTests : WidgetStage
         Assert.False(view.RightButton.SceneObject.ActiveSelf);
     }
 
+    [Fact]
+    public void Gifts_can_be_claimed_one_after_the_other_as_the_fill_passes_them()
+    {
+        var (view, ready) = (Show(progress: 0), new List<int>());
+        _unclaimed.AddRange(_milestones[..2].Select(milestone => milestone.EntityId));
+        _progress = 3200;
+        Hub.Publish(new ZoneMilestoneRewardProgressChangeEvent { SystemId = System });
+        for (var frame = 0; frame < 30; frame++)
+        {
+            ready.Add(Gifts(view).Count(gift => gift.ClaimButton.SceneObject.ActiveSelf));
+            Pass();
+        }
+
+        Assert.Equal([0, 1, 2], ready.Distinct());
+        Assert.Equal("3200/4500", Gifts(view)[2].Requirement.Text);
+    }
+
     private static List<MilestoneRewardView> Gifts(MilestoneRewardsView view) =>
         [.. view.MilestoneRewardsPool.SpawnedItems.Cast<MilestoneRewardView>()];
 

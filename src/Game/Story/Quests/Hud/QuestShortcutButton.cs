@@ -9,6 +9,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
 {
     [UiRef] public UiDynamicReferenceComponent ReferenceComponent = null!;
     [UiRef] public Button Button = null!;
+    [UiRef] public SceneObject Arrow = null!;
     public UiViewType QuestInfoTooltip = null!;
     public Vector2 TooltipOffset = new(0, -200);
     public float GoalsCompleteWaitTime = 0.5f;
@@ -18,7 +19,6 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
     [Install] private readonly IMessageHubService _messageHub = null!;
     [Install] private readonly ITimedTaskService _timedTaskService = null!;
     [UiRef] private readonly Animator _animator = null!;
-    [UiRef] private readonly SceneObject _arrow = null!;
     [UiRef] private readonly SceneObject _tick = null!;
     [UiRef] private readonly ZoneTypeImage _conditionIcon = null!;
 
@@ -53,7 +53,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
     public void ShowGuidanceArrow(float duration)
     {
         HideArrow();
-        _arrow.ActiveSelf = true;
+        Arrow.ActiveSelf = true;
         if (duration > 0)
             _arrowTask = _timedTaskService.AddTask(duration, _ => HideArrow());
     }
@@ -162,7 +162,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
     {
         if (_arrowTask.IsValid)
             _timedTaskService.RemoveTask(ref _arrowTask);
-        _arrow.ActiveSelf = false;
+        Arrow.ActiveSelf = false;
     }
 
     private void UpdateUiReference() =>
