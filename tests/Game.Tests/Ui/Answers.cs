@@ -7,7 +7,7 @@ public class Answers : DispatchProxy
 {
     private Dictionary<string, Func<object?[], object?>>? _members;
 
-    /// <summary>A call of any other member fails the test.</summary>
+    /// <summary>A call of any other member fails the test. A name like "Items.CanDeduct" is a member's member.</summary>
     public static T Of<T>(params (string Member, Func<object?[], object?> Answer)[] members) where T : class
     {
         var made = Create<T, Answers>();
@@ -24,7 +24,7 @@ public class Answers : DispatchProxy
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
         if (_members != null)
-            return _members[targetMethod!.Name.Replace("get_", "")](args ?? []);
+            return Answer(targetMethod!.Name.Replace("get_", ""), targetMethod.ReturnType, args ?? []);
 
         foreach (var parameter in targetMethod!.GetParameters())
         {
@@ -37,6 +37,16 @@ public class Answers : DispatchProxy
         }
 
         return Empty(targetMethod.ReturnType);
+    }
+
+    private object? Answer(string member, Type returnType, object?[] args)
+    {
+        var inner = _members!.Where(entry => entry.Key.StartsWith(member + '.', StringComparison.Ordinal)).ToList();
+        if (inner.Count == 0)
+            return _members![member](args);
+        var made = Create(returnType, typeof(Answers));
+        ((Answers)made)._members = inner.ToDictionary(entry => entry.Key[(member.Length + 1)..], entry => entry.Value);
+        return made;
     }
 
     private static object? Empty(Type type) => type switch

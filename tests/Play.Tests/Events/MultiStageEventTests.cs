@@ -61,6 +61,7 @@ public sealed class MultiStageEventTests
     {
         yield return Enter(player);
         yield return player.Picture("52-landing");
+        yield return PointAtShortcut(player, player.Quests.GetShownQuestsOn(Landing)[0]);
         var fresh = player.Entities.Count;
         yield return player.ClearUntil(() => false);
         Assert.Equal(12, player.AmountOf(NewKeys.FallenStar));
@@ -106,6 +107,19 @@ public sealed class MultiStageEventTests
         Assert.Contains(DesignIds.Of("StarLanding/Ground"), player.Quests.GetAllActiveQuests(true, true));
         Assert.False(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarLanding/Clams1")));
         Assert.Equal(0, player.Services.ZoneInfoService.Player.EventsAchievement.GetCurrentAchievementTierProgress(Landing));
+    }
+
+    private static IEnumerator PointAtShortcut(Player player, EntityId quest)
+    {
+        yield return OpenMain(player, Tab.EventTaskBoard);
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeToQuest(quest, null));
+        yield return player.UntilMainHud();
+        var arrow = LoadedScenes.FindAll<QuestShortcutButton>().Single(button => button.ActiveQuest == quest).Arrow;
+        Assert.True(arrow.IsActive);
+        Assert.NotEqual(GuidanceResponse.FoundInQuestShortcuts, player.Services.DeepLinkGuidanceService.CurrentGuidance.Response);
+        yield return player.Picture("quest-shortcut-arrow");
+        yield return player.Skip(TimeSpan.FromSeconds(20));
+        Assert.False(arrow.IsActive);
     }
 
     private static IEnumerator ClaimOnTaskBoard(Player player)

@@ -1,3 +1,4 @@
+using Pallmere.Content.Story;
 using Pallmere.Design;
 
 namespace Pallmere.Play.Tests;
@@ -92,5 +93,17 @@ public sealed partial class Player
             call[0] = next;
             return isPending && !TutorialCinematics.Contains(next.ZoneType);
         }
+    }
+
+    /// <summary>Plays it to its end, as the cinematic service would.</summary>
+    public IEnumerator PlayScreenplay(Screenplay screenplay, string name = "the screenplay")
+    {
+        var (timeline, isFinished) = (screenplay.Build(name).Get<TutorialTimeline>()!, false);
+        Services.MessageHub.SubscribeOnce<ZoneCinematicFinishedEvent>(_ => isFinished = true, timeline.SceneObject);
+        timeline.Init(new ZoneTypeEntityTouple(NewKeys.HarvestLesson), isFirstTimelineToPlayAfterGameStart: false);
+        timeline.Play();
+        yield return Until(() => isFinished, seconds: 35, what: $"{name} to end");
+        timeline.TriggerUnloadTimeline();
+        timeline.SceneObject.Destroy();
     }
 }

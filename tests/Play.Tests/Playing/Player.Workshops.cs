@@ -29,6 +29,12 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
+    public IEnumerator BuyWhatIsMissing()
+    {
+        yield return UntilOpen<MissingResourcesPopUp>();
+        yield return SpendDiamonds(Screen<MissingResourcesPopUp>().BuyPremiumButton);
+    }
+
     /// <summary>From the main HUD to the shelf of a category.</summary>
     public IEnumerator OpenBuildMenu(MarketScreenView.TabType category)
     {

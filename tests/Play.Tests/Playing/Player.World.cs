@@ -48,6 +48,14 @@ public sealed partial class Player
     /// <summary>Calls the rules directly, for what would take long to play. The world hears of it, and it is saved.</summary>
     public void Arrange(Action<IZoneLocator> step) => Services.ZoneSimulationService.ExecuteServerAction(new Pipeline.SetUpAction(step));
 
+    /// <summary>Changes a record of the design until the next start, for what the rules allow and the shipped content doesn't use.</summary>
+    public void Redesign<T, TKey>(Func<IZoneGameDesign, IZoneListReadAccess<T, TKey>> table, TKey key, Func<T, T> change)
+        where T : struct
+    {
+        var records = table(Services.ZoneInfoService.GameDesign);
+        ((IZoneListWriteAccess<T, TKey>)records).Set(change(records.Get(key)));
+    }
+
     /// <summary>As the map and the exits do it. A stage that waits for a quest is opened first.</summary>
     public IEnumerator Travel(EntityId stage)
     {

@@ -33,6 +33,37 @@ public abstract class ObjectStage : ServiceStage
         return subject;
     }
 
+    /// <summary>What the rules say about the stage and the player from now on.</summary>
+    protected void RulesSay(params (string Member, Func<object?[], object?> Answer)[] answers)
+    {
+        var (info, rules) = (Services.OfType<InfoService>().Last(), Answers.Of<IInfoService>(answers));
+        if (answers.Any(static answer => answer.Member.StartsWith("Stage.", StringComparison.Ordinal)))
+            info.Stage = rules.Stage;
+        if (answers.Any(static answer => answer.Member.StartsWith("Player.", StringComparison.Ordinal)))
+            info.Player = rules.Player;
+    }
+
+    /// <summary>An object whose node starts when its view is there.</summary>
+    protected WorldObjectComponent SpawnWithView(BaseStateChart node, SceneObject view)
+    {
+        var loading = new Probe("loading", []);
+        var subject = Spawn(new TwoStepStateChart { Step1 = loading, Step2 = node }, destroyOnExit: false);
+        subject.SetLoadedView(view);
+        loading.End(isSuccess: true);
+        return subject;
+    }
+
+    /// <summary>The bubbles that hang over objects from now on.</summary>
+    protected Func<IEnumerable<GameWorldOverlayService.GameWorldOverlayType>> WatchBubbles()
+    {
+        var overlays = new GameWorldOverlayService();
+        overlays.Start();
+        Services.Add(overlays);
+        return () => overlays.GetOverlayEntities()
+            .Where(static bubble => !bubble.Unregister)
+            .Select(static bubble => bubble.Id.OverlayType);
+    }
+
     protected Probe NewProbe(string name) => new(name, Trace);
 
     /// <summary>A node that waits until the test gives it its result.</summary>

@@ -65,6 +65,12 @@ public sealed class RiftTests
         Assert.Equal(land, LandOf(player));
         Assert.DoesNotContain(obstacle, player.EntitiesOf(ZoneArchetype.Collectable));
 
+        yield return player.Travel(HomeStage);
+        yield return player.ClickHud("HudMapButton");
+        yield return player.See(nameof(WorldMapScreenView), "rift-on-the-map");
+        yield return player.Click(player.Screen<WorldMapScreenView>().RiftStageSpawnPoint.Button);
+        yield return UntilOn(player, RiftStage);
+
         yield return OpenMissions(player);
         Assert.False(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton.Interactable);
         yield return player.Picture("rift-missions");

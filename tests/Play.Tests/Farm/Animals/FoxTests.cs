@@ -22,8 +22,15 @@ public sealed class FoxTests
         yield return player.Restart();
         yield return Meet();
         Assert.Contains($"{trust} / 10", Player.TextsOf(player.Screen<AnimalEncounterScreen>()));
+        yield return PayWithGoods();
+        player.Give(Wheat, 20);
         while (!Encounters().IsEncounterSolved(fox))
+        {
+            var wheat = player.AmountOf(Wheat);
             yield return Spin();
+            Assert.Equal(wheat - 2, player.AmountOf(Wheat));
+        }
+
         yield return player.UntilMainHud();
         yield return player.Picture("fox-gift");
         var coins = player.AmountOf(SoftCurrency);
@@ -37,6 +44,32 @@ public sealed class FoxTests
             yield return player.Click(fox);
             yield return player.UntilOpen<AnimalEncounterScreen>();
             yield return player.Wait(1);
+        }
+
+        IEnumerator MeetAtThePriceOf(ZoneTypeNames.Key good)
+        {
+            yield return player.Escape();
+            player.Redesign(static design => design.AnimalEncounters, AE_fox, wheel => wheel with { SpinCost = new(good, 2) });
+            yield return player.UntilMainHud();
+            yield return Meet();
+        }
+
+        IEnumerator PayWithGoods()
+        {
+            yield return MeetAtThePriceOf(Pumpkin);
+            yield return player.Click<AnimalEncounterScreen>("SpinButton");
+            yield return player.UntilOpen("GenericInfoTooltip");
+            Assert.Equal(trust, Encounters().GetCurrentResearchAmount(fox));
+            yield return player.Escape();
+
+            yield return MeetAtThePriceOf(Wheat);
+            yield return player.Picture("fox-wheel-goods");
+            var diamonds = player.AmountOf(HardCurrency);
+            yield return player.Click<AnimalEncounterScreen>("SpinButton");
+            yield return player.BuyWhatIsMissing();
+            yield return player.Wait(2.7f);
+            Assert.Equal((0, diamonds - 2), (player.AmountOf(Wheat), player.AmountOf(HardCurrency)));
+            Assert.True(Encounters().GetCurrentResearchAmount(fox) > trust);
         }
 
         IEnumerator Spin()

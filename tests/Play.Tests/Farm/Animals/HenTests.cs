@@ -48,6 +48,11 @@ public class HenTests
             yield return player.Until(() => BubbleOf(player, hen)?.CollectGroup.ActiveSelf == true, seconds: 3);
             yield return player.Click(hen);
             Assert.Equal(eggs + 4, player.AmountOf(Eggs));
+            yield return player.UntilOpen<AnimalGiftCountView>();
+            yield return player.Wait(1);
+            Assert.Equal("4 / 15", player.Screen<AnimalGiftCountView>().ProgressBar.TextElement!.Text);
+            yield return player.Picture("hens-gift-counter");
+            yield return player.UntilClosed<AnimalGiftCountView>();
         }
     }
 

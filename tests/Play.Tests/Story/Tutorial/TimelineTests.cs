@@ -24,7 +24,7 @@ public sealed class TimelineTests
         {
             var (log, rounds) = (new List<string>(), 0);
             var secondRound = new StateCondition(_ => ++rounds > 1);
-            yield return Run(player, new Screenplay().Do(new Note(log, "a"), new Note(log, "b"))
+            yield return player.PlayScreenplay(new Screenplay().Do(new Note(log, "a"), new Note(log, "b"))
                 .Do(new TimelineCheckpointAsset { CompletionConditions = [secondRound], RewindConditions = [Always], RewindUnits = units })
                 .Do(new Note(log, "c")));
             Assert.Equal(expected, string.Concat(log));
@@ -34,7 +34,7 @@ public sealed class TimelineTests
     [Fact]
     public void A_checkpoint_passes_with_any_whole_group_or_without_a_main_group_and_a_camera_at_rest_has_arrived()
     {
-        Player.Play(static player => Run(player, new Screenplay()
+        Player.Play(static player => player.PlayScreenplay(new Screenplay()
             .Do(new TimelineCheckpointAsset { OrCompletionConditions = [Never] })
             .Do(new TimelineCheckpointAsset { CompletionConditions = [Always, Never], OrCompletionConditions3 = [Always, null] })
             .Do(new TimelineCameraControlAsset { TargetEntity = DesignIds.Of("Home/Barn"), Setting = new() { MoveInstant = true } })
@@ -57,7 +57,7 @@ public sealed class TimelineTests
                 screenplay.Do(new TriggerAnimationOnAnimatorAsset { AnimationTrigger = "Dance", Reference = DesignIds.Of("Home/Welcome") });
             else
                 screenplay.Until(new StateCondition(_ => ++polls > 3 ? throw new InvalidOperationException() : false));
-            yield return Run(player, screenplay.Do(new Note(log, "after")));
+            yield return player.PlayScreenplay(screenplay.Do(new Note(log, "after")));
             Assert.Equal((0, false), (log.Count, player.Services.InputRestrictionService.HasActiveInputRestrictions()));
         }
     }
@@ -70,7 +70,7 @@ public sealed class TimelineTests
         static IEnumerator Script(Player player)
         {
             var (button, snapping) = (new UiReferenceKey(ZoneTypeNames.Key.UIQuestButton), AbstractGridModeState.MaxSnappingDistance);
-            yield return Run(player, new Screenplay()
+            yield return player.PlayScreenplay(new Screenplay()
                 .Do(Restrict, new TimelineUICutoutAsset { Reference = button }, new TimelineFadeToBlackAsset { Duration = 0 })
                 .Wait(0.5f)
                 .Do(new TutorialBuildModeAsset()));
@@ -90,7 +90,7 @@ public sealed class TimelineTests
         static IEnumerator Script(Player player)
         {
             var (log, start) = (new List<string>(), Time.Now);
-            yield return Run(player,
+            yield return player.PlayScreenplay(
                 new Screenplay().Do(new Note(log, "played"), new TutorialFadeObjectAsset { EntityId = DesignIds.Of("Home/SailLoft") }));
             Assert.Empty(log);
             Assert.InRange(Time.Now - start, 30, 31);
@@ -107,21 +107,10 @@ public sealed class TimelineTests
             yield return player.PickToBuild(ZoneTypeNames.Key.FarmPlot);
             var (stage, place) = (player.CurrentStage, Player.Preview!.Transform.Position);
             var cell = player.Services.ZoneInfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, true);
-            yield return Run(player, new Screenplay()
+            yield return player.PlayScreenplay(new Screenplay()
                 .Until(new GridCellsOccupiedCondition(stage, cell, cell))
                 .Until(CombinedCondition.Not(new GridCellsOccupiedCondition(stage, cell, cell with { X = cell.X + 5 }))));
         }
-    }
-
-    private static IEnumerator Run(Player player, Screenplay screenplay)
-    {
-        var (timeline, isFinished) = (screenplay.Build("Test").Get<TutorialTimeline>()!, false);
-        player.Services.MessageHub.SubscribeOnce<ZoneCinematicFinishedEvent>(_ => isFinished = true, timeline.SceneObject);
-        timeline.Init(new ZoneTypeEntityTouple(NewKeys.HarvestLesson), isFirstTimelineToPlayAfterGameStart: false);
-        timeline.Play();
-        yield return player.Until(() => isFinished, seconds: 35);
-        timeline.TriggerUnloadTimeline();
-        timeline.SceneObject.Destroy();
     }
 
     private sealed class Note(List<string> log, string text) : TutorialPlayableAsset<Note.Behaviour>

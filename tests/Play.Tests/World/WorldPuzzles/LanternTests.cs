@@ -10,7 +10,7 @@ public sealed class LanternTests
     public void Lanterns_are_turned_until_all_shine_and_the_boardwalk_opens() => Player.Play(Solve, new PlaySetup { Level = 13 });
 
     [Fact]
-    public void A_lantern_does_not_turn_without_the_energy_for_it() => Player.Play(Tired, new PlaySetup { Level = 13 });
+    public void A_lantern_does_not_turn_without_the_energy_or_the_goods_for_it() => Player.Play(Tired, new PlaySetup { Level = 13 });
 
     private static IZoneWorldPuzzleInfo Puzzles(Player player) => player.Services.ZoneInfoService.Stage.WorldPuzzle;
 
@@ -56,7 +56,31 @@ public sealed class LanternTests
             ((WorldPuzzlePieceOverlayItemView)player.BubbleOf(player.Visited, GameWorldOverlayType.WorldPuzzlePiece)!).Button);
         yield return player.Wait(0.5f);
         Assert.Contains(notices, notice => notice.Text == "You don't have enough energy.");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        yield return TurnAtThePriceOf(Pumpkin);
+        Assert.Equal(Loca.GetText("WorldPuzzlePiece.missingItem"), notices[^1].Text);
+        yield return TurnAtThePriceOf(Peas);
+        yield return player.UntilOpen<MissingResourcesPopUp>();
+        yield return player.Escape();
         Assert.Equal(state, Puzzles(player).GetPuzzlePieceState(player.Visited));
+
+        var diamonds = player.AmountOf(HardCurrency);
+        yield return TurnAtThePriceOf(Peas);
+        yield return player.BuyWhatIsMissing();
+        Assert.Equal(((state + 1) % 4, 0), (Puzzles(player).GetPuzzlePieceState(player.Visited), player.AmountOf(Peas)));
+        Assert.True(player.AmountOf(HardCurrency) < diamonds);
+
+        IEnumerator TurnAtThePriceOf(ZoneTypeNames.Key good)
+        {
+            player.Redesign(static design => design.WorldPuzzlePieces, FenLantern, piece => piece with { InteractionCost = new(good, 2) });
+            if (player.BubbleOf(player.Visited, GameWorldOverlayType.WorldPuzzlePiece) == null)
+                yield return player.Click(player.Visited);
+            yield return player.Wait(0.5f);
+            yield return player.Click(player.Visited);
+            yield return player.Wait(0.5f);
+        }
     }
 
     private static IEnumerator Turn(Player player, EntityId lantern)
