@@ -43,4 +43,40 @@ public sealed class SmallComponentTests : WidgetStage
 
         Assert.InRange(Vector3.Distance(sails.Transform.Forward, Vector3.UnitX), 0, 0.05f);
     }
+
+    [Fact]
+    public void An_element_is_left_out_only_on_its_platforms()
+    {
+        var here = Cover(new PlatformSpecificObject { DisabledPlatforms = [Platform.Current] });
+        var elsewhere =
+            Cover(new PlatformSpecificObject { DisabledPlatforms = [.. Enum.GetValues<PlatformKind>().Except([Platform.Current])] });
+        Pass();
+        Assert.Equal((false, true), (here.ActiveSelf, elsewhere.ActiveSelf));
+    }
+
+    [Fact]
+    public void An_animated_button_that_was_hidden_comes_back_untoggled()
+    {
+        var button = Make<SimpleBoolAnimationButton>("<Button width='200' component='SimpleUiAnimation SimpleBoolAnimationButton' />");
+        Click(500, 250);
+        Assert.True(button.IsToggled());
+
+        button.SceneObject.ActiveSelf = false;
+        button.SceneObject.ActiveSelf = true;
+
+        Assert.False(button.IsToggled());
+    }
+
+    [Fact]
+    public void A_need_shows_its_amount_only_while_it_has_one()
+    {
+        var need = Make<AmountTypeRequirementView>("<Use template='Need' />");
+        need.Init(ZoneTypeNames.Key.Wheat);
+        Assert.False(need.AmountText.SceneObject.ActiveSelf);
+
+        need.Init(ZoneTypeNames.Key.Milk, requiredAmount: 5, currentAmount: 3);
+
+        Assert.Equal(("3/5", true), (need.AmountText.Text, need.AmountText.SceneObject.ActiveSelf));
+        Assert.Equal(ZoneTypeNames.Key.Milk, need.Tooltip!.ZoneTypeSource);
+    }
 }

@@ -15,7 +15,7 @@ public sealed class CrashReportsTests : IDisposable
     [Fact]
     public void A_report_tells_keys_breadcrumbs_and_errors()
     {
-        var reporter = new SdkCrashReporter().WithDefaultReporting();
+        var reporter = new LoggedCrashReporter(new SdkCrashReporter()).WithDefaultReporting();
         reporter.Log("opened the barn");
         CrashReports.Close();
         reporter.LogNonFatal("no hay");

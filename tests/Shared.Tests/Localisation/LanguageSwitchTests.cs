@@ -35,6 +35,22 @@ public sealed class LanguageSwitchTests : IDisposable
     }
 
     [Fact]
+    public void A_component_with_several_texts_follows_the_language_past_an_entry_without_a_label()
+    {
+        _service.Switch(Locale.en_DK);
+        _loads[Locale.en_DK]("Hello");
+        LocalizationMeshText.Enable();
+        var label = new SceneObject("Sign", transform: new Rectangle()).Add<Engine.Canvas.Typography.Label>();
+        label.SceneObject.Add(new MultiLocalizeMeshTextComponent { Entries = { new(), new() { Key = "greeting", Text = label } } });
+        Assert.Equal("Hello", label.Text);
+
+        _service.Switch(Locale.de_DE);
+        _loads[Locale.de_DE]("Grüß dich");
+
+        Assert.Equal("Grüß dich", label.Text);
+    }
+
+    [Fact]
     public void A_slow_load_does_not_replace_the_texts_of_a_later_choice()
     {
         _service.Switch(Locale.de_DE);

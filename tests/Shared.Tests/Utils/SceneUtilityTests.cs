@@ -110,6 +110,27 @@ public sealed class SceneUtilityTests : AudioStage
         }
     }
 
+    [Fact]
+    public void An_animation_plays_the_sounds_of_its_events_and_a_control_keeps_its_click_to_itself()
+    {
+        var (step, click) = (new CountedSound(), new CountedSound());
+        var subject = new SceneObject("Sheep");
+        var clip = new AnimationClip { Length = 1, Events = [new(0, "chew"), new(0, "step") { Object = step }] };
+        var animator = subject.Add(new Animator { States = [new AnimatorState { Name = "Walk", Clip = clip }] });
+        subject.Add(new AnimationAudioTrigger { AudioService = Audio });
+        subject.Add(new AnimatorForceUpdateOnEnable { Animator = animator });
+        Assert.Equal("Walk", animator.Current?.Name);
+        PassFrames(2);
+        Assert.Equal(1, step.Times);
+
+        var trigger = new SceneObject("Sign", transform: new Rectangle())
+            .Add(new ClickAudioTrigger { AudioService = Audio, AudioContainer = click });
+        trigger.OnPointerClick(null!);
+        trigger.SceneObject.Add<Button>();
+        trigger.OnPointerClick(null!);
+        Assert.Equal(1, click.Times);
+    }
+
     private sealed class Counter : Component
     {
         public int Times { get; private set; }

@@ -19,7 +19,8 @@ public sealed class CameraEffectTests
         {
             var camera = new SceneObject("Eye").Add(new Camera { Background = Color.Black });
             bloom = camera.SceneObject.Add(new BloomEffectComponent { GameCamera = camera });
-            var box = new SceneObject("Box") { Transform = { Position = new Vector3(0, 0, 10) } }.Add(new MeshRenderer { Material = new Material() });
+            var box = new SceneObject("Box") { Transform = { Position = new Vector3(0, 0, 10) } }.Add(
+                new MeshRenderer { Material = new Material() });
             box.Mesh = box.Own(new MeshBuilder().Box(default, Vector3.One * 3, Color.White).Build());
         }
 
@@ -27,7 +28,8 @@ public sealed class CameraEffectTests
         {
             foreach (var intensity in new[] { 0, 2f, 0 })
             {
-                bloom.ApplySetting(new BloomSettings { Intensity = intensity, Threshold = 0.3f, ThresholdSoftness = 0.2f, Color = Color.White });
+                bloom.ApplySetting(
+                    new BloomSettings { Intensity = intensity, Threshold = 0.3f, ThresholdSoftness = 0.2f, Color = Color.White });
                 yield return robot.Frames(3);
                 using var picture = Screenshot.Take();
                 // Beside the box, which ends 62 pixels from the middle.
@@ -72,6 +74,36 @@ public sealed class CameraEffectTests
             WeatherEffectUtils.GetTerrainColorTexture(out var texture, out _);
             seen.Add(texture);
         }
+    }
+
+    [Fact]
+    public void The_capture_of_solid_things_follows_the_window_and_is_withdrawn_when_switched_off()
+    {
+        var widths = new List<(int? Color, int? Depth)>();
+        OpaquePassCaptureComponent capture = null!;
+        Robot.Play(() => GameHost.Run("Capture", SetStage, 64, 64), Script);
+        Assert.Equal([(32, 64), (64, 128), (null, null)], widths);
+
+        void SetStage()
+        {
+            var camera = new SceneObject("Eye").Add<Camera>();
+            capture = camera.SceneObject.Add(new OpaquePassCaptureComponent { GameCamera = camera, ColorTextureResolutionDivider = 2 });
+            var box = camera.SceneObject.Add(new MeshRenderer { Material = new Material() });
+            box.Mesh = box.Own(new MeshBuilder().Box(new Vector3(0, 0, 5), Vector3.One, Color.White).Build());
+        }
+
+        IEnumerator Script(Robot robot)
+        {
+            foreach (var change in new Action[] { () => { }, () => robot.Resize(128, 64), () => capture.Enabled = false })
+            {
+                change();
+                yield return robot.Frames(3);
+                using var picture = Screenshot.Take();
+                widths.Add((WidthOf(GlobalShaderUtils.ColorPassTexturePropId), WidthOf(GlobalShaderUtils.DepthPassTexturePropId)));
+            }
+        }
+
+        static int? WidthOf(ShaderProperty texture) => ShaderGlobals.Values.GetTexture(texture)?.Width;
     }
 
     [Fact]

@@ -100,4 +100,37 @@ public sealed class BarTests : WidgetStage
             return string.Join(' ', counter.SceneObject.GetAllInChildren<Label>().Select(label => label.Text));
         }
     }
+
+    [Theory]
+    [InlineData(true, 0.9f)]
+    [InlineData(false, 0.55f)]
+    public void A_filled_picture_runs_full_before_a_lower_value_unless_it_may_shrink(bool isNewRound, float halfway)
+    {
+        var (bar, ends) = (Make<ProgressBarFillAmountView>("<Image icon='disc' radial='0' component='ProgressBarFillAmountView' />"), 0);
+        (bar.FillBeforeSettingLowerValue, bar.OnComplete) = (isNewRound, () => ends++);
+        bar.SetPercentageInstantly(0.8f);
+        bar.SetPercentage(0.3f);
+        Pass(0.5f);
+        Assert.Equal(halfway, bar.Image.FillAmount, 0.15f);
+        Pass(2);
+        Assert.Equal((0.3f, 1), (bar.Image.FillAmount, ends));
+    }
+
+    [Theory]
+    [InlineData(GaugeView.GaugeType.Moving, 0.25f, 50, 0)]
+    [InlineData(GaugeView.GaugeType.Moving, 7, 200, 0)]
+    [InlineData(GaugeView.GaugeType.Rotating, 0.25f, 0, 20)]
+    public void A_gauge_stays_between_its_markers(GaugeView.GaugeType type, float share, float x, float degrees)
+    {
+        var (needle, least, most) = (Marker(), Marker(), Marker());
+        (most.Position, most.EulerAngles) = (new Vector3(200, 0, 0), new Vector3(0, 0, 80));
+
+        new GaugeView { Type = type, IndicatorObjectTransform = needle, MinPositionMarker = least, MaxPositionMarker = most }
+            .SetPercentage(share);
+
+        Assert.Equal(x, needle.Position.X, 0.01f);
+        Assert.Equal(degrees, needle.EulerAngles.Z, 0.01f);
+
+        static Rectangle Marker() => (Rectangle)new SceneObject("Marker", transform: new Rectangle()).Transform;
+    }
 }

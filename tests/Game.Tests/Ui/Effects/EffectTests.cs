@@ -33,9 +33,29 @@ public sealed class EffectTests : WidgetStage
     public void A_particle_runs_through_its_sheet_like_a_page() =>
         Assert.Equal(new Rect(0, 0, 0.25f, 0.5f), new GameUiParticleSystem { TilesAcross = 4, TilesDown = 2 }.FrameAt(0.5f));
 
+    [Fact]
+    public void A_switched_gradient_is_drawn_anew_and_stays_level_beyond_its_keys()
+    {
+        var effect = Make<UiGradientSwitchable>("<Image icon='disc' size='200' component='UiGradientSwitchable' />");
+        var (red, blue) = (new Color(1, 0, 0), new Color(0, 0, 1));
+        effect.Gradients = [new((0, Color.White)), new((0.25f, red), (0.75f, blue))];
+        effect.GradientIdx = 0;
+        Assert.Equal(Color.White, ColorAt(0, 80));
+
+        effect.GradientIdx = 1;
+
+        Assert.Equal((red, blue), (ColorAt(0, -80), ColorAt(0, 80)));
+        Assert.Equal(0.5f, ColorAt(0, 0).R, 0.03f);
+    }
+
     private Color Draw(string xml, int x, int y)
     {
         Make<Image>(xml);
+        return ColorAt(x, y);
+    }
+
+    private static Color ColorAt(int x, int y)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(1000, 500));
         surface.Canvas.Clear(SKColors.Black);
         CanvasFrame.Draw(surface.Canvas, 500);

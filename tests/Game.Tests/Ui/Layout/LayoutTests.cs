@@ -40,4 +40,29 @@ public sealed class LayoutTests : WidgetStage
         Assert.Equal(500, ((Rectangle)limit.Transform).Size.X);
         Assert.Equal(760, cover.Rectangle.Size.X, 0.01f);
     }
+
+    [Fact]
+    public void A_model_is_fitted_into_the_middle_of_its_rectangle_wherever_its_origin_lies()
+    {
+        var fit = Make<Fit3dObject>("<Box component='Fit3dObject' width='300' height='100' />");
+        var model = new SceneObject("Model").Add(new MeshRenderer { Material = new Material() });
+        model.Mesh = model.Own(new MeshBuilder().Box(new Vector3(3, 2, 0), new Vector3(1, 4, 1), Color.White).Build());
+        fit.ObjectsToFit.Add(model.SceneObject);
+
+        fit.FitObjects();
+        fit.FitObjects();
+
+        Assert.Equal(new Vector3(25, 100, 25), model.Bounds.Size);
+        Assert.Equal(fit.Transform.Position, model.Bounds.Center);
+    }
+
+    [Theory]
+    [InlineData("Horizontal", 40, 4)]
+    [InlineData("Vertical", 4, 40)]
+    public void A_hairline_keeps_its_pixels_on_a_shrunken_canvas(string mode, float width, float height)
+    {
+        Root.Get<UiCanvas>()!.ScaleFactor = 0.5f;
+        var line = Make<HairlineUi>($"<Row><Box component='HairlineUi' size='40' Mode='{mode}' LineWidth='2' /></Row>");
+        Assert.Equal(new Vector2(width, height), ((Rectangle)line.Transform).Size);
+    }
 }

@@ -54,4 +54,28 @@ public sealed class ScrollingTests : WidgetStage
         Pass();
         Assert.Equal((500, true, true), (pointer.Transform.Position.X, pointer.PointerDown.IsActive, target.Children[0].IsActive));
     }
+
+    [Fact]
+    public void An_item_grows_towards_the_middle_and_a_drag_on_it_scrolls_without_choosing_it()
+    {
+        var items = string.Concat(Enumerable.Repeat("<Box size='200' component='ScrollAreaItem' />", 12));
+        var group = Make<ScrollAreaGroup>(
+            $"<Scroll as='DefaultScrollRect' component='ScrollAreaGroup' sideways='true' HasInertia='false'>{items}</Scroll>");
+        var (third, story) = (group.SceneObject.GetAllInChildren<ScrollAreaItem>()[2], new List<string>());
+        group.ScaleCurve = KeyCurve.Linear((0, 0.5f), (0.5f, 1), (1, 0.5f));
+        third.Init(2);
+        third.OnItemSelected += index => story.Add($"chose {index}");
+        third.OnEndDragAction += index => story.Add($"dragged {index}");
+        Pass();
+        Assert.Equal(1, third.Transform.LocalScale.X, 0.01f);
+
+        var y = 500 - third.Transform.Position.Y;
+        Click(500, y);
+        Do(InputKind.PointerDown, 500, y);
+        Do(InputKind.PointerMove, 250, y);
+        Do(InputKind.PointerUp, 250, y);
+
+        Assert.Equal(["chose 2", "dragged 2"], story);
+        Assert.Equal(0.75f, third.Transform.LocalScale.X, 0.01f);
+    }
 }

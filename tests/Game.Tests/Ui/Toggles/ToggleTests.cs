@@ -49,13 +49,52 @@ public sealed class ToggleTests : WidgetStage
     [Theory]
     [InlineData(1, 0, "top", 1, false)]
     [InlineData(21, 10, "bottom", 0.5f, true)]
-    public void A_drop_down_opens_where_there_is_room_at_its_chosen_option(int options, int value, string edge, float position, bool isUpwards)
+    public void A_drop_down_opens_where_there_is_room_at_its_chosen_option(
+        int options, int value, string edge, float position, bool isUpwards)
     {
         var dropdown = Make<Dropdown>($"<Dropdown anchor='{edge}' width='300' />");
         dropdown.SetOptions(Enumerable.Repeat("Hay", options));
         dropdown.Value = value;
+        var (up, down) = (new SceneObject(), new SceneObject());
+        dropdown.SceneObject.Add(new DropdownDirectionHandler { UpwardsDirectionTarget = up, DownwardsDirectionTarget = down });
         dropdown.Open();
         Assert.Equal(position, dropdown.List.Get<ScrollView>()!.NormalizedPosition.Y, 0.001f);
         Assert.Equal(isUpwards, dropdown.List.Transform.Position.Y > dropdown.Transform.Position.Y);
+        Assert.Equal((isUpwards, !isUpwards), (up.ActiveSelf, down.ActiveSelf));
+    }
+
+    [Fact]
+    public void Of_a_group_of_buttons_the_last_clicked_is_selected_unless_it_is_locked()
+    {
+        ToggleButton[] buttons = [New(), New(), New()];
+        var clicks = 0;
+        buttons[0].Interactable = buttons[1].Interactable = true;
+        buttons[1].Clicked.Add(() => clicks++);
+        Cover(new ToggleButtonGroup { ToggleButtons = buttons });
+
+        foreach (var index in new[] { 0, 1, 1, 2 })
+            buttons[index].OnPointerClick(null!);
+
+        Assert.Equal([false, true, false], buttons.Select(button => button.Selected));
+        Assert.Equal(1, clicks);
+        buttons[1].SceneObject.ActiveSelf = false;
+        Assert.False(buttons[1].Selected);
+
+        ToggleButton New() =>
+            Cover(new ToggleButton { Animator = new SceneObject().Add(new Animator { States = [] }) }).Get<ToggleButton>()!;
+    }
+
+    [Fact]
+    public void A_toggles_second_picture_catches_up_with_what_happened_while_it_was_hidden()
+    {
+        var (toggle, cross) = (Make<Toggle>("<Toggle />"), Make<Image>("<Image icon='disc' />"));
+        var pictures = toggle.SceneObject.Add(new TwoPictureToggle { Toggle = toggle, DisabledGraphic = cross });
+        toggle.IsOn = true;
+        Assert.False(cross.SceneObject.ActiveSelf);
+
+        pictures.Enabled = false;
+        toggle.IsOn = false;
+        pictures.Enabled = true;
+        Assert.True(cross.SceneObject.ActiveSelf);
     }
 }
