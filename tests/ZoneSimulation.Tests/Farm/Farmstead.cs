@@ -40,6 +40,8 @@ public abstract class Farmstead
 
     protected void Do(Action<IZoneLocator> change) => World.Execute(new Change(change));
 
+    protected void Refuses(string message, Action operation) => World.Refuses(new Change(_ => operation()), message);
+
     protected void Give(Key item, int amount) => Do(zone => zone.ItemLogic.Add(item, amount, ItemCollectContext.Undefined));
 
     protected int Owned(Key item) => Zone.ItemLogic.GetAmount(item, Now);
@@ -64,13 +66,16 @@ public abstract class Farmstead
         Design.StorageItemConfigs.AddRange(items.Select(item => new ZoneStorageItemConfig { ZoneType = item, StorageBuilding = Key.Barn }));
 
     /// <summary>Starts a quest that counts the action, and returns how far it has come.</summary>
-    protected Func<int> CountForQuest(Key action)
+    protected Func<int> CountForQuest(Key action) => CountForQuest((quest, goal) =>
+        Design.ZoneQuestsConfig.ActionPerformedConditions.Add(new() { QuestId = quest, ConditionId = goal, Action = action, Times = 999 }));
+
+    protected Func<int> CountForQuest(Action<EntityId, EntityId> addGoal)
     {
         var story = Design.ZoneQuestsConfig;
         var (quest, goal) = (new EntityId(8000 + story.Quests.Count), new EntityId(8100 + story.Quests.Count));
         story.Quests.Add(quest);
         story.Stages.Add(new() { QuestId = quest, StageId = EntityIdConstants.HomeStage });
-        story.ActionPerformedConditions.Add(new() { QuestId = quest, ConditionId = goal, Action = action, Times = 999 });
+        addGoal(quest, goal);
         World.Home.QuestsData.Add(new() { EntityId = quest, State = QuestState.Active, StartLevel = 1 });
         World.Home.QuestsGoalCounters.Add(new() { GoalId = goal });
         return () => Zone.Quests.GetCurrentConditionAmount(goal, Now);

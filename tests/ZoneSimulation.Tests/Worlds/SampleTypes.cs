@@ -67,6 +67,9 @@ internal static class SampleTypes
         (Key.IntroBusCinematic, ZoneArchetype.None, [Group.Cinematic]),
         (Key.Tut000Cinematic, ZoneArchetype.None, [Group.Cinematic]),
         (Key.StartIntroCinematic, ZoneArchetype.None, [Group.Cinematic]),
+        (Key.FriendshipOrderIntro, ZoneArchetype.None, [Group.Cinematic]),
+        (Key.HomeStageNpcHomesCinematic, ZoneArchetype.None, [Group.Cinematic]),
+        (Key.FriendshipBuildingCinematic_completed, ZoneArchetype.None, [Group.Cinematic]),
 
         (Key.ProductionTime, ZoneArchetype.None, [Group.Time]),
         (Key.ConstructionTime, ZoneArchetype.None, [Group.Time]),

@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Admin;
 using Modules.ZoneSimulation.Actions.ChestEvent;
 using Modules.ZoneSimulation.Actions.EventPassEvent;
 using Modules.ZoneSimulation.Actions.EventRanking;
@@ -248,6 +249,35 @@ public class ChestEventTests : EventTest
         new ZoneCollectChestEventGrandPrizeAction(),
         Final(Key.ChestEvent, rank: 0) with { ExecutionTime = Start.AddDays(4) },
         new ZoneFinishChestEventAction());
+
+    [Fact]
+    public void Its_currency_is_noticed_and_its_progress_is_granted_only_while_it_runs()
+    {
+        Join();
+        Give(Currency, 1);
+        Give(Progress, 2);
+        Assert.Equal(new($"{Progress}", new(Currency, 1), "EventAction"), World.Published<ZoneEventCurrencyReceiveEvent>().Last());
+        Assert.Equal([2], Stock(Progress));
+
+        GoToDay(3.5);
+        World.Refuses(new Change(zone => zone.ItemLogic.EnsureGrantable([new(Progress, 1)])), $"{Progress} can not be granted now");
+    }
+
+    [Fact]
+    public void Support_opens_the_pass_and_lets_a_player_without_a_rank_finish()
+    {
+        Join();
+        World.Execute(OpenChest);
+        Give(Key.EventPassProgressPoints, 3);
+        World.Execute(new ZoneUnlockEventPassAdminAction { EntityId = Pass });
+        Assert.True(Passes.IsPassUnlocked(Pass));
+
+        GoToDay(3.5);
+        World.Execute(new ZoneSetDummyFinalRankingForActiveEventsAdminAction());
+        World.Execute(new ZoneFinishChestEventAction());
+
+        Assert.Equal([0, 3], Stock(Key.Corn, Key.Milk));
+    }
 
     private static ZoneChestConfig Chest() =>
         new() { Costs = 4, ProgressValue = 6, Rewards = [new() { Value = new(Key.Butter, 1), Weight = 100 }] };

@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Admin;
 using Modules.ZoneSimulation.Actions.GoldenPassEvent;
 using static Modules.GameEnums.ZoneTypeNames;
 
@@ -125,6 +126,18 @@ public class GoldenPassTests : EventTest
 
         Assert.Equal([3, 2, 5], Stock(Key.Eggs, Key.Milk, Key.Coupon));
         Assert.False(Golden.IsEnergyPassUnlocked());
+    }
+
+    [Fact]
+    public void Points_and_lanes_can_be_given_while_it_runs()
+    {
+        Join();
+        Give(Key.Coupon, 2);
+        World.Execute(new ZoneUnlockGoldenPassLaneAdminAction { PassType = ZoneGoldenPassPassType.EnergyPass });
+        Assert.Equal((7, true), (Golden.GetActiveEventProgress(), Golden.IsEnergyPassUnlocked()));
+
+        GoToDay(6);
+        World.Refuses(new Change(zone => zone.ItemLogic.EnsureGrantable([Ungrantable])), UngrantableRefusal);
     }
 
     private static Change Harvest(Key crop, int amount) =>

@@ -125,6 +125,21 @@ public class MazeEventTests : EventTest
         Assert.False(Zone.MazeEventsGoal.GetCurrentGoal().QuestId.IsValid);
     }
 
+    [Theory]
+    [InlineData(ZoneQuestSkin.MazeStageEvent, 1, 1)]
+    [InlineData(ZoneQuestSkin.MazeStageEventMain, 2, null)]
+    [InlineData(ZoneQuestSkin.ChestEvent, 1, null)]
+    [InlineData(ZoneQuestSkin.Default, 1, null)]
+    public void A_quests_delay_counts_from_the_start_of_its_own_event(ZoneQuestSkin skin, int daysSinceStart, int? daysLeft)
+    {
+        AddQuest(Step3, WorldMap.Home, wheat: 1);
+        Design.ZoneQuestsConfig.Skins.Add(new() { QuestId = Step3, Value = skin });
+        Design.ZoneQuestsConfig.StartDelay.Add(new() { EntityId = Step3, StartDelayInDays = 2 });
+        Join();
+
+        Assert.Equal(daysLeft, Zone.Quests.GetRemainingBlockingDuration(Step3, Start.AddDays(daysSinceStart))?.TotalDays);
+    }
+
     private ZoneMazeEventConfig Config(EntityId id) => new()
     {
         EventId = id,

@@ -63,6 +63,21 @@ public class MultiStageEventTests : EventTest
         Assert.True(Event.IsRankingNotificationVisible());
     }
 
+    [Fact]
+    public void Gems_spent_on_its_stages_rank_like_energy_and_fallen_stars_are_counted()
+    {
+        Design.StorageItemConfigs.Add(new() { ZoneType = Key.IT_FallenStar_MSE, StorageBuilding = Key.Barn });
+        World.Player.UnlockedFeatures.Add(Key.PremiumFeature);
+        World.Reload();
+        Visit(_meadow);
+
+        Do(zone => zone.HardCurrencyLogic.Deduct(4));
+        Give(Key.IT_FallenStar_MSE, 2);
+
+        Assert.Equal(3, World.Published<ZoneEventRankingPointsGainedEvent>().Single().Points);
+        Assert.Equal(2, World.Player.MultiStageEventState.TotalCollectedFallingStarsCount);
+    }
+
     private ZoneMultiStageEventConfig Config(EntityId id) => new()
     {
         EventId = id,

@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Admin;
 using Modules.ZoneSimulation.Actions.Quests;
 using static Modules.GameEnums.ZoneTypeNames;
 
@@ -47,8 +48,10 @@ public class RiftTests : EventTest
     {
         World.Execute(new ZoneUpdateRiftSlotsAction());
         var themes = Themes;
+        Assert.Equal(new Cell(0, 0), Zone.LocationLogic.GetStartingCell(Rift));
         World.Execute(Enter());
         Visit(Rift);
+        Assert.Equal(new ZoneVector3(1.25f, 0, 0.75f), Zone.LocationLogic.GetStartPosition(Rift));
         var stage = World.State.ProceduralStageConfigs.Single();
         Assert.Equal(("Procedural 77", 3, 1), (stage.Name, stage.StageObjects[0].X, stage.StageObjects[0].Y));
         Assert.True(Rifts.TryGetActiveRiftStartUnveilGroup(out var start) && Zone.UnveilLogic.IsGroupUnveiled(start));
@@ -139,6 +142,44 @@ public class RiftTests : EventTest
         World.Execute(new ZoneRestartDailyRiftQuestAction());
 
         Assert.Equal(QuestState.Active, Zone.Quests.GetQuestState(quest));
+    }
+
+    [Fact]
+    public void A_rift_has_the_weather_of_its_theme_and_takes_only_its_own_energy()
+    {
+        World.AddOpenArea();
+        var atHome = World.AddObject(Key.PineTreeSmall, 1, 1);
+        World.Player.RiftEnergyData = new() { LastEnergyValue = 10, LastEnergyConsumptionTimestamp = Start };
+        World.Execute(new ZoneUpdateRiftSlotsAction());
+        World.Execute(Enter());
+        var inRift = World.State.ProceduralStageConfigs.Single().StageObjects[0].EntityId;
+        Assert.Equal(Key.Sun, Zone.WeatherLogic.GetWeatherCondition(Rift));
+
+        World.Refuses(
+            new ZoneInvestRiftEnergyAction { Id = atHome, energyInvestment = 1 },
+            "ZoneInvestRiftEnergyAction can only be executed on entities in the procedural stage");
+        Assert.Throws<ZoneSimulationException>(() => World.Execute(new ZoneInvestEnergyAction { Id = inRift }));
+        World.Execute(new ZoneInvestEnergyAction { Id = atHome });
+        World.Execute(new ZoneInvestRiftEnergyAction { Id = inRift, energyInvestment = 2 });
+
+        Assert.Equal([99, 8], Stock(Key.Energy, Key.RiftEnergy));
+    }
+
+    [Fact]
+    public void Support_finishes_a_rift_with_open_missions_and_gems_skip_its_slots_rest()
+    {
+        World.Player.UnlockedFeatures.Add(Key.PremiumFeature);
+        Design.SkipTimeConfigs = [new() { ProductionSkipCost = 3, ConstructionSkipCost = 3 }];
+        World.Execute(new ZoneUpdateRiftSlotsAction());
+        var slot = Rifts.GetAvailableRiftSlots()![0].RiftSlotId;
+        World.Execute(Enter());
+        Visit(Rift);
+
+        World.Execute(new ZoneFinishActiveRiftAdminAction());
+        Assert.Equal((false, WorldMap.Home, 10), (Rifts.HasActiveRiftSlot(), World.Player.CurrentStage, Rifts.GetRiftPoints()));
+
+        World.Execute(new ZoneSkipTimerAction { Id = slot, PayWithHardCurrency = true });
+        Assert.Equal((true, 7), (Rifts.IsRiftSlotUpdateRequired(World.Now), World.Player.HardCurrency));
     }
 
     private ZoneLoadProceduralStageAction Enter(int neighbour = 2) => new()

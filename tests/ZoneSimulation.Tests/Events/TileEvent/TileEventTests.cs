@@ -165,6 +165,23 @@ public class TileEventTests : EventTest
             Use(Key.Energy, 1, 1),
         ]);
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Stars_are_found_even_while_the_event_is_switched_off(bool isSwitchedOn, int counted)
+    {
+        Join();
+        Give(Currency, 1);
+        Assert.Equal(new($"{First}", new(Currency, 1), "EventAction"), World.Published<ZoneEventCurrencyReceiveEvent>().Last());
+        World.FeatureFlags[nameof(GameFeatureFlags.TILE_EVENT)] = isSwitchedOn;
+        World.Reload();
+
+        Give(Key.TileEventStar, 1);
+
+        Assert.Equal(counted, State.StarsCollectedOnCurrentStage);
+        Assert.Equal(Key.TileEventStar, World.Published<ZoneItemAddedOrRemovedEvent>().Last().ResourceType);
+    }
+
     private static ZoneTileEventUseToolAction Use(Key tool, int x, int y) => new() { Tool = tool, FlatIndex = x + y * Width };
 
     private static ZoneTileEventTileType TypeOf(char tile) => tile switch

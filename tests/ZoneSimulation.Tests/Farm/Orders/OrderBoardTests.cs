@@ -164,6 +164,29 @@ public class OrderBoardTests : Farmstead
         },
         Deliver(0), Delete(1), Skip(new(8)), Deliver(1), Delete(2), Deliver(0) with { ForHardCurrency = true });
 
+    [Fact]
+    public void A_level_opens_a_slot_of_the_rift_board_whose_orders_are_dropped_and_hurried_like_any()
+    {
+        Design.ZonePlayerLevelConfig[1] = Design.ZonePlayerLevelConfig[1] with { RiftOrderSlots = 1 };
+        Design.OrderBoardConfigs[1] = Design.OrderBoardConfigs[1] with
+        {
+            FeatureUnlockKey = Key.RiftFeature, OrdersByLevel = [new() { Orders = [Order(21), Order(22)] }],
+        };
+        World.Player.UnlockedFeatures.Add(Key.RiftFeature);
+        Design.SkipTimeConfigs = [new() { ProductionSkipCost = 2 }];
+        Open([Order(1), Order(2), Order(3), Order(4)]);
+        Give(Key.CharacterXp, 10);
+        var (shown, first) = (Shown.ToList(), Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId);
+
+        World.Execute(new ZoneRiftOrderDeleteAction());
+        var next = Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId;
+        World.Execute(Skip(next));
+
+        Assert.NotEqual(first, next);
+        Assert.Equal(shown, Shown);
+        Assert.Equal(10 + 1 - 2, Owned(Key.HardCurrency));
+    }
+
     private void Open(params List<ZoneOrderConfigData>[] levels)
     {
         Config = Config with { OrdersByLevel = [.. levels.Select(orders => new ZoneOrderBoardLevelConfig { Orders = orders })] };

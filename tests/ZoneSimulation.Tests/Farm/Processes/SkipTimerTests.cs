@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Farm;
@@ -49,22 +48,6 @@ public class SkipTimerTests : Farmstead
             Skip(plot),
             $"Cannot skip process cycle because it´s not in running state {plot}, {Zone.ProductionLogic.GetProduction(plot)}, "
             + "End time: 2026-05-01T12:01:00, Current time: 2026-05-01T12:01:01");
-    }
-
-    [Theory]
-    [InlineData(Key.InventorNPC, "NpcGachaNpcLogic.SkipNpcRiftCooldown")]
-    [InlineData(Key.RiftOrderBoardSlot, "RiftOrderBoardLogic.SkipTimer")]
-    [InlineData(Key.OrderboardSlot, "OrderBoardLogic.SkipTimer")]
-    [InlineData(Key.BoatSignboard, "BoatLogic.SkipTravelTimer")]
-    [InlineData(Key.NpcCabin, "NpcHomeLogic.SkipNpcAssignmentTimer")]
-    [InlineData(Key.RiftSlot, "RiftLogic.SkipRiftCooldown")]
-    public void Other_timers_are_left_to_their_owners(Key type, string owner)
-    {
-        var others = new RecordedZone().Answer("ZoneTypeLogic.Get", type);
-
-        new ZoneSkipTimerLogic(others.Locator).SkipTimer(new EntityId(5), payHardCurrency: true);
-
-        Assert.StartsWith(owner, Assert.Single(others.Calls).ToString());
     }
 
     private EntityId Sown()

@@ -1,30 +1,27 @@
-using Pallmere.ZoneSimulation.Tests.Items;
+using Pallmere.ZoneSimulation.Tests.Farm;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Currencies;
 
-public class HardCurrencyPriceTests
+public class HardCurrencyPriceTests : Farmstead
 {
-    private readonly GoodsZone _zone = new();
-
     public HardCurrencyPriceTests()
     {
-        var design = _zone.World.Design;
-        design.HardCurrencyConversion =
+        Design.HardCurrencyConversion =
         [
             new() { ZoneType = Key.Milk, ResourceConversionRate = 3, ResourceQuestsConversionRate = 4, BatchSize = 5 },
             new() { ZoneType = Key.Eggs, ResourceConversionRate = -1, ResourceQuestsConversionRate = 1, BatchSize = 1 },
             new() { ZoneType = Key.Butter, ResourceConversionRate = 1, BatchSize = 0 },
             new() { ZoneType = Key.Dough, ResourceConversionRate = int.MaxValue, BatchSize = 1 },
         ];
-        design.SkipTimeConfigs =
+        Design.SkipTimeConfigs =
         [
             new() { TimeInSec = 60, ProductionSkipCost = 1, ConstructionSkipCost = 10 },
             new() { TimeInSec = 300, ProductionSkipCost = 2, ConstructionSkipCost = 20 },
             new() { TimeInSec = 600, ProductionSkipCost = 3, ConstructionSkipCost = 30 },
         ];
-        design.SpecialShopOffers = [new() { ZoneType = Key.Energy, StackSize = [25, 100], HcCost = [7] }];
-        design.EnergyHardCurrencyConversionConfig = new() { ConversionDivisor = 300, RiftConversionDivisor = 50 };
+        Design.SpecialShopOffers = [new() { ZoneType = Key.Energy, StackSize = [25, 100], HcCost = [7] }];
+        Design.EnergyHardCurrencyConversionConfig = new() { ConversionDivisor = 300, RiftConversionDivisor = 50 };
     }
 
     [Theory]
@@ -56,19 +53,19 @@ public class HardCurrencyPriceTests
     [InlineData(Key.Dough, 2, "int overflow on hc conversion price for 2x Dough")]
     [InlineData(Key.RiftEnergy, 100_000_000, "int overflow on hc conversion price for 100000000x RiftEnergy")]
     public void What_has_no_price_is_refused(Key type, int amount, string message) =>
-        _zone.Refuses(message, () => PriceOf(type, amount));
+        Refuses(message, () => PriceOf(type, amount));
 
     [Fact]
     public void Quests_have_prices_of_their_own()
     {
-        Assert.Equal(8, _zone.Locator.HardCurrencyLogic.ConvertToHardCurrency(new ZoneIntData(Key.Milk, 7), isQuestConversion: true));
-        Assert.Equal(1, _zone.Locator.HardCurrencyLogic.ConvertToHardCurrency(new ZoneIntData(Key.Eggs, 1), isQuestConversion: true));
+        Assert.Equal(8, Zone.HardCurrencyLogic.ConvertToHardCurrency(new ZoneIntData(Key.Milk, 7), isQuestConversion: true));
+        Assert.Equal(1, Zone.HardCurrencyLogic.ConvertToHardCurrency(new ZoneIntData(Key.Eggs, 1), isQuestConversion: true));
     }
 
     [Fact]
     public void Everything_is_free_before_the_player_knows_hard_currency()
     {
-        _zone.Others.Answer("UnlockLogic.IsFeatureUnlocked", false);
+        World.Player.UnlockedFeatures.Remove(Key.PremiumFeature);
 
         Assert.Equal(0, PriceOf(Key.HardCurrency, 12));
         Assert.Equal(0, PriceOf(Key.Bakery, 1));
@@ -77,25 +74,25 @@ public class HardCurrencyPriceTests
     [Fact]
     public void Goods_that_the_player_could_not_make_are_not_sold()
     {
-        _zone.World.Design.RecipeConfigs.RemoveAll(recipe => recipe.ProducedGood == Key.Milk);
-        Assert.True(IsForSale(Key.Butter));
+        Design.RecipeConfigs.RemoveAll(recipe => recipe.ProducedGood == Key.Milk);
+        Lock(Key.Dough);
+        Place(Key.Bakery);
+        Key[] goods = [Key.Milk, Key.Butter, Key.Dough];
+        Assert.Equal(goods, goods.Where(IsForSale));
 
-        _zone.Others.Answer("ProductionLogic.HasProductionBuildingFor", false);
-        Assert.False(IsForSale(Key.Butter));
-        Assert.True(IsForSale(Key.Milk));
+        Do(zone => zone.UnlockLogic.SetFeatureUnlocked(Key.ResourceSkipFeature, true));
+        Assert.Equal([Key.Milk], goods.Where(IsForSale));
 
-        _zone.Others.Answer("UnlockLogic.IsTypeUnlocked", false);
-        Assert.False(IsForSale(Key.Milk));
-
-        _zone.Others.Answer("UnlockLogic.IsFeatureUnlocked", arguments => arguments[0] is not Key.ResourceSkipFeature);
-        Assert.True(IsForSale(Key.Butter));
+        Place(Key.Dairy);
+        Assert.Equal([Key.Milk, Key.Butter], goods.Where(IsForSale));
     }
 
     [Fact]
     public void The_price_of_a_list_ends_at_the_first_item_without_one()
     {
-        _zone.Others.Answer("ProductionLogic.GetMissingProductionBuildingFor", Key.FeedMill);
-        var currency = _zone.Locator.HardCurrencyLogic;
+        Design.RecipeConfigs.RemoveAll(recipe => recipe.ProducedGood == Key.Eggs);
+        AddRecipe(Key.Eggs, Key.FeedMill, seconds: 60);
+        var currency = Zone.HardCurrencyLogic;
 
         Assert.Equal(8, currency.CanPayWithHardCurrency([new(Key.Milk, 7), new(Key.SoftCurrency, 150)]).NeededAmount);
 
@@ -103,11 +100,11 @@ public class HardCurrencyPriceTests
         var info = currency.CanPayWithHardCurrency(withEggs);
         Assert.Equal((false, Key.Eggs, Key.FeedMill), (info.CanBeConverted, info.InconvertibleResource, info.MissingBuilding));
 
-        _zone.Refuses("Resource Eggs can not be converted to HardCurrency", () => currency.PayWithHardCurrency(withEggs));
+        Refuses("Resource Eggs can not be converted to HardCurrency", () => currency.PayWithHardCurrency(withEggs));
     }
 
     private int PriceOf(Key type, int amount) =>
-        _zone.Locator.HardCurrencyLogic.ConvertToHardCurrency(new ZoneIntData(type, amount), isQuestConversion: false);
+        Zone.HardCurrencyLogic.ConvertToHardCurrency(new ZoneIntData(type, amount), isQuestConversion: false);
 
-    private bool IsForSale(Key type) => _zone.Locator.HardCurrencyLogic.CanBeConvertedToHardCurrency(type, isQuestConversion: false);
+    private bool IsForSale(Key type) => Zone.HardCurrencyLogic.CanBeConvertedToHardCurrency(type, isQuestConversion: false);
 }

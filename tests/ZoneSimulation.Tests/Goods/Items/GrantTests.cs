@@ -1,214 +1,186 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
+using Modules.ZoneSimulation.Actions.Admin;
+using Pallmere.ZoneSimulation.Tests.MergeBoard;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Items;
 
-public class GrantTests
+/// <summary>What events and rifts take is granted in their own tests.</summary>
+public class GrantTests : GoodsTest
 {
-    private const Key ChestPoints = Key.SpringChestEvent2022;
+    private const Key Snack = Key.EnergyConversionItem1, Outfit = Key.OutfitSummer2022;
 
-    private readonly RecordedZone _zone = new RecordedZone()
-        .Answer("StorageLogic.GetStorageForItem", x => x[0] is Key.Plank ? Key.StageInventory : Key.None)
-        .Answer("StorageLogic.IsStorageItem", x => x[0] is Key.Wheat or Key.IT_FallenStar_MSE)
-        .Answer("BuildingInventoryLogic.IsBuildingInventoryArchetype", x => x[0] is ZoneArchetype.LimitedProductionBuildingType)
-        .Answer("EnergyLogic.IsEnergyConsumable", x => x[0] is Key.EnergyConversionItem1)
-        .Answer("StageLogic.CurrentStage", new EntityId(5))
-        .Answer("MergeTwoLogic.GetCurrentlyActiveBoard", Key.MergeTwoTestBoard)
-        .Answer("EventLogic.HasActiveEvent", true)
-        .Answer("MultiStageEventLogic.HasActiveEvent", true)
-        .Answer("GoldenPassEventLogic.HasActiveEvent", true)
-        .Answer("GoldenPassEventLogic.IsEventFeatureFlagEnabled", true)
-        .Answer("ChestEventLogic.GetActiveEventProgressCurrency", ChestPoints);
-
-    private readonly ZoneItemLogic _items;
-
-    public GrantTests() => _items = new ZoneItemLogic(_zone.Locator);
-
-    public static TheoryData<Key, string[]> Owners => new()
+    public GrantTests()
     {
-        { Key.EnergyConversionItem1, ["EnergyLogic.AddEnergyConsumable(EnergyConversionItem1, 2)"] },
-        { Key.RiftPoints, ["RiftLogic.AddRiftPoints(2)"] },
-        { Key.HardCurrency, ["HardCurrencyLogic.Add(2)"] },
-        { Key.SoftCurrency, ["SoftCurrencyLogic.Add(2)"] },
-        { Key.CharacterXp, ["LevelXpLogic.IncreaseXp(2)"] },
-        { Key.TileEventStar, ["TileEventLogic.StarCollectedOnStage(2)"] },
-        { Key.Hourglass, ["MultiStageEventLogic.AddTaskBoardProgress(2)"] },
-        { Key.CowFood1Portion, ["AnimalFeedLogic.AddFeedAmount(CowFood1Portion, 2, EntityId: 5)"] },
-        {
-            Key.DynamiteRegular,
-            ["UnlockLogic.SetFeatureUnlocked(DynamiteFeature, True)", "StorageLogic.Add([ZoneIntData] 2 DynamiteRegular)"]
-        },
-        { Key.Plank, ["StageInventoryLogic.Add([ZoneIntData] 2 Plank, EntityId: 5)"] },
-        { Key.Wheat, ["StorageLogic.Add([ZoneIntData] 2 Wheat)"] },
-        {
-            Key.IT_FallenStar_MSE,
-            ["StorageLogic.Add([ZoneIntData] 2 IT_FallenStar_MSE)", "MultiStageEventLogic.AddFallenStarCollected(2)"]
-        },
-        { Key.LP_PlumTree, ["RewardOverviewLogic.AddReward(LP_PlumTree, 1)", "RewardOverviewLogic.AddReward(LP_PlumTree, 1)"] },
-        { Key.Coupon, ["GoldenPassEventLogic.AddEventProgress(2)"] },
-        { Key.EventPassProgressPoints, ["EventPassEventLogic.AddEventProgressAsDirectReward(EventPassProgressPoints, 2)"] },
-        { Key.LP_PlumTree_Fragments, ["FragmentLogic.Add(LP_PlumTree_Fragments, 2)"] },
-        {
-            Key.OutfitSummer2022,
-            [
-                "CharacterCustomizationLogic.UnlockCustomization(OutfitSummer2022)",
-                "CharacterCustomizationLogic.EquipCustomization(OutfitSummer2022)",
-            ]
-        },
-        { Key.InventorNPCShard, ["NpcGachaLogic.AddShards(InventorNPCShard, 2)"] },
-        { Key.NpcGachaPackPremium, ["NpcGachaLogic.AddPacks(NpcGachaPackPremium, 2)"] },
-        {
-            Key.MergeItem_P01_C01_01,
-            [
-                "MergeTwoPendingGiftsLogic.AddPendingGift(MergeTwoTestBoard, MergeItem_P01_C01_01)",
-                "MergeTwoPendingGiftsLogic.AddPendingGift(MergeTwoTestBoard, MergeItem_P01_C01_01)",
-            ]
-        },
-    };
-
-    [Theory]
-    [MemberData(nameof(Owners))]
-    public void An_item_reaches_its_owner_and_counts_as_collected(Key type, string[] calls)
-    {
-        _items.Add(type, 2, ItemCollectContext.LevelUp);
-
-        Assert.Equal(
-            [
-                $"CollectionsLogic.ItemCollected({type}, 2)",
-                $"DailyChallengeLogic.AddDailyProgress(CollectItems, 2, {type})",
-                .. calls,
-                $"QuestSystems.ResourceCollected({type}, 2)",
-                $"MessageHub.Publish({new ZoneItemAddedOrRemovedEvent(type, 2, 0, ItemCollectContext.LevelUp)})",
-            ],
-            _zone.Calls);
+        AllowInBarn(Key.DynamiteRegular);
+        Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.StageInventory });
+        Design.EnergyConsumablesConfig = [new() { ConsumableType = Snack, EnergyAmount = 5 }];
+        Design.CharacterCustomizationConfigs = [new() { ZoneType = Outfit }];
+        Design.FragmentConfig = [new() { Key = Key.LP_PlumTree_Fragments, Building = Key.LP_PlumTree }];
+        Design.Pricing = [new() { ZoneType = Key.LP_PlumTree, Prices = [new() { Costs = [new(Key.LP_PlumTree_Fragments, 10)] }] }];
     }
 
     [Theory]
-    [InlineData(Key.QuestsFeature, 1, "UnlockLogic.SetFeatureUnlocked(QuestsFeature, True)")]
-    [InlineData(Key.QuestsFeature, 0, "UnlockLogic.SetFeatureUnlocked(QuestsFeature, False)")]
-    [InlineData(Key.Sun, 0, "WeatherLogic.SetWeatherConditionOfCurrentStage(Sun)")]
-    [InlineData(Key.CheatOrderRewardBoost, 1)]
-    [InlineData(Key.MultiStageEventRankingPoints, 3, "EventRankingLogic.AddRankingPoints([ZoneIntData] 3 MultiStageEventRankingPoints)")]
-    [InlineData(Key.RiftEnergy, 3, "RiftEnergyLogic.AddEnergy(3, Shop)")]
-    [InlineData(Key.Energy, 3, "EnergyLogic.AddEnergy(3, Shop)", "QuestSystems.ResourceCollected(Energy, 3)")]
-    public void Some_owners_tell_it_themselves(Key type, int amount, params string[] calls)
+    [InlineData(Key.RiftPoints, 2)]
+    [InlineData(Key.HardCurrency, 12)]
+    [InlineData(Key.SoftCurrency, 102)]
+    [InlineData(Key.CharacterXp, 2)]
+    [InlineData(Feed, 2)]
+    [InlineData(Key.DynamiteRegular, 2)]
+    [InlineData(Key.HayBale, 2)]
+    [InlineData(Key.Wheat, 2)]
+    [InlineData(Key.LP_PlumTree, 2)]
+    [InlineData(Key.LP_PlumTree_Fragments, 2)]
+    [InlineData(Key.InventorNPCShard, 2)]
+    [InlineData(Key.NpcGachaPackPremium, 2)]
+    [InlineData(Outfit, 1)]
+    [InlineData(Snack, 0)]
+    [InlineData(Key.TileEventStar, 0)]
+    [InlineData(Key.Hourglass, 0)]
+    public void An_item_reaches_its_owner_and_counts_as_collected(Key type, int owned)
     {
-        _items.Add(type, amount, ItemCollectContext.Shop);
-        Assert.Equal(calls, _zone.Calls);
+        var forQuest = CountCollectedForQuest(type);
+        var forChallenge = CountForChallenge(DailyChallengeTaskType.CollectItems, type);
+
+        Do(_ => Items.Add(type, 2, ItemCollectContext.LevelUp));
+
+        Assert.Equal((owned, 2, 2), (Owned(type), forQuest(), forChallenge()));
+        Assert.Equal(new(type, 2, owned, ItemCollectContext.LevelUp), World.Published<ZoneItemAddedOrRemovedEvent>().Last());
     }
+
+    [Fact]
+    public void Some_items_do_more_than_lie_there()
+    {
+        var energy = Owned(Key.Energy);
+
+        Array.ForEach([Snack, Key.DynamiteRegular, Key.HayBale, Key.LP_PlumTree, Outfit], type => Give(type, 2));
+
+        Assert.Equal(energy + 10, Owned(Key.Energy));
+        Assert.True(Zone.UnlockLogic.IsFeatureUnlocked(Key.DynamiteFeature));
+        Assert.Equal([new(Key.HayBale, 2)], World.Home.StageInventory);
+        Assert.Equal(2, Zone.RewardOverviewLogic.GetAmountWithLevel(Key.LP_PlumTree, 1));
+        Assert.Equal(Outfit, World.Player.Customization.Outfit);
+    }
+
+    [Fact]
+    public void Items_of_the_merge_board_wait_as_gifts_one_by_one()
+    {
+        var bench = new Bench("n .").Start().Grant(MergeItems.Hinge, 2);
+        Assert.Equal(2, bench.Zone.MergeTwoPendingGiftsLogic.GetPendingGiftAmount(Bench.BoardKey));
+    }
+
+    [Fact]
+    public void Features_and_the_weather_are_switched_by_any_amount()
+    {
+        Give(Key.QuestsFeature, 1);
+        Assert.True(Zone.UnlockLogic.IsFeatureUnlocked(Key.QuestsFeature));
+
+        Give(Key.QuestsFeature, 0);
+        Give(Key.Sun, 0);
+
+        Assert.False(Zone.UnlockLogic.IsFeatureUnlocked(Key.QuestsFeature));
+        Assert.Equal(Key.Sun, Zone.WeatherLogic.GetWeatherCondition(WorldMap.Home));
+        Assert.Empty(World.Published<ZoneItemAddedOrRemovedEvent>());
+    }
+
+    [Theory]
+    [InlineData(Key.Energy, 3)]
+    [InlineData(Key.RiftEnergy, 0)]
+    public void Energy_tells_itself_and_only_the_farms_counts_for_quests(Key type, int counted)
+    {
+        var (forQuest, before) = (CountCollectedForQuest(type), Owned(type));
+
+        Give(type, 3);
+
+        Assert.Equal((before + 3, counted), (Owned(type), forQuest()));
+        Assert.Empty(World.Published<ZoneItemAddedOrRemovedEvent>());
+    }
+
+    [Theory]
+    [InlineData(Key.CheatOrderRewardBoost)]
+    [InlineData(Key.MultiStageEventRankingPoints)]
+    public void What_only_stands_for_something_leaves_no_trace(Key type) =>
+        Assert.Empty(World.MessagesOf(new Change(_ => Items.Add(type, 3, ItemCollectContext.Shop))));
 
     [Fact]
     public void Any_number_of_boosters_gives_one_boost()
     {
-        var boosts = 0;
-        _zone.Answer("BoostLogic.AddBoost", _ => (boosts++, EntityId.Invalid).Invalid);
-
-        _items.Add(Key.StageResourceLootBoostMSE01, 5, ItemCollectContext.Undefined);
-
-        Assert.Equal(1, boosts);
+        Design.BuddyDropBoostConfig = [new() { ZoneType = Key.MasonBuddyDropBoost1, BuddyType = Inventor, Duration = 50, Percent = 5 }];
+        Give(Key.MasonBuddyDropBoost1, 5);
+        Assert.Equal(5, Zone.BoostLogic.GetBuddyRewardChanceModifier(Inventor, Now));
     }
 
     [Fact]
     public void Dynamite_from_a_stage_waits_as_one_reward()
     {
-        _zone.Answer("UnlockLogic.IsFeatureUnlocked", true);
-        _items.Add(Key.DynamiteRegular, 3, ItemCollectContext.Stage);
-        Assert.Equal("RewardOverviewLogic.AddReward(DynamiteRegular, 0)", _zone.Calls[2]);
-    }
-
-    [Theory]
-    [InlineData(true, 7)]
-    [InlineData(false, 0)]
-    public void Stars_are_found_even_while_their_event_is_switched_off(bool isSwitchedOn, int progress)
-    {
-        _zone
-            .Answer("TileEventLogic.IsTileEventFeatureFlagEnabled", isSwitchedOn)
-            .Answer("TileEventLogic.GetTotalStarMeterProgress", _ => isSwitchedOn ? 7 : throw new ZoneSimulationException("disabled"));
-
-        _items.Add(Key.TileEventStar, 1, ItemCollectContext.Stage);
-
-        var found = new ZoneItemAddedOrRemovedEvent(Key.TileEventStar, 1, progress, ItemCollectContext.Stage);
-        Assert.Equal($"MessageHub.Publish({found})", _zone.Calls[^1]);
+        Do(_ => Items.Add(Key.DynamiteRegular, 3, ItemCollectContext.Stage));
+        Assert.Equal((1, 0), (Zone.RewardOverviewLogic.GetAmount(Key.DynamiteRegular), Zone.StorageLogic.GetAmount(Key.DynamiteRegular)));
     }
 
     [Fact]
     public void Shards_of_a_grown_up_character_become_film()
     {
-        _zone
-            .Answer("NpcGachaNpcLogic.IsNpcMaxLevel", true)
-            .Answer("NpcGachaLogic.GetShardToFilmConversion", new ZoneIntData(Key.NpcGachaFilm, 30))
-            .Answer("NpcGachaLogic.GetNpcShards", new ZoneIntData(Key.InventorNPCShard, 7));
+        var film = CountCollectedForQuest(Key.NpcGachaFilm);
+        Train(Inventor, levels: 3);
 
-        _items.Add(Key.InventorNPCShard, 3, ItemCollectContext.Undefined);
+        Give(Key.InventorNPCShard, 3);
 
-        Assert.Equal(
-            [
-                "StorageLogic.Add([ZoneIntData] 30 NpcGachaFilm)",
-                "QuestSystems.ResourceCollected(NpcGachaFilm, 30)",
-                $"MessageHub.Publish({new ZoneItemAddedOrRemovedEvent(Key.NpcGachaFilm, 30, 7, ItemCollectContext.Undefined)})",
-            ],
-            _zone.Calls.Skip(2));
-    }
-
-    [Fact]
-    public void The_currency_of_an_event_is_noticed()
-    {
-        _zone
-            .Answer("ChestEventLogic.HasActiveEvent", true)
-            .Answer("ChestEventLogic.GetActiveEventCurrency", Key.Wheat)
-            .Answer("ChestEventLogic.GetActiveEvent", new ZoneEventTimeInfo { EventSubType = ChestPoints })
-            .Answer("TileEventLogic.HasActiveEvent", true)
-            .Answer("TileEventLogic.GetActiveEventCurrency", Key.Wheat)
-            .Answer("TileEventLogic.GetActiveEventId", new EntityId(9));
-        var wheat = new ZoneIntData(Key.Wheat, 1);
-
-        _items.Add(wheat, EntityId.Invalid);
-
-        Assert.Equal(
-            [
-                $"MessageHub.Publish({new ZoneEventCurrencyReceiveEvent("SpringChestEvent2022", wheat, "EventAction")})",
-                $"MessageHub.Publish({new ZoneEventCurrencyReceiveEvent("EntityId: 9", wheat, "EventAction")})",
-            ],
-            _zone.Calls.Skip(3).Take(2));
-    }
-
-    [Fact]
-    public void While_an_event_is_forced_to_end_grants_are_only_noted()
-    {
-        _zone.Answer("ForcedEventEndLogic.IsForceEndingAnEvent", true);
-        _items.Add(Key.HardCurrency, 0, ItemCollectContext.Undefined);
-        Assert.Equal(["ForcedEventEndLogic.AddReward([ZoneIntData] 0 HardCurrency)"], _zone.Calls);
+        Assert.Equal((0, 15, 15), (Owned(Key.InventorNPCShard), Owned(Key.NpcGachaFilm), film()));
+        Assert.Equal(new(Key.NpcGachaFilm, 15, 0, ItemCollectContext.Undefined), World.Published<ZoneItemAddedOrRemovedEvent>().Last());
     }
 
     [Theory]
     [InlineData(Key.Wheat, 0, "Trying to add amount 0 of item Wheat")]
-    [InlineData(Key.Cow, 1, "Unhandled ZoneType: Cow in ItemLogic::Add")]
+    [InlineData(Key.Boulder, 1, "Unhandled ZoneType: Boulder in ItemLogic::Add")]
     public void What_nobody_takes_is_refused_before_anything_counts(Key type, int amount, string message)
     {
-        Assert.Equal(message, Refusal(() => _items.Add(type, amount, ItemCollectContext.Undefined)));
-        Assert.Equal(message, Refusal(() => _items.EnsureGrantable([new(Key.SoftCurrency, 1), new(type, amount)])));
-        Assert.Empty(_zone.Calls);
+        CountForChallenge(DailyChallengeTaskType.CollectItems, type);
+        Refuses(message, () => Items.Add(type, amount, ItemCollectContext.Undefined));
+        Refuses(message, () => Items.EnsureGrantable([new(Key.SoftCurrency, 1), new(type, amount)]));
     }
 
     [Theory]
-    [InlineData(Key.RiftPoints, "RiftLogic.HasActiveRiftSeason", true, "RiftLogic.GetRunningRiftSeason", 4)]
-    [InlineData(Key.Coupon, "GoldenPassEventLogic.HasActiveEvent", false)]
-    [InlineData(Key.Coupon, "GoldenPassEventLogic.IsActiveEventOver", true)]
-    [InlineData(ChestPoints, "ChestEventLogic.HasActiveEvent", false)]
-    [InlineData(ChestPoints, "ChestEventLogic.HasActiveEvent", true, "ChestEventLogic.GetActiveEventProgressCurrency", Key.Coupon)]
-    [InlineData(Key.OutfitSummer2022, "CharacterCustomizationLogic.IsUnlocked", true)]
-    [InlineData(Key.MergeItem_P01_C01_01, "MergeTwoLogic.GetCurrentlyActiveBoard", Key.None)]
-    public void What_its_owner_would_refuse_can_not_be_granted(Key type, params object[] answers)
+    [InlineData(Key.RiftPoints)]
+    [InlineData(Key.Coupon)]
+    [InlineData(Key.SpringChestEvent2022)]
+    [InlineData(Outfit)]
+    [InlineData(Key.MergeItem_P01_C01_01)]
+    public void What_its_owner_would_refuse_can_not_be_granted_and_does_not_count(Key type)
     {
-        _zone.Answer("GameDesign.CharacterCustomizations.Get", default(ZoneCharacterCustomizationConfig));
-        foreach (var answer in answers.Chunk(2))
-            _zone.Answer((string)answer[0], answer[1]);
+        var collected = CountForChallenge(DailyChallengeTaskType.CollectItems, type);
+        Give(Outfit, 1);
+        Give(Key.RiftPoints, 1);
+        World.Now = Now.AddDays(8);
+        var before = collected();
 
-        Assert.Equal($"{type} can not be granted now", Refusal(() => _items.EnsureGrantable([new(type, 1)])));
+        Refuses($"{type} can not be granted now", () => Items.EnsureGrantable([new(type, 1)]));
 
-        _items.Add(type, 1, ItemCollectContext.Undefined);
-        Assert.DoesNotContain($"CollectionsLogic.ItemCollected({type}, 1)", _zone.Calls);
+        Assert.Throws<ZoneSimulationException>(() => Give(type, 1));
+        Assert.Equal(before, collected());
     }
 
-    private static string Refusal(Action operation) => Assert.Throws<ZoneSimulationException>(operation).Message;
+    [Fact]
+    public void A_confirmed_purchase_is_announced_after_its_goods()
+    {
+        List<ZoneIntData> goods = [new(Key.Wheat, 1), new(Key.Wheat, 2)];
+
+        var told = World.MessagesOf(new ZoneApplyPurchaseAction { OfferId = "12", Rewards = goods });
+
+        Assert.Equal((3, typeof(CashShopReceivedServerConfirmationEvent)), (Owned(Key.Wheat), told[^1]));
+        Assert.Equal([new("12", goods)], World.Published<CashShopReceivedServerConfirmationEvent>());
+    }
+
+    [Fact]
+    public void Support_gives_and_takes_by_the_sign_of_the_amount()
+    {
+        World.Execute(new ZoneChangeInventoryAction { Item = new(Key.Wheat, 5) });
+        World.Execute(new ZoneChangeInventoryAction { Item = new(Key.Wheat, -2) });
+        World.Execute(new ZoneNpcGachaChangeInventoryAdminAction { Item = new(Key.InventorNPCShard, 1) });
+
+        Assert.Equal((3, 1), (Owned(Key.Wheat), Owned(Key.InventorNPCShard)));
+        Assert.Equal(ItemCollectContext.AdminChange, World.Published<ZoneItemAddedOrRemovedEvent>().First().Context);
+    }
+
+    private Func<int> CountCollectedForQuest(Key item) => CountForQuest((quest, goal) =>
+        Design.ZoneQuestsConfig.ResourceCollectedConditions.Add(
+            new() { QuestId = quest, ConditionId = goal, Resource = item, Amount = 999 }));
 }

@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Pricing;
@@ -52,12 +51,17 @@ public class PricingTests
     [InlineData(3, 75)]
     public void Exhausted_animals_make_the_next_one_cheaper_even_below_its_first_price(int exhausted, int price)
     {
-        var zone = new RecordedZone()
-            .Answer("GameDesign", new ZoneGameDesignAccess(_world.Config))
-            .Answer("PurchaseHistoryLogic.GetPurchaseCount", 2)
-            .Answer("AnimalLogic.GetExhaustionCount", exhausted);
+        foreach (var cow in Enumerable.Range(1, exhausted).Select(key => new EntityId(key)))
+        {
+            _world.Home.ZoneTypeData.Add(new() { EntityId = cow, ZoneType = Key.Cow });
+            _world.Home.PlayerPlacedEntities.Add(cow);
+            _world.Home.AnimalData.Add(new() { EntityId = cow, IsExhausted = true });
+        }
 
-        Assert.Equal(price, new ZonePricingLogic(zone.Locator).GetPrice(Key.Cow).Costs[0].Value);
+        Buy(Key.Cow);
+        Buy(Key.Cow);
+
+        Assert.Equal(price, PriceOf(Key.Cow).Value);
     }
 
     [Fact]

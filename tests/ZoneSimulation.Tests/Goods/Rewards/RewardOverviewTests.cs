@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Rewards;
@@ -46,22 +45,18 @@ public class RewardOverviewTests
     [Fact]
     public void Buildings_leave_only_by_being_placed()
     {
-        var zone = new RecordedZone().Answer("BuildingInventoryLogic.IsBuildingInventoryArchetype", true);
-        var states = new List<ZoneRewardOverviewItemState>();
-        var overview = new ZoneRewardOverviewLogic(
-            zone.Locator, ZoneDataAccessFactory.CreateSingleContainerListResolver(x => x.ZoneType, x => x.RewardLevel, ref states));
-        overview.AddReward(Key.Bakery, 1);
-        overview.AddReward(Key.Bakery, 2);
-        zone.Calls.Clear();
+        Add(Key.Bakery, level: 1);
+        Add(Key.Bakery, level: 2);
+        var before = _world.Snapshot();
 
-        Assert.Throws<InvalidOperationException>(() => overview.CollectReward(Key.Bakery, 1, 1));
-        Assert.Throws<InvalidOperationException>(() => overview.RemoveRewardEntries(Key.Bakery, 1));
-        Assert.Throws<ZoneSimulationException>(() => overview.RemovePlacedBuildingReward(Key.Bakery, 2, 1));
-        Assert.Equal((2, 0), (overview.GetAmount(Key.Bakery), zone.Calls.Count));
+        Assert.Throws<InvalidOperationException>(() => Overview.CollectReward(Key.Bakery, 1, 1));
+        Assert.Throws<InvalidOperationException>(() => Overview.RemoveRewardEntries(Key.Bakery, 1));
+        Assert.Throws<ZoneSimulationException>(() => Overview.RemovePlacedBuildingReward(Key.Bakery, 2, 1));
+        Assert.Equal(before, _world.Snapshot());
 
-        overview.RemovePlacedBuildingReward(Key.Bakery, 1, 0);
-        Assert.Equal(1, Assert.Single(states).RewardLevel);
-        Assert.Equal([$"RestrictionLogic.IncreaseRestrictionAmount({new ZoneIntData(Key.Bakery, 1)})"], zone.Calls);
+        Overview.RemovePlacedBuildingReward(Key.Bakery, 1, 0);
+        Assert.Equal(1, Assert.Single(_world.Player.RewardOverviewItems).RewardLevel);
+        Assert.Equal(1, _world.Simulation.RestrictionLogic.GetRestrictionIncrease(Key.Bakery));
     }
 
     private IZoneRewardOverviewLogic Overview => _world.Simulation.RewardOverviewLogic;

@@ -1,21 +1,19 @@
-using Pallmere.ZoneSimulation.Tests.Items;
+using Pallmere.ZoneSimulation.Tests.Farm;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Storage;
 
-public class StorageTests
+public class StorageTests : Farmstead
 {
-    private readonly GoodsZone _zone = new();
-
     public StorageTests()
     {
-        _zone.World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
-        _zone.World.Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.Silo });
-        _zone.World.Design.StorageItemBatchesConfigs =
+        World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
+        Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.Silo });
+        Design.StorageItemBatchesConfigs =
             [new() { BatchItemType = Key.HayBale, SingleItemType = Key.Wheat, BatchMultiplier = 10 }];
     }
 
-    private IZoneStorageLogic Storage => _zone.Locator.StorageLogic;
+    private IZoneStorageLogic Storage => Zone.StorageLogic;
 
     [Theory]
     [InlineData(3, 2, 10, 5)]
@@ -23,34 +21,34 @@ public class StorageTests
     [InlineData(8, 0, 7, 8)]
     public void Goods_are_taken_as_far_as_they_last(int amount, int left, int hardCurrencyLeft, int reportedBefore)
     {
-        Storage.Deduct(Key.Wheat, amount, useHardCurrency: true);
+        Do(_ => Storage.Deduct(Key.Wheat, amount, useHardCurrency: true));
 
         Assert.Equal([new ZoneIntData(Key.Wheat, left)], Storage.GetAllStorageItems());
         Assert.Equal(left > 0, Storage.GetContent(Key.Silo).Count == 1);
-        Assert.Equal(hardCurrencyLeft, _zone.World.Player.HardCurrency);
-        Assert.Equal([new(Key.Silo, Key.Wheat, left, reportedBefore)], _zone.World.Published<ZoneStorageChangedEvent>());
+        Assert.Equal(hardCurrencyLeft, World.Player.HardCurrency);
+        Assert.Equal([new(Key.Silo, Key.Wheat, left, reportedBefore)], World.Published<ZoneStorageChangedEvent>());
     }
 
     [Fact]
     public void Goods_that_were_never_stored_are_bought_without_leaving_a_trace()
     {
-        _zone.World.Design.HardCurrencyConversion.Add(new() { ZoneType = Key.Corn, ResourceConversionRate = 2, BatchSize = 1 });
+        Design.HardCurrencyConversion.Add(new() { ZoneType = Key.Corn, ResourceConversionRate = 2, BatchSize = 1 });
 
-        _zone.Refuses("Trying to deduct a non-existing zoneType Corn", () => Storage.Deduct(Key.Corn, 3, useHardCurrency: false));
-        Storage.Deduct(Key.Corn, 3, useHardCurrency: true);
+        Refuses("Trying to deduct a non-existing zoneType Corn", () => Storage.Deduct(Key.Corn, 3, useHardCurrency: false));
+        Do(_ => Storage.Deduct(Key.Corn, 3, useHardCurrency: true));
 
-        Assert.Equal(4, _zone.World.Player.HardCurrency);
+        Assert.Equal(4, World.Player.HardCurrency);
         Assert.Single(Storage.GetAllStorageItems());
-        Assert.Empty(_zone.World.Published<ZoneStorageChangedEvent>());
+        Assert.Empty(World.Published<ZoneStorageChangedEvent>());
     }
 
     [Fact]
     public void A_batch_is_kept_as_the_goods_that_it_stands_for()
     {
-        Storage.Add(Key.HayBale, 2);
+        Do(_ => Storage.Add(Key.HayBale, 2));
 
         Assert.Equal((25, 0), (Storage.GetAmount(Key.Wheat), Storage.GetAmount(Key.HayBale)));
-        Assert.Equal([new(Key.Silo, Key.Wheat, 25, 5)], _zone.World.Published<ZoneStorageChangedEvent>());
+        Assert.Equal([new(Key.Silo, Key.Wheat, 25, 5)], World.Published<ZoneStorageChangedEvent>());
         Assert.True(Storage.CanDeduct(Key.HayBale, 2, useHardCurrency: false).HasEnough);
         Assert.Equal(5, Storage.CanDeduct(Key.HayBale, 3, useHardCurrency: false).MissingAmount);
     }
@@ -66,25 +64,24 @@ public class StorageTests
 
         Assert.False(Storage.HasEnough(items));
         Assert.False(Storage.CanDeduct(items, useHardCurrency: false).HasEnough);
-        _zone.Refuses("Not enough Wheat, current Amount: 5, requested: 7", () => Storage.CanDeduct(items, true, throwException: true));
+        Refuses("Not enough Wheat, current Amount: 5, requested: 7", () => Storage.CanDeduct(items, true, throwException: true));
     }
 
     [Fact]
     public void Each_stage_keeps_its_own_goods()
     {
-        var (home, cave) = (EntityIdConstants.HomeStage, new EntityId(77));
-        _zone.World.State.Stages.Add(new ZoneStageState { EntityId = cave });
-        var inventory = _zone.Locator.StageInventoryLogic;
+        var (home, cave) = (WorldMap.Home, World.AddStage(77));
+        var inventory = Zone.StageInventoryLogic;
 
-        inventory.Add(new ZoneIntData(Key.Plank, 3), home);
-        inventory.Add([new(Key.Plank, 4), new(Key.Plank, 1)], cave);
-        inventory.Deduct(new ZoneIntData(Key.Plank, 3), home, useHardCurrency: false);
+        Do(_ => inventory.Add(new ZoneIntData(Key.Plank, 3), home));
+        Do(_ => inventory.Add([new(Key.Plank, 4), new(Key.Plank, 1)], cave));
+        Do(_ => inventory.Deduct(new ZoneIntData(Key.Plank, 3), home, useHardCurrency: false));
 
         Assert.Equal((0, 5), (inventory.GetAmount(Key.Plank, home), inventory.GetAmount(Key.Plank, cave)));
         Assert.Empty(inventory.GetContent(home));
         Assert.Equal(
             [(3, 0), (4, 0), (5, 4), (0, 3)],
-            _zone.World.Published<ZoneStorageChangedEvent>().Select(change => (change.NewAmount, change.OldAmount)));
+            World.Published<ZoneStorageChangedEvent>().Select(change => (change.NewAmount, change.OldAmount)));
     }
 
     [Theory]
@@ -93,7 +90,7 @@ public class StorageTests
     public void A_stage_takes_only_amounts_that_it_can_count(int amount, string message)
     {
         var planks = new ZoneIntData(Key.Plank, amount);
-        _zone.World.Home.StageInventory.Add(new ZoneIntData(Key.Plank, 1));
-        _zone.Refuses(message, () => _zone.Locator.StageInventoryLogic.Add(planks, EntityIdConstants.HomeStage));
+        World.Home.StageInventory.Add(new ZoneIntData(Key.Plank, 1));
+        Refuses(message, () => Zone.StageInventoryLogic.Add(planks, EntityIdConstants.HomeStage));
     }
 }

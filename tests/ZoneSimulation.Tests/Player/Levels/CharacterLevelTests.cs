@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Levels;
@@ -41,31 +40,22 @@ public class CharacterLevelTests
     }
 
     [Fact]
-    public void A_new_level_is_told_to_every_feature_in_its_turn()
+    public void A_new_level_starts_its_quests_pays_and_fills_the_board_before_it_is_announced()
     {
-        var zone = new RecordedZone();
-        var player = new ZoneCharacterDataResolver(_world.Player);
-        var data = ZoneDataAccessFactory.CreateSingleContainerListResolver(x => x.ZoneType, ref _world.Player.LevelData, new());
-        zone.Answer("GameDesign", new ZoneGameDesignAccess(_world.Config)).Answer("LevelLogic", new ZoneLevelLogic(zone.Locator, data));
+        var quest = new EntityId(8000);
+        _world.AddQuest(quest);
+        _world.Design.ZoneQuestsConfig.LevelReachedTrigger.Add(new() { QuestId = quest, Level = 2 });
+        Type[] steps =
+        [
+            typeof(ZoneQuestStartedEvent), typeof(ZoneCharacterLevelXpInfoEvent), typeof(ZoneStorageChangedEvent),
+            typeof(ZoneOrderAddedToBoardEvent), typeof(ZoneCharacterLevelUpInfoEvent),
+        ];
 
-        new ZoneCharacterLevelXpLogic(zone.Locator, player).IncreaseXp(5);
+        var told = _world.MessagesOf(new Change(zone => zone.LevelXpLogic.IncreaseXp(5)));
 
-        Assert.Equal(
-            [
-                "QuestSystems.CheckForNewQuestsToStart()",
-                $"MessageHub.Publish({new ZoneCharacterLevelXpInfoEvent(2, 0, 0, 10)})",
-                $"ItemLogic.Add({new ZoneIntData(Key.Wheat, 20)}, LevelUp, EntityId: 0)",
-                "OrderBoardLogic.UnlockOrderSlotsForLevel(2)",
-                "OrderBoardLogic.UpdateOrderBoard(2)",
-                "RiftOrderBoardLogic.UnlockOrderSlotsForLevel(2)",
-                "RiftOrderBoardLogic.UpdateOrderBoard(2)",
-                "BoatLogic.OnPlayerLevelUp()",
-                "FriendReferralLogic.OnPlayerLevelUp(2)",
-                "MergeTwoTaskLogic.OnPlayerLevelUp(2)",
-                $"MessageHub.Publish({new ZoneCharacterLevelUpInfoEvent(2)})",
-                $"MessageHub.Publish({new ZoneCharacterLevelXpInfoEvent(2, 0, 5, 20)})",
-            ],
-            zone.Calls);
+        Assert.Equal(steps, told.Intersect(steps));
+        Assert.Equal([new(2, 0, 0, 10), new(2, 0, 5, 20)], _world.Published<ZoneCharacterLevelXpInfoEvent>());
+        Assert.Equal(ItemCollectContext.LevelUp, _world.Published<ZoneItemAddedOrRemovedEvent>().Single().Context);
     }
 
     [Fact]

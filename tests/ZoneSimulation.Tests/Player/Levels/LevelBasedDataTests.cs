@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Levels;
@@ -23,15 +22,12 @@ public class LevelBasedDataTests
             },
         ];
 
-        List<ZoneQuestLevelBasedConditionGoals> goals =
-            [new() { ConditionId = Goal, LevelBasedAmountId = Amounts, LevelBasedZoneKeyId = Items }];
-
-        var zone = new RecordedZone()
-            .Answer("GameDesign", new ZoneGameDesignAccess(world.Config))
-            .Answer("Quests.GetQuestIdOfCondition", Quest)
-            .Answer("Quests.GetStartLevel", x => x[0]!.Equals(Quest) ? 5 : 1);
-        _data = new ZoneLevelBasedDataLogic(
-            zone.Locator, ZoneDataAccessFactory.CreateSingleContainerListResolver(x => x.ConditionId, ref goals, new()));
+        var story = world.Design.ZoneQuestsConfig;
+        world.AddQuest(Quest);
+        story.ResourceCollectedConditions.Add(new() { QuestId = Quest, ConditionId = Goal, Resource = Key.Wheat, Amount = 1 });
+        story.LevelBasedConditionGoals.Add(new() { ConditionId = Goal, LevelBasedAmountId = Amounts, LevelBasedZoneKeyId = Items });
+        world.Home.QuestsData.Add(new() { EntityId = Quest, State = QuestState.Active, StartLevel = 5 });
+        _data = world.Simulation.LevelBasedDataLogic;
     }
 
     [Theory]

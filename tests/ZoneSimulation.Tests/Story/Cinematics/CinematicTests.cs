@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Admin;
 using Modules.ZoneSimulation.Actions.Cinematic;
 using static Modules.GameEnums.ZoneTypeNames;
 using static Pallmere.ZoneSimulation.Tests.Story.StoryWorld;
@@ -74,6 +75,14 @@ public class CinematicTests
 
         _game.World.Execute(read);
         Assert.Empty(_game.World.Home.NpcDialogData);
+    }
+
+    [Fact]
+    public void Support_takes_a_single_cinematic_off_the_list()
+    {
+        Schedule(Anywhere, InSequence);
+        _game.World.Execute(new ZoneSkipCinematicAdminAction { Cinematic = new(Anywhere, A) });
+        Assert.Equal([new(InSequence, A)], Cinematics.GetScheduledCinematics());
     }
 
     private void Schedule(params Key[] cinematics) =>

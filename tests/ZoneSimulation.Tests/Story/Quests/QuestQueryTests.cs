@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 using static Pallmere.ZoneSimulation.Tests.Story.StoryWorld;
 
@@ -53,23 +52,6 @@ public class QuestQueryTests
 
         Assert.Equal([QuestState.Active], _game.States(A));
         Assert.Empty(_game.Quests.GetAllActiveQuests(sort: false, excludeHidden: false));
-    }
-
-    [Theory]
-    [InlineData(ZoneQuestSkin.MazeStageEvent, 1, 1)]
-    [InlineData(ZoneQuestSkin.MazeStageEventMain, 2, null)]
-    [InlineData(ZoneQuestSkin.ChestEvent, 1, null)]
-    [InlineData(ZoneQuestSkin.Default, 1, null)]
-    public void A_delay_counts_from_the_start_of_the_quests_own_event(ZoneQuestSkin skin, int daysSinceMazeStart, int? daysLeft)
-    {
-        _game.Quest(A).Story.Skins.Add(new() { QuestId = A, Value = skin });
-        _game.Story.StartDelay.Add(new() { EntityId = A, StartDelayInDays = 2 });
-        var events = new RecordedZone()
-            .Answer("MazeEventLogic.HasActiveEvent", true)
-            .Answer("MazeEventLogic.GetActiveEvent", new ZoneEventTimeInfo { StartTime = _game.World.Now });
-        var metaData = new ZoneQuestMetaDataLogic(events.Locator, _game.Zone.GameDesign.BaseQuestGd, stateInfo: null!);
-
-        Assert.Equal(daysLeft, metaData.GetRemainingBlockingDuration(A, _game.World.Now.AddDays(daysSinceMazeStart))?.TotalDays);
     }
 
     [Fact]

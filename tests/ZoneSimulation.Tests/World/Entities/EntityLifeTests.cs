@@ -8,6 +8,13 @@ public class EntityLifeTests
 
     private readonly EntityZone _zone = new();
 
+    /// <summary>Whatever can be under construction takes three steps.</summary>
+    public EntityLifeTests()
+    {
+        foreach (var kind in Kinds)
+            _zone.World.SetSteps(kind.Data.Item1, [.. Enumerable.Repeat(WorldMap.Step(Key.Plank, 1), 3)]);
+    }
+
     /// <summary>A type of each archetype, the records that it gets, and those that stay when it goes: null when it can't go.</summary>
     public static TheoryData<Key, string, string?> Kinds => new()
     {
@@ -16,7 +23,7 @@ public class EntityLifeTests
         { Key.Blocker1, "", null },
         { Key.Treasure_VaseA1, "", "" },
         { Key.Treasure_ChestA1, "", null },
-        { Key.ImpostorBuilding, "", "ImpostorLogic.RemoveImpostorState" },
+        { Key.ImpostorBuilding, "Impostors", "" },
         { Key.StoneStatue, "", null },
         { Key.Boulder, "", "" },
         { Key.CowSpawnPoint, "", null },
@@ -37,24 +44,24 @@ public class EntityLifeTests
         { Key.LargeCampFire, "Constructions", "" },
         { Key.EC_ScrapPile_C6S5, "Constructions", "" },
         { Key.Cow, "AnimalData", null },
-        { Key.Spring2022_EventBuilding, "Constructions ConversionBuildingData ProcessData VideoAdsLogic.AddIfNeeded", null },
+        { Key.Spring2022_EventBuilding, "Constructions ConversionBuildingData ProcessData VideoAds", null },
         { Key.AP_WaterWell, "Constructions ZoneAutoProductionData", "" },
         { Key.Bakery, "Constructions ZoneProductionBuildingData", null },
         { Key.ResourceFactory, "Constructions ResourceFactory", null },
-        { Key.PGB_Bakery, "VisualProgressionBuildingLogic.PlaceBuilding", null },
+        { Key.PGB_Bakery, "VisualProgressionBuildingStates", null },
         { Key.AE_fox, "AnimalEncounters", "AnimalEncounters" },
         { Key.RedBerries, "MultiCollectableStates", "" },
         { Key.BT_MoonGarden_MSE1, "Constructions OneTimeRewards", "Constructions" },
-        { Key.LP_CherryTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "" },
-        { Key.LP_PeachTree, "LimitedProductionBuildings ProcessData ProcessLogic.Start UpgradeLevelStates", "" },
-        { Key.GiftMerchant, "Constructions MerchantBuildingLogic.ScheduleNextShopOpen ProcessData ZoneMerchantBuildingData", null },
-        { Key.BoatSignboard, "BoatLogic.InitializeData", null },
+        { Key.LP_CherryTree, "LimitedProductionBuildings ProcessData UpgradeLevelStates", "" },
+        { Key.LP_PeachTree, "LimitedProductionBuildings ProcessData UpgradeLevelStates", "" },
+        { Key.GiftMerchant, "Constructions ProcessData ZoneMerchantBuildingData", null },
+        { Key.BoatSignboard, "", null },
         {
             Key.ChickensFeedingSlot,
-            "AnimalFeedData AnimalFeedLogic.DistributeInitialFeedToSlots StockedAnimalFeedingSlots ZoneProductionBuildingData",
+            "AnimalFeedData StockedAnimalFeedingSlots ZoneProductionBuildingData",
             null
         },
-        { Key.NpcCabin, "Constructions NpcHomes ProcessData", "NpcHomeLogic.RemoveIfPresent NpcHomes ProcessData" },
+        { Key.NpcCabin, "Constructions NpcHomes ProcessData", "" },
     };
 
     public static TheoryData<Key, bool> Types => new(Kinds.Select(kind => (kind.Data.Item1, kind.Data.Item3 != null)));
@@ -63,6 +70,9 @@ public class EntityLifeTests
     [MemberData(nameof(Kinds))]
     public void An_entity_comes_and_goes_with_the_records_of_its_kind(Key type, string kept, string? left)
     {
+        if (type == Key.ImpostorBuilding)
+            Home.Impostors.Add(new() { ReferenceId = new(int.MinValue) });
+
         var id = _zone.Build(type);
         _zone.Locator.LocationLogic.ChangeLocation(id, 3, 4, 1);
 
@@ -150,6 +160,10 @@ public class EntityLifeTests
     }
 
     [Fact]
+    public void The_boat_knows_its_signboard() =>
+        Assert.Equal(_zone.Build(Key.BoatSignboard), _zone.Locator.BoatLogic.GetBoatData().Entity);
+
+    [Fact]
     public void Animals_of_a_kind_are_numbered()
     {
         foreach (var type in (Key[])[Key.Cow, Key.Chicken, Key.Cow])
@@ -161,12 +175,10 @@ public class EntityLifeTests
     [Fact]
     public void A_limited_building_produces_from_the_start()
     {
-        object?[] start = [];
-        _zone.Others.Do("ProcessLogic.Start", x => start = x);
         _zone.Build(Key.LP_CherryTree);
         _zone.Build(Key.LP_PeachTree);
 
-        Assert.Equal([new ProcessId(3), _zone.World.Now, TimeSpan.FromMinutes(1)], start);
+        Assert.Equal(_zone.World.Now.AddMinutes(1), _zone.Locator.ProcessLogic.GetEndTime(new ProcessId(3)));
         Assert.Equal([4, 4], _zone.World.Player.LimitedProductionBuildings.Select(x => x.RemainingHarvestCycles));
         Assert.Equal([1, 0], _zone.World.Player.UpgradeLevelStates.Select(x => x.Level));
     }
@@ -187,7 +199,6 @@ public class EntityLifeTests
     public void An_entity_with_broken_records_stays_whole()
     {
         var zone = _zone.Locator;
-        _zone.Others.Do("ImpostorLogic.RemoveImpostorState", _ => throw new ZoneSimulationException("There is none"));
 
         StaysWhole(Key.LP_CherryTree, id => Manager.RemoveProcess(zone.ProcessLogic.GetProcessId(id)));
         StaysWhole(Key.LP_PeachTree, zone.LimitedProductionBuildingLogic.Data.Remove);
@@ -277,13 +288,8 @@ public class EntityLifeTests
             new Change(zone => zone.EntityManager.RemoveEntityFromStage(flowers)));
     }
 
-    /// <summary>The filled lists, but those that every entity on a cell fills, and what was asked of other features.</summary>
-    private string Kept()
-    {
-        var calls = _zone.Others.Calls.ConvertAll(call => call[..call.IndexOf('(')]);
-        _zone.Others.Calls.Clear();
-        return string.Join(' ', _zone.FilledLists.Concat(calls).Except(["PlayerPlacedEntities", "ZoneTypeData", "Locations"]).Order());
-    }
+    /// <summary>The filled lists, but those that every entity on a cell fills.</summary>
+    private string Kept() => string.Join(' ', _zone.FilledLists.Except(["PlayerPlacedEntities", "ZoneTypeData", "Locations"]).Order());
 
     private ZoneStageState Home => _zone.World.Home;
 

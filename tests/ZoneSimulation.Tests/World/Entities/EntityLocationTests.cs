@@ -31,7 +31,7 @@ public class EntityLocationTests
         Assert.Equal((new Cell(11, 12), 1, 30, 120), Place(fruit));
         Assert.Equal([fruit], _zone.Locator.ParentObjectLogic.GetAll(HomeStage));
 
-        _zone.Remove(fruit);
+        _zone.Locator.EntityManager.RemoveEntityFromStage(fruit);
         Assert.Empty(_zone.FilledLists);
     }
 
@@ -64,8 +64,8 @@ public class EntityLocationTests
     [InlineData(Key.LT_ChestNormal_ChestIncident2023, 1, 2.25f, 3.25f)]
     public void An_entity_stands_in_the_middle_of_its_footprint(Key type, int rotation, float x, float z)
     {
-        _zone.Others.Answer("ImpostorLogic.GetImitatedType", Key.Bakery);
         var id = new EntityId(1);
+        _zone.World.Home.Impostors.Add(new() { ReferenceId = id, ImitatedType = Key.Bakery });
         _zone.Locator.EntityManager.CreateChestEncounter(type, id, HomeStage);
         Locations.ChangeLocation(id, 4, 6, rotation);
 
@@ -73,38 +73,19 @@ public class EntityLocationTests
     }
 
     [Fact]
-    public void In_a_rift_the_player_starts_in_the_middle_of_the_first_area()
-    {
-        var rift = EntityIdConstants.RiftStage;
-        _zone.World.Design.StageMetaConfig.Add(new() { StageId = rift, Width = 10, Height = 10, PlayerStartX = 7, PlayerStartY = 8 });
-        _zone.World.Config.Stages[0].StageUnveilGroups.Add(new() { Id = new(5), StageId = rift, Cells = [11, 12, 13, 22] });
-        var isActive = false;
-        _zone.Others.Answer("RiftLogic.TryGetActiveRiftStartUnveilGroup", x =>
-        {
-            x[0] = new UnveilGroupId(5);
-            return isActive;
-        });
-        Assert.Equal(new Cell(7, 8), Locations.GetStartingCell(rift));
-
-        isActive = true;
-        Assert.Equal(new Cell(2, 1), Locations.GetStartingCell(rift));
-        Assert.Equal(new ZoneVector3(1.25f, 0, 0.75f), Locations.GetStartPosition(rift));
-    }
-
-    [Fact]
     public void Placements_are_tried_out_on_a_copy()
     {
         var bakery = _zone.Build(Key.Bakery);
-        var live = new GridData { Cells = Enumerable.Repeat(ZoneGridFlags.Usable, 40 * 40).ToArray() };
-        _zone.Others.Answer("GridLogic.GetGrid", live).Answer("StageLogic.CurrentStage", HomeStage);
+        var live = _zone.Locator.GridLogic.GetGrid(HomeStage);
+        var before = live.Cells.ToArray();
 
         var (locations, grids) = Locations.CreateReadOnlyGridModifier();
-        grids.MoveGridObject(bakery, HomeStage, 5, 5, 0, false);
+        grids.MoveGridObject(bakery, HomeStage, 5, 1, 0, false);
 
-        Assert.Equal(new Cell(5, 5), locations.GetCellFromEntity(bakery));
-        Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.Blocked, grids.GetGrid(HomeStage)[5, 5]);
+        Assert.Equal(new Cell(5, 1), locations.GetCellFromEntity(bakery));
+        Assert.Equal(ZoneGridFlags.Usable | ZoneGridFlags.Blocked, grids.GetGrid(HomeStage)[5, 1]);
         Assert.Equal(new Cell(0, 0), Locations.GetCellFromEntity(bakery));
-        Assert.All(live.Cells, cell => Assert.Equal(ZoneGridFlags.Usable, cell));
+        Assert.Equal(before, live.Cells);
     }
 
     private IZoneLocationLogic Locations => _zone.Locator.LocationLogic;

@@ -11,20 +11,22 @@ public class EntityQueryTests
     private readonly EntityId _unveiled;
     private readonly EntityId _built;
     private readonly EntityId _fruit;
-    private readonly EntityId _order = new(500);
+    private readonly EntityId _order;
 
     public EntityQueryTests()
     {
         _hidden = _zone.Designed(1, Key.LongGrass, isPlaced: true);
-        _unveiled = _zone.Designed(2, Key.ResourceFactory, isPlaced: true);
-        _zone.Unveiled.Add(_unveiled);
+        _unveiled = _zone.Designed(2, Key.ResourceFactory, isPlaced: true, isUnveiled: true);
+        _zone.World.Design.ZonePlayerLevelConfig[6] = _zone.World.Design.ZonePlayerLevelConfig[6] with { OrderSlots = 1 };
         _built = _zone.Build(Key.Bakery);
         _fruit = _zone.Locator.EntityManager.CreateResourceFactoryItemEntityInStage(Key.BlueBerries, _unveiled, HomeStage);
         _zone.Locator.EntityManager.CreatePlayerCharacter(EntityIdConstants.PlayerCharacter, HomeStage);
-        _zone.Locator.EntityManager.CreateOrder(_order, Key.OrderboardSlot);
-        _zone.Others
-            .Answer("OrderBoardLogic.GetAllOrders", (EntityId[])[_order])
-            .Answer("OrderBoardLogic.Exists", x => _order.Equals(x[0]));
+        _zone.World.Execute(new Change(zone =>
+        {
+            zone.OrderBoardLogic.UnlockOrderSlotsForLevel(7);
+            zone.OrderBoardLogic.UpdateOrderBoard(7);
+        }));
+        _order = _zone.Locator.OrderBoardLogic.GetAllOrders().Single();
     }
 
     [Fact]

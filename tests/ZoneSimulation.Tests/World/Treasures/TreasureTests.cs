@@ -1,4 +1,3 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
 using static Modules.GameEnums.ZoneTypeNames;
 using static Pallmere.ZoneSimulation.Tests.Worlds.WorldMap;
 
@@ -34,28 +33,42 @@ public class TreasureTests
     }
 
     [Theory]
-    [InlineData(0, 0, 1)]
-    [InlineData(30, 30, 1)]
-    [InlineData(31, 30, 0)]
-    public void A_buddy_finds_more_when_the_draw_is_at_most_the_chance(int draw, int chance, int finds)
+    [InlineData(0, 1)]
+    [InlineData(-1, 0)]
+    public void A_buddy_finds_more_when_the_draw_is_at_most_the_chance(int beyondDraw, int finds)
     {
-        var vase = _world.AddObject(Key.Treasure_VaseA1, 1, 1);
-        _world.Design.AdventureNpcConfig.Add(new() { NpcType = Key.InventorNPC });
-        var others = new RecordedZone()
-            .Answer("GameDesign", _world.Simulation.GameDesign)
-            .Answer("MessageHub", _world.Hub)
-            .Answer("ZoneTypeLogic.Get", Key.Treasure_VaseA1)
-            .Answer("UnlockLogic.IsEntityUnlocked", true)
-            .Answer("FriendshipLogic.SelectedNpc", Key.InventorNPC)
-            .Answer("RandomLogic.Roll", draw)
-            .Answer("BoostLogic.GetBuddyRewardChanceModifier", chance)
-            .Answer("RandomLootLogic.RetrieveRandomLoot", new ZoneLootInfo { Key = Key.Plank, Amount = 1 });
-        var looted = ZoneDataAccessFactory.CreateCompositeSet(_world.State.Stages, stage => ref stage.LootedEntities, new());
+        var (vase, twin) = (_world.AddObject(Key.Treasure_VaseA1, 1, 1), new World());
+        var draw = twin.Simulation.RandomLogic.Roll(100);
+        _world.Design.AdventureNpcConfig.Add(new() { NpcType = Key.InventorNPC, TreasureChestExtraLootTableId = "finds" });
+        _world.Design.WeightTableConfigs.Add(
+            new() { TableId = "finds", ItemsConfig = [new() { Key = Key.Plank, Weight = 1, Amount = 1 }] });
+        _world.Design.BuddyDropBoostConfig =
+            [new() { ZoneType = Key.MasonBuddyDropBoost1, BuddyType = Key.InventorNPC, Duration = 50, Percent = draw + beyondDraw }];
+        _world.Player.AdventureBuddy = Key.InventorNPC;
+        _world.Execute(new Change(zone => zone.BoostLogic.AddBoost(Key.MasonBuddyDropBoost1, EntityId.Invalid)));
 
-        new ZoneCollectLogic(others.Locator, looted).Collect(vase);
+        _world.Execute(Tap(vase));
 
-        Assert.Equal(finds, _world.Loot().Length);
+        Assert.Equal(finds, _world.Stock(Key.Plank));
     }
+
+    [Theory]
+    [InlineData(Key.Treasure_ChestA1, MainFeature.LockableTreasure)]
+    [InlineData(Key.Treasure_ChestA3, MainFeature.GiftableTreasure)]
+    public void A_treasure_is_reported_by_its_kind_and_by_where_it_is_opened(Key type, MainFeature feature)
+    {
+        var (open, rift) = (Open(_world.AddObject(type, 1, 1)), _world.AddStage(EntityIdConstants.RiftStage.Key));
+        Assert.Equal(feature, open.GetDynamicFeatureMainType(_world.Simulation));
+        Assert.NotEqual("open_rift_chest", open.GetDynamicFeatureSubType(_world.Simulation));
+
+        _world.Player.CurrentStage = rift;
+
+        Assert.Equal("open_rift_chest", open.GetDynamicFeatureSubType(_world.Simulation));
+    }
+
+    [Fact]
+    public void What_is_no_treasure_cannot_be_opened_as_one() =>
+        _world.Refuses(Open(_world.AddObject(Key.Bakery, 1, 1)), "Non support archetype ZoneArchetype_ProductionBuilding");
 
     [Theory]
     [InlineData(true)]

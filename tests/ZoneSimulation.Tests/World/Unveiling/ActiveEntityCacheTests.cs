@@ -1,59 +1,62 @@
-using Pallmere.ZoneSimulation.Tests.Simulation;
-
 namespace Pallmere.ZoneSimulation.Tests.Unveiling;
 
 public class ActiveEntityCacheTests
 {
     private static readonly EntityId HomeStage = EntityIdConstants.HomeStage, Cave = new(77);
 
-    private readonly List<EntityId> _unveiledByQuest = [];
+    private readonly World _world = new();
     private readonly ActiveEntityCache _cache;
 
-    /// <summary>At home, 1 was removed and 3 and 4 are hidden. In the cave there is 5, but nothing to unveil.</summary>
+    /// <summary>At home, 0 was removed and 2 and 3 are hidden, each until its quest is done. In the cave there is 4.</summary>
     public ActiveEntityCacheTests()
     {
-        var world = new World();
-        foreach (var id in Enumerable.Range(1, 5))
-            world.Config.Stages[0].StageObjects.Add(new() { EntityId = new(id), StageId = HomeStage, Hidden = id is 3 or 4 });
+        _world.AddOpenArea();
+        _world.AddOpenArea(_world.AddStage(Cave.Key));
+        foreach (var i in Enumerable.Range(0, 5))
+            _world.AddObject(ZoneTypeNames.Key.LongGrass, i, 1, hidden: i is 2 or 3, stage: i == 4 ? Cave : HomeStage);
+        foreach (var hidden in Ids(2, 3))
+        {
+            _world.AddQuest(QuestOf(hidden));
+            _world.Design.ZoneQuestsConfig.Unveils.Add(
+                new() { QuestId = QuestOf(hidden), EntityId = hidden, Trigger = QuestLifecycleEvent.QuestComplete });
+        }
 
-        var zone = new RecordedZone()
-            .Answer("GameDesign", new ZoneGameDesignAccess(world.Config))
-            .Answer("UnveilLogic.GetUnveiledGroups", x => new HashSet<UnveilGroupId> { new(x[0]!.Equals(HomeStage) ? 1 : 2) })
-            .Answer("UnveilLogic.GetEntitiesInUnveilGroup", x => x[0]!.Equals(new UnveilGroupId(1)) ? Ids(1, 2, 3, 4) : Ids(5))
-            .Answer("UnveilLogic.IsEntityRemoved", x => x[0]!.Equals(new EntityId(1)))
-            .Answer("Quests.IsEntityUnveiledByQuest", x => _unveiledByQuest.Contains((EntityId)x[0]!));
-        _cache = new ActiveEntityCache(zone.Locator, [HomeStage]);
+        _world.Home.RemovedEntities.AddRange(Ids(0));
+        _world.Player.CompletedQuests.Add(QuestOf(Id(2)));
+        _cache = new ActiveEntityCache(_world.Simulation, [HomeStage]);
     }
 
     [Fact]
     public void Hidden_objects_wait_for_their_quest()
     {
-        _unveiledByQuest.Add(new(3));
-        Assert.Equal(Ids(2, 3), _cache.GetAll());
+        Assert.Equal(Ids(1, 2), _cache.GetAll());
 
-        _unveiledByQuest.Add(new(4));
-        Assert.False(_cache.Contains(new(4)));
-        _cache.AddEntity(new(4), HomeStage);
-        _cache.RemoveEntity(new(2), HomeStage);
+        Assert.False(_cache.Contains(Id(3)));
+        _cache.AddEntity(Id(3), HomeStage);
+        _cache.RemoveEntity(Id(1), HomeStage);
 
-        Assert.Equal(Ids(3, 4), _cache.GetAll(HomeStage));
+        Assert.Equal(Ids(2, 3), _cache.GetAll(HomeStage));
         Assert.Equal(
-            ["Content:", $"================ Stage: {HomeStage.Key} Count: 2 ===============", "EntityId: 3", "EntityId: 4", ""],
+            ["Content:", $"================ Stage: {HomeStage.Key} Count: 2 ===============", "EntityId: 1002", "EntityId: 1003", ""],
             _cache.Print().Split(Environment.NewLine));
     }
 
     [Fact]
     public void Stages_without_areas_count_once_they_were_asked_for()
     {
-        Assert.False(_cache.Contains(new(5)));
-        Assert.Equal(Ids(5), _cache.GetAll(Cave));
-        Assert.True(_cache.Contains(new(5)));
-        Assert.Equal(Ids(2, 5), _cache.GetAll(EntityId.Invalid));
+        Assert.False(_cache.Contains(Id(4)));
+        Assert.Equal(Ids(4), _cache.GetAll(Cave));
+        Assert.True(_cache.Contains(Id(4)));
+        Assert.Equal(Ids(1, 2, 4), _cache.GetAll(EntityId.Invalid));
     }
 
     [Fact]
     public void Another_stage_can_be_asked_for_while_all_are_walked() =>
-        Assert.Equal(Ids(2), _cache.GetAll().Where(_ => _cache.GetAll(Cave).Any()));
+        Assert.Equal(Ids(1, 2), _cache.GetAll().Where(_ => _cache.GetAll(Cave).Any()));
 
-    private static List<EntityId> Ids(params IEnumerable<int> keys) => [.. keys.Select(key => new EntityId(key))];
+    private static EntityId Id(int index) => new(1000 + index);
+
+    private static List<EntityId> Ids(params IEnumerable<int> indexes) => [.. indexes.Select(Id)];
+
+    private static EntityId QuestOf(EntityId hidden) => new(hidden.Key + 7000);
 }
