@@ -36,8 +36,7 @@ internal static class WholeGame
         player.PlayUntil(() => game.LevelXpLogic.Level >= 20);
         player.TravelTo(HomeStage);
         player.PlayUntil(() => true);
-        Replay(player.Actions, report: false);
-        Replay(player.Actions, report: true);
+        TimeActions(player.Actions);
 
         var folder = Directory.CreateTempSubdirectory("pallmere-");
         var save = Path.Combine(folder.FullName, ZoneActionFilePersistenceService.SimulationSaveFileName);
@@ -61,12 +60,12 @@ internal static class WholeGame
         return NewGameDocuments.Simulate(state, Stages);
     }
 
-    private static void Replay(List<IZoneAction> actions, bool report)
+    /// <summary>Each action counts with the middle one of its times, so that compiling and other programs' turns don't.</summary>
+    private static void TimeActions(List<IZoneAction> actions)
     {
-        var game = NewGame();
-        var times = actions.ConvertAll(action => Milliseconds(() => game.ExecuteZoneAction(action)));
-        if (!report)
-            return;
+        var replays = Enumerable.Range(0, 31).Select(_ => NewGame())
+            .Select(game => actions.ConvertAll(action => Milliseconds(() => game.ExecuteZoneAction(action)))).ToList();
+        var times = actions.Select((_, index) => Median(replays.Select(replay => replay[index]))).ToList();
         Report("an action of the story, on average", times.Average(), aim: 0.01);
         Report("the slowest action", times.Max(), aim: 1);
     }
@@ -80,9 +79,8 @@ internal static class WholeGame
         services.PerformanceTuningService.SetPerformanceLevel((int)QualityLevel.Medium, true);
         yield return Settle(robot, services);
 
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
         yield return Timed("game code in an idle frame", 2, robot.Frames(300), per: 300);
-        Console.WriteLine($"an idle frame allocates {(GC.GetAllocatedBytesForCurrentThread() - allocated) / 300} bytes, with the robot's");
+        yield return CountAllocations(frames: 300);
         Frame.IsDrawing = true;
         yield return robot.Frames(30);
         yield return Timed("a drawn frame at the lowest level", 33, robot.Frames(60), per: 60);
@@ -95,9 +93,22 @@ internal static class WholeGame
         }
 
         var save = () => services.FilePersistenceService.Save("timed.json", services.ZoneSimulationService.GetSimulationJsonSnapshot());
-        Report("saving", Enumerable.Range(0, 9).Select(_ => Milliseconds(save)).Order().ElementAt(4), aim: 10);
+        Report("saving", Median(Enumerable.Range(0, 9).Select(_ => Milliseconds(save))), aim: 10);
         yield return Timed("a journey", 1000, Travel(services, StageC1S1));
         Report("memory", Environment.WorkingSet / 1e6, aim: 500, "MB");
+    }
+
+    private static IEnumerator CountAllocations(int frames)
+    {
+        var bytes = new long[frames];
+        for (var i = 0; i < frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            yield return null;
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Console.WriteLine($"{bytes.Count(count => count > 0)} of {frames} idle frames allocate, {bytes.Average():0} bytes a frame on average");
     }
 
     private static IEnumerator Settle(Robot robot, MainInstaller services)
@@ -143,6 +154,12 @@ internal static class WholeGame
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static double Median(IEnumerable<double> times)
+    {
+        var sorted = times.Order().ToList();
+        return sorted[sorted.Count / 2];
     }
 
     private static void Report(string what, double value, double aim, string unit = "ms") =>

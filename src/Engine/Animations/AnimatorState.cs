@@ -16,7 +16,7 @@ public sealed class AnimatorState
     public IReadOnlyList<StateBehaviour> Behaviours { get; init; } = [];
 
     /// <summary>All must hold.</summary>
-    public IReadOnlyList<AnimatorCondition> Conditions { get; init; } = [];
+    public AnimatorCondition[] Conditions { get; init; } = [];
 
     /// <summary>Plays the state once whenever this trigger is set. Empty for a state that stays.</summary>
     public string Trigger { get; init; } = "";

@@ -25,9 +25,24 @@ internal sealed class HiddenFaces
         if (_isOnGround && face.Solid > 0 && normal.Y < -0.99f)
             return true;
         // All in the same solid: a wall whose corners end in posts is no secret.
-        var ahead = Array.ConvertAll(face.Corners, corner => corner + normal * Ahead);
-        return _solids.Exists(solid => solid.Solid != face.Solid
-            && Array.TrueForAll(ahead, point => solid.Bounds.Contains(point) && IsBehind(solid.Planes, point)));
+        foreach (var (solid, bounds, planes) in _solids)
+        {
+            if (solid != face.Solid && AreInside(bounds, planes, face.Corners, normal * Ahead))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool AreInside(Bounds bounds, Plane[] planes, Vector3[] corners, Vector3 offset)
+    {
+        foreach (var corner in corners)
+        {
+            if (!bounds.Contains(corner + offset) || !IsBehind(planes, corner + offset))
+                return false;
+        }
+
+        return true;
     }
 
     /// <summary>What lies behind all faces of a solid is inside it, however dented it is.</summary>

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Pallmere.Content.Art;
 
 /// <summary>Turns a sculptor's faces into a mesh: flat, each a little lighter or darker, with shade in the nooks.</summary>
@@ -65,17 +63,18 @@ internal static class SculptorMesh
 
     private static Mesh Join((Vertex[] Vertices, uint[] Indices)[] parts)
     {
-        var vertices = new List<Vertex>(parts.Sum(static part => part.Vertices.Length));
-        var indices = new List<uint>(parts.Sum(static part => part.Indices.Length));
+        var vertices = new Vertex[parts.Sum(static part => part.Vertices.Length)];
+        var indices = new uint[parts.Sum(static part => part.Indices.Length)];
+        var (first, next) = (0, 0);
         foreach (var part in parts)
         {
-            var first = (uint)vertices.Count;
-            vertices.AddRange(part.Vertices);
+            part.Vertices.CopyTo(vertices, first);
             foreach (var index in part.Indices)
-                indices.Add(first + index);
+                indices[next++] = (uint)first + index;
+            first += part.Vertices.Length;
         }
 
-        Vertex.ShareOutward(CollectionsMarshal.AsSpan(vertices));
-        return new Mesh([.. vertices], [.. indices]);
+        Vertex.ShareOutward(vertices);
+        return new Mesh(vertices, indices);
     }
 }

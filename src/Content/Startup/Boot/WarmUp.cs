@@ -1,3 +1,5 @@
+using System.Text;
+using Pallmere.Content.Ui;
 using Pallmere.Design;
 using static Pallmere.Shared.Json.PallmereJsonConvert;
 
@@ -9,6 +11,8 @@ namespace Pallmere.Content.Startup;
 /// </summary>
 public static class WarmUp
 {
+    private const string AnyIcon = "wheat";
+
     private static bool _hasRun;
 
     public static void Start()
@@ -21,6 +25,7 @@ public static class WarmUp
         BackgroundWork.Run(() => Read<ZoneStageConfig>(DocumentNames.OfStageConfig(EntityIdConstants.HomeStage)));
         BackgroundWork.Run(() => DeserializeObject<ZoneStateContainer>(SerializeObject(NewGameDocuments.Read())));
         BackgroundWork.Run(SubscribeToActions);
+        BackgroundWork.Run(() => Sprite.FromSvg(AnyIcon, Encoding.UTF8.GetBytes(ScreenContent.ReadIcon(AnyIcon))));
     }
 
     private static T? Read<T>(string document) => DeserializeObject<T>(DesignDocuments.Read(document).Text, JsonParserType.Generated);

@@ -9,6 +9,9 @@ namespace Pallmere.Game.Diagnostics;
 /// <summary>Fills the contexts of tracking records.</summary>
 public static class TrackingUtils
 {
+    private static readonly TimeSpan NetworkTypeLife = TimeSpan.FromSeconds(30);
+    private static (string Type, DateTime AskedAt)? _network;
+
     public const string CreationTimeKey = "created_at";
     public const string UserIdKey = "user_id";
     public const string TotalXpKey = "total_xp";
@@ -66,7 +69,13 @@ public static class TrackingUtils
         data["game_version"] = ApplicationHelper.Version;
     }
 
-    public static string GetNetworkType() => NetworkInterface.GetIsNetworkAvailable() ? "wlan" : "none";
+    /// <summary>Asking the system means reading its files, and every event tells the type: an answer serves for some seconds.</summary>
+    public static string GetNetworkType()
+    {
+        if (_network is not { } known || (Time.UtcNow - known.AskedAt).Duration() > NetworkTypeLife)
+            _network = known = (NetworkInterface.GetIsNetworkAvailable() ? "wlan" : "none", Time.UtcNow);
+        return known.Type;
+    }
 
     public static string ConvertDateTimeToString(DateTime executionTime) => executionTime.ToString("O", CultureInfo.InvariantCulture);
 

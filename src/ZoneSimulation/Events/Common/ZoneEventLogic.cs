@@ -49,8 +49,19 @@ public sealed class ZoneEventLogic(
     /// <summary>Of those that overlap, the one listed first.</summary>
     public bool TryGetRunningEvent(Key eventType, DateTime executionTime, out ZoneEventTimeInfo eventInfo)
     {
-        eventInfo = EventsOf(eventType).FirstOrDefault(candidate => IsRunning(candidate, executionTime));
-        return eventInfo.EventId.IsValid;
+        // The HUD's timers ask every second.
+        var schedule = Design.EventTimes.GetList();
+        for (var i = 0; i < schedule.Count; i++)
+        {
+            if (schedule[i].EventType != eventType)
+                continue;
+            eventInfo = Describe(WithOverride(schedule[i]));
+            if (IsRunning(eventInfo, executionTime))
+                return true;
+        }
+
+        eventInfo = default;
+        return false;
     }
 
     public DateTime GetRunningEventEndTime(Key eventType, DateTime executionTime) => GetRunningEvent(eventType, executionTime).EndTime;
@@ -66,10 +77,16 @@ public sealed class ZoneEventLogic(
 
     public bool TryGetActiveEvent(Key eventType, out ZoneEventTimeInfo eventInfo)
     {
+        var joined = activeEvents.GetList();
+        for (var i = 0; i < joined.Count; i++)
+        {
+            eventInfo = GetEventInfo(joined[i].ActiveEvent);
+            if (eventInfo.EventType == eventType)
+                return true;
+        }
+
         eventInfo = default;
-        if (activeEvents.GetList().Count > 0)
-            eventInfo = ActiveEvents().FirstOrDefault(active => active.EventType == eventType);
-        return eventInfo.EventId.IsValid;
+        return false;
     }
 
     public DateTime GetActiveEventStartTime(Key eventType) => GetActiveEvent(eventType).StartTime;
@@ -96,7 +113,7 @@ public sealed class ZoneEventLogic(
     public bool HasActiveOrRunningEvent(Key eventType, DateTime executionTime) =>
         HasActiveEvent(eventType) || TryGetRunningEvent(eventType, executionTime, out _);
 
-    public IEnumerable<Key> GetActiveEventTypes() => ActiveEvents().Select(active => active.EventType);
+    public IEnumerable<Key> GetActiveEventTypes() => activeEvents.Select(active => GetEventInfo(active.ActiveEvent).EventType);
 
     public void ParticipateInRunningEvent(EntityId eventId)
     {
@@ -163,8 +180,6 @@ public sealed class ZoneEventLogic(
 
     private IEnumerable<ZoneEventTimeInfo> EventsOf(Key eventType) =>
         GetEventTimeConfigs().Where(config => config.EventType == eventType).Select(Describe);
-
-    private IEnumerable<ZoneEventTimeInfo> ActiveEvents() => activeEvents.Select(active => GetEventInfo(active.ActiveEvent));
 
     private ZoneEventTimeInfo GetRunningEvent(Key eventType, DateTime time) =>
         TryGetRunningEvent(eventType, time, out var info)

@@ -9,7 +9,9 @@ public abstract class BaseConditionLogic<T>(IZoneLocator locator, IQuestConditio
 {
     protected IZoneListReadAccess<T, EntityId> Records { get; } = gameDesign.ByConditionId;
 
-    public IEnumerable<EntityId> GetAll(EntityId questId) => gameDesign.ByQuestId.Get(questId).Select(goal => goal.QuestConditionId);
+    public IReadOnlyList<EntityId> GetAll(EntityId questId) => gameDesign.ByQuestId.Get(questId) is { Count: > 0 } goals
+        ? goals.Select(goal => goal.QuestConditionId)
+        : Array.Empty<EntityId>();
 
     public IEnumerable<EntityId> GetAll() => gameDesign.ByQuestId.GetList().Select(goal => goal.QuestConditionId);
 

@@ -5,7 +5,7 @@ namespace Modules.ZoneSimulation.Logic.Quests;
 /// </summary>
 public interface IQuestConditionTypeLogic : IQuestConditionTypeInfo
 {
-    IEnumerable<EntityId> GetAll(EntityId questId);
+    IReadOnlyList<EntityId> GetAll(EntityId questId);
     IEnumerable<EntityId> GetAll();
     EntityId GetQuestId(EntityId conditionId);
     string GetAdminToolName(EntityId conditionId);

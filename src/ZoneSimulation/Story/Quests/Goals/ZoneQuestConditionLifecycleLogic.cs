@@ -193,10 +193,13 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         var advanced = new List<EntityId>();
         foreach (var quest in _questStateInfo.GetAllActiveQuests())
         {
-            if (_questStateInfo.GetQuestState(quest) != QuestState.Active || _metaDataInfo.IsQuestDisabledByFeatureFlag(quest))
+            var goals = kind.GetAll(quest);
+            if (goals.Count == 0
+                || _questStateInfo.GetQuestState(quest) != QuestState.Active
+                || _metaDataInfo.IsQuestDisabledByFeatureFlag(quest))
                 continue;
 
-            foreach (var goal in kind.GetAll(quest))
+            foreach (var goal in goals)
             {
                 if (filter(goal) && update(quest, goal) && !advanced.Contains(quest))
                     advanced.Add(quest);
