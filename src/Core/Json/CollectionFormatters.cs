@@ -1,12 +1,12 @@
-using System.Buffers;
-using System.Runtime.CompilerServices;
-
 namespace Pallmere.Core.Json;
 
 /// <summary>A JSON array. What differs between the collections is how the elements read become one.</summary>
 public abstract class SequenceFormatter<TCollection, T> : IJsonFormatter<TCollection>
     where TCollection : IEnumerable<T>
 {
+    // Not the shared pool: that is compiled anew for each of some hundred element types, a second of work at every start.
+    private object? _spareElements;
+
     public void Serialize(JsonTokenWriter writer, in TCollection value, CompositeResolver resolver)
     {
         if (value is null)
@@ -36,62 +36,62 @@ public abstract class SequenceFormatter<TCollection, T> : IJsonFormatter<TCollec
         }
 
         reader.Read('[');
-        var formatter = resolver.GetFormatter<T>();
-
-        // Elements are gathered in a borrowed array: the collection is then made once, in its final size.
-        var elements = ArrayPool<T>.Shared.Rent(16);
         var count = 0;
-        while (reader.ReadElement(']', ref count))
+        value = reader.ReadElement(']', ref count) ? ReadElements(ref reader, resolver) : Create([]);
+    }
+
+    /// <summary>The array is the collection's own.</summary>
+    protected abstract TCollection Create(T[] elements);
+
+    /// <summary>Elements are gathered in a borrowed array: the collection is then made in its final size.</summary>
+    private TCollection ReadElements(ref JsonTokenReader reader, CompositeResolver resolver)
+    {
+        var formatter = resolver.GetFormatter<T>();
+        var elements = (T[]?)Interlocked.Exchange(ref _spareElements, null) ?? new T[4];
+        var count = 1;
+        do
         {
             if (count > elements.Length)
-                elements = Grow(elements);
+                elements = Copy(elements, elements.Length, elements.Length * 2);
             formatter.Deserialize(ref reader, resolver, out elements[count - 1]);
         }
+        while (reader.ReadElement(']', ref count));
 
-        value = Create(elements.AsSpan(0, count));
-        Return(elements, count);
+        var collection = Create(Copy(elements, count, count));
+        Array.Clear(elements, 0, count);
+        _spareElements = elements;
+        return collection;
     }
 
-    protected abstract TCollection Create(ReadOnlySpan<T> elements);
-
-    private static T[] Grow(T[] elements)
+    private static T[] Copy(T[] elements, int count, int length)
     {
-        var larger = ArrayPool<T>.Shared.Rent(elements.Length * 2);
-        elements.CopyTo(larger, 0);
-        Return(elements, elements.Length);
-        return larger;
-    }
-
-    private static void Return(T[] elements, int used)
-    {
-        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>())
-            Array.Clear(elements, 0, used);
-
-        ArrayPool<T>.Shared.Return(elements);
+        var copy = new T[length];
+        Array.Copy(elements, copy, count);
+        return copy;
     }
 }
 
 public sealed class ListFormatter<T> : SequenceFormatter<List<T>, T>
 {
-    protected override List<T> Create(ReadOnlySpan<T> elements) => [.. elements];
+    protected override List<T> Create(T[] elements) => elements.Length == 0 ? new() : new(elements);
 }
 
 public sealed class InterfaceListFormatter<T> : SequenceFormatter<IList<T>, T>
 {
-    protected override IList<T> Create(ReadOnlySpan<T> elements) => [.. elements];
+    protected override IList<T> Create(T[] elements) => new List<T>(elements);
 }
 
 public sealed class HashSetFormatter<T> : SequenceFormatter<HashSet<T>, T>
 {
-    protected override HashSet<T> Create(ReadOnlySpan<T> elements) => [.. elements];
+    protected override HashSet<T> Create(T[] elements) => new(elements);
 }
 
 public sealed class ArrayFormatter<T> : SequenceFormatter<T[], T>
 {
-    protected override T[] Create(ReadOnlySpan<T> elements) => elements.ToArray();
+    protected override T[] Create(T[] elements) => elements;
 }
 
 public sealed class EnumerableFormatter<T> : SequenceFormatter<IEnumerable<T>, T>
 {
-    protected override IEnumerable<T> Create(ReadOnlySpan<T> elements) => elements.ToArray();
+    protected override IEnumerable<T> Create(T[] elements) => elements;
 }

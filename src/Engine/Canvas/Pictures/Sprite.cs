@@ -16,7 +16,7 @@ public sealed class Sprite : EngineObject, IDisposable
     };
 
     private readonly Sprite? _colored;
-    private readonly SKPicture? _drawing;
+    private readonly Lazy<SKPicture>? _drawing;
     private readonly List<Picture> _sizes = [];
     private SKImage? _image;
     private Sprite? _grey;
@@ -30,8 +30,7 @@ public sealed class Sprite : EngineObject, IDisposable
     /// <summary>Owns the image from now on.</summary>
     public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height)) => _image = image;
 
-    private Sprite(string name, SKPicture drawing) : this(name, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height)) =>
-        _drawing = drawing;
+    private Sprite(string name, Vector2 size, Lazy<SKPicture> drawing) : this(name, size) => _drawing = drawing;
 
     private Sprite(Sprite colored) : this(colored.Name, colored.Size) => _colored = colored;
 
@@ -45,13 +44,14 @@ public sealed class Sprite : EngineObject, IDisposable
     /// <summary>In its own units: only the shape counts where it is shown.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The image has been read, for those who look at its pixels.</summary>
     public static Sprite FromSvg(string name, ReadOnlySpan<byte> text)
     {
-        var svg = new SKSvg();
-        var drawing = svg.FromSvg(Encoding.UTF8.GetString(text)) ?? throw new InvalidDataException($"\"{name}\" is not an SVG picture.");
-        return new Sprite(name, drawing);
+        var drawing = ReadSvg(name, Encoding.UTF8.GetString(text));
+        return new Sprite(name, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height), new Lazy<SKPicture>(drawing));
     }
+
+    /// <summary>For a picture that is offered at the start and seldom seen.</summary>
+    public static Sprite FromSvgWhenShown(string name, Vector2 size, string text) => new(name, size, new(() => ReadSvg(name, text)));
 
     public static Sprite FromImageFile(string name, ReadOnlySpan<byte> bytes) =>
         new(name, SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is not a picture."));
@@ -94,6 +94,9 @@ public sealed class Sprite : EngineObject, IDisposable
         return made;
     }
 
+    private static SKPicture ReadSvg(string name, string text) =>
+        new SKSvg().FromSvg(text) ?? throw new InvalidDataException($"\"{name}\" is not an SVG picture.");
+
     private SKImage Make(int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
@@ -105,7 +108,7 @@ public sealed class Sprite : EngineObject, IDisposable
 
         surface.Canvas.Scale(width / Size.X, height / Size.Y);
         if (_drawing != null)
-            surface.Canvas.DrawPicture(_drawing);
+            surface.Canvas.DrawPicture(_drawing.Value);
         else
             surface.Canvas.DrawImage(_image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return surface.Snapshot();

@@ -1,4 +1,3 @@
-using System.Text;
 using Pallmere.Game.Social;
 
 namespace Pallmere.Content.Social;
@@ -60,7 +59,7 @@ internal static class GuildBanners
         <path d="{pattern}" fill="#fff" fill-opacity="0.5"/>
         """);
 
-    private static Sprite Draw(string drawing) => Sprite.FromSvg("GuildBanner", Encoding.UTF8.GetBytes($"""
+    private static Sprite Draw(string drawing) => Sprite.FromSvgWhenShown("GuildBanner", new Vector2(96), $"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="96" height="96">{drawing}</svg>
-        """));
+        """);
 }
