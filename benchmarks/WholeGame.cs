@@ -73,9 +73,10 @@ internal static class WholeGame
     private static IEnumerator Script(Robot robot)
     {
         Frame.IsDrawing = false;
-        yield return Until(() => LoadedScenes.FindAll<CompositionRoot>() is [{ MainInstaller.MainHudService.IsActive: true }]);
-        Report("from the start of the process to the farm", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 2000);
+        yield return Until(() => LoadedScenes.FindAll<CompositionRoot>() is [{ CompositionRootState: not null }]);
         var services = LoadedScenes.FindAll<CompositionRoot>()[0].MainInstaller;
+        yield return UntilPlayable(services);
+        Report("from the start of the process to the farm", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 2000);
         services.PerformanceTuningService.SetPerformanceLevel((int)QualityLevel.Medium, true);
         yield return Settle(robot, services);
 
@@ -108,7 +109,8 @@ internal static class WholeGame
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        Console.WriteLine($"{bytes.Count(count => count > 0)} of {frames} idle frames allocate, {bytes.Average():0} bytes a frame on average");
+        Console.WriteLine(
+            $"{bytes.Count(count => count > 0)} of {frames} idle frames allocate, {bytes.Average():0} bytes a frame on average");
     }
 
     private static IEnumerator Settle(Robot robot, MainInstaller services)
@@ -130,10 +132,15 @@ internal static class WholeGame
 
     private static IEnumerator Travel(MainInstaller services, EntityId stage)
     {
-        var hasArrived = false;
-        services.MessageHub.Subscribe<ReadyToPlayEvent>(_ => hasArrived = true, stage);
         services.MessageHub.Publish(new ZoneState.RequestStageSwitchAction(stage));
-        yield return Until(() => hasArrived);
+        yield return UntilPlayable(services);
+    }
+
+    private static IEnumerator UntilPlayable(MainInstaller services)
+    {
+        var isPlayable = false;
+        services.MessageHub.Subscribe<ReadyToPlayEvent>(_ => isPlayable = true);
+        yield return Until(() => isPlayable);
     }
 
     private static IEnumerator Until(Func<bool> condition)
