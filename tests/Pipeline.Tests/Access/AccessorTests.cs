@@ -50,4 +50,21 @@ public sealed class AccessorTests : EditorTests
         Assert.Equal(new() { ZoneType = Key.House, Height = 3, Radius = 5 }, view.GetHighlight(Key.House));
         Fails("No highlight available for Wheat", () => view.GetHighlight(Key.Wheat));
     }
+
+    [Fact]
+    public void A_puzzle_moves_between_stages_with_its_record()
+    {
+        AddKey<WorldPuzzleTypeData>(Key.FrozenGate);
+        var (puzzles, cave) = (new DavoWorldPuzzleEditorModel(), new EntityId(77));
+        AddStage("Home", Home, "1");
+        AddStage("Cave", cave, "1");
+        var gate = new ZoneWorldPuzzleConfig { ZoneType = Key.FrozenGate, StageId = Home, Pieces = [] };
+        puzzles.SetWorldPuzzleInStage(Home, gate);
+
+        puzzles.SetWorldPuzzleInStage(cave, gate with { StageId = cave });
+        puzzles.Save();
+
+        var reopened = new DavoWorldPuzzleEditorModel();
+        Assert.Equal((0, 1), (reopened.GetWorldPuzzlesInStage(Home).Count, reopened.GetWorldPuzzlesInStage(cave).Count));
+    }
 }

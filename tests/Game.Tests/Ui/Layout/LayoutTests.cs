@@ -65,4 +65,16 @@ public sealed class LayoutTests : WidgetStage
         var line = Make<HairlineUi>($"<Row><Box component='HairlineUi' size='40' Mode='{mode}' LineWidth='2' /></Row>");
         Assert.Equal(new Vector2(width, height), ((Rectangle)line.Transform).Size);
     }
+
+    [Fact]
+    public void A_forced_layout_stands_in_the_frame_in_which_it_is_switched_on()
+    {
+        var row = Make<TimedForcedLayoutUpdate>("<Row component='TimedForcedLayoutUpdate'><Space width='200' /></Row>");
+        row.Enabled = false;
+        row.SceneObject.Children[0].Get<LayoutItem>()!.Width = 300;
+
+        row.Enabled = true;
+
+        Assert.Equal(300, row.Target.Size.X);
+    }
 }

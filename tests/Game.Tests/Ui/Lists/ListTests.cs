@@ -47,4 +47,17 @@ public sealed class ListTests : WidgetStage
         dots.InitCarousel(count, page);
         Assert.Equal((text, count), (dots.PageIndexText!.Text, dots.SceneObject.GetAllInChildren<Image>().Count));
     }
+
+    [Theory]
+    [InlineData(ZoneTypeNames.Key.Milk, "2/2", ZoneTypeNames.Key.Milk)]
+    [InlineData(ZoneTypeNames.Key.Eggs, "1/2", ZoneTypeNames.Key.Wheat)]
+    public void A_picker_of_types_begins_at_the_wanted_one_or_else_the_first(
+        ZoneTypeNames.Key wanted, string text, ZoneTypeNames.Key selected)
+    {
+        var picker = Make<ZoneTypeIndexListBox>("""
+            <Row component="ZoneTypeIndexListBox"><Button id="Previous" /><Label id="LabelField" /><Button id="Next" /></Row>
+            """);
+        picker.Init([ZoneTypeNames.Key.Wheat, ZoneTypeNames.Key.Milk], wanted, allowOptionCycling: false);
+        Assert.Equal((text, selected), (picker.LabelField.Text, picker.Selected));
+    }
 }

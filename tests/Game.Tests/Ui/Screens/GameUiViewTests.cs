@@ -97,6 +97,23 @@ public sealed class GameUiViewTests : ScreenStage
         static UiViewType New(string layer) => Write($"""<Screen view="EmptyPopup" layer="{layer}" motion="None" dim="false" />""");
     }
 
+    [Theory]
+    [InlineData(2, "zone 1")]
+    [InlineData(0)]
+    public void The_choice_of_a_zone_is_told_once_and_an_empty_list_tells_nothing(int zones, params string[] told)
+    {
+        var chosen = new List<string>();
+        Hub.Subscribe<ZoneIdSelectedEvent>(zone => chosen.Add(zone.SelectedZoneId), this);
+        var view = Open<ActiveZoneSelectionView>(
+            Write("<Screen view='ActiveZoneSelectionView' layer='System'><Dropdown id='Dropdown' /><Button id='OkButton' /></Screen>"),
+            new ActiveZoneSelectionViewData([.. Enumerable.Range(0, zones).Select(zone => new ZoneId($"zone {zone}"))]));
+        view.Dropdown.Value = 1;
+
+        view.OkButton.Clicked.Raise();
+
+        Assert.Equal(told, chosen);
+    }
+
     private sealed class Umbrella : GameUiView
     {
         public int Drops { get; private set; }

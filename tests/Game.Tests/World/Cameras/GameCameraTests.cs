@@ -132,4 +132,16 @@ public sealed class GameCameraTests : WorldStage
         PassFrames(4);
         Assert.Equal(still, Camera.Camera.Transform.Position);
     }
+
+    [Theory]
+    [InlineData(0.1f, 1.7f)]
+    [InlineData(100, 0.5f)]
+    public void An_element_in_the_world_grows_as_the_camera_pulls_back(float pinch, float scale)
+    {
+        var sign = new SceneObject("Sign").Add(
+            new ScaleWithZoom { WorldReferenceService = Answers.Of<IGameWorldReferenceService>(("GameCamera", _ => Camera)) });
+        Hub.Publish(new PinchEvent(default, pinch));
+        PassFrames(2);
+        Assert.Equal(scale, sign.Transform.LocalScale.X, 0.001f);
+    }
 }

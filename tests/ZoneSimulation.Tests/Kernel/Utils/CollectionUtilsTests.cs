@@ -84,4 +84,51 @@ public class CollectionUtilsTests
         ItemUtils.AddItemsToItemList([new(ZoneTypeNames.Key.Wheat, -5), new(ZoneTypeNames.Key.Milk, 1)], list);
         Assert.Equal([new ZoneIntData(ZoneTypeNames.Key.Wheat, 0), new(ZoneTypeNames.Key.Milk, 1)], list);
     }
+
+    [Fact]
+    public void Flags_are_set_and_cleared_one_by_one_up_to_the_last_bit()
+    {
+        var flags = new ZoneBitArray();
+        flags.Set(0);
+        flags.Set(31);
+        flags.Clear(0);
+
+        Assert.Equal([31], Enumerable.Range(0, 32).Where(flags.Get));
+        Assert.Equal("Index out of range 32", Assert.Throws<ZoneSimulationException>(() => flags.Get(32)).Message);
+    }
+
+    [Fact]
+    public void A_read_only_list_follows_its_source_and_searches_by_its_comparer()
+    {
+        List<string> goods = ["hay"];
+        var view = new ReadOnlyList<string>(goods, StringComparer.OrdinalIgnoreCase);
+        goods.Add("milk");
+        view.ToList().Clear();
+
+        Assert.Equal((2, 1, -1), (view.Count, view.IndexOf("MILK"), view.IndexOf("eggs")));
+    }
+
+    [Fact]
+    public void Each_comparer_keeps_equal_keys_together_and_others_apart()
+    {
+        Holds(IntEqualityComparer.Instance, static key => key);
+        Holds(ZoneTypeNameComparer.Instance, static key => (ZoneTypeNames.Key)key);
+        Holds(ZoneTypeGroupComparer.Instance, static key => (ZoneTypeNames.Group)key);
+        Holds(ZoneArchetypeComparer.Instance, static key => (ZoneArchetype)key);
+        Holds(EntityIdKeyComparer.Instance, static key => new(key));
+        Holds(EntityReferenceKeyComparer.Instance, static key => new(key));
+        Holds(ProcessIdKeyComparer.Instance, static key => new(key));
+        Holds(UnveilGroupIdKeyComparer.Instance, static key => new(key));
+        // These keys differ, but hash alike.
+        Holds(ZoneStageLootConfigComparer.Instance, static key => (new(key), (ZoneTypeNames.Key)(10 - key)));
+        Holds(ZoneTypeEntityToupleComparer.Instance, static key => new((ZoneTypeNames.Key)key, new(5)));
+
+        static void Holds<T>(IEqualityComparer<T> comparer, Func<int, T> key)
+        {
+            HashSet<T> set = new(comparer) { key(1), key(2), key(1) };
+            set.Toggle(key(3), add: true);
+            set.Toggle(key(2), add: false);
+            Assert.Equal([key(1), key(3)], set.ToList());
+        }
+    }
 }
