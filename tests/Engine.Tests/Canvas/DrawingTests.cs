@@ -30,6 +30,16 @@ public sealed class DrawingTests : CanvasStage
     }
 
     [Fact]
+    public void The_text_after_an_icon_is_drawn()
+    {
+        var label = Add("Label", 0, 0, 600, 200).Add(new Label { Text = "<icon=none>MM", Style = new TextStyle { Size = 100 } });
+        DrawFrame();
+
+        var start = (int)(label.LetterRect(1).X - label.Rectangle.Rect.X);
+        Assert.Contains(Enumerable.Range(start, 100), x => PixelAt(x, 100) != SKColors.Empty);
+    }
+
+    [Fact]
     public void Elements_lie_where_they_belong_in_the_order_of_the_tree()
     {
         Add("Back", 100, 100, 200, 100).Add(new Panel { Style = Red });

@@ -28,6 +28,18 @@ public class LabelTests : CanvasStage
         Assert.InRange(last.X + last.Width - label.Rectangle.Rect.X, natural.Preferred * 0.7f, natural.Preferred * 0.8f + 1);
     }
 
+    [Theory]
+    [InlineData(Alignment.Start, 5)]
+    [InlineData(Alignment.Center, 3)]
+    public void Only_a_centred_text_spreads_its_words_evenly_over_its_lines(Alignment alignment, int wordsInFirstLine)
+    {
+        var label = AddLabel("hen hen hen hen hen hen");
+        label.Rectangle.SetSize(new Vector2(label.Measure(Axis.Horizontal).Preferred - 5, 300));
+        (label.Wraps, label.Horizontal) = (true, alignment);
+
+        Assert.Equal(wordsInFirstLine, Enumerable.Range(0, 6).Count(word => label.LetterRect(4 * word).Y == label.LetterRect(0).Y));
+    }
+
     [Fact]
     public void A_character_that_no_font_has_is_reported_once_a_layout()
     {

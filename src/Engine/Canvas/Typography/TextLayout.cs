@@ -10,6 +10,8 @@ internal sealed class TextLayout
     // A text shrinks in steps, so that equal neighbours stay equal and few sizes are drawn.
     private const float ShrinkStep = 0.05f;
 
+    private const float BalancedWithin = 8;
+
     private static readonly List<Line> Trial = [];
 
     private readonly List<Glyph> _glyphs = [];
@@ -63,6 +65,8 @@ internal sealed class TextLayout
                 break;
         }
 
+        if (label is { Wraps: true, Horizontal: Alignment.Center, MaxLines: var limit } && (limit == 0 || _lines.Count <= limit))
+            Balance(room.X);
         var most = label.Wraps ? Math.Max(1, (int)((room.Y + 1) / (lineHeight * Scale))) : _lines.Count;
         if (label.MaxLines > 0)
             most = Math.Min(most, label.MaxLines);
@@ -105,6 +109,20 @@ internal sealed class TextLayout
 
         lines.Add(new Line(first, glyphs.Length, inked));
         return hasBrokenWord;
+    }
+
+    /// <summary>Breaks the text as narrowly as it can without a line more, so that no word is left alone below the others.</summary>
+    private void Balance(float width)
+    {
+        if (_lines.Count == 1 || _hasBrokenWord)
+            return;
+        for (var step = width / 4; step > BalancedWithin; step /= 2)
+        {
+            if (!Break(width - step, Scale, Trial) && Trial.Count == _lines.Count)
+                width -= step;
+        }
+
+        Break(width, Scale, _lines);
     }
 
     private static float Widest(List<Line> lines)

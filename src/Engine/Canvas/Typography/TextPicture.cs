@@ -58,7 +58,9 @@ internal sealed class TextPicture : IDisposable
 
         var paint = painter.Paint(label.Color);
         var top = painter.Corner.Y;
-        using var shader = BottomColor is { } bottom ? new ColorRun(label.Color, bottom).ToShader(top, top + painter.Size.Y * painter.Scale, painter.Opacity) : null;
+        using var shader = BottomColor is { } bottom
+            ? new ColorRun(label.Color, bottom).ToShader(top, top + painter.Size.Y * painter.Scale, painter.Opacity)
+            : null;
         paint.Shader = shader;
         DrawRuns(painter, label, paint, 0, isOutline: false);
         paint.Shader = null;
@@ -77,7 +79,7 @@ internal sealed class TextPicture : IDisposable
         {
             for (int i = line.First, end; i < line.End; i = end)
             {
-                end = isSplit ? i + 1 : EndOfRun(glyphs, i, line.End);
+                end = isSplit || glyphs[i].Icon != null ? i + 1 : EndOfRun(glyphs, i, line.End);
                 if (glyphs[i].Icon != null || glyphs[i].IsBlank && end == i + 1)
                     continue;
                 if (isOpen && (isSplit || glyphs[i].Color != color))
@@ -166,7 +168,8 @@ internal sealed class TextPicture : IDisposable
                     continue;
                 var size = glyph.Size * layout.Scale * 1.1f;
                 var middle = glyph.Place.Y - glyph.Font.CapHeight * label.Style.Size * layout.Scale / 2;
-                painter.DrawSprite(glyph.Icon, new Rect(glyph.Place.X, middle - size / 2, size, size), Color.White.WithAlpha(label.Color.A));
+                painter.DrawSprite(
+                    glyph.Icon, new Rect(glyph.Place.X, middle - size / 2, size, size), Color.White.WithAlpha(label.Color.A));
             }
         }
     }
