@@ -4,15 +4,16 @@ namespace Pallmere.Play.Tests;
 
 /// <summary>
 /// For looking at the whole game. With PLAY_ALBUM set to a folder, the plays leave their pictures there and one more of each screen
-/// that stays open, in PLAY_ALBUM_SIZE ("1920x1080") and PLAY_ALBUM_LANGUAGE ("de_DE"). A picture that is there isn't taken again.
+/// that opens, in PLAY_ALBUM_SIZE ("1920x1080") and PLAY_ALBUM_LANGUAGE ("de_DE"). A picture that is there isn't taken again.
 /// "visits.txt" tells which play opens which screen, "cuts.txt" which texts have no room.
 /// </summary>
 internal sealed class Album(string folder)
 {
-    private const int FramesToSettle = 20;
+    private const int FramesToArrive = 8;
+    private const int FramesToSettle = 36;
     private const float StandstillDelta = 0.0001f;
 
-    private readonly Dictionary<string, int> _framesOpen = [];
+    private readonly HashSet<string> _tried = [];
     private readonly HashSet<string> _noted = [];
     private bool _isTaking;
 
@@ -23,47 +24,48 @@ internal sealed class Album(string folder)
     public static Album? IfAskedFor() =>
         Environment.GetEnvironmentVariable("PLAY_ALBUM") is { } folder ? new Album(Directory.CreateDirectory(folder).FullName) : null;
 
-    /// <summary>Called in each frame. Returns the steps that take a picture, when a screen wants one.</summary>
-    public IEnumerator? Watch(Robot robot, List<string> openScreens)
+    /// <summary>Called in each frame. Returns steps that hold up the script, when a screen has opened that has no picture yet.</summary>
+    public IEnumerator? Watch(Robot robot)
     {
         if (_isTaking)
             return null;
-        foreach (var closed in _framesOpen.Keys.Except(openScreens).ToList())
-            _framesOpen.Remove(closed);
-        foreach (var screen in openScreens)
-        {
-            _framesOpen[screen] = _framesOpen.GetValueOrDefault(screen) + 1;
-            Note("visits.txt",
-                $"{screen} {TestContext.Current.TestClass?.TestClassSimpleName}.{TestContext.Current.TestMethod?.MethodName}");
-        }
-
-        var settled = openScreens.Where(screen => _framesOpen[screen] == FramesToSettle).ToList();
-        return settled.Count > 0 ? Take(robot, settled) : null;
+        var (open, test) = (OpenScreens(), TestContext.Current);
+        open.ForEach(screen => Note("visits.txt", $"{screen} {test.TestClass?.TestClassSimpleName}.{test.TestMethod?.MethodName}"));
+        var fresh = open.FindAll(screen => _tried.Add(screen) && !File.Exists(PathOf(screen)));
+        return fresh.Count > 0 ? Take(robot, OpenScreens, FramesToSettle) : null;
     }
 
-    /// <summary>One picture under all the names that have none. Time stands still, and the play goes on in the window that it had.</summary>
-    public IEnumerator Take(Robot robot, IEnumerable<string> names)
+    public IEnumerator Take(Robot robot, string name)
     {
         NoteCutTexts();
-        var paths = names.Select(name => Path.Combine(folder, name + ".png")).Where(static path => !File.Exists(path)).ToList();
-        return paths.Count > 0 ? Steps() : robot.Frames(0);
+        return File.Exists(PathOf(name)) ? robot.Frames(0) : Take(robot, () => [name], FramesToArrive);
+    }
 
-        IEnumerator Steps()
-        {
-            var (delta, window) = (Time.FixedDelta, Window.Size);
-            (_isTaking, Time.FixedDelta, Frame.IsDrawing) = (true, StandstillDelta, false);
-            if (Size is [var width, var height] && window.X > window.Y)
-                robot.Resize(width, height);
-            yield return robot.Frames(3);
-            Frame.IsDrawing = true;
-            yield return robot.Frames(Lighting.ShadowInterval + 2);
-            Screenshot.Save(paths[0]);
-            paths[1..].ForEach(path => File.Copy(paths[0], path, overwrite: true));
-            Frame.IsDrawing = false;
-            robot.Resize((int)window.X, (int)window.Y);
-            yield return robot.Frames(3);
-            (_isTaking, Time.FixedDelta) = (false, delta);
-        }
+    private static List<string> OpenScreens() =>
+        [.. LoadedScenes.FindAll<UiPresenter>().Where(static x => x.IsOpen).Select(static x => $"{x.UiDefinition}").Distinct()];
+
+    private string PathOf(string name) => Path.Combine(folder, name + ".png");
+
+    /// <summary>One picture under all the names that have none. Time stands still, and the play goes on in the window that it had.</summary>
+    private IEnumerator Take(Robot robot, Func<List<string>> names, int framesBefore)
+    {
+        _isTaking = true;
+        yield return robot.Frames(framesBefore);
+        NoteCutTexts();
+        var paths = names().ConvertAll(PathOf).FindAll(static path => !File.Exists(path));
+        var (delta, window) = (Time.FixedDelta, Window.Size);
+        Time.FixedDelta = StandstillDelta;
+        if (Size is [var width, var height] && window.X > window.Y)
+            robot.Resize(width, height);
+        yield return robot.Frames(3);
+        Frame.IsDrawing = paths.Count > 0;
+        yield return robot.Frames(Lighting.ShadowInterval + 2);
+        paths.Take(1).ToList().ForEach(Screenshot.Save);
+        paths.Skip(1).ToList().ForEach(path => File.Copy(paths[0], path, overwrite: true));
+        Frame.IsDrawing = false;
+        robot.Resize((int)window.X, (int)window.Y);
+        yield return robot.Frames(3);
+        (_isTaking, Time.FixedDelta) = (false, delta);
     }
 
     private void NoteCutTexts()

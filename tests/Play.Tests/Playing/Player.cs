@@ -99,7 +99,7 @@ public sealed partial class Player
     {
         if (_album != null)
         {
-            yield return _album.Take(Robot, [name]);
+            yield return _album.Take(Robot, name);
             yield break;
         }
 
@@ -140,7 +140,7 @@ public sealed partial class Player
     {
         _lastFrame = Time.UtcNow;
         _complaints.ThrowIfUnexpected();
-        if (_album?.Watch(Robot, [.. OpenScreens<UiPresenter>().Select(static x => $"{x.UiDefinition}").Distinct()]) is { } picture)
+        if (_album?.Watch(Robot) is { } picture)
             _script.Push(picture);
         while (_script.TryPeek(out var step))
         {
