@@ -91,14 +91,14 @@ public sealed partial class TextureGenerationService : BaseService<SpriteGenerat
 
     protected override void StartService()
     {
-        TickProvider.Subscribe(Tick, SubscriptionOrigin.System, TriggerType.OncePer200MsGameTime);
+        TickProvider.Subscribe(Tick, SubscriptionOrigin.System, TriggerType.OncePerFrameGameTime);
         MessageHub.Subscribe<ZoneCharacterChangedCustomizationEvent>(_ => RegenerateTexture(Key.PlayerCharacter), this);
     }
 
     protected override void StopService()
     {
         ClearCaches(clearLocalTextureFileCache: false);
-        TickProvider.Unsubscribe(Tick, TriggerType.OncePer200MsGameTime);
+        TickProvider.Unsubscribe(Tick, TriggerType.OncePerFrameGameTime);
         MessageHub.UnsubscribeAll(this);
     }
 
