@@ -25,7 +25,7 @@ internal static class ControlStyles
         controls["tab"] = new ControlStyle
         {
             Face = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8),
-                SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
+            SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
             Text = texts["heading"], SelectedText = texts["tab"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
         };
         var tile = styles.Panels["tile"];

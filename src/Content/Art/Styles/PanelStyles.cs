@@ -17,12 +17,12 @@ internal static class PanelStyles
         panels["tooltip"] = card with { Radius = 40, EdgeWidth = 6, Lip = 4, Shadow = SmallShadow };
         panels["dimmer"] = new PanelStyle { Fill = UiColors.Shade.WithAlpha(0.6f) };
         panels["night"] = new PanelStyle { Fill = UiColors.Shade };
-        panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.55f) };
+        panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.8f) };
         panels["hint"] = panels["hud"] with { Fill = UiColors.Shade.WithAlpha(0.94f) };
 
         panels["hud.pill"] = card with { Radius = 46, EdgeWidth = 6, Lip = 6, Gloss = 4, Shadow = SmallShadow };
         panels["hud.tile"] =
-            panels["hud.pill"] with { Radius = 56, Fill = new ColorRun(UiColors.Card, UiColors.Slot), EdgeWidth = 7, Lip = 12, Press = 8 };
+            panels["hud.pill"] with { Radius = 48, Fill = new ColorRun(UiColors.Card, UiColors.Slot), EdgeWidth = 7, Lip = 12, Press = 8 };
         panels["black"] = new PanelStyle { Fill = Color.Black };
         panels["sky"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x6FBCEB), Color.FromRgb(0xFFF0CF)) };
 
@@ -35,7 +35,7 @@ internal static class PanelStyles
         panels["tile"] = new PanelStyle
         {
             Radius = 36, Fill = Color.FromRgb(0xFFFCF3), EdgeWidth = 4, Edge = UiColors.Track, Lip = 8, LipColor = UiColors.Thumb,
-                Press = 5,
+            Press = 5,
         };
         panels["tile.ready"] =
             panels["tile"] with { Fill = panels["row.done"].Fill, EdgeWidth = 7, Edge = UiColors.Green.Top, LipColor = UiColors.Green.Lip };
@@ -49,8 +49,8 @@ internal static class PanelStyles
         panels["badge"] =
             new PanelStyle { Radius = 32, Fill = UiColors.Berry.Face, EdgeWidth = 5, Edge = UiColors.Card, Shadow = SmallShadow };
         panels["tag"] = new PanelStyle { Radius = 36, Fill = UiColors.Slot };
-        foreach (var (
-            name, tone) in new[] { ("green", UiColors.Green), ("honey", UiColors.Honey), ("sky", UiColors.Sky), ("berry", UiColors.Berry) })
+        (string, Tone)[] tones = [("green", UiColors.Green), ("honey", UiColors.Honey), ("sky", UiColors.Sky), ("berry", UiColors.Berry)];
+        foreach (var (name, tone) in tones)
         {
             panels["tag." + name] = Filling(tone) with { Radius = 28, EdgeWidth = 4, Edge = tone.Lip, Gloss = 4 };
             panels["bar." + name + ".fill"] = Filling(tone);

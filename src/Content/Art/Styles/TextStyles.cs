@@ -14,6 +14,7 @@ internal static class TextStyles
         texts["title"] = title;
         texts["heading"] = title with { Size = 48, SmallestSize = 38 };
         texts["body"] = body;
+        texts["speech"] = body with { Size = 50 };
         texts["soft"] = body with { Color = UiColors.SoftText };
         texts["small"] = body with { Size = 38, Color = UiColors.SoftText };
         texts["number"] = title with { Size = 48, SmallestSize = Smallest };
@@ -22,13 +23,14 @@ internal static class TextStyles
 
         var onButton = title with { Size = 56, SmallestSize = Smallest, Color = Color.White, Outline = 4, OutlineDrop = 4 };
         texts["button"] = onButton with { OutlineColor = UiColors.Green.Lip };
-        texts["hud"] = onButton with { Size = 48, OutlineColor = UiColors.Outline };
-        texts["hud.caption"] = texts["hud"] with { Size = 42, Outline = 5 };
+        texts["hud"] = onButton with { Size = 48, Outline = 6, OutlineDrop = 2, OutlineColor = UiColors.Outline };
+        texts["hud.caption"] = texts["hud"] with { Size = 42 };
+        texts["caption"] = title with { Size = 40, SmallestSize = Smallest };
         texts["logo"] = texts["hud"] with { Size = 210, SmallestSize = 0, Color = UiColors.Card, Outline = 14, OutlineDrop = 16 };
-        texts["bar"] = onButton with { Size = 40, OutlineDrop = 0, OutlineColor = UiColors.Outline };
+        texts["bar"] = onButton with { Size = 40, Outline = 5, OutlineDrop = 0, OutlineColor = UiColors.Outline };
         texts["ribbon"] = onButton with { Size = 72, OutlineColor = UiColors.Honey.Lip };
         texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };
-        texts["price"] = onButton with { OutlineColor = UiColors.Outline };
+        texts["price"] = onButton with { Outline = 5, OutlineDrop = 3, OutlineColor = UiColors.Outline };
         texts["banner"] = texts["price"] with { Size = 96, SmallestSize = 56, Outline = 7, OutlineDrop = 7 };
         texts["light"] = body with { Color = UiColors.Card };
         texts["badge"] = title with { Size = 38, SmallestSize = 0, Color = Color.White };

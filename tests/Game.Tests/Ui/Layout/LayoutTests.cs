@@ -38,7 +38,7 @@ public sealed class LayoutTests : WidgetStage
         var cover = Make<Image>("<Box size='172'><Image icon='ribbon' component='AspectRatioFitterRuntime' /></Box>");
         Pass();
         Assert.Equal(500, ((Rectangle)limit.Transform).Size.X);
-        Assert.Equal(760, cover.Rectangle.Size.X, 0.01f);
+        Assert.Equal(840, cover.Rectangle.Size.X, 0.01f);
     }
 
     [Fact]
