@@ -5,6 +5,9 @@ namespace Pallmere.Game.Player;
 /// <summary>What a level brings: goods, buildings of which there may be more, new buildings, new recipes.</summary>
 public sealed class LevelRewardView : Component
 {
+    /// <summary>The list is as high as its rewards need, and scrolls beyond this.</summary>
+    private const float MostHeight = 880;
+
     [Install] public IInfoService InfoService = null!;
 
     [UiRef] public UiPooledItemsHandler LevelUpRewardPanel = null!;
@@ -25,7 +28,8 @@ public sealed class LevelRewardView : Component
         foreach (var unlocked in buildingsByIsNew[true].Concat(rewards.UnlockedRecipes.Where(IsShownRecipe)))
             NextSlot().InitWithNewUnlocked(unlocked);
 
-        LayoutQueue.RebuildNow((Rectangle)Transform);
+        LayoutQueue.RebuildNow((Rectangle)SceneObject.GetInParents<UiCanvas>()!.Transform);
+        Get<LayoutItem>()!.Height = Math.Min(MostHeight, ((Rectangle)LevelUpRewardPanel.Transform).WantedHeight.Preferred);
         ScrollView.NormalizedPosition = Vector2.UnitY;
     }
 
@@ -42,6 +46,7 @@ public sealed class UnlockRewardSlotView : Component
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
     [UiRef] public ZoneTypeImage Icon = null!;
     [UiRef] public Label Amount = null!;
+    [UiRef] public LocalizedMeshText NameText = null!;
     [UiRef] public SceneObject WasUnlocked = null!;
     [UiRef] public SceneObject WasCapIncrease = null!;
 
@@ -55,6 +60,7 @@ public sealed class UnlockRewardSlotView : Component
     {
         (Icon.ZoneType, TooltipSource.ZoneTypeSource) = (type, type);
         (Amount.SceneObject.ActiveSelf, Amount.Text) = (amount > 1, $"{amount}");
+        (NameText.SceneObject.ActiveSelf, NameText.Key) = (amount <= 1, UiLoca.LocaName(type));
         (WasCapIncrease.ActiveSelf, WasUnlocked.ActiveSelf) = (isCapIncrease, isNew);
     }
 }

@@ -5,9 +5,9 @@ namespace Pallmere.Game.Story;
 /// <summary>Ends the dialog of a completed quest with what it gave.</summary>
 public sealed class DialogRewardView : Component
 {
-    [UiRef] public ZoneTypeImage[] Rewards = [];
+    [UiRef] public ImageWithNumber[] Rewards = [];
 
-    public void Set(List<ZoneIntData> rewards) => Rewards.ShowEach(rewards, static (image, reward) => image.ZoneType = reward.ZoneType);
+    public void Set(List<ZoneIntData> rewards) => Rewards.ShowEach(rewards, static (image, reward) => image.Set(reward));
 }
 
 /// <summary>Ends the dialog of a landmark that is whole again.</summary>

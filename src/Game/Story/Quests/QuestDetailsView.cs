@@ -123,7 +123,7 @@ public sealed class QuestDetailsView : GameUiView
         var (isOpen, subject) = (!goal.IsMet && !isDisabled, Quests.GetConditionInfo(goal.Id).GetGuidanceZoneType(goal.Id));
         row.SetView(
             goal.Icon.Type, goal.Icon.Entity, goal.Current, goal.Required, goal.IsMet, isDisabled,
-                Quests.GetConditionDescriptionLocaKey(Quest, goal.Id));
+            Quests.GetConditionDescriptionLocaKey(Quest, goal.Id));
         var isDelivered = goal is { IsMet: true, PayPrice: not null };
         if (isDelivered)
             row.AmountText.Text = Loca.GetText(LocaKeys.ui.quests.Delivered);

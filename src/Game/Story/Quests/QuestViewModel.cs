@@ -10,9 +10,9 @@ public readonly record struct QuestViewModel(
 {
     public QuestViewModel(EntityId quest, IZoneQuestsInfo quests, DateTime now) : this(
         quest, quests.GetQuestNameLocaKey(quest), quests.GetQuestDescriptionLocaKey(quest), quests.GetQuestState(quest),
-            quests.GetQuestSkin(quest),
-        quests.AreAllConditionsMet(quest), quests.GetNpc(quest), [.. quests.GetAllConditionsOfQuest(quest, sorted: true)],
-        quests.GetQuestRewards(quest), quests.GetRemainingBlockingDuration(quest, now))
+        quests.GetQuestSkin(quest), quests.AreAllConditionsMet(quest), quests.GetNpc(quest),
+        [.. quests.GetAllConditionsOfQuest(quest, sorted: true)], quests.GetQuestRewards(quest),
+        quests.GetRemainingBlockingDuration(quest, now))
     {
     }
 
@@ -44,8 +44,9 @@ public sealed record QuestGoalModel(
         var (kind, isPaid) = (quests.GetConditionInfo(goal), quests.IsPayCondition(goal));
         return new QuestGoalModel(
             goal, kind.GetIconInfo(goal), quests.GetCurrentConditionAmount(goal, now), kind.GetRequiredAmount(goal),
-                quests.IsConditionMet(goal),
-            isPaid ? quests.GetPayFromInventoryPrice(goal) : null, isPaid && quests.CanPayCondition(goal, now));
+            quests.IsConditionMet(goal), isPaid
+                ? quests.GetPayFromInventoryPrice(goal)
+                : null, isPaid && quests.CanPayCondition(goal, now));
     }
 
     public static string FormatProgress(int current, int required) =>

@@ -13,6 +13,7 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
     [UiRef] public UiDynamicReferenceComponent UiDynamicReference = null!;
     [UiRef] public SceneObject QuestCompleteVFX = null!;
     [UiRef] public LocalizedMeshText QuestHeadline = null!;
+    [UiRef] public LocalizedMeshText NextGoalText = null!;
     [UiRef] public QuestOverviewGoalView[] Goals = [];
     [UiRef] public QuestOverviewGoalOrView OrGoals = null!;
     [UiRef] public QuestOverviewRewardView[] Rewards = [];
@@ -111,8 +112,14 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
                 view.SetData(goal);
         }
 
+        if (_questViewModel.Conditions.Find(IsOpen) is var next && next != EntityId.Invalid)
+            NextGoalText.Key = Quests.GetConditionDescriptionLocaKey(QuestId, next);
+
         OrGoals.SceneObject.ActiveSelf = pair != null;
         if (pair is var (first, second))
             OrGoals.SetData(first, second, Quests.IsOrConditionFulfilled(first.Id));
+
+        bool IsOpen(EntityId goal) => !Quests.IsConditionMet(goal)
+            && !(pair is var (one, other) && (goal == one.Id || goal == other.Id) && Quests.IsOrConditionFulfilled(one.Id));
     }
 }
