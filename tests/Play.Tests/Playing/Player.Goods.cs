@@ -19,4 +19,14 @@ public sealed partial class Player
     ];
 
     public void Hover(SceneObject element) => Robot.Move(PlaceOf(element).X, PlaceOf(element).Y);
+
+    /// <summary>Rests the mouse on the element until its tooltip shows these texts among others, and takes it away again.</summary>
+    public IEnumerator ReadTooltip<TView>(Component element, params string[] texts) where TView : TooltipView
+    {
+        Hover(element.SceneObject);
+        yield return UntilOpen<TView>();
+        Assert.Superset(texts.ToHashSet(), TextsOf(Screen<TView>()).ToHashSet());
+        Robot.Move(0, 0);
+        yield return UntilClosed<TView>();
+    }
 }

@@ -44,7 +44,7 @@ internal static class EventMerchantContent
         }));
 
         hud.Element(nameof(EventMerchantHudView)).On(HudStages.Home | HudStages.Exploration);
-        hud.Screen(nameof(EventMerchantScreenView));
+        hud.Screen(nameof(EventMerchantScreenView)).WithRewardScreen(nameof(SingleRewardScreenWithPortraitView));
         hud.Choice(
             HudTurn.EventMerchant, () =>
                 services.MainHudService.ShouldOpenStartEventMerchantCategoryOfferPopup(), nameof(EventMerchantStartScreenView));

@@ -34,7 +34,7 @@ internal static class GuidanceContent
         NpcGachaScreenViewType = Get("NpcGachaPackOpeningScreen"),
         RiftsMainScreenViewType = Get("RiftMainScreenView"),
         GenericTooltip = Get("GuidanceFailedTooltip"),
-        ConstructionGuidanceTooltip = Get("UnderConstructionTooltip"),
+        ConstructionGuidanceTooltip = Get("GuidanceConstructionTooltip"),
         QuestNotAvailableTooltip = Get("GenericTextTooltip"),
     };
 

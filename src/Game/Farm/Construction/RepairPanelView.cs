@@ -31,7 +31,8 @@ public sealed class RepairPanelView : GameUiView
         _data = (RepairPanelData)data!;
         var type = InfoService.Stage.ZoneType.Get(_data.ReferenceId);
         _costs = InfoService.Stage.Pricing.GetPrice(type).Costs[0];
-        (BuildingName.Key, ActionName.Key) = (NameLocalizationKey + GameEnum.GetName(type), _data.ButtonText);
+        var name = NameLocalizationKey + GameEnum.GetName(type);
+        (BuildingName.Key, ActionName.Key) = (Loca.HasKey(name) ? name : UiLoca.LocaName(type), _data.ButtonText);
         (CostIcon.ZoneType, ResourceAmount.Text) = (_costs.ZoneType, $"{_costs.Value}");
     }
 

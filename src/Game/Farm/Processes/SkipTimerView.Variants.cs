@@ -6,6 +6,7 @@ public sealed partial class SkipTimerView
 {
     [UiRef] public LocalizedMeshText ZoneTypeNameText = null!;
     [UiRef] public ZoneTypeImage GoodIcon = null!;
+    [UiRef] public TooltipSource GoodTooltip = null!;
     [UiRef] public Label GoodAmount = null!;
     [UiRef] public SceneObject ProductionGroup = null!;
     [UiRef] public SceneObject ProductionLeftGroup = null!;
@@ -68,8 +69,12 @@ public sealed partial class SkipTimerView
         UpdateNpcAssignView();
     }
 
-    private void ShowGood(string nameKey, Key good, string amount) =>
+    private void ShowGood(string nameKey, Key good, string amount)
+    {
         (ZoneTypeNameText.Key, GoodIcon.ZoneType, GoodAmount.Text) = (nameKey, good, amount);
+        (GoodTooltip.ZoneTypeSource, GoodTooltip.ReferenceId) = (good, _entityId);
+        GoodTooltip.Enabled = InfoService.GameDesign.Recipes.TryGet(good, Stage.ZoneType.Get(_entityId)) != null;
+    }
 
     private void UpdateConsumableButton(Key good)
     {

@@ -60,6 +60,7 @@ public sealed partial class ProductionScreenView
                 slot.BuyButton.PremiumPrice = buildings.GetSlotUnlockCost(BuildingType, queue.PlaceForSale);
             if (state != SlotState.Filled)
                 continue;
+            slot.RecipeTooltip.ReferenceId = BuildingId;
             slot.SetGoodInSlot(info.QueuedGoods[index].ZoneType);
             slot.BoostOverlay.SetupProductionBoosts(info.QueuedGoods[index].ProductionProcessId);
         }

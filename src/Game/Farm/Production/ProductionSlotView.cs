@@ -11,6 +11,7 @@ public sealed class ProductionSlotView : Component, IProductionSlot
 
     [UiRef] public SceneObject WaitingState = null!;
     [UiRef] public ZoneTypeImage GoodImage = null!;
+    [UiRef] public TooltipSource RecipeTooltip = null!;
     [UiRef] public Label BatchSingleItemCount = null!;
     [UiRef] public ProductionBoostOverlayView BoostOverlay = null!;
     [UiRef] public PremiumButtonView BuyButton = null!;
@@ -35,6 +36,7 @@ public sealed class ProductionSlotView : Component, IProductionSlot
         SceneObject.ActiveSelf = state != SlotState.Disabled;
         WaitingState.ActiveSelf = state == SlotState.Waiting;
         GoodImage.SceneObject.ActiveSelf = state is SlotState.Waiting or SlotState.Filled;
+        RecipeTooltip.Enabled = state == SlotState.Filled;
         BuyButton.SceneObject.ActiveSelf = state == SlotState.Locked;
         GoldenPassLockedState.SceneObject.ActiveSelf = state == SlotState.GoldenPassLocked;
         GoldenPassUnlockedState.ActiveSelf = goldenPassUnlocked;
@@ -51,7 +53,7 @@ public sealed class ProductionSlotView : Component, IProductionSlot
 
     public void SetGoodInSlot(ZoneTypeNames.Key recipe)
     {
-        GoodImage.ZoneType = recipe;
+        GoodImage.ZoneType = RecipeTooltip.ZoneTypeSource = recipe;
         BatchLabel.Show(BatchSingleItemCount, recipe, InfoService);
     }
 

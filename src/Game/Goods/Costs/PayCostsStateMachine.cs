@@ -99,6 +99,7 @@ public sealed partial class PayCostsStateMachine
     private void OpenConfirmHcButtonUi() => Hud.OpenConfirmationPopUp(new ConfirmUiData
     {
         ButtonPosition = _deductionData.PremiumButton?.ConfirmPremiumButtonGlobalPosition ?? default,
+        ButtonSize = _deductionData.PremiumButton?.PremiumButton.Rectangle.Size ?? default,
         HighlightObject = _deductionData.PremiumButton?.Highlight,
         ConfirmAction = () => _chart.Trigger(_confirmedSpending),
         CancelAction = () => _chart.Trigger(_canceledSpending),

@@ -4,6 +4,7 @@ namespace Pallmere.Game.Goods;
 public sealed class SingleRewardScreenWithPortraitView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
+    [Install] public IMainHudService MainHudService = null!;
 
     [UiRef] public Button ClaimButton = null!;
     [UiRef] public RewardImageWithTooltip ItemReward = null!;
@@ -15,7 +16,7 @@ public sealed class SingleRewardScreenWithPortraitView : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        var screen = (RewardScreenViewData)data!;
+        var screen = data as RewardScreenViewData? ?? MainHudService.PopNextReward();
         _claimRewardCallback = screen.ClaimCallback;
         ItemReward.SceneObject.ActiveSelf = screen.Rewards.Count > 0;
         if (screen.Rewards is [var first, ..])

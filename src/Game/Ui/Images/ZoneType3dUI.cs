@@ -19,6 +19,9 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     /// <summary>Degrees about the upright axis.</summary>
     public float Rotation;
 
+    /// <summary>Degrees by which its top leans towards the viewer.</summary>
+    public float Tilt;
+
     /// <summary>Counts when the model isn't fitted to the height.</summary>
     public Vector3 Scale = Vector3.One;
 
@@ -192,7 +195,8 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     private void Place()
     {
         ModelInstance!.Transform.LocalPosition = Offset;
-        ModelInstance.Transform.LocalRotation = Pallmere.Engine.Maths.Rotation.Euler(0, Rotation, 0);
+        ModelInstance.Transform.LocalRotation =
+            Pallmere.Engine.Maths.Rotation.Euler(-Tilt, 0, 0) * Pallmere.Engine.Maths.Rotation.Euler(0, Rotation, 0);
         AdjustLayout();
     }
 

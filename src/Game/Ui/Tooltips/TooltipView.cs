@@ -26,7 +26,7 @@ public abstract class TooltipView : GameUiView
 
         var target = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(TooltipData.Target, Canvas, Vector2.Zero);
         if (PositionFitter is { } fitter)
-            fitter.SetTargetPosition(target, TooltipData.Offset);
+            fitter.SetTargetPosition(target, TooltipData.Offset, TooltipData.Target.Size);
         else
             Panel.LocalPosition = new Vector3(target + TooltipData.Offset, 0);
     }

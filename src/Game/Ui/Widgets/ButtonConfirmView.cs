@@ -6,6 +6,9 @@ public sealed class ConfirmUiData : IUiData
     /// <summary>In the world of the canvases.</summary>
     public Vector3 ButtonPosition { get; init; }
 
+    /// <summary>Of the pressed button, which the question then hides.</summary>
+    public Vector2 ButtonSize { get; init; }
+
     /// <summary>Shown while the question stands.</summary>
     public SceneObject? HighlightObject { get; init; }
 
@@ -17,6 +20,9 @@ public sealed class ConfirmUiData : IUiData
 /// <summary>Lays a button over the one that was just pressed. A click anywhere else cancels.</summary>
 public sealed class ButtonConfirmView : GameUiView
 {
+    private static readonly Vector2 LeastSize = new(440, 148);
+    private static readonly Vector2 Overhang = new(12, 12);
+
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
     [UiRef] public Rectangle Container = null!;
@@ -28,6 +34,7 @@ public sealed class ButtonConfirmView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         _viewData = (ConfirmUiData)data!;
+        Container.SetSize(Vector2.Max(LeastSize, _viewData.ButtonSize + Overhang));
         Container.Position = _viewData.ButtonPosition with { Z = Container.Position.Z };
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);

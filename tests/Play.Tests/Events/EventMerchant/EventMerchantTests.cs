@@ -42,8 +42,9 @@ public sealed class EventMerchantTests
     {
         yield return player.Click(price.CostButton);
         yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
-        player.Robot.Move(0, 0);
-        yield return player.ClaimRewards();
+        yield return player.Click<SingleRewardScreenWithPortraitView>(nameof(SingleRewardScreenWithPortraitView.ClaimButton));
+        yield return player.UntilClosed<SingleRewardScreenWithPortraitView>();
+        yield return player.Wait(0.3f);
     }
 
     private static IEnumerator Trade(Player player)

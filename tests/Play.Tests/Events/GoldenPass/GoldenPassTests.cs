@@ -109,6 +109,11 @@ public sealed class GoldenPassTests
         yield return player.Picture("pass-tasks");
         yield return player.Wait(2.5f);
         Assert.Equal("10/20", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
+        var open = tasks.SceneObject.GetAllInChildren<GoldenPassTaskView>().First(task => !task.IsComplete);
+        yield return player.Click(Player.PlaceOf(open.TaskIcon.SceneObject));
+        yield return player.UntilOpen<TaskGuidanceTooltipView>();
+        Assert.Contains(UiLoca.NameOf(open.TaskInfo.Goal.ZoneType), Player.TextsOf(player.Screen<TaskGuidanceTooltipView>()));
+        yield return player.Escape();
 
         Report(player, ongoing, ongoing.Goal.Value);
         yield return player.Wait(4);

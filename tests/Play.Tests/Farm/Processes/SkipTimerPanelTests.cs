@@ -23,6 +23,7 @@ public sealed class SkipTimerPanelTests
         var (panel, bags) = (player.Screen<SkipTimerRootView>().View, player.AmountOf(Fertilizer));
         yield return player.Picture("skip-timer");
         Assert.Equal((Corn, "2x", 1), (panel.GoodIcon.ZoneType, panel.GoodAmount.Text, panel.SkipTimerButton.PremiumPrice));
+        yield return player.ReadTooltip<ResourceTooltipView>(panel.GoodIcon, UiLoca.NameOf(Corn), $"{player.AmountOf(Corn)}");
 
         player.Robot.Hit(Key.Escape);
         yield return player.UntilClosed<SkipTimerRootView>();

@@ -51,6 +51,11 @@ public class ProducerTests
 
             Assert.Equal(36, player.AmountOf(NewKeys.Plums));
             var energy = player.AmountOf(Energy);
+            player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ConvertBuildingInfoPanelView)), new EntityViewData(tree));
+            yield return player.UntilOpen<ConvertBuildingInfoPanelView>();
+            Assert.StartsWith(UiLoca.NameOf(LP_PlumTree), player.Screen<ConvertBuildingInfoPanelView>().Headline.Text);
+            yield return player.Escape();
+
             yield return player.Click(tree);
             yield return player.Wait(0.5f);
             yield return player.Picture("plum-tree-spent");

@@ -34,6 +34,7 @@ public sealed class ProductionScreenTests
         yield return player.DoubleClick(plank);
         Assert.Equal([SlotState.Filled, SlotState.Locked, SlotState.Disabled], screen.QueuedSlots.Take(3).Select(slot => slot.State));
         yield return player.Picture("production");
+        yield return player.ReadTooltip<RecipeTooltipView>(screen.QueuedSlots[0], UiLoca.NameOf(Plank), $"{logs - 4} / 2");
         yield return player.DoubleClick(plank);
         Assert.Equal(Loca.GetText("productionSlotsFull"), Assert.Single(notices).Text);
         Assert.Equal(logs - 4, player.AmountOf(WoodLogs));

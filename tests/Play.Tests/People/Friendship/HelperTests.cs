@@ -25,8 +25,9 @@ public sealed class HelperTests
         yield return player.Wait(1);
         yield return player.Picture("town-hall");
 
-        yield return player.Click(
-            hall.SceneObject.GetAllInChildren<NpcGachaTownhallBuildingItemView>().Single(item => item.BuildingKey == FeedMill).MainButton);
+        var tile = hall.SceneObject.GetAllInChildren<NpcGachaTownhallBuildingItemView>().Single(item => item.BuildingKey == FeedMill);
+        yield return player.ReadTooltip<MapProductionTooltipView>(tile.BuildingImage, Loca.GetText("ui.tooltip.idle"));
+        yield return player.Click(tile.MainButton);
         yield return player.Wait(1.5f);
         var detail = player.Screen<NpcGachaTownhallBuildingDetailScreen>();
         yield return player.Click(detail.SelectionBubble.SceneObject.GetAllInChildren<NpcGachaBuildingAssignmentView>().Single().Button!);

@@ -92,6 +92,35 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void The_screens_that_our_content_never_opens_work_all_the_same()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "Hens" });
+
+        static IEnumerator Script(Player player)
+        {
+            var (screens, mill) = (player.Services.UiServiceWrapper, player.EntitiesOf(ZoneTypeNames.Key.FeedMill)[0]);
+            var (name, chosen, isPaid) = (UiLoca.NameOf(ZoneTypeNames.Key.FeedMill), player.Listen<ZoneIdSelectedEvent>(), false);
+            screens.OpenUi(
+                UiViewTypes.Get(nameof(RepairPanelView)), new RepairPanelData(mill, _ => isPaid = true, null, "ui.dialog.build"));
+            yield return player.Click<RepairPanelView>(nameof(RepairPanelView.RepairButton));
+            yield return player.Until(() => isPaid);
+            Assert.Contains(name, Player.TextsOf(player.Screen<RepairPanelView>()));
+            player.Screen<RepairPanelView>().Close();
+
+            var quests = player.Screen<QuestHUDButton>().Root.Transform;
+            player.Services.UIHighlightService.ShowDragIndicatorOnElement(quests, Vector2.Zero, false, false, 0, showHighlightVfx: true);
+            yield return player.UntilOpen("TutorialPullView");
+            player.Services.UIHighlightService.HideDragIndicator();
+
+            player.Services.SystemPopupService.ShowOfflineIndicator();
+            yield return player.UntilOpen("OfflineIndicator");
+            screens.OpenUi(UiViewTypes.Get(nameof(ActiveZoneSelectionView)), new ActiveZoneSelectionViewData([new("north"), new("south")]));
+            yield return player.Click<ActiveZoneSelectionView>("OkButton");
+            Assert.Contains("north", $"{Assert.Single(chosen)}");
+        }
+    }
+
+    [Fact]
     public void A_lesson_can_single_out_a_button_and_give_a_hint_that_goes_by_itself()
     {
         Player.Play(Script);

@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -8,50 +9,51 @@ public sealed class GameTooltipTests
     [Fact]
     public void Tooltips_tell_what_the_game_knows()
     {
-        Player.Play(Script, new PlaySetup { AfterQuest = "Hens" });
+        Player.Play(Script, new PlaySetup { AfterQuest = "Hens", Level = 3 });
 
         static IEnumerator Script(Player player)
         {
-            var (mill, site) = (player.EntitiesOf(FeedMill)[0], player.EntitiesOf(Sawmill)[0]);
-            var wheat = player.AmountOf(Wheat);
             var boosts = new Dictionary<Key, BoostData>
             {
                 [Bakery] = new() { SkillBoostData = new() { [SoftCurrency] = 2 } },
                 [Dairy] = new() { SkillBoostData = new() { [SoftCurrency] = 0 } },
             };
-            (string View, Key Type, EntityId Entity, object? Extra, string[] Shown, string[] Hidden)[] cases =
+            (string View, Key Type, object? Extra, string[] Shown, string[] Hidden)[] cases =
             [
-                ("GenericInfoTooltip", Wheat, default, new MilestoneTooltipViewData(2, 5), ["Wheat", "2/5"], []),
-                ("GenericInfoTooltip", Wheat, default, new OverrideTextTooltipViewData("level", null!, "7"), ["Level 7"], ["Wheat", "2/5"]),
-                ("GenericTextTooltip", Wheat, default, new TranslationKey("free"), ["Free"], []),
-                ("PreLocalizedTooltip", Wheat, default, new TooltipPreLocalizedTextData { HeadlineText = "Rosa" }, ["Rosa"], []),
-                ("GuidanceTooltip", Eggs, default, new OverrideTextTooltipViewData(null!, "free"), ["Free", "Show me"], ["Eggs"]),
-                ("MilestoneTooltip", Wheat, default, new MilestoneTooltipViewData(3, null, [.. Enumerable.Range(1001, 9).Select(Coins)]),
+                ("GenericInfoTooltip", Wheat, new MilestoneTooltipViewData(2, 5), ["Wheat", "2/5"], []),
+                ("GenericInfoTooltip", Wheat, new OverrideTextTooltipViewData("level", null!, "7"), ["Level 7"], ["Wheat", "2/5"]),
+                ("GenericTextTooltip", Wheat, new TranslationKey("free"), ["Free"], []),
+                ("PreLocalizedTooltip", Wheat, new TooltipPreLocalizedTextData { HeadlineText = "Rosa" }, ["Rosa"], []),
+                ("GuidanceTooltip", Eggs, new OverrideTextTooltipViewData(null!, "free"), ["Free", "Show me"], ["Eggs"]),
+                ("MilestoneTooltip", Wheat, new MilestoneTooltipViewData(3, null, [.. Enumerable.Range(1001, 9).Select(Coins)]),
                     ["Milestone", "1001", "1008"], ["3/", "1009"]),
-                ("RecipeTooltip", ChickenFeed, mill, null, [$"{wheat} / 2", $"Made at: {UiLoca.NameOf(FeedMill)}"], []),
-                ("LockedRecipeTooltip", Cheese, default, null, ["Unlocks at level 11"], []),
-                ("MapProductionTooltip", FeedMill, mill, null, [Loca.GetText("ui.tooltip.idle")], []),
-                ("AutoProductionTooltip", AP_WaterWell, default, null, ["40"], []),
-                ("LimitedProductionTooltip", LP_PlumTree, default, null, [UiLoca.NameOf(LP_PlumTree), "12"], []),
-                ("BoostedTooltip", SoftCurrency, default,
+                ("LockedRecipeTooltip", Cheese, null, ["Unlocks at level 11"], []),
+                ("GenericHintTooltip", Wheat, new GenericHeaderTooltipViewData { HintLocaKey = "free" }, ["Wheat", "Free"], []),
+                ("GenericRewardTooltip", Wheat, new MilestoneTooltipViewData(Rewards: [Coins(7), Coins(8)]), ["7", "8"], []),
+                ("LockedGiftTooltip", NewKeys.Cake, null, [Loca.GetText("ui.tooltip.lockedGiftTooltip")], []),
+                ("GiftableTreasureTooltip", NewKeys.GiftBox, null, [UiLoca.NameOf(NewKeys.GiftBox)], []),
+                ("BuildableTreasureTooltip", NewKeys.SunkenChest, null, [UiLoca.NameOf(NewKeys.SunkenChest), "250"], []),
+                ("AutoProductionTooltip", AP_WaterWell, null, ["40"], []),
+                ("LimitedProductionTooltip", LP_PlumTree, null, [UiLoca.NameOf(LP_PlumTree), "12"], []),
+                ("BoostedTooltip", SoftCurrency,
                     new BoostedTooltipViewData("ui.orderBoard.baseSkillValue", 10, SoftCurrency, boosts),
                     ["Base reward", "10", "Bakery Skill :", "+2"], ["Dairy Skill :"]),
-                ("GuidanceConstructionTooltip", Sawmill, site, null, ["1/2", $"{player.AmountOf(WoodLogs)} / 4"], ["Go!"]),
-                ("EnergyTooltip", Energy, default, null, ["Energy"], ["Energy pass"]),
-                ("CostumeTooltip", OutfitSummer2022, default, new MilestoneTooltipViewData(2, 5), ["2/5"], []),
-                ("TileEventMissionObjectiveTooltip", Wheat, default,
+                ("EnergyTooltip", Energy, null, ["Energy"], ["Energy pass"]),
+                ("CostumeTooltip", OutfitSummer2022, new MilestoneTooltipViewData(2, 5), ["2/5"], []),
+                ("TileEventMissionObjectiveTooltip", Wheat,
                     new TileEventMissionObjectiveTooltipView.AdditionalTooltipData(25, Clay),
                     ["Clay", "25%"], []),
             ];
-            foreach (var (view, type, entity, extra, shown, hidden) in cases)
+            foreach (var (view, type, extra, shown, hidden) in cases)
             {
-                yield return Open(player, view, type, entity, extra);
+                yield return Open(player, view, type, extra);
                 var texts = Player.TextsOf(player.Screen<TooltipView>());
                 Assert.True(shown.All(texts.Contains) && !hidden.Any(texts.Contains), $"{view} shows: {string.Join(" | ", texts)}");
-                yield return player.Picture("tooltip-" + view);
                 player.Publish(new HideTooltipAction());
                 yield return player.UntilClosed<TooltipView>();
             }
+
+            yield return AskForPlanks(player);
         }
 
         static ZoneIntData Coins(int amount) => new(SoftCurrency, amount);
@@ -113,11 +115,24 @@ public sealed class GameTooltipTests
         }
     }
 
-    private static IEnumerator Open(Player player, string view, Key type, EntityId entity = default, object? extra = null)
+    /// <summary>The sawmill that would make them is still a ruin, and far away.</summary>
+    private static IEnumerator AskForPlanks(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S1);
+        yield return player.Settle();
+        player.Services.DeepLinkGuidanceService.GuideMeTo(Plank, player.Screen<TextUserFeedbackView>().BottomAnchor);
+        yield return player.UntilOpen<GuidanceConstructionTooltipView>();
+        var tooltip = player.Screen<GuidanceConstructionTooltipView>();
+        Assert.Superset(new HashSet<string> { "1/2", $"{player.AmountOf(WoodLogs)} / 4" }, Player.TextsOf(tooltip).ToHashSet());
+        yield return player.Click(tooltip.EnterStageButton);
+        yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == EntityIdConstants.HomeStage);
+    }
+
+    private static IEnumerator Open(Player player, string view, Key type, object? extra = null)
     {
         var target = player.Screen<TextUserFeedbackView>().BottomAnchor;
         player.Publish(
-            new ShowTooltipAction(UiViewTypes.Get(view), new(entity, type, target, Persistent: true, ToolTipAdditionalData: extra)));
+            new ShowTooltipAction(UiViewTypes.Get(view), new(default, type, target, Persistent: true, ToolTipAdditionalData: extra)));
         yield return player.UntilOpen<TooltipView>();
         yield return player.Wait(0.3f);
     }

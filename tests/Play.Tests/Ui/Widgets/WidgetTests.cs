@@ -129,7 +129,9 @@ public sealed class WidgetTests
                 var (bounds, canvas) = (ScreenSpaceUtil.GetRectTransformBounds(tooltip.Panel), tooltip.Canvas);
                 var (panel, window) = (Rect.FromCorners(canvas.ToPixel(bounds.Min), canvas.ToPixel(bounds.Max)), ScreenSpaceUtil.GetDeviceSpaceRect());
                 Assert.Equal(item.Image.ZoneType, tooltip.TooltipData.ZoneType);
-                Assert.True(window.Contains(panel.Min) && window.Contains(panel.Max) && !panel.Contains(place) && panel.Grow(60).Contains(place));
+                Assert.True(window.Contains(panel.Min) && window.Contains(panel.Max));
+                var halfItem = ((Rectangle)item.Transform).Size.X / 2 * canvas.ScaleFactor;
+                Assert.True(!panel.Grow(halfItem).Contains(place) && panel.Grow(halfItem + 20).Contains(place));
             }
         }
 

@@ -123,6 +123,7 @@ public sealed class TravelTests
         yield return player.Settle();
         yield return ClearAll(player, LongGrass, NewKeys.SilverChest);
         yield return player.Picture("travel-hud");
+        yield return player.ReadTooltip<StageChallengeFinalRewardTooltipView>(player.Screen<StageChallengeHUD>().Widget, "5");
         var coins = player.AmountOf(SoftCurrency);
         yield return player.ClickHud("HudStarRatingButton");
         yield return player.UntilOpen<StageStarRatingMainScreen>();

@@ -8,6 +8,7 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
     [UiRef(Own = true)] public Button MainButton = null!;
     [UiRef] public NpcGachaBuildingAssignmentView[] AssignmentViews = [];
     [UiRef] public ZoneTypeImage BuildingImage = null!;
+    [UiRef] public TooltipSource ProductionTooltip = null!;
     [UiRef] public LocalizedMeshText BuildingNameText = null!;
 
     private Action<Key>? _clicked;
@@ -16,8 +17,8 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
 
     /// <summary>Fills the slots that such a building has, and hides the others.</summary>
     public static void ShowSlots(
-        NpcGachaBuildingAssignmentView[] slots, Key building, IZoneNpcGachaBoostInfo boosts, Action<Key,
-            NpcGachaBuildingAssignmentView>? onClicked)
+        NpcGachaBuildingAssignmentView[] slots, Key building, IZoneNpcGachaBoostInfo boosts,
+        Action<Key, NpcGachaBuildingAssignmentView>? onClicked)
     {
         foreach (var slot in slots)
         {
@@ -31,6 +32,12 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
     {
         (BuildingKey, _clicked, BuildingImage.ZoneType, BuildingNameText.Key) = (zoneType, clicked, zoneType, UiLoca.LocaName(zoneType));
         ShowSlots(AssignmentViews, zoneType, Player.NpcGachaBoost, null);
+
+        var stage = InfoService.Stage;
+        var building = stage.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, zoneType)
+            .FirstOrDefault(entity => !stage.Construction.IsUnderConstruction(entity));
+        (ProductionTooltip.ZoneTypeSource, ProductionTooltip.ReferenceId) = (zoneType, building);
+        ProductionTooltip.Enabled = building.IsValid && ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.ProductionBuilding);
     }
 
     protected override void OnCreated() => MainButton.Clicked.Add(() => _clicked?.Invoke(BuildingKey));
