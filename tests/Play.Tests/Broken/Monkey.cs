@@ -50,7 +50,9 @@ internal sealed class Monkey(Player player, int seed)
         < 155 => Drag(Anywhere),
         < 170 => Drag(Player.Reachable is [_, ..] controls ? Player.PlaceOf(Pick(controls).SceneObject) : Anywhere),
         < 178 => Scroll(),
-        < 193 => Hit(Key.Escape),
+        < 191 => Hit(Key.Escape),
+        < 192 => Note("go to the background for", Pick(Absences), LookAway),
+        < 193 => Note("lose a server's", "socket", _ => Now(player.CutSockets)),
         < 195 => Resize(Pick(Sizes)),
         < 198 => Note("skip", Pick(Absences), player.Skip),
         < 199 => Note("set the clock back and restart after", -Pick(Absences), player.Restart),
@@ -98,6 +100,14 @@ internal sealed class Monkey(Player player, int seed)
 
     private IEnumerator Resize((int Width, int Height) size) =>
         Note("resize to", size, _ => Now(() => player.Robot.Resize(size.Width, size.Height)));
+
+    private IEnumerator LookAway(TimeSpan absence)
+    {
+        player.Robot.Minimize();
+        yield return null;
+        yield return player.Skip(absence);
+        player.Robot.Restore();
+    }
 
     private static IEnumerator Now(Action deed)
     {

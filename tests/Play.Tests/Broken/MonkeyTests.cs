@@ -16,6 +16,10 @@ public class MonkeyTests
         new() { PlayedToLevel = 20, Events = Player.DatedEvents },
         new() { PlaysTutorial = true },
         new() { AfterQuest = "Chalkstep/Blast" },
+        new() { PlayedToLevel = 10, NewGame = Enrich },
+        new() { PlayedToLevel = 16, Events = Player.DatedEvents, NewGame = Enrich },
+        new() { PlayedToLevel = 20, Events = Player.DatedEvents, NewGame = Enrich },
+        new() { Level = 20, AfterQuest = "OpenWindmill", Events = Player.DatedEvents, NewGame = Enrich },
     ];
 
     public static TheoryData<int> OfflineSeeds => Seeds.Or(1, 4);
@@ -49,6 +53,9 @@ public class MonkeyTests
             yield return player.Until(() => player.IsInActiveZone);
         }
     }
+
+    /// <summary>Much lies behind a price, and a monkey spends what it has at once.</summary>
+    private static void Enrich(ZoneStateContainer game) => (game.Player.SoftCurrency, game.Player.HardCurrency) = (1_000_000, 100_000);
 
     private static void LetLoose(int seed, Action<Func<Player, IEnumerator>, PlaySetup> play, Func<Player, IEnumerator> check)
     {

@@ -40,6 +40,9 @@ public sealed partial class Player
     /// <summary>Only from then on do pushes arrive.</summary>
     public IEnumerator UntilConnected() => Until(() => Services.StompSocketService.IsConnectedToSocketServer);
 
+    /// <summary>Offline there are none.</summary>
+    public void CutSockets() => _setup.Server?.Sockets.CutAll();
+
     /// <summary>After a restart within the program, or a lost connection.</summary>
     public IEnumerator UntilPlayable() => Until(() => CanAct, what: "the game to start");
 

@@ -80,7 +80,7 @@ public sealed class DownloadCacheTests : ServiceStage
         }));
         Directory.CreateDirectory(LocalizationCacheManager.DataFileOf(Locale.de_DE));
 
-        Assert.NotNull(Record.Exception(() => new LocalizationCacheManager(network, Hub).UpdateCachedLocalizationData(Locale.de_DE, null)));
+        new LocalizationCacheManager(network, Hub).UpdateCachedLocalizationData(Locale.de_DE, null);
         Assert.False(File.Exists(LocalizationCacheManager.HashFileOf(Locale.de_DE)));
     }
 
