@@ -10,7 +10,18 @@ internal static class Census
     private static readonly Dictionary<Type, FieldInfo[]> Links = [];
 
     /// <returns>Those nearest to a root first. The way is the shortest one to the farthest of the kind.</returns>
-    public static OrderedDictionary<string, (int Count, Way Way)> Take(params IEnumerable<object> roots)
+    public static OrderedDictionary<string, (int Count, Way Way)> Take(params IEnumerable<object> roots) => Take(roots, static _ => true);
+
+    /// <summary>The callbacks that a hub or a tick provider holds, by their method.</summary>
+    public static Dictionary<string, int> SubscriptionsAt(params object[] holders) =>
+        Take(holders, held => holders.Contains(held) || IsBookkeeping(held))
+            .Where(static kind => kind.Key.Contains('.')).ToDictionary(static kind => kind.Key, static kind => kind.Value.Count);
+
+    private static bool IsBookkeeping(object held) =>
+        held is ValueType or ICollection or MessageHubState || held.GetType() is var type
+        && (type.Namespace == typeof(CoreDefaultChannel).Namespace || type.Namespace == typeof(TickProvider).Namespace);
+
+    private static OrderedDictionary<string, (int Count, Way Way)> Take(IEnumerable<object> roots, Func<object, bool> looksInto)
     {
         var (kinds, seen) =
             (new OrderedDictionary<string, (int Count, Way Way)>(), new HashSet<object>(ReferenceEqualityComparer.Instance));
@@ -28,7 +39,7 @@ internal static class Census
                 kinds[way.Name] = (kinds.GetValueOrDefault(way.Name).Count + 1, way);
             }
 
-            foreach (var held in HeldBy(next))
+            foreach (var held in looksInto(next) ? HeldBy(next) : [])
                 waiting.Enqueue((held, way));
         }
 

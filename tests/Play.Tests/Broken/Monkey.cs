@@ -42,6 +42,18 @@ internal sealed class Monkey(Player player, int seed)
         yield return player.UntilMainHud();
     }
 
+    /// <summary>At its foot, whatever lies before it.</summary>
+    public IEnumerator Click(EntityId entity, int times = 1)
+    {
+        if (!player.Services.GameWorldReferenceService.TryGetWorldReference(entity, out var thing))
+            yield break;
+
+        var (name, place) = (GameEnum.GetName(player.TypeOf(entity)), thing.Transform.Position + new Vector3(0, 0.3f, 0));
+        yield return player.LookAt(place);
+        for (; times > 0 && player.IsInActiveZone; times--)
+            yield return Click(name, player.PlaceOf(place));
+    }
+
     private IEnumerator NextDeed() => _random.Next(200) switch
     {
         < 85 => ClickControl(),
@@ -77,18 +89,9 @@ internal sealed class Monkey(Player player, int seed)
 
     private IEnumerator ClickThing()
     {
-        if (!player.IsInActiveZone || !player.IsInMainHud || player.Entities is [])
-            yield break;
-
         // By type first, or it would do little but pull weeds.
-        var entity = Pick(Pick(player.Entities.GroupBy(player.TypeOf).ToList()).ToList());
-        if (!player.Services.GameWorldReferenceService.TryGetWorldReference(entity, out var thing))
-            yield break;
-
-        var place = thing.Transform.Position + new Vector3(0, 0.3f, 0);
-        yield return player.LookAt(place);
-        for (var clicks = _random.Next(1, 3); clicks > 0 && player.IsInActiveZone; clicks--)
-            yield return Click(GameEnum.GetName(player.TypeOf(entity)), player.PlaceOf(place));
+        if (player.IsInActiveZone && player.IsInMainHud && player.Entities is [_, ..] things)
+            yield return Click(Pick(Pick(things.GroupBy(player.TypeOf).ToList()).ToList()), times: _random.Next(1, 3));
     }
 
     private IEnumerator Drag(Vector2 from) => Note($"drag from {from} to", Anywhere, to => player.Drag(from, to, _random.Next(1, 12)));
