@@ -15,6 +15,7 @@ public sealed class AnrWatchService : BaseService, IAnrWatchService
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
 
     private AnrWatcher? _watcher;
+    private bool _isAdvertisementRunning;
 
     /// <summary>It exists from a freeze until the main thread has reported it.</summary>
     public static string AnrLogFilePath => Path.Combine(DataFolder.Path, "anr_logs.txt");
@@ -24,7 +25,11 @@ public sealed class AnrWatchService : BaseService, IAnrWatchService
     /// <summary>The share of runs that are watched.</summary>
     public float RunAnrServiceProbability { get; set; } = 0.1f;
 
-    public void SetAdvertisementRunningStatus(bool isAdvertisementRunning) => _watcher?.IsAdvertisementRunning = isAdvertisementRunning;
+    public void SetAdvertisementRunningStatus(bool isAdvertisementRunning)
+    {
+        _isAdvertisementRunning = isAdvertisementRunning;
+        _watcher?.IsAdvertisementRunning = isAdvertisementRunning;
+    }
 
     protected override void StartService()
     {
@@ -36,10 +41,11 @@ public sealed class AnrWatchService : BaseService, IAnrWatchService
         CrashtrackingLogService.Log(trackAnrs ? "Starting ANR watch thread" : "Not running ANR watch thread");
         if (!trackAnrs)
             return;
-        _watcher = new AnrWatcher(AnrLogFilePath, WatchThreadMillisecondsTimeout);
+        _watcher = new AnrWatcher(AnrLogFilePath, WatchThreadMillisecondsTimeout) { IsAdvertisementRunning = _isAdvertisementRunning };
         MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(ApplicationLifeCycleChanged, this);
         CrashtrackingLogService.OnLogMessageReceived += _watcher.Remember;
         TickProvider.Subscribe(MainThreadHeartBeat, SubscriptionOrigin.System);
+        _watcher.Start();
     }
 
     protected override void StopService()

@@ -40,7 +40,6 @@ internal sealed class AnrWatcher : IDisposable
     {
         (_filePath, _timeout) = (filePath, timeoutMilliseconds);
         _thread = new Thread(AnrWatchThreadRoutine) { Name = "Watchdog", IsBackground = true };
-        _thread.Start();
     }
 
     public ConcurrentQueue<AnrMessage> AnrMessageQueue { get; } = new();
@@ -64,6 +63,8 @@ internal sealed class AnrWatcher : IDisposable
             return false;
         }
     }
+
+    public void Start() => _thread.Start();
 
     public void Remember(string log) => _crashLogs.Enqueue(new LogMessageData($"{Now}: {log}", Time.Frame));
 
@@ -97,11 +98,11 @@ internal sealed class AnrWatcher : IDisposable
 
     private bool CheckForHeartbeat(bool wasAliveBefore, bool hasHeartbeat)
     {
+        var isFrozen = !hasHeartbeat && !IsAdvertisementRunning && HasApplicationFocus;
         while (_crashLogs.TryDequeue(out var line))
             Keep(line);
         if (wasAliveBefore)
         {
-            var isFrozen = !hasHeartbeat && HasApplicationFocus && !IsAdvertisementRunning;
             if (isFrozen)
                 ReportFreeze();
             return !isFrozen;

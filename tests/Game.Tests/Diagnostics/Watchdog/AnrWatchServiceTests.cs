@@ -19,6 +19,9 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
             TickProvider = Ticks, MessageHub = Hub, CrashtrackingLogService = _log,
             RunAnrServiceProbability = 1, WatchThreadMillisecondsTimeout = Timeout,
         };
+
+        // Until a test lets it, no stall of a busy machine counts as a freeze.
+        _watchdog.SetAdvertisementRunningStatus(true);
         Pass(10);
     }
 
@@ -28,7 +31,6 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
     public void A_freeze_is_reported_once_with_its_oldest_suspect_and_the_next_is_a_repetition()
     {
         _watchdog.Start();
-        _watchdog.SetAdvertisementRunningStatus(true);
         _log.Log("Opened Loading Screen");
         _log.Log("Focus gained");
         Freeze();
@@ -48,13 +50,11 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
     [InlineData(false)]
     public void The_game_may_stand_still_behind_a_video_and_in_the_background(bool isVideo)
     {
-        _watchdog.WatchThreadMillisecondsTimeout = 400;
         _watchdog.Start();
-        if (isVideo)
-            _watchdog.SetAdvertisementRunningStatus(true);
-        else
+        if (!isVideo)
             Hub.Publish(new ApplicationLifecycleChangedEvent(AppLifecycle.ToBackground));
-        Thread.Sleep(900);
+        _watchdog.SetAdvertisementRunningStatus(isVideo);
+        Thread.Sleep(10 * Timeout);
         var hadFile = HasFile;
         _watchdog.Stop();
         Assert.Equal((false, 0), (hadFile, _reports.Count));
@@ -89,6 +89,7 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
     public void A_freeze_is_reported_although_its_file_cannot_be_written()
     {
         Directory.CreateDirectory(AnrWatchService.AnrLogFilePath);
+        _watchdog.SetAdvertisementRunningStatus(false);
         _watchdog.Start();
         Assert.True(SpinWait.SpinUntil(
             () => { Thread.Sleep(3 * Timeout); Pass(0.1); return _reports.Count > 0; }, TimeSpan.FromSeconds(30)));

@@ -17,7 +17,11 @@ public sealed class DeveloperScreenTests
     public void A_freeze_is_in_the_crash_report_and_leaves_no_file() => Player.Play(Freeze, new PlaySetup
     {
         Configure = static services =>
-            (services.AnrWatchService.RunAnrServiceProbability, services.AnrWatchService.WatchThreadMillisecondsTimeout) = (1, 200),
+        {
+            (services.AnrWatchService.RunAnrServiceProbability, services.AnrWatchService.WatchThreadMillisecondsTimeout) = (1, 200);
+            // Behind a video no stall of a busy machine counts as a freeze.
+            services.AnrWatchService.SetAdvertisementRunningStatus(true);
+        },
     });
 
     private static IEnumerator UseScreens(Player player)
@@ -60,11 +64,11 @@ public sealed class DeveloperScreenTests
 
     private static IEnumerator Freeze(Player player)
     {
-        // On a busy machine the start has had freezes of its own.
-        yield return player.Robot.UntilArrived(static () => !File.Exists(AnrWatchService.AnrLogFilePath));
         player.Services.CrashtrackingLogService.Log("Before the freeze");
+        player.Services.AnrWatchService.SetAdvertisementRunningStatus(false);
         Assert.True(SpinWait.SpinUntil(static () => File.Exists(AnrWatchService.AnrLogFilePath), TimeSpan.FromSeconds(30)));
-        Thread.Sleep(700);
+        player.Services.AnrWatchService.SetAdvertisementRunningStatus(true);
+        Thread.Sleep(100);
         yield return player.Robot.UntilArrived(static () => !File.Exists(AnrWatchService.AnrLogFilePath));
 
         CrashReports.Close();
