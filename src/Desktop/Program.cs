@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pallmere.Content;
 using Pallmere.Content.Art;
 using Pallmere.Content.Startup;
@@ -13,6 +14,9 @@ public static class Program
 
     public static int Main()
     {
+        // Numbers become keys, names and addresses, and some countries write even their minus sign in another way.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
         // Two copies would overwrite each other's progress.
         using var dataFolder = DataFolderLock.TryTake();
         if (dataFolder == null)

@@ -5,7 +5,8 @@ namespace Pallmere.Engine.Device;
 /// <summary>What the player's system speaks.</summary>
 public static class SystemLanguage
 {
-    private static CultureInfo Culture => CultureInfo.InstalledUICulture;
+    /// <summary>For the few numbers and dates that are shown as the system would write them.</summary>
+    public static CultureInfo Culture => CultureInfo.InstalledUICulture;
 
     /// <summary>Two letters such as "de"; "en" for a system that doesn't say.</summary>
     public static string Language => Culture.Equals(CultureInfo.InvariantCulture) ? "en" : Culture.TwoLetterISOLanguageName;

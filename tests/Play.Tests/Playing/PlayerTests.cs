@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Pallmere.Play.Tests;
@@ -70,8 +71,10 @@ public sealed class PlayerTests
             before.LocalPersistenceService.Initialize("");
             before.LocalPersistenceService.SetInt("visits", 7);
             before.FilePersistenceService.Save("diary.txt", "sunny");
+            CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NegativeSign = "−" } };
 
             yield return player.Restart(away: TimeSpan.FromDays(2));
+            Assert.Equal("EntityId: -17", $"{new EntityId(-17)}");
             Assert.NotSame(before, player.Services);
             player.Services.LocalPersistenceService.Initialize("");
             Assert.Equal(7, player.Services.LocalPersistenceService.GetInt("visits", 0));

@@ -34,5 +34,5 @@ public static class CameraSlots
 
     private static float ToFloat(string text) =>
         (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
-            || float.TryParse(text, CultureInfo.CurrentCulture, out value)) && float.IsFinite(value) ? value : 0;
+            || float.TryParse(text, SystemLanguage.Culture, out value)) && float.IsFinite(value) ? value : 0;
 }

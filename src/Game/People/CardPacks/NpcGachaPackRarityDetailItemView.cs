@@ -27,7 +27,7 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
         BackgroundImage.Enabled = isBackgroundImageActive;
         RarityImage.SetData(Cards.GetNormalizedGachaRarity(rarity));
         RarityText.Text = Loca.GetText("PackOpening.packCategory", UiLoca.NameOf(rarity));
-        DropChanceText.Text = lootWeight.ToString(lootWeight % 1 == 0 ? "F0" : "F1", null) + "%";
+        DropChanceText.Text = lootWeight.ToString(lootWeight % 1 == 0 ? "F0" : "F1", SystemLanguage.Culture) + "%";
 
         NpcGachaPackRarityShardListItemViewRoot.DespawnAll();
         if (InfoService.GameDesign.NpcGachaPackConfig.Get(gachaPack).ShardPityType is not Key.None and var pityType)

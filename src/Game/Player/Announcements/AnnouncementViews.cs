@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pallmere.Game.Player;
 
 /// <summary>What a piece of news shows both in the list and in full. Its texts come from outside, so its labels take no tags.</summary>
@@ -18,7 +16,7 @@ public abstract class AnnouncementView : Component
     {
         AnnouncementVO = announcement;
         (HeaderText.Text, DescriptionText.Text) = (announcement.Header, description);
-        MessageDateText.Text = announcement.CreationDate.ToLocalTime().ToString(CultureInfo.CurrentCulture);
+        MessageDateText.Text = announcement.CreationDate.ToLocalTime().ToString(SystemLanguage.Culture);
         IconService.AssignSpriteOrFallback(announcement.AssetId, IconImage);
     }
 }
