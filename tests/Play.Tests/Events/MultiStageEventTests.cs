@@ -95,6 +95,7 @@ public sealed class MultiStageEventTests
         Assert.Equal(
             ["Isles visited: 2", "Stars gathered: 12", "Gates opened: 1"],
             new[] { end.CompletedMapsText, end.CompletedGoalsText, end.GatesOpenedText }.SelectMany(Player.TextsOf));
+        yield return player.SeeEndRanking("MultiStageEvent", "52-isles-end-ranking");
         var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * 10 + 6 * 5;
         yield return player.Click(end.Window.ClaimRewardButton);
         yield return player.GetSentHome();

@@ -25,6 +25,8 @@ internal static class PanelStyles
             panels["hud.pill"] with { Radius = 48, Fill = new ColorRun(UiColors.Card, UiColors.Slot), EdgeWidth = 7, Lip = 12, Press = 8 };
         panels["black"] = new PanelStyle { Fill = Color.Black };
         panels["sky"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x6FBCEB), Color.FromRgb(0xFFF0CF)) };
+        panels["sky.tile"] = panels["sky"] with { Radius = 36 };
+        panels["sea"] = new PanelStyle { Radius = 36, Fill = new ColorRun(Color.FromRgb(0x343C7E), Color.FromRgb(0x4F62A8)) };
 
         var slot = new PanelStyle { Radius = 40, Fill = UiColors.Slot, Recess = 10, RecessColor = UiColors.Wood.WithAlpha(0.45f) };
         panels["slot"] = slot;

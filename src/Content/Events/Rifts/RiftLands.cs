@@ -132,7 +132,7 @@ internal static class RiftLands
             [() => Trees.Pine(), () => Trees.Pine(2, 4), () => Plants.Boulder(), RiftModels.PitFrame],
             [() => Plants.Rock(), () => Trees.Bush(), RiftModels.Ore]),
         new(Key.RiftTheme_Water, AssetVariation.Tropical,
-            new("Reed marsh", Color.Lerp(Moss, Teal, 0.3f), Color.Lerp(Pine, Teal, 0.3f), Color.Lerp(Timber, Sand, 0.4f),
+            new("Reed marsh", Color.Lerp(Meadow, Teal, 0.25f), Color.Lerp(Grass, Teal, 0.45f), Color.Lerp(Timber, Sand, 0.7f),
                 Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),
             Hills: 0.8f, Woods: 0.4f, Growth.Grass, Growth.Reeds,
             [() => Trees.Willow(), () => Trees.Poplar()], [() => Plants.Reeds(), () => Plants.Reeds(2), () => Trees.Bush()]),

@@ -16,7 +16,7 @@ internal static class RiftsContent
         content.Sceneries.Add(
             EntityIdConstants.RiftStage,
             () => RiftScenery.Build(content.Services.ZoneInfoService.GameDesign.StageConfigs.Get(EntityIdConstants.RiftStage)),
-            () => SceneryPieces.Air(content.Sounds.Songs.Journey), SceneryPieces.Ambience(content.Sounds.Beds.SpringWood));
+            () => SceneryPieces.Air(content.Sounds.Songs.Journey), SceneryPieces.Ambience(content.Sounds.Beds.Summit));
         content.AddStage(
             EntityIdConstants.TreasureRiftStage01, "chest", Hoard, content.Sounds.Songs.Reedlight, content.Sounds.Beds.Crickets);
         content.Assets.Add(AssetCategory.Icon, EntityIdConstants.RiftStage, static () => Icons.Find("rift-key")!);

@@ -9,6 +9,14 @@ public static class TruffleHuntModels
 {
     private static readonly Color[] Autumn = [Rust, Amber, Carrot, Corn, Brick];
 
+    /// <summary>Strewn flat on the ground.</summary>
+    public static Sculptor Litter() => new Sculptor().Times(14, static (s, i) => s.Facing(default, i * 137.5f, around => around
+        .Facing(new(0, 0.04f, 0.36f * MathF.Sqrt(i)), i * 50, leaf => leaf.Paint(Autumn[i % Autumn.Length])
+            .Sheet(new(0, 0, -0.2f), new(-0.13f, 0.03f, 0), new(0, 0.01f, 0.22f), new(0.13f, 0.03f, 0)))));
+
+    public static Sculptor Toadstools() => new Sculptor()
+        .At(default, static s => Toadstool(s, 0.42f)).At(new(0.5f, 0, -0.2f), static s => Toadstool(s, 0.26f));
+
     public static ModelKit LeafPile { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
         .Paint(Rust, Amber).Blob(new(0, 0.05f, 0), new(0.84f, 0.52f, 0.84f), 0.1f, 3)
         .Times(64, static (s, i) => s.Facing(default, i * 137.5f, leaf => Fallen(leaf, i, MathF.Sqrt((i + 0.5f) / 64)))));

@@ -1,3 +1,4 @@
+using Pallmere.Content.Stages;
 using Pallmere.Design;
 
 namespace Pallmere.Content.Events;
@@ -15,7 +16,26 @@ internal static class TruffleWood
     private static readonly StageLook Look = StageLooks.HazelGap with
     {
         Ground = Color.Lerp(Palette.Meadow, Palette.Moss, 0.4f), GroundShade = Color.Lerp(Palette.Moss, Palette.Amber, 0.45f),
+        Way = Color.Lerp(Palette.Timber, Palette.Path, 0.35f),
     };
+
+    private static readonly Vector2 Camp = new(-5.5f, 10.5f);
+
+    private static readonly Trail Way = new(new(-40, -8), new(-22, 1), new(-12, 2), new(-6, 5), new(0, 5));
+
+    private static readonly (string Name, Func<Sculptor> Model)[] Canopy =
+    [
+        ("maple", static () => Trees.Maple()), ("second maple", static () => Trees.Maple(2)), ("pine", static () => Trees.Pine()),
+        ("birch", static () => Trees.Birch()),
+        ("red maple", static () => Trees.Maple(3).Recolor(static (color, _) => color * new Color(1, 0.68f, 0.8f))),
+    ];
+
+    private static readonly (string Name, Func<Sculptor> Model)[] Undergrowth =
+    [
+        ("litter", TruffleHuntModels.Litter), ("litter", TruffleHuntModels.Litter), ("litter", TruffleHuntModels.Litter),
+        ("toadstools", TruffleHuntModels.Toadstools), ("ferns", RiftModels.Ferns), ("ferns", RiftModels.Ferns),
+        ("bush", static () => Trees.BerryBush()), ("mushrooms", Plants.Mushrooms),
+    ];
 
     private static readonly Lazy<GroundPainter> Ground = new(Paint);
 
@@ -25,6 +45,7 @@ internal static class TruffleWood
         var land = SceneryPieces.Land(Ground.Value, LandCorner);
         land.SetParent(root, keepWorldPlacement: false);
         Plant(root);
+        Furnish(root);
         root.Add(new TileEventSceneView
         {
             Weather = NewKeys.Noon,
@@ -56,7 +77,8 @@ internal static class TruffleWood
         var cell = new SceneObject("Tile");
         var content = new SceneObject("Content", cell);
         var bed = Kinds.Thing("Tile bed", static () => new Sculptor()
-            .Paint(Palette.Soil, Look.Way).Block(default, new(1.9f, 0.03f, 1.9f), 0, 0.97f), isOnGround: false);
+            .Paint(Palette.Soil, Color.Lerp(Palette.Path, Palette.Amber, 0.3f)).Block(default, new(1.88f, 0.03f, 1.88f), 0, 0.97f),
+                isOnGround: false);
         var cover = TruffleHuntModels.LeafPile.Make();
         foreach (var part in new[] { bed, cover })
         {
@@ -82,25 +104,39 @@ internal static class TruffleWood
     private static void Plant(SceneObject root)
     {
         var random = new Random(50);
-        for (var i = 0; i < 900; i++)
+        for (var i = 0; i < 1200; i++)
         {
             var place = new Vector2(random.Range(-22, Clearing.X + 24), random.Range(-22, Clearing.Y + 24));
-            var (isTree, isInFront) = (i % 3 == 0, place.X < 0 || place.Y < 0);
-            if (DistanceFromClearing(place) < (!isTree ? 0.9f : isInFront ? 6 : 2.2f))
+            var (isTree, isInFront) = (i % 4 == 0, place.X < 0 || place.Y < 0);
+            var room = Math.Min(DistanceFromClearing(place), Math.Min(Way.DistanceTo(place), Vector2.Distance(place, Camp) - 2));
+            if (room < (!isTree ? 1.4f : isInFront ? 5 : 2.6f))
                 continue;
-            var thing = (i % 9) switch
-            {
-                0 or 3 => Kinds.Plant("Wood maple", () => Trees.Maple()),
-                6 => Kinds.Plant("Wood pine", () => Trees.Pine()),
-                1 => Kinds.Plant("Wood bush", () => Trees.Bush()),
-                2 or 4 => Kinds.Thing("Wood mushrooms", Plants.Mushrooms),
-                _ => Kinds.Plant("Wood tuft", () => Plants.Tuft()),
-            };
-            thing.SetParent(root, keepWorldPlacement: false);
-            (thing.Transform.LocalPosition, thing.Transform.LocalRotation) =
-                (new(place.X, 0, place.Y), Rotation.Euler(0, random.Range(0, 360), 0));
-            thing.Transform.LocalScale = new Vector3(random.Range(0.8f, 1.2f));
+            var (name, model) = random.Pick(isTree ? Canopy : Undergrowth);
+            Put(root, Kinds.Plant($"Wood {name}", model), place, random.Range(0, 360), random.Range(0.8f, 1.3f));
         }
+    }
+
+    /// <summary>The hunters' camp, and a fence along the far sides of the board.</summary>
+    private static void Furnish(SceneObject root)
+    {
+        Put(root, BellwetherTopModels.Tent.Make(), Camp, 15, 1.2f);
+        Put(root, Kinds.Thing("Woodpile", Yard.Woodpile), Camp + new Vector2(2.4f, 2), 10);
+        Put(root, Kinds.Thing("Wheelbarrow", Yard.Wheelbarrow), new(-2.6f, 1.5f), 150, 1.2f);
+        Put(root, Kinds.Thing("Signpost", Yard.Signpost), new(-2.4f, 7.6f), 40, 1.2f);
+        for (var x = 0f; x < Clearing.X; x += 4)
+            Put(root, Kinds.Thing("Wood fence", Fence), new(x, Clearing.Y + 0.6f));
+        for (var y = 0f; y < Clearing.Y; y += 4)
+            Put(root, Kinds.Thing("Wood fence", Fence), new(Clearing.X + 0.6f, y), -90);
+
+        static Sculptor Fence() => new Sculptor().Railing(default, new(4, 0, 0), 0.8f);
+    }
+
+    private static void Put(SceneObject root, SceneObject thing, Vector2 place, float turn = 0, float scale = 1)
+    {
+        thing.SetParent(root, keepWorldPlacement: false);
+        thing.Transform.LocalPosition = new Vector3(place.X, 0, place.Y);
+        thing.Transform.LocalRotation = Rotation.Euler(0, turn, 0);
+        thing.Transform.LocalScale = new Vector3(scale);
     }
 
     private static GroundPainter Paint()
@@ -112,10 +148,10 @@ internal static class TruffleWood
         {
             var (row, column) = int.DivRem(i, side);
             var place = corner + new Vector2(column, row) / (side - 1) * LandSize;
-            var patch = Math.Max(
-                Smoothing.Rise(0.48f, 0.66f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)),
-                    Smoothing.Rise(1.5f, 0, DistanceFromClearing(place)));
-            (weights[row, column, 0], weights[row, column, 1]) = (1 - patch, patch);
+            var fray = Noise.Perlin(place.X * 0.8f + 90, place.Y * 0.8f + 90);
+            var trodden = Smoothing.Rise(1, 0.3f, Math.Min(DistanceFromClearing(place), Way.DistanceTo(place)) - fray + 0.3f);
+            var patch = Smoothing.Rise(0.44f, 0.62f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)) * (1 - trodden);
+            (weights[row, column, 0], weights[row, column, 1], weights[row, column, 2]) = (1 - patch - trodden, patch, trodden);
         }
 
         data.SetWeights(0, 0, weights);

@@ -138,6 +138,7 @@ public sealed class MazeEventOfferSlotView : Component
     [UiRef] public ZoneTypeImage CostIcon = null!;
     [UiRef] public Label CostText = null!;
     [UiRef] public SceneObject Sold = null!;
+    [UiRef] public Label NameText = null!;
 
     /// <param name="HighlightedType">The item that the shop's goal is made of.</param>
     public readonly record struct SlotOfferInfo(
@@ -154,6 +155,7 @@ public sealed class MazeEventOfferSlotView : Component
         var clothes = items.FindAll(static item => ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.CharacterCustomization));
         (CosmeticTooltip.SceneObject.ActiveSelf, Items.SceneObject.ActiveSelf) = (clothes.Count > 0, clothes.Count == 0);
         Items.Show(items.Take(MostItems), (MazeEventOfferSlotItemView view, ZoneIntData item) => view.Set(item, info.HighlightedType));
+        NameText.Text = string.Join(", ", items.Take(MostItems).Select(static item => UiLoca.NameOf(item.ZoneType, item.Value)));
         if (clothes.Count == 0)
             return;
         var wardrobe = InfoService.Player.Customization;

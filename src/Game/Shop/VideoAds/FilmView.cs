@@ -10,6 +10,8 @@ public sealed class FilmView : GameUiView, IUpdate
     [UiRef] public Button CloseButton = null!;
     [UiRef] public Animator Cuts = null!;
 
+    public AudioContainer? CutSound;
+
     [Install] private readonly FilmReel _reel = null!;
 
     private UiData? _showing;
@@ -55,6 +57,7 @@ public sealed class FilmView : GameUiView, IUpdate
         Exhibit.SetZoneTypeAndCategory(exhibit, AssetCategory.Ui3dPrefab);
         Caption.Text = Translate(UiLoca.LocaName(exhibit));
         Cuts.SetTrigger("Cut");
+        AudioService.PlayAudio(CutSound, 0, AudioChannel.Effects);
     }
 
     private void End(bool wasWatched)

@@ -105,7 +105,7 @@ public sealed class RiftMainScreenTaskPanel : CharacterWidget
             : TaskState.AnimateToFinished;
         (_task, _alreadyFinished, GuidanceButton.SceneObject.ActiveSelf) = (task.ChallengeKey, isDone, !isDone);
         (TaskIcon.ZoneType, Description.Key, Counter.Text) =
-            (_task, UiLoca.LocaName(_task), $"{task.CollectedItemCount} / {task.TotalItemCount}");
+            (_task, UiLoca.LocaName(_task), $"{Math.Min(task.CollectedItemCount, task.TotalItemCount)} / {task.TotalItemCount}");
         (RewardIcon.ZoneType, RewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
         Animator.SetInteger("RiftTaskState", (int)state);
     }
