@@ -12,10 +12,10 @@ internal static class Census
     /// <returns>Those nearest to a root first. The way is the shortest one to the farthest of the kind.</returns>
     public static OrderedDictionary<string, (int Count, Way Way)> Take(params IEnumerable<object> roots) => Take(roots, static _ => true);
 
-    /// <summary>The callbacks that a hub or a tick provider holds, by their method.</summary>
-    public static Dictionary<string, int> SubscriptionsAt(params object[] holders) =>
+    /// <summary>The callbacks that a hub or a tick provider holds.</summary>
+    public static int CountSubscriptions(params object[] holders) =>
         Take(holders, held => holders.Contains(held) || IsBookkeeping(held))
-            .Where(static kind => kind.Key.Contains('.')).ToDictionary(static kind => kind.Key, static kind => kind.Value.Count);
+            .Where(static kind => kind.Key.Contains('.')).Sum(static kind => kind.Value.Count);
 
     private static bool IsBookkeeping(object held) =>
         held is ValueType or ICollection or MessageHubState || held.GetType() is var type

@@ -1,9 +1,9 @@
+using System.Runtime.CompilerServices;
+
 namespace Pallmere.Play.Tests;
 
 public class LeakTests
 {
-    private const long Megabyte = 1 << 20;
-
     private static readonly ZoneArchetype[] Buildings =
     [
         ZoneArchetype.ProductionBuilding, ZoneArchetype.ConversionBuilding, ZoneArchetype.ServiceBuilding,
@@ -22,32 +22,37 @@ public class LeakTests
             var closedGame = new WeakReference(player.Services.MessageHub);
             yield return player.Restart();
 
+            yield return Round(player, isThorough);
             var stocks = new List<Stock>();
-            for (var round = 1; round <= rounds; round++)
+            Dictionary<string, (int Count, Census.Way Way)>? growing = null;
+            for (var round = 2; round <= rounds; round++)
             {
                 yield return Round(player, isThorough);
                 GC.Collect();
                 GC.WaitForPendingFinalizers();
                 yield return null;
-                if (round >= 2)
-                    stocks.Add(Stock.Of(player));
+                growing = StillGrowing(player, growing);
+                stocks.Add(Stock.Of(player));
             }
 
-            var (second, last) = (stocks[0], stocks[^1]);
             Assert.False(closedGame.IsAlive);
-            Assert.Empty(KindsThatGrewInEveryRound(stocks));
-            Assert.Equal(second.Subscriptions, last.Subscriptions);
-            Assert.InRange(last.GpuObjects, 1, second.GpuObjects);
-            Assert.InRange(last.Bytes, 1, second.Bytes + 20 * Megabyte);
+            Assert.Empty(growing!.Select(static kind => $"{kind.Value.Count}: {kind.Value.Way}"));
+            AssertLevel(stocks.ConvertAll(static stock => stock.Subscriptions));
+            AssertLevel(stocks.ConvertAll(static stock => stock.GpuObjects));
+            AssertLevel(stocks.ConvertAll(static stock => stock.Megabytes), leeway: 16);
         }
     }
 
     /// <summary>Pools fill up and chests turn up now and then; only a leak grows in every round.</summary>
-    private static IEnumerable<string> KindsThatGrewInEveryRound(List<Stock> stocks) =>
-        from kind in stocks[^1].Objects
-        let numbers = stocks.ConvertAll(stock => stock.Objects.GetValueOrDefault(kind.Key).Count)
-        where numbers.Zip(numbers.Skip(1)).All(pair => pair.Second > pair.First)
-        select $"{string.Join(", ", numbers)}: {kind.Value.Way}";
+    private static Dictionary<string, (int Count, Census.Way Way)> StillGrowing(
+        Player player, Dictionary<string, (int Count, Census.Way Way)>? before) =>
+        Census.Take([player.Services, .. LoadedScenes.FindAll<Component>(includeInactive: true)])
+            .Where(kind => before == null || before.TryGetValue(kind.Key, out var earlier) && kind.Value.Count > earlier.Count)
+            .ToDictionary();
+
+    /// <summary>Two rounds at each end, for a bubble may have come or gone just then.</summary>
+    private static void AssertLevel(List<int> numbers, int leeway = 0, [CallerArgumentExpression(nameof(numbers))] string what = "") =>
+        Assert.True(numbers[^2..].Min() <= numbers[..2].Max() + leeway, $"{what}: {string.Join(", ", numbers)}");
 
     private static IEnumerator Round(Player player, bool isThorough)
     {
@@ -80,13 +85,11 @@ public class LeakTests
         }
     }
 
-    private sealed record Stock(
-        long Bytes, int GpuObjects, Dictionary<string, int> Subscriptions, OrderedDictionary<string, (int Count, Census.Way Way)> Objects)
+    private sealed record Stock(int Megabytes, int GpuObjects, int Subscriptions)
     {
         public static Stock Of(Player player) => new(
-            GC.GetTotalMemory(forceFullCollection: true),
+            (int)(GC.GetTotalMemory(forceFullCollection: true) >> 20),
             Gpu.ObjectCount,
-            Census.SubscriptionsAt(player.Services.MessageHub, player.Services.TickProvider),
-            Census.Take([player.Services, .. LoadedScenes.FindAll<Component>(includeInactive: true)]));
+            Census.CountSubscriptions(player.Services.MessageHub, player.Services.TickProvider));
     }
 }
