@@ -130,6 +130,7 @@ public sealed class ChestEventTests
             yield return player.Picture($"48-ranking-{type}");
             var own = Assert.Single(ranking.List.Rows, row => row.OwnRankingHighlight.ActiveSelf);
             Assert.True(ranking.List.ScrollRect.Shows((Rectangle)own.Transform));
+            Assert.Equal(type == EventRankingType.Team, ranking.TabGuildBanner.SceneObject.IsActive);
             Assert.Equal(4, ranking.List.SceneObject.GetAllInChildren<RankingSectionView>().Count());
         }
 

@@ -84,6 +84,12 @@ public sealed class MarketChallengeTests
         yield return player.Escape();
         yield return player.UntilOpen<TaskboardView>();
         Assert.True(panel.GrandPrizeCheckmark.IsActive);
+        Assert.All(player.Screen<TaskboardView>().Orders[..3], static note => Assert.True(note.MarketChallengeBackground!.IsActive));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.LookAt(player.Part<OrderboardView>().Transform.Position);
+        yield return player.Picture("52-market-world");
+        Assert.Matches(@"2\D.*14\D", player.Part<OrderboardView>().TimerLabel!.Text);
 
         yield return player.Skip(TimeSpan.FromDays(3));
         yield return player.UntilOpen<MarketChallengeEndScreenView>();
@@ -92,10 +98,12 @@ public sealed class MarketChallengeTests
         yield return player.Wait(0.5f);
         yield return player.Picture("52-market-end");
         Assert.Contains("You have filled 20 orders.", Player.TextsOf(end));
+        yield return player.SeeEndRanking("MarketChallenge", "52-market-end-ranking");
         var coins = player.AmountOf(Key.SoftCurrency);
         yield return player.Click(end.Window.ClaimRewardButton);
         yield return player.UntilMainHud();
         Assert.Equal(coins + 250, player.AmountOf(Key.SoftCurrency));
+        yield return player.Until(() => player.Part<OrderboardView>().TimerLabel == null);
 
         yield return player.Skip(TimeSpan.FromDays(4));
         yield return player.UntilOpen<MarketChallengeStartScreenView>();

@@ -87,6 +87,11 @@ public sealed class MazeEventTests
             yield return player.Click(window.TabButtons[tab].Toggle);
             yield return player.Wait(1.2f);
             yield return player.Picture($"50-maze-tab{tab}");
+            if (tab == 1)
+                yield return ReadAchievementTooltip(player);
+            else if (tab == 3)
+                Assert.Equal(Maze(player).GetRankingRewards(0, EventRankingType.Normal)[^1].ZoneType,
+                    player.Part<EventRankingTabView>().IntroductionPanelIcon.TooltipSource.ZoneTypeSource);
         }
 
         yield return player.Click(window.GoalTab.GoalClaimButton);
@@ -101,6 +106,14 @@ public sealed class MazeEventTests
             yield return player.Escape();
             yield return player.Wait(0.6f);
         }
+    }
+
+    private static IEnumerator ReadAchievementTooltip(Player player)
+    {
+        var tab = player.Part<EventAchievementsTabView>();
+        player.Hover(tab.MainRewardGoalSlots.SpawnedItems[0].SceneObject);
+        yield return player.See("PreLocalizedTooltip", "50-maze-achievement");
+        Assert.Contains(player.Part<PreLocalizedHeaderTooltipView>().Description.Text, Player.TextsOf(tab.AchievementSlots.SpawnedItems[0]));
     }
 
     private static IEnumerator SeeItEnd(Player player)

@@ -34,6 +34,7 @@ public sealed partial class Player
         yield return Click(Part<EventEndWindow>().ShowRankingButton);
         yield return Wait(2);
         yield return See($"{eventKind}EndRankingScreenView", picture);
+        Assert.True(Part<RankingListView>().Rows[0].OwnRankingHighlight.ActiveSelf, "The list must agree with the end screen's first place.");
         yield return Escape();
         yield return UntilOpen($"{eventKind}EndScreenView");
         yield return Wait(1);

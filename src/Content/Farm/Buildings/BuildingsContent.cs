@@ -21,7 +21,7 @@ internal static class BuildingsContent
         objects.Add(ResourceFactory, Factory);
         objects.Add(SweetShop, static () => Converter(WorkshopModels.TeaKitchen));
         objects.Add(Orderboard, static () => Board(OrderBoardModels.OrderBoard));
-        objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard), AssetVariation.Event);
+        objects.Add(Orderboard, static () => Board(OrderBoardModels.MarketOrderBoard, hasCountdown: true), AssetVariation.Event);
 
         AddLandmarks(content);
         content.Hud.Screen("TaskboardView").WithCurrencies(coins: true, diamonds: true).HearsBackKey()
@@ -67,10 +67,27 @@ internal static class BuildingsContent
         }).SceneObject;
     }
 
-    private static SceneObject Board(ModelKit kit)
+    private static SceneObject Board(ModelKit kit, bool hasCountdown = false)
     {
         var board = kit.Make();
-        return board.Add(new OrderboardView { OrderboardNoteViews = [.. kit.Parts.Select(note => AddNote(board, note))] }).SceneObject;
+        var sign = hasCountdown ? AddSign(board) : null;
+        return board.Add(new OrderboardView
+        {
+            OrderboardNoteViews = [.. kit.Parts.Select(note => AddNote(board, note))],
+            TimerGroup = sign,
+            TimerLabel = sign?.GetInChildren<Label>(includeInactive: true),
+        }).SceneObject;
+    }
+
+    private static SceneObject AddSign(SceneObject board)
+    {
+        const float WorldUnitsPerCanvasUnit = 0.007f;
+        var sign = new SceneObject("Countdown", board, new Rectangle());
+        (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new(0, 0.2f, -0.6f), new(WorldUnitsPerCanvasUnit));
+        sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace });
+        sign.Add<BillboardAlignTransform>();
+        UiTemplates.Find("MarketBoardSign")!.Template.Instantiate(sign);
+        return sign;
     }
 
     private static OrderboardNoteView AddNote(SceneObject board, KitPart note)

@@ -11,7 +11,7 @@ public sealed class EventPassView : Component
     [Install] public IShopZoneService ShopZoneService = null!;
     [UiRef] public ImageWithNumber EventProgress = null!;
     [UiRef] public MilestoneProgressBar Progressbar = null!;
-    [UiRef] public Button BuyEventPassButton = null!;
+    [UiRef(Own = true)] public GamePassButtonView BuyEventPassButtonView = null!;
     [UiRef] public SceneObject PurchasePanel = null!;
     [UiRef] public SceneObject NeedsServerHint = null!;
     [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
@@ -22,11 +22,6 @@ public sealed class EventPassView : Component
     private EntityId _eventPassId;
 
     private IZoneEventPassEventInfo Passes => InfoService.Player.EventPassEvents;
-
-    private string OfferId => Passes.GetEventPassOfferId(_eventPassId);
-
-    private bool IsOnSale =>
-        ShopService.ShopModel.HasShopOffer(OfferId) && Passes.IsPassPurchaseAllowed(_eventPassId, TimeService.GetDateTimeNow());
 
     public void SetEventPass(EntityId eventPassId)
     {
@@ -41,7 +36,16 @@ public sealed class EventPassView : Component
         ScrollToLatestReward();
     }
 
-    protected override void OnCreated() => BuyEventPassButton.Clicked.Add(Buy);
+    /// <returns>False, with nothing opened, for a pass that isn't on sale.</returns>
+    public bool TryOpenBuyPopup(EntityId passId, Action onBought, Action? onCancelled = null)
+    {
+        if (!IsOnSale(passId))
+            return false;
+        UiService.OpenUi(BuyEventPassPopupViewType, new SingleShopOfferUiData(Passes.GetEventPassOfferId(passId), onBought, onCancelled));
+        return true;
+    }
+
+    protected override void OnCreated() => BuyEventPassButtonView.GamePassButtonClickedEvent += Buy;
 
     protected override void OnEnabled()
     {
@@ -54,6 +58,10 @@ public sealed class EventPassView : Component
         if (MessageHub.IsActive)
             MessageHub.UnsubscribeAll(this);
     }
+
+    private bool IsOnSale(EntityId passId) => Passes.Counts(passId)
+        && ShopService.ShopModel.HasShopOffer(Passes.GetEventPassOfferId(passId))
+        && Passes.IsPassPurchaseAllowed(passId, TimeService.GetDateTimeNow());
 
     private List<ZoneEventPassRewardInfo> GetRewards() =>
         [.. Enumerable.Range(0, Passes.GetRewardCount(_eventPassId)).Select(index => Passes.GetRewardInfo(_eventPassId, index))];
@@ -75,16 +83,15 @@ public sealed class EventPassView : Component
         Progressbar.SetProgress(progress, instantly: false);
         RewardsContainer.Show(GetRewards(), (EventPassRewardColumnView column, ZoneEventPassRewardInfo reward) =>
             column.SetReward(_eventPassId, reward, hasPass, Passes.GetLastUnlockedIndex(_eventPassId), isFree => Claim(reward, isFree)));
-        PurchasePanel.ActiveSelf = IsOnSale;
-        BuyEventPassButton.Interactable = !ShopZoneService.HasWaitingOfferZoneConfirmations(OfferId);
+        PurchasePanel.ActiveSelf = IsOnSale(_eventPassId);
+        BuyEventPassButtonView.UpdateView(
+            ShopZoneService.HasWaitingOfferZoneConfirmations(Passes.GetEventPassOfferId(_eventPassId)), isUnlocked: hasPass);
         NeedsServerHint.ActiveSelf = !hasPass && !ShopService.IsActive;
     }
 
     private void Buy()
     {
-        if (IsOnSale)
-            UiService.OpenUi(BuyEventPassPopupViewType, new SingleShopOfferUiData(OfferId, Refresh, Refresh));
-        else
+        if (!TryOpenBuyPopup(_eventPassId, Refresh, Refresh))
             Refresh();
     }
 

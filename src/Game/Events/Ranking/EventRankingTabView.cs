@@ -16,6 +16,10 @@ public sealed class EventRankingTabView : Component
     [UiRef] public SceneObject Toggles = null!;
     [UiRef] public LocalizedMeshText RankingNameText = null!;
     [UiRef] public SceneObject IntroductionPanel = null!;
+    [UiRef] public RewardImageWithTooltip IntroductionPanelIcon = null!;
+
+    /// <summary>On the guilds' toggle: the banner of the one that leads.</summary>
+    [UiRef] public GuildBannerImage TabGuildBanner = null!;
     [UiRef] public SceneObject LoadingSpinner = null!;
     [UiRef] public RankingListView List = null!;
     [UiRef] public RankingLeadersView Leaders = null!;
@@ -105,7 +109,7 @@ public sealed class EventRankingTabView : Component
         update.TransitionDelayed(rankings);
 
         rankings.Entry(ShowRanking);
-        introduction.Entry(() => IntroductionPanel.ActiveSelf = true);
+        introduction.Entry(ShowIntroductionPanel);
         foreach (var state in new[] { rankings, introduction })
         {
             state.Entry(() => AllowSwitching(true));
@@ -158,6 +162,19 @@ public sealed class EventRankingTabView : Component
         List.ShowNavigationButtons(top: false, own: false);
         Leaders.Fill(_source, SelectedRankingType, List.ProgressKey);
         List.Show(_source, SelectedRankingType);
+        if (SelectedRankingType == EventRankingType.Team && _source.Model.GetTeamRankingInfo() is [var leader, ..])
+        {
+            TabGuildBanner.SceneObject.ActiveSelf = true;
+            TabGuildBanner.Show(leader.GuildInfo.Banner);
+        }
+    }
+
+    private void ShowIntroductionPanel()
+    {
+        var firstPrizes = _source.GetRankingSectionInfo(0, EventRankingType.Normal).Rewards;
+        (IntroductionPanel.ActiveSelf, IntroductionPanelIcon.SceneObject.ActiveSelf) = (true, firstPrizes is [_, ..]);
+        if (firstPrizes is [.., var last])
+            IntroductionPanelIcon.Set(last);
     }
 
     private void ShowRanking()

@@ -30,8 +30,16 @@ public sealed class TileEventMainScreenView : MapEventWindow<TileEventMainScreen
     protected override void ShowTab(TabTypes tab)
     {
         if (tab == TabTypes.Missions)
-            MissionsTab.Open(showBoard: CloseView, showPass: () => OpenTab(TabTypes.EventPass));
+            MissionsTab.Open(showBoard: CloseView, showPass: OfferPass);
         else
             base.ShowTab(tab);
+    }
+
+    private void OfferPass()
+    {
+        if (!EventPassTab.TryOpenBuyPopup(MissionsTab.Source.PassId, onBought: ShowPass))
+            ShowPass();
+
+        void ShowPass() => OpenTab(TabTypes.EventPass);
     }
 }

@@ -33,7 +33,9 @@ public sealed class OrderboardView : Component
         TimerGroup?.ActiveSelf = isRunning;
         if (!isRunning)
             return;
-        var left = InfoService.Server.MarketChallengeModel.GetEventInfo().EndTime - TimeService.GetDateTimeNow();
+
+        // The stored end, which follows the server's: at a start the board stands before the server has answered.
+        var left = InfoService.Player.MarketChallengeInfo.GetEventEndTime() - TimeService.GetDateTimeNow();
         TimerLabel!.Text =
             StringViewFormatter.TimeToString(Math.Max(0, TimerView.WholeSeconds(left)), (int)TimerLabel.Style.Size, showAllDigits: false);
     }

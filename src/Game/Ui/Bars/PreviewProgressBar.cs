@@ -6,13 +6,28 @@ public sealed class PreviewProgressBar : ProgressBarSizeDeltaView
     [UiRef(Part = "Preview")] public Rectangle Previewbar = null!;
 
     private BarFill? _preview;
+    private Tween? _previewTween;
+
+    /// <summary>As it is drawn at this moment.</summary>
+    public float PreviewAmount => _preview?.Share ?? 0;
 
     public void HidePreview() => Previewbar.SceneObject.ActiveSelf = false;
 
     public void SetPreviewInstantly(float value)
     {
+        _previewTween?.Kill();
         Previewbar.SceneObject.ActiveSelf = value > 0;
         (_preview ??= new BarFill(Previewbar, Dimension)).Share = value > 0 ? Math.Min(value, 1) : 0;
+    }
+
+    /// <summary>Only growth takes time.</summary>
+    public void MovePreview(float from, float to, float seconds)
+    {
+        SetPreviewInstantly(Math.Min(from, to));
+        if (to <= from)
+            return;
+        Previewbar.SceneObject.ActiveSelf = true;
+        _previewTween = _preview!.MoveTo(Math.Min(to, 1), seconds).With(Eases.OutCubic).For(this).Play();
     }
 
     public override void SetPercentageInstantly(float value)

@@ -39,6 +39,7 @@ public sealed class RiftTests
         Assert.StartsWith($"{energy + 15 + 10} /", well.Supplies.RiftEnergyBar.TextElement!.Text);
         yield return player.Wait(1.5f);
         yield return player.Picture("rift-party");
+        Assert.Equal(energy / (energy + 25f), well.Supplies.RiftEnergyBar.FillAmount / well.Supplies.RiftEnergyBar.PreviewAmount, 0.01);
         yield return player.Click(well.StartRiftButton);
         yield return player.Wait(0.7f);
         yield return player.Picture("rift-portal");

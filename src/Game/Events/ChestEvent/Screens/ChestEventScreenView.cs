@@ -221,8 +221,12 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
 
         void Claim()
         {
-            if (activity.Complete())
-                prizes.ForEach(prize => MessageHub.Publish(new ResourcesDroppedEvent(prize)));
+            // There is nothing to split when the screen has been left meanwhile.
+            if (activity.Split() is not { } flight)
+                return;
+            prizes.ForEach(prize => MessageHub.Publish(new ResourcesDroppedEvent(prize)));
+            flight.Complete();
+            activity.Complete();
         }
     }
 

@@ -99,7 +99,10 @@ public sealed class EventAchievementSmallSlotView : Component
         Icon.ZoneType = achievementInfo.Icon;
         TierText.Text = $"{achievementInfo.Tier}/{achievementInfo.MaxTier}";
         TooltipSource.ReferenceId = achievementInfo.QuestId;
-        TooltipSource.ToolTipAdditionalData = new TranslationKey(achievementInfo.DescriptionLocaKey);
+        TooltipSource.ToolTipAdditionalData = new TooltipPreLocalizedTextData
+        {
+            DescriptionText = Loca.GetText(achievementInfo.DescriptionLocaKey, achievementInfo.RequiredAmount),
+        };
         Animation.Show(InfoService.Stage.EventMilestones.IsQuestClaimed(achievementInfo.QuestId));
     }
 }

@@ -105,7 +105,15 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
         var isActive = Rifts.TryGetActiveRiftSlot(out var slot);
         ProgressCard.SetPoints(
             Player.Items.GetAmount(Key.RiftPoints, Now), Rifts.GetTreasureStageRequiredRiftPoints(),
-            isActive ? Rifts.GetCurrentRiftPointsOfActiveRift() : 0, isActive ? Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId) : 0);
+            isActive ? GetMissionPoints() + Rifts.GetRiftPointsFromFinishedTasks() : 0, isActive ? Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId) : 0);
+    }
+
+    private int GetMissionPoints()
+    {
+        if (Rifts.TryGetRiftPointsFromMissionsOfActiveRift(countOnlySolved: true, out var points))
+            return points;
+        CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Rift, "Could not get gained points from missions in active rift");
+        return 0;
     }
 
     private void OnFinishRiftButtonClicked()
@@ -130,8 +138,9 @@ public sealed class RiftMainScreenMissionProgressCard : Component
 
     public void SetPoints(int saved, int target, int gained, int possible)
     {
+        var shown = SavedPointsProgressbar.PreviewAmount;
         SavedPointsProgressbar.Show(saved, target);
-        SavedPointsProgressbar.SetPreviewInstantly((float)(saved + gained) / target);
+        SavedPointsProgressbar.MovePreview(shown, (float)(saved + gained) / target, SavedPointsProgressbar.FillSpeed);
         NewPointsText.Text = $"{gained} / {possible}";
     }
 }

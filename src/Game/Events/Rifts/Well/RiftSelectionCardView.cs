@@ -127,6 +127,7 @@ public sealed class RiftSelectionCardView : CharacterWidget
             if (Rifts.IsRiftSlotUpdateRequired(Now))
                 MessageHub.Publish(new ZoneUpdateRiftSlotsAction());
             UpdateSlotState();
+            RunningAnimator.SetTrigger("Offered");
         });
     }
 }

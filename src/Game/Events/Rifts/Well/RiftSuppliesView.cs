@@ -5,7 +5,10 @@ namespace Pallmere.Game.Events;
 /// <summary>What a party sets out with: each adds energy, and each of the rift's element makes its flasks larger.</summary>
 public sealed class RiftSuppliesView : CharacterWidget
 {
-    [UiRef] public ProgressBarSizeDeltaView RiftEnergyBar = null!;
+    private const float BonusSeconds = 0.2f;
+
+    /// <summary>The player's own energy, and paler what the party adds.</summary>
+    [UiRef] public PreviewProgressBar RiftEnergyBar = null!;
     [UiRef] public TooltipSource RiftEnergyTooltipSource = null!;
     [UiRef] public TooltipSource EnergyPotionTooltipSource = null!;
     [UiRef] public Animator EnergyPotionIndicator = null!;
@@ -53,9 +56,19 @@ public sealed class RiftSuppliesView : CharacterWidget
         ElementPotionCanvasGroups[slot].Alpha = Matches(npc) ? 1 : 0.5f;
         EnergyPotionIndicator.SetInteger("Matching", _party.Count(Matches));
 
-        var (total, max) = (Player.RiftEnergy.GetCurrentEnergy(Now) + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy),
-            Player.RiftEnergy.GetCurrentMaxEnergy(Now));
+        ShowEnergy();
+    }
+
+    private void ShowEnergy()
+    {
+        var (own, max) = (Player.RiftEnergy.GetCurrentEnergy(Now), Player.RiftEnergy.GetCurrentMaxEnergy(Now));
+        var (total, shown) = (own + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy), RiftEnergyBar.PreviewAmount);
+
+        // A party can bring more than the limit: the bar then stands for all of it.
+        float whole = Math.Max(1, Math.Max(total, max));
         RiftEnergyBar.Show(total, max);
+        RiftEnergyBar.SetPercentageInstantly(own / whole);
+        RiftEnergyBar.MovePreview(Math.Max(shown, own / whole), total / whole, BonusSeconds);
         RiftEnergyBar.TextElement!.Color = total < max ? EnergyCapNormal : EnergyCapBoosted;
     }
 

@@ -61,8 +61,19 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
     private EventRankingInfoWithCustomization WithLooks(EventRankingType type, int looks) =>
         new() { RankedPlayers = Bracket(type), CharacterCustomizations = [.. Enumerable.Range(0, looks).Select(_ => Look())] };
 
-    private List<EventRankingEntryInfo> Bracket(EventRankingType type) =>
-        Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
+    private List<EventRankingEntryInfo> Bracket(EventRankingType type)
+    {
+        var rows = Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
+
+        // Once the end screen has named a place, the list behind it must not tell another.
+        if (type != EventRankingType.Daily && rankings.SourceOf(eventType).GetSettledRank(type) is >= 0 and var place && place < rows.Count)
+        {
+            var own = rows.FindIndex(row => row.Player.PlayerId == info.Server.PlayerInfo.PlayerId);
+            (rows[place], rows[own]) = (rows[place] with { Player = rows[own].Player }, rows[own] with { Player = rows[place].Player });
+        }
+
+        return rows;
+    }
 
     private List<EventRankingEntryInfo> Players(int count, string ownName) =>
         Among(Entry(info.Server.PlayerInfo.PlayerId, ownName), count, () => Entry(Below(999_999), Name()), entry => entry.Points);
