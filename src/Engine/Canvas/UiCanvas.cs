@@ -20,6 +20,9 @@ public sealed class UiCanvas : Component
     /// <summary>Higher ones are drawn later.</summary>
     public int SortingOrder { get; set; }
 
+    /// <summary>Lies behind all other canvases, also behind those in the world: for the one that shows the world's picture.</summary>
+    public bool IsBackdrop { get; set; }
+
     /// <summary>A canvas inside another one keeps to the tree's order unless this is set.</summary>
     public bool OverridesSorting { get; set; }
 
@@ -49,7 +52,7 @@ public sealed class UiCanvas : Component
             Found.Clear();
             foreach (var canvas in Running)
             {
-                if (canvas.OverridesSorting || canvas.IsRoot)
+                if ((canvas.OverridesSorting || canvas.IsRoot) && !canvas.IsOutOfSight)
                     Insert(canvas);
             }
 
@@ -65,6 +68,9 @@ public sealed class UiCanvas : Component
         RenderMode.WorldSpace => Camera ?? Camera.Main,
         _ => null,
     };
+
+    private bool IsOutOfSight => RenderMode == RenderMode.WorldSpace && Eye is { } eye
+        && eye.ToScreen(Transform.Position).Z is var depth && (depth < eye.Near || depth > eye.Far);
 
     /// <summary>From the world to window pixels that grow right and up.</summary>
     internal Matrix4x4 ToPixels
@@ -122,7 +128,13 @@ public sealed class UiCanvas : Component
         return layer != otherLayer ? layer < otherLayer : canvas.SortingOrder < other.SortingOrder;
     }
 
-    private int Layer => Root is var root && root.Eye == null ? 2 : root.RenderMode == RenderMode.ScreenCamera ? 1 : 0;
+    private int Layer => Root switch
+    {
+        { IsBackdrop: true } => -1,
+        { Eye: null } => 2,
+        { RenderMode: RenderMode.ScreenCamera } => 1,
+        _ => 0,
+    };
 
     private (Vector3 Position, Quaternion Rotation, float Unit) Place()
     {

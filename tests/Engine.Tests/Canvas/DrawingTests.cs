@@ -66,6 +66,24 @@ public sealed class DrawingTests : CanvasStage
         Assert.Equal([SKColors.Red, SKColors.Empty, SKColors.Red], new[] { PixelAt(110, 110), PixelAt(210, 110), PixelAt(310, 110) });
     }
 
+    [Theory]
+    [InlineData(true, 10, true)]
+    [InlineData(false, 10, false)]
+    [InlineData(true, -10, false)]
+    public void A_canvas_in_the_world_shows_over_a_backdrop_alone_and_only_before_the_camera(bool isBackdrop, float depth, bool isSeen)
+    {
+        Add("Cover", 0, 0, 1000, 500).Add(new Panel { Style = new PanelStyle { Fill = Color.Black } });
+        Root.Get<UiCanvas>()!.IsBackdrop = isBackdrop;
+        var sign = new SceneObject("Sign", transform: new Rectangle());
+        sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace, Camera = new SceneObject("Eye").Add<Camera>() });
+        (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new(0, 0, depth), new(0.01f));
+        ((Rectangle)sign.Transform).SetSize(new Vector2(200, 100));
+        sign.Add(new Panel { Style = Red });
+        DrawFrame();
+
+        Assert.Equal(isSeen ? SKColors.Red : SKColors.Black, PixelAt(500, 250));
+    }
+
     [Fact]
     public void A_nested_canvas_can_lift_its_branch_above_everything()
     {

@@ -1,5 +1,6 @@
 using Pallmere.Content.World;
 using Pallmere.Design;
+using Pallmere.TestServer;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
@@ -20,6 +21,48 @@ public sealed class TileEventTests
     [Fact]
     public void A_board_that_is_finished_behind_the_farm_leaves_the_farm_alone_and_the_end_closes_the_next() =>
         Player.Play(LeaveEarly, FirstDay);
+
+    [Fact]
+    public void Online_the_pass_is_recalled_once_and_sold_at_the_locked_errand_which_it_opens() =>
+        Player.PlayOnline(BuyThePass, FirstDay with { HasShop = true, Date = FirstDay.Date.AddDays(3) }, server =>
+        {
+            server.Shop.Add(Offer.EventPass("TrufflePass"));
+            server.World.EventTimes.Add(new()
+            {
+                EntityId = DesignIds.Of("TruffleHunt").Key, EventType = Key.TileEvent,
+                StartTime = FirstDay.Date.Date, EndTime = FirstDay.Date.Date.AddDays(7),
+            });
+        });
+
+    private static IEnumerator BuyThePass(Player player)
+    {
+        yield return player.JoinMapEvent("TileEventStartScreenView");
+        player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.TruffleTicket, 6) });
+        yield return player.Restart();
+        yield return player.See("EventPassReminderPopupView", "48-pass-reminder");
+        Assert.Contains(Player.TextsOf(player.Screen<EventPassReminderPopupView>().Headline), static text => text.Contains("3 days"));
+        yield return player.Escape();
+        yield return player.Skip(TimeSpan.FromMinutes(2));
+        yield return player.Wait(1);
+        Assert.True(player.IsInMainHud);
+
+        yield return Enter(player);
+        yield return player.UntilOpen<TileEventTutorialScreenView>();
+        yield return CloseWindow(player);
+        yield return player.ClickNamed("Window");
+        yield return player.UntilOpen<TileEventMainScreenView>();
+        var window = player.Screen<TileEventMainScreenView>();
+        yield return player.Click(window.TabButtons[0].Toggle);
+        yield return player.Click(window.MissionsTab.MissionSlots[2].LockedGuidanceButton);
+        yield return player.See("BuyEventPassPopupView", "48-pass-buy");
+        yield return player.Buy(player.Screen<BuyEventPassPopupView>().BuyButton);
+        yield return player.UntilArrived(() => window.EventPassTab.BuyEventPassButtonView.CheckMarkIcon.IsActive);
+        yield return player.Wait(1.5f);
+        yield return player.Picture("48-pass-bought");
+        yield return player.Click(((EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0]).PremiumReward.CollectButton);
+        yield return player.Click(window.TabButtons[0].Toggle);
+        Assert.All(window.MissionsTab.MissionSlots, static slot => Assert.True(slot.IdleGroup.IsActive));
+    }
 
     private static IEnumerator Hunt(Player player)
     {

@@ -81,7 +81,7 @@ internal static class BuildingsContent
 
     private static SceneObject AddSign(SceneObject board)
     {
-        const float WorldUnitsPerCanvasUnit = 0.007f;
+        const float WorldUnitsPerCanvasUnit = 0.009f;
         var sign = new SceneObject("Countdown", board, new Rectangle());
         (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new(0, 0.2f, -0.6f), new(WorldUnitsPerCanvasUnit));
         sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace });

@@ -7,7 +7,11 @@ public sealed class GameWorldView : GameUiView, IGameWorldView
 
     [Install] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
 
-    public override void SetInitialData(IUiData? data) => GameWorldRenderTextureService.Register(this);
+    public override void SetInitialData(IUiData? data)
+    {
+        SceneObject.GetInParents<UiCanvas>()!.IsBackdrop = true;
+        GameWorldRenderTextureService.Register(this);
+    }
 
     public void UpdateTexture(RenderTarget? texture)
     {
