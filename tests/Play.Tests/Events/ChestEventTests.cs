@@ -1,3 +1,4 @@
+using Pallmere.Content.World;
 using Pallmere.Design;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -113,6 +114,28 @@ public sealed class ChestEventTests
         Assert.False(scene.IsVisible);
         yield return player.Wait(1);
         yield return player.Picture("49-back-home");
+
+        player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ChestEventSpecialRewardScreenView)));
+        yield return player.See(nameof(ChestEventSpecialRewardScreenView), "49-special-reward");
+        Assert.Equal(NewKeys.LanternTree, player.Screen<ChestEventSpecialRewardScreenView>().RewardSlot.TooltipSource.ZoneTypeSource);
+        yield return player.Click(player.Screen<ChestEventSpecialRewardScreenView>().SceneObject.GetAllInChildren<CloseViewButton>().Last().Get<Button>()!);
+        yield return BeCaughtByTheEnd(player);
+    }
+
+    private static IEnumerator BeCaughtByTheEnd(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return UntilChestsWait(player);
+        yield return player.Click<ChestEventScreenView>("TutorialButton");
+        yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+        var scene = player.Services.ChestEventService.GetSceneView()!;
+        yield return player.Skip(TimeSpan.FromDays(7));
+        yield return player.Wait(1);
+        yield return player.Escape();
+        yield return player.See("EventDailyRankPopupView", "49-caught-by-the-end");
+        Assert.False(scene.IsAlive() || player.IsOpen<ChestEventScreenView>());
+        Assert.True(Layers.Contains(player.Services.GameWorldReferenceService.GameCamera!.Camera.CullingMask, WorldLayers.Ground));
     }
 
     private static IEnumerator VisitRankingAndPass(Player player)
@@ -132,6 +155,9 @@ public sealed class ChestEventTests
             Assert.True(ranking.List.ScrollRect.Shows((Rectangle)own.Transform));
             Assert.Equal(type == EventRankingType.Team, ranking.TabGuildBanner.SceneObject.IsActive);
             Assert.Equal(4, ranking.List.SceneObject.GetAllInChildren<RankingSectionView>().Count());
+
+            yield return player.Click(ranking.List.ButtonRankingTop);
+            Assert.True(ranking.List.ScrollRect.Shows((Rectangle)ranking.List.Rows[0].Transform));
         }
 
         yield return player.Click(window.TabButtons[1].Toggle);
@@ -164,7 +190,12 @@ public sealed class ChestEventTests
         Assert.Equal("2/48", prizes.FloatingGrandPrize.CostText.Text);
         yield return player.Escape();
         yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
+        yield return player.Click(player.Screen<ChestEventMainPrizeOverviewView>().MainPrizeSlots[2].GuidanceButton);
+        yield return player.UntilOpen<ChestEventMainScreenView>();
+        Assert.True(player.Screen<ChestEventMainScreenView>().EventPassTab.IsRunning);
         yield return player.Escape();
+        yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
+        yield return player.Click(player.Screen<ChestEventMainPrizeOverviewView>().MainPrizeSlots[1].GuidanceButton);
         yield return UntilChestsWait(player);
     }
 

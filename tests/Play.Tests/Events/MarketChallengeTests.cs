@@ -87,6 +87,11 @@ public sealed class MarketChallengeTests
         Assert.All(player.Screen<TaskboardView>().Orders[..3], static note => Assert.True(note.MarketChallengeBackground!.IsActive));
         yield return player.Escape();
         yield return player.UntilMainHud();
+        yield return player.Ask(
+            nameof(MarketChallengeMainScreenView), new MarketChallengeMainScreenView.UiData(MarketChallengeMainScreenView.TabType.RewardProgress));
+        Assert.True(main.ProgressTab.IsRunning);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
         yield return player.LookAt(player.Part<OrderboardView>().Transform.Position);
         yield return player.Picture("52-market-world");
         Assert.Matches(@"2\D.*14\D", player.Part<OrderboardView>().TimerLabel!.Text);

@@ -69,6 +69,7 @@ public sealed class MazeEventTests
 
         Assert.Equal(corn.Order(), player.EntitiesOf(NewKeys.RipeCorn).Order());
         Assert.Equal((0, 0), (Maze(player).GetStarRatingOnCurrentStage(), player.AmountOf(NewKeys.MazeMap)));
+        yield return FollowPrizes(player);
         yield return SeeItEnd(player);
     }
 
@@ -106,6 +107,81 @@ public sealed class MazeEventTests
             yield return player.Escape();
             yield return player.Wait(0.6f);
         }
+    }
+
+    private static IEnumerator FollowPrizes(Player player)
+    {
+        yield return OpenPrize(MainPrizeType.Shop);
+        yield return player.UntilOpen<MazeEventMainScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.SkipShopCycle();
+
+        var window = player.Screen<MazeEventMainScreenView>();
+        Assert.True(Maze(player).IsRankingNotificationVisible());
+        yield return player.Click(window.TabButtons[3].Toggle);
+        yield return player.Until(() => !Maze(player).IsRankingNotificationVisible());
+
+        yield return player.Click(window.TabButtons[0].Toggle);
+        yield return Claim(player, window.GoalTab.GoalClaimButton);
+        yield return player.Click(window.GoalTab.GoalGuidanceButton);
+        yield return player.Until(() => window.ShopTab.IsRunning);
+        yield return player.Wait(1);
+        yield return WinGrandPrizes(player, window);
+
+        IEnumerator OpenPrize(MainPrizeType prize)
+        {
+            yield return player.Click(player.Part<HudMazeEventPanelView>().MainPrizeOverviewButton);
+            yield return player.UntilOpen("MazeEventMainPrizeOverviewView");
+            yield return player.Wait(0.5f);
+            yield return player.Click(player.Part<MainPrizeSlotsView>().MainPrizeSlots.SpawnedItems.Cast<MainPrizeSlotView>()
+                .Single(slot => slot.Title.Key == $"MapEvent.Prize.{prize}").GuidanceButton);
+        }
+    }
+
+    private static IEnumerator WinGrandPrizes(Player player, MazeEventMainScreenView window)
+    {
+        player.Give(NewKeys.Popcorn, 100);
+        foreach (var slot in window.ShopTab.OfferSlots.SpawnedItems.Cast<MazeEventOfferSlotView>().Take(2).ToList())
+            yield return player.Click(slot.BuyButton);
+        yield return player.Click(window.TabButtons[0].Toggle);
+        yield return Claim(player, window.GoalTab.GoalClaimButton);
+        Perform(Key.QuestActionFinishMazeStageWithAllStars, 2);
+        yield return Claim(player, window.GoalTab.GoalClaimButton);
+        yield return player.Picture("50-maze-goals-done");
+        yield return Claim(player, window.GoalTab.FinalRewardClaimButton);
+        Assert.True(Maze(player).IsMainPrizeReached(MainPrizeType.Quest) && window.GoalTab.FinalRewardClaimed.IsActive);
+
+        yield return player.Click(window.TabButtons[1].Toggle);
+        var tab = player.Part<EventAchievementsTabView>();
+        for (var tier = 0; tier < 3; tier++)
+        {
+            Assert.False(tab.FinalRewardClaimButton.Interactable);
+            Perform(Key.QuestActionFinishMazeStage, 8);
+            player.Give(NewKeys.Popcorn, 600);
+            player.Give(Key.MazeEventStar, 18);
+            yield return player.Wait(0.2f);
+            while (tab.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>()
+                .FirstOrDefault(static slot => slot.RewardClaimButton.IsRunning) is { } due)
+                yield return Claim(player, due.RewardClaimButton);
+        }
+
+        yield return player.Picture("50-maze-achievements-done");
+        var diamonds = player.AmountOf(Key.HardCurrency);
+        yield return Claim(player, tab.FinalRewardClaimButton);
+        Assert.Equal((diamonds + 15, false), (player.AmountOf(Key.HardCurrency), tab.FinalRewardClaimButton.Interactable));
+        player.Robot.Move(0, 0);
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+
+        void Perform(Key action, int times) =>
+            player.Arrange(game => game.QuestSystems.ActionPerformed(action, Key.None, DesignIds.Of("CornMaze"), EntityId.Invalid, times));
+    }
+
+    private static IEnumerator Claim(Player player, Button button)
+    {
+        yield return player.Until(() => button.IsRunning);
+        yield return player.Click(button);
+        yield return Settle(player, until: () => player.IsOpen<MazeEventMainScreenView>() && !player.IsOpen<RewardScreenView>());
     }
 
     private static IEnumerator ReadAchievementTooltip(Player player)

@@ -23,7 +23,7 @@ public sealed class TileEventTests
         Player.Play(LeaveEarly, FirstDay);
 
     [Fact]
-    public void Online_the_pass_is_recalled_once_and_sold_at_the_locked_errand_which_it_opens() =>
+    public void Online_the_pass_is_recalled_and_sold_at_the_locked_errand_and_the_server_can_end_the_event() =>
         Player.PlayOnline(BuyThePass, FirstDay with { HasShop = true, Date = FirstDay.Date.AddDays(3) }, server =>
         {
             server.Shop.Add(Offer.EventPass("TrufflePass"));
@@ -38,6 +38,7 @@ public sealed class TileEventTests
     {
         yield return player.JoinMapEvent("TileEventStartScreenView");
         player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.TruffleTicket, 6) });
+        player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.HuntSpade, 200) });
         yield return player.Restart();
         yield return player.See("EventPassReminderPopupView", "48-pass-reminder");
         Assert.Contains(Player.TextsOf(player.Screen<EventPassReminderPopupView>().Headline), static text => text.Contains("3 days"));
@@ -56,12 +57,51 @@ public sealed class TileEventTests
         yield return player.Click(window.MissionsTab.MissionSlots[2].LockedGuidanceButton);
         yield return player.See("BuyEventPassPopupView", "48-pass-buy");
         yield return player.Buy(player.Screen<BuyEventPassPopupView>().BuyButton);
-        yield return player.UntilArrived(() => window.EventPassTab.BuyEventPassButtonView.CheckMarkIcon.IsActive);
+        yield return player.Until(() => window.EventPassTab.BuyEventPassButtonView.CheckMarkIcon.IsActive);
         yield return player.Wait(1.5f);
+        yield return CloseWindow(player);
         yield return player.Picture("48-pass-bought");
         yield return player.Click(((EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0]).PremiumReward.CollectButton);
         yield return player.Click(window.TabButtons[0].Toggle);
         Assert.All(window.MissionsTab.MissionSlots, static slot => Assert.True(slot.IdleGroup.IsActive));
+        yield return CloseWindow(player);
+        yield return LeaveAtTheSecondTry(player);
+        yield return MissTheEnd(player);
+    }
+
+    private static IEnumerator LeaveAtTheSecondTry(Player player)
+    {
+        Dig(player);
+        player.Server.FailNext("/pallmere/tileEvent/advanceStage", Fault.Answers(400, """{"errorCode":5}"""));
+        var failures = player.Listen<TileEventStageExitRequestedFailureEvent>();
+        for (var finished = 0; finished <= 1; finished++)
+        {
+            yield return player.ClickNamed("Stars");
+            yield return player.UntilOpen<TileEventStageExitView>();
+            yield return player.LeaveThroughGate("50-tile-question");
+            yield return player.Until(() => failures.Count == 1);
+            yield return UntilBoard(player, finished);
+        }
+    }
+
+    private static IEnumerator MissTheEnd(Player player)
+    {
+        var coins = player.AmountOf(Key.SoftCurrency);
+        yield return player.UntilDelivered();
+        var ranks = new ZoneSetFinalEventRankingAction
+        {
+            EventId = DesignIds.Of("TruffleHunt"), InGameEventType = Key.TileEvent, TeamRank = -2, Day = 3,
+        };
+        player.Server.Farm.AddPending(ranks, pushes: false);
+        player.Server.Farm.AddPending(new ZoneForceFinishEventAction { EventType = Key.TileEvent }, pushes: false);
+        yield return player.Restart(away: TimeSpan.FromDays(30));
+        yield return player.See("ForcedEventEndRewardScreenView", "48-forced-end");
+        Assert.False(Tiles(player).HasActiveEvent());
+        Assert.Equal(coins, player.AmountOf(Key.SoftCurrency));
+        yield return player.Click(player.Screen<ForcedEventEndRewardScreenView>().CloseButtons[0]);
+        yield return player.Wait(1);
+        Assert.True(player.AmountOf(Key.SoftCurrency) > coins);
+        Assert.False(player.Zone.ForcedEventEndLogic.HasRewardData());
     }
 
     private static IEnumerator Hunt(Player player)
@@ -83,6 +123,7 @@ public sealed class TileEventTests
         Assert.NotEqual(farm.Tint, LooksOf(player).Tint);
 
         yield return ClearWithEnergy(player);
+        yield return DragEnergyAndWalk(player);
         yield return BuyAndDragRake(player);
         yield return PickUpEverything(player);
         Assert.Equal(3, Tiles(player).GetStarRatingOnCurrentStage(includeNotClaimedStars: false));
@@ -105,6 +146,7 @@ public sealed class TileEventTests
         Assert.Equal(rakes + 1, player.AmountOf(NewKeys.HuntRake));
         yield return CloseWindow(player);
         yield return VisitWindow(player);
+        yield return FinishErrand(player);
 
         yield return player.ClickNamed("Close");
         yield return player.UntilMainHud();
@@ -153,14 +195,49 @@ public sealed class TileEventTests
         var pile = FirstObstacle(player);
         var energy = player.AmountOf(Key.Energy);
         yield return Tap(player, pile);
-        Assert.NotNull(
-            player.Screen<TileEventOverlayView>().FindOverlay(new(pile.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost)));
         Assert.Equal(energy, player.AmountOf(Key.Energy));
         yield return player.Picture("50-tile-board");
-        yield return Tap(player, pile);
+        yield return player.Click(BubbleOf(player, pile)!.Button);
         yield return player.Until(() => pile.TileInfo.IsEmpty);
         Assert.Equal(energy - pile.TileInfo.EnergyCost, player.AmountOf(Key.Energy));
         yield return player.Wait(1);
+    }
+
+    private static IEnumerator DragEnergyAndWalk(Player player)
+    {
+        var (pile, energy) = (FirstObstacle(player), player.AmountOf(Key.Energy));
+        yield return player.LookAt(pile.Transform.Position);
+        var bolt = player.Screen<TileEventToolbarView>().Tools.Single(static tool => tool.Tool == Key.Energy);
+        var (drag, hasShownCost) = (player.Drag(Player.PlaceOf(bolt.SceneObject), PixelOf(player, pile)), false);
+        while (drag.MoveNext())
+        {
+            yield return drag.Current;
+            hasShownCost |= BubbleOf(player, pile) != null;
+        }
+
+        yield return player.Until(() => pile.TileInfo.IsEmpty);
+        Assert.Equal((true, energy - pile.TileInfo.EnergyCost), (hasShownCost, player.AmountOf(Key.Energy)));
+        yield return player.Wait(1);
+
+        var figure = Board(player).PlayerView.Transform;
+        var far = Cells(player).Where(static cell => cell.IsFree).MaxBy(cell => Vector3.Distance(cell.Transform.Position, figure.Position))!;
+        yield return Tap(player, far);
+        yield return player.Until(() => figure.Position == far.Transform.Position);
+    }
+
+    private static IEnumerator FinishErrand(Player player)
+    {
+        var errand = Tiles(player).GetMissionsInfo(Time.UtcNow).ActiveMissions[0].Mission;
+        Dig(player, until: () => Tiles(player).IsMissionClaimable(errand));
+        yield return player.Wait(1);
+        yield return player.ClickNamed("Window");
+        yield return player.UntilOpen<TileEventMainScreenView>();
+        var (slot, acorns) = (player.Screen<TileEventMainScreenView>().MissionsTab.MissionSlots[0], player.AmountOf(NewKeys.Acorns));
+        yield return player.See("TileEventMainScreenView", "50-tile-errand-done");
+        yield return player.Click(slot.ClaimButton);
+        Assert.True(slot.IdleGroup.IsActive);
+        Assert.InRange(player.AmountOf(NewKeys.Acorns) - acorns, 30, 60);
+        yield return CloseWindow(player);
     }
 
     private static IEnumerator RunOutOfEnergy(Player player)
@@ -239,6 +316,12 @@ public sealed class TileEventTests
         Assert.Equal(acorns - offer.EventCurrencyCosts, player.AmountOf(NewKeys.Acorns));
         Assert.Equal(owned + offer.Offer[0].Value, player.AmountOf(offer.Offer[0].ZoneType));
         Assert.True(((MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0]).Sold.IsActive);
+        yield return player.SkipShopCycle();
+        player.Give(NewKeys.Acorns, 45);
+        yield return player.Click(((MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0]).BuyButton);
+        yield return player.Skip(TimeSpan.FromSeconds(Tiles(player).GetSecondsUntilNextShopOffer(Time.UtcNow)));
+        yield return player.Until(() => Tiles(player).GetSecondsUntilNextShopOffer(Time.UtcNow) > 60);
+        Assert.Empty(Tiles(player).GetActiveEventPurchasedShopOffers());
 
         foreach (var tab in new[] { 2, 3, 0 })
         {
@@ -294,6 +377,10 @@ public sealed class TileEventTests
 
     private static List<TileEventCellView> Cells(Player player) => [.. Board(player).SceneObject.GetAllInChildren<TileEventCellView>()];
 
+    private static TileEventEnergyCostOverlayItemView? BubbleOf(Player player, TileEventCellView cell) =>
+        (TileEventEnergyCostOverlayItemView?)player.Screen<TileEventOverlayView>()
+            .FindOverlay(new(cell.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost));
+
     private static TileEventCellView FirstObstacle(Player player) => Cells(player).First(
         static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false, TileType: ZoneTileEventTileType.NormalObstacle });
 
@@ -348,12 +435,13 @@ public sealed class TileEventTests
     }
 
     /// <summary>Clears all that a spade can reach.</summary>
-    private static void Dig(Player player)
+    private static void Dig(Player player, Func<bool>? until = null)
     {
-        while (Cells(player)
+        while (until?.Invoke() != true && Cells(player)
             .Find(cell => Board(player).IsValidToolForTile(NewKeys.HuntSpade, cell.TileInfo.GridPositionFlatIndex)) is { } next)
         {
-            player.Give(NewKeys.HuntSpade, 1);
+            if (player.AmountOf(NewKeys.HuntSpade) == 0)
+                player.Give(NewKeys.HuntSpade, 1);
             player.Publish(new ZoneTileEventUseToolAction { Tool = NewKeys.HuntSpade, FlatIndex = next.TileInfo.GridPositionFlatIndex });
             Assert.True(next.TileInfo.IsEmpty);
         }

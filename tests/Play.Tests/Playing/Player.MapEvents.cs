@@ -40,6 +40,20 @@ public sealed partial class Player
         yield return Wait(1);
     }
 
+    /// <summary>With the event's shop open.</summary>
+    public IEnumerator SkipShopCycle()
+    {
+        var shop = Part<MapEventShopView>();
+        var slots = shop.OfferSlots.SpawnedItems.Cast<MazeEventOfferSlotView>();
+        var (before, price) = (slots.Select(static slot => slot.Info.OfferConfig).ToList(), shop.BuySkipButton.PremiumPrice);
+        Give(ZoneTypeNames.Key.HardCurrency, price);
+        var diamonds = AmountOf(ZoneTypeNames.Key.HardCurrency);
+        yield return Pay(shop.BuySkipButton);
+        Assert.Equal(diamonds - price, AmountOf(ZoneTypeNames.Key.HardCurrency));
+        Assert.NotEqual(before, slots.Select(static slot => slot.Info.OfferConfig));
+        Assert.DoesNotContain(slots, static slot => slot.Sold.IsActive);
+    }
+
     /// <summary>With the exit screen open.</summary>
     public IEnumerator LeaveThroughGate(string picture)
     {

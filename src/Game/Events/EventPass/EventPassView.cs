@@ -97,7 +97,8 @@ public sealed class EventPassView : Component
 
     private void ScrollToLatestReward()
     {
-        LayoutQueue.RebuildNow((Rectangle)Transform);
+        // The whole screen: a page that was never shown has no width yet.
+        LayoutQueue.RebuildNow(SceneObject.GetInParents<UiCanvas>()!.Rectangle);
         var count = Passes.GetRewardCount(_eventPassId);
         var share = count > 0 ? Math.Max(0, Passes.GetLastUnlockedIndex(_eventPassId)) / (float)count : 0;
         ScrollRect.NormalizedPosition = ScrollRect.NormalizedPosition with { X = share };

@@ -75,7 +75,8 @@ public abstract partial class SharedUiHudState
     {
         ScreenChoice = Editor.Choice("ScreenChoice");
         ReturnToOrigin = Editor.Choice("ReturnToOrigin");
-        ReturnToOrigin.Transition().Condition(() => _origins.Count > 0).Effect(RecallOrigin).Target(ScreenChoice);
+        // An origin's event may have ended meanwhile.
+        ReturnToOrigin.Transition().Condition(() => _origins is [.., var last] && CanOpen(last.View)).Effect(RecallOrigin).Target(ScreenChoice);
         ReturnToOrigin.Transition().Target(ReturnToMainHud);
         ReturnToMainHud.Entry(() =>
         {

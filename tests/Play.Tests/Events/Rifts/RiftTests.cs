@@ -75,7 +75,8 @@ public sealed class RiftTests
         yield return OpenMissions(player);
         Assert.False(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton.Interactable);
         yield return player.Picture("rift-missions");
-        yield return player.Escape();
+        yield return player.Click(player.Part<RiftMainScreenTaskPanel>().GuidanceButton);
+        yield return player.UntilClosed<RiftMainScreenView>();
         yield return ClearAll(player);
         yield return Finish(player);
         Assert.Equal(75, player.AmountOf(RiftPoints));
@@ -94,6 +95,12 @@ public sealed class RiftTests
         yield return player.Click<RiftBuildingOrderBoardScreenView>("DeliverButton");
         yield return player.ClaimRewards();
         yield return player.Until(() => player.Screen<RiftBuildingOrderBoardScreenView>().RiftKeyAmount.Text!.Text == "1");
+        yield return player.Wait(1.5f);
+        var deleted = player.Listen<ZoneRiftOrderDeleteAction>();
+        yield return player.Click<RiftBuildingOrderBoardScreenView>("DeleteButton");
+        yield return player.Wait(1);
+        yield return player.Picture("rift-order-deleted");
+        Assert.Single(deleted);
         yield return player.Escape();
         yield return player.UntilMainHud();
     }
@@ -137,6 +144,9 @@ public sealed class RiftTests
         Assert.True(player.Screen<TreasureRiftStageExitPopup>().TreasuresLeftPanel.ActiveSelf);
         yield return player.Picture("rift-treasure-exit");
         yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Click(hud.GuidanceButton);
+        yield return player.Until(() => player.Markers.Keys.Any(chests.Contains));
         foreach (var (index, chest) in chests.Index())
         {
             yield return player.UntilMainHud();

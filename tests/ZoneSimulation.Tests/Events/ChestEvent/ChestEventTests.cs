@@ -120,6 +120,35 @@ public class ChestEventTests : EventTest
     }
 
     [Fact]
+    public void The_merchants_tokens_count_from_both_lanes_of_the_pass_and_from_the_grand_prizes()
+    {
+        const MainChestEventPrizeType Tokens = MainChestEventPrizeType.EventMerchantCurrency;
+        Design.StorageItemConfigs.Add(new() { ZoneType = Key.EventMerchantCurrency, StorageBuilding = Key.Barn });
+        var steps = Design.EventPassEventConfigs[0].Rewards;
+        steps[0] = steps[0] with { FreeReward = new(Key.EventMerchantCurrency, 1), PassReward = new(Key.EventMerchantCurrency, 10) };
+        Design.ChestEventConfigs[0].FirstGrandPrizes[0] = new(Key.EventMerchantCurrency, 100);
+        Join();
+        Give(Progress, 10);
+        Assert.Equal((0, 111), (Chests.GetMainPrizeProgress(Tokens), Chests.GetMainPrizeGoalAmount(Tokens)));
+
+        World.Execute(new ZoneClaimEventPassRewardAction { EventId = Pass, RewardId = Step1, Free = true });
+        World.Execute(new ZoneCollectChestEventGrandPrizeAction());
+        Assert.Equal(101, Chests.GetMainPrizeProgress(Tokens));
+    }
+
+    [Fact]
+    public void An_administrators_stand_in_ranking_lets_an_unranked_event_be_finished()
+    {
+        Join();
+        World.Execute(OpenChest);
+        GoToDay(4);
+        World.Execute(new ZoneSetDummyFinalRankingForActiveEventsAdminAction());
+        World.Execute(new ZoneFinishChestEventAction());
+
+        Assert.False(Chests.HasActiveEvent());
+    }
+
+    [Fact]
     public void The_login_reward_comes_once_a_day_from_the_second_day_on()
     {
         Join();
