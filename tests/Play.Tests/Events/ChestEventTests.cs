@@ -118,7 +118,8 @@ public sealed class ChestEventTests
         player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ChestEventSpecialRewardScreenView)));
         yield return player.See(nameof(ChestEventSpecialRewardScreenView), "49-special-reward");
         Assert.Equal(NewKeys.LanternTree, player.Screen<ChestEventSpecialRewardScreenView>().RewardSlot.TooltipSource.ZoneTypeSource);
-        yield return player.Click(player.Screen<ChestEventSpecialRewardScreenView>().SceneObject.GetAllInChildren<CloseViewButton>().Last().Get<Button>()!);
+        yield return player.Click(
+            player.Screen<ChestEventSpecialRewardScreenView>().SceneObject.GetAllInChildren<CloseViewButton>().Last().Get<Button>()!);
         yield return BeCaughtByTheEnd(player);
     }
 

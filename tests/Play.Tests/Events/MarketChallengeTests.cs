@@ -88,7 +88,8 @@ public sealed class MarketChallengeTests
         yield return player.Escape();
         yield return player.UntilMainHud();
         yield return player.Ask(
-            nameof(MarketChallengeMainScreenView), new MarketChallengeMainScreenView.UiData(MarketChallengeMainScreenView.TabType.RewardProgress));
+            nameof(MarketChallengeMainScreenView),
+            new MarketChallengeMainScreenView.UiData(MarketChallengeMainScreenView.TabType.RewardProgress));
         Assert.True(main.ProgressTab.IsRunning);
         yield return player.Escape();
         yield return player.UntilMainHud();

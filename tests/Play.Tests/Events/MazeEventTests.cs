@@ -189,7 +189,8 @@ public sealed class MazeEventTests
         var tab = player.Part<EventAchievementsTabView>();
         player.Hover(tab.MainRewardGoalSlots.SpawnedItems[0].SceneObject);
         yield return player.See("PreLocalizedTooltip", "50-maze-achievement");
-        Assert.Contains(player.Part<PreLocalizedHeaderTooltipView>().Description.Text, Player.TextsOf(tab.AchievementSlots.SpawnedItems[0]));
+        Assert.Contains(
+            player.Part<PreLocalizedHeaderTooltipView>().Description.Text, Player.TextsOf(tab.AchievementSlots.SpawnedItems[0]));
     }
 
     private static IEnumerator SeeItEnd(Player player)

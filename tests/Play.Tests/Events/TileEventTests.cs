@@ -61,7 +61,8 @@ public sealed class TileEventTests
         yield return player.Wait(1.5f);
         yield return CloseWindow(player);
         yield return player.Picture("48-pass-bought");
-        yield return player.Click(((EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0]).PremiumReward.CollectButton);
+        yield return player.Click(
+            ((EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0]).PremiumReward.CollectButton);
         yield return player.Click(window.TabButtons[0].Toggle);
         Assert.All(window.MissionsTab.MissionSlots, static slot => Assert.True(slot.IdleGroup.IsActive));
         yield return CloseWindow(player);
@@ -220,7 +221,9 @@ public sealed class TileEventTests
         yield return player.Wait(1);
 
         var figure = Board(player).PlayerView.Transform;
-        var far = Cells(player).Where(static cell => cell.IsFree).MaxBy(cell => Vector3.Distance(cell.Transform.Position, figure.Position))!;
+        var far = Cells(player)
+            .Where(static cell => cell.IsFree)
+            .MaxBy(cell => Vector3.Distance(cell.Transform.Position, figure.Position))!;
         yield return Tap(player, far);
         yield return player.Until(() => figure.Position == far.Transform.Position);
     }

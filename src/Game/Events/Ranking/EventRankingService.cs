@@ -41,6 +41,8 @@ public sealed class EventRankingService : BaseService, IEventRankingService
 
     public int GetRankingBracketSize(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetRankingBracketSize(rankingType);
 
+    public int GetSettledRank(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetSettledRank(rankingType);
+
     public EntityId GetEventCurrentActiveEventId(Key eventType) =>
         Player.Events.TryGetActiveEvent(eventType, out var active) ? active.EventId
         : eventType == Key.ChestEvent ? Player.ChestEvents.GetCurrentEventContainer(Now)

@@ -20,5 +20,8 @@ public interface IEventRankingService : IBaseService
     /// <summary>How many places a ranking has.</summary>
     int GetRankingBracketSize(ZoneTypeNames.Key eventType, EventRankingType rankingType);
 
+    /// <summary>From 0; negative until the end has settled it.</summary>
+    int GetSettledRank(ZoneTypeNames.Key eventType, EventRankingType rankingType);
+
     EntityId GetEventCurrentActiveEventId(ZoneTypeNames.Key eventType);
 }

@@ -76,7 +76,10 @@ public abstract partial class SharedUiHudState
         ScreenChoice = Editor.Choice("ScreenChoice");
         ReturnToOrigin = Editor.Choice("ReturnToOrigin");
         // An origin's event may have ended meanwhile.
-        ReturnToOrigin.Transition().Condition(() => _origins is [.., var last] && CanOpen(last.View)).Effect(RecallOrigin).Target(ScreenChoice);
+        ReturnToOrigin.Transition()
+            .Condition(() => _origins is [.., var last] && CanOpen(last.View))
+            .Effect(RecallOrigin)
+            .Target(ScreenChoice);
         ReturnToOrigin.Transition().Target(ReturnToMainHud);
         ReturnToMainHud.Entry(() =>
         {

@@ -11,10 +11,11 @@ public sealed class RankingTests : ServerStage
     [Theory]
     [InlineData(Normal, 20, 20)]
     [InlineData(Global, 50, 50)]
+    [InlineData(Global, 50, 50, 37)]
     [InlineData(Daily, 0, 1)]
-    public void Offline_the_player_stands_among_invented_ones(EventRankingType type, int bracket, int lines)
+    public void Offline_the_player_stands_among_invented_ones(EventRankingType type, int bracket, int lines, int settled = -1)
     {
-        BracketSize = bracket;
+        (BracketSize, SettledRank) = (bracket, settled);
         StartOffline();
         var model = Server.ChestEventModel;
         model.RequestRanking(Id, type, Work("there"), NoteFailure);
@@ -25,6 +26,8 @@ public sealed class RankingTests : ServerStage
         Assert.Equal(lines, ranking.Count);
         Assert.Equal(ranking.Select(line => line.Points).OrderDescending(), ranking.Select(line => line.Points));
         Assert.Equal("Wren", ranking[model.GetOwnRank(type)].Player.Name);
+        if (settled >= 0)
+            Assert.Equal(settled, model.GetOwnRank(type));
     }
 
     [Fact]

@@ -23,6 +23,8 @@ public abstract class ServerStage : ServiceStage
 
     protected int BracketSize { get; set; } = 20;
 
+    protected int SettledRank { get; set; } = -1;
+
     protected Locale Language { get; set; } = Locale.en_DK;
 
     protected void StartOffline()
@@ -77,7 +79,8 @@ public abstract class ServerStage : ServiceStage
             MultiplayerDataChangedService = Pushes,
             GuildChatService = Answers.Of<IGuildChatService>(("GetChatChannelName", _ => $"guild-{Server.GuildInfo.GuildId}")),
             LocalizationServiceWrapper = Answers.Of<ILocalizationServiceWrapper>(("GetCurrentLanguage", _ => Language)),
-            EventRankingService = Answers.Of<IEventRankingService>(("GetRankingBracketSize", _ => BracketSize)),
+            EventRankingService = Answers.Of<IEventRankingService>(
+                ("GetRankingBracketSize", _ => BracketSize), ("GetSettledRank", _ => SettledRank)),
             EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
         };
         Service.Start();

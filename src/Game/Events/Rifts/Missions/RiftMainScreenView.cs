@@ -105,7 +105,8 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
         var isActive = Rifts.TryGetActiveRiftSlot(out var slot);
         ProgressCard.SetPoints(
             Player.Items.GetAmount(Key.RiftPoints, Now), Rifts.GetTreasureStageRequiredRiftPoints(),
-            isActive ? GetMissionPoints() + Rifts.GetRiftPointsFromFinishedTasks() : 0, isActive ? Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId) : 0);
+            isActive ? GetMissionPoints() + Rifts.GetRiftPointsFromFinishedTasks() : 0,
+            isActive ? Rifts.GetMaxPossibleFinishRiftPoints(slot.RiftSlotId) : 0);
     }
 
     private int GetMissionPoints()

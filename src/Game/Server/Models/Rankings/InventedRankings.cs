@@ -66,7 +66,7 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
         var rows = Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
 
         // Once the end screen has named a place, the list behind it must not tell another.
-        if (type != EventRankingType.Daily && rankings.SourceOf(eventType).GetSettledRank(type) is >= 0 and var place && place < rows.Count)
+        if (type != EventRankingType.Daily && rankings.GetSettledRank(eventType, type) is >= 0 and var place && place < rows.Count)
         {
             var own = rows.FindIndex(row => row.Player.PlayerId == info.Server.PlayerInfo.PlayerId);
             (rows[place], rows[own]) = (rows[place] with { Player = rows[own].Player }, rows[own] with { Player = rows[place].Player });
