@@ -113,6 +113,7 @@ public abstract partial class AOrderBoardView : GameUiView
     {
         MessageHub.Publish(new ResourcesSeenInTheOrderboard([.. _resourcesSeen]));
         _stateMachine.Stop();
+        HideSkipTimerPanel();
     }
 
     protected void UpdateCachedbuildingId(IUiData? data) => BuildingId = data is EntityViewData { EntityId.IsValid: true } board

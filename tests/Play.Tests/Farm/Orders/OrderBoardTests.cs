@@ -67,6 +67,11 @@ public class OrderBoardTests
             yield return player.Wait(1);
             Assert.Equal((TaskStates.IsTimerSelected, TaskStates.IsIdle), (screen.Orders[1].State, screen.Orders[2].State));
 
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            yield return Open(player);
+            Assert.Equal((true, false), (screen.OrderInfoPanel.IsActive, screen.TimerPanel.IsActive));
+
             IEnumerator Delete(int slot)
             {
                 yield return Select(player, slot);
