@@ -26,7 +26,7 @@ internal sealed class TreasuresSheet : ISheet
     }
 
     private static KeyDraft Treasure(Key key, ZoneArchetype archetype, (int X, int Y) size, params ZoneIntData[] loot) =>
-        Thing(key, archetype, size).With(LootOf(key, energy: 0, loot)).Height(1.1f);
+        Thing(key, archetype, size).In(Group.Hint).With(LootOf(key, energy: 0, loot)).Height(1.1f);
 
     private static KeyDraft WithOddments(KeyDraft treasure, int count) => treasure
         .Change((ZoneCollectableLootConfig x) => x with { LootTableId = Oddments })
