@@ -32,7 +32,7 @@ public sealed record Offer(string Id, string Page, int Price, params (Key Good, 
     [
         Bundle("10", "Main", 750, "HCShop_pack_03", (DryIce, 30), (Energy, 800), (Fertilizer, 10)),
         Bundle("11", "Packs", 150, "HCShop_pack_01", (DryIce, 10), (Energy, 100)),
-        Bundle("12", "Packs", 350, "HCShop_pack_02", (DryIce, 20), (Energy, 200)),
+        Bundle("12", "Packs", 350, "HCShop_pack_02", (DryIce, 20), (Energy, 200), (Design.NewKeys.ChestKey, 3)),
         Bundle("13", "Packs", 2000, "HCShop_pack_04", (DryIce, 50), (Energy, 800), (Coupon, 3), (Hourglass, 5), (Whistle, 2)),
     ];
 

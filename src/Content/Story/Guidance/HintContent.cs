@@ -3,5 +3,5 @@ namespace Pallmere.Content.Story;
 internal static class HintContent
 {
     public static void AddTo(ContentBuilder content) =>
-        content.Services.HintService = new HintService { ParticleAssetReference = VisualEffects.Sparkle.ParticleEffectPrefab! };
+        content.Services.HintService = new HintService { ParticleAssetReference = VisualEffects.HiddenTreasure.ParticleEffectPrefab! };
 }

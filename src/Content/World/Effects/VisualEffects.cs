@@ -68,6 +68,13 @@ public static class VisualEffects
         Area = new(0.9f, 0.6f, 0.9f), Spin = new(0, 200, 0), Colors = [Lamp, Daisy, Corn],
     }));
 
+    /// <summary>Rises high enough to be seen above the fog.</summary>
+    public static readonly VisualEffectDefinition HiddenTreasure = Define("HiddenTreasure", Glinting(new()
+    {
+        Burst = 1, PerSecond = 5, Lifetime = (1.8f, 2.6f), Speed = (5, 8), Spread = (0, 14), Size = (0.6f, 1),
+        Area = new(0.9f, 0.6f, 0.9f), Spin = new(0, 120, 0), Colors = [Corn, Lamp],
+    }));
+
     public static readonly VisualEffectDefinition Splash = Define("Splash",
         Falling(Specks.Puff, Debris with { Burst = 18, Spread = (8, 32), Size = (0.07f, 0.16f), Colors = [Shallows, Daisy] }),
         Spreading(new() { Burst = 1, PerSecond = 2.2f, Lifetime = (0.8f, 0.8f), Size = (1.4f, 1.4f), Colors = [Daisy] }, Swells));

@@ -28,7 +28,7 @@ internal sealed class ChestEncountersSheet : ISheet
             SpawnedChestCountLimit = 2,
             SpawnPointEntityIds = [.. Places.Select((place, i) => StageNamed("Home").Marker($"Stray chest {i + 1}", place.X, place.Y))],
             BoatKeyRewardCooldown = 20,
-            ShopOfferIdContainingKeys = "",
+            ShopOfferIdContainingKeys = "12",
             MinChestRotation = 10,
             MaxChestRotation = 70,
         });
