@@ -92,6 +92,8 @@ public sealed class MergeBoardTests
             yield return player.Wait(0.6f);
             AssertAtHome();
 
+            yield return MoveSwapAndDiscard(player, candle);
+
             var drawer = player.PiecesOf(Drawer[1])[0];
             yield return player.Click(drawer);
             Assert.Same(drawer, bench.SelectionInfoView.SelectedItemView);
@@ -215,4 +217,26 @@ public sealed class MergeBoardTests
 
     private static MergeTwoTaskItemView CardPaying(Player player, Key reward) =>
         player.Bench.TaskView.SpawnedTasks.First(card => card.IsFulfilled() && card.Rewards.Any(paid => paid.ZoneType == reward));
+
+    private static IEnumerator MoveSwapAndDiscard(Player player, MergeTwoBoardItemView candle)
+    {
+        var (bench, first) = (player.Bench, player.Bench.SlotOf(candle.Entity));
+        var second = bench.BoardSlotViews[new(4, 5)];
+        yield return player.Drag(candle, second);
+        var nail = player.PutOnBench(Tools[1]);
+        yield return player.Wait(1);
+        AssertOn(second, candle);
+        yield return player.Drag(nail, candle);
+        yield return player.Wait(1);
+        AssertOn(first, candle);
+        AssertOn(second, nail);
+
+        var discarded = nail.Entity;
+        yield return player.Click(bench.SelectionInfoView.DestroyItemButton);
+        yield return player.Wait(1);
+        Assert.False(bench.BoardItemViews.ContainsKey(discarded) || bench.SelectionInfoView.DestroyItemButton.IsRunning);
+
+        static void AssertOn(Component slot, Component piece) =>
+            Assert.InRange(Vector2.Distance(Player.PlaceOf(slot.SceneObject), Player.PlaceOf(piece.SceneObject)), 0, 2);
+    }
 }

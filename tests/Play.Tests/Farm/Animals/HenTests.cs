@@ -19,6 +19,11 @@ public class HenTests
             yield return player.LookAt(player.ObjectOf(hen).Transform.Position);
             yield return player.Wait(0.5f);
             yield return player.Picture("hens-eggs");
+            var (bubble, seen) = (Player.PlaceOf(BubbleOf(player, hen)!.CollectGroup), player.PlaceOf(player.FarmerPlace));
+            yield return player.Drag(bubble, bubble + new Vector2(80, 0));
+            yield return player.Wait(1);
+            Assert.True(player.PlaceOf(player.FarmerPlace).X > seen.X + 40, "A drag on a bubble moves the farm.");
+            Assert.Equal(eggs, player.AmountOf(Eggs));
             yield return player.Click(Player.PlaceOf(BubbleOf(player, hen)!.CollectGroup));
             yield return player.Until(() => player.AmountOf(Eggs) == eggs + 3, seconds: 1);
             Assert.True(BubbleOf(player, hen)!.NoFoodGroup.ActiveSelf);
@@ -53,6 +58,19 @@ public class HenTests
             Assert.Equal("4 / 15", player.Screen<AnimalGiftCountView>().ProgressBar.TextElement!.Text);
             yield return player.Picture("hens-gift-counter");
             yield return player.UntilClosed<AnimalGiftCountView>();
+
+            // Once a wait is skipped, the panel goes on to the next hen.
+            var other = player.EntitiesOf(Chicken)[1];
+            yield return player.Click(other);
+            yield return player.Wait(1);
+            yield return player.Open<SkipTimerRootView>(hen);
+            var panel = player.Screen<SkipTimerRootView>().View;
+            Assert.Equal(
+                (Eggs, "x1", "4 / 15"), (panel.GoodIcon.ZoneType, panel.GoodAmount.Text, panel.AnimalGiftProgress.TextElement!.Text));
+            yield return player.Picture("hens-skip");
+            yield return player.SpendDiamonds(panel.SkipTimerButton);
+            yield return player.Until(() => BubbleOf(player, hen)?.CollectGroup.ActiveSelf == true, seconds: 3);
+            yield return player.Until(() => player.Services.WorldObjectSelectionService.IsSelected(other), seconds: 3);
         }
     }
 

@@ -69,6 +69,10 @@ public class FerryTests
 
         static IEnumerator Script(Player player)
         {
+            yield return Board(player);
+            yield return player.Click(player.Screen<BoatWindow>().Bubbles[0].Items[1].GuidanceButton);
+            yield return player.UntilMainHud();
+            yield return player.Until(() => player.Markers.Keys.Any(marked => player.TypeOf(marked) == Chicken), seconds: 3);
             Stock(player);
             yield return Board(player);
             for (var i = 0; i < 6; i++)

@@ -91,5 +91,9 @@ public sealed class ConversionScreenTests
         stock = player.AmountOf(Wheat);
         yield return player.Drag(grip, bar);
         Assert.Equal(stock - 1, player.AmountOf(Wheat));
+
+        yield return player.Click(screen.TooltipButton);
+        yield return player.UntilMainHud();
+        yield return player.Until(() => player.Markers.Keys.Any(marked => player.TypeOf(marked) == FarmPlot), seconds: 3);
     }
 }

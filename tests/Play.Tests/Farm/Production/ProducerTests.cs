@@ -10,7 +10,7 @@ public class ProducerTests
         new() { AfterQuest = "OpenWindmill", Level = 14, NewGame = game => game.Player.SoftCurrency = 5000 };
 
     [Fact]
-    public void The_well_fills_by_itself_and_a_click_takes_its_water()
+    public void The_well_fills_by_itself_until_it_needs_a_plank()
     {
         Player.Play(Script, Grown);
 
@@ -29,6 +29,27 @@ public class ProducerTests
             yield return player.Until(() => machinery.IsWorking, seconds: 1);
             Assert.Equal(3, player.AmountOf(Water));
             Assert.Null(player.BubbleOf(well, GameWorldOverlayType.FinishedProductions));
+
+            while (player.AmountOf(Water) < 40)
+            {
+                yield return player.Skip(TimeSpan.FromHours(1));
+                yield return player.Until(() => player.BubbleOf(well, GameWorldOverlayType.FinishedProductions) != null, seconds: 3);
+                yield return player.Click(well);
+            }
+
+            yield return player.Wait(2);
+            yield return player.Open<SkipTimerRootView>(well);
+            var panel = player.Screen<SkipTimerRootView>().View;
+            Assert.Equal((false, true), (machinery.IsWorking, panel.RefuelHint.IsRunning));
+            yield return player.Picture("well-dry");
+            yield return player.Escape();
+            player.Give(Plank, 1);
+            yield return player.Wait(0.5f);
+            yield return player.Open<SkipTimerRootView>(well);
+            yield return player.Picture("well-mend");
+            yield return player.Click(panel.RefuelButton.CostButton);
+            yield return player.Until(() => machinery.IsWorking, seconds: 2);
+            Assert.Equal((40, 0), (player.AmountOf(Water), player.AmountOf(Plank)));
         }
     }
 

@@ -91,6 +91,14 @@ public sealed class ProductionScreenTests
         Assert.Equal("2 / 2", screen.ProductionTooltip.RequiredGoods[0].Amount.Text);
         yield return player.StartRecipe(Plank);
         Assert.Equal(SlotState.Filled, screen.MainSlot.State);
+
+        var planks = player.AmountOf(Plank);
+        yield return player.Click(screen.SkipProductionWithItemButton.CostButton);
+        Assert.Equal((2, SlotState.Filled), (notices.Count, screen.MainSlot.State));
+        player.Give(Hourglass, 1);
+        yield return player.Click(screen.SkipProductionWithItemButton.CostButton);
+        yield return player.Until(() => player.AmountOf(Plank) == planks + 1, seconds: 2);
+        Assert.Equal(0, player.AmountOf(Hourglass));
     }
 
     private static IEnumerator OrderTree(Player player)

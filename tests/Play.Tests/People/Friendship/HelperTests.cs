@@ -34,6 +34,9 @@ public sealed class HelperTests
         yield return player.Wait(0.5f);
         Assert.Equal([Cast.Wilma, None, None], detail.NpcGachaTownhallDetailItemViews.Select(slot => slot.NpcKey));
         yield return player.Picture("town-hall-detail");
+        yield return player.Click(detail.SceneObject.GetInChildren<CloseViewButton>()!.SceneObject.Get<Button>()!);
+        yield return player.UntilOpen<NpcGachaTownhallOverviewScreen>();
+        yield return player.Wait(0.5f);
         yield return player.Escape();
         yield return player.UntilMainHud();
 

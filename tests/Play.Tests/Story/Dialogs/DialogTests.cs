@@ -88,6 +88,29 @@ public sealed class DialogTests
         yield return player.Click(card.GoToMergeBoardButton);
         yield return player.UntilClosed<DialogScreenView>();
         Assert.False(player.IsOpen<QuestHUDButton>());
+        yield return player.UntilOpen<MergeTwoGameView>();
+        yield return player.Wait(1);
+        yield return player.CloseBench();
+
+        var mill = player.Services.ZoneInfoService.Stage.VisualProgressionBuildingInfo;
+        var before = mill.GetStepProgress(PGB_Feedmill);
+        foreach (var cost in mill.GetNextStepCost(PGB_Feedmill))
+            player.Give(cost.ZoneType, cost.Value);
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Windmill"), Chapter(Wilma)));
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.Click(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogUpgradeView>()!.CompleteButton);
+        yield return player.Until(() => mill.GetStepProgress(PGB_Feedmill) != before, seconds: 5);
+        yield return player.Settle();
+
+        player.Redesign(design => design.ConstructionLevelsWithStepsConfig, PGB_Feedmill,
+            config => config with { Levels = config.Levels[..(int)mill.GetLevel(PGB_Feedmill)] });
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Windmill"), Chapter(Wilma)));
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(0.5f);
+        var whole = player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogStepCompleteView>()!;
+        Assert.Contains(UiLoca.NameOf(PGB_Feedmill), whole.CompletedText.GetTranslatedText());
+        yield return player.Picture("dialog-landmark-whole");
     }
 
     private static IEnumerator Talk(Player player)

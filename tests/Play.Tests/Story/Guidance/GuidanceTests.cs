@@ -17,6 +17,9 @@ public sealed class GuidanceTests
         Player.Play(Journey, new PlaySetup { AfterQuest = "MendWindmill" });
 
     [Fact]
+    public void What_waits_in_a_list_is_shown_there() => Player.Play(ToLists, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
+    [Fact]
     public void What_leads_nowhere_says_so_and_opens_nothing() => Player.Play(Nowhere);
 
     private static IEnumerator ToBuildMenu(Player player)
@@ -27,6 +30,34 @@ public sealed class GuidanceTests
         yield return player.Wait(1);
         Assert.Equal("MarketScreenView", opened[^1]);
         Assert.False(player.IsOpen<QuestHUDButton>() || player.IsOpen<QuestOverviewView>());
+        player.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
+
+        // Feed can't be bought while nothing makes it.
+        yield return player.UntilMainHud();
+        yield return player.Click(player.EntitiesOf(ChickensFeedingSlot)[0]);
+        yield return player.UntilOpen<FarmingActionPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.TakeTool(ChickenFeed);
+        yield return player.MoveToolTo(player.EntitiesOf(ChickensFeedingSlot)[0]);
+        yield return player.UntilOpen<MissingBuildingPopUp>();
+        yield return player.DropTool();
+        yield return player.Wait(0.6f);
+        yield return player.Picture("guidance-missing-building");
+        yield return player.Click<MissingBuildingPopUp>(nameof(MissingBuildingPopUp.ShowMeButton));
+        yield return player.UntilOpen<MarketScreenView>();
+        Assert.False(player.Services.CropFarmingState.Active);
+    }
+
+    private static IEnumerator ToLists(Player player)
+    {
+        var guidance = player.Services.DeepLinkGuidanceService;
+        player.Give(LP_PlumTree, 1);
+        Assert.True(guidance.GuideMeTo(LP_PlumTree, null));
+        yield return player.UntilOpen<RewardOverviewScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("guidance-rewards");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator Journey(Player player)

@@ -58,7 +58,20 @@ public sealed class ChestEncounterTests
         static IEnumerator Script(Player player)
         {
             yield return player.Wait(1);
-            yield return player.Open<ChestEncounterView>(player.Services.ChestEncounterService.GetChestsToGuideTowards()[0]);
+            var chest = player.Services.ChestEncounterService.GetChestsToGuideTowards()[0];
+            yield return player.Open<ChestEncounterView>(chest);
+            yield return player.Click<ChestEncounterView>(nameof(ChestEncounterView.SeeOffersButton));
+            player.Robot.Move(0, 0);
+            yield return player.UntilOpen("CashShopView");
+            yield return player.Wait(1);
+            yield return player.Picture("stray-chest-offers");
+            var keys = player.Screen<CashShopView>()
+                .SceneObject.GetAllInChildren<ZoneTypeImage>()
+                .Single(image => image.ZoneType == ChestKey);
+            Assert.Contains(keys.SceneObject.GetInParents<CashShopCardBase>()!.BuyButton.BuyButton, Player.Reachable);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            yield return player.Open<ChestEncounterView>(chest);
             yield return player.SpendDiamonds(player.Screen<ChestEncounterView>().OpenWithHardCurrencyButtonView);
             yield return player.Ask("CashShopView", new CashShopData(OfferType.Premium));
             yield return player.UntilOpen("CashShopView");

@@ -36,6 +36,21 @@ public class FogTests
             yield return player.Wait(1);
             yield return player.Picture("fog-away");
 
+            // A chest sparkles through the cloud while the way to it is the next to open.
+            info = player.Services.ZoneInfoService;
+            var hidden = Design.DesignIds.Of("HazelGap/HiddenChest");
+            var chest = info.Stage.Location.GetWorldPositionFromEntity(hidden).ToVector3();
+            Assert.True(Sparkles());
+            yield return player.LookAt(chest);
+            yield return player.Wait(4);
+            yield return player.Picture("fog-sparkle");
+            yield return player.Uncover(hidden);
+            yield return player.Wait(1);
+            Assert.False(Sparkles());
+
+            bool Sparkles() => LoadedScenes.Find("VFX_Root")?.GetAllInChildren<ParticleSystem>()
+                .Any(effect => effect.Loops && Vector3.Distance(effect.Transform.Position, chest) < 0.1f) == true;
+
             float Distance((UnveilGroupId Area, Vector3 Place) puff) => Vector3.Distance(puff.Place, player.FarmerPlace);
         }
     }

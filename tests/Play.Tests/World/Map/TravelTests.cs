@@ -64,6 +64,16 @@ public sealed class TravelTests
         yield return player.Escape();
 
         var stage = player.Services.ZoneInfoService.Stage;
+        yield return player.ClickHud("StageChallengeHUD");
+        yield return player.UntilOpen<StageChallengeMainScreen>();
+        yield return player.Wait(1);
+        var row = player.Screen<StageChallengeMainScreen>()
+            .List.Rows.SpawnedItems.Cast<StageChallengeItem>()
+            .First(row => row.GuidanceButton.IsRunning);
+        var sought = player.Services.ZoneInfoService.GameDesign.StageChallengeItems.Get(row.Data.ChallengeKey).Items;
+        yield return player.Click(row.GuidanceButton);
+        yield return player.UntilMainHud();
+        yield return player.Until(() => player.Markers.Keys.Any(marked => sought.Contains(player.TypeOf(marked))), seconds: 3);
         yield return ClearAll(player, [.. stage.StageChallenge.GetChallengesInfo().SelectMany(challenge =>
             player.Services.ZoneInfoService.GameDesign.StageChallengeItems.Get(challenge.ChallengeKey).Items)]);
         yield return player.ClickHud("StageChallengeHUD");
