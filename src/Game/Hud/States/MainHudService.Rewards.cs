@@ -33,8 +33,7 @@ public sealed partial class MainHudService
         // That sale has a screen of its own.
         if (Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId))
             return;
-        ShowWithDrops(new OpenRewardScreenCommand(
-            purchase.Rewards, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok"), RewardAlreadyApplied: true));
+        ShowWithDrops(new OpenRewardScreenCommand(purchase.Rewards, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok")));
     }
 
     private void OnEventChestCollected(ZoneChestEventChestCollectedEvent chest)
@@ -52,11 +51,11 @@ public sealed partial class MainHudService
         }
     }
 
-    /// <summary>During a cinematic the reward only waits in the queue.</summary>
+    /// <summary>For what the player owns already. During a cinematic the reward only waits in the queue.</summary>
     private void ShowWithDrops(OpenRewardScreenCommand command)
     {
         var rewards = command.Rewards;
-        command = command with { CompleteCallback = () => SpawnDrops(rewards) };
+        command = command with { CompleteCallback = () => SpawnDrops(rewards), RewardAlreadyApplied = true };
         if (IsCinematicRunning())
             OnOpenRewardScreen(command);
         else

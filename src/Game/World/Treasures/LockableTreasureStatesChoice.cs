@@ -42,7 +42,7 @@ public sealed class LockableTreasureStatesChoice : BaseChoiceStateChart
         if (opened.WorldObjectId != EntityId)
             return false;
         List<ZoneIntData> rewards = [.. opened.Rewards.Select(static reward => new ZoneIntData(reward.Key, reward.Value))];
-        MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: ShowLoot));
+        MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: ShowLoot, RewardAlreadyApplied: true));
         return true;
 
         void ShowLoot()

@@ -121,6 +121,13 @@ public sealed class RewardTests
             yield return player.UntilClosed<RewardScreenView>();
             Assert.Equal(loot, drops.Select(static drop => new ZoneIntData(drop.ResourceType, drop.ItemAmount)));
             Assert.False(player.IsOpen<TooltipView>());
+
+            player.Give(LP_PlumTree_Fragments, 4);
+            player.Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [new(LP_PlumTree_Fragments, 3)], preferRewardScreen: true, None));
+            yield return player.UntilOpen<RewardScreenView>();
+            yield return player.Wait(2);
+            Assert.Equal("4/6", player.Part<FragmentRewardItemView>().ProgressBar.TextElement!.Text);
+            yield return player.Picture("reward-fragments");
         }
     }
 
