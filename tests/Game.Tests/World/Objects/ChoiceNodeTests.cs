@@ -91,6 +91,21 @@ public sealed class ChoiceNodeTests : ObjectStage
     }
 
     [Theory]
+    [InlineData(false, 5, 1)]
+    [InlineData(true, 5, 5)]
+    [InlineData(true, 0, 0)]
+    public void One_point_of_energy_is_invested_and_in_a_rift_all(bool isInRift, int energy, int invested)
+    {
+        RulesSay(("Player.RiftInfo.IsEntityInProceduralStage", _ => isInRift));
+        Services.Add(Answers.Of<IRiftEnergyViewService>(("GetEnergyDisplayed", _ => isInRift ? energy : 0)));
+        Services.Add(Answers.Of<IEnergyViewService>(("GetEnergyDisplayed", _ => isInRift ? 99 : energy)));
+        var (points, rift, node) = (Heard<ZoneInvestEnergyAction>(), Heard<ZoneInvestRiftEnergyAction>(), new InvestEnergyStateChart());
+        Spawn(node);
+
+        Assert.Equal((invested, invested > 0), (points.Count + rift.Sum(static action => action.energyInvestment), node.WasSuccessful()));
+    }
+
+    [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
     public void A_building_step_shows_its_price_and_is_asked_for_only_if_it_can_be_paid(bool canPay, int asked)

@@ -160,14 +160,18 @@ public sealed class PresentationNodeTests : ObjectStage
     [Theory]
     [InlineData("Open", true)]
     [InlineData("Wave", false)]
-    public void A_clip_is_found_by_a_part_of_its_name_and_waited_for_if_there_is_one(string part, bool isFound)
+    [InlineData(null, true)]
+    public void A_clip_is_given_or_found_by_a_part_of_its_name_and_waited_for_if_there_is_one(string? part, bool isFound)
     {
         Services.Add(Tasks);
-        var (gate, node) = (NewProbe("gate"), new PlayLegacyAnimationVariationStateChart { Filter = part });
+        var (gate, clip) = (NewProbe("gate"), new AnimationClip { Name = "Chest_Open_2", Length = 1 });
+        BaseStateChart node = part == null
+            ? new PlayLegacyAnimationStateChart { Animation = clip }
+            : new PlayLegacyAnimationVariationStateChart { Filter = part };
         var subject = Spawn(new TwoStepStateChart { Step1 = gate, Step2 = node }, destroyOnExit: false);
         var animator = subject.SceneObject.Add(new Animator
         {
-            States = [new() { Name = "Shut" }, new() { Name = "Opening", Clip = new() { Name = "Chest_Open_2", Length = 1 } }],
+            States = [new() { Name = "Shut" }, new() { Name = "Opening", Clip = clip }],
         });
         gate.End(isSuccess: true);
         Assert.Equal((isFound, isFound ? "Opening" : "Shut"), (node.IsActive, animator.Current!.Name));

@@ -49,6 +49,15 @@ public sealed class ClipTests
         yield return player.UntilMainHud();
 
         player.Give(Wheat, 2);
+        player.Give(Plank, 1);
+        yield return player.Open<StorageScreenView>(silo);
+        var (tab, tabKey) = (player.Screen<StorageScreenView>().TabButtons[1].Toggle, new UiReferenceKey(Barn));
+        tab.SceneObject.Add<UiDynamicReferenceComponent>().Reference = tabKey;
+        var chosen = CombinedCondition.All(new ToggleChangedCondition(tabKey), new ToggleIsCurrentlyActiveCondition(tabKey));
+        yield return Completes(chosen, () => player.Wait(0.5f), () => player.Click(tab));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
         var making = new ActionOfTypePerformedCondition<ZoneProductionStartAction>(FeedMill);
         yield return Completes(making, () => player.Open<ProductionScreenView>(mill), () => player.StartRecipe(ChickenFeed));
         yield return player.Escape();
@@ -121,6 +130,12 @@ public sealed class ClipTests
         yield return Shows(player, () => body.Current!.Name == HumanAnimator.CustomState,
             new PlayCustomAnimationAsset { TargetReference = Wilma, AnimationClipReference = new() { GUID = "Clips/Jig" } });
 
+        var agent = wilma.Get<AiAgentStateChart>()!;
+        agent.TriggerTimeLineReturnToParkPosition();
+        Assert.True(wilma.Transform.Position.Length() > 1000);
+        yield return Brings(
+            player, () => IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Lawn, TeleportToTarget = true });
+
         bool IsAt(Vector3 place) => Vector3.Distance(wilma.Transform.Position, place) < 1.5f;
 
         bool Faces(Vector3 place) => VectorMaths.Angle(wilma.Transform.Forward, (place - wilma.Transform.Position) with { Y = 0 }) < 20;
@@ -151,6 +166,11 @@ public sealed class ClipTests
         yield return Brings(
             player, () => fade.GetOpacity() == 0.5f, new TutorialFadeObjectAsset { EntityId = Wilma, Opacity = 0.5f, Duration = 0.3f });
 
+        var music = player.Services.AudioService.DefaultMusic!;
+        var (chime, tune) = (new Sound(music), new Sound(music));
+        yield return Brings(player, () => chime.Plays == 1, new TimelinePlayAudioAsset { AudioContainer = chime });
+        yield return Brings(player, () => tune.Plays == 1, new TimelinePlayMusicAsset { MusicContainer = tune });
+
         var set = new SceneAssetReference { GUID = "Scenes/Film set" };
         var sideShow = new SequenceAsset { Tracks = [new SequenceTrack { Clips = [new(0, 5, new Pause())] }] };
         Catalogue.Add(
@@ -165,6 +185,10 @@ public sealed class ClipTests
     {
         var (quests, storage) = (UiViewTypes.Get(nameof(QuestOverviewView)), UiViewTypes.Get(nameof(StorageScreenView)));
         yield return Brings(player, player.IsOpen<QuestOverviewView>, new TimelineAssureUiOpenedAsset { WindowToBeOpened = quests });
+        var list = player.Screen<QuestOverviewView>();
+        var other = list.Cards.First(card => card.QuestId != list.SelectedQuest).QuestId;
+        yield return player.Wait(1);
+        yield return Brings(player, () => list.SelectedQuest == other, new TimelineUIFocusQuestInQuestOverviewAsset { QuestId = other });
         yield return Brings(player, () => player.IsInMainHud, new TimelineOpenScreenAsset { UiViewType = quests, ShowUi = false });
         yield return Brings(player, player.IsOpen<StorageScreenView>, new TimelineOpenScreenAsset { UiViewType = storage });
         yield return player.Escape();
@@ -182,6 +206,23 @@ public sealed class ClipTests
         yield return Brings(
             player, () => !player.Services.WorldObjectSelectionService.IsSelected(Store), new DeselectGameWorldObjectAsset());
 
+        var (plots, now) = (player.Services.ZoneInfoService.Stage.FarmPlot, player.Services.TimeService.GetDateTimeNow());
+        var ripe = player.EntitiesOf(FarmPlot).First(plot => plots.GetInfo(plot, now).State == FarmPlotState.Completed);
+        yield return Brings(player, () => Takes(ripe) && !Takes(Store), new RestrictInputToFarmplotAsset { ReadyForConsumption = true });
+        yield return player.PlayScreenplay(new Screenplay().Do(new RestrictPlayerObjectInteractionAsset()));
+
+        var word = player.PlayScreenplay(new Screenplay().Do(new TimelineDialogAsset
+        {
+            DialogUiViewType = UiViewTypes.Get(nameof(NpcDialogView)),
+            Data = new() { Npc = NPC_Productions_Feedmill_F, Dialog = [new() { TranslatedText = new("NpcDialogs.Wilma.remark1", "") }] },
+        }).Until(CombinedCondition.All(
+            new DialogConfirmedCondition(), new NoPendingLevelUpsCondition(),
+            new EventNotActiveCondition(static (farm, _) => farm.Events.HasActiveEvent(MultiStageEvent)))));
+        word.MoveNext();
+        yield return player.Click<NpcDialogView>(nameof(NpcDialogView.Okay));
+        yield return word;
+        yield return player.UntilMainHud();
+
         var dialog = player.Services.ZoneInfoService.GameDesign.DialogConfigs.First().KeyId;
         var chat = player.PlayScreenplay(new Screenplay()
             .Do(new TimelineQyvDialogAsset { Dialog = dialog, Topic = PGB_Feedmill }).Until(new QyvDialogConfirmedCondition()));
@@ -189,6 +230,9 @@ public sealed class ClipTests
         yield return player.ReadDialog();
         yield return chat;
         yield return player.UntilMainHud();
+
+        bool Takes(EntityId entity) => player.Services.InputRestrictionService.IsWorldObjectInteractable(
+            player.ObjectOf(entity).SceneObject.GetInChildren<AbstractClickableObject>()!, isSwipingInteraction: false);
     }
 
     private static IEnumerator Pointers(Player player)
@@ -217,6 +261,21 @@ public sealed class ClipTests
         yield return player.PlayScreenplay(
             new Screenplay().Wait(0.5f).Lead(name, new StateCondition(_ => wasSeen |= effect()), new Cue(always, "", clip)), name);
         yield return player.Until(() => !effect(), seconds: 2, what: $"the end of {name}");
+    }
+
+    private sealed class Sound(AudioContainer recording) : AudioContainer
+    {
+        public int Plays { get; private set; }
+
+        public override void Play(AudioSource? audioSource, float delay, bool loop) => Plays++;
+
+        public override void PlayOneShot(AudioSource? audioSource, float delay, bool loop) => Plays++;
+
+        public override AudioElement GetRandomClip()
+        {
+            Plays++;
+            return recording.GetRandomClip();
+        }
     }
 
     private sealed class Pause : ClipAsset
