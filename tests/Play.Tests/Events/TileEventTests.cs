@@ -53,6 +53,10 @@ public sealed class TileEventTests
         yield return player.ClickNamed("Window");
         yield return player.UntilOpen<TileEventMainScreenView>();
         var window = player.Screen<TileEventMainScreenView>();
+        yield return player.Click(window.TabButtons[3].Toggle);
+        yield return player.Click(window.EventPassTab.BuyEventPassButtonView.GamePassButton);
+        yield return player.UntilOpen<BuyEventPassPopupView>();
+        yield return CloseWindow(player);
         yield return player.Click(window.TabButtons[0].Toggle);
         yield return player.Click(window.MissionsTab.MissionSlots[2].LockedGuidanceButton);
         yield return player.See("BuyEventPassPopupView", "48-pass-buy");
