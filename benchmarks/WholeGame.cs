@@ -25,7 +25,7 @@ internal static class WholeGame
     private static readonly DateTime Today = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
     private static readonly EntityId[] Stages = [StageC1S1, StageC1S2, StageC1S3, StageC1S4];
 
-    /// <summary>Plays up to level 20 without a window, and starts a fresh process on that save.</summary>
+    /// <summary>Plays up to level 20 without a window, and starts fresh processes on that save.</summary>
     public static void Measure()
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
@@ -40,12 +40,18 @@ internal static class WholeGame
 
         var folder = Directory.CreateTempSubdirectory("pallmere-");
         var save = Path.Combine(folder.FullName, ZoneActionFilePersistenceService.SimulationSaveFileName);
-        File.WriteAllText(save, PallmereJsonConvert.SerializeObject(game.GetStateContainer()));
-        Process.Start(Environment.ProcessPath!, ["game", folder.FullName]).WaitForExit();
+        foreach (var part in (string[])["start", "play"])
+        {
+            File.WriteAllText(save, PallmereJsonConvert.SerializeObject(game.GetStateContainer()));
+            Process.Start(Environment.ProcessPath!, ["game", part, folder.FullName]).WaitForExit();
+        }
+
         folder.Delete(recursive: true);
     }
 
-    public static void PlayFrom(string folder) => Robot.Play(Start, Script, folder, Today);
+    public static void StartFrom(string folder) => Robot.Play(Start, TimeStart, folder, Today);
+
+    public static void PlayFrom(string folder) => Robot.Play(Start, TimePlay, folder, Today);
 
     private static int Start()
     {
@@ -70,13 +76,18 @@ internal static class WholeGame
         Report("the slowest action", times.Max(), aim: 1);
     }
 
-    private static IEnumerator Script(Robot robot)
+    /// <summary>As a player's game starts: frames follow the clock, and go on while other threads work.</summary>
+    private static IEnumerator TimeStart(Robot robot)
     {
-        Frame.IsDrawing = false;
-        yield return Until(() => LoadedScenes.FindAll<CompositionRoot>() is [{ CompositionRootState: not null }]);
-        var services = LoadedScenes.FindAll<CompositionRoot>()[0].MainInstaller;
-        yield return UntilPlayable(services);
+        (Time.FixedDelta, robot.WaitsForOtherThreads) = (null, false);
+        yield return UntilStarted();
         Report("from the start of the process to the farm", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 2000);
+    }
+
+    private static IEnumerator TimePlay(Robot robot)
+    {
+        yield return UntilStarted();
+        var services = LoadedScenes.FindAll<CompositionRoot>()[0].MainInstaller;
         services.PerformanceTuningService.SetPerformanceLevel((int)QualityLevel.Medium, true);
         yield return Settle(robot, services);
 
@@ -134,6 +145,13 @@ internal static class WholeGame
     {
         services.MessageHub.Publish(new ZoneState.RequestStageSwitchAction(stage));
         yield return UntilPlayable(services);
+    }
+
+    private static IEnumerator UntilStarted()
+    {
+        Frame.IsDrawing = false;
+        yield return Until(() => LoadedScenes.FindAll<CompositionRoot>() is [{ CompositionRootState: not null }]);
+        yield return UntilPlayable(LoadedScenes.FindAll<CompositionRoot>()[0].MainInstaller);
     }
 
     private static IEnumerator UntilPlayable(MainInstaller services)

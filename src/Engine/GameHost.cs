@@ -117,7 +117,8 @@ public static class GameHost
     private static void WaitForNextFrame()
     {
         var seconds = Time.Remaining;
-        if (seconds > 0)
+        // Loading goes on from frame to frame, so every pause would make it longer.
+        if (seconds > 0 && !Catalogue.IsLoading)
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }
 

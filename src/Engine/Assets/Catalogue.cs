@@ -17,6 +17,8 @@ public static class Catalogue
     /// <summary>Told of every load that fails, after those who wait for it.</summary>
     public static Action<AssetHandle>? LoadFailed { get; set; }
 
+    internal static bool IsLoading => Pending.Count > 0;
+
     public static void Add(string key, Func<object> make)
     {
         if (!Recipes.TryAdd(key, make))
