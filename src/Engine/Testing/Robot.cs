@@ -162,9 +162,9 @@ public sealed unsafe class Robot
     });
 
     /// <summary>Frames are far quicker than what other threads do for them: game time stands still meanwhile.</summary>
-    private static void AwaitBackgroundWork()
+    private void AwaitBackgroundWork()
     {
-        if (!SpinWait.SpinUntil(static () => !BackgroundWork.IsBusy, TimeSpan.FromMinutes(2)))
+        if (WaitsForOtherThreads && !SpinWait.SpinUntil(static () => !BackgroundWork.IsBusy, TimeSpan.FromMinutes(2)))
             throw new TimeoutException("Work on another thread doesn't end.");
     }
 
@@ -173,9 +173,7 @@ public sealed unsafe class Robot
         _hasBegun = true;
         try
         {
-            if (WaitsForOtherThreads)
-                AwaitBackgroundWork();
-
+            AwaitBackgroundWork();
             while (_script.TryPeek(out var step))
             {
                 if (!step.MoveNext())
