@@ -59,9 +59,14 @@ public sealed partial class Player
     /// <summary>Frames are far quicker than a socket: game time stands still until both ends have all that the other has sent.</summary>
     private void AwaitSockets()
     {
-        if (_setup.Server is not { Sockets: var sockets } || !Robot.WaitsForOtherThreads)
-            return;
+        if (_setup.Server != null && Robot.WaitsForOtherThreads)
+            AwaitSockets(_setup.Server);
+    }
 
+    // Apart, for its closure would be made in every frame of an offline play too.
+    private void AwaitSockets(GameServer server)
+    {
+        var sockets = server.Sockets;
         if (!SpinWait.SpinUntil(() => WebsocketConnection.Traffic.Order().SequenceEqual(sockets.Traffic.Order()), TimeSpan.FromMinutes(1)))
         {
             throw Failure(
