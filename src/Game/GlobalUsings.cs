@@ -17,6 +17,7 @@ global using Modules.Services.Base;
 global using Modules.Services.LocalPersistence;
 global using Modules.Services.MessageHub;
 global using Modules.Services.TickProviders;
+global using Modules.Translation;
 global using Modules.ZoneSimulation;
 global using Modules.ZoneSimulation.Actions;
 global using Modules.ZoneSimulation.Actions.Admin;

@@ -28,5 +28,3 @@ public sealed class GenericHeaderTooltipViewData
 public record struct MilestoneTooltipViewData(
     int? ProgressQuestCount = null, int? RequiredQuestCount = null, List<ZoneIntData>? Rewards = null, string? Description = null,
     bool HideDescription = false, string? OverrideHeading = null);
-
-public readonly record struct TranslationKey(string Key);
