@@ -10,6 +10,7 @@ internal sealed class Monkey(Player player, int seed)
         [TimeSpan.FromMinutes(2), TimeSpan.FromHours(3), TimeSpan.FromDays(1), TimeSpan.FromDays(9)];
 
     private readonly Random _random = new(seed);
+    private readonly Dictionary<string, int> _tries = [];
 
     /// <summary>What it did last, for whoever reads a failure.</summary>
     public Queue<string> Diary { get; } = new();
@@ -83,9 +84,19 @@ internal sealed class Monkey(Player player, int seed)
 
     private IEnumerator Click(string what, Vector2 place) => Note($"click {what} at", place, player.Click);
 
-    private IEnumerator ClickControl() => Player.Reachable is [_, ..] controls && Pick(controls).SceneObject is var control
-        ? Click(control.ScenePath, Player.PlaceOf(control))
-        : Click("anywhere", Anywhere);
+    /// <summary>It is curious: of three controls it takes the one that it has tried least.</summary>
+    private IEnumerator ClickControl()
+    {
+        if (Player.Reachable is not [_, ..] controls)
+            return Click("anywhere", Anywhere);
+
+        var control = new[] { Pick(controls), Pick(controls), Pick(controls) }.MinBy(one => _tries.GetValueOrDefault(NameOf(one)))!;
+        _tries[NameOf(control)] = _tries.GetValueOrDefault(NameOf(control)) + 1;
+        return Click(NameOf(control), Player.PlaceOf(control.SceneObject));
+
+        static string NameOf(Control control) =>
+            $"{control.SceneObject.GetInParents<UiPresenter>()?.UiDefinition} {control.SceneObject.ScenePath}";
+    }
 
     private IEnumerator ClickThing()
     {
