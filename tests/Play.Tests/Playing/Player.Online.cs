@@ -59,18 +59,12 @@ public sealed partial class Player
     /// <summary>Frames are far quicker than a socket: game time stands still until both ends have all that the other has sent.</summary>
     private void AwaitSockets()
     {
-        if (_setup.Server != null && Robot.WaitsForOtherThreads)
-            AwaitSockets(_setup.Server);
+        if (_setup.Server == null || !Robot.WaitsForOtherThreads || SpinWait.SpinUntil(AreSocketsQuiet, TimeSpan.FromMinutes(1)))
+            return;
+
+        var (ours, theirs) = (string.Concat(WebsocketConnection.Traffic), string.Concat(Server.Sockets.Traffic));
+        throw Failure($"The game has counted the messages {ours}, the server {theirs}.");
     }
 
-    // Apart, for its closure would be made in every frame of an offline play too.
-    private void AwaitSockets(GameServer server)
-    {
-        var sockets = server.Sockets;
-        if (!SpinWait.SpinUntil(() => WebsocketConnection.Traffic.Order().SequenceEqual(sockets.Traffic.Order()), TimeSpan.FromMinutes(1)))
-        {
-            throw Failure(
-                $"The game has counted the messages {string.Concat(WebsocketConnection.Traffic)}, the server {string.Concat(sockets.Traffic)}.");
-        }
-    }
+    private bool AreSocketsQuiet() => WebsocketConnection.Traffic.Order().SequenceEqual(Server.Sockets.Traffic.Order());
 }

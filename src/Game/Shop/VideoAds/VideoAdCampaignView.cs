@@ -70,7 +70,6 @@ public sealed class VideoAdCampaignView : GameUiView
 
         rewarding.Entry(() => WatchButton.Interactable = false);
         rewarding.TransitionDelayed(choice, RewardAnimationSeconds);
-        rewarding.Exit(() => WatchButton.Interactable = true);
     }
 
     private void Credit()
@@ -82,6 +81,7 @@ public sealed class VideoAdCampaignView : GameUiView
 
     private void Show(bool isAvailable)
     {
+        WatchButton.Interactable = true;
         TimerLabel.Text = Translate(isAvailable ? "Campaign.endsIn" : "Campaign.nextIn");
         NpcGroup.ActiveSelf = ActiveCampaignContainer.ActiveSelf = isAvailable;
         CampaignCooldownContainer.ActiveSelf = !isAvailable;
