@@ -11,6 +11,9 @@ internal sealed class DesktopSecurePreferences : INativeObject
 {
     private const string Prefix = "Secure.";
 
+    // What can't be encrypted lasts as long as the program: a guest would lose the farm with each reload of the game.
+    private readonly Dictionary<string, string> _unkept = [];
+
     // Only when there is a secret: the game must start where the keys' folder can't be made.
     private IDataProtector Protector =>
         field ??= DataProtectionProvider.Create(KeyFolder(), ProtectKeys).CreateProtector("SecurePreferences");
@@ -43,10 +46,12 @@ internal sealed class DesktopSecurePreferences : INativeObject
         try
         {
             Preferences.SetString(Prefix + key, Protector.Protect(value));
+            _unkept.Remove(key);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or CryptographicException)
         {
             Log.Warning($"The entry {key} can't be kept: {exception.Message}");
+            _unkept[key] = value;
             return false;
         }
 
@@ -55,6 +60,8 @@ internal sealed class DesktopSecurePreferences : INativeObject
 
     private string? Load(string key)
     {
+        if (_unkept.TryGetValue(key, out var value))
+            return value;
         if (!Preferences.Has(Prefix + key))
             return null;
         try
@@ -68,8 +75,9 @@ internal sealed class DesktopSecurePreferences : INativeObject
         }
     }
 
-    private static bool Delete(string key)
+    private bool Delete(string key)
     {
+        _unkept.Remove(key);
         Preferences.Delete(Prefix + key);
         Preferences.Save();
         return true;

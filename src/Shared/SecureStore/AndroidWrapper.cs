@@ -5,14 +5,11 @@ public sealed class AndroidWrapper : INativeWrapper
 {
     internal const string NativeStore = "com.tarvosk.core.secureprefs.SecurePreferences";
 
-    private static readonly Lazy<INativeObject> SecurePreferences =
-        new(() => NativeBridge.Create(NativeStore), LazyThreadSafetyMode.PublicationOnly);
+    public bool Save(string key, string value) => NativeBridge.CallStatic<bool>(NativeStore, "save", key, value);
 
-    public bool Save(string key, string value) => SecurePreferences.Value.Call<bool>("save", key, value);
+    public string? Load(string key) => NativeBridge.CallStatic<string>(NativeStore, "load", key);
 
-    public string? Load(string key) => SecurePreferences.Value.Call<string>("load", key);
-
-    public bool Delete(string key) => SecurePreferences.Value.Call<bool>("delete", key);
+    public bool Delete(string key) => NativeBridge.CallStatic<bool>(NativeStore, "delete", key);
 
     // An empty text counts as none.
     public bool Contains(string key) => !string.IsNullOrEmpty(Load(key));
