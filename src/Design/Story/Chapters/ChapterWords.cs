@@ -12,12 +12,12 @@ public sealed partial class StageDraft
         return Quest(quest, Do(1, QuestActionProgressionBuildingUnlocked, landmark)).After(gift);
     }
 
-    /// <summary>The landmark offers its stage as soon as its last level is paid, so the stage can't wait for the quest to be handed in.</summary>
+    /// <summary>The stage opens only when this is handed in: the quests that follow wait for the player to arrive there.</summary>
     public QuestDraft MendLandmark(string quest, Key landmark, EntityId stage, EntityId after)
     {
-        var goal = Do(PaidLevels, QuestActionBuildingStepCompleted, landmark);
-        Quest($"{quest}Stage", goal).Hidden().After(after).By(Wilma).Unlocks(stage);
-        return Quest(quest, goal).After(after);
+        var mend = Quest(quest, Do(PaidLevels, QuestActionBuildingStepCompleted, landmark)).After(after);
+        Quest($"{quest}Stage").Hidden().After(mend).By(Wilma).Unlocks(stage);
+        return mend;
     }
 
     public QuestDraft Journey(string quest, EntityId stage) =>

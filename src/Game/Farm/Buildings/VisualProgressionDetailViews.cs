@@ -134,7 +134,11 @@ public sealed class VisualProgressionStageView : VisualProgressionDetailView
         return true;
     }
 
-    protected override void OnCreated() => StageEnterButton.Clicked.Add(() => Request(new ZoneState.RequestStageSwitchAction(Stage)));
+    protected override void OnCreated() => StageEnterButton.Clicked.Add(() =>
+    {
+        SceneObject.ActiveSelf = false;
+        LandmarkDeparture.Request(Stage, InfoService, MessageHub);
+    });
 
     protected override void Refresh()
     {

@@ -75,7 +75,7 @@ public sealed class DialogUpgradeView : Component
     private void CompleteStep()
     {
         if (Landmarks.IsExplorationStageUnlocked(_buildingType))
-            MessageHub.Publish(new ZoneState.RequestStageSwitchAction(Landmarks.GetExplorationStage(_buildingType), null));
+            LandmarkDeparture.Request(Landmarks.GetExplorationStage(_buildingType), InfoService, MessageHub);
         else
             MessageHub.Publish(new UpgradeVisualProgressionBuildingAction(_buildingType));
     }

@@ -31,7 +31,9 @@ internal sealed class Newcomer(Player player)
         yield return Claim("Home/Bread");
 
         yield return MendWindmill();
-        yield return Claim("Home/MendWindmill");
+        // Setting out before the reward is taken would skip the chapter's end, so it leads to the quests.
+        yield return SetOut();
+        yield return Complete("Home/MendWindmill");
     }
 
     public IEnumerator SetOut()
@@ -43,6 +45,11 @@ internal sealed class Newcomer(Player player)
     private IEnumerator Claim(string quest)
     {
         yield return player.Click<QuestHUDButton>("Root");
+        yield return Complete(quest);
+    }
+
+    private IEnumerator Complete(string quest)
+    {
         yield return player.UntilOpen<QuestOverviewView>();
         yield return player.Wait(1.5f);
         yield return player.Click(player.CardOf(quest).ClaimReward);
