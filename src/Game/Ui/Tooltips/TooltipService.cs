@@ -12,6 +12,8 @@ public sealed class TooltipServiceState : IServiceData
     public int TooltipPointer { get; set; } = HideTooltipEvent.InvalidPointerId;
 
     public bool Persistent { get; set; }
+
+    public int OpenedInFrame { get; set; }
 }
 
 /// <summary>Keeps at most one tooltip open, and closes it when its finger is lifted or the player presses beside it.</summary>
@@ -46,7 +48,7 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
 
     public void RegisterTooltip(TooltipView view, EntityId referenceId)
     {
-        (State.TooltipView, State.TooltipReferenceId) = (view, referenceId);
+        (State.TooltipView, State.TooltipReferenceId, State.OpenedInFrame) = (view, referenceId, Time.Frame);
         TickProvider.Subscribe(CheckForUserInput, SubscriptionOrigin.System);
     }
 
@@ -87,6 +89,9 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
 
     private void HideOnPressBeside(Rectangle panel)
     {
+        // A tap on a touchpad is shorter than a frame: its press is the one that opened the tooltip.
+        if (State.OpenedInFrame == Time.Frame)
+            return;
         foreach (ref readonly var input in InputQueue.Current)
         {
             if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse }

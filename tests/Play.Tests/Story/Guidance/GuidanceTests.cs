@@ -106,8 +106,17 @@ public sealed class GuidanceTests
     private static IEnumerator ThroughTheFog(Player player)
     {
         yield return player.UntilOpen<HudExplorationQuestsView>();
-        yield return player.Click(player.Screen<HudExplorationQuestsView>().Buttons.Single().Value.Button);
+        var shortcut = player.Screen<HudExplorationQuestsView>().Buttons.Single().Value.Button;
+        yield return player.Click(shortcut);
         yield return player.UntilOpen<QuestInfoTooltipView>();
+        yield return player.Escape();
+        yield return player.UntilClosed<QuestInfoTooltipView>();
+
+        // Loaded by now, the tooltip opens in the very frame that has both the press and the release of a quick tap.
+        var place = Player.PlaceOf(shortcut.SceneObject);
+        player.Robot.Click(place.X, place.Y);
+        yield return player.Wait(0.5f);
+        Assert.True(player.IsOpen<QuestInfoTooltipView>());
         yield return player.Picture("quest-shortcut");
         yield return player.Click<QuestInfoTooltipView>("Condition");
         yield return player.Wait(1);
