@@ -23,15 +23,6 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / room 0.1
         """);
 
-    /// <summary>Running water with its bubbles.</summary>
-    public AudioContainer River { get; } = shelf.Bed(24, """
-        air 380>460>360>380 loud -1>0>-2>-1
-        / air 1100 loud -13>-10>-14>-13
-        / patter 700 loud -9
-        / whistle 420>700 long 0.05 times 110 stray 6 loud -12
-        / whistle 300>430 long 0.08 times 50 stray 4 loud -10
-        """);
-
     /// <summary>Hazel Gap: a brook, a cuckoo and a woodpecker.</summary>
     public AudioContainer SpringWood { get; } = shelf.Bed(36, """
         leaves 1800 loud -18>-12>-19>-11>-18
@@ -70,12 +61,5 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / bell A5 G5 A5 every 0.35 times 5 stray 0.2 loud -22
         / sheep 300>340>280 long 0.7 flutter 8 times 2 stray 2 loud -18
         / room 0.2
-        """);
-
-    public AudioContainer Rain { get; } = shelf.Bed(24, """
-        air 1500 loud -6>-4>-7>-6
-        / patter 2300 loud 0
-        / patter 1300 loud -2
-        / whistle 900>700 long 0.02 times 160 stray 7 loud -10
         """);
 }

@@ -26,11 +26,11 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
     public AudioContainer DialogueSkip { get; } = shelf.Click("leaves 2400>1400 long 0.12 loud -10>0>-30 / wood A4 at 0.06");
 
     // Goods
-    public AudioContainer Coin { get; } = shelf.Tune("celesta E6 A6 every 0.06 / wood E6 loud -14");
+    public AudioContainer Coin { get; } = shelf.Click("celesta E6 A6 every 0.06 / wood E6 loud -14");
     public AudioContainer Coins { get; } = shelf.Tune("celesta E6 G6 D6 A6 E6 A6 every 0.05 / wood E6 G6 D6 A6 every 0.05 loud -16");
-    public AudioContainer Diamond { get; } = shelf.Tune("celesta A5 E6 A6 every 0.05 / harp A4 loud -8 / room 0.3");
+    public AudioContainer Diamond { get; } = shelf.Click("celesta A5 E6 A6 every 0.05 / harp A4 loud -8 / room 0.3");
     public AudioContainer Energy { get; } = shelf.Tune("marimba C5 E5 G5 every 0.045 / whistle 500>1000 long 0.14 loud -16>-10>-30");
-    public AudioContainer Experience { get; } = shelf.Tune("kalimba G5 A5 C6 every 0.05");
+    public AudioContainer Experience { get; } = shelf.Click("kalimba G5 A5 C6 every 0.05");
     public AudioContainer Loot { get; } = shelf.Tune("kalimba E5 A5 every 0.06 / wood E5 loud -10");
     public AudioContainer Sold { get; } = shelf.Tune("celesta A5 E6 every 0.08 / drum 180 loud -8 / wood A4 C5 every 0.08 loud -8");
     public AudioContainer Purchase { get; } = shelf.Tune("marimba G4 C5 every 0.07 / celesta E6 G6 every 0.06 at 0.14 loud -5");
@@ -71,7 +71,6 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         / harp C4 G4 C5 every 0.04 loud -4
         / room 0.3
         """);
-    public AudioContainer TimerDone { get; } = shelf.Tune("kalimba C5 G5 C5 G5 every 0.13 / room 0.15");
     public AudioContainer TimerSkipped { get; } = shelf.Tune("""
         air 500>2600 long 0.28 loud -24>-8>-30
         / kalimba C5 D5 E5 G5 A5 every 0.04
@@ -83,19 +82,10 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         "leaves 1900>3300 long 0.28 loud -14>0>-32",
         "leaves 2200>3000>2600 long 0.25 loud -10>0>-32",
     ]);
-    public AudioContainer HarvestCob { get; } = shelf.Noise([
-        "wood 620 940 every 0.035 / leaves 2600>1500 long 0.2 loud -10>-4>-32",
-        "wood 560 900 every 0.03 / leaves 2400>1700 long 0.18 loud -8>-4>-32",
-    ]);
-    public AudioContainer HarvestRoot { get; } = shelf.Noise([
-        "brush 700 / drum 130>90 / whistle 260>560 long 0.08 at 0.06 loud -4",
-        "brush 800 / drum 120>95 / whistle 290>620 long 0.07 at 0.06 loud -4",
-    ]);
     public AudioContainer HarvestFruit { get; } = shelf.Noise([
         "leaves 1700 long 0.16 loud -4>-30 / whistle 420>700 long 0.05 at 0.02 loud -3",
         "leaves 2000 long 0.14 loud -4>-30 / whistle 470>760 long 0.05 at 0.02 loud -3",
     ]);
-    public AudioContainer HarvestFlower { get; } = shelf.Tune("leaves 2600 long 0.1 loud -12>-34 / kalimba A5 D6 every 0.05");
     public AudioContainer CropCollected { get; } = shelf.Noise([
         "wood C5 / leaves 2300 long 0.12 loud -6>-32",
         "wood D5 / leaves 2100 long 0.12 loud -6>-32",
@@ -105,11 +95,6 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         "air 1400>600 long 0.14 loud -14>0>-36 / patter 900 long 0.2 at 0.1 loud -6>-34 / drum 100 at 0.1 loud -6",
         "air 1200>500 long 0.16 loud -14>0>-36 / patter 800 long 0.22 at 0.1 loud -6>-34 / drum 110 at 0.11 loud -6",
     ]);
-    public AudioContainer WaterPlants { get; } = shelf.Noise("""
-        patter 1500 long 0.9 loud -24>0>-2>-34
-        / air 1000 long 0.9 loud -30>-12>-14>-40
-        / whistle 600>900 500>820 700>1000 every 0.22 long 0.05 at 0.2 loud -14
-        """);
     public AudioContainer CutGrass { get; } = shelf.Noise([
         "air 1300>3000>2000 long 0.16 loud -20>0>-34",
         "air 1500>3300>2200 long 0.14 loud -20>0>-34",
@@ -163,20 +148,13 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         / guitar C3 G3 C4 E4 every 0.02 at 0.54 loud -3
         / room 0.2
         """);
-    public AudioContainer Gate { get; } = shelf.Noise("wood 240 260 250 every 0.07 loud -6 / drum 150 at 0.24");
     public AudioContainer MachineStarts { get; } = shelf.Noise("""
         wood 300 340 300 340 every 0.11
         / drum 100 110 every 0.22 loud -4
         / air 500>800 long 0.5 loud -30>-16>-36
         """);
-    public AudioContainer Repair { get; } = shelf.Noise("""
-        metal 900 900 every 0.2 loud -6
-        / wood 800 800 every 0.2
-        / drum 200 200 every 0.2 loud -4
-        """);
 
     // Exploring
-    public AudioContainer Fuse { get; } = shelf.Noise("leaves 3400>4200 long 0.9 loud -12>0>-2>-30 / air 3000 long 0.9 loud -20>-12>-40");
     public AudioContainer LanternLit { get; } =
         shelf.Tune("air 500>1400 long 0.2 loud -20>-6>-36 / celesta A5 E6 every 0.09 at 0.1 / room 0.3");
     public AudioContainer TotemWakes { get; } =
@@ -189,10 +167,6 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         / air 600 long 1.4 loud -34>-20>-40
         / room 0.2
         """);
-    public AudioContainer Splash { get; } = shelf.Noise([
-        "air 900>1500>700 long 0.45 loud -8>0>-36 / whistle 380>760 480>900 every 0.12 long 0.06 at 0.12 loud -8",
-        "air 800>1300>700 long 0.4 loud -8>0>-36 / whistle 330>700 520>880 every 0.1 long 0.06 at 0.14 loud -8",
-    ]);
 
     // Animals
     public AudioContainer Cow { get; } = shelf.Noise([
@@ -205,22 +179,11 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         "hen 370>520>350 360>500>340 380>760>430 every 0.19 long 0.12",
         "hen 360>500>330 370>540>340 every 0.2 long 0.11",
     ]);
-    public AudioContainer Rooster { get; } = shelf.Noise("""
-        hen 420>620 long 0.14
-        / hen 560>640 long 0.12 at 0.18
-        / hen 600>860>840 long 0.34 at 0.33
-        / hen 800>760>430 long 0.6 at 0.72 loud 0>-4>-20
-        """);
     public AudioContainer Duck { get; } = shelf.Noise(["duck 245>280>215 240>270>205 every 0.24 long 0.15", "duck 250>290>210 long 0.17"]);
     public AudioContainer Frog { get; } =
         shelf.Noise(["duck 95>120>90 105>135>95 every 0.3 long 0.2 flutter 28", "duck 130>160>110 long 0.26 flutter 32"]);
-    public AudioContainer Goat { get; } = shelf.Noise("sheep 430>470>400 long 0.6 flutter 11");
     public AudioContainer Fox { get; } =
         shelf.Noise(["hen 620>980>700 640>1020>720 every 0.17 long 0.09", "hen 600>1050>640 long 0.16"]);
-    public AudioContainer Songbird { get; } = shelf.Noise([
-        "whistle A6>C7 G6>E6 A6>C7 every 0.12 long 0.08",
-        "whistle E6>A6 E6>A6 D6>G6 every 0.14 long 0.09",
-    ]);
     public AudioContainer AnimalEats { get; } = shelf.Noise("""
         leaves 1300 1500 1250 1450 every 0.15 long 0.1 loud -6>0>-30
         / wood 400 430 380 410 every 0.15 loud -14

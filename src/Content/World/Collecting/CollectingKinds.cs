@@ -46,9 +46,10 @@ public static partial class ObjectKinds
     };
 
     /// <summary>Gives its loot once, and stays.</summary>
-    public static BaseStateChart Totem(WorldObjectComponent subject) => Standing(new CollectableChoiceStateChart
+    public static ObjectKind Totem(SoundEffects sounds) => _ => Standing(new CollectableChoiceStateChart
     {
-        CollectableStateChart = new ClickableStateChart { ClickedStateChart = new CollectActionStateChart() },
+        CollectableStateChart =
+            new ClickableStateChart { ClickedStateChart = InTurn(Sound(sounds.TotemWakes), new CollectActionStateChart()) },
         CollectedStateChart = new BlockClickStateChart(),
     });
 }

@@ -1,0 +1,41 @@
+namespace Pallmere.Game.Hud;
+
+/// <summary>Lets the player hear coins, diamonds and experience land in their counters.</summary>
+public sealed class DropArrivalSounds : Component
+{
+    /// <summary>Seconds. A handful that lands at once would add up to one loud note.</summary>
+    private const float ShortestPause = 0.09f;
+
+    [Install] public IAudioService AudioService = null!;
+    [Install] public MessageHub MessageHub = null!;
+
+    public AudioContainer? CoinSound;
+    public AudioContainer? DiamondSound;
+    public AudioContainer? ExperienceSound;
+
+    private double _quietUntil;
+
+    protected override void OnEnabled() => MessageHub.Subscribe<ResourceDropArrivedEvent>(Play, this);
+
+    protected override void OnDisabled()
+    {
+        if (MessageHub.IsActive)
+            MessageHub.UnsubscribeAll(this);
+    }
+
+    private void Play(ResourceDropArrivedEvent arrival)
+    {
+        var sound = arrival.Resource switch
+        {
+            ZoneTypeNames.Key.SoftCurrency => CoinSound,
+            ZoneTypeNames.Key.HardCurrency => DiamondSound,
+            ZoneTypeNames.Key.CharacterXp => ExperienceSound,
+            _ => null,
+        };
+        if (sound == null || Time.Now < _quietUntil)
+            return;
+
+        _quietUntil = Time.Now + ShortestPause;
+        AudioService.PlayAudio(sound, 0, AudioChannel.Ui);
+    }
+}
