@@ -30,11 +30,10 @@ public static class FieldModels
     public static CropLook Pumpkin { get; } = new(nameof(Pumpkin), Crops.Pumpkin, 2, 1.5f);
 
     public static ModelKit FarmPlot { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
-        .Paint(Furrow)
-            .Block(default, new(1.96f, 0.05f, 1.96f), top: 0.95f)
-            .Times(3, static (s, i) => s.Paint(Furrow, Color.Lerp(Soil, Timber, i * 0.2f))
-            .At(new(0, 0.02f, (i - 1) * 0.58f), default, new(1, 0.42f, 1),
-                static ridge => ridge.Rod(new(-0.88f, 0, 0), new(0.88f, 0, 0), 0.28f, 6))));
+        .Paint(Furrow).Block(default, new(1.96f, 0.05f, 1.96f), top: 0.92f)
+        // Ridges of uneven clods: straight ones would pass for planks.
+        .Times(9, static (s, i) => s.Paint(Furrow, Soil).Blob(
+            new((i % 3 - 1) * 0.54f, 0.03f, (i / 3 - 1) * 0.6f + (i * 5 % 3 - 1) * 0.025f), new(0.46f, 0.14f, 0.3f), 0.14f, i, detail: 0)));
 
     /// <summary>A plot under glass. Only the back and the far roof are glazed, so that the crop can be seen.</summary>
     public static ModelKit GreenHouse { get; } = ModelKit.Built(6, 6, static () => FarmPlot.Shape(0)

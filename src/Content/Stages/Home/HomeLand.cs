@@ -47,7 +47,8 @@ public static class HomeLand
 
     private static readonly Trail[] Roads =
     [
-        new(new(-40, 15), new(-27, 12.5f), new(-16.5f, 9.5f), new(-9, 6), new(-3, 2.5f), new(1, -3), new(1, -10), new(5, -18), new(9, -34)),
+        new(new(-40, 15), new(-27, 12.5f), new(-16.5f, 9.5f), new(-9, 6), new(-3, 2.5f), new(1, -3), new(1, -10), new(5, -18), new(9, -34),
+            new(14, -54)),
         new(new(-3.5f, 3), new(2, 4), new(8, 4.2f), new(15, 3), new(24, 6), new(36, 13), new(50, 15)),
     ];
 
@@ -98,9 +99,10 @@ public static class HomeLand
 
     public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
 
-    /// <summary>How much of the ground is free for grass, 0 to 1: no road, no yard, no shore.</summary>
+    /// <summary>How much of the ground is free for grass, 0 to 1: no road, yard, shore or field.</summary>
     public static float GrassAt(Vector2 spot) =>
-        Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot));
+        Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot))
+        * (1 - HomeFields.SoilAt(ToWorld(spot)));
 
     /// <summary>How far the spot lies outside the grid; 0 on it.</summary>
     public static float GridAt(Vector2 spot)
@@ -179,6 +181,7 @@ public static class HomeLand
         Lay(1, Rise(0.52f, 0.66f, lush));
         Lay(6, Rise(30, 42, MathF.Abs(spot.X)) * 0.9f);
         Lay(4, Rise(-0.05f, -0.45f, HeightAt(spot)));
+        Lay(3, HomeFields.SoilAt(ToWorld(spot)));
         var road = RoadAt(spot);
         Lay(2, Rise(1.55f, 0.75f, road));
         Lay(2, Rise(1.15f, 0.8f, ((spot - YardMiddle) / YardSize).Length()) * 0.95f);

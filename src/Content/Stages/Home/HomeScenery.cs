@@ -3,14 +3,17 @@ namespace Pallmere.Content.Stages;
 /// <summary>What surrounds the home farm. All that stands on its grid is an entity, and comes from the design's map.</summary>
 internal static class HomeScenery
 {
+    /// <summary>From the camera, so that the duck is loud only for one who looks at the river.</summary>
+    private const float DuckEarshot = 70;
+
     public static void AddTo(ContentBuilder content)
     {
         content.Services.AssetService.OnStarted += HomeLand.BeginShaping;
         content.Services.AssetService.OnStarted += HomeMeadows.BeginPainting;
         content.Sceneries.Add(
             EntityIdConstants.HomeStage, Land, Floor, SceneryPieces.Air, SceneryPieces.Ambience(content.Sounds.Beds.Meadow),
-            Piece("Shore", BuildShore), Piece("Neighbours", BuildNeighbours), Piece("Woods", HomeWoods.Plant),
-            Piece("Horizon", HomeHorizon.Raise),
+            Piece("Shore", site => BuildShore(site, content.Sounds.Effects)), Piece("Neighbours", BuildNeighbours),
+            Piece("Woods", HomeWoods.Plant), Piece("Fields", HomeFields.Lay), Piece("Horizon", HomeHorizon.Raise),
             Piece("Pond", site => site.PutAfloat(FrogPond.Build(content.Sounds.Effects), -15.6f, 5.2f, 0, 0.01f)));
     }
 
@@ -41,13 +44,17 @@ internal static class HomeScenery
             site.Put(Folk.Butterfly(wings), x, y).Transform.LocalPosition += new Vector3(0, 0.9f, 0);
     }
 
-    private static void BuildShore(Site site)
+    private static void BuildShore(Site site, SoundEffects sounds)
     {
         site.PutAfloat(Kinds.Thing("Bridge", () => Buildings.Bridge(9)), -15.6f, 9.2f, -68 + HomeLand.Heading, 0.55f);
         site.PutAfloat(Kinds.Thing("Rowboat", Yard.Rowboat), -22.2f, -4.7f, 15, -0.1f);
         site.PutAfloat(Kinds.Thing("Sailboat", Backdrop.Sailboat), 3, 58, 0, -0.1f, 1.5f)
             .Add(new Drifter { Radius = 7, Speed = 0.35f, Bob = 0.06f });
-        foreach (var (x, y) in new[] { (-24f, -5.5f), (-15.5f, 13.5f), (-16.8f, 14.2f) })
+        var drake = site.PutAfloat(Folk.Duck(), -24, -5.5f, 0, -0.02f);
+        drake.Add(sounds.NewWorldSource()).Reach = DuckEarshot;
+        drake.Add(new WorldAudioSourceComponent { AudioContainer = sounds.Duck, Loop = true, PlaysAtOnce = true, MinTimeOut = 25,
+            MaxTimeOut = 70 });
+        foreach (var (x, y) in new[] { (-15.5f, 13.5f), (-16.8f, 14.2f) })
             site.PutAfloat(Folk.Duck(), x, y, 0, -0.02f);
         foreach (var (x, y, turn) in new[] { (-17.4f, 2.4f, 10f), (-13.6f, 16.4f, 80f), (-26.4f, -5.4f, 40f), (-19.7f, 6.5f, 120f) })
             site.PutAfloat(Kinds.Plant("Lily pads", Plants.LilyPads), x, y, turn, 0.01f);

@@ -41,7 +41,7 @@ internal static class HomeWoods
             && HomeLand.RiverAt(spot) > 4.5f
             && HomeLand.HeightAt(spot) > -0.1f
             && Vector2.Distance(spot, new Vector2(22, 21)) > 6 && Vector2.Distance(spot, new Vector2(-23, 17.5f)) > 5
-            && !(MathF.Abs(spot.X) < 38 && spot.Y is > -42 and < 1);
+            && !(MathF.Abs(spot.X) < 38 && spot.Y is > -50 and < 1);
         return !isFree ? 0 : Smoothing.Rise(21, 30, (spot * new Vector2(1, 1.05f) - new Vector2(2, 2)).Length())
             * Smoothing.Rise(0.42f, 0.58f, Noise.Perlin(spot.X * 0.09f, spot.Y * 0.09f + 3));
     }

@@ -3,8 +3,9 @@ namespace Pallmere.Content.World;
 /// <summary>The objects of the game camera: the eye, its target, and the two stock cameras that follow it.</summary>
 internal static class CameraObjects
 {
-    // Near the ground the look is flat and sees the lake; from above it is steep and sees the plan.
-    private static readonly KeyCurve Pitch = KeyCurve.Smooth((9, 17), (20, 20), (38, 23), (58, 36), (80, 46));
+    // Near the ground the look is flat and sees the lake; from above it is steep and sees the fields behind the workshops.
+    // Even the nearest eye is above the trees.
+    private static readonly KeyCurve Pitch = KeyCurve.Smooth((17, 23), (26, 25), (38, 31), (58, 40), (80, 48));
 
     public static GameCamera Build(SceneObject parent)
     {
@@ -19,7 +20,7 @@ internal static class CameraObjects
             Camera = eye,
             CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
             MaxDistanceMobile = 72,
-            MinDistanceMobile = 10,
+            MinDistanceMobile = 17,
             MoveModeCamera = AddVirtualCamera("Move mode camera", parent, target),
         });
         camera.MoveModeCamera.SceneObject.ActiveSelf = false;

@@ -10,6 +10,10 @@ public static class Folk
         return duck;
     }
 
+    /// <param name="seconds">Of one nod to the grass.</param>
+    public static SceneObject Sheep(float seconds) =>
+        Kinds.Body("Sheep", static () => Animals.Sheep(), new Gesture(Figure.Head, new(22, 0, 0), seconds));
+
     public static SceneObject Dog() =>
         Kinds.Body("Dog", Animals.Dog, new Gesture("Tail", new(0, 0, 32), 0.55f), new(Figure.Head, new(0, 20, 6), 5, 0.5f));
 

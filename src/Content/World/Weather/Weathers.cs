@@ -22,7 +22,7 @@ public static class Weathers
         AmbientEquatorColor = new Color(0.37f, 0.38f, 0.44f),
         AmbientGroundColor = new Color(0.31f, 0.26f, 0.29f),
         AmbientOcclusionColor = new Color(0.34f, 0.23f, 0.26f),
-        FogColor = new Color(1.02f, 0.86f, 0.7f, 0.075f),
+        FogColor = new Color(1.02f, 0.86f, 0.7f, 0.052f),
         TerrainColor = Beyond,
         WaterColor = Palette.Deep,
         WaterEdgeColor = Palette.Shallows,

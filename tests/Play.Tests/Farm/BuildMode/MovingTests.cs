@@ -73,7 +73,7 @@ public sealed class MovingTests
         Assert.Equal(before.Place, subject.Transform.Position);
         Assert.Equal(0, subject.ViewParent.Transform.LocalPosition.Y);
         Assert.False(player.IsOpen<ConfirmPanelView>() || player.IsOpen<ExitGameView>());
-        Assert.InRange(camera.Camera.Transform.EulerAngles.X, 20, 26);
+        Assert.InRange(camera.Camera.Transform.EulerAngles.X, 25, 35);
     }
 
     private static IEnumerator PutAwayAndSwitch(Player player)
