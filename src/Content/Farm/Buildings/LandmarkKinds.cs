@@ -4,7 +4,7 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    private const float LandmarkBubbleHeight = 3.5f;
+    private static readonly float[] LandmarkBubbleHeights = [3.2f, 3.2f, 5.6f, 6, 6.2f, 7.4f];
 
     /// <summary>Shows the level that it has reached, and carries the bubble through which it is built up.</summary>
     public static BaseStateChart Landmark(WorldObjectComponent subject)
@@ -30,7 +30,7 @@ public static partial class ObjectKinds
 
         static BaseStateChart Bubble() => new VisualProgressionBuildingStateChart
         {
-            OverlayPosition = new Vector3(0, LandmarkBubbleHeight, 0),
+            Heights = LandmarkBubbleHeights,
             OverlayVisibleStateChart = Clicked(new EmptyStateChart { BlockForever = false }),
         };
     }

@@ -61,8 +61,8 @@ internal sealed class LarkfieldSheet : ISheet
 
         home.Put(Placed(Wilma, "Wilma"), 57, 69);
         home.Put(Placed(FarmDog, "Dog"), 49, 66);
-        home.Put(Placed(Chicken, "First hen"), 30, 65);
-        home.Put(Placed(Chicken, "Second hen"), 34, 66);
+        home.Put(Placed(Chicken, "First hen"), 28, 66);
+        home.Put(Placed(Chicken, "Second hen"), 35, 67);
         OpenRun(home, home.Area('r'));
         InNewGame(RipenField);
         InNewGame(PipelineZoneStateSharedCode.InitOrderBoardSlots);

@@ -3,11 +3,15 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Farm;
 
 /// <summary>Tells at a glance how far a landmark is. A click on it or on the landmark unfolds the card for what comes next.</summary>
-public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
+public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpdate
 {
     /// <summary>The bar counts nothing else.</summary>
     private const Key ProgressionType = Key.SoftCurrency;
 
+    /// <summary>World units that the view may stray from the landmark before its card, half off the screen by then, is folded.</summary>
+    private const float CardReach = 13;
+
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
 
@@ -31,6 +35,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
     [UiRef] public VisualProgressionStageView StageView = null!;
 
     private Key _type;
+    private Vector3 _place;
 
     public readonly record struct VisualProgressionBuildingOverlayItemViewData(Key Type, Transform Transform) : IUiData;
 
@@ -43,12 +48,24 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView
 
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
     {
-        _type = ((VisualProgressionBuildingOverlayItemViewData)uiData!).Type;
+        var landmark = (VisualProgressionBuildingOverlayItemViewData)uiData!;
+        (_type, _place) = (landmark.Type, landmark.Transform.Position);
         ShowOverlayState();
         RefreshView();
         ReferenceComponent.Reference = new UiReferenceKey(Key.UIVisualProgressionBubble, EntityReference.Invalid, _type);
         if (Button.Interactable && VisualProgressionUpgradeService.GetSelectedBuilding() == _type)
             ShowDetailView();
+    }
+
+    public void Update()
+    {
+        if (_type == Key.None || VisualProgressionUpgradeService.GetSelectedBuilding() != _type
+            || GameWorldReferenceService.GameCamera is not { } camera
+            || camera.IsCurrentlyMovingToTarget() || Vector3.Distance(camera.BuildModeCursor, _place) < CardReach)
+            return;
+
+        VisualProgressionUpgradeService.SetSelectedBuilding(Key.None);
+        ShowOverlayState();
     }
 
     protected override void OnCreated()

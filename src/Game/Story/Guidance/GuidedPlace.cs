@@ -4,6 +4,8 @@ namespace Pallmere.Game.Story;
 /// <param name="Type">None for a marker of the design.</param>
 public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, ZoneTypeNames.Key Type)
 {
+    public Vector3 Top => Position + VectorMaths.Up * Size.Y;
+
     /// <summary>False for what is invalid, gone, or on another stage.</summary>
     public static bool TryFind(IInfoService info, EntityId entity, out GuidedPlace place)
     {

@@ -50,7 +50,7 @@ public sealed class VisualProgressionUpgradeService
     public VisualProgressionAssets Assets { get; set; } = null!;
 
     /// <summary>Behind the landmark, so that there is room for the card above it.</summary>
-    public Vector3 CameraMoveOffset { get; } = new(4, 0, 5.7f);
+    public Vector3 CameraMoveOffset { get; } = new(4.9f, 0, 7);
 
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 
@@ -87,9 +87,8 @@ public sealed class VisualProgressionUpgradeService
 
     private void OnClickedOnWorldObject(ClickedOnWorldObjectEvent click)
     {
-        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type)
-            && ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
-            SetSelectedBuilding(type);
+        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type))
+            SetSelectedBuilding(ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding) ? type : Key.None);
     }
 
     private WorldObjectComponent? FindBuilding(Key buildingType) =>

@@ -52,7 +52,7 @@ public sealed class GameWorldOverlayView : GameUiView
 
     private static void PushApart(GameWorldOverlayItemView one, GameWorldOverlayItemView other)
     {
-        var way = one.Content!.LocalPosition - other.Content!.LocalPosition;
+        var way = one.Transform.LocalPosition + one.Content!.LocalPosition - other.Transform.LocalPosition - other.Content!.LocalPosition;
         var distance = way.Length();
         var overlap = one.OverlayRadius + other.OverlayRadius - distance;
         if (overlap <= 0)
@@ -90,15 +90,16 @@ public sealed class GameWorldOverlayView : GameUiView
     private void Place(OverlayEntity entry, Vector2 point, Rect screen)
     {
         if (screen.Contains(point))
-            RetrieveOverlay(entry)?.Transform.LocalPosition = new Vector3(point, 0);
+            (TryGetGameWorldOverlay(entry.Id) ?? RetrieveOverlay(entry, point))?.Transform.LocalPosition = new Vector3(point, 0);
         else
             ReleaseOverlay(entry.Id);
     }
 
-    private GameWorldOverlayItemView? RetrieveOverlay(OverlayEntity entry)
+    private GameWorldOverlayItemView? RetrieveOverlay(OverlayEntity entry, Vector2 point)
     {
-        if (_overlayMap.TryGetValue(entry.Id, out var item) || (item = RetrieveFromPool(entry.Id.OverlayType)) == null)
-            return item;
+        if (RetrieveFromPool(entry.Id.OverlayType) is not { } item)
+            return null;
+        item.Transform.LocalPosition = new Vector3(point, 0);
         item.SceneObject.ActiveSelf = true;
         item.OverlayId = entry.Id;
         _overlayMap.Add(entry.Id, item);

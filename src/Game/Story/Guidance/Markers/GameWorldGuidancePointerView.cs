@@ -7,6 +7,11 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 {
     private const float LeastLift = 2;
 
+    /// <summary>Canvas units by which the arrow makes room for its object's bubble.</summary>
+    private const float BubbleHeight = 230;
+
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+
     [UiRef] public Template PositionMarker = null!;
     [UiRef] public Template HiddenMarker = null!;
 
@@ -33,7 +38,8 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
         if (!_markers.TryGetValue(entity, out var marker))
             marker = SpawnPositionMarker(entity, highlight.ShowHiddenMarker, place.Size);
         var lift = highlight.ShowHiddenMarker ? LeastLift : MathF.Max(place.Size.Y, LeastLift);
-        marker.SetMarkerTarget(GetProjectedWorldPoint(place.Position + VectorMaths.Up * lift));
+        var top = GetProjectedWorldPoint(place.Position + VectorMaths.Up * lift);
+        marker.SetMarkerTarget(HasBubble(entity) ? top with { Y = BubbleHeight + GetProjectedWorldPoint(place.Top).Y } : top);
     }
 
     /// <summary>The lowest marker on the screen is the nearest, and is drawn last.</summary>
@@ -52,6 +58,18 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
             return;
         marker.ShowMarker(false);
         PoolOf(marker is HiddenPositionMarkerView).Despawn(marker);
+    }
+
+    private bool HasBubble(EntityId entity)
+    {
+        var bubbles = GameWorldOverlayService.GetOverlayEntities();
+        for (var i = 0; i < bubbles.Count; i++)
+        {
+            if (bubbles[i].Id.EntityId == entity && !bubbles[i].Unregister)
+                return true;
+        }
+
+        return false;
     }
 
     private PositionMarkerView SpawnPositionMarker(EntityId entity, bool showHiddenMarker, Vector3 size)

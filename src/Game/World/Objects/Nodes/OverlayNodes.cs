@@ -24,12 +24,12 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     /// <summary>World units from the object's place.</summary>
     public Vector3 OverlayPosition { get; init; }
 
-    public Vector3 OverlayOffset => OverlayPosition;
+    public virtual Vector3 OverlayOffset => OverlayPosition;
 
     protected DateTime Now => TimeService.GetDateTimeNow();
 
     protected void ShowOverlay(GameWorldOverlayType type, IUiData? data = null) =>
-        GameWorldOverlayService.RegisterOverlay(EntityId, Transform, type, OverlayPosition, data);
+        GameWorldOverlayService.RegisterOverlay(EntityId, Transform, type, OverlayOffset, data);
 
     protected void HideOverlay(GameWorldOverlayType type) => GameWorldOverlayService.UnregisterOverlay(EntityId, type);
 
