@@ -22,7 +22,7 @@ internal static class Arrival
         .Do(new TimelineShowMovieStripesAsset())
         .Do(new TimelineFadeToBlackAsset { Show = false, Duration = 2 })
         .Do(Camera(distance: 42, isInstant: true))
-        .Do(Camera(distance: 16, isInstant: false))
+        .Do(Camera(distance: 17, isInstant: false))
         .Wait(2.5f)
         .Show(nameof(IntroLetterView), unless: HasSigned)
         .Show(nameof(TutorialGenderSelectionView), unless: HasSigned)

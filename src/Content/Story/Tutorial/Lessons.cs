@@ -72,7 +72,7 @@ internal sealed class Lessons(MainInstaller services)
             Mark(FeedMill, "Lessons.hens.collect").When(MillHasFeed),
             Tap(UILeaveButton, "Lessons.hens.leave").When(MillHasFeed))
         .Lead("feed", GoalMet("Hens", 2),
-            Tap(UILeaveButton),
+            Tap(UILeaveButton, "Lessons.hens.done"),
             Mark(ChickensFeedingSlot, "Lessons.hens.trough",
                 new GameworldHighlightAnimalsFeedingSlotAsset { Animal = Chicken, IsEmpty = true })
                 .Optional(),
@@ -120,7 +120,7 @@ internal sealed class Lessons(MainInstaller services)
         var lesson = new Screenplay(isOver: isComplete)
             .Do(new TimelineAssureUiOpenedAsset { WindowToBeOpened = hintLine, UseHudStatemachine = false });
         return steps(lesson)
-            .Wait(0.8f)
+            .Wait(1.5f)
             .Lead($"complete {quest}", isComplete,
                 Tap(UILeaveButton, "Lessons.reward.leave").Optional(),
                 (explainsReward ? open.Masked() : open).When(GoalsMet(quest)),

@@ -29,6 +29,7 @@ internal sealed class DryFeetSheet : ISheet
             .Unveils(fen["Diary"])
             .By(Ilo).Pays(level: 13).Talk([Ilo, Ilo], [Ilo]);
         var waypost = fen.Quest("Waypost", Do(1, QuestActionActivateTotems, Waypost, at: fen["Diary"])).After(first)
+            .GuidesTo(fen["Diary"])
             .By(Ilo).Pays(level: 13).Talk([Ilo], [Clerk, Ilo]);
         var second = fen.Quest("SecondLight", Clear(8, ReedBed), Solve(MiddleLanterns, icon: Lantern)).After(waypost)
             .By(Ilo).Pays(level: 14).Talk([Ilo], []);

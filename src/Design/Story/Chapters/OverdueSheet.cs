@@ -15,9 +15,10 @@ internal sealed class OverdueSheet : ISheet
     {
         var home = StageNamed("Home");
 
-        // Each quest's experience is enough for the level that the next one needs.
+        // Each quest's experience is enough for the level that the next one needs. The ledger's is so little that the second level
+        // comes after the bushes, and its screen doesn't hide the first fog rolling back.
         var ledger = home.Quest("Ledger", Do(1, QuestActionChangePlayerName, icon: Clerk))
-            .By(Wilma).Pays(level: 1).Talk([], [Wilma, Wilma]).Cinematics(ArrivalScene, goalsMet: LedgerLesson);
+            .By(Wilma).Gives(10 * SoftCurrency, 1 * CharacterXp).Talk([], [Wilma, Wilma]).Cinematics(ArrivalScene, goalsMet: LedgerLesson);
         var harvest = home.Quest("Harvest", Have(6, Wheat)).After(ledger)
             .By(Wilma).Pays(level: 1).Talk([Wilma, Clerk, Wilma], []).Cinematics(HarvestLesson);
         var sow = home.Quest("Sow", Do(3, QuestActionProductionStarted, Wheat)).After(harvest)

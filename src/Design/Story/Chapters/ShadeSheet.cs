@@ -28,14 +28,14 @@ internal sealed class ShadeSheet : ISheet
         var threshold = gap.Quest("Threshold", Clear(LongGrass, gap["FirstObstacle"])).After(home["MendWindmill"]).OnEntering(StageC1S1)
             .GuidesTo(gap["FirstObstacle"])
             .By(Anton).Pays(level: 5).Talk([Anton, Clerk, Anton], []);
-        var keepsake = gap.Quest("Keepsake", Clear(WoodenChest, gap["FirstChest"])).After(threshold)
+        var keepsake = gap.Quest("Keepsake", Clear(WoodenChest, gap["FirstChest"])).After(threshold).GuidesTo(gap["FirstChest"])
             .By(Anton).Pays(level: 5).Talk([Anton], [Clerk, Anton]);
         var bridge = gap.Quest("Footbridge", Repair(FootbridgeSite, gap["BrookBridge"])).After(keepsake).GuidesTo(gap["BrookBridge"])
             .By(Anton).Pays(level: 6).Talk([Anton, Clerk], [Anton, Anton]);
-        var fox = gap.Quest("Fox", Encounter(1, AE_fox)).After(bridge).Moves(gap["Anton"], gap["Glade"])
+        var fox = gap.Quest("Fox", Encounter(1, AE_fox)).After(bridge).GuidesTo(gap["Doorkeeper"]).Moves(gap["Anton"], gap["Glade"])
             .By(Anton).Pays(level: 6).Talk([Anton, Clerk, Anton], [Anton]);
         var nursery = gap.Quest("Nursery", Discover(Pergola, gap["Site"])).After(fox).Unlocks(gap["Site"]).Cinematics(goalsMet: SailsFound)
-            .Moves(gap["Anton"], gap["Lookout"], when: QuestGoalComplete)
+            .GuidesTo(gap["Site"]).Moves(gap["Anton"], gap["Lookout"], when: QuestGoalComplete)
             .By(Anton).Pays(level: 6).Talk([Anton], [Clerk, Anton, Anton]);
         var pergola = gap.Quest("Pergola", Repair(Pergola, gap["Site"])).After(nursery).GuidesTo(gap["Site"])
             .By(Anton).Pays(level: 7).Talk([Clerk, Anton], [Anton, Anton]);

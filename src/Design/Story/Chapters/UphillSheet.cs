@@ -31,7 +31,7 @@ internal sealed class UphillSheet : ISheet
             .By(Nesta).Pays(level: 9).Talk([Nesta], [Nesta, Clerk]);
         Tasks(QuarryTasks, after: blast,
             TaskOf([Lights[4], Tools[4]], 1 * DynamiteRegular), TaskOf([Lights[5], Crockery[4]], 2 * DynamiteRegular));
-        var stubborn = cliffs.Quest("Stubborn", Clear(GreatRock, cliffs["OldStubborn"])).After(blast)
+        var stubborn = cliffs.Quest("Stubborn", Clear(GreatRock, cliffs["OldStubborn"])).After(blast).GuidesTo(cliffs["OldStubborn"])
             .Moves(cliffs["Nesta"], cliffs["Quarry"], when: QuestGoalComplete)
             .By(Nesta).Pays(level: 10).Talk([Nesta, Nesta], [Nesta]);
         var clay = cliffs.Quest("Clay", Clear(4, ClayMedium001), Clear(5, StoneMedium002)).After(stubborn)

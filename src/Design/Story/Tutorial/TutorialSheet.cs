@@ -13,7 +13,7 @@ internal sealed class TutorialSheet : ISheet
 {
     public void Write()
     {
-        StageNamed("Home").Marker("Welcome", 55, 60);
+        StageNamed("Home").Marker("Welcome", 56, 58);
         StageNamed("Home").Marker("Meadow", 42, 33);
         CutScene(ArrivalScene, HomeStage);
         Key[] lessons =

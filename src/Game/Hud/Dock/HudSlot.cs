@@ -26,6 +26,8 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     private const float Briskness = 16;
     private const float EntryDistance = 180;
 
+    private static readonly Vector2 OutOfSight = new(-10000);
+
     [Install] private readonly HudDock _dock = null!;
 
     private int _lastFrameSeen = int.MinValue;
@@ -77,6 +79,9 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     {
         Badge = SceneObject.GetInChildren<BadgeView>(includeInactive: true);
         _dock.Add(this);
+        // One that is switched on in the middle of a frame is drawn before its first update.
+        if (_lastFrameSeen == int.MinValue)
+            Rectangle.AnchoredPosition = OutOfSight;
     }
 
     protected override void OnDisabled() => _dock.Remove(this);

@@ -43,8 +43,12 @@ public sealed class LevelUpScreenView : GameUiView
     {
         MessageHub.Publish(new ZoneConfirmLevelUpAction { Level = _level });
         ScreenAnimator.SetAnimationStateImmediately("end");
-        if (InfoService.Player.LevelXp.GetRewardsForLevel(_level).UnlockedBuildings is [var building, ..])
-            FocusAndRevealNewBuilding(building.ZoneType);
+        // An old bench or hen is not worth a look just because the level puts more of them on sale.
+        var buildings = InfoService.Player.LevelXp.GetRewardsForLevel(_level).UnlockedBuildings
+            .FindAll(building => !ZoneKeyLookUp.HasArchetypeType(building.ZoneType, ZoneArchetype.Decoration)
+                && InfoService.Player.Unlocks.GetUnlockLevel(building.ZoneType) == _level);
+        if (buildings is [var first, ..])
+            FocusAndRevealNewBuilding(first.ZoneType);
         CloseView();
     }
 
