@@ -37,6 +37,9 @@ public sealed class HudDock
         var min = new Vector2(safe.X, safe.Y) / canvas.ScaleFactor + new Vector2(Margin);
         var max = new Vector2(safe.X + safe.Width, safe.Y + safe.Height) / canvas.ScaleFactor - new Vector2(Margin);
         Arrange(min, max);
+        // One that was switched on in this frame is drawn before its own first update.
+        foreach (var slot in _slots)
+            slot.TryEnter();
     }
 
     private void Arrange(Vector2 min, Vector2 max)

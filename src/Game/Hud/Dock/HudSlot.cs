@@ -26,8 +26,6 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     private const float Briskness = 16;
     private const float EntryDistance = 180;
 
-    private static readonly Vector2 OutOfSight = new(-10000);
-
     [Install] private readonly HudDock _dock = null!;
 
     private int _lastFrameSeen = int.MinValue;
@@ -48,6 +46,8 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
 
     internal BadgeView? Badge { get; private set; }
 
+    private float WantedShare => Place == HudPlace.Extra && !_dock.IsFoldOpen ? 0 : 1;
+
     /// <summary>From "BottomRight 20".</summary>
     public static HudSlot Parse(string text) =>
         text.Split(' ') is [var place, var order] && Enum.TryParse<HudPlace>(place, out var known) && int.TryParse(order, out var number)
@@ -65,23 +65,24 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     public void EndOfFrameUpdate()
     {
         _dock.Arrange(this);
-        // One that was closed and opened again within a frame just stays.
-        var isNew = _lastFrameSeen < Time.Frame - 1;
+        if (!TryEnter() && (Rectangle.AnchoredPosition != Target || _share != WantedShare))
+            Glide(WantedShare);
         _lastFrameSeen = Time.Frame;
-        var share = Place == HudPlace.Extra && !_dock.IsFoldOpen ? 0 : 1;
+    }
+
+    /// <summary>Puts a new one where it glides in from. One that was closed and opened again within a frame just stays.</summary>
+    internal bool TryEnter()
+    {
+        var isNew = _lastFrameSeen < Time.Frame - 1;
         if (isNew)
-            Move(Target + Outwards() * EntryDistance, share);
-        else if (Rectangle.AnchoredPosition != Target || _share != share)
-            Glide(share);
+            Move(Target + Outwards() * EntryDistance, WantedShare);
+        return isNew;
     }
 
     protected override void OnEnabled()
     {
         Badge = SceneObject.GetInChildren<BadgeView>(includeInactive: true);
         _dock.Add(this);
-        // One that is switched on in the middle of a frame is drawn before its first update.
-        if (_lastFrameSeen == int.MinValue)
-            Rectangle.AnchoredPosition = OutOfSight;
     }
 
     protected override void OnDisabled() => _dock.Remove(this);
