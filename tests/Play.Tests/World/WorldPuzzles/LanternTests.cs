@@ -63,6 +63,9 @@ public sealed class LanternTests
         Assert.Equal(Loca.GetText("WorldPuzzlePiece.missingItem"), notices[^1].Text);
         yield return TurnAtThePriceOf(Peas);
         yield return player.UntilOpen<MissingResourcesPopUp>();
+        // The popup has opened under the pointer, and Escape would close its tooltip first.
+        player.Robot.Move(10, 10);
+        yield return player.Wait(0.5f);
         yield return player.Escape();
         Assert.Equal(state, Puzzles(player).GetPuzzlePieceState(player.Visited));
 
