@@ -31,9 +31,9 @@ public static class FieldModels
 
     public static ModelKit FarmPlot { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
         .Paint(Furrow).Block(default, new(1.96f, 0.05f, 1.96f), top: 0.92f)
-        // Ridges of uneven clods: straight ones would pass for planks.
-        .Times(6, static (s, i) => s.Paint(Furrow, Color.Lerp(Furrow, Soil, 0.7f)).Blob(
-            new((i % 2 - 0.5f) * 0.78f, 0.03f, (i / 2 - 1) * 0.6f + (i * 5 % 3 - 1) * 0.025f), new(0.62f, 0.14f, 0.3f), 0.14f, i, detail: 0)));
+        // Uneven ridges: straight ones would pass for planks.
+        .Times(3, static (s, i) => s.Paint(Furrow, Color.Lerp(Furrow, Soil, 0.7f)).Blob(
+            new(0, 0.03f, (i - 1) * 0.6f), new(1.04f, 0.15f, 0.31f), 0.14f, i, detail: 0)));
 
     /// <summary>A plot under glass. Only the back and the far roof are glazed, so that the crop can be seen.</summary>
     public static ModelKit GreenHouse { get; } = ModelKit.Built(6, 6, static () => FarmPlot.Shape(0)
