@@ -30,6 +30,7 @@ public static partial class ObjectKinds
 
         static BaseStateChart Bubble() => new VisualProgressionBuildingStateChart
         {
+            OverlayPosition = VectorMaths.Up * LandmarkBubbleHeights[0],
             Heights = LandmarkBubbleHeights,
             OverlayVisibleStateChart = Clicked(new EmptyStateChart { BlockForever = false }),
         };

@@ -38,7 +38,7 @@ internal static class HomeFields
                 for (var x = 0f; x <= area.Width; x += PlantGap)
                 {
                     var plant = Kinds.Thing($"Neighbour's {name}", () => crop(Crops.RipeStep), Materials.Grassy);
-                    Put(site, plant, new(area.X + x, area.Y + y), random.Range(10, 60), random.Range(1.1f, 1.4f));
+                    Put(site, plant, new(area.X + x, area.Y + y), random.Range(190, 240), random.Range(1.1f, 1.4f));
                 }
             }
         }

@@ -9,13 +9,13 @@ public sealed class VisualProgressionBuildingStateChart : BaseOverlayStateChart
 
     public required BaseStateChart OverlayVisibleStateChart { get; init; }
 
-    /// <summary>World units for each level: the bubble rises with the walls.</summary>
-    public required float[] Heights { get; init; }
+    /// <summary>World units for each level, so that the bubble rises with the walls. Without them it keeps one place.</summary>
+    public float[]? Heights { get; init; }
 
     public override Vector3 OverlayOffset =>
-        VectorMaths.Up * Heights[InfoService.Stage.VisualProgressionBuildingInfo.TryGet(WorldObject.ZoneType, out var built)
-            ? built.level
-            : 0];
+        Heights != null && InfoService.Stage.VisualProgressionBuildingInfo.TryGet(WorldObject.ZoneType, out var landmark)
+            ? VectorMaths.Up * Heights[landmark.level]
+            : OverlayPosition;
 
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)

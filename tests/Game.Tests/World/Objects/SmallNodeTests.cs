@@ -37,7 +37,7 @@ public sealed class SmallNodeTests : ObjectStage
         overlays.Start();
         Services.Add(overlays);
         var click = NewProbe("a");
-        Spawn(new VisualProgressionBuildingStateChart { OverlayVisibleStateChart = click, Heights = [3] });
+        Spawn(new VisualProgressionBuildingStateChart { OverlayVisibleStateChart = click });
 
         click.End(isSuccess: true);
         Assert.True(click.IsActive);
