@@ -70,7 +70,7 @@ public sealed class ReferralTests
     }
 
     [Fact]
-    public void A_new_account_that_came_by_a_link_names_its_friend_to_the_server()
+    public void A_new_account_that_came_by_a_link_names_its_friend_to_the_server_and_gets_its_gift()
     {
         Player.PlayOnline(Script, new PlaySetup { NewGame = WithLinks.NewGame }, SwitchOn);
 
@@ -82,9 +82,44 @@ public sealed class ReferralTests
             yield return player.Until(() => player.Server.RequestsTo(Path).Count > 0);
             Assert.Equal(77, (int?)player.Server.RequestsTo(Path).Single().Json["referredByPlayerId"]);
             yield return player.UntilDelivered();
+
+            player.Server.Locked(() => player.Server.Farm.Zone.ExecuteZoneAction(
+                new Pipeline.SetUpAction(ReachLevelOfGift) { ExecutionTime = player.Server.World.Clock() }));
+            player.Arrange(ReachLevelOfGift);
+            yield return player.UntilArrived(player.IsOpen<FriendReferralRewardPopupView>);
+            var popup = player.Screen<FriendReferralRewardPopupView>();
+            yield return player.UntilArrived(() => popup.Headline.Text == "A gift for you and Robin, who invited you!");
+            yield return player.Wait(1);
+            yield return player.Click(popup.ClaimButton);
+            yield return player.UntilMainHud();
+            yield return player.UntilDelivered();
             player.AssertServerAgrees();
         }
     }
+
+    [Fact]
+    public void The_kitchen_advertises_inviting()
+    {
+        var setup = WithLinks with { AfterQuest = "MendWindmill", Level = 14 };
+        Player.PlayOnline(Script, setup, SwitchOn);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Build(SweetShop);
+            yield return player.Wait(2);
+            var kitchen = player.EntitiesOf(SweetShop).Single();
+            yield return player.Open<ConversionScreenView>(kitchen);
+            yield return player.Wait(1);
+            yield return player.Picture("referral-card");
+            yield return player.Click(player.Screen<ConversionScreenView>().FriendReferralCardView.ShareLinkButton);
+            yield return player.UntilOpen<SettingsView>();
+            yield return player.Wait(0.5f);
+            Assert.True(Page(player).ShareLinkButton.SceneObject.IsActive);
+        }
+    }
+
+    private static void ReachLevelOfGift(IZoneLocator game) =>
+        game.FriendReferralLogic.OnPlayerLevelUp(game.GameDesign.ZoneFriendReferralConfig.ReferralConditionPlayerLevel);
 
     private static void SwitchOn(GameServer server) => server.World.Flags[nameof(GameFeatureFlags.FRIEND_REFERRAL)] = true;
 

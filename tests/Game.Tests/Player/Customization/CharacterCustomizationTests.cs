@@ -66,6 +66,24 @@ public class CharacterCustomizationTests : UiStage
     }
 
     [Fact]
+    public void Both_figures_of_the_choice_wear_the_players_look_and_each_hat_goes_with_its_own_head()
+    {
+        _answersAtOnce = true;
+        var (woman, man) = (Figure(true), Figure(false));
+        var look = woman.GetCurrentCustomization() with { HairStyle = Key.HairStyleCurls };
+        var wardrobe = Answers.Of<IZoneCharacterCustomizationDataProvider>(("Customization", _ => look));
+        Services.Add(new InfoService { Player = Answers.Of<IZonePlayerInfo>(("Customization", _ => wardrobe)) });
+
+        new SceneObject().Add(new GenderSelectionSceneView { FemaleCharacter = woman, MaleCharacter = man });
+        man.HeadBone.Position = new(1, 2, 3);
+        Frame.Step();
+
+        Assert.Equal((look, look with { IsFemale = false }), (woman.GetCurrentCustomization(), man.GetCurrentCustomization()));
+        Assert.Equal([Vector3.Zero, new(1, 2, 3)],
+            new[] { woman, man }.Select(figure => figure.SceneObject.GetInChildren<CustomizationAttachment>()!.Transform.Position));
+    }
+
+    [Fact]
     public void A_combined_rig_shares_one_skeleton_and_gives_the_parts_their_own_back()
     {
         var body = new SceneObject();
@@ -96,6 +114,8 @@ public class CharacterCustomizationTests : UiStage
             RootBone = root.Transform, Bones = [root.Find("Head")!.Transform, new SceneObject("Tail", root).Transform],
             Material = new Material(),
         });
+        if (name == nameof(Key.HairStyleCurls))
+            new SceneObject("Hat", model).Add(new CustomizationAttachment { SlotToAttachTo = AttachmentSlot.Head });
         return model;
     });
 

@@ -26,6 +26,7 @@ public sealed class DeveloperScreenTests
 
     private static IEnumerator UseScreens(Player player)
     {
+        Preferences.SetInt("ProfilerMetric_Cam_Render_Tex", 1);
         player.Robot.Hit(Key.F3);
         player.Robot.Hit(Key.F5);
         yield return player.UntilOpen<GameStatsView>();
@@ -33,7 +34,8 @@ public sealed class DeveloperScreenTests
         yield return player.Wait(0.4f);
         yield return player.Picture("statistics");
         Assert.Matches(
-            @"^FPS: 30 \(CPU \d+ms / GPU \d+ms\) \| DrawCalls: [1-9]\d+ \| SetPassCalls: [1-9]\d* \| Triangles: [1-9][\d.]+k \| Total Used Mem: [\d.]+gb$",
+            @"^FPS: 30 \(CPU \d+ms / GPU \d+ms\) \| DrawCalls: [1-9]\d+ \| SetPassCalls: [1-9]\d* \| Triangles: [1-9][\d.]+k \| Total Used Mem: [\d.]+gb"
+            + @" \| Cam Render Tex: [1-9]\d+x[1-9]\d+px$",
             Regex.Replace(player.Screen<GameStatsView>().StatsText.Text, "<.*?>", ""));
         Assert.Contains("Offline", player.Screen<NetworkStatusScreen>().NetworkText.Text, StringComparison.OrdinalIgnoreCase);
         Frame.IsDrawing = false;

@@ -20,6 +20,7 @@ public sealed class NetworkServiceTests
         {
             var (server, network) = (player.Server, (NetworkService)player.Services.NetworkService);
             yield return player.UntilDelivered();
+            var versions = player.Listen<BackendVersionReceivedEvent>();
             foreach (var (fault, expected) in new (Fault, PallmereErrorCode?)[]
             {
                 (Fault.CutBeforeWork, NO_INTERNET_CONNECTION),
@@ -27,7 +28,7 @@ public sealed class NetworkServiceTests
                 (Fault.Answers(502, "<html>"), UNKNOWN),
                 (Fault.Answers(200, """{"unheardOf":1}"""), UNKNOWN),
                 (Fault.Answers(400, """{"errorCode":120}"""), ACCOUNT_NICKNAME_BLACKLISTED),
-                (Fault.Answers(200, "{}", ("X-AUTH-TOKEN", "renewed")), null),
+                (Fault.Answers(200, "{}", ("X-AUTH-TOKEN", "renewed"), ("X-Game-Version", "7.1")), null),
             })
             {
                 var outcomes = new List<PallmereErrorCode?>();
@@ -37,6 +38,7 @@ public sealed class NetworkServiceTests
                 Assert.Equal([expected], outcomes);
             }
 
+            Assert.Equal("7.1", Assert.Single(versions).Version);
             server.Account.SessionId = "renewed";
             var culture = CultureInfo.CurrentCulture;
             CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = "," } };
@@ -49,6 +51,25 @@ public sealed class NetworkServiceTests
 
             network.InvalidateSessionAndZoneData();
             Assert.Equal([""], network.GetAuthHeaders()["X-AUTH-TOKEN"]);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"message":"No texts","stacktrace":"at Barn","path":"/texts"}""", "No texts", "at Barn")]
+    [InlineData("<html>", null, "<html>")]
+    public void A_download_that_the_server_fails_ends_on_the_error_screen_with_what_the_server_said(string body, string? said, string trace)
+    {
+        Player.PlayOnline(Script, new PlaySetup());
+
+        IEnumerator Script(Player player)
+        {
+            var errors = player.Listen<GameServerErrorEvent>();
+            player.Expect("Error while downloading file");
+            player.Server.FailNext("/pallmere/localization/getLocalization", Fault.Answers(500, body));
+            player.Services.NetworkService.GetLocaData(Locale.de_DE, "", static (_, _) => Assert.Fail("There are no texts."));
+            yield return player.UntilOpen<PublicErrorScreenView>();
+            var error = Assert.Single(errors);
+            Assert.Equal((said ?? error.Message, trace), (error.Message, error.Stacktrace));
         }
     }
 

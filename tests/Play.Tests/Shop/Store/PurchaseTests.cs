@@ -1,3 +1,4 @@
+using Pallmere.Backend.Payment;
 using Pallmere.TestServer;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -53,7 +54,7 @@ public sealed class PurchaseTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Paying_later_delivers_at_the_next_visit(bool restarts)
+    public void Paying_later_delivers_at_the_next_visit_also_for_an_offer_that_has_ended_since(bool restarts)
     {
         Player.PlayOnline(Script, WithShop);
 
@@ -68,7 +69,13 @@ public sealed class PurchaseTests
             Assert.Equal(["open"], Sessions(player));
 
             if (restarts)
+            {
+                var offers = player.Server.Shop.Offers;
+                var index = offers.FindIndex(offer => offer.Id == Gems);
+                offers[index] = offers[index] with { EndsAt = WithShop.Date };
                 yield return player.Restart();
+            }
+
             yield return player.OpenShop();
             yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
             Assert.Equal(["done"], Sessions(player));
@@ -154,6 +161,33 @@ public sealed class PurchaseTests
             yield return player.Picture("shop-disconnected");
             yield return player.UntilClosed<CashShopOverlayView>();
             yield return player.Wait(2);
+            yield return BuyGems(player);
+            yield return player.ClaimRewards();
+        }
+    }
+
+    [Fact]
+    public void A_shop_that_fails_at_each_step_of_its_start_tries_again_and_sells_in_the_end()
+    {
+        var setup = WithShop with
+        {
+            Configure = static services => services.TestStore.Simulations.Settings = MockSimulationOptions.FailInitialization,
+        };
+        Player.PlayOnline(Script, setup, server => server.FailNext(TestServer.Shop.OffersPath, Fault.Answers(500)));
+
+        static IEnumerator Script(Player player)
+        {
+            var (store, shop) = (player.Services.TestStore.Simulations, player.Services.ShopServiceWrapper);
+            var errors = player.Listen<PaymentLibraryErrorEvent>();
+            yield return player.Wait(4);
+            store.Settings = MockSimulationOptions.FailConnection;
+            yield return player.Wait(7);
+            Assert.False(shop.IsConnected);
+
+            store.Settings = MockSimulationOptions.FailRequestProducts;
+            yield return player.UntilArrived(() => errors.Count > 0);
+            store.Settings = MockSimulationOptions.None;
+            yield return player.OpenShop();
             yield return BuyGems(player);
             yield return player.ClaimRewards();
         }

@@ -77,7 +77,7 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void The_wagon_serves_its_row_of_rewards_and_closes_until_the_next_day()
+    public void The_wagon_pays_no_broken_film_serves_its_row_of_rewards_and_closes_until_the_next_day()
     {
         Player.Play(Script, WithVideos);
 
@@ -88,6 +88,16 @@ public sealed class VideoTests
             yield return player.Picture("video-wagon");
             yield return player.Open<VideoAdCampaignView>(wagon);
             var screen = player.Screen<VideoAdCampaignView>();
+            var failures = player.Listen<ZoneVideoAdErrorOccuredEvent>();
+            yield return player.Click(screen.WatchButton);
+            yield return player.UntilOpen<FilmView>();
+            ((IAdMediationListener)player.Services.VideoAdsMediatorService).OnFailed(509, "The reel tore.");
+            yield return player.Wait(0.5f);
+            yield return player.Escape();
+            yield return player.UntilClosed<VideoAdOverlayView>();
+            yield return player.Until(() => screen.WatchButton.Interactable);
+            Assert.Equal(509, Assert.Single(failures).ErrorCode);
+
             for (var watched = 0; watched < 4; watched++)
             {
                 Assert.Equal(
