@@ -34,6 +34,8 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
     /// <summary>Hears of each turn before it is taken.</summary>
     public Action? BeforeTurn { get; set; }
 
+    public Action<IZoneAction>? AfterAction { get; set; }
+
     private IZoneGameDesign Design => game.GameDesign;
 
     /// <summary>For the draws that a server would make.</summary>
@@ -124,6 +126,7 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
         action.ExecutionTime = Now;
         game.ExecuteZoneAction(action);
         Actions.Add(action);
+        AfterAction?.Invoke(action);
         Accounts.Book(before, Array.ConvertAll(Accounts.Currencies, AmountOf), isForStory: !_isPassingTime);
         Pass(seconds, _isPassingTime ? Accounts.PassTime : Accounts.Advance);
     }

@@ -45,6 +45,25 @@ public sealed class OtherStoresTests : StoreTest, INativeObject
         Assert.False(IsWaitingScreenShown);
     }
 
+    [Theory]
+    [InlineData(PlatformKind.Desktop, 1)]
+    [InlineData(PlatformKind.IPhone, 2)]
+    public void Only_a_phone_has_a_store_of_its_own_beside_the_web_shop(PlatformKind platform, int stores)
+    {
+        Platform.Current = platform;
+        try
+        {
+            var host = new PaymentService();
+            host.RegisterDefaultProviders();
+            host.RegisterTkPaymentProviders();
+            Assert.Equal(stores, host.GetRegisteredProviders().Distinct().Count());
+        }
+        finally
+        {
+            Platform.Current = PlatformKind.Desktop;
+        }
+    }
+
     [Fact]
     public void The_page_around_the_game_gives_the_answers_of_its_frame()
     {

@@ -19,6 +19,17 @@ public sealed class ShopModelTests
     }
 
     [Fact]
+    public void The_built_in_offers_fill_their_pages_although_they_have_no_ids()
+    {
+        _model.UpdateModel(MockedShopOffersForOfficeBeta.Get());
+        Assert.Equal(
+            [0, 20, 39, 49, 59, 79],
+            _model.GetAvailableShopOffersByPage(OfferType.Premium)
+                .Select(offer => _model.GetDiscountPercentageComparedToBaselineOffer(offer, OfferType.Premium)));
+        Assert.Equal(5, _model.GetAvailableShopOffersByPage(OfferType.Packs).Select(_model.GenerateOfferData).Count());
+    }
+
+    [Fact]
     public void A_sale_of_one_is_a_special_and_the_pay_bonus_is_the_last_sale()
     {
         _model.UpdateModel(

@@ -20,6 +20,36 @@ public sealed class CollectorTests
     [Fact]
     public void A_message_outside_an_action_waits_for_the_next_and_one_that_fails_is_dropped() => Player.Play(Wait, Collecting);
 
+    [Fact]
+    public void The_first_chapters_leave_a_record_of_every_level_and_each_kind_of_work() => Player.Play(FollowStory);
+
+    private static IEnumerator FollowStory(Player player)
+    {
+        var (story, records) = (StorySaves.SimulateStory(), new List<ITrackingEvent>());
+        var hub = new MessageHub { TickProvider = player.Services.TickProvider };
+        hub.Start();
+        var game = new ZoneSimulation(story.GetStateContainer(), hub, (IZoneGameDesignBootstrap)story.GameDesign, [], [], null);
+        hub.Subscribe<IBackendTrackingEvent>(records.Add, records);
+        new TrackingDataCollector(hub, new TrackingEventEmitter(game, game, game.GameDesign, hub), game).SetupAllListeners();
+        var farmer = new Design.Tests.SimulatedPlayer(game, new PlaySetup().Date)
+        {
+            AfterAction = action => hub.Publish(new ExecutedZoneActionEvent(action)),
+        };
+
+        farmer.PlayUntil(() => game.LevelXpLogic.Level >= 9);
+
+        var kinds = records.ToLookup(static record => record.EventName);
+        Assert.Equal(
+            Enumerable.Range(2, game.LevelXpLogic.Level - 1), kinds["player-level-up"].Select(record => (int)record.Payload!["level"]!));
+        string[] expected =
+        [
+            "produce", "order", "animal-collected", "animal-feeding-area-filled", "animal-encounter-complete", "unlock-map",
+            "unlock-mini-project", "new-stage-entered", "unveil-fog",
+        ];
+        Assert.DoesNotContain(expected, kind => !kinds.Contains(kind));
+        yield break;
+    }
+
     private static IEnumerator PlayOffline(Player player)
     {
         var records = player.Listen<IBackendTrackingEvent>();
