@@ -86,9 +86,9 @@ public sealed class ReferralTests
             player.Server.Locked(() => player.Server.Farm.Zone.ExecuteZoneAction(
                 new Pipeline.SetUpAction(ReachLevelOfGift) { ExecutionTime = player.Server.World.Clock() }));
             player.Arrange(ReachLevelOfGift);
-            yield return player.UntilArrived(player.IsOpen<FriendReferralRewardPopupView>);
+            yield return player.Until(player.IsOpen<FriendReferralRewardPopupView>);
             var popup = player.Screen<FriendReferralRewardPopupView>();
-            yield return player.UntilArrived(() => popup.Headline.Text == "A gift for you and Robin, who invited you!");
+            yield return player.Until(() => popup.Headline.Text == "A gift for you and Robin, who invited you!");
             yield return player.Wait(1);
             yield return player.Click(popup.ClaimButton);
             yield return player.UntilMainHud();

@@ -185,7 +185,7 @@ public sealed class PurchaseTests
             Assert.False(shop.IsConnected);
 
             store.Settings = MockSimulationOptions.FailRequestProducts;
-            yield return player.UntilArrived(() => errors.Count > 0);
+            yield return player.Until(() => errors.Count > 0);
             store.Settings = MockSimulationOptions.None;
             yield return player.OpenShop();
             yield return BuyGems(player);

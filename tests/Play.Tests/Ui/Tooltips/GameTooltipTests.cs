@@ -43,7 +43,7 @@ public sealed class GameTooltipTests
                 ("TileEventMissionObjectiveTooltip", Wheat,
                     new TileEventMissionObjectiveTooltipView.AdditionalTooltipData(25, Clay),
                     ["Clay", "25%"], []),
-                ("RewardDropChanceTooltip", Wheat, default,
+                ("RewardDropChanceTooltip", Wheat,
                     new List<ZoneWeightedReward> { new() { Value = Coins(40), Weight = 2 }, new() { Value = new(Clay, 3), Weight = 1 } },
                     ["66%", "33%"], []),
             ];
