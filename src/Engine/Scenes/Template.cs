@@ -35,7 +35,12 @@ public sealed class Template(Func<SceneObject> build)
     internal void InstantiateIn(Scene scene) => Build().MoveTo(scene);
 
     /// <summary>A template may outlive a game, and its prototype's components hold that game's services.</summary>
-    internal static void ForgetPrototypes() => Prototypes.Clear();
+    internal static void ForgetPrototypes()
+    {
+        // A table that is cleared holds on to its values until it has been finalised, some games later.
+        foreach (var (template, _) in Prototypes)
+            Prototypes.Remove(template);
+    }
 
     private SceneObject Build()
     {

@@ -7,24 +7,51 @@ public sealed class Trail
 
     private readonly Vector2[] _line;
 
+    /// <summary>A circle around each stretch between two given points. Shaping a land asks for a million distances.</summary>
+    private readonly (Vector2 Middle, float Radius)[] _stretches;
+
     public Trail(params Vector2[] points)
     {
         _line = new Vector2[(points.Length - 1) * StepsPerPoint + 1];
         for (var i = 0; i < _line.Length; i++)
             _line[i] = Along(points, i / (float)StepsPerPoint);
+        _stretches = [.. Enumerable.Range(0, points.Length - 1).Select(CircleAround)];
     }
 
     public float DistanceTo(Vector2 place)
     {
         var least = float.PositiveInfinity;
-        for (var i = 1; i < _line.Length; i++)
+        foreach (var (middle, _) in _stretches)
+            least = Math.Min(least, Vector2.Distance(place, middle));
+        for (var i = 0; i < _stretches.Length; i++)
         {
-            var (start, way) = (_line[i - 1], _line[i] - _line[i - 1]);
+            if (Vector2.Distance(place, _stretches[i].Middle) - _stretches[i].Radius <= least)
+                least = Math.Min(least, DistanceTo(place, StepsOf(i)));
+        }
+
+        return least;
+    }
+
+    private static float DistanceTo(Vector2 place, ReadOnlySpan<Vector2> line)
+    {
+        var least = float.PositiveInfinity;
+        for (var i = 1; i < line.Length; i++)
+        {
+            var (start, way) = (line[i - 1], line[i] - line[i - 1]);
             var share = Math.Clamp(Vector2.Dot(place - start, way) / Math.Max(way.LengthSquared(), 1e-6f), 0, 1);
             least = Math.Min(least, Vector2.DistanceSquared(place, start + way * share));
         }
 
         return MathF.Sqrt(least);
+    }
+
+    private ReadOnlySpan<Vector2> StepsOf(int stretch) => _line.AsSpan(stretch * StepsPerPoint, StepsPerPoint + 1);
+
+    private (Vector2 Middle, float Radius) CircleAround(int stretch)
+    {
+        var steps = StepsOf(stretch).ToArray();
+        var middle = steps[StepsPerPoint / 2];
+        return (middle, steps.Max(step => Vector2.Distance(step, middle)));
     }
 
     private static Vector2 Along(Vector2[] points, float place)

@@ -19,11 +19,15 @@ public sealed class MicroVegetationSet : ConfiguredAsset
 /// <param name="SpawnProbability">That a point of the lattice gets one.</param>
 public sealed record MicroVegetationPreset(float SpawnProbability, params MicroVegetationEntry[] Entries)
 {
+    private readonly int _totalWeight = Entries.Sum(static entry => entry.Weight);
+
+    public MicroVegetationEntry[] Entries { get; } = Entries;
+
     /// <summary>By weight; the first if none has any.</summary>
     /// <param name="draw">From 0 up to 1.</param>
     public MicroVegetationEntry PickRandomEntry(float draw)
     {
-        var rest = (int)(draw * Entries.Sum(static entry => entry.Weight));
+        var rest = (int)(draw * _totalWeight);
         foreach (var entry in Entries)
         {
             if ((rest -= entry.Weight) < 0)
