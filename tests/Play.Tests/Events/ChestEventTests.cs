@@ -78,6 +78,10 @@ public sealed class ChestEventTests
         yield return player.Click(player.PlaceOf(Stall() + Vector3.UnitY));
         yield return UntilChestsWait(player);
         yield return player.Picture("49-path");
+        var path = player.Screen<ChestEventScreenView>();
+        yield return player.ReadTooltip<ChestEventGrandPriceTooltipView>(path.GrandPrizeItem, "Lantern Tree: Paper lantern");
+        var daily = path.SceneObject.GetInChildren<DailyPrizeView>()!.DailyPrize;
+        yield return player.ReadTooltip<ChestEventDailySpecialTooltipView>(daily, UiLoca.NameOf(daily.TooltipSource.ZoneTypeSource));
 
         var scene = player.Services.ChestEventService.GetSceneView()!;
         Assert.Equal(Chests(player).GetActiveEventConfig().GrandPrizeProgressCost + 2, scene.EventPath.Steps.Count);

@@ -10,7 +10,8 @@ internal static class ControlStyles
         controls["honey"] = Button(UiColors.Honey, texts);
         controls["sky"] = Button(UiColors.Sky, texts);
         controls["berry"] = Button(UiColors.Berry, texts);
-        controls["paper"] = Button(new Tone(0xFFF9EC, 0xF6E6C6, 0xC9A673), texts) with { Text = texts["title"] };
+        var paper = Button(new Tone(0xFFF9EC, 0xF6E6C6, 0xC9A673), texts);
+        controls["paper"] = paper with { Text = texts["title"], Face = paper.Face with { EdgeWidth = 4, Edge = UiColors.Thumb } };
         foreach (var (name, style) in controls.ToArray())
             controls[name + ".small"] = Small(style);
 

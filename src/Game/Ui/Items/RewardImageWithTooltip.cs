@@ -14,6 +14,9 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
     /// <summary>Stands in the bubble for several goods.</summary>
     public ZoneTypeNames.Key MultiProductionIconType;
 
+    /// <summary>Tells of the building in place of a part that upgrades it.</summary>
+    public UiViewType? UpgradePartTooltip;
+
     public override void SetZoneType(ZoneTypeNames.Key zoneType)
     {
         (TooltipSource.ToolTipAdditionalData, TooltipSource.ZoneTypeSource) = (null, zoneType);
@@ -25,6 +28,8 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
         }
 
         var building = BuildingOfPiece(zoneType);
+        if (UpgradePartTooltip != null && InfoService.Player.Items.IsBuildingUpgradePart(zoneType, out var upgraded))
+            (TooltipSource.TooltipView, TooltipSource.ZoneTypeSource) = (UpgradePartTooltip, upgraded);
         var picture = building ?? zoneType;
         Image.SetZoneTypeAndCategory(picture, UiHelperUtils.GetIconCategoryForType(picture));
         if (building != null)

@@ -31,6 +31,8 @@ public sealed class RiftTests
         Assert.Equal(3, well.RiftSelectionCards.DistinctBy(card => card.Slot.Theme).Count());
         Assert.False(well.TreasureStageSelectButton.Interactable);
         yield return player.Picture("rift-well");
+        var card = well.RiftSelectionCards[1];
+        yield return player.ReadTooltip<RiftThemeTooltipView>(card.CommonRewardsThemeTooltip, UiLoca.NameOf(card.Slot.Theme));
         var energy = player.AmountOf(RiftEnergy);
         yield return player.Click(well.RiftSelectionCards[1].SelectButton);
         Assert.False(well.StartRiftButton.Interactable);
@@ -75,6 +77,8 @@ public sealed class RiftTests
         yield return OpenMissions(player);
         Assert.False(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton.Interactable);
         yield return player.Picture("rift-missions");
+        var task = player.Screen<RiftMainScreenView>().MissionsTab.TaskPanels[0];
+        yield return player.ReadTooltip<RiftTaskRewardTooltipView>(task.RewardIcon, task.RewardAmount.Text);
         yield return player.Click(player.Part<RiftMainScreenTaskPanel>().GuidanceButton);
         yield return player.UntilClosed<RiftMainScreenView>();
         yield return ClearAll(player);

@@ -107,6 +107,13 @@ public sealed class PopupTests
             Assert.Contains(name, Player.TextsOf(player.Screen<RepairPanelView>()));
             player.Screen<RepairPanelView>().Close();
 
+            player.Services.GameWorldOverlayService.RegisterOverlay(
+                EntityId.Invalid, player.ObjectOf(mill).Transform, GameWorldOverlayService.GameWorldOverlayType.DialogCallout,
+                3 * Vector3.UnitY, new DialogCalloutOverlayView.DialogCalloutData("Rosa", "Good day!"));
+            yield return player.Wait(0.5f);
+            Assert.Equal(["Rosa", "Good day!"], Player.TextsOf(LoadedScenes.FindAll<DialogCalloutOverlayView>().Single()));
+            yield return player.Until(() => !LoadedScenes.FindAll<DialogCalloutOverlayView>().Any(static callout => callout.IsRunning));
+
             var quests = player.Screen<QuestHUDButton>().Root.Transform;
             player.Services.UIHighlightService.ShowDragIndicatorOnElement(quests, Vector2.Zero, false, false, 0, showHighlightVfx: true);
             yield return player.UntilOpen("TutorialPullView");

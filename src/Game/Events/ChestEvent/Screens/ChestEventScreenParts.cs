@@ -66,6 +66,7 @@ public sealed class DailyPrizeView : Component
     [UiRef] public RewardImageWithTooltip DailyPrize = null!;
     [UiRef] public TimerWithColor DailyPriceTimer = null!;
     [UiRef(Optional = true)] public BrellowResourceDropTarget? ResourceDropTarget;
+    public UiViewType Tooltip = null!;
 
     public void UpdateDailyPrize(ZoneIntData prize)
     {
@@ -75,6 +76,7 @@ public sealed class DailyPrizeView : Component
         ResourceDropTarget?.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(prize.ZoneType);
         ResourceDropTarget?.SubType = prize.ZoneType;
         DailyPrize.Set(prize, AmountPrefix);
+        (DailyPrize.TooltipSource.TooltipView, DailyPrize.TooltipSource.ZoneTypeSource) = (Tooltip, prize.ZoneType);
     }
 }
 

@@ -108,7 +108,7 @@ public sealed class ChestEventGrandPriceTooltipView : GameTooltipView
         }
 
         var (level, name) = (upgrades.GetMaxLevel(ZoneType), UiLoca.NameOf(ZoneType));
-        Headline.Text = $"{name} {UiLoca.NameOf(costs.UpgradeCosts[level - 1].ZoneType)}";
+        Headline.Text = $"{name}: {UiLoca.NameOf(costs.UpgradeCosts[level - 1].ZoneType)}";
         Facts.Show(buildings.GetSummarizedRewardsToLevel(ZoneType, level), buildings.GetProductionConfig(ZoneType).ProductionTimeInSeconds,
             null);
         (HintText.Text, GuidanceText.Text) = (Loca.GetText("ui.tooltip.grandPrizeHint", name), Loca.GetText("ui.tooltip.goTo", name));
