@@ -1,5 +1,11 @@
+using Modules.ZoneSimulation.Actions.DailyChallenge;
+using Modules.ZoneSimulation.Actions.Friendship;
+using Modules.ZoneSimulation.Actions.GoldenPassEvent;
+using Modules.ZoneSimulation.Actions.Merchant;
 using Modules.ZoneSimulation.Actions.Production;
 using Modules.ZoneSimulation.Actions.Quests;
+using Modules.ZoneSimulation.Actions.StageChallenge;
+using Modules.ZoneSimulation.Actions.StageMilestones;
 
 namespace Pallmere.Shared.Audio;
 
@@ -38,6 +44,9 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
     public AudioContainer? ItemBubblePopTimerEnd { get; init; }
     public AudioContainer? OrderDelivered { get; init; }
     public AudioContainer? OrderReceived { get; init; }
+    public AudioContainer? RewardClaimed { get; init; }
+    public AudioContainer? FriendAssigned { get; init; }
+    public AudioContainer? GoodsConverted { get; init; }
 
     /// <summary>A scale: the first one for the first merge of a chain.</summary>
     public AudioContainer[] MergeSounds { get; init; } = [];
@@ -71,6 +80,25 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
         messageHub.Subscribe<MergeTwoBoardItemRemoved>(OnItemRemoved, this);
         On<MergeTwoBoardItemBubblePurchased>(ItemBubblePopPaid, AudioChannel.HighPriority);
         messageHub.Subscribe<MergeTwoBoardItemCollected>(OnItemCollected, this);
+
+        On<ZoneMergeTwoMoveItemToInventoryAction>(ItemDropInCell);
+        On<ZoneMergeTwoPurchaseInventorySlotAction>(SlotPurchased);
+        On<ZoneUnlockMerchantBuildingSlotAction>(SlotPurchased);
+        On<ZoneSkipMerchantTimerAction>(TimerSkipped);
+        On<ZoneConversionBuildingSkipCooldownAction>(TimerSkipped);
+        On<ZoneConversionBuildingConvertItemAction>(GoodsConverted);
+        On<ZoneConvertLimitedProductionBuildingAction>(BuildingFinished);
+        On<ZoneUpgradeLimitedProductionBuildingAction>(BuildingStepComplete);
+        On<ZoneAssignNpcHomeAction>(FriendAssigned);
+        On<ZoneNpcGachaAssignNpcBoostAction>(FriendAssigned);
+        On<ZoneSelectAdventureNpcAction>(FriendAssigned);
+        On<ZoneCollectMergeTwoCollectionRewardAction>(RewardClaimed);
+        On<ZoneDailyChallengeClaimDailyRewardAction>(RewardClaimed);
+        On<ZoneConsumeCollectionAction>(RewardClaimed);
+        On<ZoneStageChallengeClaimChallengeRewardAction>(RewardClaimed);
+        On<ZoneStageChallengeClaimFinalRewardAction>(RewardClaimed);
+        On<ZoneStageMilestonesClaimFinalRewardAction>(RewardClaimed);
+        On<ZoneClaimGoldenPassRewardAction>(RewardClaimed);
     }
 
     public void Dispose() => _messageHub?.UnsubscribeAll(this);

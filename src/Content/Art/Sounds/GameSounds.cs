@@ -79,5 +79,8 @@ public sealed class GameSounds
         MergeSounds = Effects.Merges,
         OrderDelivered = Effects.OrderComplete,
         OrderReceived = Effects.OrderReceived,
+        RewardClaimed = Effects.Diamond,
+        FriendAssigned = Effects.Experience,
+        GoodsConverted = Effects.Splash,
     };
 }
