@@ -81,6 +81,6 @@ public sealed class GameSounds
         OrderReceived = Effects.OrderReceived,
         RewardClaimed = Effects.Diamond,
         FriendAssigned = Effects.Experience,
-        GoodsConverted = Effects.Splash,
+        GoodsConverted = Effects.BubbleOpens,
     };
 }
