@@ -30,6 +30,7 @@ public sealed partial class SettingsView
     [UiRef] public Button ButtonDiscordChannel = null!;
     [UiRef] public Button ButtonTikTokPage = null!;
     [UiRef] public SceneObject OfflineNote = null!;
+    [UiRef] public SceneObject OfflinePoster = null!;
 
     private Locale Language => Localization.CurrentLanguage;
 
@@ -67,7 +68,7 @@ public sealed partial class SettingsView
         foreach (var (button, address) in Links)
             button.SceneObject.ActiveSelf = address() != "";
 
-        OfflineNote.ActiveSelf = !IsOnline;
+        OfflineNote.ActiveSelf = OfflinePoster.ActiveSelf = !IsOnline;
         ButtonSupportTool.SceneObject.ActiveSelf = IsOnline || UrlConfig.GeneralSupportFormat != "";
         ButtonGDPR.SceneObject.ActiveSelf = ButtonDeleteAccount.SceneObject.ActiveSelf = AccountRecoveryButton.SceneObject.ActiveSelf =
             IsOnline;
