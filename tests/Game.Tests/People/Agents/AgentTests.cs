@@ -24,6 +24,14 @@ public sealed class AgentTests : AgentStage
     }
 
     [Fact]
+    public void A_passive_character_never_starts_to_idle()
+    {
+        var (statue, other) = (NewCharacter(control: new PassiveNpcControlLayer()), NewCharacter(new(5, 0, 0)));
+        Pass(1);
+        Assert.Equal((nameof(PassiveBehaviour), nameof(IdleBehaviour)), (BehaviourOf(statue), BehaviourOf(other)));
+    }
+
+    [Fact]
     public void A_runner_at_full_speed_still_turns_into_her_way()
     {
         var character = NewCharacter();

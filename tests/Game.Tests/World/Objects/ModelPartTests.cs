@@ -28,6 +28,40 @@ public sealed class ModelPartTests : ObjectStage
         (int, int) Doing() => (keeper.GetInteger(Animator.HashOf("Activity")), keeper.GetInteger(Animator.HashOf("Variant")));
     }
 
+    [Theory]
+    [InlineData(Key.Silo, 0)]
+    [InlineData(Key.ImpostorBuilding, 4)]
+    public void An_impostor_covers_the_cells_of_what_it_imitates(Key type, int width)
+    {
+        ZoneKeyLookUp.ArchetypeCache = Answers.Of<IGenericLookUpCache<Key, ZoneArchetype>>(
+            ("TryGetValue", static args => (args[1] = ZoneArchetype.ImpostorTreasure) != null && args[0] is Key.ImpostorBuilding));
+        RulesSay(("Stage.ImpostorInfo.GetImitatedType", static _ => Key.Barn));
+        var subject = WorldObjectBuilder.Build(type, _ => NewProbe("root")).Get<WorldObjectComponent>()!;
+
+        Assert.Equal(width, subject.GetFootprint(Services.OfType<InfoService>().Last()).GridSizeX);
+    }
+
+    [Fact]
+    public void A_speech_bubble_can_be_pointed_at_by_its_good_and_closes_again()
+    {
+        var references = new UiReferenceService { MessageHub = Hub };
+        references.Start();
+        Services.Add(references);
+        var (bubble, close) = (new SceneObject("Bubble", null, new Rectangle()) { ActiveSelf = false }, Animator.HashOf("Close"));
+        var node = new SpeechBubbleStateChart
+        {
+            ProductionBubble = bubble, BubbleAnimator = new SceneObject("Speech").Add(new Animator { States = [new() { Name = "Rest" }] }),
+            ImageProducedGood = new ZoneTypeImage(),
+            UiReferenceComponent = bubble.Add(new UiDynamicReferenceComponent { UiReferenceService = references }),
+        };
+
+        node.ShowProductionBubble(Key.Wheat);
+        Assert.Equal((true, false, Key.Wheat), (bubble.ActiveSelf, node.BubbleAnimator.GetBool(close), node.ImageProducedGood.ZoneType));
+        Assert.Same(bubble, references.GetUiReference(new UiReferenceKey(Key.Wheat, EntityReference.Invalid, Key.None)));
+        node.HideProductionBubble();
+        Assert.Equal((false, true), (bubble.ActiveSelf, node.BubbleAnimator.GetBool(close)));
+    }
+
     [Fact]
     public void A_shelter_opens_its_door_and_keeps_its_close_up_for_later()
     {

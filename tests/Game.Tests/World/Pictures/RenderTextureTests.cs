@@ -37,7 +37,17 @@ public sealed class RenderTextureTests
             var isClamped = service.IsClamped;
             Platform.Current = PlatformKind.Desktop;
             Assert.Equal(screenX < widest, isClamped);
+
+            var film = new SceneObject("Later film");
+            var lateCamera = film.Add<Camera>();
+            ComponentInstaller.Serve(type => type.IsInstanceOfType(service) ? service : references);
+            film.Add(new ApplyGameCameraRenderTexture { Camera = lateCamera });
             yield return null;
+            Assert.Same(service.RenderTexture, lateCamera.Target);
+            Assert.Contains(lateCamera, references.CinematicCameras);
+            film.DestroyNow();
+            Assert.Equal([camera], references.CinematicCameras);
+
             service.Stop();
             Assert.Null(camera.Target);
             service.UnRegister(screen);
