@@ -28,7 +28,6 @@ public sealed partial class GameEventsNotificationService : BaseService, IGameEv
     {
         ScheduleInactiveFor24HoursNotification();
         ScheduleEnergyBarFullNotification();
-        ScheduleMazeEventDailyOfferNotification();
     }
 
     public void ClearAndScheduleNotifications()

@@ -87,8 +87,9 @@ public sealed class VisualProgressionUpgradeService
 
     private void OnClickedOnWorldObject(ClickedOnWorldObjectEvent click)
     {
-        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type))
-            SetSelectedBuilding(ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding) ? type : Key.None);
+        if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type)
+            && ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
+            SetSelectedBuilding(type);
     }
 
     private WorldObjectComponent? FindBuilding(Key buildingType) =>
