@@ -32,6 +32,11 @@ public sealed class NewGameTests
     }
 
     [Fact]
+    public void Troughs_that_were_moved_keep_the_ids_under_which_saves_hold_their_feed() => Assert.Equal(
+        [1151218253, 2044224871],
+        _game.Simulation.EntityQuery.GetAll(Has.LocationState, HomeStage, ChickensFeedingSlot).Select(trough => trough.Key).Order());
+
+    [Fact]
     public void The_general_reader_gets_all_of_the_home_stage() => Assert.Equal(
         _game.Documents[DocumentNames.OfStageState(HomeStage)], StreamingJson.Serialize(_game.State.GetStage(HomeStage)));
 

@@ -28,9 +28,10 @@ internal sealed class LarkfieldSheet : ISheet
 
     private static readonly (char, Piece)[] Pens =
     [
-        ('C', ChickenCoop), ('u', ChickensFeedingSlot), ('1', ChickenSpawnPoint),
-        ('K', Cowshed), ('U', CowsFeedingSlot), ('2', CowSpawnPoint),
-        ('E', SheepShed), ('Y', SheepFeedingSlot), ('3', SheepSpawnPoint), ('P', Pigsty), ('y', PigsFeedingSlot), ('4', PigSpawnPoint),
+        ('C', ChickenCoop), ('u', new(ChickensFeedingSlot) { FormerCells = [(34, 70), (36, 70)] }), ('1', ChickenSpawnPoint),
+        ('K', Cowshed), ('U', new(CowsFeedingSlot) { FormerCells = [(17, 51), (17, 54)] }), ('2', CowSpawnPoint),
+        ('E', SheepShed), ('Y', new(SheepFeedingSlot) { FormerCells = [(47, 10), (47, 13)] }), ('3', SheepSpawnPoint),
+        ('P', Pigsty), ('y', new(PigsFeedingSlot) { FormerCells = [(65, 10), (65, 13)] }), ('4', PigSpawnPoint),
         ('-', PenFence), ('|', Placed(PenFence, turn: 1)),
     ];
 

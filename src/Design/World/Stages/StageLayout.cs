@@ -40,11 +40,14 @@ internal sealed class StageLayout(StageDraft stage)
     {
         var areas = map.Cells.Select(map.AreaAt).Distinct().ToDictionary(letter => letter, letter => NewId(stage.PathOfArea(letter)).Key);
         _data.UnveilGroups = [.. map.Cells.Select(cell => new UnveilGroupId(areas[map.AreaAt(cell)]))];
+        var drawn = new Dictionary<char, int>();
         var objects = map.Things.Select(thing =>
         {
             var piece = legend.GetValueOrDefault(thing.Letter)
                 ?? throw new DesignException($"The letter '{thing.Letter}' at {thing.X},{thing.Y} isn't in the legend.");
-            return (Piece: piece, Id: Draft.Current.Claim(stage.PathOf(piece, thing.X, thing.Y), piece.Id), thing.X, thing.Y);
+            var index = drawn[thing.Letter] = drawn.GetValueOrDefault(thing.Letter, -1) + 1;
+            var (x, y) = index < piece.FormerCells.Length ? piece.FormerCells[index] : (thing.X, thing.Y);
+            return (Piece: piece, Id: Draft.Current.Claim(stage.PathOf(piece, x, y), piece.Id), thing.X, thing.Y);
         }).ToList();
 
         Draft.Current.Later(Phase.Objects, () => objects.ForEach(placed => Add(_data, placed.Piece, placed.Id, placed.X, placed.Y)));

@@ -76,5 +76,8 @@ public sealed record Piece(Key Type)
     public bool IsParked { get; init; }
     public bool IsIgnoredByGuidance { get; init; }
 
+    /// <summary>For unnamed objects that were moved: they keep the ids of these cells, in the map's order from the lower left.</summary>
+    public (int X, int Y)[] FormerCells { get; init; } = [];
+
     public static implicit operator Piece(Key type) => new(type);
 }
