@@ -20,7 +20,7 @@ public sealed class EventMerchantTests
         Player.Play(Lack, Visit with { Events = [.. Visit.Events, GameFeatureFlags.CHEST_EVENT] });
 
     [Fact]
-    public void Who_lacks_tokens_during_the_maze_is_taken_there_and_called_back_for_its_next_offer() =>
+    public void Who_lacks_tokens_during_the_maze_is_taken_there_and_a_reminder_names_its_next_offer() =>
         Player.Play(EnterMaze, Visit with
         {
             AfterQuest = "MendWindmill", Events = [.. Visit.Events, GameFeatureFlags.MAZE_EVENT], Date = Player.DayOf(MazeEvent, day: 1),
@@ -125,6 +125,8 @@ public sealed class EventMerchantTests
         var maze = player.Services.ZoneInfoService.Player.MazeEvents;
         player.Robot.Minimize();
         yield return player.Wait(0.2f);
+        // The game doesn't set this reminder by itself.
+        player.Services.GameEventsNotificationService.ScheduleMazeEventDailyOfferNotification();
         yield return player.Skip(TimeSpan.FromSeconds(maze.GetSecondsUntilNextEventDay(Time.UtcNow) - 10));
         Assert.Empty(notices);
         yield return player.Skip(TimeSpan.FromSeconds(20));
