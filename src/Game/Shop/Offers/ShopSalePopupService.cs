@@ -6,6 +6,9 @@ public sealed class ShopSalePopupServiceState : IServiceData
     public bool HomeStageTriggerActivated;
     public bool LoginTriggerActivated = true;
     public bool SkipNextOfferPopupCooldown;
+
+    /// <summary>The shop opens a tick after it was asked to. Another offer within that tick would take the first one's place.</summary>
+    public bool IsOfferOnItsWay;
 }
 
 /// <inheritdoc cref="IShopSalePopupService"/>
@@ -57,7 +60,7 @@ public sealed class ShopSalePopupService : BaseService<ShopSalePopupServiceState
 
     public bool ShouldShowFullscreenOffersAfterHomeStageEnterAction()
     {
-        if (!IsActive || !State.HomeStageTriggerActivated)
+        if (!IsActive || !State.HomeStageTriggerActivated || State.IsOfferOnItsWay)
             return false;
         State.HomeStageTriggerActivated = false;
         return ShouldShowFullscreenOffersAfterShopClosedAction();
@@ -65,7 +68,7 @@ public sealed class ShopSalePopupService : BaseService<ShopSalePopupServiceState
 
     public bool ShouldShowFullscreenOffersAfterLoginAction()
     {
-        if (!IsActive || !State.LoginTriggerActivated)
+        if (!IsActive || !State.LoginTriggerActivated || State.IsOfferOnItsWay)
             return false;
         State.LoginTriggerActivated = false;
         return State.SkipNextOfferPopupCooldown = HasFullscreenOffers;
@@ -121,6 +124,7 @@ public sealed class ShopSalePopupService : BaseService<ShopSalePopupServiceState
         MessageHub.Subscribe<ZoneDiamondPiggyBankActivatedEvent>(_ => Forget(PiggyBank.Diamond), this);
         MessageHub.Subscribe<ZoneStageSwitchedEvent>(
             journey => State.HomeStageTriggerActivated |= journey.NewStage == EntityIdConstants.HomeStage, this);
+        MessageHub.Subscribe<UiHudStateEvents.OpenUiCommand>(_ => State.IsOfferOnItsWay = false, this);
     }
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
@@ -151,6 +155,10 @@ public sealed class ShopSalePopupService : BaseService<ShopSalePopupServiceState
     private bool IsOnCooldown(string baseKey, int minutes) =>
         TimeService.GetDateTimeNow() <= LocalPersistenceService.GetTime(KeyOf(baseKey))?.AddMinutes(minutes);
 
-    private void Show(ShopOffer offer, bool isAlone) => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(
-        CashShopUIViewType, new CashShopData(OfferType.None, CashShopView.ShopViewMode.FullScreenOffer, offer, isAlone)));
+    private void Show(ShopOffer offer, bool isAlone)
+    {
+        State.IsOfferOnItsWay = true;
+        MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(
+            CashShopUIViewType, new CashShopData(OfferType.None, CashShopView.ShopViewMode.FullScreenOffer, offer, isAlone)));
+    }
 }

@@ -18,7 +18,7 @@ public sealed class OfferTests
 
     private static ShopOfferHudButton Buttons(Player player) => player.Screen<ShopOfferHudButton>();
 
-    private static IEnumerator UntilFullScreenOffer(Player player, string id)
+    internal static IEnumerator UntilFullScreenOffer(Player player, string id)
     {
         yield return player.UntilOpen<CashShopView>();
         var view = player.Screen<CashShopView>().FullScreenOfferView;

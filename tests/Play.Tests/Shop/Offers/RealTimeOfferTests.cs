@@ -54,4 +54,44 @@ public sealed class RealTimeOfferTests
             }
         }
     }
+
+    [Fact]
+    public void Leaving_the_kitchen_unused_and_coming_home_bring_their_offers()
+    {
+        Player.PlayOnline(Script, PurchaseTests.WithShop with { AfterQuest = "MendWindmill", Level = 14, NewGame = Stock });
+
+        static void Stock(ZoneStateContainer game) => game.Player.SoftCurrency = 5000;
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilConnected();
+            yield return player.Build(SweetShop);
+            yield return player.Wait(2);
+            var (kitchen, home) = (player.EntitiesOf(SweetShop).Single(), EntityIdConstants.HomeStage);
+            player.Services.ShopSalePopupService.ChanceToShowFullscreenOffersAfterTriggerAction = 100;
+            player.Services.RealTimeShopOfferService.RealTimeFullScreenOfferDefinitions.AddRange(
+                new("114", 0, 0, [new([new(RealTimeFullScreenOfferTriggerType.CloseConversionScreen, kitchen)])]),
+                new("117", 0, 0, [new([new(RealTimeFullScreenOfferTriggerType.EnterStage, home)])]));
+            foreach (var id in new[] { "114", "117", "118" })
+                player.Server.Shop.Add(Offer.FullScreen(id, "energy", 20, null, (Energy, 80)));
+            yield return player.Until(() => player.Services.ShopServiceWrapper.ShopModel.HasShopOffer("118"));
+
+            yield return player.Open<ConversionScreenView>(kitchen);
+            yield return player.Escape();
+            yield return Dismiss("114");
+
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            yield return player.Settle();
+            player.Publish(new ZoneState.RequestStageSwitchAction(home));
+            yield return Dismiss("117");
+            yield return Dismiss("118");
+            yield return player.UntilMainHud();
+
+            IEnumerator Dismiss(string offer)
+            {
+                yield return OfferTests.UntilFullScreenOffer(player, offer);
+                yield return player.Escape();
+            }
+        }
+    }
 }
