@@ -43,7 +43,6 @@ public static class GameContent
         DiagnosticsContent.AddTo(content);
 
         content.Objects.Finish();
-        content.Sceneries.Finish(content.Services.ZoneInfoService);
         if (ZavirazozAzureduvService.IsEnabled)
             content.Assets.FileInto(IdToDataService.Instance, EnumGameAssets.Instance!);
         var database = content.Assets.CreateDatabase();

@@ -50,6 +50,18 @@ public sealed class DesignLooksTests : IDisposable
     }
 
     [Fact]
+    public void Every_stage_that_can_be_entered_has_scenery()
+    {
+        GameContent.Load();
+        var assets = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
+        var stages = ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)).StageMetaConfig;
+
+        Assert.Empty(stages
+            .Where(stage => stage.StageType != ZoneStageType.Event && !assets.Contains(AssetCategory.StagePrefabsConfig, stage.StageId))
+            .Select(stage => stage.Name));
+    }
+
+    [Fact]
     public void Nothing_can_be_built_in_the_river_or_on_a_lane_of_the_home_land()
     {
         var buildable = ReadGenerated<ZoneStageConfig>(DocumentNames.OfStageConfig(EntityIdConstants.HomeStage)).StageUnveilGroups

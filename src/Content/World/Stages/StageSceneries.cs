@@ -1,16 +1,14 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The fixed scenery of each stage. A stage that has none of its own lies in the <see cref="Wilds"/>.</summary>
+/// <summary>The fixed scenery of each stage.</summary>
 internal sealed class StageSceneries(AssetList assets)
 {
-    private readonly HashSet<EntityId> _dressed = [];
     private readonly List<(EntityId Stage, PrefabAssetReference Piece)> _extras = [];
     private int _pieces;
 
     /// <summary>Among the pieces must be a <see cref="TerrainView"/>, a <see cref="SunLightView"/> and ground to walk on.</summary>
     public void Add(EntityId stage, params Func<SceneObject>[] pieces)
     {
-        _dressed.Add(stage);
         var prefabs = Array.ConvertAll(pieces, Offer);
         assets.Add(AssetCategory.StagePrefabsConfig, stage, () => new StagePrefabsConfig
         {
@@ -30,11 +28,5 @@ internal sealed class StageSceneries(AssetList assets)
         var reference = new PrefabAssetReference { GUID = $"Scenery/{++_pieces}" };
         Catalogue.Add(reference.GUID, () => new Template(piece));
         return reference;
-    }
-
-    public void Finish(IInfoService info)
-    {
-        foreach (var stage in DesignDocuments.Stages.Except(_dressed).ToArray())
-            Add(stage, () => Wilds.Build(info.GameDesign.StageConfigs.Get(stage)), SceneryPieces.Air);
     }
 }

@@ -30,11 +30,3 @@ public interface IAssetPack
     bool IsDone { get; }
     void LoadBundle(string path, Action<IDisposable?> onLoaded);
 }
-
-/// <summary>A desktop has no such store.</summary>
-public sealed class NoAssetPackStore : IAssetPackStore
-{
-    public bool IsDownloaded(string assetPackName) => false;
-
-    public void Retrieve(string assetPackName, Action<IAssetPack> onRetrieved) => throw new PlatformNotSupportedException();
-}
