@@ -36,6 +36,16 @@ public sealed class Chat(LoopbackServer server)
         PushToMembers(channel, "send", With(message, "message", text), ("X-UUID", uuid));
     });
 
+    public void EditLast(string channel, string text) => server.Locked(() =>
+    {
+        var message = _rooms[channel].History[^1];
+        message["text"] = text;
+        PushToMembers(channel, "update", new() { ["uuid"] = (string?)message["uuid"], ["message"] = text });
+    });
+
+    public void Describe(string channel, JsonObject metadata) =>
+        server.Locked(() => PushToMembers(channel, "update-channel-metadata", new() { ["metadata"] = metadata }));
+
     public long LastSeen(string channel, long user) => server.Locked(() => _rooms[channel].LastSeen.GetValueOrDefault(user));
 
     internal void Greet(long user)

@@ -93,6 +93,8 @@ public sealed unsafe class Robot
 
     public void Restore() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
 
+    public void WarnOfLowMemory() => Push(new SDL_Event { common = { type = (uint)SDL_EventType.SDL_EVENT_LOW_MEMORY } });
+
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
 
     /// <summary>Yield it to wait until the condition holds; the run fails when it doesn't within 30 seconds of game time.</summary>

@@ -79,4 +79,22 @@ public sealed class SmallComponentTests : WidgetStage
         Assert.Equal(("3/5", true), (need.AmountText.Text, need.AmountText.SceneObject.ActiveSelf));
         Assert.Equal(ZoneTypeNames.Key.Milk, need.Tooltip!.ZoneTypeSource);
     }
+
+    [Fact]
+    public void A_panel_asks_for_its_final_places_each_time_it_is_switched_on()
+    {
+        var (service, told) = (new UiRebuildService { MessageHub = Hub, TickProvider = Ticks }, 0);
+        service.Start();
+        Services.Add(service);
+        Hub.Subscribe<UiRebuildService.ForceRebuildLayoutExecuted>(_ => told++);
+        var panel = Make<ForceRebuildLayoutComponent>("""<Box component="ForceRebuildLayoutComponent"><Row id="_layoutGroups[]" /></Box>""");
+        Pass(0.2f);
+        Assert.Equal(1, told);
+
+        panel.SceneObject.ActiveSelf = false;
+        panel.SceneObject.ActiveSelf = true;
+        Pass(0.2f);
+
+        Assert.Equal(2, told);
+    }
 }

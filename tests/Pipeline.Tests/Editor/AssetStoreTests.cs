@@ -26,6 +26,25 @@ public sealed class AssetStoreTests : EditorTests
         Assert.False(RuntimeEditorCode.FileExists("Assets/Fair.asset"));
     }
 
+    [Fact]
+    public void A_batch_of_edits_saves_what_it_changed_once_at_its_end()
+    {
+        var (changed, untouched) = (new CountedAsset(), new CountedAsset());
+        RuntimeEditorCode.CreateAsset(changed, "Assets/Changed.asset");
+        RuntimeEditorCode.CreateAsset(untouched, "Assets/Untouched.asset");
+        Store.Save();
+        changed.Saves = untouched.Saves = 0;
+
+        using (new RuntimeEditorCode.MassEditAssetHandle())
+        {
+            RuntimeEditorCode.SetAssetDirty(changed);
+            RuntimeEditorCode.SetAssetDirty(changed);
+            Assert.Equal(0, changed.Saves);
+        }
+
+        Assert.Equal((1, 0), (changed.Saves, untouched.Saves));
+    }
+
     [Theory]
     [InlineData(false, true, false, false)]
     [InlineData(true, true, true, true)]
@@ -54,5 +73,14 @@ public sealed class AssetStoreTests : EditorTests
         Fails(RuntimeEditorCode.ExceptionMsg, () => _ = IdToDataService.Instance);
         Fails(RuntimeEditorCode.ExceptionMsg, () => ZavirazozAzureduvService.SetEnabled(false));
         Fails(RuntimeEditorCode.ExceptionMsg, () => RuntimeEditorCode.LoadAllAssetsOfType<StageMetaData>());
+    }
+
+    private sealed class CountedAsset : ConfiguredAsset, ISerializationCallbacks
+    {
+        public int Saves { get; set; }
+
+        public void OnBeforeSave() => Saves++;
+
+        public void OnAfterLoad() { }
     }
 }

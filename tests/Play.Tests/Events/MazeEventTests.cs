@@ -40,6 +40,7 @@ public sealed class MazeEventTests
         Assert.Equal((1, true), (player.AmountOf(NewKeys.MazeMap), IsGateOpen(player)));
         Assert.True(player.Screen<MazeEventHudView>().MapCheckmark.SceneObject.IsActive);
         yield return VisitWindows(player);
+        yield return GetTurnedBack(player);
         yield return Leave(player);
         yield return Arrive(player, 1);
         yield return player.Restart();
@@ -71,6 +72,20 @@ public sealed class MazeEventTests
         Assert.Equal((0, 0), (Maze(player).GetStarRatingOnCurrentStage(), player.AmountOf(NewKeys.MazeMap)));
         yield return FollowPrizes(player);
         yield return SeeItEnd(player);
+    }
+
+    private static IEnumerator GetTurnedBack(Player player)
+    {
+        var gate = player.EntitiesOf(NewKeys.MazeGate).Single();
+        player.Expect($"refused {nameof(ZoneFinishMazeEventStageAction)}");
+        yield return Leave(player);
+        player.Arrange(static game => game.ItemLogic.Deduct([new(NewKeys.MazeMap, 1)], useHardCurrency: false));
+        yield return player.Until(IsWaiting);
+        yield return player.Until(() => !IsWaiting());
+        Assert.Equal(Mazes[0], player.CurrentStage);
+        player.Give(NewKeys.MazeMap, 1);
+
+        bool IsWaiting() => player.BubbleOf(gate, GameWorldOverlayService.GameWorldOverlayType.WaitingSpinner) != null;
     }
 
     private static IEnumerator VisitWindows(Player player)

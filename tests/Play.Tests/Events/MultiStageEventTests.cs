@@ -176,9 +176,24 @@ public sealed class MultiStageEventTests
         yield return player.UntilOpen<EndlessSaleScreenView>();
         yield return player.Wait(2);
         yield return player.Picture("52-stall");
-        yield return player.Click(player.Screen<EndlessSaleScreenView>().SceneObject.GetAllInChildren<EndlessSaleBoxView>()
-            .Select(box => box.Button.SceneObject.GetInChildren<Button>()).Single(button => button is { Interactable: true })!);
+        var price = player.Screen<EndlessSaleScreenView>().ActiveBoxView.Button.CostButton;
+        yield return player.Click(price);
         yield return player.Until(() => player.AmountOf(NewKeys.Moonshell) == shells - 2);
+
+        player.Arrange(game => game.ItemLogic.Deduct([new(NewKeys.Moonshell, shells - 2)], useHardCurrency: false));
+        yield return player.Wait(2);
+        yield return player.Click(price);
+        var diamonds = player.AmountOf(Key.HardCurrency);
+        yield return player.BuyWhatIsMissing();
+        yield return player.Wait(2);
+        yield return player.Click(price);
+        yield return player.UntilOpen<MissingResourcesPopUp>();
+        yield return player.Wait(0.5f);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        var opened = player.Zone.EndlessSaleLogic.GetCurrentRewardIndex(DesignIds.Of("StarfallIsles"));
+        Assert.Equal((2, diamonds - 2), (opened, player.AmountOf(Key.HardCurrency)));
+        yield return player.Until(() => player.Markers.Count > 0, seconds: 3);
     }
 
     private static IEnumerator BuildTheHarp(Player player)

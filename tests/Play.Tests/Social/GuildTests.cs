@@ -44,7 +44,7 @@ public sealed class GuildTests
     }
 
     [Fact]
-    public void After_a_cut_socket_the_chat_has_each_line_once_and_a_kick_empties_it()
+    public void After_a_cut_socket_or_an_edit_the_chat_has_each_line_once_and_a_kick_empties_it()
     {
         Player.PlayOnline(Script, AtGuildLevel);
 
@@ -68,13 +68,20 @@ public sealed class GuildTests
             Assert.Equal(["Before", "Meanwhile"], Said(player));
             Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
 
+            var changes = player.Listen<GuildChatEvents.ChatChannelUpdatedMessage>();
+            server.Chat.EditLast(guild.Channel, Line("Later"));
+            server.Chat.Describe(guild.Channel, new() { ["topic"] = "Flour" });
+            yield return player.Until(() => changes.Count > 0);
+            Assert.Equal(guild.Channel, Assert.Single(changes).ChatChannel.Name);
+            Assert.Equal(2, Said(player).Count);
+
             server.Guilds.Remove(server.Account, guild, kicker: leader);
             yield return player.Until(() => Chat(player).NotInAGuildPlaceholder.ActiveSelf);
             Assert.Empty(Said(player));
 
-            void Say(string text) =>
-                server.Chat.Say(
-                    guild.Channel, leader.Id, ChatMessageHandler.Write(new TextChatMessage(text) { Player = new(leader.Id, "Otto") }));
+            void Say(string text) => server.Chat.Say(guild.Channel, leader.Id, Line(text));
+
+            string Line(string text) => ChatMessageHandler.Write(new TextChatMessage(text) { Player = new(leader.Id, "Otto") });
         }
     }
 

@@ -72,9 +72,12 @@ public sealed class DeveloperScreenTests
         player.Services.AnrWatchService.SetAdvertisementRunningStatus(true);
         Thread.Sleep(100);
         yield return player.Robot.UntilArrived(static () => !File.Exists(AnrWatchService.AnrLogFilePath));
+        player.Robot.WarnOfLowMemory();
+        yield return player.Wait(0.2f);
 
         CrashReports.Close();
         var report = Directory.GetFiles(CrashReports.Folder).SelectMany(File.ReadAllLines);
         Assert.Single(report, static line => Regex.IsMatch(line, @"\[ANR\].*recovered after.*received: #### [^#]*Before the freeze"));
+        Assert.Single(report, static line => line.Contains("LowMemoryException: Encountered low memory OS warning"));
     }
 }

@@ -6,10 +6,7 @@ namespace Pallmere.Play.Tests;
 
 public sealed class CollectorTests
 {
-    private static readonly PlaySetup Collecting = new()
-    {
-        AfterQuest = "Bushes", Configure = static services => services.TrackingService.CollectsBackendRecords = true,
-    };
+    private static readonly PlaySetup Collecting = new() { AfterQuest = "Bushes", Configure = SwitchOn };
 
     [Fact]
     public void Offline_nothing_is_collected_or_kept() => Player.Play(PlayOffline);
@@ -22,6 +19,11 @@ public sealed class CollectorTests
 
     [Fact]
     public void The_first_chapters_leave_a_record_of_every_level_and_each_kind_of_work() => Player.Play(FollowStory);
+
+    internal static void SwitchOn(MainInstaller services) => services.TrackingService.CollectsBackendRecords = true;
+
+    internal static string Text(ITrackingEvent record) =>
+        $"{record.EventName} {JsonConvert.SerializeObject(record.Payload).Replace('"', '\'')}";
 
     private static IEnumerator FollowStory(Player player)
     {
@@ -112,6 +114,4 @@ public sealed class CollectorTests
         Assert.Equal(["2031-01-02T03:04:05.0000000Z", "2031-01-03T03:04:05.0000000Z"],
             records[..2].Select(static record => record.Context!["created_at"]));
     }
-
-    private static string Text(ITrackingEvent record) => $"{record.EventName} {JsonConvert.SerializeObject(record.Payload).Replace('"', '\'')}";
 }

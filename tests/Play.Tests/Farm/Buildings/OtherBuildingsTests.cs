@@ -44,7 +44,7 @@ public sealed class OtherBuildingsTests
         Assert.Contains(player.ObjectOf(tree), player.ObjectOf(factory).LoadedView!.GetAllInChildren<WorldObjectComponent>());
         Assert.False(IsWorking(player, factory));
         yield return player.Picture("factory");
-        yield return player.Click(player.PlaceOf(player.ObjectOf(factory).Transform.Position + new Vector3(-1.3f, 0.2f, -1.3f)));
+        yield return player.Click(factory);
         yield return player.Until(() => player.Services.WorldObjectSelectionService.IsSelected(tree), seconds: 1);
         player.Services.WorldObjectSelectionService.DeselectGameWorldObject();
         yield return player.Wait(0.5f);

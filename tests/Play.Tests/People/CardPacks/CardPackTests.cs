@@ -11,7 +11,8 @@ public sealed class CardPackTests
     private static readonly PlaySetup DuringOffer = Later with { Date = Later.Date.AddDays(8) };
 
     [Fact]
-    public void The_first_pack_wins_Wilma_who_becomes_the_buddy() => Player.Play(FirstPack, AtLevel8);
+    public void The_first_pack_wins_Wilma_who_becomes_the_buddy() =>
+        Player.Play(FirstPack, AtLevel8 with { Configure = CollectorTests.SwitchOn });
 
     [Fact]
     public void The_free_pack_comes_daily_and_the_premium_pack_is_bought() => Player.Play(FreeAndPremium, Later);
@@ -26,7 +27,7 @@ public sealed class CardPackTests
     private static IEnumerator FirstPack(Player player)
     {
         yield return player.UntilMainHud();
-        var world = WorldOf(player);
+        var (world, records) = (WorldOf(player), player.Listen<IBackendTrackingEvent>());
         Assert.True(player.Screen<FriendshipHUDButton>().NpcGachaNewBadge.IsActive);
         yield return player.ClickHud("FriendshipHUDButton");
         yield return player.UntilShelf();
@@ -60,6 +61,14 @@ public sealed class CardPackTests
         Assert.Equal((Cast.Wilma, true), (button.NpcGachaBuddyImage.ZoneType, button.NpcGachaBuddyPanel.IsActive));
         Assert.Equal(world, WorldOf(player));
         yield return player.Picture("friends-hud");
+        const string Wilma = "'npc_id':'NPC_Productions_Feedmill_F','npc_rarity':'NpcGachaCommon','npc_rarity_rank':0";
+        Assert.Equal(
+            [
+                $"npcgacha-pack-open {{'pack_id':'NpcGachaTutorialPack','received_rewards':[{{{Wilma},'was_converted':false}}]}}",
+                $"npcgacha-npc-upgrade {{{Wilma},'new_npc_level':1,'snapshots_spent':2,'remaining_snapshots':2,"
+                + "'snapshots_needed_next_level':4}",
+            ],
+            records.Select(CollectorTests.Text).Where(static text => text.StartsWith("npcgacha")));
     }
 
     private static IEnumerator UnlockWilma(Player player)

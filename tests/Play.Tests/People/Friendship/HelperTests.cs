@@ -6,7 +6,8 @@ namespace Pallmere.Play.Tests;
 public sealed class HelperTests
 {
     [Fact]
-    public void Wilma_is_put_to_work_at_the_feed_mill() => Player.Play(PutToWork, new PlaySetup { AfterQuest = "MendWindmill", Level = 8 });
+    public void Wilma_is_put_to_work_at_the_feed_mill() =>
+        Player.Play(PutToWork, new PlaySetup { AfterQuest = "MendWindmill", Level = 8, Configure = CollectorTests.SwitchOn });
 
     [Fact]
     public void Anton_moves_into_the_cabin_and_out_again() => Player.Play(Lodge, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
@@ -18,6 +19,7 @@ public sealed class HelperTests
     private static IEnumerator PutToWork(Player player)
     {
         player.Befriend(Cast.Wilma);
+        var records = player.Listen<IBackendTrackingEvent>();
         yield return player.Open<NpcGachaTownhallOverviewScreen>(EntityIdConstants.TownhallBuilding);
         var hall = player.Screen<NpcGachaTownhallOverviewScreen>();
         Assert.Equal([true, false, false],
@@ -33,6 +35,10 @@ public sealed class HelperTests
         yield return player.Click(detail.SelectionBubble.SceneObject.GetAllInChildren<NpcGachaBuildingAssignmentView>().Single().Button!);
         yield return player.Wait(0.5f);
         Assert.Equal([Cast.Wilma, None, None], detail.NpcGachaTownhallDetailItemViews.Select(slot => slot.NpcKey));
+        Assert.Equal(
+            "npcgacha-npc-assign {'boost_target':'FeedMill','boost_type':'ProcessSpeedBoost','assigned_boost_amount':5,"
+            + "'replaced_boost_amount':0,'assigned_npc_id':'NPC_Productions_Feedmill_F','assigned_npc_level':1}",
+            CollectorTests.Text(records.Single(static record => record.EventName == "npcgacha-npc-assign")));
         yield return player.Picture("town-hall-detail");
         yield return player.Click(detail.SceneObject.GetInChildren<CloseViewButton>()!.SceneObject.Get<Button>()!);
         yield return player.UntilOpen<NpcGachaTownhallOverviewScreen>();

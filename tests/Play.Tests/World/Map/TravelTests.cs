@@ -11,7 +11,7 @@ public sealed class TravelTests
         Player.Play(Journey, new PlaySetup { AfterQuest = "MendWindmill" });
 
     [Fact]
-    public void The_question_before_a_journey_leads_back_to_the_map_or_onwards() =>
+    public void The_question_before_a_journey_leads_back_to_the_map_or_onwards_and_a_stage_left_behind_closes_in_a_day() =>
         Player.Play(Hesitate, new PlaySetup { AfterQuest = "MendWindmill" });
 
     [Fact]
@@ -110,7 +110,28 @@ public sealed class TravelTests
 
         player.Publish(question);
         yield return player.Click<CompleteStagePopupView>("OkButton");
-        yield return player.Until(() => player.CurrentStage == StageC1S1);
+        yield return player.Until(() => player.CurrentStage == StageC1S1 && player.IsOpen<DialogScreenView>());
+        yield return Linger(player);
+    }
+
+    private static IEnumerator Linger(Player player)
+    {
+        player.Redesign(static design => design.StageConfigs, StageC1S2, static stage => stage with { PreviousStage = StageC1S1 });
+        foreach (var stage in new[] { StageC1S2, StageC1S1 })
+        {
+            yield return player.Settle();
+            yield return player.Travel(stage);
+        }
+
+        yield return player.Settle();
+        var expired = player.Listen<StageCompleteTimerExpiredEvent>();
+        yield return player.Skip(ZoneStageLogic.StageCloseDuration);
+        yield return player.See("KickOutOfStageView", "travel-closed");
+        Assert.Equal(StageC1S1, Assert.Single(expired).StageId);
+        yield return player.Escape();
+        yield return player.Until(() => player.CurrentStage == HomeStage && player.IsInActiveZone);
+        yield return player.Settle();
+        yield return player.Until(() => !player.Services.ZoneSimulationService.IsStageContainerLoaded(StageC1S1));
     }
 
     private static IEnumerator Journey(Player player)

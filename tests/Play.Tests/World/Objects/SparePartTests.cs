@@ -18,6 +18,7 @@ public sealed class SparePartTests
             yield return Visitor(player);
             yield return StepBar(player);
             yield return FriendshipRow(player);
+            yield return Follower(player);
         }
     }
 
@@ -82,5 +83,13 @@ public sealed class SparePartTests
         Assert.Equal(
             [(AP_WaterWell, true, Water), (Energy, true, None)],
             row.Rewards.Where(slot => slot.IsRunning).Select(slot => (slot.Icon.ZoneType, slot.Icon.IsGrey, slot.ProductionIcon.ZoneType)));
+    }
+
+    private static IEnumerator Follower(Player player)
+    {
+        var screen = player.Screen<HudProfileView>().SceneObject;
+        var tag = new SceneObject("Tag", screen, new Rectangle()).Add(new MoveWithCharacter { HeightOffset = 2 });
+        yield return player.LookAt(player.FarmerPlace + new Vector3(2, 0, 1));
+        Assert.InRange(Vector2.Distance(Player.PlaceOf(tag.SceneObject), player.PlaceOf(player.FarmerPlace + new Vector3(0, 2, 0))), 0, 1);
     }
 }

@@ -28,7 +28,8 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void A_key_opens_the_locked_chest_for_good_and_a_restart_before_the_answer_keeps_the_key() => Player.Play(Unlock, Explorer);
+    public void A_key_opens_the_locked_chest_for_good_and_neither_a_restart_before_the_answer_nor_a_refusal_jams_it() =>
+        Player.Play(Unlock, Explorer);
 
     [Fact]
     public void The_sunken_chest_is_raised_in_steps_and_gives_its_reward_once() => Player.Play(Raise, Explorer);
@@ -44,6 +45,14 @@ public sealed class TreasureTests
         yield return Ask();
         yield return player.Restart();
         Assert.Equal(1, player.AmountOf(ChestKey));
+
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        player.Expect($"refused {nameof(ZoneCollectRandomTreasureAction)}");
+        yield return Ask();
+        player.Arrange(static game => game.ItemLogic.Deduct([new(ChestKey, 1)], useHardCurrency: false));
+        yield return player.Until(() => notices.Exists(notice => notice.Text == Loca.GetText("ui.GenericNotifications.tryAgainLater")));
+        player.Give(ChestKey, 1);
+        yield return player.Wait(0.5f);
         yield return Ask();
         yield return player.ClaimRewards();
 
