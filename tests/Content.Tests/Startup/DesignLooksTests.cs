@@ -57,7 +57,8 @@ public sealed class DesignLooksTests : IDisposable
         var stages = ReadGenerated<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)).StageMetaConfig;
 
         Assert.Empty(stages
-            .Where(stage => stage.StageType != ZoneStageType.Event && !assets.Contains(AssetCategory.StagePrefabsConfig, stage.StageId))
+            .Where(stage => stage.StageType != ZoneStageType.Event)
+            .Where(stage => assets.GetAsset(AssetCategory.StagePrefabsConfig, stage.StageId) == null)
             .Select(stage => stage.Name));
     }
 
