@@ -87,7 +87,8 @@ public sealed class SmallComponentTests : WidgetStage
         service.Start();
         Services.Add(service);
         Hub.Subscribe<UiRebuildService.ForceRebuildLayoutExecuted>(_ => told++);
-        var panel = Make<ForceRebuildLayoutComponent>("""<Box component="ForceRebuildLayoutComponent"><Row id="_layoutGroups[]" /></Box>""");
+        var panel = Make<ForceRebuildLayoutComponent>(
+            """<Box component="ForceRebuildLayoutComponent"><Row id="_layoutGroups[]" /></Box>""");
         Pass(0.2f);
         Assert.Equal(1, told);
 
