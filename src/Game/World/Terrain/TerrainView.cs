@@ -22,6 +22,9 @@ public sealed class TerrainView : Component, ITerrainView
             tasks, new Rect(corner.X, corner.Z, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
         if (area.IsEmpty)
             return;
+        // No sooner: when a stage is loaded anew, the last view's patches lie on the land until the end of that frame.
+        if (_painted.IsEmpty)
+            _originalAlphaMaps = data.GetWeights(0, 0, data.WeightResolution, data.WeightResolution);
         var alphaMaps = data.GetWeights(area.X, area.Y, area.Width, area.Height);
         for (var i = 0; i < tasks.Count; i++)
             ApplySplatMapPatch(alphaMaps, tasks[i].Patch, tasks[i].RotationStep, !tasks[i].Apply, _patchAreas[i], area);
@@ -48,12 +51,6 @@ public sealed class TerrainView : Component, ITerrainView
             }
         }
     }
-
-    /// <summary>For whoever has painted the land anew, before any patch lies on it.</summary>
-    public void TakeGroundAsLoaded() =>
-        _originalAlphaMaps = Terrain.Data.GetWeights(0, 0, Terrain.Data.WeightResolution, Terrain.Data.WeightResolution);
-
-    protected override void OnCreated() => TakeGroundAsLoaded();
 
     /// <summary>The land's data outlive the view: the next visit starts from them.</summary>
     protected override void OnDestroyed()

@@ -71,6 +71,20 @@ public sealed class GroundPatchTests : ServiceStage
         Assert.Equal((32 * 32, 0), (Total(0), Total(Soil)));
     }
 
+    [Fact]
+    public void A_land_that_is_loaded_anew_before_the_old_one_has_gone_inherits_no_patches()
+    {
+        SplatmapPatchService.PatchTask[] house = [new() { Patch = NewPatch(Soil, opacity: 1), Position = Middle, Apply = true }];
+        _view.ApplySplatMapPatches(house);
+        var land = new SceneObject("Land");
+        var next = land.Add(new TerrainView { Terrain = land.Add(new TerrainSurface { Painter = _view.Terrain.Painter }) });
+        _view.SceneObject.DestroyNow();
+
+        next.ApplySplatMapPatches(house);
+        land.DestroyNow();
+        Assert.Equal(0, Total(Soil));
+    }
+
     private static SplatMapPatch NewPatch(int layer, float opacity)
     {
         var patch = new SplatMapPatch();

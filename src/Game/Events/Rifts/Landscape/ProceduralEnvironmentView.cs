@@ -43,7 +43,6 @@ public sealed class ProceduralEnvironmentView : Component, IProceduralEnvironmen
 
         Decorate(new RiftLandscape(config, design.StageConfigs.Get(stage), land.Data, TerrainColorMap, MicroVegetation.OriginalSplatMap!)
             .Generate(seed, design.StageUnveilGroups.Where(group => group.StageId == stage), InfoService.Player.RiftInfo.GetPathEdges()));
-        Terrain.TakeGroundAsLoaded();
         MicroVegetation.CopyOriginalSplatMap();
         MicroVegetation.Renderer.RequestUpdateOfAllPatches();
 
