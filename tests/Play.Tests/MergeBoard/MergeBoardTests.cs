@@ -44,8 +44,10 @@ public sealed class MergeBoardTests
             var (coins, hasLanded) = (Coins(player), false);
             player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => hasLanded |= drop.Resource == Key.SoftCurrency);
             yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
-            yield return player.Wait(1.9f);
+            yield return player.Wait(1);
             yield return player.Picture("merge-delivery");
+            // No other task can be given until the card has left.
+            yield return player.Until(() => !bench.TaskView.SpawnedTasks.Any(static card => card.LockedByAnimation), seconds: 1);
             yield return player.Wait(4);
             Assert.Empty(player.PiecesOf(Tools[3]));
             Assert.Equal((20, true), (Coins(player) - coins, hasLanded));

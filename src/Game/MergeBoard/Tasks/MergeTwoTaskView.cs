@@ -100,7 +100,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
     private void MakeAllDeliverButtonsNonInteractable()
     {
         foreach (var card in SpawnedTasks)
-            card.DeliverButton.Interactable = false;
+            card.DeliverButton.Interactable = card.DeliverButtonGlow.ActiveSelf = false;
     }
 
     private void OnOrderDelivered(MergeTwoTaskDelivered delivered)
