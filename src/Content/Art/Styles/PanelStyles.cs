@@ -33,6 +33,8 @@ internal static class PanelStyles
         panels["row"] = slot with { Radius = 36, Fill = Color.Lerp(UiColors.Card, UiColors.Slot, 0.42f), Recess = 0 };
         panels["row.chosen"] = panels["row"] with { Fill = Color.FromRgb(0xFFEDB8), EdgeWidth = 6, Edge = UiColors.Honey.Top };
         panels["row.done"] = panels["row"] with { Fill = Color.FromRgb(0xE2F2C8), EdgeWidth = 6, Edge = UiColors.Green.Top };
+        // The blue of the maps' own water, which it carries on to both sides.
+        panels["sea"] = new PanelStyle { Radius = 48, Fill = Color.FromRgb(0x7CC4DC) };
         panels["well"] = slot with { Radius = 36, Fill = Color.FromRgb(0xEBD3A6) };
         panels["tile"] = new PanelStyle
         {
