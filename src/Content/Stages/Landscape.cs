@@ -28,7 +28,7 @@ public abstract class Landscape
             () => Meadows.Map(Size, place => Survey.At(Corner + place) is { FromWay: < 18 } spot ? GrowthAt(spot) : Growth.None));
     }
 
-    protected StageLook Look { get; }
+    public StageLook Look { get; }
 
     protected Survey Survey => _survey.Value;
 

@@ -40,7 +40,8 @@ internal static class StagesContent
 
     private static void Add(this ContentBuilder content, EntityId stage, Landscape land, AudioContainer song, AudioContainer bed) =>
         content.Sceneries.Add(
-            stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song), SceneryPieces.Ambience(bed));
+            stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song, land.Look.IsSnowy),
+            SceneryPieces.Ambience(bed));
 
     private static void AddSites(ContentBuilder content)
     {

@@ -8,32 +8,35 @@ internal static class FogObjects
     private const int Corners = 8;
 
     private static readonly Mesh Puff = NewPuff();
-    private static readonly Material Cloud = NewCloud();
+    private static readonly Material Cloud = NewCloud(Palette.Snow, Color.Lerp(Palette.Ice, Palette.Lavender, 0.3f));
+    private static readonly Material SnowCloud =
+        NewCloud(Color.Lerp(Palette.Ice, Palette.Lavender, 0.6f), Color.Lerp(Palette.Slate, Palette.Lavender, 0.45f));
     private static readonly KeyCurve Thinning = KeyCurve.Smooth((0, 1), (0.45f, 1), (1, 0));
     private static readonly KeyCurve Swelling = KeyCurve.Smooth((0, 1), (0.3f, 1), (1, 1.25f));
 
-    public static SceneObject Build()
+    /// <summary>Over snow the cloud is dark, for a white one would pass for more snow.</summary>
+    public static SceneObject Build(bool isOverSnow)
     {
         var fog = new SceneObject("Fog");
-        fog.Add(new FogView { FogPatchTemplate = new Template(Patch) });
+        fog.Add(new FogView { FogPatchTemplate = new Template(() => Patch(isOverSnow ? SnowCloud : Cloud)) });
         return fog;
     }
 
-    private static SceneObject Patch()
+    private static SceneObject Patch(Material cloud)
     {
         var patch = new SceneObject("Fog patch");
         var puffs = patch.Add(new ParticleSystem { IsLocal = true, OpacityOverLife = Thinning, SizeOverLife = Swelling });
         var look = Rotation.Euler(0, HomeLand.Heading, 0).Rotate(VectorMaths.Forward);
-        patch.Add(new ParticleRenderer { Mesh = Puff, Material = Cloud, SeenAlong = look });
+        patch.Add(new ParticleRenderer { Mesh = Puff, Material = cloud, SeenAlong = look });
         patch.Add(new FogPatch { ParticleSystem = puffs, RollSpeed = 1.2f });
         return patch;
     }
 
-    private static Material NewCloud()
+    private static Material NewCloud(Color lit, Color shade)
     {
         var cloud = new Material("Cloud") { Name = "Fog", Queue = Material.TransparentQueue + 10, IsTwoSided = true };
-        cloud.Color = Palette.Snow.WithAlpha(0.9f);
-        cloud.Values.Set("_ShadeColor", Color.Lerp(Palette.Ice, Palette.Lavender, 0.3f)).Set("_Shape", new Vector4(0.45f, 0.4f, 0, 0));
+        cloud.Color = lit.WithAlpha(0.9f);
+        cloud.Values.Set("_ShadeColor", shade).Set("_Shape", new Vector4(0.45f, 0.4f, 0, 0));
         return cloud;
     }
 

@@ -9,14 +9,14 @@ public static class SceneryPieces
     public static SceneObject Air() => Air(song: null);
 
     /// <inheritdoc cref="Air()"/>
-    public static SceneObject Air(AudioContainer? song)
+    public static SceneObject Air(AudioContainer? song, bool isSnowy = false)
     {
         var air = new SceneObject("Air");
         var sun = new SceneObject("Sun", air).Add<Light>();
         air.Add(new SunLightView { Light = sun });
         air.Add(new StageMusic { Song = song });
         new SceneObject("Sky", air).Add(new SkyRenderer { Material = Materials.Sky });
-        FogObjects.Build().SetParent(air);
+        FogObjects.Build(isSnowy).SetParent(air);
         return air;
     }
 
