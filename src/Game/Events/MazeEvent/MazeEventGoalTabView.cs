@@ -69,7 +69,8 @@ public sealed class MazeEventGoalTabView : MapEventPart
         GoalConditionImage.SetEntityIdOrZoneType(entity, type);
         GoalNPCPortrait.ZoneType = quests.GetNpc(goal.QuestId);
         Rewards.Show(goal.Rewards!, static (RewardImageWithTooltip view, ZoneIntData reward) => view.Set(reward));
-        GoalProgress.Show(quests.GetCurrentConditionAmount(goal.ConditionId, Now), condition.GetRequiredAmount(goal.ConditionId));
+        var required = condition.GetRequiredAmount(goal.ConditionId);
+        GoalProgress.Show(Math.Min(quests.GetCurrentConditionAmount(goal.ConditionId, Now), required), required);
     }
 
     private void GuideToGoal()

@@ -66,7 +66,8 @@ public sealed class MazeEventHudView : EventScreenView
         if (!InfoService.Stage.ZoneType.TryGet(entity, out var type)
             || Maze.GetCollectedItemStarRatingTaskIndex(type) is not (>= 0 and var task))
             return;
-        StarRatingTaskProgressBar.Show(Maze.GetStarRatingTaskProgress(task), Math.Max(Maze.GetStarRatingTaskGoalAmount(task), 1));
+        var goal = Math.Max(Maze.GetStarRatingTaskGoalAmount(task), 1);
+        StarRatingTaskProgressBar.Show(Math.Min(Maze.GetStarRatingTaskProgress(task), goal), goal);
         StarRatingTaskUpdateIcon.ZoneType = Maze.GetCollectedItemStarRatingCategoryIcon(type);
         StarRatingTaskAnimation.SetTrigger("Show");
         Stars.Show(Source.StarRating);

@@ -18,6 +18,8 @@ public sealed class RankingLeadersView : Component
 
     private int _fillings;
 
+    private static string Vacant => Loca.GetText("Events.Ranking.vacant");
+
     /// <summary>The group ranking has no leaders; neither has none.</summary>
     public void ShowPanelOf(EventRankingType? type)
     {
@@ -54,7 +56,7 @@ public sealed class RankingLeadersView : Component
         {
             DropPortrait(place);
             (place.PlayerName.Text, place.Score.Text, place.ProgressImage.ZoneType) =
-                rank < rows.Count ? (rows[rank].Player.Name ?? "", $"{rows[rank].Points}", progressKey) : ("", "", default);
+                rank < rows.Count ? (rows[rank].Player.Name ?? "", $"{rows[rank].Points}", progressKey) : (Vacant, "", default);
             ShowRewards(source.GetRankingRewards(rank, EventRankingType.Global), place.RewardImage, place.RewardTooltip);
         }
 
@@ -81,7 +83,7 @@ public sealed class RankingLeadersView : Component
         {
             (place.TeamName.Text, place.Score.Text) = rank < rows.Count
                 ? (rows[rank].GuildInfo.Name ?? "", $"{rows[rank].Points}")
-                : ("", "");
+                : (Vacant, "");
             place.TeamBanner.SceneObject.ActiveSelf = rank < rows.Count;
             place.TeamBanner.Show(rows.ElementAtOrDefault(rank).GuildInfo.Banner);
             ShowRewards(source.GetRankingRewards(rank, EventRankingType.Team), place.RewardImage, place.RewardTooltip);

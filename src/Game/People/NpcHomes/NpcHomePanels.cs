@@ -73,7 +73,8 @@ public sealed class NpcHomeNpcUnassignedView : Component
     {
         var time = StringViewFormatter.TimeToString(
             home.FriendshipProductionTime, (int)FriendshipProductionAmountPreview.Style.Size, showAllDigits: false);
-        (SceneObject.ActiveSelf, FriendshipProductionAmountPreview.Text) = (true, $"{home.FriendshipProductionAmount}/{time}");
+        SceneObject.ActiveSelf = true;
+        FriendshipProductionAmountPreview.Text = Loca.GetText("ui.npcHome.rate", home.FriendshipProductionAmount, time);
         ShowPreview(Key.None);
         ListView.Show(npcList, (NpcHomeListItemView card, Key npc) =>
         {

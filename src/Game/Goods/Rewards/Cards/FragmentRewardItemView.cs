@@ -18,7 +18,6 @@ public sealed class FragmentRewardItemView : RewardScreenItemView
         var fragments = InfoService.Player.FragmentInfo;
         var required = fragments.GetRequiredFragmentsForBuilding(building).Value;
         var after = fragments.GetAmount(fragmentKey) + (rewardAlreadyApplied ? 0 : amount);
-        ProgressBar.SetItemType(fragmentKey);
         ProgressBar.SetPercentageInstantly((float)(after - amount) / required);
         ProgressBar.SetPercentage((float)after / required);
         ProgressBar.SetText($"{after}/{required}");
