@@ -42,7 +42,8 @@ public static class GameHost
         }
 
         StartError = null;
-        (_isQuitting, IsInBackground) = (false, false);
+        _isQuitting = false;
+        IsInBackground = false;
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitBySignal);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitBySignal);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitBySignal);

@@ -46,7 +46,12 @@ public static class Time
     public static void Skip(TimeSpan span) => Interlocked.Add(ref _skippedTicks, span.Ticks);
 
     /// <summary>Forgets all skips, and starts the clocks that follow the frames at this date, or always the same one.</summary>
-    internal static void StartAt(DateTime? date) => (_firstDate, _secondsInFrames, _skippedTicks) = (date ?? UsualFirstDate, 0, 0);
+    internal static void StartAt(DateTime? date)
+    {
+        _firstDate = date ?? UsualFirstDate;
+        _secondsInFrames = 0;
+        _skippedTicks = 0;
+    }
 
     internal static void Reset()
     {

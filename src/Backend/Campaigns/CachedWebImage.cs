@@ -53,7 +53,8 @@ public sealed class CachedWebImage(string? url)
         UnloadTexture();
         if (_imagePath != null)
             CrmFiles.Try(() => SafeFile.Delete(_imagePath));
-        (_imagePath, State) = (null, ImageState.NotDownloaded);
+        _imagePath = null;
+        State = ImageState.NotDownloaded;
     }
 
     private void Decode(byte[] bytes)

@@ -20,7 +20,9 @@ public sealed class CoreCrmService : ICrmNetworkCallbacks
     public CoreCrmService(
         Locale gamesLanguage, CrmNetwork network, ICallToActionHandler ctaHandler, IPlaceHolderReplaceService? replaceService)
     {
-        (_language, _network, _loader) = (gamesLanguage, network, new ScreenElementLoader(ctaHandler, replaceService));
+        _language = gamesLanguage;
+        _network = network;
+        _loader = new ScreenElementLoader(ctaHandler, replaceService);
         _cache.ContentReadyToShowEvent += content => ContentReadyToShowEvent?.Invoke(content);
         network.Callbacks = this;
     }
@@ -112,7 +114,8 @@ public sealed class CoreCrmService : ICrmNetworkCallbacks
 
     void ICrmNetworkCallbacks.ImageDownloadFailed(string errorMessage, CachedWebImage image, IContentModel content)
     {
-        (image.State, content.State) = (ImageState.NotDownloaded, ContentState.NewContent);
+        image.State = ImageState.NotDownloaded;
+        content.State = ContentState.NewContent;
         CoreLogger.Warning(CrmLogger.Crm_Service, $"issues downloading content image with error message: {errorMessage}");
     }
 

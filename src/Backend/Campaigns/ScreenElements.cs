@@ -13,7 +13,11 @@ public abstract class CRMScreenElementBase : Component
     public bool Optional;
 
     /// <summary>A campaign's text comes from outside, so it can't bring tags.</summary>
-    protected static void ShowPlain(Label label, string text) => (label.HasTags, label.Text) = (false, text);
+    protected static void ShowPlain(Label label, string text)
+    {
+        label.HasTags = false;
+        label.Text = text;
+    }
 }
 
 public sealed class CrmScreenTextElement : CRMScreenElementBase

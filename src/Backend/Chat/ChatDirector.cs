@@ -17,7 +17,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
 
     public void RegisterPlayer(long userId)
     {
-        (_player.Id, _player.Status) = (userId, UserStatus.Online);
+        _player.Id = userId;
+        _player.Status = UserStatus.Online;
         _users[userId] = _player;
     }
 
@@ -38,11 +39,13 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
 
     public void HandleConnectedResponse(ChatPayload payload)
     {
-        (_player.Name, _player.Metadata) = (payload["userMetadata"].PublicName, payload["userMetadata"].Json);
+        _player.Name = payload["userMetadata"].PublicName;
+        _player.Metadata = payload["userMetadata"].Json;
         foreach (var (name, entry) in payload.Properties("channels"))
         {
             var channel = Channel(name);
-            (channel.Metadata, channel.LastSeen) = (entry["metadata"].Json, 0);
+            channel.Metadata = entry["metadata"].Json;
+            channel.LastSeen = 0;
             channel.AddUser(_player);
         }
     }
@@ -123,7 +126,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
         if (Channel(channelName).FindUser(payload.Number("user")) is not { } user)
             return;
 
-        (user.Name, user.Metadata) = (payload["metadata"].PublicName, payload["metadata"].Json);
+        user.Name = payload["metadata"].PublicName;
+        user.Metadata = payload["metadata"].Json;
         Listener(channelName)?.OnUserUpdated(user);
     }
 
@@ -192,7 +196,9 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
 
         if (held.Text != message.Text || held.LastEdited != message.LastEdited || Differ(held.Metadata, message.Metadata))
         {
-            (held.Text, held.LastEdited, held.Metadata) = (message.Text, message.LastEdited, message.Metadata);
+            held.Text = message.Text;
+            held.LastEdited = message.LastEdited;
+            held.Metadata = message.Metadata;
             Listener(channel.Name)?.OnMessageUpdated(held);
         }
 

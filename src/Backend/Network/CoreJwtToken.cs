@@ -33,18 +33,23 @@ public sealed class CoreJwtToken
         try
         {
             if (_store.TryLoad(StoreKey, out var token))
-                (_payload, Token) = (GetJwtPayload(token), token);
+            {
+                _payload = GetJwtPayload(token);
+                Token = token;
+            }
         }
         catch (Exception failure) when (failure is ArgumentException or FormatException or JsonException)
         {
-            (_payload, Token) = (default, null);
+            _payload = default;
+            Token = null;
         }
     }
 
     /// <summary>Throws for a token that can't be read, and keeps the old one.</summary>
     public void Save(string authToken)
     {
-        (_payload, Token) = (GetJwtPayload(authToken), authToken);
+        _payload = GetJwtPayload(authToken);
+        Token = authToken;
         _store.Save(StoreKey, authToken);
     }
 

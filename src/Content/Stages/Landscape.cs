@@ -21,7 +21,8 @@ public abstract class Landscape
 
     protected Landscape(string drawing, StageLook look)
     {
-        (_map, Look) = (new WildMap(drawing), look);
+        _map = new WildMap(drawing);
+        Look = look;
         _survey = new(() => new Survey(_map));
         _ground = new(Shape);
         _growths = new(
@@ -157,8 +158,10 @@ public abstract class Landscape
             var path = Rise(1, 0.4f, FromPath(spot) + 0.5f * (spot.Patches(1.5f) - 0.5f)) * (1 - bare);
             var patches = Math.Max(Rise(0.52f, 0.66f, spot.Patches(7)) * 0.6f, Rise(0.2f, 1.6f, spot.FromWay))
                 * (1 - bare - path);
-            (weights[row, column, 0], weights[row, column, 1]) = (1 - bare - path - patches, patches);
-            (weights[row, column, 2], weights[row, column, 3]) = (path, bare);
+            weights[row, column, 0] = 1 - bare - path - patches;
+            weights[row, column, 1] = patches;
+            weights[row, column, 2] = path;
+            weights[row, column, 3] = bare;
         });
         data.SetWeights(0, 0, weights);
         return new GroundPainter(data, 1344);

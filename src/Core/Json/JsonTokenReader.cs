@@ -103,7 +103,11 @@ public ref partial struct JsonTokenReader
             }
 
             while (depth > 0 && !ReadElement(ends[depth - 1], ref count))
-                (depth, count) = (depth - 1, 1);
+            {
+                depth -= 1;
+                count = 1;
+            }
+
             if (depth > 0 && ends[depth - 1] == '}')
                 ReadName();
         }

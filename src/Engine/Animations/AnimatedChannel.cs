@@ -35,7 +35,8 @@ internal sealed class AnimatedChannel
 
     public void Begin(AnimationClip clip)
     {
-        (_from, _curve) = (_now, null);
+        _from = _now;
+        _curve = null;
         foreach (var track in clip.Tracks)
         {
             if (track.Value == _value && track.Target == _name)

@@ -142,7 +142,9 @@ public sealed class Animator : Component
         if (Current is not { } state || _isAtRest && Layers.Count == 0)
             return;
         seconds *= Speed;
-        (_time, _sinceEntered, _layerTime) = (_time + seconds, _sinceEntered + seconds, _layerTime + seconds);
+        _time += seconds;
+        _sinceEntered += seconds;
+        _layerTime += seconds;
         for (var i = 0; i < state.Blends.Count; i++)
             state.Blends[i].Advance(GetFloat(state.Blends[i].Parameter), seconds);
         ShowPose(state);
@@ -237,8 +239,13 @@ public sealed class Animator : Component
     private void Enter(AnimatorState state, float? fade)
     {
         Leave();
-        (Current, _clip, _fade) = (state, _replacements.GetValueOrDefault(state.Clip.Name, state.Clip), fade ?? state.Fade);
-        (_time, _sinceEntered, _nextEvent, _isAtRest) = (0, 0, 0, false);
+        Current = state;
+        _clip = _replacements.GetValueOrDefault(state.Clip.Name, state.Clip);
+        _fade = fade ?? state.Fade;
+        _time = 0;
+        _sinceEntered = 0;
+        _nextEvent = 0;
+        _isAtRest = false;
         foreach (var channel in _channels)
             channel.Begin(_clip);
         Pose.BeginFade();
@@ -308,7 +315,11 @@ public sealed class Animator : Component
             return;
         _isAtRest = !_clip.Loops || Length <= 0;
         if (!_isAtRest)
-            (_time, _nextEvent) = (_time % Length, 0);
+        {
+            _time %= Length;
+            _nextEvent = 0;
+        }
+
         TellExit(state);
         if (Current == state && _clip.Loops && !_isAtRest)
             TellEnter(state);

@@ -68,7 +68,8 @@ public sealed class AnimatorLight : Component, IUpdate
             _time -= run.Length;
             if (run.Loops && run.Length > 0)
             {
-                (run.Fade, _nextEvent) = (0, 0);
+                run.Fade = 0;
+                _nextEvent = 0;
                 continue;
             }
 

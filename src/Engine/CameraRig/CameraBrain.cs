@@ -63,7 +63,8 @@ public sealed class CameraBrain : Component
     private void Follow(VirtualCamera leader)
     {
         IsBlending = ActiveCamera != null && BlendSeconds > 0;
-        (_blendStart, _blendTime) = (_pose, 0);
+        _blendStart = _pose;
+        _blendTime = 0;
         ActiveCamera = leader;
         if (!IsBlending)
             CameraCut?.Invoke(leader);

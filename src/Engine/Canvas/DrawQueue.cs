@@ -34,7 +34,8 @@ internal sealed class DrawQueue
     {
         if (_pictures == Most || Covers(SKRect.Create(corner.X, corner.Y, source.Width, source.Height)))
             return false;
-        (_areas[_pictures], _colors[_pictures]) = (source, (SKColor)color);
+        _areas[_pictures] = source;
+        _colors[_pictures] = (SKColor)color;
         _places[_pictures++] = new SKRotationScaleMatrix(1, 0, corner.X, corner.Y);
         return true;
     }
@@ -67,7 +68,8 @@ internal sealed class DrawQueue
         {
             var text = _texts[i];
             var paint = text.Stroke > 0 ? _stroke : _fill;
-            (paint.ColorF, paint.StrokeWidth) = (text.Color, text.Stroke);
+            paint.ColorF = text.Color;
+            paint.StrokeWidth = text.Stroke;
             canvas.DrawText(text.Blob, text.X, text.Y, paint);
         }
 

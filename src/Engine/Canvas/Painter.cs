@@ -61,7 +61,10 @@ public sealed class Painter
 
     internal void Begin(SKCanvas canvas, float height, PictureAtlas? atlas)
     {
-        (_canvas, _height, _atlas, _space) = (canvas, height, atlas, Space.Unknown);
+        _canvas = canvas;
+        _height = height;
+        _atlas = atlas;
+        _space = Space.Unknown;
         _visible = canvas.DeviceClipBounds;
         if (atlas != null)
             atlas.BeforeNewFilling = _drawWaiting;
@@ -126,7 +129,12 @@ public sealed class Painter
         return place;
     }
 
-    internal void Return((SKMatrix Matrix, bool IsExact) place) => (_matrix, _isExact, _space) = (place.Matrix, place.IsExact, Space.Unknown);
+    internal void Return((SKMatrix Matrix, bool IsExact) place)
+    {
+        _matrix = place.Matrix;
+        _isExact = place.IsExact;
+        _space = Space.Unknown;
+    }
 
     public void Restore(int state)
     {

@@ -102,7 +102,8 @@ public sealed class Rectangle : Transform
     /// <summary>Fills the parent up to a margin.</summary>
     public void Stretch(float margin = 0)
     {
-        (_anchorMin, _anchorMax) = (Vector2.Zero, Vector2.One);
+        _anchorMin = Vector2.Zero;
+        _anchorMax = Vector2.One;
         SetOffsets(new Vector2(margin), new Vector2(-margin));
     }
 

@@ -18,7 +18,10 @@ public sealed class MeshCollider : Collider
                 Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld), point);
             var distance = Vector3.DistanceSquared(candidate, point);
             if (distance < least)
-                (nearest, least) = (candidate, distance);
+            {
+                nearest = candidate;
+                least = distance;
+            }
         }
 
         return nearest;
@@ -27,12 +30,16 @@ public sealed class MeshCollider : Collider
     internal static bool Cast(Mesh mesh, in Matrix4x4 toLocal, Ray ray, out float distance, out Vector3 normal)
     {
         var (origin, direction) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
-        (distance, normal) = (float.PositiveInfinity, default);
+        distance = float.PositiveInfinity;
+        normal = default;
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
             var (a, b, c) = mesh.TriangleAt(i);
             if (Triangles.Enter(origin, direction, a, b, c, out var candidate) && candidate < distance)
-                (distance, normal) = (candidate, Vector3.Cross(b - a, c - a));
+            {
+                distance = candidate;
+                normal = Vector3.Cross(b - a, c - a);
+            }
         }
 
         normal = Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)).Normalized();

@@ -34,7 +34,10 @@ public sealed class ModelCollider : Collider
         foreach (var part in FindParts())
         {
             if (Cast(part, ray, out var partDistance, out var partNormal) && partDistance < distance)
-                (distance, normal) = (partDistance, partNormal);
+            {
+                distance = partDistance;
+                normal = partNormal;
+            }
         }
 
         return distance < float.PositiveInfinity;

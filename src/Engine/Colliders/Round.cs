@@ -21,7 +21,8 @@ internal static class Round
     /// <summary>Where a ray from outside enters.</summary>
     public static bool Enter(Ray ray, Vector3 a, Vector3 b, float radius, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (0, default);
+        distance = 0;
+        normal = default;
         if (Vector3.DistanceSquared(ray.Origin, ClosestOnLine(a, b, ray.Origin)) <= radius * radius)
             return false;
         var nearest = Math.Min(EnterSphere(ray, a, radius), Math.Min(EnterSphere(ray, b, radius), EnterTube(ray, a, b, radius)));

@@ -33,7 +33,11 @@ public static class InputQueue
     internal static void Add(in InputEvent input)
     {
         if (input.Kind <= InputKind.PointerUp)
-            (PointerPosition, IsMousePresent) = (input.Position, input.Pointer < 0);
+        {
+            PointerPosition = input.Position;
+            IsMousePresent = input.Pointer < 0;
+        }
+
         if (input.Kind == InputKind.PointerDown)
             Held.Add(input.Pointer);
         else if (input.Kind is InputKind.PointerUp or InputKind.PointerCancel)

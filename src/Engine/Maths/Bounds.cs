@@ -24,7 +24,11 @@ public struct Bounds(Vector3 center, Vector3 size)
             return default;
         var (min, max) = (points[0], points[0]);
         foreach (var point in points)
-            (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+        {
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
+        }
+
         return FromMinMax(min, max);
     }
 
@@ -50,7 +54,9 @@ public struct Bounds(Vector3 center, Vector3 size)
 
     private readonly bool Cross(Vector3 origin, Vector3 direction, out float near, out float far, out Vector3 normal)
     {
-        (near, far, normal) = (float.NegativeInfinity, float.PositiveInfinity, default);
+        near = float.NegativeInfinity;
+        far = float.PositiveInfinity;
+        normal = default;
         for (var axis = 0; axis < 3; axis++)
         {
             var (start, speed, low, high) = (origin[axis], direction[axis], Min[axis], Max[axis]);

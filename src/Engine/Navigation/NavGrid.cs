@@ -26,9 +26,16 @@ internal sealed class NavGrid
 
     public void Reset(Vector2 origin, float cellSize, int width, int depth)
     {
-        (Origin, CellSize, Width, Depth) = (origin, cellSize, width, depth);
+        Origin = origin;
+        CellSize = cellSize;
+        Width = width;
+        Depth = depth;
         if (Heights.Length < Count)
-            (Heights, Regions) = (new float[Count], new int[Count]);
+        {
+            Heights = new float[Count];
+            Regions = new int[Count];
+        }
+
         Heights.AsSpan(0, Count).Fill(float.NegativeInfinity);
         Regions.AsSpan(0, Count).Clear();
     }
@@ -80,7 +87,11 @@ internal sealed class NavGrid
             var closest = holdsPlace ? place : Vector2.Clamp(place, corner + new Vector2(Inset), corner + new Vector2(1 - Inset));
             var distance = Vector2.DistanceSquared(closest, place);
             if (distance < least)
-                (least, nearest, nearestPlace) = (distance, cell, closest);
+            {
+                least = distance;
+                nearest = cell;
+                nearestPlace = closest;
+            }
         }
     }
 
@@ -97,9 +108,16 @@ internal sealed class NavGrid
         for (var share = Math.Min(nextX, nextZ); share < 1; share = Math.Min(nextX, nextZ))
         {
             if (nextX < nextZ)
-                (cell, nextX) = (cell + stepX, nextX + eachX);
+            {
+                cell += stepX;
+                nextX += eachX;
+            }
             else
-                (cell, nextZ) = (cell + stepZ, nextZ + eachZ);
+            {
+                cell += stepZ;
+                nextZ += eachZ;
+            }
+
             if (Regions[cell] == Closed)
                 return share;
         }

@@ -30,11 +30,13 @@ internal sealed class NavGridBuilder(NavGrid grid)
             .Select(static source => source.Body))
         {
             var reach = mesh.Bounds.Transform(toWorld);
-            (min, max) = (Vector3.Min(min, reach.Min), Vector3.Max(max, reach.Max));
+            min = Vector3.Min(min, reach.Min);
+            max = Vector3.Max(max, reach.Max);
         }
 
         var size = _settings.VoxelSize;
-        (min, max) = (Vector3.Round(Vector3.Max(min, bounds.Min) / size), Vector3.Round(Vector3.Min(max, bounds.Max) / size));
+        min = Vector3.Round(Vector3.Max(min, bounds.Min) / size);
+        max = Vector3.Round(Vector3.Min(max, bounds.Max) / size);
         if (min.X < max.X && min.Z < max.Z)
             grid.Reset(new Vector2(min.X - 1, min.Z - 1) * size, size, (int)(max.X - min.X) + 2, (int)(max.Z - min.Z) + 2);
         else
@@ -160,7 +162,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
                 var (enter, leave) = rise == 0
                     ? (0, 1) : (Math.Clamp((low - from.Y) / rise, 0, 1), Math.Clamp((high - from.Y) / rise, 0, 1));
                 var (first, second) = (float.Lerp(from.X, to.X, enter), float.Lerp(from.X, to.X, leave));
-                (left, right) = (Math.Min(left, Math.Min(first, second)), Math.Max(right, Math.Max(first, second)));
+                left = Math.Min(left, Math.Min(first, second));
+                right = Math.Max(right, Math.Max(first, second));
             }
         }
 

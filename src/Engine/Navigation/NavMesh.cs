@@ -27,7 +27,8 @@ public static class NavMesh
             return false;
         Data.Finder.Find(start, end, path.CornerList);
         path.Status = DistanceOverGround(end, to) < Grid.CellSize / 10 ? NavMeshPathStatus.Complete : NavMeshPathStatus.Partial;
-        (path.Target, path.Version) = (to, Version);
+        path.Target = to;
+        path.Version = Version;
         return true;
     }
 

@@ -80,7 +80,8 @@ public sealed class NavMeshAgent : Component
     public void ResetPath()
     {
         _path.Clear();
-        (_pace, Velocity) = (0, default);
+        _pace = 0;
+        Velocity = default;
     }
 
     /// <summary>Goes to the nearest ground at once. Without any in reach it goes to the point itself and answers false.</summary>
@@ -139,7 +140,8 @@ public sealed class NavMeshAgent : Component
             var toCorner = NavMesh.DistanceOverGround(place, SteeringTarget);
             if (toCorner > distance)
                 return Vector3.Lerp(place, SteeringTarget, distance / toCorner);
-            (place, distance) = (SteeringTarget, distance - toCorner);
+            place = SteeringTarget;
+            distance -= toCorner;
             _corner++;
         }
 

@@ -33,7 +33,9 @@ public sealed class NavMeshPath
     {
         CornerList.Clear();
         CornerList.AddRange(other.CornerList);
-        (Status, Target, Version) = (other.Status, other.Target, other.Version);
+        Status = other.Status;
+        Target = other.Target;
+        Version = other.Version;
     }
 }
 

@@ -41,5 +41,10 @@ public sealed class ParticleRenderer : InstancedRenderer
         Set(_places.AsSpan(0, particles.Length), _tints.AsSpan(0, particles.Length));
     }
 
-    private void Reserve(int count) => (_places, _tints, _order) = (new Matrix4x4[count], new Color[count], new (float, int)[count]);
+    private void Reserve(int count)
+    {
+        _places = new Matrix4x4[count];
+        _tints = new Color[count];
+        _order = new (float, int)[count];
+    }
 }

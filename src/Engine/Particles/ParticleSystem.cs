@@ -131,7 +131,8 @@ public sealed class ParticleSystem : Component
     protected override void OnDisabled()
     {
         Running.Remove(this);
-        (IsPlaying, IsEmitting) = (false, false);
+        IsPlaying = false;
+        IsEmitting = false;
         SetParticles([]);
     }
 
@@ -140,7 +141,12 @@ public sealed class ParticleSystem : Component
     private void Begin()
     {
         if (!IsEmitting)
-            (IsPlaying, IsEmitting, _time, _owed) = (true, true, 0, Emission?.Burst ?? 0);
+        {
+            IsPlaying = true;
+            IsEmitting = true;
+            _time = 0;
+            _owed = Emission?.Burst ?? 0;
+        }
     }
 
     private void ForAll(bool withChildren, Action<ParticleSystem> action)
@@ -182,7 +188,8 @@ public sealed class ParticleSystem : Component
         _time += seconds;
         if (_time < Duration)
             return;
-        (IsEmitting, _time) = (Loops, 0);
+        IsEmitting = Loops;
+        _time = 0;
         _owed += Emission?.Burst ?? 0;
     }
 

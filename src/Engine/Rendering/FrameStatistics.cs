@@ -49,7 +49,8 @@ public sealed class FrameStatistics
         if (_isQueryPending && Gpu.GL.GetQueryObject(_query, QueryObjectParameterName.ResultAvailable) != 0)
         {
             Gpu.GL.GetQueryObject(_query, QueryObjectParameterName.Result, out ulong nanoseconds);
-            (GpuTime, _isQueryPending) = (TimeSpan.FromMicroseconds(nanoseconds / 1000.0), false);
+            GpuTime = TimeSpan.FromMicroseconds(nanoseconds / 1000.0);
+            _isQueryPending = false;
         }
 
         _isQueryOpen = MeasuresGpu && !_isQueryPending;
@@ -62,7 +63,8 @@ public sealed class FrameStatistics
         if (_isQueryOpen)
         {
             Gpu.GL.EndQuery(QueryTarget.TimeElapsed);
-            (_isQueryOpen, _isQueryPending) = (false, true);
+            _isQueryOpen = false;
+            _isQueryPending = true;
         }
 
         Current.CpuTime = Stopwatch.GetElapsedTime(_frameStart);
@@ -71,7 +73,14 @@ public sealed class FrameStatistics
     }
 
     /// <summary>The query goes with its context.</summary>
-    internal static void Close() => (_query, _isQueryOpen, _isQueryPending, MeasuresGpu, GpuTime) = (0, false, false, false, null);
+    internal static void Close()
+    {
+        _query = 0;
+        _isQueryOpen = false;
+        _isQueryPending = false;
+        MeasuresGpu = false;
+        GpuTime = null;
+    }
 
     private void Clear() =>
         (Batches, DrawCalls, ShaderChanges, Vertices, Triangles, ShadowCasters, VisibleFigures, CanvasTime) =

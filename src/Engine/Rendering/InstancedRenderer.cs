@@ -85,7 +85,10 @@ public class InstancedRenderer : Renderer
         var origin = Origin;
         if (Mesh == null || !_isStale && origin == _origin)
             return;
-        (_origin, _isStale, _isUploaded, _bounds) = (origin, false, false, new Bounds(Transform.Position, default));
+        _origin = origin;
+        _isStale = false;
+        _isUploaded = false;
+        _bounds = new Bounds(Transform.Position, default);
         if (_instances.Length < Count)
             _instances = new Instance[_places.Capacity];
         for (var i = 0; i < Count; i++)

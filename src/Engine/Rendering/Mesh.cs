@@ -106,7 +106,11 @@ public sealed class Mesh : IDisposable
             return default;
         var (min, max) = (vertices[0].Position, vertices[0].Position);
         foreach (ref readonly var vertex in vertices.AsSpan())
-            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+
         return Bounds.FromMinMax(min, max);
     }
 

@@ -11,7 +11,9 @@ public sealed class RenderTarget : IDisposable
     /// <summary>Several samples smooth the edges. <paramref name="isSmooth"/> is for those who read the colours, as with a texture.</summary>
     public RenderTarget(int width, int height, int samples = 1, TextureFormat format = TextureFormat.Rgba8, bool isSmooth = true)
     {
-        (Samples, Format, IsSmooth) = (Math.Max(1, samples), format, isSmooth);
+        Samples = Math.Max(1, samples);
+        Format = format;
+        IsSmooth = isSmooth;
         _drawn = NewSurface(width, height, Samples);
     }
 
@@ -131,7 +133,8 @@ public sealed class RenderTarget : IDisposable
 
         public Surface(int width, int height, int samples, TextureFormat format, bool isSmooth)
         {
-            (Width, Height) = (width, height);
+            Width = width;
+            Height = height;
             Bind();
             if (samples > 1)
             {

@@ -44,7 +44,8 @@ internal sealed class ShadowSheet : IDisposable
         Texel = width / Depth.Width;
         var x = MathF.Floor(seen.Center.X / Texel) * Texel;
         var y = MathF.Floor(seen.Center.Y / Texel) * Texel;
-        (_turn, _covered) = (turn, new Bounds(new Vector3(x, y, 0), new Vector3(width, width, 0)));
+        _turn = turn;
+        _covered = new Bounds(new Vector3(x, y, 0), new Vector3(width, width, 0));
         var view = turn;
         view.Translation = new Vector3(-x, -y, -(seen.Min.Z - Reach));
         Matrix = view * Projections.Orthographic(width / 2, 1, 0, seen.Size.Z + Reach);

@@ -25,7 +25,8 @@ public sealed class Texture : IDisposable
     /// <summary>Smooth textures mix neighbouring pixels; the others show them as squares.</summary>
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba8, bool isSmooth = true, bool repeats = false)
     {
-        (Format, IsSmooth) = (format, isSmooth);
+        Format = format;
+        IsSmooth = isSmooth;
         Resize(width, height);
         var gl = Gpu.GL;
         var filter = (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest);
@@ -71,7 +72,8 @@ public sealed class Texture : IDisposable
     {
         if (width < 1 || height < 1)
             throw new ArgumentException($"A texture can't be {width} x {height} pixels large.");
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Bind();
         var (inner, outer, type) = Layout();
         Gpu.GL.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)width, (uint)height, 0, outer, type, null);

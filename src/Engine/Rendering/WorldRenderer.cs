@@ -82,7 +82,8 @@ public static class WorldRenderer
         FrameStatistics.Close();
         ScreenPass.Close();
         Texture.CloseWhite();
-        (_picture, Samples) = (null, UsualSamples);
+        _picture = null;
+        Samples = UsualSamples;
     }
 
     private static void Draw(Camera camera, RenderTarget target, Light? light, ShadowMap? shadows)

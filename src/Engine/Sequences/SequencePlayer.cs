@@ -44,7 +44,8 @@ public sealed class SequencePlayer : Component, IUpdate
     public void Stop()
     {
         var wasPlaying = IsPlaying;
-        (IsPlaying, Time) = (false, 0);
+        IsPlaying = false;
+        Time = 0;
         EndPlayback();
         if (wasPlaying)
             Stopped?.Invoke();

@@ -26,7 +26,11 @@ public sealed class AudioClip
     {
         if (channels is not (1 or 2) || rate <= 0 || count < 0)
             throw new ArgumentException($"Sound {name} has {count} samples at {rate} Hz for {channels} channels.");
-        (Name, Count, _render, Rate, Channels) = (name, count, render, rate, channels);
+        Name = name;
+        Count = count;
+        _render = render;
+        Rate = rate;
+        Channels = channels;
     }
 
     public string Name { get; }

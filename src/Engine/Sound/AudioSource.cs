@@ -62,12 +62,14 @@ public sealed class AudioSource : Component, IEndOfFrameUpdate
 
     private void Place()
     {
-        (Left, Right) = (1, 1);
+        Left = 1;
+        Right = 1;
         if (Reach <= 0 || AudioListener.Ears is not { } ears)
             return;
         var way = Transform.Position - ears.Position;
         var nearness = Math.Clamp(1 - way.Length() / Reach, 0, 1);
         var side = ears.ToLocalDirection(way.Normalized()).X;
-        (Left, Right) = (nearness * Math.Min(1, 1 - side), nearness * Math.Min(1, 1 + side));
+        Left = nearness * Math.Min(1, 1 - side);
+        Right = nearness * Math.Min(1, 1 + side);
     }
 }

@@ -37,7 +37,8 @@ public static unsafe class SoundOutput
     {
         CloseDevice();
         SoundMixer.Clear();
-        (AudioListener.IsPaused, AudioListener.Volume) = (false, 1);
+        AudioListener.IsPaused = false;
+        AudioListener.Volume = 1;
     }
 
     private static bool TryOpen()

@@ -29,10 +29,15 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         var (left, right) = (gain * source.Left, gain * source.Right);
         // A loop has no beginning of its own: starting in its middle, it would click.
         if (!_hasStarted && !source.Loop)
-            (_left, _right) = (left, right);
+        {
+            _left = left;
+            _right = right;
+        }
+
         _hasStarted = true;
         Add(block[(first * 2)..], left, right, Math.Max(source.Pitch, 0) * clip.Rate / rate);
-        (_left, _right) = (left, right);
+        _left = left;
+        _right = right;
         IsDone |= _isStopped;
     }
 

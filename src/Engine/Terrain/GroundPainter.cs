@@ -15,7 +15,9 @@ public sealed class GroundPainter
     /// <summary>The resolution counts pixels along a side.</summary>
     public GroundPainter(TerrainData data, int resolution)
     {
-        (Data, Resolution, _pixels) = (data, resolution, new byte[resolution * resolution * 4]);
+        Data = data;
+        Resolution = resolution;
+        _pixels = new byte[resolution * resolution * 4];
         Paint(0, 0, data.WeightResolution, data.WeightResolution);
     }
 

@@ -23,7 +23,8 @@ public sealed class TerrainCollider : Collider
 
     protected override bool Cast(Ray ray, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (0, default);
+        distance = 0;
+        normal = default;
         var bounds = Bounds;
         // Room above the highest place lets a level ray begin outside.
         bounds.Extents += new Vector3(0, 1, 0);

@@ -16,7 +16,8 @@ public sealed class TerrainData
     {
         if (heightResolution < 2 || weightResolution < 2 || layers.Count == 0)
             throw new ArgumentException("Land needs two rows of heights, two rows of weights and a layer.");
-        (Size, Layers) = (size, layers);
+        Size = size;
+        Layers = layers;
         _heights = new float[heightResolution, heightResolution];
         WeightResolution = weightResolution;
         _weights = new float[weightResolution * weightResolution * layers.Count];

@@ -11,7 +11,10 @@ internal sealed class ValueTween<T> : Tween
 
     public ValueTween(Func<T> from, T to, float seconds, Action<T> set, Func<T, T, float, T> mix)
     {
-        (_from, _to, _set, _mix) = (from, to, set, mix);
+        _from = from;
+        _to = to;
+        _set = set;
+        _mix = mix;
         Duration = Math.Max(0, seconds);
     }
 

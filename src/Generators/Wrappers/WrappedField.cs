@@ -26,7 +26,9 @@ internal sealed class WrappedField
 
     public WrappedField(WrappedRecord owner, ISymbol member, ITypeSymbol type)
     {
-        (_owner, _member, _type) = (owner, member, type);
+        _owner = owner;
+        _member = member;
+        _type = type;
         _element = IsArray ? ((IArrayTypeSymbol)type).ElementType : IsList ? ((INamedTypeSymbol)type).TypeArguments[0] : type;
         _asset = FindAsset();
         if (_element.FindMark("JsonRecordAttribute") is not null && _element.ContainingNamespace.Name != "Ids")

@@ -14,7 +14,8 @@ public sealed class ListConfigWriteAccess<TList, TWrapper, TConfig, TKey> : Conf
 
     public ListConfigWriteAccess(Func<TWrapper, TKey> keyResolver, Func<TConfig, TKey> keyConfigResolver)
     {
-        (_keyResolver, _keyConfigResolver) = (keyResolver, keyConfigResolver);
+        _keyResolver = keyResolver;
+        _keyConfigResolver = keyConfigResolver;
         InitCache();
     }
 

@@ -12,7 +12,8 @@ public static partial class PipelineSharedCode
         out List<ZoneUnlockByQuestConfig> idUnlocks)
     {
         typeUnlocksTarget = [.. typeUnlocksSource.Select(unlock => unlock with { UnlockQuestIds = [] })];
-        (unveilGroupIdUnlocksTarget, idUnlocks) = ([], []);
+        unveilGroupIdUnlocksTarget = [];
+        idUnlocks = [];
         foreach (var unlock in questsContainer.Unlocks.FindAll(unlock => unlock.QuestId.IsValid))
         {
             var (type, group, id) = (unlock.UnlockType, unlock.UnlockUnveilGroupId, unlock.UnlockId);

@@ -89,7 +89,8 @@ public sealed class AssetStore : IDisposable
         if (!_byPath.TryAdd(path, entry))
             return false;
         _byPath.Remove(entry.Path);
-        (entry.Path, asset.Name) = (path, name);
+        entry.Path = path;
+        asset.Name = name;
         return true;
     }
 

@@ -38,7 +38,8 @@ public static class ContentFiling
         if (asset.Category == AssetCategory.CinematicViewType && key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().Any())
         {
             var (wrapper, view) = (key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().First(), (CinematicViewType)make());
-            (wrapper.PrefabAssetReference, wrapper.AdditionalLoadedScenes) = (view.PrefabAssetReference, view.AdditionalLoadedScenes);
+            wrapper.PrefabAssetReference = view.PrefabAssetReference;
+            wrapper.AdditionalLoadedScenes = view.AdditionalLoadedScenes;
         }
     }
 }

@@ -104,11 +104,17 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
     /// <summary>Shares the other stage's cells, animal places, characters, group lists and markers, but not its objects.</summary>
     public void Clone(DavoStageData other)
     {
-        (UnveilGroups, Markers, NpcConfigs) = (other.UnveilGroups, other.Markers, other.NpcConfigs);
-        (FeedingSlots, AnimalSpawnPoints) = (other.FeedingSlots, other.AnimalSpawnPoints);
-        (KeepRawFogGroups, BlockingGroups) = (other.KeepRawFogGroups, other.BlockingGroups);
-        (InitiallyUnveiledGroups, IgnoredByGuidanceGroups) = (other.InitiallyUnveiledGroups, other.IgnoredByGuidanceGroups);
-        (BlockBuildingGroups, QuestUnveiledGroups) = (other.BlockBuildingGroups, other.QuestUnveiledGroups);
+        UnveilGroups = other.UnveilGroups;
+        Markers = other.Markers;
+        NpcConfigs = other.NpcConfigs;
+        FeedingSlots = other.FeedingSlots;
+        AnimalSpawnPoints = other.AnimalSpawnPoints;
+        KeepRawFogGroups = other.KeepRawFogGroups;
+        BlockingGroups = other.BlockingGroups;
+        InitiallyUnveiledGroups = other.InitiallyUnveiledGroups;
+        IgnoredByGuidanceGroups = other.IgnoredByGuidanceGroups;
+        BlockBuildingGroups = other.BlockBuildingGroups;
+        QuestUnveiledGroups = other.QuestUnveiledGroups;
     }
 
     public void PrintNullZoneTypeEntities() => Log.Info(

@@ -26,7 +26,8 @@ public sealed class ZoneStageChallengeDataWrapper : IDataWrapper<ZoneStageChalle
         references.DeferAssignment((int)config.ChallengeKey, data =>
             WrapperUtils.ApplyAssignment<StageChallengesData, ZoneStageChallengeConfig>(data, ref ChallengeKey, nameof(ChallengeKey)));
         Reward = new ZoneIntDataWrapper(config.Reward, references);
-        (StageRequiredAmount, _stageItemCount) = (config.StageRequiredAmount, config.StageItemCount);
+        StageRequiredAmount = config.StageRequiredAmount;
+        _stageItemCount = config.StageItemCount;
     }
 
     /// <summary>How many of the challenge's things the stage holds.</summary>

@@ -24,9 +24,16 @@ public sealed class ZoneWorldObjectConfigWrapper : IDataWrapper<EntityId, ZoneWo
 
     public ZoneWorldObjectConfigWrapper(ZoneWorldObjectConfig config, ZoneKeyData? zoneType)
     {
-        (EntityId, ZoneType, UnveilAreaId, X, Y) = (config.EntityId, zoneType, config.UnveilAreaId, config.X, config.Y);
-        (FootprintRotation, ViewRotation, ConstructionStage) = (config.FootprintRotation, config.ViewRotation, config.ConstructionStage);
-        (Hidden, IgnoredByGuidance) = (config.Hidden, config.IgnoredByGuidance);
+        EntityId = config.EntityId;
+        ZoneType = zoneType;
+        UnveilAreaId = config.UnveilAreaId;
+        X = config.X;
+        Y = config.Y;
+        FootprintRotation = config.FootprintRotation;
+        ViewRotation = config.ViewRotation;
+        ConstructionStage = config.ConstructionStage;
+        Hidden = config.Hidden;
+        IgnoredByGuidance = config.IgnoredByGuidance;
     }
 
     public Key GetZoneType() => ZoneType.ToZoneKey();
@@ -55,7 +62,12 @@ public record struct NpcConfig(EntityId EntityId, bool Parked) : IEntityConfig
 /// <param name="Color">For tools only.</param>
 public record struct MarkerData(EntityId EntityId, int X, int Y, Color Color = default) : IDataWrapper<EntityId, ZoneMarkerConfig>
 {
-    public void SetValue(ZoneMarkerConfig config, IIdToDataService references) => (EntityId, X, Y) = (config.Entity, config.X, config.Y);
+    public void SetValue(ZoneMarkerConfig config, IIdToDataService references)
+    {
+        EntityId = config.Entity;
+        X = config.X;
+        Y = config.Y;
+    }
 
     public readonly ZoneMarkerConfig ToConfig(EntityId stageId) => new() { Entity = EntityId, StageId = stageId, X = X, Y = Y };
 }

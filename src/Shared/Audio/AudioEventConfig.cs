@@ -56,7 +56,9 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
 
     public void Init(IMessageHubService messageHub, AudioService audioService, ICoroutineService coroutineService)
     {
-        (_messageHub, _audioService, _coroutineService) = (messageHub, audioService, coroutineService);
+        _messageHub = messageHub;
+        _audioService = audioService;
+        _coroutineService = coroutineService;
         On<ZoneOrderCompleteEvent>(OrderComplete, AudioChannel.HighPriority);
         On<ZoneBoatRequestCompleteEvent>(OrderComplete);
         On<ZoneConstructionStartedEvent>(BuildingPlaced);

@@ -46,7 +46,8 @@ public sealed class RandomAudioContainer : AudioContainer
             if (clip == null || !audioSource.IsAlive())
                 return;
             CurrentClipLength = clip.Length;
-            (audioSource.Clip, audioSource.Loop) = (clip, loop);
+            audioSource.Clip = clip;
+            audioSource.Loop = loop;
             play(clip);
         });
 }

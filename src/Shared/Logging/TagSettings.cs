@@ -19,9 +19,16 @@ public sealed class TagSettings
     public TagSettings(
         string tagName, string categoryName, Color color, bool verbose, bool log, bool info, bool warning, bool error, bool exception)
     {
-        (TagName, CategoryName) = (tagName, categoryName);
-        (Color, UseColor) = (color, true);
-        (Verbose, Log, Info, Warning, Error, Exception) = (verbose, log, info, warning, error, exception);
+        TagName = tagName;
+        CategoryName = categoryName;
+        Color = color;
+        UseColor = true;
+        Verbose = verbose;
+        Log = log;
+        Info = info;
+        Warning = warning;
+        Error = error;
+        Exception = exception;
         IsStillValid = true;
     }
 

@@ -15,7 +15,11 @@ public abstract class APromiseEnumerator : IEnumerator
     public object? EnumeratorCurrent
     {
         get => _enumeratorCurrent;
-        protected set => (EnumeratorPrevious, _enumeratorCurrent) = (_enumeratorCurrent, value);
+        protected set
+        {
+            EnumeratorPrevious = _enumeratorCurrent;
+            _enumeratorCurrent = value;
+        }
     }
 
     public object? EnumeratorPrevious { get; private set; }

@@ -93,7 +93,8 @@ public sealed class SelectionMaterialService : BaseService<SelectionMaterialServ
             data.OriginalMaterials = renderer.GetMaterials();
         }
 
-        (data.SelectionStyle, data.ZFailCompareFunction) = (style, operation);
+        data.SelectionStyle = style;
+        data.ZFailCompareFunction = operation;
         data.MaterialVariations = [.. data.OriginalMaterials.Select(material => GetMaterialVariation(material, style, operation))];
         renderer.SetMaterials([.. data.MaterialVariations.Select(static variation => variation.InstancedMaterial)]);
         State.ManagedRenderers[renderer] = data;

@@ -21,13 +21,15 @@ public sealed class CircularBuffer<T>(int size) : ICollection<T>
     public void Add(T item)
     {
         _buffer[_index] = item;
-        (_index, Count) = ((_index + 1) % size, Math.Min(Count + 1, size));
+        _index = (_index + 1) % size;
+        Count = Math.Min(Count + 1, size);
     }
 
     public void Clear()
     {
         Array.Clear(_buffer);
-        (_index, Count) = (0, 0);
+        _index = 0;
+        Count = 0;
     }
 
     public bool Contains(T item) => Array.IndexOf(_buffer, item) >= 0;

@@ -31,7 +31,12 @@ public static class BoundsUtils
         var place = subject.Transform;
         var before = (place.LocalPosition, place.LocalRotation, place.LocalScale);
         if (getLocalBounds)
-            (place.Position, place.Rotation, place.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        {
+            place.Position = Vector3.Zero;
+            place.Rotation = Quaternion.Identity;
+            place.LocalScale = Vector3.One;
+        }
+
         var bounds = renderers.Skip(1).Select(renderer => GetRendererBounds(renderer, ignoreSkinning))
             .Where(static box => box.Size.LengthSquared() >= 1e-10f).Aggregate(renderers[0].Bounds, static (all, box) => all.Include(box));
         if (getLocalBounds)

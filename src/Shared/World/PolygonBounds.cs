@@ -37,7 +37,10 @@ public sealed class PolygonBounds : ConfiguredAsset
             var candidate = ClosestOnEdge(point, polygon[i], polygon[i == 0 ? polygon.Count - 1 : i - 1]);
             var distance = GetFlattenedDistanceSqr(candidate, point);
             if (distance < bestDistance)
-                (best, bestDistance) = (candidate, distance);
+            {
+                best = candidate;
+                bestDistance = distance;
+            }
         }
 
         return best with { Y = 0 };

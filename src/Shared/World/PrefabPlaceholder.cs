@@ -53,7 +53,8 @@ public sealed class PrefabPlaceholder : Component
     {
         Renderer.Mesh = placeholderConfig.PlaceHolderType == PlaceHolderType.Cylinder ? placeholderCylinderMesh : placeholderBoxMesh;
         Renderer.Material = placeholderMaterial;
-        (Color, Icon) = (placeholderConfig.Color, placeholderConfig.Icon);
+        Color = placeholderConfig.Color;
+        Icon = placeholderConfig.Icon;
         UpdatePropertyBlock();
         var bounds = placeholderConfig.Bounds;
         Transform.LocalPosition = bounds.Center - new Vector3(0, bounds.Extents.Y, 0);

@@ -85,12 +85,14 @@ public sealed class ReconnectingWebSocket(ICoroutineService routines) : IWebsock
     private void Drop()
     {
         _connection?.Dispose();
-        (_connection, _state) = (null, SocketStates.Closed);
+        _connection = null;
+        _state = SocketStates.Closed;
     }
 
     private void OnOpened()
     {
-        (_retryAttempt, _state) = (0, SocketStates.Openend);
+        _retryAttempt = 0;
+        _state = SocketStates.Openend;
         _listeners.Tell(listener => listener.OnWebsocketOpened());
     }
 

@@ -55,7 +55,8 @@ internal sealed class WebsocketConnection : IDisposable
 
     public void Dispose()
     {
-        (_isDisposed, IsOpen) = (true, false);
+        _isDisposed = true;
+        IsOpen = false;
         _abort.Cancel();
         _socket.Dispose();
     }

@@ -21,7 +21,8 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
 
     public CoreStompSocketService(IWebsocket socket, ICoroutineService routineService)
     {
-        (_socket, _routines) = (socket, routineService);
+        _socket = socket;
+        _routines = routineService;
         _incoming = new StompHeartBeats(routineService, onHeartBeat: null, RaiseHeartBeatTimeout);
         _outgoing = new StompHeartBeats(routineService, SendHeartBeat, RaiseHeartBeatTimeout);
         socket.RegisterCallbacks(this);
@@ -65,7 +66,8 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
 
         headers.TryAdd(StompHeaders.Host, uri.Host);
         headers.TryAdd(StompHeaders.HeartBeat, "0,0");
-        (_connectHeaders, State) = (headers, StompSocketServiceState.Opening);
+        _connectHeaders = headers;
+        State = StompSocketServiceState.Opening;
         return true;
     }
 

@@ -56,7 +56,9 @@ public sealed partial class ProviderWrapperMock(
         Later(
             () =>
             {
-                (_cachedConfig, _isConnected, simulations.ShouldBeConnected) = (config, true, true);
+                _cachedConfig = config;
+                _isConnected = true;
+                simulations.ShouldBeConnected = true;
                 Answer(PaymentCallback.ConnectSuccess);
             },
             SHORT_DELAY);

@@ -22,7 +22,9 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
 
     public ShopService(IPaymentService paymentService, ICoroutineService coroutineService, bool shouldResolveExternalProducts)
     {
-        (_payment, _routines, ShouldResolveExternalProducts) = (paymentService, coroutineService, shouldResolveExternalProducts);
+        _payment = paymentService;
+        _routines = coroutineService;
+        ShouldResolveExternalProducts = shouldResolveExternalProducts;
         var entries = new Dictionary<ShopStates, Action>
         {
             [ShopStates.Initializing] = () => _payment.Initialize(this, _http),
@@ -78,7 +80,8 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
 
     public void Initialize(IShopCallbacks callbacks, ICoreNetworkHttp? coreNetworkHttp)
     {
-        (Callbacks, _http) = (callbacks, coreNetworkHttp);
+        Callbacks = callbacks;
+        _http = coreNetworkHttp;
         Fire(ShopTriggers.Initialize);
     }
 
@@ -137,7 +140,11 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
         var trigger = ApiState == ShopStates.Connected ? ShopTriggers.InstantBuy : ShopTriggers.Buy;
         var isTaken = _machine.Takes(trigger);
         if (isTaken)
-            (_purchase, _productIdToBeReplaced) = (buyData, subscriptionProductIdBeingReplaced);
+        {
+            _purchase = buyData;
+            _productIdToBeReplaced = subscriptionProductIdBeingReplaced;
+        }
+
         Fire(trigger);
         return isTaken;
     }

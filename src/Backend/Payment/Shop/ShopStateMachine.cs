@@ -77,7 +77,11 @@ internal sealed class ShopStateMachine
     private void Enter(S state, Action? action)
     {
         if (state is not (S.RequestingProducts or S.ResolvingPending))
-            (PreviousApiState, CurrentApiState) = (CurrentApiState, state);
+        {
+            PreviousApiState = CurrentApiState;
+            CurrentApiState = state;
+        }
+
         action?.Invoke();
     }
 }

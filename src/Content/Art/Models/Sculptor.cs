@@ -27,7 +27,9 @@ public sealed partial class Sculptor
     /// <summary>Each shape runs from the lower to the upper colour.</summary>
     public Sculptor Paint(Color lower, Color upper)
     {
-        (_lower, _upper, _dye) = (lower, upper, Dye.None);
+        _lower = lower;
+        _upper = upper;
+        _dye = Dye.None;
         return this;
     }
 
@@ -37,7 +39,9 @@ public sealed partial class Sculptor
     /// <inheritdoc cref="Paint(Dye, float)"/>
     public Sculptor Paint(Dye dye, Color shade)
     {
-        (_lower, _upper, _dye) = (shade, shade, dye);
+        _lower = shade;
+        _upper = shade;
+        _dye = dye;
         return this;
     }
 

@@ -14,7 +14,9 @@ public sealed class GameSounds
     public GameSounds(IAssetService assetService)
     {
         Shelf = new SoundShelf(assetService);
-        (Effects, Beds, Songs) = (new SoundEffects(Shelf, Mixer.FindGroup("Effects")), new AmbientBeds(Shelf), new Songs(Shelf));
+        Effects = new SoundEffects(Shelf, Mixer.FindGroup("Effects"));
+        Beds = new AmbientBeds(Shelf);
+        Songs = new Songs(Shelf);
         Catalogue.Add(EventConfigKey, CreateEventConfig);
     }
 

@@ -57,7 +57,8 @@ internal static class ChestEventScene
     private static SceneObject Under(SceneObject parent, SceneObject thing, Vector3 place, float turn = 0, float scale = 1)
     {
         thing.SetParent(parent, keepWorldPlacement: false);
-        (thing.Transform.LocalPosition, thing.Transform.LocalRotation) = (place, Rotation.Euler(0, turn, 0));
+        thing.Transform.LocalPosition = place;
+        thing.Transform.LocalRotation = Rotation.Euler(0, turn, 0);
         thing.Transform.LocalScale = new Vector3(scale);
         return thing;
     }
@@ -107,7 +108,8 @@ internal static class ChestEventScene
         ParticleSystem Effect(VisualEffectDefinition effect, bool loops = false)
         {
             var particles = Under(chest, VisualEffects.TemplateOf(effect).Instantiate(), new(0, 0.4f, 0)).Get<ParticleSystem>()!;
-            (particles.PlaysOnEnable, particles.Loops) = (false, loops);
+            particles.PlaysOnEnable = false;
+            particles.Loops = loops;
             return particles;
         }
     }
@@ -157,7 +159,9 @@ internal static class ChestEventScene
             var noise = Noise.Perlin(place.X * 0.25f + 20, place.Z * 0.25f + 20);
             var way = Smoothing.Rise(3.3f, 2.4f, MathF.Abs(place.Z - MiddleAt(place.X)) + noise - 0.5f) * Smoothing.Rise(38, 35, place.X);
             var patch = Smoothing.Rise(0.5f, 0.66f, noise) * (1 - way);
-            (weights[row, column, 0], weights[row, column, 1], weights[row, column, 2]) = (1 - way - patch, patch, way);
+            weights[row, column, 0] = 1 - way - patch;
+            weights[row, column, 1] = patch;
+            weights[row, column, 2] = way;
         }
 
         data.SetWeights(0, 0, weights);

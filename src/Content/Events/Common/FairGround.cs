@@ -58,7 +58,8 @@ public static class FairGround
         SceneObject Place(SceneObject thing, Vector3 place, float turn)
         {
             thing.SetParent(fair, keepWorldPlacement: false);
-            (thing.Transform.LocalPosition, thing.Transform.LocalRotation) = (place, Rotation.Euler(0, turn, 0));
+            thing.Transform.LocalPosition = place;
+            thing.Transform.LocalRotation = Rotation.Euler(0, turn, 0);
             return thing;
         }
     }

@@ -151,7 +151,9 @@ internal static class TruffleWood
             var fray = Noise.Perlin(place.X * 0.8f + 90, place.Y * 0.8f + 90);
             var trodden = Smoothing.Rise(1, 0.3f, Math.Min(DistanceFromClearing(place), Way.DistanceTo(place)) - fray + 0.3f);
             var patch = Smoothing.Rise(0.44f, 0.62f, Noise.Perlin(place.X * 0.22f + 30, place.Y * 0.22f + 30)) * (1 - trodden);
-            (weights[row, column, 0], weights[row, column, 1], weights[row, column, 2]) = (1 - patch - trodden, patch, trodden);
+            weights[row, column, 0] = 1 - patch - trodden;
+            weights[row, column, 1] = patch;
+            weights[row, column, 2] = trodden;
         }
 
         data.SetWeights(0, 0, weights);

@@ -38,7 +38,8 @@ internal static class AnimalsContent
         var body = Kinds.Body(name, figure);
         body.SetParent(animal);
         // No two stand the same way or peck in step.
-        (body.Transform.LocalScale, body.Transform.LocalRotation) = (new Vector3(scale), Rotation.Euler(0, Luck.Dice.Range(110, 300), 0));
+        body.Transform.LocalScale = new Vector3(scale);
+        body.Transform.LocalRotation = Rotation.Euler(0, Luck.Dice.Range(110, 300), 0);
         var animator = body.Add(clips.NewAnimator());
         animator.Speed = Luck.Dice.Range(0.85f, 1.15f);
         body.Add(new AnimalPatternSwitcher { Patterns = Coats });

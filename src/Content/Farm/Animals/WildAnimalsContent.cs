@@ -14,7 +14,8 @@ internal static class WildAnimalsContent
     {
         var (fox, body) = (new SceneObject("Fox"), Kinds.Body("Fox", Animals.Fox));
         body.SetParent(fox);
-        (body.Transform.LocalScale, body.Transform.LocalRotation) = (new Vector3(FoxScale), Rotation.Euler(0, 190, 0));
+        body.Transform.LocalScale = new Vector3(FoxScale);
+        body.Transform.LocalRotation = Rotation.Euler(0, 190, 0);
         body.Add(AnimalClips.Fox.NewAnimator());
         return fox.Add(new AnimalEncounterView
         {

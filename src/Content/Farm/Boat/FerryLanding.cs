@@ -39,7 +39,8 @@ internal static class FerryLanding
     {
         var onDeck = new Vector3(-2.45f, 0.62f, -0.3f);
         var man = Put(Humans.Person(Villagers.Ferris), ferry, onDeck);
-        (man.Transform.LocalScale, man.Transform.LocalRotation) = (new Vector3(FerrymanScale), Rotation.Euler(0, 180, 0));
+        man.Transform.LocalScale = new Vector3(FerrymanScale);
+        man.Transform.LocalRotation = Rotation.Euler(0, 180, 0);
         return man.Add(new BoatCharacterAnimatorView
         {
             Animator = man.Get<Animator>()!, OnDeck = onDeck, OnJetty = Jetty + new Vector3(-0.7f, 0.14f, -0.9f) - Mooring,

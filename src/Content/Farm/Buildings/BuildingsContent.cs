@@ -83,7 +83,8 @@ internal static class BuildingsContent
     {
         const float WorldUnitsPerCanvasUnit = 0.009f;
         var sign = new SceneObject("Countdown", board, new Rectangle());
-        (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new(0, 0.2f, -0.6f), new(WorldUnitsPerCanvasUnit));
+        sign.Transform.LocalPosition = new(0, 0.2f, -0.6f);
+        sign.Transform.LocalScale = new(WorldUnitsPerCanvasUnit);
         sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace });
         sign.Add<BillboardAlignTransform>();
         UiTemplates.Find("MarketBoardSign")!.Template.Instantiate(sign);

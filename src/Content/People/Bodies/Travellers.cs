@@ -25,7 +25,8 @@ public static class Travellers
     {
         var person = Humans.Person(look);
         person.SetParent(stand, keepWorldPlacement: false);
-        (person.Transform.LocalPosition, person.Transform.LocalRotation) = (place, Rotation.Euler(0, 205, 0));
+        person.Transform.LocalPosition = place;
+        person.Transform.LocalRotation = Rotation.Euler(0, 205, 0);
         return person;
     }
 }

@@ -43,7 +43,10 @@ internal static class CardTable
         info.Transform.LocalRotation = Rotation.Euler(-60, 0, 24);
         var onBook = Put(new SceneObject("On the book"), room, BookPlace + new Vector3(0, BookTop, 0));
         var dust = VisualEffects.Lasting(VisualEffects.SetDown[2], room);
-        (dust.Loops, dust.PlaysOnEnable, dust.Transform.LocalPosition, dust.SceneObject.ActiveSelf) = (false, false, BookPlace, true);
+        dust.Loops = false;
+        dust.PlaysOnEnable = false;
+        dust.Transform.LocalPosition = BookPlace;
+        dust.SceneObject.ActiveSelf = true;
 
         room.Add(new NpcGachaPackOpeningPackInput
         {
@@ -125,7 +128,8 @@ internal static class CardTable
         if (look == CardPackModels.FeaturedPack)
         {
             var relief = Put(new SceneObject("Relief"), body, new Vector3(0, -0.38f, -0.12f));
-            (relief.Transform.LocalRotation, relief.Transform.LocalScale) = (Rotation.Euler(0, 180, 0), new Vector3(0.42f, 0.42f, 0.15f));
+            relief.Transform.LocalRotation = Rotation.Euler(0, 180, 0);
+            relief.Transform.LocalScale = new Vector3(0.42f, 0.42f, 0.15f);
             relief.Add<NpcGachaFeaturedPackLoadNpc>();
         }
         return body;
@@ -140,7 +144,8 @@ internal static class CardTable
     private static SceneObject Put(SceneObject thing, SceneObject parent, Vector3 place, float scale = 1)
     {
         thing.SetParent(parent);
-        (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (place, new Vector3(scale));
+        thing.Transform.LocalPosition = place;
+        thing.Transform.LocalScale = new Vector3(scale);
         return thing;
     }
 

@@ -42,7 +42,9 @@ internal static class MainScene
                 ScreenMatchMode = ScreenMatchMode.Expand,
         });
         var title = Place("Title", new Vector2(900, 140), 40).Add<Label>();
-        (title.Text, title.Style, title.Horizontal) = ("Pallmere", StyleSheet.Current.Texts["display"], Alignment.Center);
+        title.Text = "Pallmere";
+        title.Style = StyleSheet.Current.Texts["display"];
+        title.Horizontal = Alignment.Center;
         var spinner = Place("Spinner", new Vector2(96), -90);
         spinner.Add(new Image { Sprite = Icons.Find("sunflower") });
         spinner.Add(new Spinner { DegreesPerSecond = new Vector3(0, 0, -120) });

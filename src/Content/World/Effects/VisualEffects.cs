@@ -118,7 +118,9 @@ public static class VisualEffects
     public static ParticleSystem Lasting(VisualEffectDefinition effect, SceneObject parent)
     {
         var particles = Templates[effect].Instantiate(parent).Get<ParticleSystem>()!;
-        (particles.SceneObject.ActiveSelf, particles.Loops, particles.PlaysOnEnable) = (false, true, true);
+        particles.SceneObject.ActiveSelf = false;
+        particles.Loops = true;
+        particles.PlaysOnEnable = true;
         return particles;
     }
 

@@ -26,7 +26,8 @@ internal static class PuzzlesContent
         lit.SetParent(post);
         dark.ActiveSelf = false;
         var sparks = VisualEffects.Lasting(VisualEffects.Sparkle, lit).SceneObject;
-        (sparks.ActiveSelf, sparks.Transform.LocalPosition) = (true, new Vector3(-0.22f, 1.3f, 0));
+        sparks.ActiveSelf = true;
+        sparks.Transform.LocalPosition = new Vector3(-0.22f, 1.3f, 0);
         var animator = Animate(lantern, 0.5f, Enumerable.Range(0, 4).Select(static quarter =>
             (new AnimatorCondition("Activity", quarter), (Movement)((pose, _) => pose.Turn(Moving, 0, 90 * quarter)))));
         animator.StateEntered += state => dark.ActiveSelf = !(lit.ActiveSelf = state.Conditions[0].Value == 0);

@@ -129,7 +129,8 @@ internal sealed class RiftLandsSheet : ISheet
         {
             rift.Quest($"{name}{difficulty}", goal).By(Ilo).Gives(40 * count * SoftCurrency, 10 * count * CharacterXp).Edit(quest =>
             {
-                (quest.DisableStartTrigger, quest.Skin) = (true, ZoneQuestSkin.RiftMission);
+                quest.DisableStartTrigger = true;
+                quest.Skin = ZoneQuestSkin.RiftMission;
                 quest.RiftMissionConfig.SetValue(new()
                 {
                     RiftThemes = [.. Themes.Select(theme => theme.Key)],

@@ -36,7 +36,9 @@ internal static class RoomShares
                 continue;
             // Too large for an equal share: it keeps its size, marked as negative, and the others divide the rest anew.
             sizes[i] = -preferred;
-            (left, shares, i) = (left - preferred, shares - flexible, -1);
+            left -= preferred;
+            shares -= flexible;
+            i = -1;
         }
 
         for (var i = 0; i < items.Count; i++)

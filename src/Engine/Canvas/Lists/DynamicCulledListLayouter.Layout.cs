@@ -77,7 +77,8 @@ public sealed partial class DynamicCulledListLayouter
             var item = _listItems[i];
             if (item.Size <= 0)
                 item.Size = Math.Max(1, item.Element.GetSizeEstimate()[(int)LayoutAxis]);
-            (item.Index, item.Start) = (i, end + (i > 0 ? Spacing : 0));
+            item.Index = i;
+            item.Start = end + (i > 0 ? Spacing : 0);
             end = item.Start + item.Size;
         }
 
@@ -100,7 +101,10 @@ public sealed partial class DynamicCulledListLayouter
         {
             var item = _shownItems[i];
             if (IsIndexInsideActiveRange(item.Index))
-                (lowest, highest) = (Math.Min(lowest, item.Index), Math.Max(highest, item.Index));
+            {
+                lowest = Math.Min(lowest, item.Index);
+                highest = Math.Max(highest, item.Index);
+            }
             else if (!item.IsAnimating)
                 Release(item);
         }
@@ -131,7 +135,11 @@ public sealed partial class DynamicCulledListLayouter
         if (view.SceneObject.Parent != SceneObject)
             view.SceneObject.SetParent(SceneObject, keepWorldPlacement: false);
         if (LayoutAlignment == Alignment.Stretch && view.SceneObject.Get<FitToContent>() is { } fitter)
-            (fitter.Width, fitter.Height) = (fitter.Width && Across != Axis.Horizontal, fitter.Height && Across != Axis.Vertical);
+        {
+            fitter.Width = fitter.Width && Across != Axis.Horizontal;
+            fitter.Height = fitter.Height && Across != Axis.Vertical;
+        }
+
         PlaceAcross(view);
         LayoutQueue.RebuildNow(view);
         Measure(item);
@@ -145,7 +153,8 @@ public sealed partial class DynamicCulledListLayouter
     {
         if (item.View is not { } view)
             return;
-        (item.View, item.IsPlaced) = (null, false);
+        item.View = null;
+        item.IsPlaced = false;
         _shownItems.Remove(item);
         item.Element.ReleaseElement(view);
     }
@@ -154,7 +163,10 @@ public sealed partial class DynamicCulledListLayouter
     {
         var size = item.View!.Size[(int)LayoutAxis];
         if (size > 0 && MathF.Abs(size - item.Size) > 0.01f)
-            (item.Size, _isRelayoutRequired) = (size, true);
+        {
+            item.Size = size;
+            _isRelayoutRequired = true;
+        }
     }
 
     private void Place(ListItem item)

@@ -78,7 +78,8 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
     {
         while (_shownItems.Count > 0)
             Release(_shownItems[^1]);
-        (FirstVisibleListIndex, LastVisibleListIndex) = (-1, -1);
+        FirstVisibleListIndex = -1;
+        LastVisibleListIndex = -1;
     }
 
     public void ClearList()
@@ -133,8 +134,10 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         _isRelayoutRequired = true;
         if (!animate)
             return;
-        (moved.Delay, moved.IsKeptAtFront) = (delay, true);
-        (moved.OnElementMoved, moved.OnElementReachedTarget) = (onElementMoved, onElementReachedTarget);
+        moved.Delay = delay;
+        moved.IsKeptAtFront = true;
+        moved.OnElementMoved = onElementMoved;
+        moved.OnElementReachedTarget = onElementReachedTarget;
     }
 
     /// <summary>When its place changes, the entry travels there instead of jumping.</summary>
@@ -248,5 +251,9 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         return true;
     }
 
-    private void Change<T>(ref T setting, T value) => (setting, _isRelayoutRequired) = (value, true);
+    private void Change<T>(ref T setting, T value)
+    {
+        setting = value;
+        _isRelayoutRequired = true;
+    }
 }

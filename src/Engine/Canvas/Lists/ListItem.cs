@@ -59,7 +59,11 @@ internal sealed class ListItem(IDynamicListElement element)
     public void FinishAnimation()
     {
         var reached = OnElementReachedTarget;
-        (IsAnimating, IsKeptAtFront, Delay, Lag, _velocity) = (false, false, 0, 0, 0);
+        IsAnimating = false;
+        IsKeptAtFront = false;
+        Delay = 0;
+        Lag = 0;
+        _velocity = 0;
         OnElementMoved = OnElementReachedTarget = null;
         reached?.Invoke(Element, null);
     }

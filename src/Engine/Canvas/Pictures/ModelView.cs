@@ -86,7 +86,8 @@ public sealed class ModelView : Graphic
         var height = Rectangle.Size.Y * MathF.Abs(Rectangle.Scale.Y) * (1 + 2 * Margin);
         var reach = height * 4;
         eye.OrthographicSize = height / 2;
-        (eye.Near, eye.Far) = (reach * 0.01f, reach * 2);
+        eye.Near = reach * 0.01f;
+        eye.Far = reach * 2;
         eye.Transform.Rotation = Rectangle.Rotation;
         eye.Transform.Position = Rectangle.ToWorldPoint(new Vector3(Rectangle.Rect.Center, 0)) - Rectangle.Forward * reach;
     }
@@ -107,7 +108,9 @@ public sealed class ModelView : Graphic
         _image?.Dispose();
         _texture?.Dispose();
         _target?.Dispose();
-        (_image, _texture, _target) = (null, null, null);
+        _image = null;
+        _texture = null;
+        _target = null;
         _eye?.SceneObject.Destroy();
         _eye = null;
     }

@@ -24,7 +24,11 @@ public sealed class Panel : Graphic
         // What changes in every frame is stretched; what stays gets a picture of its own.
         var isResting = _framesAlike >= 3;
         if (_picture == null || _framesAlike == 0 || isResting && !_isWhole && PanelPictures.TakeTurn())
-            (_picture, _isWhole) = (PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed, keepsSize: isResting), isResting);
+        {
+            _picture = PanelPictures.Get(Style, painter.Scale, painter.Size, IsPressed, keepsSize: isResting);
+            _isWhole = isResting;
+        }
+
         _shown = shown;
         painter.DrawSliced(_picture, Color);
     }

@@ -18,7 +18,8 @@ internal static class PanelPainter
         var bleed = (int)MathF.Ceiling(style.Bleed * scale);
         var reach = Reach(style, scale);
         var smallest = SmallestSize(style, scale);
-        (width, height) = (width == 0 ? smallest.Width : width, height == 0 ? smallest.Height : height);
+        width = width == 0 ? smallest.Width : width;
+        height = height == 0 ? smallest.Height : height;
 
         using var surface = SKSurface.Create(new SKImageInfo(width + 2 * bleed, height + 2 * bleed));
         surface.Canvas.Translate(bleed, bleed);

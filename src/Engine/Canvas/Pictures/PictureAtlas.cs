@@ -62,13 +62,20 @@ internal sealed class PictureAtlas : IDisposable
     private void FindRoom(Picture picture)
     {
         if (_x + picture.Width > Size)
-            (_x, _y, _rowHeight) = (0, _y + _rowHeight + 1, 0);
+        {
+            _x = 0;
+            _y += _rowHeight + 1;
+            _rowHeight = 0;
+        }
+
         if (_y + picture.Height > Size)
         {
             // What has been drawn from the old filling must reach the card before it is overwritten.
             BeforeNewFilling?.Invoke();
             _context.Flush();
-            (_x, _y, _rowHeight) = (0, 0, 0);
+            _x = 0;
+            _y = 0;
+            _rowHeight = 0;
             _filling = ++_fillings;
         }
 

@@ -44,6 +44,8 @@ public sealed class RenderTargetImage : Graphic
     {
         _image?.Dispose();
         _texture?.Dispose();
-        (_image, _texture, _shown) = (null, null, null);
+        _image = null;
+        _texture = null;
+        _shown = null;
     }
 }

@@ -22,7 +22,8 @@ public sealed class Font
         UnitsPerEm = face.UnitsPerEm;
         _shaper.SetScale(UnitsPerEm, UnitsPerEm);
         var metrics = At(100).Metrics;
-        (Ascent, Descent) = (-metrics.Ascent / 100, metrics.Descent / 100);
+        Ascent = -metrics.Ascent / 100;
+        Descent = metrics.Descent / 100;
         CapHeight = metrics.CapHeight / 100;
     }
 

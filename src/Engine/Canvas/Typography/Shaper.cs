@@ -74,7 +74,8 @@ internal static class Shaper
             if ((font ?? first) == current)
                 continue;
             Shape(text.AsSpan(start, i - start), piece, current, glyphs, ref letters);
-            (start, current) = (i, font ?? first);
+            start = i;
+            current = font ?? first;
         }
 
         Shape(text.AsSpan(start), piece, current, glyphs, ref letters);

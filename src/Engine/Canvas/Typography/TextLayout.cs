@@ -87,7 +87,10 @@ internal sealed class TextLayout
             if (glyph.Character == '\n')
             {
                 lines.Add(new Line(first, i, inked));
-                (first, wordEnd, x, inked) = (i + 1, -1, 0, 0);
+                first = i + 1;
+                wordEnd = -1;
+                x = 0;
+                inked = 0;
                 continue;
             }
 
@@ -97,14 +100,21 @@ internal sealed class TextLayout
                 hasBrokenWord |= wordEnd < 0;
                 var end = wordEnd < 0 ? i : wordEnd;
                 lines.Add(new Line(first, end, wordEnd < 0 ? inked : widthAtWordEnd));
-                (first, wordEnd, x, inked, i) = (end, -1, 0, 0, end - 1);
+                first = end;
+                wordEnd = -1;
+                x = 0;
+                inked = 0;
+                i = end - 1;
                 continue;
             }
 
             if (!glyph.IsBlank)
                 inked = x;
             if (glyph.EndsWord)
-                (wordEnd, widthAtWordEnd) = (i + 1, inked);
+            {
+                wordEnd = i + 1;
+                widthAtWordEnd = inked;
+            }
         }
 
         lines.Add(new Line(first, glyphs.Length, inked));
@@ -154,7 +164,9 @@ internal sealed class TextLayout
         _isCut = true;
         var dots = _glyphs[line.First];
         var font = dots.Font.At(dots.Size);
-        (dots.Id, dots.Icon, dots.Character) = (font.GetGlyphs(Ellipsis)[0], null, Ellipsis[0]);
+        dots.Id = font.GetGlyphs(Ellipsis)[0];
+        dots.Icon = null;
+        dots.Character = Ellipsis[0];
         dots.Advance = font.MeasureText(Ellipsis);
         var (end, x) = (line.First, 0f);
         while (end < line.End - 1 && x + (_glyphs[end].Advance + dots.Advance) * Scale <= width)

@@ -70,7 +70,9 @@ internal sealed class TextPicture : IDisposable
     private void Make(TextLayout layout, bool isSplit, float pixels)
     {
         Drop();
-        (_isMade, _isSplit, _scale) = (true, isSplit, pixels);
+        _isMade = true;
+        _isSplit = isSplit;
+        _scale = pixels;
         using var builder = new SKTextBlobBuilder();
         var glyphs = layout.Glyphs;
         Color? color = null;
@@ -85,7 +87,8 @@ internal sealed class TextPicture : IDisposable
                 if (isOpen && (isSplit || glyphs[i].Color != color))
                     Close(builder, color, glyphs[i].Letter);
                 AddRun(builder, glyphs[i..end], layout.Scale, pixels);
-                (isOpen, color) = (true, glyphs[i].Color);
+                isOpen = true;
+                color = glyphs[i].Color;
                 if (isSplit)
                 {
                     Close(builder, color, glyphs[i].Letter);

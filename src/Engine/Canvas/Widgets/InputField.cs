@@ -260,7 +260,8 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         var width = Math.Max(room, Label.Measure(Axis.Horizontal).Preferred + 8);
         var label = Label.Rectangle;
         var left = label.OffsetMin.X;
-        (label.AnchorMin, label.AnchorMax) = (Vector2.Zero, new Vector2(0, 1));
+        label.AnchorMin = Vector2.Zero;
+        label.AnchorMax = new Vector2(0, 1);
         label.SetOffsets(new Vector2(left, 0), new Vector2(left + width, 0));
         var x = InMarks(Label.LetterRect(caret)).X - Marks.Rectangle.Rect.X;
         left = Math.Clamp(left + Math.Clamp(x, 4, Math.Max(4, room - 8)) - x, room - width, 0);

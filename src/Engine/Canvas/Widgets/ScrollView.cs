@@ -191,7 +191,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         {
             // Back from beyond an end, quicker than it can be watched and slower than a jump.
             Offset = Vector2.Lerp(offset, inside, 1 - MathF.Exp(-14 * seconds));
-            (Velocity, _glide) = (Vector2.Zero, Vector2.Zero);
+            Velocity = Vector2.Zero;
+            _glide = Vector2.Zero;
             return;
         }
 

@@ -31,7 +31,8 @@ internal sealed class Air(float narrowness) : Timbre
                 var rest = random.Range(-1, 1) * grain - low;
                 var middle = share * (band + speed * rest);
                 var lower = low + speed * middle;
-                (band, low) = (2 * middle - band, 2 * lower - low);
+                band = 2 * middle - band;
+                low = 2 * lower - low;
                 // Softer above its pitch, or all noises would hiss.
                 soft += softness * (middle * damping - soft);
                 sample += soft * level;

@@ -119,7 +119,11 @@ public sealed class GfxDebugScreen : DeveloperView
             GameWorldReferenceService.Fog?.Initialize();
     }
 
-    private void ShowDialog(bool isShown) => (DialogPanel.ActiveSelf, OpenDialogButton.SceneObject.ActiveSelf) = (isShown, !isShown);
+    private void ShowDialog(bool isShown)
+    {
+        DialogPanel.ActiveSelf = isShown;
+        OpenDialogButton.SceneObject.ActiveSelf = !isShown;
+    }
 
     private void GetInput()
     {

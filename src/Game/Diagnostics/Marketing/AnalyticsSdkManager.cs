@@ -11,7 +11,11 @@ public sealed class AnalyticsSdkManager(IAnalyticsSdk sdk) : IMarketingSDKManage
     private string? _accountId;
     private string? _marketId;
 
-    public void SetAccountInfo(string accountId, string? marketId) => (_accountId, _marketId) = (accountId, marketId);
+    public void SetAccountInfo(string accountId, string? marketId)
+    {
+        _accountId = accountId;
+        _marketId = marketId;
+    }
 
     public void TrackGuestRegistration()
     {

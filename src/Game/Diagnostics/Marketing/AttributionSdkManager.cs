@@ -16,7 +16,8 @@ public sealed class AttributionSdkManager : IMarketingSDKManager
 
     public AttributionSdkManager(IAttributionSdk sdk, AttributionSettings settings)
     {
-        (_sdk, _settings) = (sdk, settings);
+        _sdk = sdk;
+        _settings = settings;
         var installId = UUIDGenerator.LoadOrCreateUUID();
         sdk.SetGlobalProperty("install_id", installId);
         sdk.SetCustomUserId(installId);
@@ -27,7 +28,8 @@ public sealed class AttributionSdkManager : IMarketingSDKManager
 
     public void SetAccountInfo(string accountId, string? marketId)
     {
-        (_accountId, _marketId) = (accountId, marketId);
+        _accountId = accountId;
+        _marketId = marketId;
         _sdk.SetCustomUserId(UserId);
     }
 

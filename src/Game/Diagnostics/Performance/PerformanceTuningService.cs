@@ -97,8 +97,10 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         UpdateTargetFrameRate(inMergeBoard: false);
         if (GameWorldReferenceService.GameCamera is { } camera)
         {
-            (camera.AllowOpaquePassCapturing, camera.AllowBloom) = (level.AllowCaptureOpaquePass, level.AllowBloom);
-            (camera.AllowToneMapping, camera.AllowCaustics) = (level.AllowToneMapping, level.AllowCaustics);
+            camera.AllowOpaquePassCapturing = level.AllowCaptureOpaquePass;
+            camera.AllowBloom = level.AllowBloom;
+            camera.AllowToneMapping = level.AllowToneMapping;
+            camera.AllowCaustics = level.AllowCaustics;
         }
 
         UpdateGameCameraState();
@@ -154,7 +156,10 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
             ? ShadowUtil.GetBestFittingShadowMap(level.MaxPixelWidth)
             : level.ShadowResolution;
         foreach (var light in LoadedScenes.FindAll<Light>())
-            (light.Shadows, light.ShadowMapSize) = (level.Shadows, size);
+        {
+            light.Shadows = level.Shadows;
+            light.ShadowMapSize = size;
+        }
     }
 
     private void UpdateGameCameraState()

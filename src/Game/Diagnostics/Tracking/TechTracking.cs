@@ -37,7 +37,8 @@ public static class TechTracking
 
     public static void Initialize(IMessageHubService service, TimeService timeProvider)
     {
-        (_messageHub, _timeProvider) = (service, timeProvider);
+        _messageHub = service;
+        _timeProvider = timeProvider;
         // A step that the restart cut short will be started again.
         service.Subscribe<GameRestartedEvent>(static _ => CancelRunningSteps(), typeof(TechTracking));
     }
@@ -54,7 +55,9 @@ public static class TechTracking
     public static void Reset()
     {
         CancelRunningSteps();
-        (_messageHub, _timeProvider, _events) = (null, null, new());
+        _messageHub = null;
+        _timeProvider = null;
+        _events = new();
     }
 
     public static void SendEvent(string trackingName) => SendOrQueue(CreateEvent(trackingName, null));

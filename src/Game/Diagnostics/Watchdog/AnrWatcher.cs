@@ -38,7 +38,8 @@ internal sealed class AnrWatcher : IDisposable
 
     public AnrWatcher(string filePath, int timeoutMilliseconds)
     {
-        (_filePath, _timeout) = (filePath, timeoutMilliseconds);
+        _filePath = filePath;
+        _timeout = timeoutMilliseconds;
         _thread = new Thread(AnrWatchThreadRoutine) { Name = "Watchdog", IsBackground = true };
     }
 

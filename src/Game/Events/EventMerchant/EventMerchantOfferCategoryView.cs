@@ -89,7 +89,9 @@ public sealed class EventMerchantTabButtonComponent : Component
 
     public void Show(Key category, bool isSeen, Action<Key> open)
     {
-        (Icon.ZoneType, Text.Text, _open) = (category, UiLoca.NameOf(category), open);
+        Icon.ZoneType = category;
+        Text.Text = UiLoca.NameOf(category);
+        _open = open;
         NotificationBadge.Show(!isSeen);
     }
 
@@ -136,7 +138,9 @@ public sealed class EventMerchantCategoryOfferItemView : Component
 
     public void Initialize(EventMerchantOfferCategoryView panel, EntityId eventId, ZoneEventMerchantOfferItemConfig offer, bool animate)
     {
-        (_panel, _eventEntityId, Offer) = (panel, eventId, offer);
+        _panel = panel;
+        _eventEntityId = eventId;
+        Offer = offer;
         OfferImage.Set(offer.OfferReward);
         NameText.Text = UiLoca.NameOf(offer.OfferReward.ZoneType);
         Refresh(animate);
@@ -160,7 +164,8 @@ public sealed class EventMerchantCategoryOfferItemView : Component
     {
         var isSoldOut = Offers.IsOfferMaxPurchaseReached(_eventEntityId, Offer.EntityId, out var purchasedAmount);
         BuyButton.SetInitialData(Offer.OfferPrice, OnBuyButtonClicked);
-        (OfferPurchasedRoot.ActiveSelf, BuyButton.SceneObject.ActiveSelf) = (isSoldOut, !isSoldOut);
+        OfferPurchasedRoot.ActiveSelf = isSoldOut;
+        BuyButton.SceneObject.ActiveSelf = !isSoldOut;
         LimitedOfferRoot.ActiveSelf = !isSoldOut && Offer.PurchaseLimit > 0;
         LimitedOfferText.Text = string.Format(CultureInfo.InvariantCulture, TextFormat, purchasedAmount, Offer.PurchaseLimit);
 

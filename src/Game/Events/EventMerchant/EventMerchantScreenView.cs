@@ -55,7 +55,11 @@ public abstract class EventMerchantPanel : SubPresenter
     public bool CanPay(ZoneIntData price) =>
         InfoService.Player.Items.GetAmount(price.ZoneType, TimeService.GetDateTimeNow()) >= price.Value;
 
-    protected void ShowContent(bool hasEvent) => (ContentRoot.ActiveSelf, PlaceholderRoot.ActiveSelf) = (hasEvent, !hasEvent);
+    protected void ShowContent(bool hasEvent)
+    {
+        ContentRoot.ActiveSelf = hasEvent;
+        PlaceholderRoot.ActiveSelf = !hasEvent;
+    }
 
     protected void StartTimer<TConfig>(IZoneEventAdapterInfo<TConfig> offers)
     {

@@ -143,7 +143,8 @@ public sealed class EventMerchantSpotlightOfferView : EventMerchantPanel
         BuyButton.Interactable = !isSoldOut;
         Animator.SetBool("CanBuy", !isSoldOut);
         Animator.SetBool("IsSoldOut", isSoldOut);
-        (BuildingUiRoot.ActiveSelf, CostumeUiRoot.ActiveSelf) = (IsBuildingSpotlightOffer, !IsBuildingSpotlightOffer);
+        BuildingUiRoot.ActiveSelf = IsBuildingSpotlightOffer;
+        CostumeUiRoot.ActiveSelf = !IsBuildingSpotlightOffer;
         if (IsBuildingSpotlightOffer)
         {
             Building3dUi.SetZoneTypeAndCategory(BuildingUiTooltip.ZoneTypeSource = reward, AssetCategory.WorldObjectPrefab);

@@ -16,7 +16,8 @@ public sealed class EventMerchantView : Component
 
     public void SetActive(bool isActive)
     {
-        (EventMerchantActive.ActiveSelf, EventMerchantInactive.ActiveSelf) = (isActive, !isActive);
+        EventMerchantActive.ActiveSelf = isActive;
+        EventMerchantInactive.ActiveSelf = !isActive;
         foreach (var view in OfferItemViews)
             view.HideOfferItemView();
         if (isActive)

@@ -65,7 +65,8 @@ public sealed class EventPassRewardItemView : Component
 
     private void Show(AnimatorState state, bool canBeClaimed)
     {
-        (State, CollectButton.Interactable) = (state, canBeClaimed);
+        State = state;
+        CollectButton.Interactable = canBeClaimed;
         Animator.SetInteger("RewardStates", (int)state);
     }
 }

@@ -38,7 +38,8 @@ public sealed class BuyEnergyPassPopupView() : BaseBuyPassPopupView(EnergyPass)
         Subheadline.SetParameters(TotalEnergyText.Text);
 
         var hasBoost = Pass.HasActiveEventAndEnergyBoost();
-        (RewardPanel.ActiveSelf, RewardBoosterPanel.ActiveSelf) = (!hasBoost, hasBoost);
+        RewardPanel.ActiveSelf = !hasBoost;
+        RewardBoosterPanel.ActiveSelf = hasBoost;
         if (!hasBoost)
             return;
         EnergyBoostCap.SetZoneType(Key.EnergyPassRewardIncreaseStorageCap);

@@ -99,7 +99,8 @@ public sealed class GoldenPassEventEndScreenView : EventScreenView
         var hasRewards = participated && Pass.HasUnclaimedRewards();
         ClaimableRewardContainer.Show([.. Enumerable.Reverse(Pass.GetUnclaimedRewards())]);
         ClaimableRewardContainer.SceneObject.ActiveSelf = hasRewards;
-        (AchievementsContainer.ActiveSelf, TextNotParticipated.ActiveSelf) = (participated, !participated);
+        AchievementsContainer.ActiveSelf = participated;
+        TextNotParticipated.ActiveSelf = !participated;
         ButtonText.Key = hasRewards ? "ButtonTexts.claimReward" : "ui.orderBoard.PublicError.buttonReloadText";
 
         var (progress, max) = (Pass.GetActiveEventProgress(), Pass.GetMaxEventProgressRequirement());
@@ -107,8 +108,10 @@ public sealed class GoldenPassEventEndScreenView : EventScreenView
         UnlockedRewardsCount.SetParameters(GetTotalAmountOfUnlockedRewards());
         CompletedTasksCount.SetParameters(Pass.GetCompletedTasksCount());
         GoldenPassReachedProgress.SetParameters(max == 0 ? 0 : Math.Min(100, progress * 100 / max));
-        (EventProgressIcon.ZoneType, ProgressRewardCount.Text) = (Pass.GetActiveEventProgressType(), $"{progress}");
-        (GoldPassPanel.ActiveSelf, EnergyPassPanel.ActiveSelf) = (Pass.IsGoldenPassUnlocked(), Pass.IsEnergyPassUnlocked());
+        EventProgressIcon.ZoneType = Pass.GetActiveEventProgressType();
+        ProgressRewardCount.Text = $"{progress}";
+        GoldPassPanel.ActiveSelf = Pass.IsGoldenPassUnlocked();
+        EnergyPassPanel.ActiveSelf = Pass.IsEnergyPassUnlocked();
     }
 
     private int GetTotalAmountOfUnlockedRewards() =>

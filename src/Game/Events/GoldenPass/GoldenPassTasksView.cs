@@ -157,8 +157,8 @@ public sealed class GoldenPassEventProgressBar : Component
     public void Init(GoldenPassViewModel goldenPassViewModel)
     {
         _model = goldenPassViewModel;
-        (DropTarget.ResourceCategory, DropTarget.SubType) =
-            (ResourceDropsView.GetFlyingResourceGroup(_model.EventProgressType), _model.EventProgressType);
+        DropTarget.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(_model.EventProgressType);
+        DropTarget.SubType = _model.EventProgressType;
         UpdateView();
     }
 

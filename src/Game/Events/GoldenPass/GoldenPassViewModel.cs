@@ -10,7 +10,8 @@ public sealed class GoldenPassViewModel
 
     public GoldenPassViewModel(IInfoService infoService, IShopZoneService shopZoneService)
     {
-        (_infoService, _shopZoneService) = (infoService, shopZoneService);
+        _infoService = infoService;
+        _shopZoneService = shopZoneService;
         Update();
     }
 
@@ -48,7 +49,8 @@ public sealed class GoldenPassViewModel
 
     public void Update()
     {
-        (EventId, EventProgressType) = (Pass.GetActiveEventId(), Pass.GetActiveEventProgressType());
+        EventId = Pass.GetActiveEventId();
+        EventProgressType = Pass.GetActiveEventProgressType();
         UpdatePassUnlocks();
         UpdateProgress();
         UpdateTasks();
@@ -70,7 +72,8 @@ public sealed class GoldenPassViewModel
         LastUnlockedRewardColumnIndex = Pass.GetLastRewardIndex();
         OverallProgressPoints = Pass.GetActiveEventProgress();
         var (from, to) = Pass.GetStepAfter(LastUnlockedRewardColumnIndex);
-        (CurrentProgressPointsOfMilestone, RequiredProgressForNextMileStone) = (OverallProgressPoints - from, to - from);
+        CurrentProgressPointsOfMilestone = OverallProgressPoints - from;
+        RequiredProgressForNextMileStone = to - from;
     }
 
     /// <summary>One column nearer to the truth. The step keeps the size of the one just passed until <see cref="UpdateProgress"/>.</summary>

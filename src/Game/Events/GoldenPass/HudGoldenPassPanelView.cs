@@ -119,7 +119,8 @@ public sealed class HudGoldenPassPanelView : Component
         var isNewPass = Pass.GetActiveEventId() != _currentPassId;
         if (isNewPass)
         {
-            (_currentPassId, _taskInfo) = (Pass.GetActiveEventId(), default);
+            _currentPassId = Pass.GetActiveEventId();
+            _taskInfo = default;
             ShowLine(RewardProgressBar.SceneObject);
         }
 
@@ -174,10 +175,12 @@ public sealed class HudGoldenPassPanelView : Component
         var (reward, style) = hasGold ? (column.GoldReward, column.IsMilestoneReward ? CardStyle.Milestone : CardStyle.GoldenPass)
             : hasEnergy ? (column.EnergyReward, CardStyle.EnergyPass)
             : (column.NormalReward, CardStyle.FreePass);
-        (NextRewardIcon.ZoneType, NextRewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
+        NextRewardIcon.ZoneType = reward.ZoneType;
+        NextRewardAmount.Text = $"{reward.Value}";
         foreach (var (index, card) in MainCards.Index())
             card.ActiveSelf = index == (int)style;
-        (EnergyCardBehind.ActiveSelf, FreeCardBehind.ActiveSelf) = (hasGold && hasEnergy, hasGold || hasEnergy);
+        EnergyCardBehind.ActiveSelf = hasGold && hasEnergy;
+        FreeCardBehind.ActiveSelf = hasGold || hasEnergy;
     }
 
     private void ShowFinishTaskAnimation()
@@ -202,7 +205,8 @@ public sealed class HudGoldenPassPanelView : Component
     private void ShowTask(SceneObject line)
     {
         ShowLine(line);
-        (UpdatedTaskTypeImage.ZoneType, UpdatedTaskTypeImage.SceneObject.ActiveSelf) = (_taskInfo.Goal.ZoneType, true);
+        UpdatedTaskTypeImage.ZoneType = _taskInfo.Goal.ZoneType;
+        UpdatedTaskTypeImage.SceneObject.ActiveSelf = true;
         TaskUpdate.Play(backwards: false);
     }
 

@@ -64,7 +64,8 @@ public sealed class MainPrizeSlotView : Component
     {
         var (info, special) = (source.Info, prize == MainPrizeType.StarRating ? source.SpecialMilestones : []);
         var (progress, goal) = (info.GetMainPrizeProgress(prize), info.GetMainPrizeGoalAmount(prize));
-        (_onGuidanceClickedAction, Title.Key) = (onGuidanceClickedAction, $"MapEvent.Prize.{prize}");
+        _onGuidanceClickedAction = onGuidanceClickedAction;
+        Title.Key = $"MapEvent.Prize.{prize}";
         RewardImage.Set(new ZoneIntData(special.Count == 0
             ? info.GetMainPrizeReward(prize)[0]
             : special.FirstOrDefault(next => next.ProgressRequirement > progress, special[^1]).Rewards[0].ZoneType, 1));

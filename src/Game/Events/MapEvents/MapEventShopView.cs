@@ -149,11 +149,14 @@ public sealed class MazeEventOfferSlotView : Component
     public void Refresh(SlotOfferInfo info)
     {
         Info = info;
-        (Sold.ActiveSelf, BuyButton.SceneObject.ActiveSelf) = (info.IsPurchased, !info.IsPurchased);
-        (CostIcon.ZoneType, CostText.Text) = (info.EventCurrency, $"{info.OfferConfig.EventCurrencyCosts}");
+        Sold.ActiveSelf = info.IsPurchased;
+        BuyButton.SceneObject.ActiveSelf = !info.IsPurchased;
+        CostIcon.ZoneType = info.EventCurrency;
+        CostText.Text = $"{info.OfferConfig.EventCurrencyCosts}";
         var items = info.OfferConfig.Offer ?? [];
         var clothes = items.FindAll(static item => ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.CharacterCustomization));
-        (CosmeticTooltip.SceneObject.ActiveSelf, Items.SceneObject.ActiveSelf) = (clothes.Count > 0, clothes.Count == 0);
+        CosmeticTooltip.SceneObject.ActiveSelf = clothes.Count > 0;
+        Items.SceneObject.ActiveSelf = clothes.Count == 0;
         Items.Show(items.Take(MostItems), (MazeEventOfferSlotItemView view, ZoneIntData item) => view.Set(item, info.HighlightedType));
         NameText.Text = string.Join(", ", items.Take(MostItems).Select(static item => UiLoca.NameOf(item.ZoneType, item.Value)));
         if (clothes.Count == 0)

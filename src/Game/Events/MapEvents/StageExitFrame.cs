@@ -30,10 +30,13 @@ public sealed class StageExitFrame : MapEventPart
     /// <param name="exit">Closes the screen and leaves.</param>
     public void Show(ZoneIntData price, int owned, Func<bool> isPossible, Action exit)
     {
-        (_isPossible, _exit, RequiredItemImage.ZoneType) = (isPossible, exit, price.ZoneType);
+        _isPossible = isPossible;
+        _exit = exit;
+        RequiredItemImage.ZoneType = price.ZoneType;
         RequiredItemAmount.Text =
             $"{StringViewFormatter.IntToStringSeparator(owned)} / {StringViewFormatter.IntToStringSeparator(price.Value)}";
-        (RequiredItemCheckmark.ActiveSelf, ConfirmStageExitButton.Interactable) = (owned >= price.Value, isPossible());
+        RequiredItemCheckmark.ActiveSelf = owned >= price.Value;
+        ConfirmStageExitButton.Interactable = isPossible();
         ShowPage(Overview);
         Stars.Show(Source.StarRating);
         ShowReward(RewardFor3Stars);

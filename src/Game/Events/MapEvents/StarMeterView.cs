@@ -91,9 +91,12 @@ public sealed class StarMeterMilestoneItemView : Component
 
     public void Refresh(ZoneMilestoneEntryConfig milestone, bool isWaiting, int stars, Action<StarMeterMilestoneItemView> claim)
     {
-        (ActiveMilestone, _claim, Requirement.Text) = (milestone, claim, $"{milestone.ProgressRequirement}");
+        ActiveMilestone = milestone;
+        _claim = claim;
+        Requirement.Text = $"{milestone.ProgressRequirement}";
         Icon.ZoneType = milestone.Icon == Key.None ? DefaultGiftAssetIcon : milestone.Icon;
-        (ClaimButton.SceneObject.ActiveSelf, DoneTick.ActiveSelf) = (isWaiting, !isWaiting && stars >= milestone.ProgressRequirement);
+        ClaimButton.SceneObject.ActiveSelf = isWaiting;
+        DoneTick.ActiveSelf = !isWaiting && stars >= milestone.ProgressRequirement;
         if (milestone.Rewards is not [var first, ..])
             return;
         TooltipSource.ZoneTypeSource = first.ZoneType;

@@ -117,7 +117,8 @@ public sealed class MarketChallengeEndScreenView : AbstractEventEndScreenView
     {
         base.ShowEventEnd();
         var (orders, (prize, status, _)) = (Challenge.GetEventProgress(), Challenge.GetGrandPrizeInfo());
-        (NoAchievementsText.ActiveSelf, OrderProgressText.SceneObject.ActiveSelf) = (orders < 1, orders > 0);
+        NoAchievementsText.ActiveSelf = orders < 1;
+        OrderProgressText.SceneObject.ActiveSelf = orders > 0;
         OrderProgressText.Set(OrderProgressText.Key, orders, [orders]);
         GrandPrizePanel.ActiveSelf = status != ZoneMarketChallengeLogic.GrandPrizeRewardStatus.Default;
         GrandPrize.ZoneType = prize.ZoneType;

@@ -27,7 +27,9 @@ public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
     {
         base.ShowActiveEvent();
         var isInside = !ForceShowHomeStageEventUi && Player.Stage.CurrentStage == Maze.GetActiveEventMazeStage();
-        (ActiveEventUiRoot.ActiveSelf, EventButton.ActiveSelf, MainPrizeOverviewPanel.ActiveSelf) = (!isInside, !isInside, isInside);
+        ActiveEventUiRoot.ActiveSelf = !isInside;
+        EventButton.ActiveSelf = !isInside;
+        MainPrizeOverviewPanel.ActiveSelf = isInside;
         foreach (var (index, item) in (isInside ? MazeEventMainPrizeItemViews : []).Index())
             item.UpdateView(Maze.GetMainPrizeReward((MainPrizeType)index), Maze.IsMainPrizeReached((MainPrizeType)index));
     }

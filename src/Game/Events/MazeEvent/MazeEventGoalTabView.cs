@@ -58,13 +58,16 @@ public sealed class MazeEventGoalTabView : MapEventPart
         FinalReward.Set(prize.GrandPrizeRewards.FirstOrDefault());
         FinalRewardClaimButton.SceneObject.ActiveSelf = prize is { IsGrandPrizeClaimable: true, IsGrandPrizeClaimed: false };
         FinalRewardClaimed.ActiveSelf = prize.IsGrandPrizeClaimed;
-        (GoalCard.ActiveSelf, AllGoalsDone.ActiveSelf) = (goal.QuestId.IsValid, !goal.QuestId.IsValid);
+        GoalCard.ActiveSelf = goal.QuestId.IsValid;
+        AllGoalsDone.ActiveSelf = !goal.QuestId.IsValid;
         if (!goal.QuestId.IsValid)
             return;
 
         var (isMet, condition) = (quests.AreAllConditionsMet(goal.QuestId), quests.GetConditionInfo(goal.ConditionId));
-        (GoalClaimButton.SceneObject.ActiveSelf, GoalGuidanceButton.SceneObject.ActiveSelf) = (isMet, !isMet);
-        (GoalTitle.Key, GoalDescription.Key) = (quests.GetQuestNameLocaKey(goal.QuestId), goal.DescriptionLocaKey!);
+        GoalClaimButton.SceneObject.ActiveSelf = isMet;
+        GoalGuidanceButton.SceneObject.ActiveSelf = !isMet;
+        GoalTitle.Key = quests.GetQuestNameLocaKey(goal.QuestId);
+        GoalDescription.Key = goal.DescriptionLocaKey!;
         var (entity, type) = condition.GetIconInfo(goal.ConditionId);
         GoalConditionImage.SetEntityIdOrZoneType(entity, type);
         GoalNPCPortrait.ZoneType = quests.GetNpc(goal.QuestId);

@@ -54,7 +54,9 @@ public sealed class MazeEventStarRatingTaskView : Component
         if (category == Key.None)
             return;
         var (progress, goal) = (maze.GetStarRatingTaskProgress(taskIndex), maze.GetStarRatingTaskGoalAmount(taskIndex));
-        (Counter.Text, Description.Text, Icon.ZoneType) = ($"{progress}/{goal}", UiLoca.NameOf(category), category);
+        Counter.Text = $"{progress}/{goal}";
+        Description.Text = UiLoca.NameOf(category);
+        Icon.ZoneType = category;
         Counter.Color = Description.Color = progress < goal ? UnfinishedColor : FinishedColor;
     }
 }

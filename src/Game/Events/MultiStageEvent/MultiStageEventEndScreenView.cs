@@ -49,7 +49,8 @@ public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
         var (stars, gates, visited) = (Info.GetCollectedFallingStars(), Info.GetGatesOpenedCount(), Info.GetVisitedStagesCount());
         var hasAchieved = stars > 0 || gates > 0 || Window.ShowRankingButton.SceneObject.ActiveSelf;
         LeaveStageButton.SceneObject.ActiveSelf = false;
-        (AchievementsContainer.ActiveSelf, NoAchievementsText.ActiveSelf) = (hasAchieved, !hasAchieved);
+        AchievementsContainer.ActiveSelf = hasAchieved;
+        NoAchievementsText.ActiveSelf = !hasAchieved;
         if (!hasAchieved)
             return;
 

@@ -28,7 +28,8 @@ public sealed class EventDailyRankPopupView : GameUiView
         var rewards = source.GetRankingRewards(rank, EventRankingType.Daily);
         DailyRankingText.Text = $"{rank + 1}";
         ClaimableRewardsPanel.Show(rewards);
-        (ClaimRewardButton.SceneObject.ActiveSelf, CloseButton.SceneObject.ActiveSelf) = (rewards.Count > 0, rewards.Count == 0);
+        ClaimRewardButton.SceneObject.ActiveSelf = rewards.Count > 0;
+        CloseButton.SceneObject.ActiveSelf = rewards.Count == 0;
         EventLocaHelper.TryGetActiveEventName(InfoService, _eventType, out var name);
         DescriptionText.SetParameters(name);
     }

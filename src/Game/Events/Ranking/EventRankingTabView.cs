@@ -172,7 +172,8 @@ public sealed class EventRankingTabView : Component
     private void ShowIntroductionPanel()
     {
         var firstPrizes = _source.GetRankingSectionInfo(0, EventRankingType.Normal).Rewards;
-        (IntroductionPanel.ActiveSelf, IntroductionPanelIcon.SceneObject.ActiveSelf) = (true, firstPrizes is [_, ..]);
+        IntroductionPanel.ActiveSelf = true;
+        IntroductionPanelIcon.SceneObject.ActiveSelf = firstPrizes is [_, ..];
         if (firstPrizes is [.., var last])
             IntroductionPanelIcon.Set(last);
     }

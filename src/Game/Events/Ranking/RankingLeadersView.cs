@@ -46,7 +46,8 @@ public sealed class RankingLeadersView : Component
     private static void DropPortrait(RankingTopPlayerView place)
     {
         TextureUtils.DestroySprite(place.PlayerPortrait.Sprite);
-        (place.PlayerPortrait.Sprite, place.PlayerPortrait.Enabled) = (null, false);
+        place.PlayerPortrait.Sprite = null;
+        place.PlayerPortrait.Enabled = false;
     }
 
     private void FillPlayers(RankingSource source, ZoneTypeNames.Key progressKey)
@@ -72,7 +73,8 @@ public sealed class RankingLeadersView : Component
                 await TextureGenerationService.CapturePlayerPortraitWithCustomization(look, ZoneTypeNames.Key.GlobalRankingPlayerPortraits);
             if (!this.IsAlive() || filling != _fillings)
                 return;
-            (place.PlayerPortrait.Sprite, place.PlayerPortrait.Enabled) = (RenderTextureUtils.ToSprite(portrait), true);
+            place.PlayerPortrait.Sprite = RenderTextureUtils.ToSprite(portrait);
+            place.PlayerPortrait.Enabled = true;
         }
     }
 
@@ -95,7 +97,8 @@ public sealed class RankingLeadersView : Component
         DailyRankingTopPlayerRewards.Show(source.GetRankingRewards(0, EventRankingType.Daily));
         if (source.Model.GetRankingInfo(EventRankingType.Daily) is not [var leader, ..])
             return;
-        (DailyRankingTopPlayerName.Text, DailyRankingTopPlayerScore.Text) = (leader.Player.Name ?? "", $"{leader.Points}");
+        DailyRankingTopPlayerName.Text = leader.Player.Name ?? "";
+        DailyRankingTopPlayerScore.Text = $"{leader.Points}";
         DailyRankingTopPlayerVisualization.OpenView(source.Model.GetDailyRankingTopPlayerCustomization());
     }
 

@@ -93,7 +93,11 @@ public sealed class RankingListView : Component
 
     private static string[] Names(string icons) => icons.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static void ShowLast(SceneObject line) => (line.SiblingIndex, line.ActiveSelf) = (int.MaxValue, true);
+    private static void ShowLast(SceneObject line)
+    {
+        line.SiblingIndex = int.MaxValue;
+        line.ActiveSelf = true;
+    }
 
     private SceneObject Make(Template template) => template.Instantiate(ScrollRect.Content.SceneObject);
 

@@ -48,7 +48,11 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
         TeamLogo.Show(banner);
     }
 
-    public void OnDespawn() => (OnClick, SceneObject.ActiveSelf) = (null, false);
+    public void OnDespawn()
+    {
+        OnClick = null;
+        SceneObject.ActiveSelf = false;
+    }
 
     protected override void OnCreated() => Button.Clicked.Add(() => OnClick?.Invoke());
 }

@@ -16,7 +16,8 @@ public sealed class TileEventMissionsScreenView : MapEventPart
     /// <summary>It runs until it is switched off.</summary>
     public void Open(Action showBoard, Action showPass)
     {
-        (_showBoard, _showPass) = (showBoard, showPass);
+        _showBoard = showBoard;
+        _showPass = showPass;
         On<ZoneEventPassUnlockedEvent>(Refresh);
         On<ZoneTileEventMissionClaimedEvent>(Refresh);
         On<ZoneTileEventMissionProgressEvent>(Refresh);
@@ -72,7 +73,9 @@ public sealed class TileEventMissionSlotView : Component
     public void Refresh(ZoneTileEventMissionsInfo missions, int slotIndex)
     {
         var (isTaken, isOpen) = (slotIndex < missions.ActiveMissions.Count, slotIndex < missions.AvailableSlots);
-        (ActiveGroup.ActiveSelf, IdleGroup.ActiveSelf, LockedGroup.ActiveSelf) = (isTaken, !isTaken && isOpen, !isTaken && !isOpen);
+        ActiveGroup.ActiveSelf = isTaken;
+        IdleGroup.ActiveSelf = !isTaken && isOpen;
+        LockedGroup.ActiveSelf = !isTaken && !isOpen;
         if (!isTaken)
             return;
 
@@ -80,8 +83,10 @@ public sealed class TileEventMissionSlotView : Component
         var number = missions.MissionConfigs.FindIndex(mission => mission.EntityId == state.Mission);
         var (stem, isClaimable) = ($"EventId{tiles.GetActiveEventContainer().Key}_{number}", tiles.IsMissionClaimable(state.Mission));
         _mission = missions.MissionConfigs[number];
-        (ClaimButton.SceneObject.ActiveSelf, MissionRewardHint.ActiveSelf) = (isClaimable, !isClaimable);
-        (MissionNameText.Key, MissionDescriptionText.Key) = (stem + ".name", stem + ".description");
+        ClaimButton.SceneObject.ActiveSelf = isClaimable;
+        MissionRewardHint.ActiveSelf = !isClaimable;
+        MissionNameText.Key = stem + ".name";
+        MissionDescriptionText.Key = stem + ".description";
         Objectives.Show(_mission.MissionObjectives, (ImageWithNumberAndTooltip view, ZoneIntData wanted) =>
             ShowObjective(view, wanted, state.ProgressValue?.Find(found => found.ZoneType == wanted.ZoneType).Value ?? 0));
         Rewards.Show(_mission.Rewards, static (ImageWithNumber view, ZoneIntData reward) => view.Set(reward));

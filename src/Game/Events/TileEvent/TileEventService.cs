@@ -132,6 +132,7 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
         State.SceneView?.HideTileEventScene();
         if (State.EventScene is { } scene)
             LoadedScenes.Close(scene);
-        (State.SceneView, State.EventScene) = (null, null);
+        State.SceneView = null;
+        State.EventScene = null;
     }
 }

@@ -62,7 +62,8 @@ public sealed class TileEventToolbarView : GameUiView
 
     private void StartDragging(TileEventToolView dragged)
     {
-        (DragTarget.SceneObject.ActiveSelf, _raycastedTileCell) = (true, null);
+        DragTarget.SceneObject.ActiveSelf = true;
+        _raycastedTileCell = null;
         foreach (var view in Tools)
             view.Draggable.Disable(view != dragged);
         if (dragged.Tool == Key.Energy)
@@ -145,6 +146,9 @@ public sealed class TileEventToolView : Component, ILateUpdate
             return;
         var amount = Tool == Key.Energy ? player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) : player.Storage.GetAmount(Tool);
         if (amount != _currentAmountTextValue)
-            (StorageAmount.Text, _currentAmountTextValue) = ($"{amount}", amount);
+        {
+            StorageAmount.Text = $"{amount}";
+            _currentAmountTextValue = amount;
+        }
     }
 }

@@ -37,7 +37,8 @@ public sealed class TileEventToolsShopOfferSlotView : Component
 
     public void Refresh(ZoneTileEventShopOffer offer, Action buyCallback)
     {
-        (BuyButton.PremiumPrice, _buyCallback) = (offer.Cost.Value, buyCallback);
+        BuyButton.PremiumPrice = offer.Cost.Value;
+        _buyCallback = buyCallback;
         Items.Show(offer.Offer, static (ImageWithNumber view, ZoneIntData item) => view.Set(item));
     }
 

@@ -51,7 +51,8 @@ public sealed class AnimalEncounterScreen : GameUiView
         Headline.ActiveSelf = EnergyOf(cost.ZoneType) == null;
         if (Headline.ActiveSelf)
             ItemView.Init(cost.ZoneType);
-        (SpinButtonIcon.ZoneType, SpinButtonText.Text) = (cost.ZoneType, $"{cost.Value}");
+        SpinButtonIcon.ZoneType = cost.ZoneType;
+        SpinButtonText.Text = $"{cost.Value}";
         ResetSpinningWheelAnimation();
     }
 

@@ -26,8 +26,10 @@ public sealed class AnimalExhaustedView : GameUiView, IUpdate
         _entityId = ((EntityViewData)data!).EntityId;
         _animalType = InfoService.Stage.ZoneType.Get(_entityId);
         _reviveCosts = InfoService.Stage.Animal.GetPriceToReviveAnimal(_animalType);
-        (ReviveCostTypeImage.ZoneType, ReviveCostText.Text) = (_reviveCosts.ZoneType, $"{_reviveCosts.Value}");
-        (Anchor.SceneObject.ActiveSelf, BackgroundButton.SceneObject.ActiveSelf) = (true, true);
+        ReviveCostTypeImage.ZoneType = _reviveCosts.ZoneType;
+        ReviveCostText.Text = $"{_reviveCosts.Value}";
+        Anchor.SceneObject.ActiveSelf = true;
+        BackgroundButton.SceneObject.ActiveSelf = true;
         Update();
     }
 
@@ -49,7 +51,8 @@ public sealed class AnimalExhaustedView : GameUiView, IUpdate
 
     private void Revive()
     {
-        (Anchor.SceneObject.ActiveSelf, BackgroundButton.SceneObject.ActiveSelf) = (false, false);
+        Anchor.SceneObject.ActiveSelf = false;
+        BackgroundButton.SceneObject.ActiveSelf = false;
         ItemDeductionService.Deduct(new ItemDeductionService.DeductionData
         {
             Costs = [_reviveCosts],

@@ -36,7 +36,8 @@ public sealed class AnimalFeederFillView : GameUiView
         var animal = GameEnum.GetName(InfoService.Stage.Animal.GetAnimalFromFeed(_portionFeedType));
         Headline.Text = $"{Translate($"Animals.FeedingAreaName{animal}")} {Translate("Animals.NoFoodMessage")}";
         OnePortionImage.ZoneType = FullFeedImage.ZoneType = _feedData.FeedType;
-        (OnePortionText.Text, FullFeedText.Text) = ($"+{PortionAmount}", $"+{emptySlots}");
+        OnePortionText.Text = $"+{PortionAmount}";
+        FullFeedText.Text = $"+{emptySlots}";
         BuyOnePortionButton.PremiumPrice = price;
         BuyFullFeedButton.PremiumPrice = price * Math.Max(emptySlots, 1);
         BuyFullFeedButton.PremiumButton.Interactable = emptySlots > 0;

@@ -47,8 +47,9 @@ public sealed class BoatSendConfirmationPopUpRewardItem : Component
 
     public void SetData(IReadOnlyList<ZoneIntData> rewards, bool tierComplete)
     {
-        (LockedStatusImage.ActiveSelf, UnlockedStatusImage.ActiveSelf, UnlockedBackground.ActiveSelf) =
-            (!tierComplete, tierComplete, tierComplete);
+        LockedStatusImage.ActiveSelf = !tierComplete;
+        UnlockedStatusImage.ActiveSelf = tierComplete;
+        UnlockedBackground.ActiveSelf = tierComplete;
         DisabledCanvasRewards.Alpha = tierComplete ? CompleteTierAlpha : IncompleteTierAlpha;
         RewardItem.ShowAll(Rewards, rewards);
     }

@@ -68,8 +68,8 @@ public sealed class BoatWindowCrateItem : Component, IAnimationListener
     public void SetData(Key resource, int currentAmount, int maxAmount)
     {
         Resource = Icon.ZoneType = resource;
-        (Amount.Text, Amount.Color) =
-            ($"{currentAmount} / {maxAmount}", currentAmount < maxAmount ? ConditionUnsatisfied : ConditionSatisfied);
+        Amount.Text = $"{currentAmount} / {maxAmount}";
+        Amount.Color = currentAmount < maxAmount ? ConditionUnsatisfied : ConditionSatisfied;
     }
 
     public void SetItemSelected(bool isSelected) => ItemSelection.ActiveSelf = isSelected;
@@ -127,7 +127,11 @@ public sealed class RewardItem : Component
     public static void ShowAll(RewardItem[] views, IReadOnlyList<ZoneIntData> rewards) =>
         views.ShowEach(rewards, static (view, reward) => view.SetData(reward.ZoneType, reward.Value));
 
-    public void SetData(Key icon, int amount) => (Icon.ZoneType, Amount.Text) = (icon, StringViewFormatter.IntToStringSeparator(amount));
+    public void SetData(Key icon, int amount)
+    {
+        Icon.ZoneType = icon;
+        Amount.Text = StringViewFormatter.IntToStringSeparator(amount);
+    }
 }
 
 /// <summary>A good that will be asked for or offered next.</summary>
@@ -138,5 +142,10 @@ public sealed class NextOrderItemView : Component
 
     public Key ZoneType => ZoneTypeImage.ZoneType;
 
-    public void Init(Key key) => (ZoneTypeImage.ZoneType, TooltipSource.ZoneTypeSource, SceneObject.ActiveSelf) = (key, key, true);
+    public void Init(Key key)
+    {
+        ZoneTypeImage.ZoneType = key;
+        TooltipSource.ZoneTypeSource = key;
+        SceneObject.ActiveSelf = true;
+    }
 }

@@ -57,7 +57,8 @@ public sealed class FerryAnimatorView : Component, IUpdate
     private void Sail(float end, bool instantly, Action? then)
     {
         Tween.KillAll(this);
-        (_isComingIn, _way) = (end == 0, instantly ? end : _way);
+        _isComingIn = end == 0;
+        _way = instantly ? end : _way;
         SetUnderSteam(!instantly);
         if (instantly)
             return;

@@ -5,12 +5,19 @@ namespace Pallmere.Game.Farm;
 public sealed record FerryCrate(
     SceneObject Anchor, SceneObject Open, SceneObject Lid, SceneObject CompleteTick, SceneObject[] FillSlots, SceneObject[] FillSlotTicks)
 {
-    public void ShowLid(bool isClosed) => (Lid.ActiveSelf, Open.ActiveSelf) = (isClosed, !isClosed);
+    public void ShowLid(bool isClosed)
+    {
+        Lid.ActiveSelf = isClosed;
+        Open.ActiveSelf = !isClosed;
+    }
 
     public void Show(int requests, int filled)
     {
         for (var i = 0; i < FillSlots.Length; i++)
-            (FillSlots[i].ActiveSelf, FillSlotTicks[i].ActiveSelf) = (i < requests, i < filled);
+        {
+            FillSlots[i].ActiveSelf = i < requests;
+            FillSlotTicks[i].ActiveSelf = i < filled;
+        }
 
         CompleteTick.ActiveSelf = filled >= requests;
         ShowLid(filled >= requests);

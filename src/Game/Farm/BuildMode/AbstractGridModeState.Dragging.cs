@@ -19,7 +19,8 @@ public abstract partial class AbstractGridModeState
     {
         RayCast(PointerPosition, RayCastService.GridLayerMask);
         var (grabbed, center) = (CellAt(SelectedArea!.StageId, InputWorldPosition), SelectedArea.Center);
-        (DragOffsetX, DragOffsetY) = (center.X - grabbed.X, center.Y - grabbed.Y);
+        DragOffsetX = center.X - grabbed.X;
+        DragOffsetY = center.Y - grabbed.Y;
         MoveModeDirection = Vector2.Zero;
     }
 
@@ -62,7 +63,10 @@ public abstract partial class AbstractGridModeState
     protected void Settle(ZoneGridAreaInfo area)
     {
         var subject = SelectedObject!;
-        (subject.GridId, subject.CellX, subject.CellY, subject.RotationStep) = (area.StageId, area.CellX, area.CellY, area.RotationStep);
+        subject.GridId = area.StageId;
+        subject.CellX = area.CellX;
+        subject.CellY = area.CellY;
+        subject.RotationStep = area.RotationStep;
         ZoneGridModifier.Occupy(area, GridOf(area));
         UpdateGridView(area.StageId);
         SelectedArea = null;

@@ -108,7 +108,8 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
         LocalGridModifier.InvalidateCache();
         DestroyBuildingGrids();
         _arrows?.Destroy();
-        (InteractionObject, SelectedObject) = (null, null);
+        InteractionObject = null;
+        SelectedObject = null;
         ForgetPointers();
         ShowForBuilding(false);
         MessageHub.Publish(new SwitchToDefaultCameraEvent());

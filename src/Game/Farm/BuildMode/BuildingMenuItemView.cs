@@ -47,10 +47,12 @@ public sealed class BuildingMenuItemView : Component
 
     public void UpdateView(Key zoneType, bool isNew, Action<Key> onButtonClicked)
     {
-        (ZoneType, _onButtonClicked) = (zoneType, onButtonClicked);
+        ZoneType = zoneType;
+        _onButtonClicked = onButtonClicked;
         UiReferenceComponent.Reference = new UiReferenceKey(Key.UIMarketItem, EntityReference.Invalid, zoneType);
         Icon.ZoneType = TooltipSource.ZoneTypeSource = zoneType;
-        (BuildingName.Key, NewBadge.ActiveSelf) = (UiLoca.LocaName(zoneType), isNew);
+        BuildingName.Key = UiLoca.LocaName(zoneType);
+        NewBadge.ActiveSelf = isNew;
         var buildings = InfoService.Stage.Building;
         AmountAvailableText.Text = buildings.GetMaxCount(zoneType) is > 0 and var max ? $"{buildings.GetCurrentCount(zoneType)}/{max}" : "";
         ApplyState();
@@ -90,7 +92,8 @@ public sealed class BuildingMenuItemView : Component
     {
         var pricing = InfoService.Stage.Pricing;
         var cost = pricing.HasPricingFeature(ZoneType) ? pricing.GetPrice(ZoneType).Costs.FirstOrDefault() : ZoneIntData.None;
-        (CurrencyIcon.ZoneType, CostText.Text) = (cost.ZoneType, cost == ZoneIntData.None ? "" : $"{cost.Value}");
+        CurrencyIcon.ZoneType = cost.ZoneType;
+        CostText.Text = cost == ZoneIntData.None ? "" : $"{cost.Value}";
         ShowLook(ActiveState, canBePlaced: true);
     }
 
@@ -121,7 +124,8 @@ public sealed class BuildingMenuItemView : Component
             };
         }
 
-        (EnabledFragmentsPlaceButton.ActiveSelf, PlaceableFragmentBuildingsCount.Text) = (placeable > 0, $"{placeable}");
+        EnabledFragmentsPlaceButton.ActiveSelf = placeable > 0;
+        PlaceableFragmentBuildingsCount.Text = $"{placeable}";
         ShowLook(FragmentState, canBePlaced: placeable > 0);
     }
 

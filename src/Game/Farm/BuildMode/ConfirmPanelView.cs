@@ -53,11 +53,17 @@ public sealed class ConfirmPanelView : GameUiView
         var price = hasPrice ? ZoneInfoService.Stage.Pricing.GetPrice(item.ItemType).Costs[0] : default;
         var isPremium = price.ZoneType == ZoneTypeNames.Key.HardCurrency;
 
-        (TextPanel.ActiveSelf, PlacePanel.ActiveSelf) = (hasPrice, free > 0);
-        (TickButton.SceneObject.ActiveSelf, PremiumTickButton.SceneObject.ActiveSelf) = (!isPremium, isPremium);
+        TextPanel.ActiveSelf = hasPrice;
+        PlacePanel.ActiveSelf = free > 0;
+        TickButton.SceneObject.ActiveSelf = !isPremium;
+        PremiumTickButton.SceneObject.ActiveSelf = isPremium;
         PlaceAmountText.Text = StringViewFormatter.IntToStringSeparator(free);
         if (hasPrice)
-            (CostIcon.ZoneType, CostText.Text) = (price.ZoneType, StringViewFormatter.IntToStringSeparator(price.Value));
+        {
+            CostIcon.ZoneType = price.ZoneType;
+            CostText.Text = StringViewFormatter.IntToStringSeparator(price.Value);
+        }
+
         if (isPremium)
             PremiumTickButtonView.PremiumPrice = price.Value;
     }

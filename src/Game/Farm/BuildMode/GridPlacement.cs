@@ -43,7 +43,8 @@ public static class GridPlacement
         var (width, height) = area.Size;
         var map = ZoneGridModifier.GetSnapPositionMap(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells);
         var (dx, dy) = FindSnapPosition(width, height, snapDistance, map);
-        (area.CellX, area.CellY) = (area.CellX + dx, area.CellY + dy);
+        area.CellX += dx;
+        area.CellY += dy;
     }
 
     /// <summary>The nearest square ring with a free place decides; in it the shortest way wins, and of equal ones the first.</summary>
@@ -57,7 +58,10 @@ public static class GridPlacement
                 for (var dx = -ring; dx <= ring; dx += Math.Abs(dy) == ring ? 1 : 2 * ring)
                 {
                     if (dx * dx + dy * dy < least && Fits(snapDistance + dx, snapDistance + dy))
-                        (best, least) = ((dx, dy), dx * dx + dy * dy);
+                    {
+                        best = (dx, dy);
+                        least = dx * dx + dy * dy;
+                    }
                 }
             }
 

@@ -65,8 +65,10 @@ public sealed class MarketScreenView : GameUiView
 
         MessageHub.Publish(new ZoneNewUnlockedGroupViewedClientAction { Group = tab.ZoneGroup });
         tab.NewBadge.Show(false);
-        (_currentTab, BuildModeCategoryText.Key) = (tabType, tab.TabLocaKey);
-        (MainMenuSelection.ActiveSelf, Panel.ActiveSelf) = (false, true);
+        _currentTab = tabType;
+        BuildModeCategoryText.Key = tab.TabLocaKey;
+        MainMenuSelection.ActiveSelf = false;
+        Panel.ActiveSelf = true;
         Scroller.StopMovement();
         Scroller.Offset = Vector2.Zero;
 
@@ -80,7 +82,12 @@ public sealed class MarketScreenView : GameUiView
             Scroller.CenterItem((Rectangle)Items.SpawnedItems[index].Transform);
     }
 
-    private void SwitchToMainTab() => (_currentTab, MainMenuSelection.ActiveSelf, Panel.ActiveSelf) = (TabType.Main, true, false);
+    private void SwitchToMainTab()
+    {
+        _currentTab = TabType.Main;
+        MainMenuSelection.ActiveSelf = true;
+        Panel.ActiveSelf = false;
+    }
 
     private void IconClicked(Key zoneType)
     {

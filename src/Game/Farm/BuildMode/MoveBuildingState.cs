@@ -40,7 +40,8 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
             ApplySplatMapPatches(SelectedObject, remove: false);
         }
 
-        (SelectedObject, SelectedArea) = (null, null);
+        SelectedObject = null;
+        SelectedArea = null;
         HideSelectionArrows();
         MessageHub.Publish(new MoveModeSelectionChangedEvent(false, EntityId.Invalid));
     }

@@ -42,7 +42,9 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private void StopPlacing()
     {
         _preview.Discard();
-        (_buildingToBuild, PlaceFromRewards, _blockInputs) = (default, false, false);
+        _buildingToBuild = default;
+        PlaceFromRewards = false;
+        _blockInputs = false;
     }
 
     private void StartBlockInput() => _blockInputs = true;
@@ -91,7 +93,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
 
     private void StartConstructionMode()
     {
-        (SelectedObject, SelectedArea) = (InteractionObject!, _offeredArea!);
+        SelectedObject = InteractionObject!;
+        SelectedArea = _offeredArea!;
         ShowSelectionArrows();
         GridPlacement.SnapOnValidPosition(SelectedArea, GridOf(SelectedArea), StartConstructionSnappingDistance, OnlyPreferredCells);
         Lift(SelectedObject, up: true, duration: 0);
@@ -181,7 +184,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
 
     private void StopConstructionMode()
     {
-        (SelectedObject, SelectedArea) = (null, null);
+        SelectedObject = null;
+        SelectedArea = null;
         MessageHub.Publish(new MoveModeSelectionChangedEvent(false, EntityId.Invalid));
     }
 }

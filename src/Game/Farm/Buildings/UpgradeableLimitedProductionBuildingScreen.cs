@@ -26,7 +26,8 @@ public sealed class UpgradeableLimitedProductionBuildingScreen : GameUiView
         _entityId = upgrade?.EntityId ?? (data as EntityViewData?)?.EntityId ?? _entityId;
         var stage = InfoService.Stage;
         var (type, level) = (stage.ZoneType.Get(_entityId), stage.UpgradeLevelData.GetCurrentUpgradeLevel(_entityId));
-        (BuildingName.Key, BuildingImage.ZoneType) = (UiLoca.LocaName(type), type);
+        BuildingName.Key = UiLoca.LocaName(type);
+        BuildingImage.ZoneType = type;
         BuildingLevel.Set("level", [level + 1]);
         BuildingStarContainer.Show(stage.UpgradeableLimitedProductionBuildingInfo.GetCurrentStars(level));
         ProductionPanelView.SetData(_entityId);

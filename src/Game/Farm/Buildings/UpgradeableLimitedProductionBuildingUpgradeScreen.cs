@@ -21,7 +21,8 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradeScreen : GameUiVi
 
     public override void SetInitialData(IUiData? data)
     {
-        (_entityId, _upgradedLevels) = (((EntityViewData)data!).EntityId, []);
+        _entityId = ((EntityViewData)data!).EntityId;
+        _upgradedLevels = [];
         Headline.Set("ui.upgradeable.headline", [Translate(UiLoca.LocaName(InfoService.Stage.ZoneType.Get(_entityId)))]);
         SetUpgradeSlotData();
     }

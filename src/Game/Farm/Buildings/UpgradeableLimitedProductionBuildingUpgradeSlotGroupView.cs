@@ -24,7 +24,8 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradeSlotGroupView : C
 
     public void SetData(int stars, List<UpgradeSlotData> levels, int currentBuildingLevel, List<int> upgradedLevels)
     {
-        (_upgradeSlotData, _currentBuildingLevel) = (levels, currentBuildingLevel);
+        _upgradeSlotData = levels;
+        _currentBuildingLevel = currentBuildingLevel;
         BuildingStarContainer.Show(stars);
         var (first, last) = (levels[0].SlotLevel + 1, levels[^1].SlotLevel + 1);
         RangeText.Text = Loca.GetText("level", first == last ? $"{first}" : $"{first}-{last}");

@@ -23,7 +23,8 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradeSlotView : Compon
 
     public void Init(UpgradeSlotData level)
     {
-        (SlotLevel, Flow) = (level.SlotLevel, UpgradeFlow.Later);
+        SlotLevel = level.SlotLevel;
+        Flow = UpgradeFlow.Later;
         LevelHeaderLabel.Set("level", [SlotLevel + 1]);
         ImageWithNumberAndTooltip.Set(level.Reward, "+");
         LevelCostLabel.SetData(level.Cost.ZoneType, level.Cost.Value);

@@ -49,7 +49,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
     {
         var landmark = (VisualProgressionBuildingOverlayItemViewData)uiData!;
-        (_type, _place) = (landmark.Type, landmark.Transform.Position);
+        _type = landmark.Type;
+        _place = landmark.Transform.Position;
         ShowOverlayState();
         RefreshView();
         ReferenceComponent.Reference = new UiReferenceKey(Key.UIVisualProgressionBubble, EntityReference.Invalid, _type);
@@ -103,12 +104,15 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         var isOpen = isBuilding && !isLocked;
 
         FinishedCheckmark.ActiveSelf = level >= Buildings.GetMaxLevel(_type);
-        (MapIcon.ActiveSelf, LockIcon.ActiveSelf, KeyIcon.ActiveSelf) = (isExplorable, isLocked, isOpen && level == 0);
+        MapIcon.ActiveSelf = isExplorable;
+        LockIcon.ActiveSelf = isLocked;
+        KeyIcon.ActiveSelf = isOpen && level == 0;
         BuildingIcon.SceneObject.ActiveSelf = !isExplorable && !isLocked && level > 0;
         if (BuildingIcon.SceneObject.ActiveSelf)
             BuildingIcon.ZoneType = _type;
 
-        (Button.Interactable, UnlockLevelText.SceneObject.ActiveSelf) = (!isLocked, isLocked);
+        Button.Interactable = !isLocked;
+        UnlockLevelText.SceneObject.ActiveSelf = isLocked;
         UnlockLevelText.Text = Loca.GetText("VisualProgression.unlockLevel", $"{unlocks.GetUnlockLevel(_type)}");
         UpgradableBackground.ActiveSelf = isBuilding && Buildings.CanProgress(_type);
         ProgressBar.SceneObject.ActiveSelf = isOpen;

@@ -143,7 +143,8 @@ public sealed class VisualProgressionStageView : VisualProgressionDetailView
     protected override void Refresh()
     {
         var (keeper, isFinished) = (Buildings.GetProgressionBuildingCharacter(Stage), !Buildings.IsUnderConstruction(BuildingType));
-        (Heading.Text, NpcImage.ZoneType) = (NameWithLevel, keeper);
+        Heading.Text = NameWithLevel;
+        NpcImage.ZoneType = keeper;
         CallToActionText.Text =
             Loca.GetText(isFinished ? "VisualProgression.finished" : "VisualProgression.callToAction", UiLoca.NameOf(keeper));
         MainReward.SceneObject.ActiveSelf = !isFinished;
@@ -159,6 +160,7 @@ public sealed class VisualProgressionStageView : VisualProgressionDetailView
         }
 
         var exists = InfoService.GameDesign.StageConfigs.Contains(Stage);
-        (StageEnterButton.Interactable, StageEnterButtonText.Key) = (exists, exists ? ExploreKey : NotAvailableKey);
+        StageEnterButton.Interactable = exists;
+        StageEnterButtonText.Key = exists ? ExploreKey : NotAvailableKey;
     }
 }

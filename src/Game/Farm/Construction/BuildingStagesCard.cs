@@ -22,7 +22,9 @@ public sealed class BuildingStagesCard : Component
     /// <param name="taskType">Names the button; none for the usual word.</param>
     public void ShowBuilding(ZoneTypeNames.Key type, ZoneTypeNames.Key taskType)
     {
-        (BuildingNameText.Key, BuildingDescText.Key, BuildingImage.ZoneType) = (UiLoca.LocaName(type), UiLoca.LocaDescription(type), type);
+        BuildingNameText.Key = UiLoca.LocaName(type);
+        BuildingDescText.Key = UiLoca.LocaDescription(type);
+        BuildingImage.ZoneType = type;
         BuildingStageHeadingText.Key = Loca.HasKey(UiLoca.LocaTaskName(type)) ? UiLoca.LocaTaskName(type) : "TaskName.fallback";
         BuildingStageButtonText.Key = taskType == ZoneTypeNames.Key.None
             ? "ButtonTexts.BuildingstageButton"
@@ -36,6 +38,7 @@ public sealed class BuildingStagesCard : Component
             item.SetData(step, current);
             item.SetGiftIcon(step == count - 1);
         });
-        (RewardImage.ZoneType, RewardAmountText.Text) = (reward.ZoneType, StringViewFormatter.IntToStringSeparator(reward.Value));
+        RewardImage.ZoneType = reward.ZoneType;
+        RewardAmountText.Text = StringViewFormatter.IntToStringSeparator(reward.Value);
     }
 }

@@ -39,7 +39,9 @@ public sealed class ExplorationMultipleActionOverlayItem : GameWorldOverlayItemV
     private void UpdateOverlay()
     {
         var isShown = Step > 0;
-        (CanvasGroup.Alpha, CanvasGroup.Interactable, CanvasGroup.BlocksRaycasts) = (isShown ? 1 : 0, isShown, isShown);
+        CanvasGroup.Alpha = isShown ? 1 : 0;
+        CanvasGroup.Interactable = isShown;
+        CanvasGroup.BlocksRaycasts = isShown;
         if (isShown)
             SceneObject.SiblingIndex = int.MaxValue;
     }

@@ -32,8 +32,10 @@ public sealed class RepairPanelView : GameUiView
         var type = InfoService.Stage.ZoneType.Get(_data.ReferenceId);
         _costs = InfoService.Stage.Pricing.GetPrice(type).Costs[0];
         var name = NameLocalizationKey + GameEnum.GetName(type);
-        (BuildingName.Key, ActionName.Key) = (Loca.HasKey(name) ? name : UiLoca.LocaName(type), _data.ButtonText);
-        (CostIcon.ZoneType, ResourceAmount.Text) = (_costs.ZoneType, $"{_costs.Value}");
+        BuildingName.Key = Loca.HasKey(name) ? name : UiLoca.LocaName(type);
+        ActionName.Key = _data.ButtonText;
+        CostIcon.ZoneType = _costs.ZoneType;
+        ResourceAmount.Text = $"{_costs.Value}";
     }
 
     protected override void OnLoaded() => RepairButton.Clicked.Add(RepairButtonClicked);

@@ -9,11 +9,24 @@ public sealed class RepairableSiteView : Component
 
     public required SceneObject StateIcon { get; init; }
 
-    public void SetBrokenState() => (ReadyProps.ActiveSelf, RepairProps.ActiveSelf) = (false, false);
+    public void SetBrokenState()
+    {
+        ReadyProps.ActiveSelf = false;
+        RepairProps.ActiveSelf = false;
+    }
 
-    public void SetRepairingState() => (ReadyProps.ActiveSelf, RepairProps.ActiveSelf) = (false, true);
+    public void SetRepairingState()
+    {
+        ReadyProps.ActiveSelf = false;
+        RepairProps.ActiveSelf = true;
+    }
 
-    public void SetInaugurateState() => (ReadyProps.ActiveSelf, RepairProps.ActiveSelf, StateIcon.ActiveSelf) = (true, false, true);
+    public void SetInaugurateState()
+    {
+        ReadyProps.ActiveSelf = true;
+        RepairProps.ActiveSelf = false;
+        StateIcon.ActiveSelf = true;
+    }
 
     public void HideStateIcon() => StateIcon.ActiveSelf = false;
 

@@ -51,8 +51,11 @@ public sealed class ConversionProgressView : Component
         _config = Buildings.GetConversionBuildingConfig(InfoService.Stage.ZoneType.Get(buildingId));
         ProgressBarImage.ZoneType = _config.ZoneType;
         foreach (var segment in MilestoneResourceContainers)
-            (segment.TargetResourceImage.ZoneType, segment.AmountText.Text) =
-                (resource.ZoneType, "+" + StringViewFormatter.IntToStringSeparator(resource.Value));
+        {
+            segment.TargetResourceImage.ZoneType = resource.ZoneType;
+            segment.AmountText.Text = "+" + StringViewFormatter.IntToStringSeparator(resource.Value);
+        }
+
         BeginAnew();
         MessageHub.Subscribe<ConversionBuildingCooldownFinishedEvent>(OnCooldownFinished, this);
         MessageHub.Subscribe<ZoneProductionProcessAmountBoosted>(OnAmountBoosted, this);
@@ -61,7 +64,8 @@ public sealed class ConversionProgressView : Component
     public void UpdatePanel()
     {
         var isResting = Buildings.IsOnCooldown(_buildingId, Now);
-        (CooldownContainer.ActiveSelf, ProgressContainer.ActiveSelf) = (isResting, !isResting);
+        CooldownContainer.ActiveSelf = isResting;
+        ProgressContainer.ActiveSelf = !isResting;
         StopCountdown();
         if (isResting)
             UpdateCooldownPanel();

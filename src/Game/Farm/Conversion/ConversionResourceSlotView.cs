@@ -33,10 +33,15 @@ public sealed class ConversionResourceSlotView : GoodsTileView
 
     public void ShowDragAmount(int amount)
     {
-        (DragAmountContainer.ActiveSelf, AmountText.SceneObject.ActiveSelf) = (true, false);
+        DragAmountContainer.ActiveSelf = true;
+        AmountText.SceneObject.ActiveSelf = false;
         DragAmountText.Text = $"{amount}";
         AmountIncreaseAnimation.SetTrigger("Count");
     }
 
-    public void HideDragAmount() => (DragAmountContainer.ActiveSelf, AmountText.SceneObject.ActiveSelf) = (false, true);
+    public void HideDragAmount()
+    {
+        DragAmountContainer.ActiveSelf = false;
+        AmountText.SceneObject.ActiveSelf = true;
+    }
 }

@@ -45,10 +45,14 @@ public sealed partial class ConversionScreenView
     {
         var isOffered = IsVideoOffered();
         var isAvailable = isOffered && Placements.HasAvailableVideoAd(BuildingId, Now);
-        (WatchVideoAdButton.SceneObject.ActiveSelf, CooldownTimerRect.ActiveSelf) = (isAvailable, isOffered && !isAvailable);
+        WatchVideoAdButton.SceneObject.ActiveSelf = isAvailable;
+        CooldownTimerRect.ActiveSelf = isOffered && !isAvailable;
         DropTargetProgress.NotifyValueChanged();
         if (isAvailable && Placements.GetNextVideoAdWatchRewards(BuildingId, Now, usePeekRandom: true) is [var reward, ..])
-            (RewardIcon.ZoneType, RewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
+        {
+            RewardIcon.ZoneType = reward.ZoneType;
+            RewardAmount.Text = $"{reward.Value}";
+        }
         else if (isOffered)
             CooldownTimer.StartUpdate(Now + InfoService.Player.VideoAdsInfo.GetTimeToNextPossibleAdWatch(BuildingId, Now));
     }

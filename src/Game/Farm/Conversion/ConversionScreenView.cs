@@ -175,7 +175,8 @@ public sealed partial class ConversionScreenView : GoodsScreenView<ConversionRes
 
     private void ShowTooltip()
     {
-        (TooltipName.Key, TooltipDesc.Key) = (UiLoca.LocaName(SelectedRecipe), GameEnum.GetName(SelectedRecipe) + ".locationHint");
+        TooltipName.Key = UiLoca.LocaName(SelectedRecipe);
+        TooltipDesc.Key = GameEnum.GetName(SelectedRecipe) + ".locationHint";
         TooltipPanel.ActiveSelf = true;
     }
 

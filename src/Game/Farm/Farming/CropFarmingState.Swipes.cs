@@ -28,7 +28,10 @@ public sealed partial class CropFarmingState
     {
         (SelectedRecipe, SelectedRecipeCost) = started;
         _hadInitialResources = HasRequiredResources();
-        (_isToolHeld, _lastSwipePosition, MoveModeDirection, Streak) = (true, null, Vector2.Zero, 0);
+        _isToolHeld = true;
+        _lastSwipePosition = null;
+        MoveModeDirection = Vector2.Zero;
+        Streak = 0;
         _swipedObjects.Clear();
         return true;
     }

@@ -98,7 +98,8 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     private void StartCropFarming()
     {
-        (Active, _lastSwipePosition) = (true, null);
+        Active = true;
+        _lastSwipePosition = null;
         MessageHub.Subscribe<PointerEvent>(PointerEventReceived, this);
         MessageHub.Subscribe<MouseScrollEvent>(MouseScrollEventReceived, this);
         MessageHub.Subscribe<FarmingSwipeActionDragEvent>(SwipeEventReceived, this);
@@ -108,7 +109,9 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     private void StopCropFarming()
     {
-        (Active, ActionPointerData.Pressed, SecondPointerData.Pressed) = (false, false, false);
+        Active = false;
+        ActionPointerData.Pressed = false;
+        SecondPointerData.Pressed = false;
         PutToolDown();
         MarkInitialEntity(false);
         MessageHub.UnsubscribeAll(this);

@@ -89,7 +89,8 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
     public void PlayHarvestAnimation()
     {
         _tween?.Kill(complete: true);
-        (_isPopping, _lastAnimated) = (true, default);
+        _isPopping = true;
+        _lastAnimated = default;
         _tween = Tween.Value(0, 1, PopSeconds, share => Stretch(PopWidth.At(share), PopHeight.At(share), 1.4f * share * share))
             .With(Eases.Linear).For(this).Then(EndPop).Play();
     }
@@ -130,7 +131,9 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
 
     private void EndPop()
     {
-        (_isPopping, _tween, Plants.Mesh) = (false, null, null);
+        _isPopping = false;
+        _tween = null;
+        Plants.Mesh = null;
         Stretch(1, 1, 0);
     }
 

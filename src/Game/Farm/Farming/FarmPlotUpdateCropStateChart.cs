@@ -76,7 +76,8 @@ public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
         var (stage, wait) = plot.ProcessId == ProcessId.Invalid ? default : CalculateGrowingState(
             TimeService.GetDateTimeNow() - plot.ProductionStartTime, InfoService.Stage.Production.GetProductionDuration(plot.ProcessId),
             view.CropSettings?.GrowingMeshes.Count ?? 0);
-        (view.State, view.GrowingState) = (plot.State, stage);
+        view.State = plot.State;
+        view.GrowingState = stage;
         RemoveUpdateTask();
         if (plot.State == FarmPlotState.Producing && wait > 0)
             _updateTask = TimedTaskService.AddTask(wait, _ => Grow());

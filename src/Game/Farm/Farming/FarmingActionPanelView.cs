@@ -80,7 +80,8 @@ public sealed partial class FarmingActionPanelView : GameUiView
             recipes, excludeLocked: true, excludeUnlockedNextLevel: false, TimeService.GetDateTimeNow(), ZoneTypeNames.Key.None);
         PanelContent.SceneObject.ActiveSelf = true;
         var grid = PanelContent.Get<GridLayout>()!;
-        (grid.Columns, grid.IsCentered) = (Window.Size.X > Window.Size.Y ? offered.Count : Math.Min(offered.Count, UprightColumns), true);
+        grid.Columns = Window.Size.X > Window.Size.Y ? offered.Count : Math.Min(offered.Count, UprightColumns);
+        grid.IsCentered = true;
         foreach (var (index, info) in offered.Index())
         {
             var item = PanelContent.Spawn<ProductionRecipeView>();
@@ -124,7 +125,8 @@ public sealed partial class FarmingActionPanelView : GameUiView
         _currentDragView = null;
         _spawnedRecipeViews.Clear();
         PanelContent.DespawnAll();
-        (PanelContent.SceneObject.ActiveSelf, HarvestViewItem.ActiveSelf) = (false, false);
+        PanelContent.SceneObject.ActiveSelf = false;
+        HarvestViewItem.ActiveSelf = false;
     }
 
     private void ResetDraggables() => _currentDragView?.ResetDrag();

@@ -34,12 +34,15 @@ public sealed class MerchantOfferSlotView : Component
 
     public void Initialize(EntityId building, ZoneMerchantOfferState offer)
     {
-        (_building, Offer) = (building, offer);
+        _building = building;
+        Offer = offer;
         ShowPanel(offer.Purchased ? PurchasedPanel : ActivePanel);
         var item = offer.Offer.ZoneType;
         ActiveName.Text = PurchasedName.Text = UiLoca.NameOf(item);
         ActiveIcon.ZoneType = PurchasedIcon.ZoneType = ActiveToolTip.ZoneTypeSource = PurchasedToolTip.ZoneTypeSource = item;
-        (AmountText.Text, CostIcon.ZoneType, CostText.Text) = ($"x{offer.Offer.Value}", offer.Cost.ZoneType, $"{offer.Cost.Value}");
+        AmountText.Text = $"x{offer.Offer.Value}";
+        CostIcon.ZoneType = offer.Cost.ZoneType;
+        CostText.Text = $"{offer.Cost.Value}";
 
         var isGift = InfoService.GameDesign.GiftConfig.TryGet(item, out var gift);
         ActiveToolTip.TooltipView = isGift ? FriendshipGiftToolTip : RegularToolTip;

@@ -120,7 +120,8 @@ public abstract partial class AOrderBoardView
 
     private void DeliverOrder()
     {
-        (_orderToCompleteIndex, DeleteButton.Interactable) = (SelectedSlotIndex, false);
+        _orderToCompleteIndex = SelectedSlotIndex;
+        DeleteButton.Interactable = false;
         ItemDeductionService.Deduct(new()
         {
             Costs = SelectedOrder.Stacks,

@@ -158,7 +158,8 @@ public abstract partial class AOrderBoardView : GameUiView
     protected void ShowCard(TaskboardOrderView card, int slot)
     {
         var record = Model.GetSlotData(slot);
-        (card.SceneObject.ActiveSelf, card.IsInteractable) = (true, true);
+        card.SceneObject.ActiveSelf = true;
+        card.IsInteractable = true;
         card.SetState(GetSlotState(slot));
         card.SetData(slot, record, Model.IsOrderFulfillable(slot, Now));
         card.UpdateMarketChallengeSkin(_isInMarketChallenge);
@@ -185,7 +186,8 @@ public abstract partial class AOrderBoardView : GameUiView
         MarketChallengeProgressReward?.ActiveSelf = _isInMarketChallenge;
 
         DeliverButton.SceneObject.ActiveSelf = DeleteButton.SceneObject.ActiveSelf = !isVideo;
-        (DeliverButton.Interactable, DeleteButton.Interactable) = (true, order.CanBeDeleted);
+        DeliverButton.Interactable = true;
+        DeleteButton.Interactable = order.CanBeDeleted;
         DeliverHighlight.ActiveSelf = needed.TrueForAll(static need => need.Held >= need.Value);
     }
 
@@ -213,7 +215,8 @@ public abstract partial class AOrderBoardView : GameUiView
             _ => (Key.None, Translate("ui.orderBoard.OrdererNeutral")),
         };
         OrderSourceText.Text = text;
-        (MarketOrderPortrait.ActiveSelf, OrdererPortrait.SceneObject.ActiveSelf) = (portrait == Key.None, portrait != Key.None);
+        MarketOrderPortrait.ActiveSelf = portrait == Key.None;
+        OrdererPortrait.SceneObject.ActiveSelf = portrait != Key.None;
         if (portrait != Key.None)
             OrdererPortrait.ZoneType = portrait;
     }

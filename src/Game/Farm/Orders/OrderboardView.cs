@@ -65,7 +65,8 @@ public sealed class OrderboardNoteView : Component
 
     public void SetData(NoteState state, OrderCategory category)
     {
-        (State, Category) = (state, category);
+        State = state;
+        Category = category;
         UpdateNote();
     }
 

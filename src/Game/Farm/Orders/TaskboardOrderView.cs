@@ -57,7 +57,9 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
 
     public void SetData(int slotId, ZoneOrderBoardSlotState orderSlot, bool isOrderFulfilled)
     {
-        (SlotIndex, OrderSlot, IsOrderFulfilled) = (slotId, orderSlot, isOrderFulfilled);
+        SlotIndex = slotId;
+        OrderSlot = orderSlot;
+        IsOrderFulfilled = isOrderFulfilled;
         var order = orderSlot.OrderConfigData;
         CompleteIcon.ActiveSelf = isOrderFulfilled;
         UiDynamicReference?.Reference = new UiReferenceKey(Key.None, order.OrderId, Key.None);
@@ -127,7 +129,9 @@ public sealed class TaskboardResourceRequirementIcon : Component
         var isEnough = currentResourceAmount >= requiredResourceAmount;
         Amount.Text = $"{currentResourceAmount} / {requiredResourceAmount}";
         Amount.Color = isEnough ? EnoughtResourcesColor : MissingResourcesColor;
-        (ResourceIcon.ZoneType, CompleteIcon.ActiveSelf) = (type, isEnough);
-        (TooltipSource.ReferenceId, TooltipSource.ZoneTypeSource) = (referenceId, type);
+        ResourceIcon.ZoneType = type;
+        CompleteIcon.ActiveSelf = isEnough;
+        TooltipSource.ReferenceId = referenceId;
+        TooltipSource.ZoneTypeSource = type;
     }
 }

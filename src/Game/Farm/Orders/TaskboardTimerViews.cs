@@ -53,7 +53,8 @@ public sealed class TaskboardSkipTimerView : TaskboardTimerView
     {
         base.Show(secondsLeft);
         var price = ZoneInfoService.Player.HardCurrency.CanPayWithHardCurrency(Key.QuestTime, secondsLeft).NeededAmount;
-        (SkipButton.PremiumPrice, SkipButton.PremiumButton.Interactable) = (Math.Max(1, price), price > 0);
+        SkipButton.PremiumPrice = Math.Max(1, price);
+        SkipButton.PremiumButton.Interactable = price > 0;
     }
 
     protected override void OnCreated() => SkipButton.PremiumButton.Clicked.Add(SkipTimerClicked);
@@ -97,9 +98,17 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
         VideoAdTimer.StartTimer();
     }
 
-    public void ShowOrderDetails() => (VideoAdTimer.SceneObject.ActiveSelf, WatchVideoAdButton.SceneObject.ActiveSelf) = (false, true);
+    public void ShowOrderDetails()
+    {
+        VideoAdTimer.SceneObject.ActiveSelf = false;
+        WatchVideoAdButton.SceneObject.ActiveSelf = true;
+    }
 
-    public void Hide() => (VideoAdTimer.SceneObject.ActiveSelf, WatchVideoAdButton.SceneObject.ActiveSelf) = (false, false);
+    public void Hide()
+    {
+        VideoAdTimer.SceneObject.ActiveSelf = false;
+        WatchVideoAdButton.SceneObject.ActiveSelf = false;
+    }
 
     protected override void OnLoaded() =>
         WatchVideoAdButton.Clicked.Add(() => VideoAdsService.ShowRewardedVideoAd(_buildingId, ShowVideoAdReward));

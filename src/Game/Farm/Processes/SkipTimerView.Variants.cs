@@ -43,7 +43,8 @@ public sealed partial class SkipTimerView
         if (Stage.AutoProduction.GetLifeTimeProductionLimit(_entityId) is not 0 and var limit)
         {
             var left = Stage.AutoProduction.GetRemainingHarvestCycles(_entityId) + Stage.Production.GetProductionCount(_entityId);
-            (ProductionLeftGroup.ActiveSelf, ProductionsLeftAmount.Text) = (true, $"{left}/{limit}");
+            ProductionLeftGroup.ActiveSelf = true;
+            ProductionsLeftAmount.Text = $"{left}/{limit}";
         }
 
         ShowRefuelButton();
@@ -59,9 +60,13 @@ public sealed partial class SkipTimerView
     /// <summary>One panel serves all kinds of objects, so nothing of the last one may stay.</summary>
     private void Begin(EntityId entity, ProcessId process, Action? onAccept, Action? onDecline)
     {
-        (_entityId, _onAcceptCallback, _onDeclineCallback, _timerSkipped) = (entity, onAccept, onDecline, false);
+        _entityId = entity;
+        _onAcceptCallback = onAccept;
+        _onDeclineCallback = onDecline;
+        _timerSkipped = false;
         _worldObjectZoneType = Stage.ZoneType.Get(entity);
-        (ProductionGroup.ActiveSelf, ButtonGroup.ActiveSelf) = (true, onAccept != null);
+        ProductionGroup.ActiveSelf = true;
+        ButtonGroup.ActiveSelf = onAccept != null;
         ProductionLeftGroup.ActiveSelf = ProgressCounterGroup.ActiveSelf = false;
         UseConsumableButton.SceneObject.ActiveSelf = RefuelButton.SceneObject.ActiveSelf = RefuelHint.SceneObject.ActiveSelf = false;
         InitProcess(process);
@@ -71,8 +76,11 @@ public sealed partial class SkipTimerView
 
     private void ShowGood(string nameKey, Key good, string amount)
     {
-        (ZoneTypeNameText.Key, GoodIcon.ZoneType, GoodAmount.Text) = (nameKey, good, amount);
-        (GoodTooltip.ZoneTypeSource, GoodTooltip.ReferenceId) = (good, _entityId);
+        ZoneTypeNameText.Key = nameKey;
+        GoodIcon.ZoneType = good;
+        GoodAmount.Text = amount;
+        GoodTooltip.ZoneTypeSource = good;
+        GoodTooltip.ReferenceId = _entityId;
         GoodTooltip.Enabled = InfoService.GameDesign.Recipes.TryGet(good, Stage.ZoneType.Get(_entityId)) != null;
     }
 
@@ -91,11 +99,13 @@ public sealed partial class SkipTimerView
     {
         var fuel = new ZoneIntData(Stage.AutoProduction.GetRefuelItem(_entityId), 1);
         var needsFuel = Stage.AutoProduction.NeedRefuel(_entityId);
-        (ProductionGroup.ActiveSelf, ButtonGroup.ActiveSelf) = (!needsFuel, needsFuel && fuel.ZoneType != Key.None);
+        ProductionGroup.ActiveSelf = !needsFuel;
+        ButtonGroup.ActiveSelf = needsFuel && fuel.ZoneType != Key.None;
         if (!ButtonGroup.ActiveSelf)
             return;
         var hasFuel = InfoService.Player.Items.CanDeduct(fuel, useHardCurrency: false).HasEnough;
-        (RefuelButton.SceneObject.ActiveSelf, RefuelHint.SceneObject.ActiveSelf) = (hasFuel, !hasFuel);
+        RefuelButton.SceneObject.ActiveSelf = hasFuel;
+        RefuelHint.SceneObject.ActiveSelf = !hasFuel;
         if (hasFuel)
             RefuelButton.SetInitialData(fuel, PublishRefuelAction);
         else

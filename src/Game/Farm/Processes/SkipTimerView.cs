@@ -106,7 +106,8 @@ public sealed partial class SkipTimerView : Component
         if (!_processId.IsValid || !Stage.Process.IsFinished(_processId, Now) && TimeLeft() < TimeSpan.Zero)
             return;
         var price = SkipTimerCost();
-        (SkipTimerButton.PremiumPrice, SkipTimerButton.PremiumButton.Interactable) = (Math.Max(1, price), price > 0);
+        SkipTimerButton.PremiumPrice = Math.Max(1, price);
+        SkipTimerButton.PremiumButton.Interactable = price > 0;
     }
 
     private TimeSpan TimeLeft() =>

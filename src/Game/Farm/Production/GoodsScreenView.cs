@@ -47,7 +47,8 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
     {
         BuildingId = ((EntityViewData)data!).EntityId;
         BuildingType = InfoService.Stage.ZoneType.Get(BuildingId);
-        (SelectedTile, ScreenClosedManually) = (null, true);
+        SelectedTile = null;
+        ScreenClosedManually = true;
         BoostSlots.InitNpcGachaBoosts(BuildingType);
     }
 

@@ -7,5 +7,9 @@ public sealed class ProductionBlimp : Component
     [UiRef] public ZoneTypeImage Image = null!;
     [UiRef] public Label Label = null!;
 
-    public void SetData(string text, ZoneTypeNames.Key type) => (Label.Text, Image.ZoneType) = (text, type);
+    public void SetData(string text, ZoneTypeNames.Key type)
+    {
+        Label.Text = text;
+        Image.ZoneType = type;
+    }
 }

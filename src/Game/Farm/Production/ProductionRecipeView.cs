@@ -23,7 +23,8 @@ public sealed class ProductionRecipeView : GoodsTileView
     /// <param name="productionLocation">The building whose limit counts; none for no limit.</param>
     public void Init(ZoneRecipeUnlockInfo unlockInfo, ZoneTypeNames.Key productionLocation, bool showZeroAmount)
     {
-        (_productionLocation, _showZeroAmount) = (productionLocation, showZeroAmount);
+        _productionLocation = productionLocation;
+        _showZeroAmount = showZeroAmount;
         IsUnlocked = unlockInfo.UnlockState == UnlockState.Unlocked;
         Show(unlockInfo.Recipe);
         TooltipSource?.ZoneTypeSource = IsUnlocked ? ZoneTypeNames.Key.None : Resource;

@@ -84,7 +84,9 @@ public sealed class ProductionTooltip : Component
     {
         var (good, amount) = (config.ProducedGood, config.ProducedGoodsAmount);
         Player.Storage.TryResolveBatchToSingleStorageItem(ref good, ref amount);
-        (RecipeIcon.ZoneType, Label.Key, RecipeAmount.Text) = (good, UiLoca.LocaName(good), $"x{amount}");
+        RecipeIcon.ZoneType = good;
+        Label.Key = UiLoca.LocaName(good);
+        RecipeAmount.Text = $"x{amount}";
         RecipeAmount.SceneObject.ActiveSelf = amount > 1;
     }
 
@@ -97,7 +99,8 @@ public sealed class ProductionTooltip : Component
         var amount = energy == Key.Energy
             ? design.EnergyConsumablesConfig.Get(recipe).EnergyAmount
             : design.RiftEnergyConsumablesConfig.Get(recipe).EnergyAmount;
-        (ProductionIcon.ZoneType, ProductionAmount.Text) = (energy, $"{amount}");
+        ProductionIcon.ZoneType = energy;
+        ProductionAmount.Text = $"{amount}";
     }
 
     private void SetIngredientViews(List<ZoneIntData> ingredients)
@@ -108,7 +111,8 @@ public sealed class ProductionTooltip : Component
         {
             var held = Player.Items.GetAmount(need.Recipe, TimeService.GetDateTimeNow());
             place.Image.ZoneType = place.TooltipSource.ZoneTypeSource = need.Recipe;
-            (place.Amount.Text, place.Amount.Color) = ($"{held} / {need.Amount}", held < need.Amount ? MissingTextColor : NeededTextColor);
+            place.Amount.Text = $"{held} / {need.Amount}";
+            place.Amount.Color = held < need.Amount ? MissingTextColor : NeededTextColor;
         });
     }
 

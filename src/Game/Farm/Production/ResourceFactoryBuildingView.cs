@@ -73,7 +73,8 @@ public sealed class ResourceFactoryBuildingView : DrivenBuildingView
     private void DestroyResourceView()
     {
         _resourceView?.Destroy();
-        (_resourceView, _isProducing) = (null, false);
+        _resourceView = null;
+        _isProducing = false;
     }
 
     private void ShowProducedResource() =>

@@ -20,11 +20,13 @@ public sealed class ResourceFactoryItemView : Component
 
     public void Init(ZoneRecipeConfig recipe, ResourceFactoryItemConfig item, Action<ZoneTypeNames.Key> onResourceItemClicked)
     {
-        (ResourceType, _onResourceItemClicked) = (recipe.ProducedGood, onResourceItemClicked);
+        ResourceType = recipe.ProducedGood;
+        _onResourceItemClicked = onResourceItemClicked;
         Header.Key = item.LocaKey;
         RawResourceIcon.ZoneType = ResourceType;
         OutcomeIcon.ZoneType = InfoService.GameDesign.CollectableLoot.Get(ResourceType).Loot[0].Resource;
-        (CostTypeIcon.ZoneType, CostPriceLabel.Text) = (recipe.Ingredients[0].ZoneType, $"{recipe.Ingredients[0].Value}");
+        CostTypeIcon.ZoneType = recipe.Ingredients[0].ZoneType;
+        CostPriceLabel.Text = $"{recipe.Ingredients[0].Value}";
         ProductionTimeLabel.Text = GameUiView.TimeToString(recipe.ProductionTime, (int)ProductionTimeLabel.Style.Size);
     }
 

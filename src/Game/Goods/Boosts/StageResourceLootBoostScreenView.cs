@@ -49,7 +49,8 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
         if (_boostConfig.BoostType == ZoneTypeNames.Key.None)
             return;
         UpdateView();
-        (BoostName.Text, PercentageBoost.Text) = (UiLoca.NameOf(_boostConfig.BoostType), $"+{_boostConfig.PercentageBoost}%");
+        BoostName.Text = UiLoca.NameOf(_boostConfig.BoostType);
+        PercentageBoost.Text = $"+{_boostConfig.PercentageBoost}%";
         var eventStages = InfoService.Player.MultiStageEventInfo.GetActiveEventInfo()?.EventStages;
         StageIcons.ShowEach(_boostConfig.GetBoostedStageIds(eventStages), static (icon, stage) => icon.SetEntityId(stage));
         BoostedResourceIcons.ShowEach(
@@ -105,10 +106,13 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
 
         var cost = _boostConfig.BoostActivationCost;
         var owned = InfoService.Player.Items.GetAmount(cost.ZoneType, Now);
-        (CostIcon.ZoneType, CostTooltip.ZoneTypeSource, CostText.Text) = (cost.ZoneType, cost.ZoneType, $"{owned}/{cost.Value}");
+        CostIcon.ZoneType = cost.ZoneType;
+        CostTooltip.ZoneTypeSource = cost.ZoneType;
+        CostText.Text = $"{owned}/{cost.Value}";
         BoostDurationText.Text =
             Translate("ui.lootBoost.duration", TimeToString(_boostConfig.BoostDuration, (int)BoostDurationText.Style.Size));
-        (CostTooltip.Enabled, ActivateBoostButton.Interactable) = (owned < cost.Value, owned >= cost.Value);
+        CostTooltip.Enabled = owned < cost.Value;
+        ActivateBoostButton.Interactable = owned >= cost.Value;
     }
 
     private void OnActiveBoostClicked()

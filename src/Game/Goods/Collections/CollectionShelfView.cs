@@ -23,7 +23,8 @@ public sealed class CollectionShelfView : Component
 
     public void SetData(ShelfViewModel model)
     {
-        (_collectionId, CollectionName.Key) = (model.CollectionId, UiLoca.LocaName(model.CollectionId));
+        _collectionId = model.CollectionId;
+        CollectionName.Key = UiLoca.LocaName(model.CollectionId);
         ClaimButton.Interactable = model.IsReadyToComplete();
         Items.Show(model.GatheredResource,
             (CollectionItemView item, ZoneIntData find) => item.SetData(find, glow: model.IsReadyToComplete()));
@@ -47,6 +48,7 @@ public sealed class CollectionItemView : Component
     {
         Icon.ZoneType = find.ZoneType;
         IconImage.Color = find.Value > 0 ? Color.White : MissingColor;
-        (Amount.Text, Glow.ActiveSelf) = (StringViewFormatter.IntToStringSeparator(find.Value), glow);
+        Amount.Text = StringViewFormatter.IntToStringSeparator(find.Value);
+        Glow.ActiveSelf = glow;
     }
 }

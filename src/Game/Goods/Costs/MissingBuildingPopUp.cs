@@ -25,7 +25,8 @@ public sealed class MissingBuildingPopUp : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         _viewData = (MissingBuildingViewData)data!;
-        (BuildingImage.ZoneType, ResourceImage.ZoneType) = (_viewData.Building, _viewData.Resource);
+        BuildingImage.ZoneType = _viewData.Building;
+        ResourceImage.ZoneType = _viewData.Resource;
         BuildingName.Key = UiLoca.LocaName(_viewData.Building);
     }
 

@@ -47,7 +47,8 @@ public sealed class MissingResourcesPopUp : GameUiView
     {
         if (_hasOpenedHardCurrencyHud)
             MainHudService.CloseHorizontalHardCurrencyHud();
-        (_viewData, _hasOpenedHardCurrencyHud) = (null, false);
+        _viewData = null;
+        _hasOpenedHardCurrencyHud = false;
     }
 
     private void SetMissingResources(List<ItemDeductionInfo> deductionList)

@@ -184,7 +184,11 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
     private void OnDeselected(WorldObjectDeselectedEvent message)
     {
         if (message.EntityId == State.LastSelectedObject)
-            (State.LastSelectedObject, State.NextSelectedObject) = (EntityId.Invalid, EntityId.Invalid);
+        {
+            State.LastSelectedObject = EntityId.Invalid;
+            State.NextSelectedObject = EntityId.Invalid;
+        }
+
         InNextFrame(HideAllBubbleOverlays);
     }
 

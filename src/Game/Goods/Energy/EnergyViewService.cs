@@ -40,7 +40,8 @@ public sealed class EnergyViewService : BaseService<EnergyViewServiceState>, IRi
     {
         if (entity != State.InteractedEntityId)
             return;
-        (State.InteractedEntityId, State.ReservedEnergy) = (EntityId.Invalid, 0);
+        State.InteractedEntityId = EntityId.Invalid;
+        State.ReservedEnergy = 0;
         MessageHub.Publish(new EnergyUpdatedEvent());
     }
 

@@ -11,7 +11,10 @@ public sealed class StorageItemView : Component
     {
         UiReferenceComponent.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIStorageItem, EntityReference.Invalid, zoneType);
         SceneObject.Name = GameEnum.GetName(zoneType);
-        (Image.ZoneType, Text.Text) = (zoneType, StringViewFormatter.IntToStringSeparator(amount));
-        (TooltipSource.TooltipView, TooltipSource.ZoneTypeSource, TooltipSource.IsPersistent) = (tooltipType, zoneType, persistentTooltip);
+        Image.ZoneType = zoneType;
+        Text.Text = StringViewFormatter.IntToStringSeparator(amount);
+        TooltipSource.TooltipView = tooltipType;
+        TooltipSource.ZoneTypeSource = zoneType;
+        TooltipSource.IsPersistent = persistentTooltip;
     }
 }

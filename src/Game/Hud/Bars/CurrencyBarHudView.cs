@@ -20,7 +20,8 @@ public sealed class CurrencyBarHudView : SubPresenter
         CurrencyImage.ZoneType = CurrencyKey;
         var group = ResourceDropsView.GetFlyingResourceGroup(CurrencyKey);
         PanelProgress.Init<T>(group, CurrencyKey, GetCurrentAmount, getMaxAmount);
-        (DropTarget.ResourceCategory, DropTarget.SubType) = (group, CurrencyKey);
+        DropTarget.ResourceCategory = group;
+        DropTarget.SubType = CurrencyKey;
     }
 
     public int GetCurrentAmount() => InfoService.Player.Items.GetAmount(CurrencyKey, TimeService.GetDateTimeNow());

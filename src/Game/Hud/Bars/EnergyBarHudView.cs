@@ -84,7 +84,9 @@ public sealed class EnergyView : Component
         SceneObject.ActiveSelf = isShown;
         if (!isShown || goesOn)
             return;
-        (_service, CurrencyBarHudView.CurrencyKey, TooltipSource.ZoneTypeSource) = (service, energy, energy);
+        _service = service;
+        CurrencyBarHudView.CurrencyKey = energy;
+        TooltipSource.ZoneTypeSource = energy;
         CurrencyBarHudView.Init<ZoneEnergyChangedEvent>(service.GetMaxEnergy);
     }
 

@@ -15,7 +15,11 @@ public sealed class HudProfileView : GameUiView
 
     private IZoneCharacterLevelXpDataProvider LevelXp => InfoService.Player.LevelXp;
 
-    protected override void OnLoaded() => (Progress.BeforeValueChange, Progress.NormalizeFn) = (CheckLevel, Show);
+    protected override void OnLoaded()
+    {
+        Progress.BeforeValueChange = CheckLevel;
+        Progress.NormalizeFn = Show;
+    }
 
     protected override void OnOpeningView()
     {
@@ -26,7 +30,12 @@ public sealed class HudProfileView : GameUiView
         LevelText.Text = $"{_visibleLevel}";
     }
 
-    private void TakeLevel() => (_visibleLevel, _targetXp, _visibleMaxXp) = (LevelXp.Level, LevelXp.Xp, LevelXp.XpToNextLevel);
+    private void TakeLevel()
+    {
+        _visibleLevel = LevelXp.Level;
+        _targetXp = LevelXp.Xp;
+        _visibleMaxXp = LevelXp.XpToNextLevel;
+    }
 
     private void CheckLevel()
     {

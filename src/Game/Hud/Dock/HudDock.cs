@@ -81,10 +81,17 @@ public sealed class HudDock
 
             var (length, thickness) = (MathF.Abs(Vector2.Dot(size, along)), MathF.Abs(Vector2.Dot(size, across)));
             if (used > 0 && used + length > limit)
-                (used, depth, lineDepth, limit) = (0, depth + lineDepth, 0, room);
+            {
+                used = 0;
+                depth += lineDepth;
+                lineDepth = 0;
+                limit = room;
+            }
+
             slot.Target = corner + along * (used + length / 2) + across * (depth + thickness / 2);
             used += length + Gap;
-            (longest, lineDepth) = (Math.Max(longest, used), Math.Max(lineDepth, thickness + Gap));
+            longest = Math.Max(longest, used);
+            lineDepth = Math.Max(lineDepth, thickness + Gap);
         }
 
         return (longest, depth + lineDepth);

@@ -96,12 +96,16 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
 
     private void Move(Vector2 position, float share)
     {
-        (Rectangle.AnchorMin, Rectangle.AnchorMax, Rectangle.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
-        (Rectangle.AnchoredPosition, _share) = (position, share);
+        Rectangle.AnchorMin = Vector2.Zero;
+        Rectangle.AnchorMax = Vector2.Zero;
+        Rectangle.Pivot = new Vector2(0.5f);
+        Rectangle.AnchoredPosition = position;
+        _share = share;
         if (Place != HudPlace.Extra)
             return;
         var group = Get<CanvasGroup>() ?? SceneObject.Add(new CanvasGroup());
-        (group.Alpha, group.BlocksRaycasts) = (share, share > 0.5f);
+        group.Alpha = share;
+        group.BlocksRaycasts = share > 0.5f;
     }
 
     private Vector2 Outwards() => Place switch

@@ -52,8 +52,12 @@ public class DropTargetProgress : Component
     {
         BeforeValueChange?.Invoke();
         NormalizeFn ??= Normalize;
-        (_category, _zoneType, _getCurrentAmount, _getMaxAmount) = (category, zoneType, getCurrentAmount, getMaxAmount);
-        (_currentAmount, _animationTriggered) = (getCurrentAmount(), false);
+        _category = category;
+        _zoneType = zoneType;
+        _getCurrentAmount = getCurrentAmount;
+        _getMaxAmount = getMaxAmount;
+        _currentAmount = getCurrentAmount();
+        _animationTriggered = false;
         _genericMessageSubscription = () => MessageHub.Subscribe<T>(_ => RunLater(null, NotifyValueChanged), this);
         TickProvider.TriggerDelayed(CheckResourceSpawnAndUpdate);
         SubscribeToMessages();
@@ -115,7 +119,8 @@ public class DropTargetProgress : Component
     public void InvokeFinishedCallback()
     {
         var callback = AfterFinishOnce;
-        (AfterFinishOnce, _animationTriggered) = (null, false);
+        AfterFinishOnce = null;
+        _animationTriggered = false;
         callback?.Invoke();
     }
 

@@ -40,7 +40,9 @@ public sealed class ItemAnimation : Component
 
     public void InitAnimation(MovingItemResource item)
     {
-        (_currentTime, _last, _way) = (0, Vector2.Zero, Vector2.Zero);
+        _currentTime = 0;
+        _last = Vector2.Zero;
+        _way = Vector2.Zero;
         if (ChooseWay(item) is { } way)
             _way = way + new Vector2(Luck.Dice.Range(-1, 1), Luck.Dice.Range(-1, 1)) * DistanceVariation;
         else

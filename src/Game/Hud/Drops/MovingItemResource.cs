@@ -22,7 +22,9 @@ public sealed class MovingItemResource : Component
 
     public void SetResource(ZoneTypeNames.Key resource, ZoneTypeNames.Group group, int amount)
     {
-        (SubGroup, Category, Amount) = (resource, group, amount);
+        SubGroup = resource;
+        Category = group;
+        Amount = amount;
         Image.SetZoneTypeAndCategory(resource, AssetCategory.Icon);
     }
 

@@ -93,7 +93,8 @@ public sealed class NotificationSliderContainerView : GameUiView
     private NotificationSliderView MakeSlider()
     {
         var slider = NotificationSliderViewTemplate.Instantiate(SceneObject).Get<NotificationSliderView>()!;
-        (slider.Container, slider.SceneObject.ActiveSelf) = (this, false);
+        slider.Container = this;
+        slider.SceneObject.ActiveSelf = false;
         return slider;
     }
 }

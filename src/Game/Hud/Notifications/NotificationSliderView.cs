@@ -40,7 +40,8 @@ public sealed class NotificationSliderView : Component, IClickHandler
     public void SetData(NotificationSliderData data, int amount)
     {
         _data = data;
-        (ProductionCount.SceneObject.ActiveSelf, ProductionCount.Text) = (amount > 1, $"x{amount}");
+        ProductionCount.SceneObject.ActiveSelf = amount > 1;
+        ProductionCount.Text = $"x{amount}";
         ShowText(Header, data.HeadlineKey);
         ShowText(Message, data.MessageKey);
         UnlockIcon.ActiveSelf = data.IsUnlockNotification;
@@ -52,9 +53,11 @@ public sealed class NotificationSliderView : Component, IClickHandler
 
     public void MoveIn()
     {
-        (ExpirationTime, _isLeaving) = (Time.SinceStart + NotificationLifetime, false);
+        ExpirationTime = Time.SinceStart + NotificationLifetime;
+        _isLeaving = false;
         SceneObject.ActiveSelf = true;
-        (Transform.LocalScale, Height) = (Vector3.One, Container.HiddenPosition.LocalPosition.Y);
+        Transform.LocalScale = Vector3.One;
+        Height = Container.HiddenPosition.LocalPosition.Y;
         MoveTo(Container.TopVisiblePosition.LocalPosition.Y, MoveInDuration, MoveInCurve);
     }
 

@@ -36,8 +36,8 @@ public sealed class NotificationTextView : Component
             ? notice.Text
             : Loca.GetText(Luck.Dice.Pick(settings.TextLocaKeyOverrides));
         NotificationText.Style = NotificationText.Style with { Size = settings.FontSize };
-        (NotificationText.Color, NotificationText.BottomColor) =
-            (settings.Colors[0], settings.Colors is [_, var bottom, ..] ? bottom : null);
+        NotificationText.Color = settings.Colors[0];
+        NotificationText.BottomColor = settings.Colors is [_, var bottom, ..] ? bottom : null;
 
         Animation.Duration = notice.FloatingTime > 0 ? notice.FloatingTime : settings.Duration;
         Animation.DistanceY = settings.MoveDistanceYPerSecond * Animation.Duration;

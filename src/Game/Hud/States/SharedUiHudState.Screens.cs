@@ -80,7 +80,8 @@ public abstract partial class SharedUiHudState
 
     protected void OpenScreenView(UiViewType view)
     {
-        (_currentUiData, NextUiData) = (NextUiData, null);
+        _currentUiData = NextUiData;
+        NextUiData = null;
         if (!view.HasTemplate)
         {
             OpenPlaceholder(view);

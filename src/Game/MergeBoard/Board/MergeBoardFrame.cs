@@ -57,11 +57,13 @@ public sealed class MergeBoardFrame : Component, IUpdate
     private void TurnTaskStrip(bool isWide, Axis along)
     {
         var content = TaskStrip.Content;
-        (TaskStrip.Vertical, TaskStrip.Horizontal) = (isWide, !isWide);
+        TaskStrip.Vertical = isWide;
+        TaskStrip.Horizontal = !isWide;
         (content.AnchorMin, content.AnchorMax) = isWide ? (Vector2.UnitY, Vector2.One) : (Vector2.Zero, Vector2.UnitY);
         content.SetOffsets(Vector2.Zero, Vector2.Zero);
         content.SceneObject.Get<LinearLayout>()!.Direction = along;
         var fit = content.SceneObject.Get<FitToContent>()!;
-        (fit.Height, fit.Width) = (isWide, !isWide);
+        fit.Height = isWide;
+        fit.Width = !isWide;
     }
 }

@@ -15,7 +15,8 @@ public sealed class MergeTwoBoardSlotView : Component
 
     public void SetData(MergeTwoGameView mediator, BoardPosition position, bool isLight)
     {
-        (_mediator, Position) = (mediator, position);
+        _mediator = mediator;
+        Position = position;
         BackgroundImage.Color = isLight ? mediator.LightSlotColor : mediator.DarkSlotColor;
         foreach (var target in SceneObject.GetAllInChildren<PieceDropTarget>(includeInactive: true))
         {
@@ -45,7 +46,8 @@ public sealed class MergeTwoBoardSlotView : Component
     {
         PolygonRaycastTarget.Bounds.Clear();
         PolygonRaycastTarget.SceneObject.SetParent(SceneObject, keepWorldPlacement: false);
-        (PolygonRaycastTarget.Rectangle.AnchoredPosition, PolygonRaycastTarget.Transform.LocalScale) = (Vector2.Zero, Vector3.One);
+        PolygonRaycastTarget.Rectangle.AnchoredPosition = Vector2.Zero;
+        PolygonRaycastTarget.Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Around the slot's middle, clockwise from the lower left.</summary>

@@ -33,7 +33,8 @@ public sealed class MergeTwoPendingGiftsView : MergeBoardPart
             return;
 
         var amount = Gifts.GetPendingGiftAmount(BoardZoneType);
-        (NextPendingGiftImage.ZoneType, PendingGiftAmountText.Text) = (gift.GiftType, $"{amount}");
+        NextPendingGiftImage.ZoneType = gift.GiftType;
+        PendingGiftAmountText.Text = $"{amount}";
         if (giftAdded && amount > 1)
             AnimatorLight.SetAnimationStateImmediately("NewGift");
         AnimatorLight.AnimationState = "Normal";

@@ -36,7 +36,9 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
     {
         SelectedItemView = itemView;
         var isInBubble = Bubbles.IsInBubble(Selected);
-        (NothingSelected.ActiveSelf, BubblePanel.ActiveSelf, ItemPanel.ActiveSelf) = (false, isInBubble, !isInBubble);
+        NothingSelected.ActiveSelf = false;
+        BubblePanel.ActiveSelf = isInBubble;
+        ItemPanel.ActiveSelf = !isInBubble;
         UpdateAutoProducerSkipButton();
         if (isInBubble)
         {
@@ -59,7 +61,9 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
     public void ClearSelectedItemView()
     {
         SelectedItemView = null;
-        (NothingSelected.ActiveSelf, BubblePanel.ActiveSelf, ItemPanel.ActiveSelf) = (true, false, false);
+        NothingSelected.ActiveSelf = true;
+        BubblePanel.ActiveSelf = false;
+        ItemPanel.ActiveSelf = false;
     }
 
     public void UpdateAutoProducerSkipButton()

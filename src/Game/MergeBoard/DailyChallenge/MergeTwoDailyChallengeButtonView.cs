@@ -70,7 +70,8 @@ public sealed class MergeTwoDailyChallengeButtonView : MergeBoardPart
         RewardImage.Set(Challenge.GetDailyChallengeFinalReward());
         ProgressBar.Show(Challenge.GetCompletedDailyChallengeTaskCount(false), Challenge.GetCurrentDailyChallengeTaskCount(false));
         MainAnimator.SetAnimationStateImmediately(isClaimable ? "PriceReadyToClaim" : isClaimed ? "DailyPriceFinished" : "Normal");
-        (ClaimButton.SceneObject.ActiveSelf, ClaimedTick.ActiveSelf) = (isClaimable, isClaimed);
+        ClaimButton.SceneObject.ActiveSelf = isClaimable;
+        ClaimedTick.ActiveSelf = isClaimed;
     }
 
     private void UpdateTimer()

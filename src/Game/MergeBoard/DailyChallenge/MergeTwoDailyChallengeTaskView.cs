@@ -29,8 +29,10 @@ public sealed class MergeTwoDailyChallengeTaskView : Component
     public void UpdateView(DailyChallengeTask task, int progress)
     {
         var isCompleted = progress >= task.RequiredAmount;
-        (TaskIsActiveRoot.ActiveSelf, TaskIsLockedRoot.ActiveSelf) = (true, false);
-        (TaskCompleteCheckmark.ActiveSelf, ProgressBar.SceneObject.ActiveSelf) = (isCompleted, !isCompleted);
+        TaskIsActiveRoot.ActiveSelf = true;
+        TaskIsLockedRoot.ActiveSelf = false;
+        TaskCompleteCheckmark.ActiveSelf = isCompleted;
+        ProgressBar.SceneObject.ActiveSelf = !isCompleted;
         ProgressBar.Show(progress, task.RequiredAmount);
 
         // Any merge counts, so that task names no item.
@@ -46,7 +48,8 @@ public sealed class MergeTwoDailyChallengeTaskView : Component
 
     public void SetLocked(int tasksRequiredToUnlock)
     {
-        (TaskIsActiveRoot.ActiveSelf, TaskIsLockedRoot.ActiveSelf) = (false, true);
+        TaskIsActiveRoot.ActiveSelf = false;
+        TaskIsLockedRoot.ActiveSelf = true;
         LockedTaskDescription.Text = Loca.GetPluralText("DailyChallenge.taskLocked", tasksRequiredToUnlock, tasksRequiredToUnlock);
         UpdateBackground(isBonusTask: true, isCompleted: false);
     }

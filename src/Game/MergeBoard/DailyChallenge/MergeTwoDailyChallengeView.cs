@@ -36,7 +36,8 @@ public sealed class MergeTwoDailyChallengeView : GameUiView
     private void UpdateView()
     {
         var (isClaimed, total) = (Challenge.IsCurrentDailyChallengeClaimed(), Challenge.GetCurrentDailyChallengeTaskCount(false));
-        (FinalRewardImage.SceneObject.ActiveSelf, CompletedBanner.ActiveSelf) = (!isClaimed, isClaimed);
+        FinalRewardImage.SceneObject.ActiveSelf = !isClaimed;
+        CompletedBanner.ActiveSelf = isClaimed;
         FinalRewardImage.Set(Challenge.GetDailyChallengeFinalReward());
         FinalRewardProgressBar.Show(Math.Min(Challenge.GetCompletedDailyChallengeTaskCount(false), total), total);
         if (isClaimed)

@@ -48,6 +48,7 @@ public sealed class MergeTwoWeeklyChallengeMilestoneView : Component
     {
         Reward.Set(milestone.Reward);
         ProgressRequirementText.Text = $"{milestone.RequiredProgressPoints}";
-        (RewardCanvasGroup.Alpha, CompletedTick.ActiveSelf) = (isClaimed ? RewardClaimedAlpha : 1, isClaimed);
+        RewardCanvasGroup.Alpha = isClaimed ? RewardClaimedAlpha : 1;
+        CompletedTick.ActiveSelf = isClaimed;
     }
 }

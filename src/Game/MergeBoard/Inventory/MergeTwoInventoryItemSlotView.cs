@@ -21,8 +21,11 @@ public sealed class MergeTwoInventoryItemSlotView : Component
 
     public void SetData(MergeTwoMergeItemInventoryView mediator, EntityId entityId, int slotIndex)
     {
-        (_mediator, EntityId, SlotIndex) = (mediator, entityId, slotIndex);
-        (OccupiedRoot.ActiveSelf, LockedRoot.ActiveSelf) = (entityId.IsValid, false);
+        _mediator = mediator;
+        EntityId = entityId;
+        SlotIndex = slotIndex;
+        OccupiedRoot.ActiveSelf = entityId.IsValid;
+        LockedRoot.ActiveSelf = false;
         ZoneImage.ZoneType = InfoService.Stage.ZoneType.Get(entityId);
     }
 

@@ -23,7 +23,8 @@ public sealed partial class MergeTwoInventoryView : GameUiView
         var (board, tab, showMergeItemsTab) = (InventoryViewUiData)data!;
         var stage = InfoService.Player.Stage.CurrentStage;
         var isAtHome = stage == EntityIdConstants.HomeStage;
-        (MergeItemsTab.ActiveSelf, StageItemsTab.ActiveSelf) = (showMergeItemsTab, !isAtHome);
+        MergeItemsTab.ActiveSelf = showMergeItemsTab;
+        StageItemsTab.ActiveSelf = !isAtHome;
 
         if (showMergeItemsTab)
             MergeItems.ShowInventory(board);

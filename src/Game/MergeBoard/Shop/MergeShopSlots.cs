@@ -20,8 +20,11 @@ public sealed class MergeTwoShopEnergySlotView : Component
 
     public void SetData(ZoneMergeTwoEnergyShopItemConfig offer, string headlineText, Action onBuyComplete)
     {
-        (_entityId, _onBuyComplete) = (offer.EntityId, onBuyComplete);
-        (HeaderText.Text, ZoneImage.ZoneType, AmountText.Text) = (headlineText, offer.Reward.ZoneType, $"{offer.Reward.Value}");
+        _entityId = offer.EntityId;
+        _onBuyComplete = onBuyComplete;
+        HeaderText.Text = headlineText;
+        ZoneImage.ZoneType = offer.Reward.ZoneType;
+        AmountText.Text = $"{offer.Reward.Value}";
         BuyButton.PremiumPrice = InfoService.Player.MergeTwoShopInfo.GetPrice(offer.EntityId, TimeService.GetDateTimeNow());
     }
 
@@ -49,10 +52,12 @@ public sealed class MergeTwoShopDiamondSlotView : Component
 
     public void SetData(ZoneMergeTwoDiamondShopItemConfig pack)
     {
-        (HeaderText.Text, ZoneImage.ZoneType, DiamondAmountText.Text) =
-            (Headline.Of(pack.HeadlineText), pack.Icon, $"{pack.DiamondAmount}");
+        HeaderText.Text = Headline.Of(pack.HeadlineText);
+        ZoneImage.ZoneType = pack.Icon;
+        DiamondAmountText.Text = $"{pack.DiamondAmount}";
         PriceText.Text = "$" + pack.Price.ToString("0.00", CultureInfo.InvariantCulture);
-        (IsBestOfferRoot.ActiveSelf, IsPopularOfferRoot.ActiveSelf) = (pack.isBestOffer, pack.isPopularOffer);
+        IsBestOfferRoot.ActiveSelf = pack.isBestOffer;
+        IsPopularOfferRoot.ActiveSelf = pack.isPopularOffer;
     }
 
     protected override void OnCreated() => BuyButton.Clicked.Add(() =>

@@ -9,7 +9,11 @@ public sealed class MergeTwoTaskItemRequirementView : Component
     [UiRef] public Panel ProgressBackground = null!;
     [UiRef(Own = true)] public Button Button = null!;
 
-    public void SetData(ZoneTypeNames.Key item, Color progress) => (RequirementIcon.ZoneType, ProgressBackground.Color) = (item, progress);
+    public void SetData(ZoneTypeNames.Key item, Color progress)
+    {
+        RequirementIcon.ZoneType = item;
+        ProgressBackground.Color = progress;
+    }
 
     protected override void OnCreated() => Button.Clicked.Add(() => MergeTwoPopupService.OpenMergeChainInfoPopup(RequirementIcon.ZoneType));
 }

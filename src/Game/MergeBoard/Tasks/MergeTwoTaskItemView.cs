@@ -56,9 +56,11 @@ public sealed class MergeTwoTaskItemView : Component
 
     public void SetLockedData(ZoneMergeTwoTaskItem taskItem, int unlockLevel)
     {
-        (_isFulfilled, Rewards) = (false, []);
+        _isFulfilled = false;
+        Rewards = [];
         Show(taskItem, isUnlocked: false, isNewTask: false);
-        (BackgroundImage.Style, LockedLevelText.Text) = (BackgroundSpriteNormalOrder, $"{unlockLevel}");
+        BackgroundImage.Style = BackgroundSpriteNormalOrder;
+        LockedLevelText.Text = $"{unlockLevel}";
     }
 
     public void ShowAsDelivered() =>
@@ -74,8 +76,11 @@ public sealed class MergeTwoTaskItemView : Component
 
     private void Show(ZoneMergeTwoTaskItem taskItem, bool isUnlocked, bool isNewTask)
     {
-        (TaskItem, LockedByAnimation, SceneObject.Name) = (taskItem, false, $"Order {taskItem.TaskId}");
-        (UnlockedContainer.ActiveSelf, LockedContainer.ActiveSelf) = (isUnlocked, !isUnlocked);
+        TaskItem = taskItem;
+        LockedByAnimation = false;
+        SceneObject.Name = $"Order {taskItem.TaskId}";
+        UnlockedContainer.ActiveSelf = isUnlocked;
+        LockedContainer.ActiveSelf = !isUnlocked;
         NpcImage.ZoneType = taskItem.TaskId.IsValid ? Tasks.GetAssignedNpcForTask(taskItem.TaskId) : Key.None;
         NpcImage.IsGrey = !isUnlocked;
         DeliverButton.Interactable = DeliverButtonGlow.ActiveSelf = _isFulfilled;

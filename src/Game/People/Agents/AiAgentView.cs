@@ -17,8 +17,9 @@ public sealed class CharacterToolsConfig : ConfiguredAsset
                 continue;
             tool.SetLayerOfSubtree(layer);
             tool.ActiveSelf = false;
-            (tool.Transform.LocalPosition, tool.Transform.LocalRotation, tool.Transform.LocalScale) =
-                (default, Quaternion.Identity, Vector3.One);
+            tool.Transform.LocalPosition = default;
+            tool.Transform.LocalRotation = Quaternion.Identity;
+            tool.Transform.LocalScale = Vector3.One;
             result.Add(type, tool);
         }
     }

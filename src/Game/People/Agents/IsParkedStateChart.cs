@@ -28,6 +28,9 @@ public sealed class IsParkedStateChart : BaseChoiceStateChart
     private void DisableAgent()
     {
         if (Get<NavMeshAgent>() is { } agent)
-            (_parkedEnteringNavMeshAgentState, agent.Enabled) = (agent.Enabled, false);
+        {
+            _parkedEnteringNavMeshAgentState = agent.Enabled;
+            agent.Enabled = false;
+        }
     }
 }

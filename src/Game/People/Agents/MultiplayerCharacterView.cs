@@ -17,7 +17,9 @@ public sealed class MultiplayerCharacterView : Component
 
     public void SetView(string playerName, ZonePlayerCustomizationState customization, int animationActivity, string greeting)
     {
-        (_playerName, _greeting, _animationActivity) = (playerName, greeting, animationActivity);
+        _playerName = playerName;
+        _greeting = greeting;
+        _animationActivity = animationActivity;
         View.OpenView(customization);
     }
 

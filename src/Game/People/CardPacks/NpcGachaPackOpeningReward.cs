@@ -38,12 +38,17 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
     /// <param name="remainingRewards">The shards on cards that aren't turned yet. All cards of a pack share it.</param>
     public void SetData(Key shardType, int amount, Dictionary<Key, int> remainingRewards, Action<NpcGachaPackOpeningReward> cardRevealed)
     {
-        (_shardType, _amount, _remainingRewards, _cardRevealed) = (shardType, amount, remainingRewards, cardRevealed);
+        _shardType = shardType;
+        _amount = amount;
+        _remainingRewards = remainingRewards;
+        _cardRevealed = cardRevealed;
         _npcType = Player.NpcGachaInfo.GetNpcForShardType(shardType);
 
         var picture = Player.NpcGachaNpcInfo.IsNpcMaxLevel(_npcType) ? Key.NpcGachaFilm : _npcType;
         ShardView.SetData(_npcType, setPortrait: false);
-        (ShardView.NpcImage.ZoneType, NameText.Key, ShardText.ActiveSelf) = (picture, UiLoca.LocaName(picture), picture == _npcType);
+        ShardView.NpcImage.ZoneType = picture;
+        NameText.Key = UiLoca.LocaName(picture);
+        ShardText.ActiveSelf = picture == _npcType;
     }
 
     public void TriggerShowAnimation()
@@ -57,7 +62,8 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
         if (IsRevealed)
             return;
 
-        (Face.ActiveSelf, RevealButton.SceneObject.ActiveSelf) = (true, false);
+        Face.ActiveSelf = true;
+        RevealButton.SceneObject.ActiveSelf = false;
         SetProgressBar(followAmount: --_remainingRewards[_shardType]);
         Play(Player.NpcGachaInfo.GetNpcRarity(_npcType) switch
         {
@@ -89,6 +95,7 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
 
         ProgressBar.SetPercentageInstantly((float)(current - _amount) / needed ?? 0);
         ProgressBar.SetText(needed != null ? $"{current}/{needed}" : $"{Player.NpcGachaInfo.GetShardToFilmConversion(_npcType, 1).Value}");
-        (_progressBarTarget, ProgressBarGlow.ActiveSelf) = ((float)current / needed ?? 0, current >= needed);
+        _progressBarTarget = (float)current / needed ?? 0;
+        ProgressBarGlow.ActiveSelf = current >= needed;
     }
 }

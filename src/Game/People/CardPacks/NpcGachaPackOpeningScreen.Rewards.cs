@@ -55,13 +55,16 @@ public sealed partial class NpcGachaPackOpeningScreen
         StopAllRoutines();
         _hiddenRewards.Clear();
         RemoveChildren(RewardScreenContentContainer.Transform);
-        (RewardScreenRoot.ActiveSelf, PackOpenSpinner.ActiveSelf, _cachedOpenResponseRewards, _packAnimationInProgress) =
-            (false, false, null, false);
+        RewardScreenRoot.ActiveSelf = false;
+        PackOpenSpinner.ActiveSelf = false;
+        _cachedOpenResponseRewards = null;
+        _packAnimationInProgress = false;
     }
 
     private void OnOpenPackDrop(Key packKey)
     {
-        (_packToOpen, _packAnimationInProgress) = (packKey, true);
+        _packToOpen = packKey;
+        _packAnimationInProgress = true;
         InfoService.Server.NpcGachaModel.RequestCollectPack(
             packKey, useHardCurrency: false, () => CrashtrackingLogService.Log("Npc Gacha Pack open request success."), OnRequestFailed);
 
@@ -91,7 +94,9 @@ public sealed partial class NpcGachaPackOpeningScreen
         if (!_packAnimationInProgress)
             return;
 
-        (_packAnimationInProgress, _skipPackOpenAnimation, PackOpenSpinner.ActiveSelf) = (false, isSkipped, true);
+        _packAnimationInProgress = false;
+        _skipPackOpenAnimation = isSkipped;
+        PackOpenSpinner.ActiveSelf = true;
         if (_cachedOpenResponseRewards is { } rewards)
             ShowPackRewards(rewards);
     }
@@ -172,8 +177,10 @@ public sealed partial class NpcGachaPackOpeningScreen
     private void EnableOpenNextOrCloseButtons()
     {
         RewardScreenRevealClaimText.Text = Translate("ButtonTexts.claimReward2");
-        (RewardScreenOpenAnotherPremiumButton.PremiumPrice, RewardScreenOpenAnotherResource.ZoneType) = (Price.Value, _packToOpen);
-        (RewardScreenOpenAnotherPriceResource.ZoneType, RewardScreenOpenAnotherPriceAmountText.Text) = (Price.ZoneType, $"{Price.Value}");
+        RewardScreenOpenAnotherPremiumButton.PremiumPrice = Price.Value;
+        RewardScreenOpenAnotherResource.ZoneType = _packToOpen;
+        RewardScreenOpenAnotherPriceResource.ZoneType = Price.ZoneType;
+        RewardScreenOpenAnotherPriceAmountText.Text = $"{Price.Value}";
         ShowButton(
             _packToOpen == Key.NpcGachaPackPremium ? RewardScreenOpenAnotherPremiumButton.PremiumButton
             : !CanOpenNextPack() ? RewardScreenRevealClaimButton

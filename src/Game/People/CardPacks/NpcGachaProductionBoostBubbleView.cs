@@ -29,6 +29,7 @@ public sealed class NpcGachaProductionBoostBubbleItemView : CharacterWidget
         SceneObject.ActiveSelf = helper != null;
 
         var value = helper is { Key: var npc } ? Player.NpcGachaBoost.GetHighestUnlockedBoostPercentage(npc, buildingKey, BoostType) : 0;
-        (PercentText.Text, PercentText.SceneObject.ActiveSelf) = (BoostInfo.GetBoostEffectText(value, 0, BoostType), value > 0);
+        PercentText.Text = BoostInfo.GetBoostEffectText(value, 0, BoostType);
+        PercentText.SceneObject.ActiveSelf = value > 0;
     }
 }

@@ -30,8 +30,9 @@ public sealed class FriendshipLevelUpScreen : CharacterScreen
         var name = clerk.CharacterName is { Length: > 0 } own
             ? own
             : Translate(clerk.IsFemale ? "DefaultPlayerName.f" : "DefaultPlayerName.m");
-        (TopHeadingText.Text, FriendshipStatus.Key, FriendshipLevel.Text) =
-            (name + " & " + UiLoca.NameOf(npc), Player.TitleKey(level), $"{level}");
+        TopHeadingText.Text = name + " & " + UiLoca.NameOf(npc);
+        FriendshipStatus.Key = Player.TitleKey(level);
+        FriendshipLevel.Text = $"{level}";
 
         PlayerPortrait.OpenView(clerk.Customization);
         PlayerPortrait.TriggerActivity(PlayerAnimationActivity);

@@ -15,7 +15,8 @@ public sealed class FriendshipMilestoneItemView : CharacterWidget
 
     public void InitData(int level, IReadOnlyList<ZoneIntData> rewards, bool isUnlocked)
     {
-        (FriendshipLevelText.Text, FriendshipStatusText.Key) = ($"{level}", CharacterQuestions.TitleKey(level));
+        FriendshipLevelText.Text = $"{level}";
+        FriendshipStatusText.Key = CharacterQuestions.TitleKey(level);
         CanvasGroup.Alpha = isUnlocked ? UnlockedAlpha : LockedAlpha;
         Rewards.ShowEach(rewards, (slot, reward) =>
         {
@@ -43,8 +44,11 @@ public sealed class MilestoneRewardItem : Component
     /// <param name="producedGood">None unless the reward is a building that makes one.</param>
     public void Show(Key reward, Key producedGood, bool isUnlocked)
     {
-        (Icon.ZoneType, Icon.IsGrey, Tooltip.ZoneTypeSource) = (reward, !isUnlocked, reward);
-        (ProductionIcon.ZoneType, ProductionIcon.IsGrey, ProductionIconGroup.ActiveSelf) =
-            (producedGood, !isUnlocked, producedGood != Key.None);
+        Icon.ZoneType = reward;
+        Icon.IsGrey = !isUnlocked;
+        Tooltip.ZoneTypeSource = reward;
+        ProductionIcon.ZoneType = producedGood;
+        ProductionIcon.IsGrey = !isUnlocked;
+        ProductionIconGroup.ActiveSelf = producedGood != Key.None;
     }
 }

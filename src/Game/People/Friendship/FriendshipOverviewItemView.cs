@@ -33,18 +33,24 @@ public sealed class FriendshipOverviewItemView : CharacterWidget
 
     public void SetData(Key npcType, bool isUnlocked, Color mysteryNpcColor)
     {
-        (_npcType, _isUnlocked, Image.ZoneType, Image.Color) = (npcType, isUnlocked, npcType, isUnlocked ? Color.White : mysteryNpcColor);
+        _npcType = npcType;
+        _isUnlocked = isUnlocked;
+        Image.ZoneType = npcType;
+        Image.Color = isUnlocked ? Color.White : mysteryNpcColor;
         ReferenceComponent?.Reference = new UiReferenceKey(Key.UIFriendshipCard, TypeFilter: npcType);
         AdventureIcon.ActiveSelf = npcType == Player.Friendship.SelectedNpc;
         LevelGroup.ActiveSelf = NameText.SceneObject.ActiveSelf = FriendshipStatus.SceneObject.ActiveSelf = isUnlocked;
-        (QuestionMarkIcon.ActiveSelf, Background.Style) = (!isUnlocked, DefaultBg);
+        QuestionMarkIcon.ActiveSelf = !isUnlocked;
+        Background.Style = DefaultBg;
         SetSelectedState(false);
         if (!isUnlocked)
             return;
 
         var levels = InfoService.Stage.LevelData;
         var (level, points, needed) = (levels.GetLevel(npcType), levels.GetXp(npcType), levels.GetXpForNextLevel(npcType, -1));
-        (NameText.Key, FriendshipStatus.Key, LevelText.Text) = (UiLoca.LocaName(npcType), Player.TitleKey(level), $"{level}");
+        NameText.Key = UiLoca.LocaName(npcType);
+        FriendshipStatus.Key = Player.TitleKey(level);
+        LevelText.Text = $"{level}";
         MaxLevel.ActiveSelf = level >= Player.Friendship.GetMaxLevel();
         Background.Style = MaxLevel.ActiveSelf ? HighlightBg : DefaultBg;
         LevelProgress.SetPercentage((float)points / needed);

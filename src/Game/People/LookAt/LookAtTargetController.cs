@@ -34,7 +34,9 @@ public sealed class LookAtTargetController : Component
 
     public void LookAtTarget(Transform? target, Vector3 offset = default)
     {
-        (Target, TargetOffset, HasTarget) = (target, offset, true);
+        Target = target;
+        TargetOffset = offset;
+        HasTarget = true;
         SetTargetsOnConstraints();
     }
 
@@ -128,7 +130,11 @@ public sealed class LookAtTargetController : Component
     private void SetTargetsOnConstraints()
     {
         foreach (var constraint in Constraints)
-            (constraint.HasTarget, constraint.Target, constraint.TargetOffset) = (HasTarget, Target, TargetOffset);
+        {
+            constraint.HasTarget = HasTarget;
+            constraint.Target = Target;
+            constraint.TargetOffset = TargetOffset;
+        }
     }
 
     private void RemoveInvalidConstraints() => Constraints.RemoveAll(static constraint => !constraint.IsAlive());

@@ -76,11 +76,16 @@ public sealed class AiAgentStateChart : BaseStateChart
             ?? throw new InvalidOperationException($"The view of {WorldObject} has no AiAgentView, so it can't be a character.");
         view.AnimationEventTrigger?.Trigger = EntityId;
         FillMovementData(model, view);
-        (ActionLayerData.Transform, ActionLayerData.NavMeshAgent) = (Transform, NavMeshAgent);
+        ActionLayerData.Transform = Transform;
+        ActionLayerData.NavMeshAgent = NavMeshAgent;
         ActionLayerData.CharacterFadeView = view.Get<FadeObjectView>() ?? view.SceneObject.Add<FadeObjectView>();
-        (BehaviourLayerData.MessageHub, BehaviourLayerData.Random) = (MessageHub, new Random(EntityId.Key));
-        (BehaviourLayerData.Transform, BehaviourLayerData.NavMeshAgent) = (Transform, NavMeshAgent);
-        (ControlLayer.Data.Transform, ControlLayer.Data.EntityId, ControlLayer.Data.Character) = (Transform, EntityId, this);
+        BehaviourLayerData.MessageHub = MessageHub;
+        BehaviourLayerData.Random = new Random(EntityId.Key);
+        BehaviourLayerData.Transform = Transform;
+        BehaviourLayerData.NavMeshAgent = NavMeshAgent;
+        ControlLayer.Data.Transform = Transform;
+        ControlLayer.Data.EntityId = EntityId;
+        ControlLayer.Data.Character = this;
         NavMeshAgent.UpdateRotation = false;
 
         _aiAgent = new AiAgent(MovementLayerData, ActionLayerData, BehaviourLayerData, ControlLayer);
@@ -91,13 +96,17 @@ public sealed class AiAgentStateChart : BaseStateChart
     private void FillMovementData(SceneObject model, AiAgentView view)
     {
         var data = MovementLayerData;
-        (data.Transform, data.NavMeshAgent, data.AgentView, data.Animator) = (Transform, NavMeshAgent, view, view.Animator);
+        data.Transform = Transform;
+        data.NavMeshAgent = NavMeshAgent;
+        data.AgentView = view;
+        data.Animator = view.Animator;
         data.LookAtTargetController = model.Get<LookAtTargetController>();
         data.PickRandomLookAtTarget = model.Get<PickRandomLookAtTarget>();
         data.CharacterActivityMapping = CharacterActivityMapping;
         data.TargetPosition = Transform.Position;
         // An earlier agent may have been stopped in the middle of its work.
-        (data.Interaction, data.AnimatorStateListener) = (Key.None, null);
+        data.Interaction = Key.None;
+        data.AnimatorStateListener = null;
     }
 
     private void UnregisterAgent()

@@ -14,7 +14,8 @@ public abstract class BaseCharacterColliderStateChart : BaseStateChart
     {
         var range = new SceneObject("CharacterRange", SceneObject);
         ColliderConfig.ApplyConfigOnCollider(ref _collider, range);
-        (_collider!.IsTrigger, _collider.Enabled) = (true, false);
+        _collider!.IsTrigger = true;
+        _collider.Enabled = false;
         _colliderTrigger = range.Add<ColliderTrigger>();
     }
 

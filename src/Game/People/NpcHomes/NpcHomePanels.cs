@@ -12,7 +12,8 @@ public sealed class NpcHomeNpcAssignedView : Component
 
     public void Show(Key selectedNpc, int friendshipProductionAmount, ProcessId process)
     {
-        (SceneObject.ActiveSelf, FriendshipProductionAmount.Text) = (true, $"{friendshipProductionAmount}");
+        SceneObject.ActiveSelf = true;
+        FriendshipProductionAmount.Text = $"{friendshipProductionAmount}";
         SelectedCard.SetData(selectedNpc, isUnlocked: true, Color.Black);
         Timer.StopUpdate();
         Timer.StartUpdate(process);
@@ -117,8 +118,9 @@ public sealed class NpcHomeNpcUnassignedView : Component
 
     private void ShowPreview(Key npc)
     {
-        (CardPreview.ActiveSelf, SlotGroup.Alpha, AssignedNpcImagePreview.ZoneType) =
-            (npc != Key.None, npc != Key.None ? SlotPreviewAlpha : 1, npc);
+        CardPreview.ActiveSelf = npc != Key.None;
+        SlotGroup.Alpha = npc != Key.None ? SlotPreviewAlpha : 1;
+        AssignedNpcImagePreview.ZoneType = npc;
         if (npc != Key.None)
             AssignedNpcNamePreview.Key = UiLoca.LocaName(npc);
     }
@@ -132,5 +134,10 @@ public sealed class NpcHomeListItemView : Component
 
     public Key NpcType { get; private set; }
 
-    public void Init(Key npcType) => (NpcType, Portrait.ZoneType, NameText.Key) = (npcType, npcType, UiLoca.LocaName(npcType));
+    public void Init(Key npcType)
+    {
+        NpcType = npcType;
+        Portrait.ZoneType = npcType;
+        NameText.Key = UiLoca.LocaName(npcType);
+    }
 }

@@ -75,7 +75,9 @@ public sealed class AccountForm : Component
 
     private void Begin(Action<string, string> send)
     {
-        (_send, _isFirstValid, _isSecondValid) = (send, false, false);
+        _send = send;
+        _isFirstValid = false;
+        _isSecondValid = false;
         Finish();
         UpdateConfirmButton();
     }

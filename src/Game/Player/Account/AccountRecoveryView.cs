@@ -17,11 +17,17 @@ public sealed class AccountRecoveryView : GameUiView
         ConfirmButton.Clicked.Add(RecoverAccount);
     }
 
-    protected override void OnOpeningView() => (_requestInProgress, ConfirmButton.Interactable, TokenField.Text) = (false, false, "");
+    protected override void OnOpeningView()
+    {
+        _requestInProgress = false;
+        ConfirmButton.Interactable = false;
+        TokenField.Text = "";
+    }
 
     private void RecoverAccount()
     {
-        (_requestInProgress, ConfirmButton.Interactable) = (true, false);
+        _requestInProgress = true;
+        ConfirmButton.Interactable = false;
         NetworkService.TryLoginWithRecoveryToken(TokenField.Text.Trim(), OnError);
     }
 

@@ -37,7 +37,8 @@ public sealed class AccountSettingsPopupPresenter : GameUiView
         portal.OnGetEmailChangeStateError += OnGetEmailChangeStateError;
         portal.OnGetEmailChangeStateSuccess += OnGetEmailChangeStateSuccess;
         _emailChangeState = null;
-        (OpenEmailChangePopup.Interactable, ResendConfirmationButton.Interactable) = (false, true);
+        OpenEmailChangePopup.Interactable = false;
+        ResendConfirmationButton.Interactable = true;
         UsernameOrMail.Text = Address;
         LoadingIndicator.ActiveSelf = portal.IsAuthenticated();
         if (portal.IsAuthenticated())
@@ -53,7 +54,9 @@ public sealed class AccountSettingsPopupPresenter : GameUiView
     private void OnGetEmailChangeStateSuccess(PortalGetEmailChangeStateResponse response)
     {
         _emailChangeState = response;
-        (UsernameOrMail.Text, OpenEmailChangePopup.Interactable, LoadingIndicator.ActiveSelf) = (Address, true, false);
+        UsernameOrMail.Text = Address;
+        OpenEmailChangePopup.Interactable = true;
+        LoadingIndicator.ActiveSelf = false;
     }
 
     // No error, for the game can go on without this one button.

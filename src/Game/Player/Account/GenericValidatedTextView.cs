@@ -51,7 +51,10 @@ public sealed class GenericValidatedTextView : Component
         _textField.Text = initialText ?? "";
         ShowError("");
         _characterLimitLabel.SceneObject.ActiveSelf = false;
-        (_onTextChange, _onValidateText, _minLength, _maxLength) = (onTextChange, onValidateText, minLength, maxLength);
+        _onTextChange = onTextChange;
+        _onValidateText = onValidateText;
+        _minLength = minLength;
+        _maxLength = maxLength;
         if (_maxLength > 0)
         {
             _characterLimitLabel.SceneObject.ActiveSelf = !hideCharacterLimitLabel;

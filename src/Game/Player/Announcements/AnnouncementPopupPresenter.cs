@@ -60,7 +60,8 @@ public sealed class AnnouncementPopupPresenter : GameUiView
 
     private void OpenAnnouncementDetailsSection(AnnouncementVO announcement)
     {
-        (AnnouncementList.SceneObject.ActiveSelf, DetailView.SceneObject.ActiveSelf) = (false, true);
+        AnnouncementList.SceneObject.ActiveSelf = false;
+        DetailView.SceneObject.ActiveSelf = true;
         DetailView.Init(announcement, RefreshWindow);
         if (HasSeenAnnouncement(announcement.Id))
             return;

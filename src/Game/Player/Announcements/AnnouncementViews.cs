@@ -15,7 +15,8 @@ public abstract class AnnouncementView : Component
     protected void Show(AnnouncementVO announcement, string description)
     {
         AnnouncementVO = announcement;
-        (HeaderText.Text, DescriptionText.Text) = (announcement.Header, description);
+        HeaderText.Text = announcement.Header;
+        DescriptionText.Text = description;
         MessageDateText.Text = announcement.CreationDate.ToLocalTime().ToString(SystemLanguage.Culture);
         IconService.AssignSpriteOrFallback(announcement.AssetId, IconImage);
     }

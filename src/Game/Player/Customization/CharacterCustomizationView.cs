@@ -60,7 +60,8 @@ public sealed partial class CharacterCustomizationView : Component
     public void LoadBodyParts()
     {
         // All are counted first: an asset that is loaded already answers inside its request.
-        (_pass, _assetsLoadingCounter) = (_pass + 1, KindCount);
+        _pass += 1;
+        _assetsLoadingCounter = KindCount;
         LoadBodyPartAsset<CharacterHairStyleConfig>(() => HairStyle, Key.HairStyleStandard, AssetCategoryHairStyle, ApplyHairStyle);
         LoadBodyPartAsset<CharacterOutfitConfig>(() => Outfit, Key.OutfitStandard, AssetCategoryOutfit, ApplyOutfit);
         LoadBodyPartAsset<CharacterSkinToneConfig>(() => SkinTone, Key.SkinTone01, AssetCategory.CharacterSkinToneConfig, ApplySkinTone);

@@ -33,7 +33,8 @@ public sealed class CharacterNameView : GameUiView
 
     protected override void OnLoaded()
     {
-        (NameInput.CharacterLimit, NameInput.Filter) = (MaxLength, static character => Fonts.Has(character));
+        NameInput.CharacterLimit = MaxLength;
+        NameInput.Filter = static character => Fonts.Has(character);
         NameInput.Changed.Add(ValidateName);
         NameInput.Submitted.Add(_ => SaveName());
         Confirm.Clicked.Add(SaveName);
@@ -51,7 +52,8 @@ public sealed class CharacterNameView : GameUiView
     {
         if (!Confirm.Interactable)
             return;
-        (LoadingSpinner.ActiveSelf, Confirm.Interactable) = (true, false);
+        LoadingSpinner.ActiveSelf = true;
+        Confirm.Interactable = false;
         _requestTimeoutTask = TimedTaskService.AddTask(RequestTimeoutSeconds, _ => OnError(default));
         ServerRequestService.Request(new NicknameUpdateRequest(NameInput.Text), OnSuccess, OnError);
     }

@@ -63,7 +63,9 @@ public abstract class BaseCustomizationItemView : Component
     public virtual void Initialize(
         CustomizationItemsListView listView, CustomizationItemData itemData, CustomizationItemCallbacks callbacks)
     {
-        (ListView, ItemData, Callbacks) = (listView, itemData, callbacks);
+        ListView = listView;
+        ItemData = itemData;
+        Callbacks = callbacks;
         SetSelectedState(false, animate: false);
     }
 
@@ -144,7 +146,8 @@ public sealed class CustomizationColorItemView : BaseCustomizationItemView
         var key = ItemData.Key;
         var isWaiting = !_assetService.IsAssetCachedAndLoaded(key, category, AssetVariation.None);
         _fade?.Kill();
-        (LoadingSpinner.ActiveSelf, Image.Color) = (isWaiting, Color.Clear);
+        LoadingSpinner.ActiveSelf = isWaiting;
+        Image.Color = Color.Clear;
         _assetService.LoadAsset<T>(key, category, config =>
         {
             // The view may have gone through its pool meanwhile.
@@ -155,7 +158,8 @@ public sealed class CustomizationColorItemView : BaseCustomizationItemView
 
     private void Show(Color color, bool fadesIn)
     {
-        (LoadingSpinner.ActiveSelf, Image.Color) = (false, color.WithAlpha(fadesIn ? 0 : 1));
+        LoadingSpinner.ActiveSelf = false;
+        Image.Color = color.WithAlpha(fadesIn ? 0 : 1);
         _fade?.Kill();
         if (!fadesIn)
             return;
@@ -177,9 +181,13 @@ public sealed class CustomizationItemEventMerchantGuidanceView : Component
     /// <param name="onGuidance">Is called by the button.</param>
     public void Initialize(ZoneEventMerchantOfferItemConfig? offer, Action onGuidance)
     {
-        (_onGuidanceCallback, SceneObject.ActiveSelf) = (onGuidance, offer != null);
+        _onGuidanceCallback = onGuidance;
+        SceneObject.ActiveSelf = offer != null;
         if (offer is { OfferPrice: var price })
-            (AmountText.Text, Currency.ZoneType) = ($"{price.Value}", price.ZoneType);
+        {
+            AmountText.Text = $"{price.Value}";
+            Currency.ZoneType = price.ZoneType;
+        }
     }
 
     protected override void OnCreated() => GuidanceButton.Clicked.Add(() => _onGuidanceCallback?.Invoke());

@@ -80,7 +80,8 @@ public sealed class ProfileScreenView : GameUiView
     // Before the opening animation, so that the card doesn't come up empty.
     protected override void OnOpeningView()
     {
-        (_selectedCustomizationData, _isPreviewingItem) = (Wardrobe.Customization, false);
+        _selectedCustomizationData = Wardrobe.Customization;
+        _isPreviewingItem = false;
         PlayerVisualization.OpenView(_selectedCustomizationData);
         FemaleButton.SetSilently(_selectedCustomizationData.IsFemale);
         MaleButton.SetSilently(!_selectedCustomizationData.IsFemale);

@@ -58,9 +58,13 @@ public sealed class UnlockRewardSlotView : Component
 
     private void Show(Key type, int amount = 0, bool isCapIncrease = false, bool isNew = false)
     {
-        (Icon.ZoneType, TooltipSource.ZoneTypeSource) = (type, type);
-        (Amount.SceneObject.ActiveSelf, Amount.Text) = (amount > 1, $"{amount}");
-        (NameText.SceneObject.ActiveSelf, NameText.Key) = (amount <= 1, UiLoca.LocaName(type));
-        (WasCapIncrease.ActiveSelf, WasUnlocked.ActiveSelf) = (isCapIncrease, isNew);
+        Icon.ZoneType = type;
+        TooltipSource.ZoneTypeSource = type;
+        Amount.SceneObject.ActiveSelf = amount > 1;
+        Amount.Text = $"{amount}";
+        NameText.SceneObject.ActiveSelf = amount <= 1;
+        NameText.Key = UiLoca.LocaName(type);
+        WasCapIncrease.ActiveSelf = isCapIncrease;
+        WasUnlocked.ActiveSelf = isNew;
     }
 }

@@ -24,7 +24,8 @@ public sealed class CheatParametersDialogView : GameUiView
     {
         _callerData = (CheatParametersUiData)data!;
         _callerData.OnDialogOpen?.Invoke();
-        (Headline.Text, Description.Text) = (_callerData.WindowTitle, _callerData.OptionalDescription ?? "");
+        Headline.Text = _callerData.WindowTitle;
+        Description.Text = _callerData.OptionalDescription ?? "";
 
         var widgets = SceneObject.GetAllInChildren<AbstractCheatParameterWidget>(includeInactive: true);
         _activeWidget = widgets.Find(_callerData.WidgetType.IsInstanceOfType);

@@ -37,7 +37,8 @@ public sealed class GameStateCheatMenuView : GameUiView
         Action Ending(string toast) => () =>
         {
             ShowToastMessage(toast);
-            (SaveButton.Interactable, SaveStateNameInput.Text) = (true, "");
+            SaveButton.Interactable = true;
+            SaveStateNameInput.Text = "";
         };
     }
 

@@ -121,7 +121,8 @@ public sealed class ZoneActionFilePersistenceService
         {
             ZoneActionQueueService.ClearQueuedActions();
             FilePersistenceService.Save(SimulationSaveFileName, ZoneSimulationService.GetSimulationJsonSnapshot());
-            (State.HasUnsavedActions, State.IsFailing) = (false, false);
+            State.HasUnsavedActions = false;
+            State.IsFailing = false;
         }
         catch (Exception exception)
         {

@@ -59,8 +59,11 @@ public sealed class DataRequestHandle<T> : IDataRequestHandleRead<T>
         {
             // Taken first, because a callback may ask anew.
             var (completed, activities) = (_completed, TakeActivities());
-            (_completed, _failed) = (null, null);
-            (HasData, _result, RequestState) = (true, value, RequestState.Finished);
+            _completed = null;
+            _failed = null;
+            HasData = true;
+            _result = value;
+            RequestState = RequestState.Finished;
             completed?.Invoke(value);
             Complete(activities);
         }
@@ -79,7 +82,9 @@ public sealed class DataRequestHandle<T> : IDataRequestHandleRead<T>
     public void RaiseError(PallmereErrorCode code)
     {
         var failed = _failed;
-        (_completed, _failed, RequestState) = (null, null, RequestState.Failed);
+        _completed = null;
+        _failed = null;
+        RequestState = RequestState.Failed;
         failed?.Invoke(code);
     }
 

@@ -35,7 +35,8 @@ public sealed class ServerActionHandle<T>(bool isOfflineMode, IServerRequestServ
     {
         if (_runningRequest != null || _queuedRequest is not { } next)
             return;
-        (_runningRequest, _queuedRequest) = (next, null);
+        _runningRequest = next;
+        _queuedRequest = null;
         if (isOfflineMode)
             timedTaskService.AddTask(ServerModelContext.OfflineDelay, _ => OnSuccess(next));
         else
@@ -52,7 +53,8 @@ public sealed class ServerActionHandle<T>(bool isOfflineMode, IServerRequestServ
 
     private void OnFail(Request request, PallmereErrorCode code)
     {
-        (_runningRequest, _queuedRequest) = (null, null);
+        _runningRequest = null;
+        _queuedRequest = null;
         if (code == PallmereErrorCode.UNKNOWN)
             throw new ServerModelException("Unknown server error happened");
         ErrorCode = code;

@@ -123,7 +123,11 @@ public abstract class ServerStateHandle<T> : IServerStateHandle
             Context.RequestService.RequestData<T>(CreateServerRequest(), OnServerDataReceived, OnServerErrorReceived);
     }
 
-    private void Begin() => (_lastRefresh, _handle.RequestState) = (Context.Now, RequestState.InProgress);
+    private void Begin()
+    {
+        _lastRefresh = Context.Now;
+        _handle.RequestState = RequestState.InProgress;
+    }
 
     private void After(float delay, Action answer)
     {

@@ -71,7 +71,8 @@ public sealed partial class NetworkService
         LogIn(AuthToken.CreateTarvoskPortalToken(user, password), onSuccess, error =>
         {
             SetMasterServer(master);
-            (PortalService.CurrentSessionInfo, State.AuthenticationHttp.AuthenticationData) = (session, token);
+            PortalService.CurrentSessionInfo = session;
+            State.AuthenticationHttp.AuthenticationData = token;
             onError(error);
         });
     }

@@ -33,12 +33,18 @@ public sealed partial class NetworkService
 
         void OnAnswer(RespSocketServerCredentials answer)
         {
-            (State.SocketServerUrl, State.SocketServerToken) = (answer.SocketServerUrl, answer.SocketServerToken);
+            State.SocketServerUrl = answer.SocketServerUrl;
+            State.SocketServerToken = answer.SocketServerToken;
             doActivity.Complete();
         }
     }
 
-    public void InvalidateZoneData() => (State.SocketServerUrl, State.SocketServerToken, State.CurrentGetZoneResponse) = (null, null, null);
+    public void InvalidateZoneData()
+    {
+        State.SocketServerUrl = null;
+        State.SocketServerToken = null;
+        State.CurrentGetZoneResponse = null;
+    }
 
     public void InvalidateSessionAndZoneData()
     {

@@ -18,7 +18,8 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
 
     public SingleSignOn(PortalService portalService, ISingleSignOnService core)
     {
-        (_portalService, _core) = (portalService, core);
+        _portalService = portalService;
+        _core = core;
         portalService.OnDisconnectAccountSuccess += _disconnection.Succeed;
         portalService.OnDisconnectAccountError += _disconnection.Fail;
         core.Init(this);
@@ -43,13 +44,16 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
         if (_isAuthInProgress)
             return;
 
-        (_tokenReceivedCallback, _errorCallback, _isAuthInProgress) = (tokenReceivedCallback, errorCallback, true);
+        _tokenReceivedCallback = tokenReceivedCallback;
+        _errorCallback = errorCallback;
+        _isAuthInProgress = true;
         _core.Authenticate(new SingleSignOnConfig(Provider, force, RequestSignature: true, RequestEmail: false));
     }
 
     public void SignOutFromSocialAccount()
     {
-        (SocialId, SocialDisplayName) = ("", "");
+        SocialId = "";
+        SocialDisplayName = "";
         _core.SignOut(Provider);
     }
 
@@ -64,7 +68,8 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
         _disconnection.Expect(
             () =>
             {
-                (AuthToken, _isAuthInProgress) = (null, false);
+                AuthToken = null;
+                _isAuthInProgress = false;
                 onSuccess?.Invoke();
             },
             _ =>
@@ -100,7 +105,11 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
 
     public void OnVerificationSignatureFailed(SingleSignOnProvider provider, SingleSignOnError error) => Fail(error);
 
-    public void OnSignedOut(SingleSignOnProvider provider) => (AuthToken, _isAuthInProgress) = (null, false);
+    public void OnSignedOut(SingleSignOnProvider provider)
+    {
+        AuthToken = null;
+        _isAuthInProgress = false;
+    }
 
     private void Fail(SingleSignOnError error)
     {

@@ -160,7 +160,8 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
 
     private void OnContentAnswered(bool hasSucceeded)
     {
-        (State.HasContentAnswer, State.HasSuccessfullyRequestedContent) = (true, hasSucceeded);
+        State.HasContentAnswer = true;
+        State.HasSuccessfullyRequestedContent = hasSucceeded;
         if (State.Definitions != null)
             FinishLoading();
     }

@@ -92,7 +92,8 @@ public sealed class CRMInterstitialView : CampaignView<InterstitialModel>
 
     protected override void Show()
     {
-        (RawImage.Sprite, _shopUpdateReceived) = (Content.Image.Image, false);
+        RawImage.Sprite = Content.Image.Image;
+        _shopUpdateReceived = false;
         CRMServiceWrapper.Open(Content, DisplayPoint);
         SetWaiting(false);
         MessageHub.Subscribe<ShopReceivedBackendOffers>(OnShopReceivedBackendOffers, this);
@@ -101,7 +102,9 @@ public sealed class CRMInterstitialView : CampaignView<InterstitialModel>
 
     private void SetWaiting(bool isWaiting)
     {
-        (_isWaiting, DialogPanel.ActiveSelf, LoadingCircle.ActiveSelf) = (isWaiting, !isWaiting, isWaiting);
+        _isWaiting = isWaiting;
+        DialogPanel.ActiveSelf = !isWaiting;
+        LoadingCircle.ActiveSelf = isWaiting;
         CloseButton.Interactable = CloseButtonBackground.Interactable = ActionButton.Interactable = !isWaiting;
     }
 

@@ -31,7 +31,8 @@ public sealed class LoginRewardEntryView : Component
     /// <param name="day">Counted from 1.</param>
     public void Initialize(int day, ZoneLoginRewardCalendarEntryConfig config, State state, DateTime nextMidnight)
     {
-        (_rewardDay, _nextMidnight) = (day, nextMidnight);
+        _rewardDay = day;
+        _nextMidnight = nextMidnight;
         Animator.SetInteger("RewardStates", (int)state);
         Reward.Set(config.Reward);
         Reward.Get<TooltipSource>()!.Enabled = state != State.Finish;
@@ -39,7 +40,8 @@ public sealed class LoginRewardEntryView : Component
 
         FreeContainer.ActiveSelf = state == State.Normal && config.PremiumCost < 1;
         PremiumCostContainer.ActiveSelf = state == State.Normal && config.PremiumCost > 0;
-        (PremiumCostInContainer.Text, PremiumClaimButton.PremiumPrice) = ($"{config.PremiumCost}", config.PremiumCost);
+        PremiumCostInContainer.Text = $"{config.PremiumCost}";
+        PremiumClaimButton.PremiumPrice = config.PremiumCost;
         ClaimButton.SceneObject.ActiveSelf = state == State.Active;
         PremiumClaimButton.SceneObject.ActiveSelf = PremiumTimer.SceneObject.ActiveSelf = state == State.PremiumActive;
         if (state == State.PremiumActive)

@@ -58,7 +58,8 @@ public sealed class LoginRewardMainView : GameUiView, IUpdate
     private void UpdateView(ILoginRewardInfo info)
     {
         _shownUntil = info.NextMidNight;
-        (InfoText.ActiveSelf, TimerContainer.ActiveSelf) = (!info.IsCurrentRewardClaimed, info.IsCurrentRewardClaimed);
+        InfoText.ActiveSelf = !info.IsCurrentRewardClaimed;
+        TimerContainer.ActiveSelf = info.IsCurrentRewardClaimed;
         Timer.StopTimerUpdate();
         if (info.IsCurrentRewardClaimed)
             Timer.StartTimerUpdate(() => info.NextMidNight - Now);

@@ -57,7 +57,8 @@ public sealed class LoginRewardMilestoneItemView : Component
 
     public void Refresh(ZoneLoginRewardMilestoneEntryConfig config, bool claimed, int progress)
     {
-        (_activeMilestone, Requirement.Text) = (config, $"{config.ProgressRequirement}");
+        _activeMilestone = config;
+        Requirement.Text = $"{config.ProgressRequirement}";
         if (config.Rewards is [var first, ..])
         {
             var data = new MilestoneTooltipViewData(

@@ -67,5 +67,9 @@ public sealed class PiggyBankPicture : Component
     [UiRef] public Image Filling = null!;
     [UiRef] public SceneObject FullGlow = null!;
 
-    public void Show(float fill) => (Filling.FillAmount, FullGlow.ActiveSelf) = (Margin + fill * (1 - 2 * Margin), fill >= 1);
+    public void Show(float fill)
+    {
+        Filling.FillAmount = Margin + fill * (1 - 2 * Margin);
+        FullGlow.ActiveSelf = fill >= 1;
+    }
 }

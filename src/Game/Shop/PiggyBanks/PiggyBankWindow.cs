@@ -35,8 +35,10 @@ public sealed class PiggyBankWindow : Component
         EnergyProgressBar.SetPercentage(bank.GetPiggyBankFillPercentage());
         EnergyProgressBar.SetText($"{bank.GetInvestedAmount()}");
         Picture.Show(bank.GetPiggyBankFillPercentage());
-        (EnergyActivationThresholdText.Text, EnergyMaximumText.Text) = ($"{threshold}", $"{maximum}");
-        (ThresholdLock.ActiveSelf, HeadingText.Key) = (!bank.IsPiggyBankPurchasePossible(), heading);
+        EnergyActivationThresholdText.Text = $"{threshold}";
+        EnergyMaximumText.Text = $"{maximum}";
+        ThresholdLock.ActiveSelf = !bank.IsPiggyBankPurchasePossible();
+        HeadingText.Key = heading;
         Moves.SetInteger("State", state);
         HelpScreen.SetTerms(threshold, maximum, bank.GetPayoutPercentage());
     }

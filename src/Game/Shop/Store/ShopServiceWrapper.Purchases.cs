@@ -40,7 +40,11 @@ public sealed partial class ShopServiceWrapper
     public void ActivateShopOffer(string offerId, DateTime? expiryTime)
     {
         foreach (var offer in _shopModel.ShopOffers.Where(offer => offer.OfferId == offerId))
-            (offer.IsActive, offer.ExpireAt) = (true, expiryTime);
+        {
+            offer.IsActive = true;
+            offer.ExpireAt = expiryTime;
+        }
+
         MessageHub.Publish(new CashShopPaymentProductsUpdatedEvent());
     }
 

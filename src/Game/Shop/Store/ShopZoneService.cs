@@ -109,7 +109,8 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
 
     private void SetIsWaitingForZoneConfirmation(bool isWaiting)
     {
-        (State.IsWaitingForZoneConfirmation, State.ZoneConfirmationPollingRetryCount) = (isWaiting, 0);
+        State.IsWaitingForZoneConfirmation = isWaiting;
+        State.ZoneConfirmationPollingRetryCount = 0;
         MessageHub.Publish(new CashShopIsWaitingForZoneConfirmationChanged());
     }
 

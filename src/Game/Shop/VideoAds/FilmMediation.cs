@@ -29,7 +29,9 @@ public sealed class FilmMediation : ConfiguredAsset, IAdMediation
         get;
         set
         {
-            (field, IsRewardedVideoAvailable, _isPaused) = (value, false, false);
+            field = value;
+            IsRewardedVideoAvailable = false;
+            _isPaused = false;
             UiService.CloseUi(FilmViewType);
         }
     }

@@ -21,7 +21,9 @@ public sealed class FilmView : GameUiView, IUpdate
 
     public override void SetInitialData(IUiData? data)
     {
-        (_showing, _elapsed, _shot) = ((UiData)data!, 0, -1);
+        _showing = (UiData)data!;
+        _elapsed = 0;
+        _shot = -1;
         ShowFrame();
     }
 
@@ -39,12 +41,17 @@ public sealed class FilmView : GameUiView, IUpdate
     protected override void OnLoaded() => CloseButton.Clicked.Add(() => End(wasWatched: false));
 
     // The next film goes on where this one would have ended.
-    protected override void OnClosingView() => (_showing, _firstShot) = (null, _firstShot + FilmReel.Shots);
+    protected override void OnClosingView()
+    {
+        _showing = null;
+        _firstShot += FilmReel.Shots;
+    }
 
     private void ShowFrame()
     {
         var share = _elapsed / FilmReel.Seconds;
-        (Remaining.FillAmount, Countdown.Text) = (1 - share, $"{MathF.Ceiling(FilmReel.Seconds - _elapsed)}");
+        Remaining.FillAmount = 1 - share;
+        Countdown.Text = $"{MathF.Ceiling(FilmReel.Seconds - _elapsed)}";
         var shot = (int)(share * FilmReel.Shots);
         if (shot != _shot)
             CutTo(_reel.Exhibits[(_firstShot + (_shot = shot)) % _reel.Exhibits.Length]);

@@ -89,7 +89,8 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
 
     private void StartEnergyAlarm()
     {
-        (_energyAlarmStartTime, _energyAlarmNextStartTime) = (Now, Now.AddSeconds(Cooldown));
+        _energyAlarmStartTime = Now;
+        _energyAlarmNextStartTime = Now.AddSeconds(Cooldown);
         Schedule(ref _displayTask, EnergyAlarmDisplayDuration, _alarmOver);
         Schedule(ref _cooldownTask, Cooldown, _cooldownReady);
         ShowEnergyAlarm();

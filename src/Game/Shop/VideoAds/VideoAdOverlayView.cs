@@ -51,7 +51,8 @@ public sealed class VideoAdOverlayView : GameUiView, IBackKeyHandler
         HideAbortButton();
         _showAbortButtonTask = TimedTaskService.AddTask(seconds, _ =>
         {
-            (AbortButton.SceneObject.ActiveSelf, ConnectionLostLabel.ActiveSelf) = (true, isConnectionLost);
+            AbortButton.SceneObject.ActiveSelf = true;
+            ConnectionLostLabel.ActiveSelf = isConnectionLost;
             FirstAdAfterConsentMessage.ActiveSelf &= !isConnectionLost;
         });
     }

@@ -32,7 +32,8 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
             return;
         }
 
-        (State.IsFirstAdAfterConsent, State.RequestWaitingForConsent) = (true, request);
+        State.IsFirstAdAfterConsent = true;
+        State.RequestWaitingForConsent = request;
         ConsentManagementService.OpenConsentLayer();
     }
 
@@ -170,7 +171,8 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
     {
         if (State.RequestWaitingForConsent == null)
             return;
-        (State.IsFirstAdAfterConsent, State.RequestWaitingForConsent) = (false, null);
+        State.IsFirstAdAfterConsent = false;
+        State.RequestWaitingForConsent = null;
         MessageHub.PublishDeferred(new VideoAdAndLoadingOverlayClosedEvent(SuccessfulWatch: false));
     }
 

@@ -18,7 +18,9 @@ public sealed class ChatMessageView : Component, IClickHandler
 
     public void SetData(ChatMessageData message, Action<ChatMessageView> onClicked)
     {
-        (MessageData, _onClicked, SceneObject.ActiveSelf) = (message, onClicked, true);
+        MessageData = message;
+        _onClicked = onClicked;
+        SceneObject.ActiveSelf = true;
         PlayerNameLabel.Text =
             message.MessageSender == ChatMessageSender.CurrentPlayer
                 ? Loca.GetText(LocaKeys.Guild.Chat.ownMessagesSender)

@@ -47,8 +47,9 @@ public sealed class GuildChatView : Component
 
     public void InitView(GuildInfo guildInfo)
     {
-        (NotInAGuildPlaceholder.ActiveSelf, MemberPanel.ActiveSelf, GuildInfoButton.SceneObject.ActiveSelf) =
-            (!IsInGuild, IsInGuild, IsInGuild);
+        NotInAGuildPlaceholder.ActiveSelf = !IsInGuild;
+        MemberPanel.ActiveSelf = IsInGuild;
+        GuildInfoButton.SceneObject.ActiveSelf = IsInGuild;
         ShowTab();
         if (IsInGuild)
         {

@@ -16,7 +16,8 @@ public sealed class GuildListView : Component
     {
         if (!keepsRows)
             Clear();
-        (LoadingSpinner.ActiveSelf, Placeholder.SceneObject.ActiveSelf) = (true, false);
+        LoadingSpinner.ActiveSelf = true;
+        Placeholder.SceneObject.ActiveSelf = false;
     }
 
     /// <summary>Scrolls to the player's own row, if there is one.</summary>
@@ -26,9 +27,12 @@ public sealed class GuildListView : Component
     {
         Clear();
         Add(rows);
-        (SecondHeading.SiblingIndex, SecondHeading.ActiveSelf) = (int.MaxValue, showsHeading && secondSection is [_, ..]);
+        SecondHeading.SiblingIndex = int.MaxValue;
+        SecondHeading.ActiveSelf = showsHeading && secondSection is [_, ..];
         Add(secondSection ?? []);
-        (LoadingSpinner.ActiveSelf, Placeholder.SceneObject.ActiveSelf, Placeholder.Text) = (false, !Rows.Any(), Loca.GetText(whenEmpty));
+        LoadingSpinner.ActiveSelf = false;
+        Placeholder.SceneObject.ActiveSelf = !Rows.Any();
+        Placeholder.Text = Loca.GetText(whenEmpty);
         ScrollRect.Offset = default;
         if (IsRunning)
             StartRoutine(ScrollToPlayer());

@@ -69,10 +69,13 @@ public sealed class GuildRowView : Component
             GuildBanner.UpdateBanner(banner);
         else
             GuildBanner.InitAsLoading();
-        (NameText.Text, DetailText.Text, DetailText.SceneObject.ActiveSelf) = (row.Name ?? "", row.Detail, row.Detail != "");
+        NameText.Text = row.Name ?? "";
+        DetailText.Text = row.Detail;
+        DetailText.SceneObject.ActiveSelf = row.Detail != "";
         LeadershipContainer.ActiveSelf = row.Role == GuildRole.GUILD_LEADER;
         CoLeadershipContainer.ActiveSelf = row.Role == GuildRole.GUILD_COLEADER;
-        (Points.Text, Points.SceneObject.ActiveSelf) = ($"{row.Points}", row.Points != null);
+        Points.Text = $"{row.Points}";
+        Points.SceneObject.ActiveSelf = row.Points != null;
         LoyaltyIcon.ActiveSelf = row is { Points: not null, PointsType: ZoneTypeNames.Key.None };
         if (PointsIcon.SceneObject.ActiveSelf = row.PointsType != ZoneTypeNames.Key.None)
             PointsIcon.ZoneType = row.PointsType;

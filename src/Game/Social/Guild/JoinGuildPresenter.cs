@@ -40,7 +40,8 @@ public sealed class JoinGuildPresenter : GameUiView
 
     private void ShowPanel(bool isSearch)
     {
-        (JoinGuildView.ActiveSelf, SearchGuildView.ActiveSelf) = (!isSearch, isSearch);
+        JoinGuildView.ActiveSelf = !isSearch;
+        SearchGuildView.ActiveSelf = isSearch;
         ContextMenu.Hide();
     }
 

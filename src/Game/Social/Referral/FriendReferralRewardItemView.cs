@@ -27,7 +27,8 @@ public sealed class FriendReferralRewardItemView : Component
 
     public void Refresh(ZoneFriendReferralMilestoneConfig config, List<EntityId> claimedMilestones, int completedMilestones)
     {
-        (_activeMilestone, Requirement.Text) = (config, $"{config.RequiredReferralsAmount}");
+        _activeMilestone = config;
+        Requirement.Text = $"{config.RequiredReferralsAmount}";
         if (config.Rewards is { } rewards)
         {
             PallmereTooltipService.SetupTooltipMilestone(
@@ -50,8 +51,8 @@ public sealed class FriendReferralRewardItemView : Component
     private void DisplayViewState(MilestoneViewState state)
     {
         ViewState = state;
-        (ClaimButton.SceneObject.ActiveSelf, DoneTick.ActiveSelf) =
-            (state == MilestoneViewState.Claimable, state == MilestoneViewState.Claimed);
+        ClaimButton.SceneObject.ActiveSelf = state == MilestoneViewState.Claimable;
+        DoneTick.ActiveSelf = state == MilestoneViewState.Claimed;
         Animator.SetBool("IsClaimable", state == MilestoneViewState.Claimable);
     }
 

@@ -23,7 +23,8 @@ public sealed class FriendReferralRewardPopupView : GameUiView
 
     protected override void OnOpeningView()
     {
-        (OtherPlayerVisualization.SceneObject.ActiveSelf, Headline.Text) = (false, "");
+        OtherPlayerVisualization.SceneObject.ActiveSelf = false;
+        Headline.Text = "";
         SelfPlayerVisualization.OpenView(InfoService.Player.Customization.Customization);
         RewardItems.DespawnAll();
     }
@@ -49,7 +50,8 @@ public sealed class FriendReferralRewardPopupView : GameUiView
     {
         if (!this.IsAlive() || !IsOpen || turn != _successesShown)
             return;
-        (Headline.Text, OtherPlayerVisualization.SceneObject.ActiveSelf) = (Loca.GetText(headline, [friend.PlayerName ?? ""]), true);
+        Headline.Text = Loca.GetText(headline, [friend.PlayerName ?? ""]);
+        OtherPlayerVisualization.SceneObject.ActiveSelf = true;
         OtherPlayerVisualization.OpenView(friend.PlayerCustomization);
         SelfPlayerVisualization.TriggerActivity(PlayerAnimationActivity);
         OtherPlayerVisualization.TriggerActivity(PlayerAnimationActivity);

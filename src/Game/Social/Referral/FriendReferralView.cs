@@ -27,7 +27,8 @@ public sealed class FriendReferralView : Component
     public void Refresh()
     {
         var level = $"{Referrals.GetReferralConditionPlayerLevel()}";
-        (RewardRequirement.Text, RewardRequirementShort.Text) = (Loca.GetText("ui.referral.requirement", [level]), level);
+        RewardRequirement.Text = Loca.GetText("ui.referral.requirement", [level]);
+        RewardRequirementShort.Text = level;
         FriendReferralAdvert.ShowBaseReward(GenericReferralReward, Referrals, prefix: "");
         ShareLinkButton.SceneObject.ActiveSelf = Link != null;
 

@@ -27,7 +27,8 @@ public sealed class AffrontView : GameUiView
 
     protected override void OnLoaded()
     {
-        (InputFieldPlayerNote.CharacterLimit, InputFieldPlayerNote.Filter) = (CharacterLimit, static character => Fonts.Has(character));
+        InputFieldPlayerNote.CharacterLimit = CharacterLimit;
+        InputFieldPlayerNote.Filter = static character => Fonts.Has(character);
         InputFieldPlayerNote.Changed.Add(OnValueChanged);
         CancelButton.Clicked.Add(CloseView);
         ReportButton.Clicked.Add(SendReport);
@@ -38,7 +39,8 @@ public sealed class AffrontView : GameUiView
     private void OnValueChanged(string playerNote)
     {
         PlayerNoteCharactersLeft.Text = $"{CharacterLimit - playerNote.Length}";
-        (ReportReasonHint.ActiveSelf, ReportButton.Interactable) = (playerNote == "", playerNote != "");
+        ReportReasonHint.ActiveSelf = playerNote == "";
+        ReportButton.Interactable = playerNote != "";
     }
 
     private void SendReport()

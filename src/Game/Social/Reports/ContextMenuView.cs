@@ -54,7 +54,10 @@ public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, 
         Rectangle row, IUiData reported, Action? kick = null, Action? promote = null, Action? demote = null, Action? copy = null)
     {
         SceneObject.ActiveSelf = true;
-        (_entries[KickButton], _entries[PromoteButton], _entries[DemoteButton], _entries[CopyButton]) = (kick, promote, demote, copy);
+        _entries[KickButton] = kick;
+        _entries[PromoteButton] = promote;
+        _entries[DemoteButton] = demote;
+        _entries[CopyButton] = copy;
         _entries[ReportButton] = () => UiService.OpenUi(AffrontView.ViewType, reported);
         foreach (var (button, action) in _entries)
             button.SceneObject.ActiveSelf = action != null;
@@ -67,7 +70,8 @@ public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, 
         var area = (Rectangle)Transform;
         var pixel = row.SceneObject.GetInParents<UiCanvas>().ToPixel(row.ToWorldPoint(new Vector3(row.Rect.Center, 0)));
         var place = area.ToElement(pixel) - area.Rect.Center;
-        (Panel.Pivot, Panel.AnchoredPosition) = (new Vector2(0.5f, place.Y > 0 ? 1 : 0), place);
+        Panel.Pivot = new Vector2(0.5f, place.Y > 0 ? 1 : 0);
+        Panel.AnchoredPosition = place;
     }
 
     private void Copy(string text)

@@ -187,7 +187,8 @@ public static class StateChartExtension
 
         public void StartTimer()
         {
-            (_timeLeft, _ticksLeft) = (duration, minFrames);
+            _timeLeft = duration;
+            _ticksLeft = minFrames;
             TickProvider.Subscribe(CheckTimeIsUp, origin);
         }
 

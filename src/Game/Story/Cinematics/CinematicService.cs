@@ -191,7 +191,8 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
     {
         State.ActiveTimeline!.TriggerUnloadTimeline();
         State.ActiveTimeline.SceneObject.Destroy();
-        (State.ActiveCinematic, State.ActiveTimeline) = (default, null);
+        State.ActiveCinematic = default;
+        State.ActiveTimeline = null;
     }
 
     private bool IsCurrentCinematic(ZoneCinematicFinishedEvent finished) => finished.Cinematic == State.ActiveCinematic;

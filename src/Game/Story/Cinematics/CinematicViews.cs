@@ -24,7 +24,9 @@ public sealed class CinematicFadeToBlackView : GameUiView
         var end = parameters.FadeToBlack ? 1f : 0;
         var start = parameters.FadeFromCurrentAlpha ? CanvasGroup.Alpha : 1 - end;
         var seconds = (parameters.TotalDurationOverwrite ?? DefaultTotalFadeDurationSeconds) * Math.Min(MathF.Abs(end - start), 1);
-        (CanvasGroup.Alpha, CanvasGroup.BlocksRaycasts, Visible) = (start, parameters.BlockInteractionWhileTransitioning, true);
+        CanvasGroup.Alpha = start;
+        CanvasGroup.BlocksRaycasts = parameters.BlockInteractionWhileTransitioning;
+        Visible = true;
         if (seconds <= float.Epsilon)
             Finish();
         else
@@ -32,7 +34,9 @@ public sealed class CinematicFadeToBlackView : GameUiView
 
         void Finish()
         {
-            (CanvasGroup.Alpha, Visible, _currentTween) = (end, end > 0, null);
+            CanvasGroup.Alpha = end;
+            Visible = end > 0;
+            _currentTween = null;
             parameters.DoActivity?.Complete();
         }
     }

@@ -47,8 +47,8 @@ public sealed class TutorialBuildModeBehaviour : TutorialPlayableBehaviour<Tutor
 
     protected override void OnEnter()
     {
-        (_previousSnappingDistance, AbstractGridModeState.MaxSnappingDistance) =
-            (AbstractGridModeState.MaxSnappingDistance, Clip.SnappingDistance);
+        _previousSnappingDistance = AbstractGridModeState.MaxSnappingDistance;
+        AbstractGridModeState.MaxSnappingDistance = Clip.SnappingDistance;
         Locator.GameWorldReferenceService.SetOnlyAllowPlacementOnPreferredGridCells(true);
         PallmereCoreLogger.Warning("Preferred Placement is currently not implemented, ask your local dev");
     }

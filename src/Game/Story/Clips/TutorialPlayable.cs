@@ -81,7 +81,11 @@ public class TutorialTrackAsset : SequenceTrack
         foreach (var clip in Clips)
         {
             if (clip.Asset is TutorialPlayableAsset asset)
-                (asset.Locator, asset.DebugName, asset.Timeline) = (tutorialServiceLocator, clip.DisplayName, timeline);
+            {
+                asset.Locator = tutorialServiceLocator;
+                asset.DebugName = clip.DisplayName;
+                asset.Timeline = timeline;
+            }
         }
     }
 }

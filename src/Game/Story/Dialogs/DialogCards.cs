@@ -56,7 +56,8 @@ public sealed class DialogUpgradeView : Component
         ShowCosts(Landmarks.GetNextStepCost(buildingType));
 
         var leadsAway = Landmarks.IsExplorationStageUnlocked(buildingType);
-        (ButtonText.Key, StageRequirement.ActiveSelf) = (leadsAway ? ExploreText : GenericCompleteText, leadsAway);
+        ButtonText.Key = leadsAway ? ExploreText : GenericCompleteText;
+        StageRequirement.ActiveSelf = leadsAway;
         if (!leadsAway)
             return;
         NpcImage.ZoneType = Landmarks.GetProgressionBuildingCharacter(Landmarks.GetExplorationStage(buildingType));

@@ -94,7 +94,10 @@ public sealed class DialogScreenView : GameUiView
 
     private void ShowDialog()
     {
-        (_currentChapterIndex, _currentMessageIndex, _currentSpeaker, _isUnscheduled) = (0, 0, null, false);
+        _currentChapterIndex = 0;
+        _currentMessageIndex = 0;
+        _currentSpeaker = null;
+        _isUnscheduled = false;
         ShowHeader();
         RemoveChildren(DialogHolder.Transform);
         ShowButtons(isOver: false);
@@ -111,7 +114,8 @@ public sealed class DialogScreenView : GameUiView
         if (isAboutStage)
             DialogEntityIcon.EntityReference = stages.CurrentStage;
         Title.Text = Loca.GetText(isAboutStage ? stages.GetStageName(stages.CurrentStage) : UiLoca.LocaName(_activeDialog.Topic));
-        (Description.Text, Description.SceneObject.ActiveSelf) = (_activeDialog.Description, _activeDialog.Description != "");
+        Description.Text = _activeDialog.Description;
+        Description.SceneObject.ActiveSelf = _activeDialog.Description != "";
     }
 
     private void ShowNextChapterMessage()
@@ -122,7 +126,11 @@ public sealed class DialogScreenView : GameUiView
         if (_currentMessageIndex < messages.Count)
             Show(messages[_currentMessageIndex++]);
         if (_currentMessageIndex == messages.Count)
-            (_currentChapterIndex, _currentMessageIndex) = (_currentChapterIndex + 1, 0);
+        {
+            _currentChapterIndex += 1;
+            _currentMessageIndex = 0;
+        }
+
         if (IsOver)
             ShowEnd();
         ScrollToEnd();

@@ -37,7 +37,9 @@ public sealed class HelpDialogView : GameUiView, IBackKeyHandler
 
     public override void SetInitialData(IUiData? data)
     {
-        (_data, _currentDialogIndex, _dialogProgression) = ((HelpDialogData)data!, 0, DialogProgress.ShowCurrent);
+        _data = (HelpDialogData)data!;
+        _currentDialogIndex = 0;
+        _dialogProgression = DialogProgress.ShowCurrent;
         BackgroundPanel.SceneObject.ActiveSelf = CloseButton.SceneObject.ActiveSelf = _data.EnableClickOnBackground;
         CarouselView.InitCarousel(DialogPanelCount, 0);
         HelpPictureBubble.ActiveSelf = false;
@@ -94,7 +96,8 @@ public sealed class HelpDialogView : GameUiView, IBackKeyHandler
         var step = _dialogProgression switch { DialogProgress.ShowNext => 1, DialogProgress.ShowLast => -1, _ => 0 };
         _currentDialogIndex = Math.Clamp(_currentDialogIndex + step, 0, DialogPanelCount - 1);
         DialogText.Key = _data.DialogKeys[_currentDialogIndex];
-        (Continue.Interactable, Previous.Interactable) = (_currentDialogIndex < DialogPanelCount - 1, _currentDialogIndex > 0);
+        Continue.Interactable = _currentDialogIndex < DialogPanelCount - 1;
+        Previous.Interactable = _currentDialogIndex > 0;
         CarouselView.ActivatePage(_currentDialogIndex);
         _dialogProgression = DialogProgress.ShowCurrent;
     }

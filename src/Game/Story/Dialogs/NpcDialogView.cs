@@ -24,7 +24,8 @@ public sealed class NpcDialogView : GameUiView, IBackKeyHandler
 
     public override void SetInitialData(IUiData? data)
     {
-        (_data, _currentDialogIndex) = ((NpcDialogViewData)data!, 0);
+        _data = (NpcDialogViewData)data!;
+        _currentDialogIndex = 0;
         Place();
         DialogNpcPortrait.ZoneType = _data.Npc;
         DialogNpcName.Key = UiLoca.LocaName(_data.Npc);
@@ -90,6 +91,7 @@ public sealed class NpcDialogView : GameUiView, IBackKeyHandler
         var (part, isLast) = (_data.Dialog[_currentDialogIndex], _currentDialogIndex == DialogPanelCount - 1);
         DialogText.Key = part.TranslatedText.Key.Key;
         DialogIcon.ShowOrHide(part.OptionalIcon);
-        (Okay.SceneObject.ActiveSelf, Continue.SceneObject.ActiveSelf) = (isLast && !_data.InputDisabled, !isLast && !_data.InputDisabled);
+        Okay.SceneObject.ActiveSelf = isLast && !_data.InputDisabled;
+        Continue.SceneObject.ActiveSelf = !isLast && !_data.InputDisabled;
     }
 }

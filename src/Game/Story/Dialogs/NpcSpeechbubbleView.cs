@@ -19,7 +19,8 @@ public sealed class NpcSpeechbubbleView : GameUiView, IBackKeyHandler
 
     public override void SetInitialData(IUiData? data)
     {
-        (_data, _currentDialogIndex) = ((NpcDialogViewData)data!, 0);
+        _data = (NpcDialogViewData)data!;
+        _currentDialogIndex = 0;
         SpeechBubbleLeft.ActiveSelf = SpeechBubbleRight.ActiveSelf = false;
         _targetEntity = _data.AlternativeBubbleTarget.IsValid ? _data.AlternativeBubbleTarget : FindSpeaker();
         OnDialogContinueInput();

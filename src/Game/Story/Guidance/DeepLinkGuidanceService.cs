@@ -97,7 +97,11 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public void ResetCurrentGuidance() => State.CurrentGuidance = default;
 
-    public void ResetLastSearch() => (State.SearchedObject, State.SearchedObjectId) = (Key.None, EntityId.Invalid);
+    public void ResetLastSearch()
+    {
+        State.SearchedObject = Key.None;
+        State.SearchedObjectId = EntityId.Invalid;
+    }
 
     public void ResetAutoGuidance() => State.Statemachine.TriggerDelayed(_resetAutoGuidance);
 

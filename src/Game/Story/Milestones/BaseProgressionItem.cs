@@ -22,7 +22,8 @@ public abstract class BaseProgressionItem<TData> : Component
 
     public void SetInitialData(TData data, UiViewType mainViewType)
     {
-        (Data, _mainViewType) = (data, mainViewType);
+        Data = data;
+        _mainViewType = mainViewType;
         UpdateProgress();
     }
 

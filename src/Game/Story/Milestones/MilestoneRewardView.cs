@@ -19,7 +19,11 @@ public sealed class MilestoneRewardView : Component
 
     public ZoneMilestoneEntryConfig Config { get; private set; }
 
-    public void Setup(EntityId systemId, ZoneMilestoneEntryConfig config) => (_eventId, Config) = (systemId, config);
+    public void Setup(EntityId systemId, ZoneMilestoneEntryConfig config)
+    {
+        _eventId = systemId;
+        Config = config;
+    }
 
     /// <param name="share">Of the bar's length.</param>
     public void Place(float share)

@@ -40,7 +40,8 @@ public sealed class MilestoneRewardsView : Component, IUpdate
     public void SetEventId(EntityId systemId)
     {
         Tween.KillAll(this);
-        (_activeEventId, _viewWidth) = (systemId, 0);
+        _activeEventId = systemId;
+        _viewWidth = 0;
         MilestoneRewardsPool.DespawnAll();
         _spawnedMilestones.Clear();
         if (systemId.IsInvalid)

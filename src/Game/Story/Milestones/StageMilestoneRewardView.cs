@@ -38,7 +38,9 @@ public sealed class StageMilestoneRewardView : Component
 
     public void SetInitialData(int index, StageMilestonePointRewardsConfig threshold, float normalizedPosition)
     {
-        (_index, _rewards, Points.Text) = (index, [.. threshold.Rewards], $"{threshold.Points}");
+        _index = index;
+        _rewards = [.. threshold.Rewards];
+        Points.Text = $"{threshold.Points}";
         var place = (Rectangle)Transform;
         place.AnchorMin = place.AnchorMax = place.AnchorMin with { X = normalizedPosition };
         var first = MilestoneIcon.ZoneType = MilestoneRewardTooltip.ZoneTypeSource = _rewards[0].ZoneType;

@@ -14,7 +14,8 @@ public sealed class QuestConditionInfoView : Component
 
     public void SetView(EntityId conditionId, Action<EntityId>? guidanceButtonAction)
     {
-        (_conditionId, _guidanceButtonAction) = (conditionId, guidanceButtonAction);
+        _conditionId = conditionId;
+        _guidanceButtonAction = guidanceButtonAction;
         var goal = QuestGoalModel.Of(conditionId, _infoService.Player.QuestsInfo, _timeService.GetDateTimeNow());
         _amount.Text = goal.Progress;
         _guidanceButton.SceneObject.ActiveSelf = !goal.IsMet;

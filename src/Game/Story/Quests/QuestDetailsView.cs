@@ -73,7 +73,8 @@ public sealed class QuestDetailsView : GameUiView
         _isDirty = false;
         if (Quests.IsQuestCompleted(Quest))
             return;
-        (QuestHeadline.Key, QuestDetails.Key) = (_questData.QuestNameKey, _questData.QuestDescriptionKey);
+        QuestHeadline.Key = _questData.QuestNameKey;
+        QuestDetails.Key = _questData.QuestDescriptionKey;
         if (_questData.Rewards is [var main, ..])
             RewardPortrait?.SetData(main.ZoneType, main.Value);
         Rewards.ShowRewards(_questData.Rewards);
@@ -86,7 +87,8 @@ public sealed class QuestDetailsView : GameUiView
     private void ShowQuestGiver()
     {
         var isPlayer = _questData.QuestNpc == Key.PlayerCharacter;
-        (PlayerPortrait.SceneObject.ActiveSelf, NpcPortrait.SceneObject.ActiveSelf) = (isPlayer, !isPlayer);
+        PlayerPortrait.SceneObject.ActiveSelf = isPlayer;
+        NpcPortrait.SceneObject.ActiveSelf = !isPlayer;
         NpcName.Text = isPlayer ? InfoService.Player.Customization.CharacterName : Loca.GetText(UiLoca.LocaName(_questData.QuestNpc));
         if (isPlayer)
         {

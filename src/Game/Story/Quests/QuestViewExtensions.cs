@@ -14,7 +14,8 @@ public static class QuestViewExtensions
     {
         var done = quests.GetCompletedQuestAmountInQuestLine(quest);
         var all = done + quests.GetRemainingQuestAmountInQuestLine(quest);
-        (label.Text, label.SceneObject.Parent!.ActiveSelf) = ($"{done}/{all}", all > 0);
+        label.Text = $"{done}/{all}";
+        label.SceneObject.Parent!.ActiveSelf = all > 0;
     }
 
     public static void ShowRewards(this QuestOverviewRewardView[] slots, List<ZoneIntData> rewards) =>

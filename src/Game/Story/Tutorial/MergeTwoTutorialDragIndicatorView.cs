@@ -30,7 +30,8 @@ public sealed class MergeTwoTutorialDragIndicatorView : PointingHandView
 
     public override void SetInitialData(IUiData? data)
     {
-        (_data, _since) = ((TutorialHighlightViewData)data!, Time.Now);
+        _data = (TutorialHighlightViewData)data!;
+        _since = Time.Now;
         HandTransform.LocalRotation = Rotation.Euler(0, 0, _data.RotationDegrees);
         AlignToTargetTransform(0);
     }

@@ -28,10 +28,12 @@ public sealed class TutorialCutoutMaskView : GameUiView, ILateUpdate
         {
             var (other, otherSize) = (PlaceOf(_data.Target2), _data.Target2.Size);
             var (min, max) = (Vector2.Min(middle - size / 2, other - otherSize / 2), Vector2.Max(middle + size / 2, other + otherSize / 2));
-            (middle, size) = ((min + max) / 2, new Vector2(Math.Max(max.X - min.X, max.Y - min.Y)));
+            middle = (min + max) / 2;
+            size = new Vector2(Math.Max(max.X - min.X, max.Y - min.Y));
         }
 
-        (_cutoutShape.AnchoredPosition, _cutoutShape.SizeDelta) = (middle, size + _data.SizeDelta);
+        _cutoutShape.AnchoredPosition = middle;
+        _cutoutShape.SizeDelta = size + _data.SizeDelta;
     }
 
     private Vector2 PlaceOf(Rectangle target) =>

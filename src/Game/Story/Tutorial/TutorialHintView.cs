@@ -30,5 +30,9 @@ public sealed class TutorialHintView : GameUiView
             Show("");
     }
 
-    private void Show(string text) => (Message.Text, _plate.ActiveSelf) = (text, text != "");
+    private void Show(string text)
+    {
+        Message.Text = text;
+        _plate.ActiveSelf = text != "";
+    }
 }

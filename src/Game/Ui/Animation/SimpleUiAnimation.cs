@@ -95,11 +95,19 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
         if (Target == null)
             return;
         if (!_distanceAbsolute && Has(Support.Position | Support.PositionX | Support.PositionY))
-            (_startPositionX, _startPositionY) = (Target.AnchoredPosition.X, Target.AnchoredPosition.Y);
+        {
+            _startPositionX = Target.AnchoredPosition.X;
+            _startPositionY = Target.AnchoredPosition.Y;
+        }
+
         if (!_rotationAbsolute && Has(Support.RotationZ))
             _startRotation = Target.EulerAngles;
         if (!_scaleAbsolute && Has(Support.Scale | Support.ScaleX | Support.ScaleY))
-            (_startScaleX, _startScaleY) = (Target.LocalScale.X, Target.LocalScale.Y);
+        {
+            _startScaleX = Target.LocalScale.X;
+            _startScaleY = Target.LocalScale.Y;
+        }
+
         if (!_alphaAbsolute && Has(Support.Alpha))
             _startAlpha = _canvasGroup?.Alpha ?? _image?.Color.A ?? Missing();
     }

@@ -174,7 +174,8 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
     /// <summary>Backwards the tree mirrors its forward timeline: who starts last ends first.</summary>
     private void SetLengths(float forwards, float backwards)
     {
-        (_completeDuration, _completeBackwardsDuration) = (forwards, backwards);
+        _completeDuration = forwards;
+        _completeBackwardsDuration = backwards;
         _backwardsDelay = backwards - _forwardsDelay - Duration;
         foreach (var slave in SlaveAnimations)
             slave.SetLengths(forwards, backwards);
@@ -183,8 +184,13 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
     private void StartRecursive(bool backwards, bool repeats, bool isMaster)
     {
         InitOnce();
-        (Backwards, _repeats, _isMaster, _isSlave) = (backwards, repeats, isMaster, !isMaster);
-        (_currentTime, _running, _onStartAnimateCalled) = (0, true, false);
+        Backwards = backwards;
+        _repeats = repeats;
+        _isMaster = isMaster;
+        _isSlave = !isMaster;
+        _currentTime = 0;
+        _running = true;
+        _onStartAnimateCalled = false;
         TickProvider.Subscribe(OnTick, SubscriptionOrigin.System);
         if (backwards && BackwardsAnimation != null)
         {
@@ -254,13 +260,15 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
     {
         // Who plays it again in a callback finds it at rest.
         Unsubscribe();
-        (_running, _onStartAnimateCalled) = (false, false);
+        _running = false;
+        _onStartAnimateCalled = false;
         if (_hideAfterPlay && Target != null)
             Target.SceneObject.ActiveSelf = false;
         OnAnimationFinished?.Invoke();
         OnAnimationFinishedActivity?.Complete();
         var (once, activity) = (OnAnimationFinishedOnce, OnAnimationFinishedOnceActivity);
-        (OnAnimationFinishedOnce, OnAnimationFinishedOnceActivity) = (null, null);
+        OnAnimationFinishedOnce = null;
+        OnAnimationFinishedOnceActivity = null;
         once?.Invoke();
         activity?.Complete();
     }

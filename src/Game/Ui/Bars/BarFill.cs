@@ -20,7 +20,8 @@ public sealed class BarFill
 
     public BarFill(Rectangle fill, Dimension dimension = Dimension.Width)
     {
-        (_fill, _dimension) = (fill, dimension);
+        _fill = fill;
+        _dimension = dimension;
         _image = fill.SceneObject.Get<Image>() is { Kind: ImageKind.Filled } image ? image : null;
         var hasOwnSize = fill.AnchorMin[(int)dimension] == fill.AnchorMax[(int)dimension] && fill.SizeDelta[(int)dimension] > 0;
         _fullSize = hasOwnSize ? fill.Size : Vector2.Zero;
@@ -52,7 +53,11 @@ public sealed class BarFill
     public void SetFullSize(Vector2 size)
     {
         if (_fullSize.IsZero())
-            (_fill.Pivot, _fill.AnchorMax) = (Vector2.Zero, _fill.AnchorMin);
+        {
+            _fill.Pivot = Vector2.Zero;
+            _fill.AnchorMax = _fill.AnchorMin;
+        }
+
         _fullSize = size;
         Share = 1;
     }

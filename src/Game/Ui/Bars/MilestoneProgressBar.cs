@@ -41,7 +41,9 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
     public void SetMilestones(List<int> milestoneProgressRequirements, int initialProgress)
     {
         ClearLayout();
-        (_milestoneValues, _isInitialized, _isRebuilt) = (milestoneProgressRequirements, true, false);
+        _milestoneValues = milestoneProgressRequirements;
+        _isInitialized = true;
+        _isRebuilt = false;
         _lastMilestoneIndex = GetLastMilestoneFromProgress(initialProgress);
         TickProvider.TriggerDelayed(DoLayoutRebuildAndUpdate);
     }

@@ -29,7 +29,10 @@ public sealed class ProgressView : Component
     {
         if (_currentLevel == 0)
         {
-            (_currentValue, _currentTargetValue, _currentLevelCap, _currentLevel) = (newValue, newValue, newLevelCap, newLevel);
+            _currentValue = newValue;
+            _currentTargetValue = newValue;
+            _currentLevelCap = newLevelCap;
+            _currentLevel = newLevel;
             UpdateViews();
             return;
         }
@@ -65,7 +68,8 @@ public sealed class ProgressView : Component
     private void LevelUp((int Value, int Cap, int Level) next)
     {
         (_currentTargetValue, _currentLevelCap, _currentLevel) = next;
-        (_currentValue, _next) = (0, null);
+        _currentValue = 0;
+        _next = null;
         Run(new Sequence().Wait(LevelUpDuration), AnimatorLevelUpEffect);
     }
 

@@ -108,7 +108,8 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
         pointer.MayClick = false;
         Raise(0);
         SimulatedDrag();
-        (LastPointerEventData, _activePointerId) = (pointer, pointer.Pointer);
+        LastPointerEventData = pointer;
+        _activePointerId = pointer.Pointer;
         _dragStartPosition = MinDragDistance > 0 ? pointer.Position : null;
         PlaceAt(pointer);
         DragScaleTarget?.Transform.LocalScale = _originalScale * DragScale;
@@ -138,7 +139,8 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
     {
         if (!IsCarriedBy(pointer))
             return;
-        (LastPointerEventData, _activePointerId) = (pointer, null);
+        LastPointerEventData = pointer;
+        _activePointerId = null;
         if (AutoResetDrag)
             ResetDrag();
     }
@@ -149,17 +151,20 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
         IsDragActive = true;
         if (OptionalParent != null && _seat == null)
             _seat = Seat.Leave(RectTransform, OptionalParent);
-        (_canvasGroup.Alpha, _canvasGroup.BlocksRaycasts) = (DragTransparency, false);
+        _canvasGroup.Alpha = DragTransparency;
+        _canvasGroup.BlocksRaycasts = false;
     }
 
     public void ResetDrag()
     {
         if (OptionalParent != null)
             GoBack();
-        (_canvasGroup.Alpha, _canvasGroup.BlocksRaycasts) = (1, true);
+        _canvasGroup.Alpha = 1;
+        _canvasGroup.BlocksRaycasts = true;
         if (!IsDragActive)
             return;
-        (IsDragActive, _activePointerId) = (false, null);
+        IsDragActive = false;
+        _activePointerId = null;
         OnDragStopCallback?.Invoke(this);
     }
 
@@ -244,8 +249,11 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
         public void Take(Rectangle element, SceneObject? parent)
         {
             element.SceneObject.SetParent(parent, keepWorldPlacement: false);
-            (element.AnchorMin, element.AnchorMax, element.SizeDelta) = (AnchorMin, AnchorMax, SizeDelta);
-            (element.AnchoredPosition, element.LocalScale) = (Position, Scale);
+            element.AnchorMin = AnchorMin;
+            element.AnchorMax = AnchorMax;
+            element.SizeDelta = SizeDelta;
+            element.AnchoredPosition = Position;
+            element.LocalScale = Scale;
         }
     }
 }

@@ -29,7 +29,8 @@ public sealed class EntityIdImage : BaseZoneImage
 
     public void Initialize(EntityReference entityId, AssetCategory category)
     {
-        (_entityReference, _category) = (entityId, category);
+        _entityReference = entityId;
+        _category = category;
         Reload();
     }
 

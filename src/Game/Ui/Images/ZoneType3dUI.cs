@@ -71,7 +71,9 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     {
         if (_assetZoneType == zoneType && _assetCategory == category)
             return;
-        (_assetZoneType, _assetCategory, IsLoaded) = (zoneType, category, false);
+        _assetZoneType = zoneType;
+        _assetCategory = category;
+        IsLoaded = false;
         Load3DVisualization();
     }
 
@@ -79,7 +81,10 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     {
         if (IsLoaded && (_assetCategory, _assetZoneType, _variation) == (category, zoneType, variation))
             return Task.FromResult(ModelInstance);
-        (_assetCategory, _assetZoneType, _variation, IsLoaded) = (category, zoneType, variation, false);
+        _assetCategory = category;
+        _assetZoneType = zoneType;
+        _variation = variation;
+        IsLoaded = false;
         return Load();
     }
 
@@ -135,7 +140,8 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
         if (_isLoading)
             return null;
         var shown = (_assetCategory, _assetZoneType, _variation);
-        (_isLoading, IsLoaded) = (true, false);
+        _isLoading = true;
+        IsLoaded = false;
         DropModel();
         if (_assetService is { IsActive: true, IsInitialized: true })
             await LoadTemplate(_assetService);

@@ -17,13 +17,17 @@ public sealed class ZoneTypeImage : BaseZoneImage
 
     public void SetZoneTypeAndVariation(ZoneTypeNames.Key zoneType, AssetVariation variation)
     {
-        (_assetZoneType, _assetVariation, _entityType) = (zoneType, variation, EntityReference.Invalid);
+        _assetZoneType = zoneType;
+        _assetVariation = variation;
+        _entityType = EntityReference.Invalid;
         Reload();
     }
 
     public void SetZoneTypeAndCategory(ZoneTypeNames.Key zoneType, AssetCategory category)
     {
-        (_assetZoneType, _assetCategory, _entityType) = (zoneType, category, EntityReference.Invalid);
+        _assetZoneType = zoneType;
+        _assetCategory = category;
+        _entityType = EntityReference.Invalid;
         Reload();
     }
 

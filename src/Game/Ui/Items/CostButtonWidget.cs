@@ -27,7 +27,8 @@ public sealed class CostButtonWidget : Component
 
     public void SetInitialData(ZoneIntData costs, Action<ZoneIntData>? onCostButtonClicked)
     {
-        (_cost, _onCostButtonClicked) = (costs, onCostButtonClicked);
+        _cost = costs;
+        _onCostButtonClicked = onCostButtonClicked;
         var owned = InfoService.Player.Items.GetAmount(costs.ZoneType, TimeService.GetDateTimeNow());
         ItemImage.ZoneType = costs.ZoneType;
         ItemPriceText.Text = string.Format(CultureInfo.InvariantCulture, TextFormat, owned, costs.Value);

@@ -19,7 +19,8 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
 
     public override void SetZoneType(ZoneTypeNames.Key zoneType)
     {
-        (TooltipSource.ToolTipAdditionalData, TooltipSource.ZoneTypeSource) = (null, zoneType);
+        TooltipSource.ToolTipAdditionalData = null;
+        TooltipSource.ZoneTypeSource = zoneType;
         TooltipService.SetupTooltipSourceForReward(zoneType, TooltipSource);
         if (ProductionBubble != null)
         {
@@ -29,7 +30,11 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
 
         var building = BuildingOfPiece(zoneType);
         if (UpgradePartTooltip != null && InfoService.Player.Items.IsBuildingUpgradePart(zoneType, out var upgraded))
-            (TooltipSource.TooltipView, TooltipSource.ZoneTypeSource) = (UpgradePartTooltip, upgraded);
+        {
+            TooltipSource.TooltipView = UpgradePartTooltip;
+            TooltipSource.ZoneTypeSource = upgraded;
+        }
+
         var picture = building ?? zoneType;
         Image.SetZoneTypeAndCategory(picture, UiHelperUtils.GetIconCategoryForType(picture));
         if (building != null)

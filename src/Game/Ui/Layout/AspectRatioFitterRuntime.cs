@@ -12,7 +12,9 @@ public sealed class AspectRatioFitterRuntime : Component, IResizeObserver
             _aspectRatio = picture.Size.X / picture.Size.Y;
         var own = (Rectangle)Transform;
         var room = (SceneObject.Parent?.Transform as Rectangle)?.Size ?? Vector2.Zero;
-        (own.AnchorMin, own.AnchorMax, own.AnchoredPosition) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        own.AnchorMin = Vector2.Zero;
+        own.AnchorMax = Vector2.One;
+        own.AnchoredPosition = Vector2.Zero;
         own.SizeDelta = room.Y * _aspectRatio < room.X
             ? new Vector2(0, room.X / _aspectRatio - room.Y)
             : new Vector2(room.Y * _aspectRatio - room.X, 0);

@@ -53,7 +53,8 @@ public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
         {
             if (AngleLocked)
                 return;
-            (_angle, _positionsDirty) = (value, true);
+            _angle = value;
+            _positionsDirty = true;
             RestrictAngle();
         }
     }
@@ -88,7 +89,8 @@ public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
 
         var copy = element.Instantiate(SceneObject);
         copy.ToggleView.InitLike(element.ToggleView);
-        (copy.SceneObject.Name, copy.SceneObject.SiblingIndex) = (dragged.Name, dragged.SiblingIndex);
+        copy.SceneObject.Name = dragged.Name;
+        copy.SceneObject.SiblingIndex = dragged.SiblingIndex;
         dragged.Name = "Dragged" + dragged.Name;
         dragged.SetParent(_dragParent ?? SceneObject.GetInParents<UiCanvas>()!.SceneObject);
         element.SetFadeOut(1);
@@ -96,7 +98,11 @@ public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
             SceneObject.ActiveSelf = false;
     }
 
-    public void SetDirty() => (_hierarchyDirty, _positionsDirty) = (true, true);
+    public void SetDirty()
+    {
+        _hierarchyDirty = true;
+        _positionsDirty = true;
+    }
 
     public void OnChildrenChanged() => SetDirty();
 

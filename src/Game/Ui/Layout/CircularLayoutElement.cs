@@ -17,9 +17,17 @@ public sealed class CircularLayoutElement : Component, IDragHandler
 
     private CircularLayout Layout => _layout ??= SceneObject.GetInParents<CircularLayout>()!;
 
-    public void SetFadeOut(float visibility) => (Transform.LocalScale, _canvasGroup.Alpha) = (new Vector3(visibility, visibility, 1), visibility);
+    public void SetFadeOut(float visibility)
+    {
+        Transform.LocalScale = new Vector3(visibility, visibility, 1);
+        _canvasGroup.Alpha = visibility;
+    }
 
-    public void OnBeginDrag(PointerData pointer) => (_position, pointer.MayClick) = (pointer.Position, false);
+    public void OnBeginDrag(PointerData pointer)
+    {
+        _position = pointer.Position;
+        pointer.MayClick = false;
+    }
 
     public void OnDrag(PointerData pointer)
     {
@@ -50,7 +58,9 @@ public sealed class CircularLayoutElement : Component, IDragHandler
     public void StartFreeDragMode(Vector2 screenPoint)
     {
         Layout.StartDragElement(this);
-        (Layout.AngleLocked, _inFreeDrag, Transform.LocalScale) = (true, true, new Vector3(_scaleWhenDragged));
+        Layout.AngleLocked = true;
+        _inFreeDrag = true;
+        Transform.LocalScale = new Vector3(_scaleWhenDragged);
         SetPosition(screenPoint);
         foreach (var hidden in _hideWhenDragged)
             hidden.ActiveSelf = false;

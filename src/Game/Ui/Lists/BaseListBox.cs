@@ -20,7 +20,8 @@ public abstract class BaseListBox<T> : Component
 
     public void Init(T[] options, int defaultSelectionIndex, bool allowOptionCycling)
     {
-        (Options, AllowOptionCycling) = (options, allowOptionCycling);
+        Options = options;
+        AllowOptionCycling = allowOptionCycling;
         SetIndex(defaultSelectionIndex);
     }
 

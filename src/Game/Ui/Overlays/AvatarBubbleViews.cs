@@ -15,7 +15,8 @@ public sealed class AvatarBubbleSetView : Component
 
     public void SetData(EntityId entityId, List<FriendReferralInfo> infos)
     {
-        (_overlay.WorldSpaceAnchor, _infos) = (_gameWorldReferenceService.GetWorldReference(entityId).Transform, infos);
+        _overlay.WorldSpaceAnchor = _gameWorldReferenceService.GetWorldReference(entityId).Transform;
+        _infos = infos;
         Bubbles.ShowEach(infos, static (bubble, friend) => bubble.SetData(friend));
         Highlight(Bubbles[0]);
     }

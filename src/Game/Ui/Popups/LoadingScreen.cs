@@ -56,7 +56,11 @@ public sealed class LoadingScreen : GameUiView
 
     public override void SetInitialData(IUiData? data) => _loadingCategory = ((LoadingScreenInitialData)data!).LoadingCategory;
 
-    public void ResetProgress() => (Progress, _currentProgress) = (0, 0);
+    public void ResetProgress()
+    {
+        Progress = 0;
+        _currentProgress = 0;
+    }
 
     protected override void OnLoaded() => _bar = BarFill.Of(_slider);
 
@@ -123,12 +127,14 @@ public sealed class LoadingScreen : GameUiView
         if (hints.Count == 0)
             return;
         var next = Math.Max(_localPersistenceService.GetInt(LoadingHintIndexKey, -1) + 1, 0) % hints.Count;
-        (_loadingHintText.Key, _loadingHintIcon.Enabled) = (hints[next].Text, false);
+        _loadingHintText.Key = hints[next].Text;
+        _loadingHintIcon.Enabled = false;
         _assetService.LoadAssetReference<Sprite>(hints[next].IconReference, icon =>
         {
             if (!this.IsAlive())
                 return;
-            (_loadingHintIcon.Sprite, _loadingHintIcon.Enabled) = (icon, true);
+            _loadingHintIcon.Sprite = icon;
+            _loadingHintIcon.Enabled = true;
             _localPersistenceService.SetInt(LoadingHintIndexKey, next);
             _localPersistenceService.Save();
         });

@@ -19,7 +19,8 @@ public sealed class CustomScrollRect : ScrollView
         // A tap ends without a word to those who wait for drags.
         if (_currentPointer is { IsDown: true } && _currentPointer != pointer)
             return;
-        (_currentPointer, _pointerCount) = (pointer, 0);
+        _currentPointer = pointer;
+        _pointerCount = 0;
         base.OnDragPossible(pointer);
     }
 
@@ -40,7 +41,8 @@ public sealed class CustomScrollRect : ScrollView
     {
         if (!Follows(pointer))
             return;
-        (_currentPointer, _pointerCount) = (null, 0);
+        _currentPointer = null;
+        _pointerCount = 0;
         base.OnEndDrag(pointer);
     }
 

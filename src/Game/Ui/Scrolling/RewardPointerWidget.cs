@@ -33,7 +33,9 @@ public sealed class RewardPointerWidget : Component
     public void Show(PointerDirection direction, Rectangle? target = null, Action? onClicked = null, bool useOffset = false)
     {
         SceneObject.ActiveSelf = true;
-        (_isUsingOffset, _onClickedAction, _targetPointerDirection) = (useOffset, onClicked, direction);
+        _isUsingOffset = useOffset;
+        _onClickedAction = onClicked;
+        _targetPointerDirection = direction;
         StopListening();
         _target = target ?? _target ?? (Rectangle)SceneObject.Parent!.Transform;
         _targetScrollRectParent = _target.SceneObject.GetInParents<ScrollView>();
@@ -80,7 +82,8 @@ public sealed class RewardPointerWidget : Component
             PointerDirection.Down => Vector2.UnitY,
             _ => Vector2.Zero,
         };
-        (Rectangle.LocalPosition, Rectangle.LocalScale) = (new Vector3(_target.Rect.Center + offset * Rectangle.Size, 0), Vector3.One);
+        Rectangle.LocalPosition = new Vector3(_target.Rect.Center + offset * Rectangle.Size, 0);
+        Rectangle.LocalScale = Vector3.One;
         Point(_targetPointerDirection);
     }
 

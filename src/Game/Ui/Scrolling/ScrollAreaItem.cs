@@ -48,7 +48,8 @@ public sealed class ScrollAreaItem : Component, IClickHandler, IDragHandler
 
     protected override void OnCreated()
     {
-        (_scrollAreaGroup, _canvas) = (SceneObject.GetInParents<ScrollAreaGroup>()!, SceneObject.GetInParents<UiCanvas>()!);
+        _scrollAreaGroup = SceneObject.GetInParents<ScrollAreaGroup>()!;
+        _canvas = SceneObject.GetInParents<UiCanvas>()!;
         TouchArea.Ensure(SceneObject);
     }
 

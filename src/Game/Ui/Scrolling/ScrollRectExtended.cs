@@ -32,9 +32,17 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
         ScrollTo(item);
     }
 
-    public void SnapToItem(Rectangle item) => (_snap, _focusElement) = (true, item);
+    public void SnapToItem(Rectangle item)
+    {
+        _snap = true;
+        _focusElement = item;
+    }
 
-    public void ResetCache() => (_snap, _focusElement) = (false, null);
+    public void ResetCache()
+    {
+        _snap = false;
+        _focusElement = null;
+    }
 
     public void OnPointerClick(PointerData pointer)
     {
@@ -52,7 +60,9 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
     public override void OnEndDrag(PointerData pointer)
     {
         base.OnEndDrag(pointer);
-        (_snap, _dragDirection, _dragInProgress) = (true, pointer.Position.X - pointer.PressPosition.X, false);
+        _snap = true;
+        _dragDirection = pointer.Position.X - pointer.PressPosition.X;
+        _dragInProgress = false;
     }
 
     public override void OnScroll(PointerData pointer)
@@ -60,7 +70,9 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
         base.OnScroll(pointer);
         if (!_scrollInProgress)
             _closestBeforeWheel = GetClosestElement();
-        (_scrollInProgress, _dragDirection, _snap) = (true, pointer.Scroll.Y - pointer.Scroll.X, false);
+        _scrollInProgress = true;
+        _dragDirection = pointer.Scroll.Y - pointer.Scroll.X;
+        _snap = false;
     }
 
     public override void LateUpdate()
@@ -76,7 +88,8 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
     {
         base.OnDisabled();
         ResetCache();
-        (_dragInProgress, _scrollInProgress) = (false, false);
+        _dragInProgress = false;
+        _scrollInProgress = false;
     }
 
     /// <summary>A step of the wheel may be less than half a child, and must still lead on.</summary>

@@ -51,13 +51,17 @@ public sealed class ScrollRectSnap : Component, IUpdate
         if (FitsItems)
             FitItems();
         LayoutQueue.RebuildNow(ScrollRect.Content);
-        (Position, _snapHorizontally) = (_snapTargetHorizontally, false);
+        Position = _snapTargetHorizontally;
+        _snapHorizontally = false;
         UpdateCurrentItem();
     }
 
     public void ResetState()
     {
-        (_snapHorizontally, _startDragPosition, _currentItem, _snapTargetHorizontally) = (false, 0, 0, 0);
+        _snapHorizontally = false;
+        _startDragPosition = 0;
+        _currentItem = 0;
+        _snapTargetHorizontally = 0;
         Position = 0;
         ScrollRect.StopMovement();
     }
@@ -114,7 +118,8 @@ public sealed class ScrollRectSnap : Component, IUpdate
         events.OnDragEvent += Drag;
         events.OnEndDragEvent += EndDrag;
         events.OnWheelEvent += TurnWheel;
-        (ScrollRect.HasInertia, ScrollRect.WheelSensitivity) = (false, 0);
+        ScrollRect.HasInertia = false;
+        ScrollRect.WheelSensitivity = 0;
         LeftScrollButton?.Clicked.Add(() => Scroll(true, VisibleItems));
         RightScrollButton?.Clicked.Add(() => Scroll(false, VisibleItems));
     }
@@ -124,7 +129,10 @@ public sealed class ScrollRectSnap : Component, IUpdate
     private void SnapFrom(float position, int items)
     {
         if (ScrollRect.Horizontal && GetScrollableItemCount() is > 0 and var count)
-            (_snapTargetHorizontally, _snapHorizontally) = (Math.Clamp(FindNearestItem(position) + (float)items / count, 0, 1), true);
+        {
+            _snapTargetHorizontally = Math.Clamp(FindNearestItem(position) + (float)items / count, 0, 1);
+            _snapHorizontally = true;
+        }
     }
 
     private void FitItems()
@@ -159,7 +167,11 @@ public sealed class ScrollRectSnap : Component, IUpdate
         OnScroll?.Invoke(item);
     }
 
-    private void BeginDrag(PointerData pointer) => (_startDragPosition, _snapHorizontally) = (Position, false);
+    private void BeginDrag(PointerData pointer)
+    {
+        _startDragPosition = Position;
+        _snapHorizontally = false;
+    }
 
     private void Drag(PointerData pointer) => _snapTargetHorizontally = Position;
 

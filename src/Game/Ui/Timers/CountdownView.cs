@@ -10,7 +10,8 @@ public sealed class CountdownView : TimerView
 
     public void StartUpdate(DateTime finishedAt, bool showAllDigits = false)
     {
-        (_finishedAt, _showAllDigits) = (finishedAt, showAllDigits);
+        _finishedAt = finishedAt;
+        _showAllDigits = showAllDigits;
         OnTick(0);
         TickProvider.Subscribe(OnTick, SubscriptionOrigin.Zone, TriggerType.OncePerSecondGameTime);
     }

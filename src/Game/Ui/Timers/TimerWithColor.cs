@@ -25,7 +25,10 @@ public sealed class TimerWithColor : Component
             StopTimerUpdate();
         }
 
-        (_timeResolver, _triggerType, _textPrefix, _isSubscribed) = (timeResolver, triggerType, textPrefix, true);
+        _timeResolver = timeResolver;
+        _triggerType = triggerType;
+        _textPrefix = textPrefix;
+        _isSubscribed = true;
         OnTick(0);
         TickProvider.Subscribe(OnTick, SubscriptionOrigin.Zone, triggerType);
         LayoutQueue.RebuildNow((Rectangle)Transform);

@@ -22,8 +22,11 @@ public sealed class ToggleView : Component
 
     public void Init(ToggleGroupView.ToggleData toggleData, int index, Action<int>? onToggleClickCallback)
     {
-        (_data, _id, _onClickCallback) = (toggleData, index, onToggleClickCallback);
-        (SceneObject.ActiveSelf, SceneObject.Name) = (true, $"Item{ZoneType}");
+        _data = toggleData;
+        _id = index;
+        _onClickCallback = onToggleClickCallback;
+        SceneObject.ActiveSelf = true;
+        SceneObject.Name = $"Item{ZoneType}";
         var isUnlocked = toggleData.UnlockState == UnlockState.Unlocked;
         Image?.ZoneType = ZoneType;
         UiReferenceComponent?.Reference = new UiReferenceKey(ZoneType, EntityReference.Invalid, ZoneTypeNames.Key.None);

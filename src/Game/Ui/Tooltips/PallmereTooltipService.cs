@@ -47,8 +47,11 @@ public sealed class PallmereTooltipService : BaseService, IPallmereTooltipServic
         if (rewards is [var only])
             SetupTooltipSourceForReward(only.ZoneType, source);
         else
-            (source.TooltipView, source.ToolTipAdditionalData) =
-                (GenericRewardTooltip, new MilestoneTooltipViewData(Rewards: [.. rewards]));
+        {
+            source.TooltipView = GenericRewardTooltip;
+            source.ToolTipAdditionalData = new MilestoneTooltipViewData(Rewards: [.. rewards]);
+        }
+
         if (rewards is [var first, ..])
             source.ZoneTypeSource = first.ZoneType;
     }
@@ -66,7 +69,8 @@ public sealed class PallmereTooltipService : BaseService, IPallmereTooltipServic
     public void SetupTooltipGuidance(Key type, TooltipSource source)
     {
         source.IsPersistent = !ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.NoGuidance);
-        (source.TooltipView, source.ZoneTypeSource) = (source.IsPersistent ? GuidanceTooltip : GenericInfoTooltip, type);
+        source.TooltipView = source.IsPersistent ? GuidanceTooltip : GenericInfoTooltip;
+        source.ZoneTypeSource = type;
     }
 
     public void SetupBoostTooltipSource(

@@ -83,7 +83,8 @@ public static class ScreenSpaceUtil
         {
             var side = new Vector3((i & 1) * 2 - 1, (i >> 1 & 1) * 2 - 1, (i >> 2) * 2 - 1);
             var corner = WorldToVirtualCameraSpace(bounds.Center + bounds.Extents * side, worldRenderCamera, canvas);
-            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
 
         return Rect.FromCorners(min, max);

@@ -41,14 +41,17 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
         }
 
         State.CurrentTooltip = action.TooltipType;
-        (State.TooltipPointer, State.Persistent) = (action.TooltipData.PointerId, action.TooltipData.Persistent);
+        State.TooltipPointer = action.TooltipData.PointerId;
+        State.Persistent = action.TooltipData.Persistent;
         UiService.OpenUi(action.TooltipType, action.TooltipData);
         MessageHub.Publish(new ShowTooltipEvent(action.TooltipType, action.TooltipData));
     }
 
     public void RegisterTooltip(TooltipView view, EntityId referenceId)
     {
-        (State.TooltipView, State.TooltipReferenceId, State.OpenedInFrame) = (view, referenceId, Time.Frame);
+        State.TooltipView = view;
+        State.TooltipReferenceId = referenceId;
+        State.OpenedInFrame = Time.Frame;
         TickProvider.Subscribe(CheckForUserInput, SubscriptionOrigin.System);
     }
 
@@ -56,8 +59,10 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
     {
         if (State.CurrentTooltip != null)
             UiService.CloseUi(State.CurrentTooltip);
-        (State.TooltipView, State.TooltipReferenceId) = (null, EntityId.Invalid);
-        (State.TooltipPointer, State.Persistent) = (HideTooltipEvent.InvalidPointerId, false);
+        State.TooltipView = null;
+        State.TooltipReferenceId = EntityId.Invalid;
+        State.TooltipPointer = HideTooltipEvent.InvalidPointerId;
+        State.Persistent = false;
         TickProvider.Unsubscribe(CheckForUserInput);
         MessageHub.Publish(new HideTooltipEvent(pointerId));
     }

@@ -58,7 +58,10 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     {
         if (_pointer == null)
         {
-            (_pointer, _lastPosition, _pressedTime, _isDragged) = (pointer, pointer.Position, Time.SinceStart, false);
+            _pointer = pointer;
+            _lastPosition = pointer.Position;
+            _pressedTime = Time.SinceStart;
+            _isDragged = false;
             _tooltipPointer = TooltipService.ToTooltipPointer(pointer.Pointer);
             Forward(PointerEvent.EventType.Down, pointer);
         }
@@ -85,7 +88,9 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     {
         if (_pointer != null)
             Forward(PointerEvent.EventType.Up, _pointer);
-        (_pointer, _pressedTime, _hoveredTime) = (null, null, null);
+        _pointer = null;
+        _pressedTime = null;
+        _hoveredTime = null;
         Hide();
     }
 
@@ -102,7 +107,11 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
 
         // Who scrolls a list or carries a thing away wants no tooltip.
         if (pointer.IsDragging)
-            (_pressedTime, _hoveredTime) = (null, null);
+        {
+            _pressedTime = null;
+            _hoveredTime = null;
+        }
+
         if (!pointer.IsDown)
             Release(pointer);
     }
@@ -112,7 +121,8 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
         // A click may be shorter than a frame.
         if (IsPersistent && ShowDelay <= 0 && _pressedTime != null && !_isDragged)
             Show();
-        (_pointer, _pressedTime) = (null, null);
+        _pointer = null;
+        _pressedTime = null;
         Forward(PointerEvent.EventType.Up, pointer);
     }
 

@@ -10,7 +10,11 @@ public sealed class InactiveButtonSwitchBackground : Component
 
     public Signal Clicked { get => Button.Clicked; set => Button.Clicked = value; }
 
-    public void SetInteractive(bool value) => (Button.Interactable, ButtonBackground.Sprite) = (value, value ? ActiveBackground : InactiveBackground);
+    public void SetInteractive(bool value)
+    {
+        Button.Interactable = value;
+        ButtonBackground.Sprite = value ? ActiveBackground : InactiveBackground;
+    }
 
     protected override void OnEnabled() => SetInteractive(Button.Interactable);
 }

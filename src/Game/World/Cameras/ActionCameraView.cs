@@ -44,7 +44,10 @@ public sealed class ActionCameraView : Component, IActionCameraView
         var forward = viewRotation.Rotate(Vector3.UnitZ);
         var back = Rotation.Euler(0, -float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)), 0);
         foreach (var part in new[] { Camera.Transform, Camera.LookAt }.OfType<Transform>())
-            (part.LocalPosition, part.Rotation) = (back.Rotate(part.LocalPosition), back * part.Rotation);
+        {
+            part.LocalPosition = back.Rotate(part.LocalPosition);
+            part.Rotation = back * part.Rotation;
+        }
     }
 
     public bool BoundsAreNearCamera(Bounds bounds, Vector3 cameraPosition) =>

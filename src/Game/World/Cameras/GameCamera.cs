@@ -133,7 +133,8 @@ public sealed partial class GameCamera : Component
     {
         if (CurrentCamera?.Get<CameraShake>() is not { } shake)
             return;
-        (shake.Duration, shake.Intensity) = (duration, intensity);
+        shake.Duration = duration;
+        shake.Intensity = intensity;
         shake.Enabled = true;
     }
 

@@ -12,6 +12,7 @@ public sealed class HorizonBend : Component, IAfterCameraUpdate
         var (eye, farthest) = (GameCamera.Camera.Transform.Position, 0f);
         foreach (var corner in GameCamera.CameraBounds.Bounds)
             farthest = Math.Max(farthest, PolygonBounds.GetFlattenedDistanceSqr(corner, eye));
-        (Horizon.Start, Horizon.Strength) = (MathF.Sqrt(farthest), Strength);
+        Horizon.Start = MathF.Sqrt(farthest);
+        Horizon.Strength = Strength;
     }
 }

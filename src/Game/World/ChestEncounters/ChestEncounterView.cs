@@ -86,7 +86,8 @@ public sealed class ChestEncounterView : GameUiView
     {
         var hasKey = Chests.HasKeyToOpenChest(_spawnedChest.Rarity);
         RequiredKeys.Show([Chests.GetChestKeyRequirement(_spawnedChest.Rarity)]);
-        (OpenWithKeyButton.SceneObject.ActiveSelf, MissingKeysGroup.ActiveSelf) = (hasKey, !hasKey);
+        OpenWithKeyButton.SceneObject.ActiveSelf = hasKey;
+        MissingKeysGroup.ActiveSelf = !hasKey;
         SeeOffersButton.SceneObject.ActiveSelf = ShopServiceWrapper.IsActive;
         OpenWithHardCurrencyButtonView.PremiumPrice = Chests.GetChestHardCurrencyRequirement(_spawnedChest.Rarity);
     }

@@ -26,7 +26,8 @@ public sealed class CollectableInfoPanelView : GameUiView
             return;
         }
 
-        (Label.Key, Icon.ZoneType) = (UiLoca.LocaName(type), resource);
+        Label.Key = UiLoca.LocaName(type);
+        Icon.ZoneType = resource;
         Resource.SceneObject.ActiveSelf = resource != ZoneTypeNames.Key.None;
         if (resource != ZoneTypeNames.Key.None)
             Resource.Key = UiLoca.LocaName(resource);
@@ -50,6 +51,7 @@ public sealed class CollectableInfoPanelView : GameUiView
             .Select(loot => InfoService.Stage.Boost.GetStageResourceLootBoost(loot.ZoneType, TimeService.GetDateTimeNow()))
             .Append(0).Max();
         PanelImage.Color = boost > 0 ? PanelColorBoost : PanelColorStandard;
-        (PercentageBoostImage.ActiveSelf, PercentageText.Text) = (boost > 0, $"+{boost}%");
+        PercentageBoostImage.ActiveSelf = boost > 0;
+        PercentageText.Text = $"+{boost}%";
     }
 }

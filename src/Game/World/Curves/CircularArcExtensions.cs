@@ -47,7 +47,8 @@ public static class CircularArcExtensions
         float distance;
         if (Vector3.Dot(v, v) < Epsilon)
         {
-            (arc1, arc2) = (new LineSegment3D(p1, p2), null);
+            arc1 = new LineSegment3D(p1, p2);
+            arc2 = null;
             return;
         }
 
@@ -63,7 +64,8 @@ public static class CircularArcExtensions
             // The chord is not normalised here: only one that is about 1 long counts as straight.
             if (MathF.Abs(2 * (1 - Vector3.Dot(v, t1))) < Epsilon)
             {
-                (arc1, arc2) = (new LineSegment3D(p1, p2), null);
+                arc1 = new LineSegment3D(p1, p2);
+                arc2 = null;
                 return;
             }
 

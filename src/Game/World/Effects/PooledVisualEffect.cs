@@ -23,7 +23,9 @@ public sealed class PooledVisualEffect(AssetReference assetReference)
 
     public void Initialize(in VisualEffectEvent request)
     {
-        (_request, IsStarted, AbortedDuringLoading) = (request, false, false);
+        _request = request;
+        IsStarted = false;
+        AbortedDuringLoading = false;
         FallbackReferenceTransform = TransformFallback.Of(request.ReferenceTransform);
     }
 

@@ -23,9 +23,15 @@ public sealed class VisualEffectView : Component
         Transform? referenceTransform, TransformFallback fallbackReferenceTransform, Vector3 positionOffset, Vector3 rotationOffset,
         float localScale, int layer, bool useRotation, bool useScale, bool followTransform, bool applyToChildren, bool playSounds)
     {
-        (_referenceTransform, _fallbackReferenceTransform) = (referenceTransform, fallbackReferenceTransform);
-        (_positionOffset, _rotationOffset, _localScale) = (positionOffset, rotationOffset, localScale);
-        (_useRotation, _useScale, _followTransform, _applyToChildren) = (useRotation, useScale, followTransform, applyToChildren);
+        _referenceTransform = referenceTransform;
+        _fallbackReferenceTransform = fallbackReferenceTransform;
+        _positionOffset = positionOffset;
+        _rotationOffset = rotationOffset;
+        _localScale = localScale;
+        _useRotation = useRotation;
+        _useScale = useScale;
+        _followTransform = followTransform;
+        _applyToChildren = applyToChildren;
         IsFinished = false;
         SceneObject.Layer = layer;
         ApplyTransform();

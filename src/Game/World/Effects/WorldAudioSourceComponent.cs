@@ -70,7 +70,8 @@ public sealed class WorldAudioSourceComponent : Component, IAnimationListener
     {
         if ((_loopTimer += delta) < AudioContainer.CurrentClipLength + _timeoutLength)
             return;
-        (_loopTimer, _timeoutLength) = (0, 0);
+        _loopTimer = 0;
+        _timeoutLength = 0;
         PlayAudio();
     }
 

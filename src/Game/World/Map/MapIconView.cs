@@ -9,6 +9,7 @@ public sealed class MapIconView : Component
     public void SetData(ZoneTypeNames.Key zoneType, EntityId referenceId, UiViewType tooltipType)
     {
         Image.ZoneType = TooltipSource.ZoneTypeSource = zoneType;
-        (TooltipSource.ReferenceId, TooltipSource.TooltipView) = (referenceId, tooltipType);
+        TooltipSource.ReferenceId = referenceId;
+        TooltipSource.TooltipView = tooltipType;
     }
 }

@@ -40,7 +40,11 @@ public sealed class WorldMapLocationView : Component
                 ?? throw new FormatException($"No stage is named {value}.");
     }
 
-    public void InitializeEvent(EntityId stageId, bool unlocked) => (StageId, _isEventUnlocked) = (stageId, unlocked);
+    public void InitializeEvent(EntityId stageId, bool unlocked)
+    {
+        StageId = stageId;
+        _isEventUnlocked = unlocked;
+    }
 
     public void UpdateView()
     {
@@ -65,7 +69,8 @@ public sealed class WorldMapLocationView : Component
     {
         var (player, count) = (InfoService.Player, shardUnlocks.Count);
         var areAllMet = shardUnlocks.All(player.Unlocks.IsTypeUnlocked);
-        (GachaNpcUnlockTooltip.SceneObject.ActiveSelf, GachaNpcUnlockIcon.ActiveSelf) = (true, !areAllMet);
+        GachaNpcUnlockTooltip.SceneObject.ActiveSelf = true;
+        GachaNpcUnlockIcon.ActiveSelf = !areAllMet;
         GachaNpcUnlockTooltip.ReferenceId = StageId;
         GachaNpcUnlockTooltip.ToolTipAdditionalData = new TooltipPreLocalizedTextData
         {

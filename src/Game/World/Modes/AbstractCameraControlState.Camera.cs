@@ -47,7 +47,11 @@ public abstract partial class AbstractCameraControlState
 
     protected void StopPinchToZoom() => ResetDragOffset();
 
-    protected void ResetDragOffset() => (DragOffsetX, DragOffsetY) = (0, 0);
+    protected void ResetDragOffset()
+    {
+        DragOffsetX = 0;
+        DragOffsetY = 0;
+    }
 
     protected void ResetCameraInertia()
     {

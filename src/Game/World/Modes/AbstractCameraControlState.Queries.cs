@@ -33,7 +33,8 @@ public abstract partial class AbstractCameraControlState
 
             if (nearest != null && RaycastHits[i].Distance >= kept.Distance)
                 continue;
-            (nearest, kept) = (candidate, RaycastHits[i]);
+            nearest = candidate;
+            kept = RaycastHits[i];
         }
 
         if (nearest != null)
@@ -45,7 +46,8 @@ public abstract partial class AbstractCameraControlState
     protected bool FindNextGridCellAtScreenPoint(
         Vector2 screenPosition, IReadOnlyDictionary<EntityId, BuildingGridView> gridViews, out BuildingGridView? grid, out Vector3 position)
     {
-        (grid, position) = (null, default);
+        grid = null;
+        position = default;
         if (RayCast(screenPosition, RayCastService.GridLayerMask))
         {
             grid = RayCastHit.Collider!.SceneObject.GetInParents<BuildingGridView>();

@@ -105,7 +105,11 @@ public abstract partial class AbstractCameraControlState : GameState
     protected bool IsActionPointerPressed() => ActionPointerData.Pressed;
 
     /// <summary>A mode that ends won't hear of their release.</summary>
-    protected void ForgetPointers() => (ActionPointerData.Pressed, SecondPointerData.Pressed) = (false, false);
+    protected void ForgetPointers()
+    {
+        ActionPointerData.Pressed = false;
+        SecondPointerData.Pressed = false;
+    }
 
     protected void SubscribeToPointerPress() => TickProvider.Subscribe(UpdatePointerPress, SubscriptionOrigin.Zone);
 

@@ -88,7 +88,10 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         foreach (var hit in RaycastHits.AsSpan(0, RayCastService.RayCast(screenPosition, RayCastService.ClickableLayerMask, RaycastHits)))
         {
             if (hit.Distance < least && hit.Collider!.Get<ClickableObject>() is { Active: true } clickable)
-                (nearest, least) = (clickable, hit.Distance);
+            {
+                nearest = clickable;
+                least = hit.Distance;
+            }
         }
 
         return nearest;

@@ -21,7 +21,10 @@ public sealed class AnimatorView : Component, IAnimationLoopCounter
     /// <param name="loopCount">Without it the activity never completes.</param>
     public void PlayAnimation(int activityIndex, int variantIndex, int? loopCount, bool resetOnFinish, IStateChartDoActivity? activity)
     {
-        (_hasLeftLastState, _stateChartActivity, _loopCount, _resetOnFinish) = (false, activity, loopCount, resetOnFinish);
+        _hasLeftLastState = false;
+        _stateChartActivity = activity;
+        _loopCount = loopCount;
+        _resetOnFinish = resetOnFinish;
         _lastActivity = Animators[0].GetInteger(ActivityHash);
         Change(ActivityHash, activityIndex);
         if (variantIndex >= 0)

@@ -32,13 +32,17 @@ public readonly record struct ColliderDefinition(
         switch (collider)
         {
             case BoxCollider box:
-                (box.Center, box.Size) = (Offset, BoxSize);
+                box.Center = Offset;
+                box.Size = BoxSize;
                 break;
             case SphereCollider sphere:
-                (sphere.Center, sphere.Radius) = (Offset, Radius);
+                sphere.Center = Offset;
+                sphere.Radius = Radius;
                 break;
             case CapsuleCollider capsule:
-                (capsule.Center, capsule.Radius, capsule.Height) = (Offset, Radius, Height);
+                capsule.Center = Offset;
+                capsule.Radius = Radius;
+                capsule.Height = Height;
                 break;
         }
 

@@ -144,7 +144,9 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         if (instance.Get<GridObjectComponent>() is not { } gridObject)
             return;
         var cell = location.GetCellFromEntity(id);
-        (gridObject.GridId, gridObject.CellX, gridObject.CellY) = (location.GetStageId(id), cell.X, cell.Y);
+        gridObject.GridId = location.GetStageId(id);
+        gridObject.CellX = cell.X;
+        gridObject.CellY = cell.Y;
         gridObject.RotationStep = location.GetRotation(id, ZoneLocationLogic.RotationType.Footprint);
     }
 

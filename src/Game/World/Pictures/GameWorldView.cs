@@ -16,7 +16,8 @@ public sealed class GameWorldView : GameUiView, IGameWorldView
     public void UpdateTexture(RenderTarget? texture)
     {
         _gameWorldRenderImage ??= SceneObject.Add(new RenderTargetImage { RaycastTarget = false });
-        (_gameWorldRenderImage.Target, _gameWorldRenderImage.Enabled) = (texture, texture != null);
+        _gameWorldRenderImage.Target = texture;
+        _gameWorldRenderImage.Enabled = texture != null;
     }
 
     protected override void OnUnloaded()

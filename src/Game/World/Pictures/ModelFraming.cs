@@ -47,7 +47,8 @@ internal static class ModelFraming
         {
             var clip = Vector4.Transform(corner, projection);
             var point = new Vector2(clip.X, clip.Y) / clip.W;
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
         }
 
         return Rect.FromCorners((min + Vector2.One) / 2 * camera.PixelSize, (max + Vector2.One) / 2 * camera.PixelSize);

@@ -73,8 +73,9 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
     private static void Pose(SceneObject model, TextureGenerationConfig config)
     {
         var place = model.Transform;
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) =
-            (config.ModelPosition, Rotation.Euler(config.ModelRotation), config.ModelScale);
+        place.LocalPosition = config.ModelPosition;
+        place.LocalRotation = Rotation.Euler(config.ModelRotation);
+        place.LocalScale = config.ModelScale;
         if (model.GetInChildren<Animator>() is not { } animator)
             return;
         animator.SafeSetInteger(ActivityHash, config.AnimationActivity);
@@ -152,10 +153,12 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
     private void DrawInStudioLight(SceneObject model)
     {
         var sun = Lighting.Sun;
-        (Lighting.Sun, Light.Enabled) = (Light, true);
+        Lighting.Sun = Light;
+        Light.Enabled = true;
         WeatherEffectUtils.ApplyWeatherSetting(WeatherEffectsService.UiWeatherSetting, new WeatherParams { SunLight = Light });
         CaptureCamera.Draw(model);
-        (Lighting.Sun, Light.Enabled) = (sun, false);
+        Lighting.Sun = sun;
+        Light.Enabled = false;
         if (WeatherEffectsService.IsActive)
             WeatherEffectsService.ApplyActiveWeatherSetting();
     }

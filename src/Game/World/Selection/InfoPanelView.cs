@@ -49,7 +49,8 @@ public sealed class InfoPanelView : GameUiView
     private void Open(EntityId entity, UiViewType panel)
     {
         CloseInfoPanelView();
-        (_currentEntity, _currentInfoPanelViewType) = (entity, panel);
+        _currentEntity = entity;
+        _currentInfoPanelViewType = panel;
         UiService.OpenUi(panel, new EntityViewData(entity));
     }
 

@@ -113,7 +113,11 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
     public void ClearGameWorldReferences()
     {
         State.OnlyAllowPlacementOnPreferredGridCells = false;
-        (State.PlayerCharacter, State.Terrain, State.Fog, State.Sun, State.MicroVegetation) = (null, null, null, null, null);
+        State.PlayerCharacter = null;
+        State.Terrain = null;
+        State.Fog = null;
+        State.Sun = null;
+        State.MicroVegetation = null;
         State.WorldReferencesEntityId.Clear();
         State.WorldReferencesZoneType.Clear();
         State.CinematicCameras.Clear();

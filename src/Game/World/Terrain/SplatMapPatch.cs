@@ -79,7 +79,8 @@ public sealed class SplatMapPatch : ConfiguredAsset
     /// <summary>What was painted is lost.</summary>
     public void Resize(float width, float length)
     {
-        (Width, Length) = (width, length);
+        Width = width;
+        Length = length;
         TerrainLayerWeights = new byte[ActiveLayerCount * Texels];
         VegetationValues = new byte[Texels];
         OpacityMaskValues = [.. Enumerable.Repeat(byte.MaxValue, Texels)];

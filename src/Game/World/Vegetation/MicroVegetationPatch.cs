@@ -104,7 +104,8 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
         if (renderer.Collider is TerrainCollider { Surface: var land })
         {
             var share = (place - land.Transform.Position) / land.Data.Size;
-            (place.Y, normal) = (land.HeightAt(place.X, place.Z), land.Data.NormalAt(share.X, share.Z));
+            place.Y = land.HeightAt(place.X, place.Z);
+            normal = land.Data.NormalAt(share.X, share.Z);
             return true;
         }
 
@@ -118,7 +119,8 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
     {
         var hits = new RayHit[1];
         var isWet = Casts.Ray(Probe(place), 2 * ProbeHeight, renderer.WaterLayerMask, hits) > 0 && hits[0].Point.Y >= place.Y;
-        (place, normal) = (hits[0].Point, hits[0].Normal);
+        place = hits[0].Point;
+        normal = hits[0].Normal;
         return isWet;
     }
 

@@ -38,7 +38,11 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
         var width = InfoService.GameDesign.StageConfigs.Get(group.StageId).Width;
         var (min, max) = (PlaceOf(first), PlaceOf(first));
         foreach (var place in group.Cells.Skip(1).Select(PlaceOf))
-            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place + Vector2.One));
+        {
+            min = Vector2.Min(min, place);
+            max = Vector2.Max(max, place + Vector2.One);
+        }
+
         return Rect.FromCorners(min, max);
 
         Vector2 PlaceOf(int cell)

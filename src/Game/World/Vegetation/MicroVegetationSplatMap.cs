@@ -30,7 +30,8 @@ public sealed class MicroVegetationSplatMap : ConfiguredAsset
     {
         if (VegetationValues.Length != width * height)
             VegetationValues = new byte[width * height];
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
     }
 
     public MicroVegetationSplatMap WorkingCopy() => new(Width, Height) { VegetationValues = [.. VegetationValues] };

@@ -47,7 +47,9 @@ public sealed class WeatherAttachmentSlot : Component
         Attachment = template.Instantiate((Target ?? Transform).SceneObject);
         Attachment.Name += " (Weather Attachment)";
         var place = Attachment.Transform;
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (LocalPosition, Rotation.Euler(LocalRotation), LocalScale);
+        place.LocalPosition = LocalPosition;
+        place.LocalRotation = Rotation.Euler(LocalRotation);
+        place.LocalScale = LocalScale;
     }
 
     private void DestroyAttachment()

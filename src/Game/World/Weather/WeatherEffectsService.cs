@@ -53,7 +53,8 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
 
     public void SetActiveWeatherCondition(ZoneTypeNames.Key weatherCondition, float? blendDuration = null)
     {
-        (State.ActiveWeatherCondition, State.OverrideBlendDuration) = (weatherCondition, blendDuration);
+        State.ActiveWeatherCondition = weatherCondition;
+        State.OverrideBlendDuration = blendDuration;
         State.StateMachine.TriggerDelayed(WeatherConditionChangedEvent);
     }
 
@@ -122,7 +123,8 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
         if (!IsActive)
             return;
         StopBlend();
-        (State.LastWeatherSetting, State.ActiveWeatherSetting) = (State.ActiveWeatherSetting, setting);
+        State.LastWeatherSetting = State.ActiveWeatherSetting;
+        State.ActiveWeatherSetting = setting;
         MessageHub.Publish(new WeatherChangedEvent(State.ActiveWeatherCondition));
     }
 

@@ -12,7 +12,8 @@ public sealed class WorldPuzzlePieceOverlayItemView : GameWorldOverlayItemView
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
     {
         var cost = InfoService.Stage.WorldPuzzle.GetInteractionCosts(InfoService.Stage.ZoneType.Get(EntityId));
-        (CostImage.ZoneType, AmountText.Text) = (cost.ZoneType, StringViewFormatter.IntToStringSeparator(cost.Value));
+        CostImage.ZoneType = cost.ZoneType;
+        AmountText.Text = StringViewFormatter.IntToStringSeparator(cost.Value);
     }
 
     protected override void OnCreated() => Button.Clicked.Add(PublishInteractionConfirmed);

@@ -41,8 +41,10 @@ public sealed class UiLayer : IUiLayer
     {
         rectangle.LocalPosition = Vector3.Zero;
         rectangle.LocalScale = Vector3.One;
-        (rectangle.AnchorMin, rectangle.AnchorMax) = (Vector2.Zero, Vector2.One);
-        (rectangle.AnchoredPosition, rectangle.SizeDelta) = (Vector2.Zero, Vector2.Zero);
+        rectangle.AnchorMin = Vector2.Zero;
+        rectangle.AnchorMax = Vector2.One;
+        rectangle.AnchoredPosition = Vector2.Zero;
+        rectangle.SizeDelta = Vector2.Zero;
     }
 
     public void Init(
@@ -54,8 +56,13 @@ public sealed class UiLayer : IUiLayer
         UiServiceSettings settings,
         string name)
     {
-        (_definition, _loader, _coroutineService, _uiCamera) = (definition, loader, coroutineService, uiCamera);
-        (_uiRootScene, _settings, Name) = (uiRootScene, settings, name);
+        _definition = definition;
+        _loader = loader;
+        _coroutineService = coroutineService;
+        _uiCamera = uiCamera;
+        _uiRootScene = uiRootScene;
+        _settings = settings;
+        Name = name;
         _baseSortingOrder = settings.AssignCanvasSortingOrder ? -(definition.Ordinal * settings.MaxAmountOfChildrenPerLayer) : 0;
         if (definition.RenderMode == RenderMode.ScreenCamera)
             _planeDistance = Math.Max(settings.StartPlaneDistance + settings.PlaneDistanceBetweenLayerOrdinals * (definition.Ordinal + 1), 0.1f);
@@ -218,7 +225,11 @@ public sealed class UiLayer : IUiLayer
 
         var canvas = presenter.Get<UiCanvas>()!;
         if (_definition.RenderMode == RenderMode.ScreenCamera)
-            (canvas.Camera, canvas.PlaneDistance) = (_uiCamera, _planeDistance);
+        {
+            canvas.Camera = _uiCamera;
+            canvas.PlaneDistance = _planeDistance;
+        }
+
         canvas.RenderMode = _definition.RenderMode;
         canvas.SortingOrder = _baseSortingOrder;
         canvas.Fit();

@@ -23,8 +23,13 @@ public sealed class UiLayerDefinition
             throw new ArgumentException("RenderMode.WorldSpace is not allowed for UiLayer");
         if (ordinal < 0)
             throw new ArgumentException("Ordinals smaller than zero are not allowed");
-        (Name, Ordinal, ReferenceResolution, MatchWidthOrHeight) = (name, ordinal, referenceResolution, matchWidthOrHeight);
-        (RenderMode, ScreenMatchMode, ScalingSourceMode) = (renderMode, screenMatchMode, scalingSourceMode);
+        Name = name;
+        Ordinal = ordinal;
+        ReferenceResolution = referenceResolution;
+        MatchWidthOrHeight = matchWidthOrHeight;
+        RenderMode = renderMode;
+        ScreenMatchMode = screenMatchMode;
+        ScalingSourceMode = scalingSourceMode;
     }
 
     public string Name { get; }

@@ -16,7 +16,10 @@ public sealed class UiService : IUiService, IDisposable
 
     public UiService(UiRoot uiRoot, IUiLoader uiLoader, ICoroutineService coroutineService, UiServiceSettings settings)
     {
-        (_uiRoot, _uiLoader, _coroutineService, _settings) = (uiRoot, uiLoader, coroutineService, settings);
+        _uiRoot = uiRoot;
+        _uiLoader = uiLoader;
+        _coroutineService = coroutineService;
+        _settings = settings;
         _uiRootScene = LoadedScenes.All.FirstOrDefault(static scene => scene.Name == UISceneName) ?? LoadedScenes.Open(UISceneName);
         uiRoot.SceneObject.MoveTo(_uiRootScene);
     }

@@ -91,7 +91,9 @@ public class UiPresenter : Component
         Canvas = Get<UiCanvas>()!;
         _canvasGroup = Get<CanvasGroup>()!;
         _animation = Get<IUiPresenterAnimation>();
-        (_visible, _alpha, _blocksRaycasts) = (Canvas.Enabled, _canvasGroup.Alpha, _canvasGroup.BlocksRaycasts);
+        _visible = Canvas.Enabled;
+        _alpha = _canvasGroup.Alpha;
+        _blocksRaycasts = _canvasGroup.BlocksRaycasts;
     }
 
     public void ExecuteStateTrigger(StateTrigger trigger)
@@ -225,7 +227,9 @@ public class UiPresenter : Component
 
     private void HandleUnloaded()
     {
-        (UiLoaded, UiOpened, UiClosed) = (delegate { }, delegate { }, delegate { });
+        UiLoaded = delegate { };
+        UiOpened = delegate { };
+        UiClosed = delegate { };
         Tell(static part => part.OnUnloaded());
         OnUnloaded();
     }

@@ -27,7 +27,8 @@ public sealed class SafeAreaContainer : Component, IUpdate
         var screen = new Vector2(screenWidth, screenHeight);
         if (safeArea == _lastSafeArea && screen == _lastScreen)
             return;
-        (_lastSafeArea, _lastScreen) = (safeArea, screen);
+        _lastSafeArea = safeArea;
+        _lastScreen = screen;
 
         var (left, width) = ApplyX ? Fit(safeArea.X, safeArea.Width, ModLeft, ModRight, screenWidth) : (0, screenWidth);
         var (bottom, height) = ApplyY ? Fit(safeArea.Y, safeArea.Height, ModBottom, ModTop, screenHeight) : (0, screenHeight);

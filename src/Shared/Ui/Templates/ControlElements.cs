@@ -92,7 +92,11 @@ internal static class ControlElements
         var layout = element.Get<LinearLayout>();
         layout.Padding = layout.Padding == default ? style.Padding with { Bottom = style.Padding.Bottom + style.Face.Lip } : layout.Padding;
         if (element.Object.Find("Icon")?.Get<LayoutItem>() is { } icon)
-            (icon.Width, icon.Height) = (style.IconSize, style.IconSize);
+        {
+            icon.Width = style.IconSize;
+            icon.Height = style.IconSize;
+        }
+
         element.Place.Height ??= style.Height > 0 ? style.Height : null;
         element.Place.Width ??= style.Width > 0 ? style.Width : null;
         GrowTouchArea(element, style.SmallestTouch);
@@ -136,7 +140,8 @@ internal static class ControlElements
         element.Get<LinearLayout>().DestroyNow();
         var knob = element.AddPart("Knob", "switch.knob");
         var place = (Rectangle)knob.Transform;
-        (place.AnchorMin, place.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+        place.AnchorMin = new Vector2(0, 0.5f);
+        place.AnchorMax = new Vector2(0, 0.5f);
         place.Pivot = new Vector2(0, 0.5f);
         place.SizeDelta = new Vector2(toggle.Style.Height);
         toggle.Knob = place;

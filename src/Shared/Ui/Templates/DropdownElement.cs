@@ -39,8 +39,10 @@ internal static class DropdownElement
         var arrow = element.AddPart("Arrow");
         arrow.Add(new Image { Sprite = Icon("arrow-down"), RaycastTarget = false });
         var place = (Rectangle)arrow.Transform;
-        (place.AnchorMin, place.AnchorMax) = (new Vector2(1, 0.5f), new Vector2(1, 0.5f));
-        (place.SizeDelta, place.AnchoredPosition) = (new Vector2(52), new Vector2(-style.Height / 2, style.Face.Lip / 2));
+        place.AnchorMin = new Vector2(1, 0.5f);
+        place.AnchorMax = new Vector2(1, 0.5f);
+        place.SizeDelta = new Vector2(52);
+        place.AnchoredPosition = new Vector2(-style.Height / 2, style.Face.Lip / 2);
     }
 
     private static ScrollView AddList(Element element)

@@ -7,7 +7,10 @@ public sealed class Element
 {
     internal Element(XElement source, SceneObject subject, TemplateBuilder builder)
     {
-        (Source, Object, Content, Builder) = (source, subject, subject, builder);
+        Source = source;
+        Object = subject;
+        Content = subject;
+        Builder = builder;
     }
 
     public SceneObject Object { get; }

@@ -41,7 +41,8 @@ internal static class PictureElements
         element.Add(new Panel { Style = style, RaycastTarget = false });
         var picture = element.AddPart("Picture");
         var place = (Rectangle)picture.Transform;
-        (place.AnchorMin, place.AnchorMax) = (new Vector2(SlotMargin), new Vector2(1 - SlotMargin));
+        place.AnchorMin = new Vector2(SlotMargin);
+        place.AnchorMax = new Vector2(1 - SlotMargin);
         picture.Add(new Image { Sprite = sprite, RaycastTarget = false });
         element.Content = picture;
     }

@@ -82,7 +82,10 @@ internal sealed class Placement
         var rectangle = (Rectangle)subject.Transform;
         var hasContent = subject.Components.Any(static component => component is LayoutGroup or Label);
         if (Anchor == null && Width == null && Height == null && !hasContent)
-            (FillsWidth, FillsHeight) = (true, true);
+        {
+            FillsWidth = true;
+            FillsHeight = true;
+        }
 
         var anchor = Anchor ?? new Vector2(0.5f);
         var inwards = new Vector2(anchor.X > 0.5f ? -1 : 1, anchor.Y > 0.5f ? -1 : 1);

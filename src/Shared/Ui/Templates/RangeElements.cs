@@ -51,13 +51,16 @@ internal static class RangeElements
         element.Add(new TouchArea());
         var track = element.AddPart("Track", "slider.track");
         var line = (Rectangle)track.Transform;
-        (line.AnchorMin, line.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
+        line.AnchorMin = new Vector2(0, 0.5f);
+        line.AnchorMax = new Vector2(1, 0.5f);
         line.SetOffsets(new Vector2(0, -20), new Vector2(0, 20));
         var fill = Element.AddPart(track, "Fill");
         fill.Add(new Panel { Style = Named(Styles.StyleSheet.Current.Panels, "slider.fill", "panel style") });
         var handle = element.AddPart("Handle", "slider.handle");
         var knob = (Rectangle)handle.Transform;
-        (knob.AnchorMin, knob.AnchorMax, knob.SizeDelta) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(80, 80));
+        knob.AnchorMin = new Vector2(0, 0.5f);
+        knob.AnchorMax = new Vector2(0, 0.5f);
+        knob.SizeDelta = new Vector2(80, 80);
         element.Add(new Slider { Fill = (Rectangle)fill.Transform, Handle = knob });
     }
 

@@ -45,7 +45,9 @@ internal static class ScrollElements
         window.Add(new ClipArea { Radius = 32 });
         var content = Element.AddPart(window, "Content");
         var place = (Rectangle)content.Transform;
-        (place.AnchorMin, place.AnchorMax, place.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
+        place.AnchorMin = new Vector2(0, 1);
+        place.AnchorMax = Vector2.One;
+        place.Pivot = new Vector2(0, 1);
         place.SetOffsets(Vector2.Zero, Vector2.Zero);
         content.Add(new FitToContent { Height = true });
         return place;
@@ -66,7 +68,8 @@ internal static class ScrollElements
         var thumb = element.AddPart("Thumb", "scroll.thumb");
         thumb.Get<Panel>()!.RaycastTarget = false;
         var place = (Rectangle)thumb.Transform;
-        (place.AnchorMin, place.Pivot) = (new Vector2(1, 0), new Vector2(1, 0.5f));
+        place.AnchorMin = new Vector2(1, 0);
+        place.Pivot = new Vector2(1, 0.5f);
         place.SetOffsets(new Vector2(-18, 20), new Vector2(-6, -20));
         thumb.ActiveSelf = false;
         return place;
@@ -75,9 +78,13 @@ internal static class ScrollElements
     private static void SetListLayout(Element element, float gap, Insets padding)
     {
         var list = element.Get<DynamicCulledListLayouter>();
-        (list.Spacing, list.Padding) = (gap, padding);
+        list.Spacing = gap;
+        list.Padding = padding;
         if (element.Content.Get<LinearLayout>() is { } samples)
-            (samples.Gap, samples.Padding) = (gap, padding);
+        {
+            samples.Gap = gap;
+            samples.Padding = padding;
+        }
     }
 
     private static void Turn(Element element, bool isSideways)
@@ -86,7 +93,10 @@ internal static class ScrollElements
             return;
         Hang(element, Vector2.Zero, isVertical: false);
         if (element.Content.Get<LinearLayout>() is { } layout)
-            (layout.Direction, layout.Across) = (Axis.Horizontal, Alignment.Center);
+        {
+            layout.Direction = Axis.Horizontal;
+            layout.Across = Alignment.Center;
+        }
     }
 
     /// <summary>It scrolls both ways, as a map does.</summary>
@@ -99,12 +109,17 @@ internal static class ScrollElements
     private static void Hang(Element element, Vector2 lowerAnchor, bool isVertical)
     {
         var view = element.Get<ScrollView>();
-        (view.Horizontal, view.Vertical) = (true, isVertical);
+        view.Horizontal = true;
+        view.Vertical = isVertical;
         view.Thumb?.SceneObject.DestroyNow();
         view.Thumb = null;
-        (view.Content.AnchorMin, view.Content.AnchorMax) = (lowerAnchor, Vector2.UnitY);
+        view.Content.AnchorMin = lowerAnchor;
+        view.Content.AnchorMax = Vector2.UnitY;
         view.Content.SetOffsets(Vector2.Zero, Vector2.Zero);
         if (element.Content.Get<FitToContent>() is { } fitter)
-            (fitter.Width, fitter.Height) = (true, isVertical);
+        {
+            fitter.Width = true;
+            fitter.Height = isVertical;
+        }
     }
 }

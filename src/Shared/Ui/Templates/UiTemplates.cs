@@ -74,7 +74,9 @@ public sealed class UiTemplate
 
     internal UiTemplate(string name, string file, Func<string> read)
     {
-        (Name, File, _read) = (name, file, read);
+        Name = name;
+        File = file;
+        _read = read;
         Template = new Template(() => TemplateBuilder.Build(this));
     }
 

@@ -33,7 +33,8 @@ public sealed class ShuffleBag<T>(IEnumerable<T> items) : IEnumerable<T>
         RandomSource.Verify(index, Cursor, max);
 
         var drawn = _items[index];
-        (_items[index], _items[Cursor]) = (_items[Cursor], drawn);
+        _items[index] = _items[Cursor];
+        _items[Cursor] = drawn;
         Cursor = markUsed ? Cursor + 1 : (Cursor + 1) % Size;
         return drawn;
     }
@@ -61,7 +62,11 @@ public sealed class ShuffleBag<T>(IEnumerable<T> items) : IEnumerable<T>
             return hasNext;
         }
 
-        public void Reset() => (_index, Current) = (0, default!);
+        public void Reset()
+        {
+            _index = 0;
+            Current = default!;
+        }
 
         public readonly void Dispose()
         {

@@ -174,7 +174,10 @@ public sealed partial class ZoneMergeTwoLogic(
         {
             var (x, y) = (wanted.X - cell.Position.X, wanted.Y - cell.Position.Y);
             if (!cell.IsOccupied && x * x + y * y < shortest)
-                (nearest, shortest) = (cell.Position, x * x + y * y);
+            {
+                nearest = cell.Position;
+                shortest = x * x + y * y;
+            }
         }
 
         return nearest ?? throw MergeBoardRefusals.BoardIsFull();

@@ -96,7 +96,10 @@ public static class LineDrawing
         foreach (var t in Line(startX, startY, endX, endY, 1f))
         {
             if (IsStraight(startX, startY, endX, endY, controlX, controlY))
-                (controlX, controlY) = (startX, startY);
+            {
+                controlX = startX;
+                controlY = startY;
+            }
 
             var (curveX, curveY) = EvaluateQuadraticCurve(startX, startY, controlX, controlY, endX, endY, t);
             var (nextX, nextY) = (VectorMath.RoundToInt(curveX), VectorMath.RoundToInt(curveY));
@@ -104,7 +107,8 @@ public static class LineDrawing
                 continue;
 
             DrawConnectedLine(pointX, pointY, nextX, nextY, textureWidth, textureHeight, DrawOnce);
-            (pointX, pointY) = (nextX, nextY);
+            pointX = nextX;
+            pointY = nextY;
         }
 
         void DrawOnce(int x, int y)
@@ -236,9 +240,15 @@ public static class LineDrawing
 
             var (errorX, errorY) = (error + lengthY, error - lengthX);
             if (Math.Abs(errorX) < Math.Abs(errorY))
-                (x, error) = (x + stepX, errorX);
+            {
+                x += stepX;
+                error = errorX;
+            }
             else
-                (y, error) = (y + stepY, errorY);
+            {
+                y += stepY;
+                error = errorY;
+            }
         }
 
         yield return (x, y);

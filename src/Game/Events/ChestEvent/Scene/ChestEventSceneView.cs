@@ -65,7 +65,9 @@ public sealed class ChestEventSceneView : Component
         if (IsVisible)
             return;
         var camera = ReferenceService.GameCamera!.Camera;
-        (_defaultCullingMask, _defaultFieldOfView, camera.CullingMask) = (camera.CullingMask, camera.FieldOfView, CullingMask);
+        _defaultCullingMask = camera.CullingMask;
+        _defaultFieldOfView = camera.FieldOfView;
+        camera.CullingMask = CullingMask;
         IsVisible = Scenery.ActiveSelf = Camera.ActiveSelf = true;
         PlayerView.OpenView(InfoService.Player.Customization.Customization);
         UseLand(Terrain, Sun.Light);
@@ -79,7 +81,8 @@ public sealed class ChestEventSceneView : Component
         IsVisible = Scenery.ActiveSelf = Camera.ActiveSelf = false;
         if (!WeatherEffectsService.IsActive || ReferenceService.GameCamera is not { } world)
             return;
-        (world.Camera.CullingMask, world.Camera.FieldOfView) = (_defaultCullingMask, _defaultFieldOfView);
+        world.Camera.CullingMask = _defaultCullingMask;
+        world.Camera.FieldOfView = _defaultFieldOfView;
         UseLand(ReferenceService.Terrain, ReferenceService.Sun?.Light);
         MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
     }
@@ -111,7 +114,8 @@ public sealed class ChestEventSceneView : Component
     public void SetPlayerPosition(int progress, ChestEventChestType chestType)
     {
         var marker = EventPath.GetTargetTransform(progress, chestType);
-        (Figure.Position, Figure.Rotation) = (marker.Position, Rotation.Look(marker.Right));
+        Figure.Position = marker.Position;
+        Figure.Rotation = Rotation.Look(marker.Right);
         _cameraTween?.Kill();
         Camera.Transform.Position = EventPath.GetCameraPosition(progress);
         PlayerView.SetMoveSpeed(0);
@@ -126,7 +130,8 @@ public sealed class ChestEventSceneView : Component
 
         void Step(float share)
         {
-            (Figure.Position, Figure.Rotation) = (curve.Point(share), Rotation.Look(curve.Tangent(share)));
+            Figure.Position = curve.Point(share);
+            Figure.Rotation = Rotation.Look(curve.Tangent(share));
             PlayerView.SetMoveSpeed(Time.Delta > 0 ? (share - walked) * distance / Time.Delta / RunningState.AnimationRunningSpeed : 0);
             walked = share;
         }

@@ -73,7 +73,10 @@ public sealed class ChestEventGrandPrizeItem : Component
     public void Show(ZoneIntData reward, ZoneTypeNames.Key costType, string? costText)
     {
         GrandPrizeView.Set(reward);
-        (AvailableNameText.Key, CostText.Text, CostIcon.ZoneType) = (UiLoca.LocaName(reward.ZoneType), costText ?? "", costType);
-        (AvailableGroup.ActiveSelf, DoneGroup.ActiveSelf) = (costText != null, costText == null);
+        AvailableNameText.Key = UiLoca.LocaName(reward.ZoneType);
+        CostText.Text = costText ?? "";
+        CostIcon.ZoneType = costType;
+        AvailableGroup.ActiveSelf = costText != null;
+        DoneGroup.ActiveSelf = costText == null;
     }
 }

@@ -75,10 +75,13 @@ public sealed class ChestEventHelpScreenInfoPanelView : Component
     public void Show(ZoneChestEventConfig config, bool showCloseButton, bool showVideoButton)
     {
         var (name, prize) = (GameEnum.GetName(config.ZoneType), config.FirstGrandPrizes[^1].ZoneType);
-        (TitleText.Key, Step1Text.Key, Step2Text.Key) = (name + ".description", name + ".StartStep1", name + ".StartStep2");
+        TitleText.Key = name + ".description";
+        Step1Text.Key = name + ".StartStep1";
+        Step2Text.Key = name + ".StartStep2";
         Step4Reward.SetZoneType(prize);
         Step4Text.SetParameters(UiLoca.NameOf(prize));
-        (CloseButton.SceneObject.ActiveSelf, VideoButton.SceneObject.ActiveSelf) = (showCloseButton, showVideoButton);
+        CloseButton.SceneObject.ActiveSelf = showCloseButton;
+        VideoButton.SceneObject.ActiveSelf = showVideoButton;
     }
 }
 

@@ -22,9 +22,11 @@ public sealed class ChestEventScreenChestOverlay : Component
         var chest = info.GetActiveChestOfType(ChestType = chestType);
         Image.ZoneType = ChestTooltipSource.ZoneTypeSource = info.GetActiveEventCurrency();
         NumberText.Text = $"{chest.Costs}";
-        (ChestTooltipSource.OverrideTarget, ChestTooltipSource.ToolTipAdditionalData) = (tooltipTarget, chest);
+        ChestTooltipSource.OverrideTarget = tooltipTarget;
+        ChestTooltipSource.ToolTipAdditionalData = chest;
         OnClickAnimation.Rewind(toEnd: false);
-        (CanvasGroup.BlocksRaycasts, _isTooltipShown) = (true, false);
+        CanvasGroup.BlocksRaycasts = true;
+        _isTooltipShown = false;
     }
 
     public void Hide()
@@ -76,7 +78,8 @@ public sealed class DailyPrizeView : Component
         ResourceDropTarget?.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(prize.ZoneType);
         ResourceDropTarget?.SubType = prize.ZoneType;
         DailyPrize.Set(prize, AmountPrefix);
-        (DailyPrize.TooltipSource.TooltipView, DailyPrize.TooltipSource.ZoneTypeSource) = (Tooltip, prize.ZoneType);
+        DailyPrize.TooltipSource.TooltipView = Tooltip;
+        DailyPrize.TooltipSource.ZoneTypeSource = prize.ZoneType;
     }
 }
 

@@ -14,11 +14,16 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
 
     protected virtual void ShowActiveEvent()
     {
-        (ActiveEventUiRoot.ActiveSelf, EventAnnouncedUiRoot.ActiveSelf) = (true, false);
+        ActiveEventUiRoot.ActiveSelf = true;
+        EventAnnouncedUiRoot.ActiveSelf = false;
         Currency?.Show(GetActiveEventCurrency());
     }
 
-    protected virtual void ShowAnnouncedEvent() => (ActiveEventUiRoot.ActiveSelf, EventAnnouncedUiRoot.ActiveSelf) = (false, true);
+    protected virtual void ShowAnnouncedEvent()
+    {
+        ActiveEventUiRoot.ActiveSelf = false;
+        EventAnnouncedUiRoot.ActiveSelf = true;
+    }
 
     protected virtual void StartActiveTimer() => ActiveTimerText.StartTimerUpdate(GetTimeToEventEnd);
 

@@ -12,7 +12,8 @@ public sealed class EventCurrencyView : Component
     public void Show(ZoneTypeNames.Key currency)
     {
         Image.ZoneType = currency;
-        (DropTarget.ResourceCategory, DropTarget.SubType) = (ResourceDropsView.GetFlyingResourceGroup(currency), currency);
+        DropTarget.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(currency);
+        DropTarget.SubType = currency;
         Counter.Init<ZoneItemAddedOrRemovedEvent>(
             default, currency, () => InfoService.Player.Items.GetAmount(currency, TimeService.GetDateTimeNow()));
     }

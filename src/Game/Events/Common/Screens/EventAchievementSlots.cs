@@ -32,7 +32,8 @@ public sealed class EventAchievementSlotView : Component
 
     public void Init(EventAchievementInfo achievementInfo, Action? closeView)
     {
-        (_achievement, _closeViewCallback) = (achievementInfo, closeView);
+        _achievement = achievementInfo;
+        _closeViewCallback = closeView;
         var isClaimed = Milestones.IsQuestClaimed(QuestId);
         var required = achievementInfo.RequiredAmount;
         var current = isClaimed ? required

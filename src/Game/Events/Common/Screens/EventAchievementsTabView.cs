@@ -31,7 +31,9 @@ public class EventAchievementsTabView : Component
     /// <param name="listId">Whose achievements are listed, if not the event's own.</param>
     public void Setup(EntityId eventId, Action? closeParentView, EntityId listId = default)
     {
-        (_eventId, _closeParentView, _overrideAchievementsListId) = (eventId, closeParentView, listId);
+        _eventId = eventId;
+        _closeParentView = closeParentView;
+        _overrideAchievementsListId = listId;
         UpdateContent();
     }
 

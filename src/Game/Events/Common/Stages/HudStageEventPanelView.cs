@@ -80,7 +80,8 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
     {
         StageIcon.SetEntityId(Service.GetFirstStage(eventId));
         AlphaTargetCanvasGroup.Alpha = isLocked ? UpcomingEventCanvasAlpha : 1;
-        (EventLockedIcon.ActiveSelf, GuidanceIndicator.ActiveSelf) = (isLocked, !isLocked && GuidedStage.IsValid);
+        EventLockedIcon.ActiveSelf = isLocked;
+        GuidanceIndicator.ActiveSelf = !isLocked && GuidedStage.IsValid;
         ShowEventButton();
         TimerText.StartTimerUpdate(timeLeft);
     }

@@ -32,7 +32,9 @@ public sealed partial class RiftLandscape(
     {
         var playArea = unveilGroups.Where(static group => !group.Flags.HasFlag(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain))
             .SelectMany(static group => group.Cells).ToHashSet();
-        (terrain.Layers, colorMap.Haze, _dice) = (config.TerrainTextureAtlas.Layers, config.Haze, new Dice(seed));
+        terrain.Layers = config.TerrainTextureAtlas.Layers;
+        colorMap.Haze = config.Haze;
+        _dice = new Dice(seed);
 
         var distances = GenerateSignedDistanceMap(terrain.HeightResolution, playArea);
         _diagonalDistances = CreateDiagonalDistanceMap(distances, terrain.HeightResolution);

@@ -58,7 +58,8 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     {
         var open = OpenMissions;
         NotificationBadge.ActiveSelf = open.Exists(InfoService.Player.QuestsInfo.AreAllConditionsMet);
-        (MissionProgress.ActiveSelf, MissionCompleted.ActiveSelf) = (open.Count > 0, open.Count == 0);
+        MissionProgress.ActiveSelf = open.Count > 0;
+        MissionCompleted.ActiveSelf = open.Count == 0;
         MissionProgressText.Text = $"{Missions.Count - open.Count}/{Missions.Count}";
     }
 
@@ -66,7 +67,8 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     {
         var tasks = InfoService.Stage.StageChallenge;
         var claimable = tasks.GetClaimableChallengeCount(tasks.GetChallengesInfo());
-        (NotificationBadge.ActiveSelf, _seenClaimableChallenges) = (_seenClaimableChallenges < claimable, claimable);
+        NotificationBadge.ActiveSelf = _seenClaimableChallenges < claimable;
+        _seenClaimableChallenges = claimable;
     }
 
     private void HandleQuestShortcuts() =>

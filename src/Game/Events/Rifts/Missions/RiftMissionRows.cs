@@ -22,13 +22,16 @@ public sealed class RiftMainScreenMissionSlotView : CharacterWidget
         var quests = Player.QuestsInfo;
         var isCompleted = quests.IsQuestCompleted(quest);
         var wasStamped = _completedAnimationPlayed && quest == _missionId;
-        (_missionId, _completedAnimationPlayed, Animator.SceneObject.ActiveSelf) = (quest, isCompleted, isCompleted);
+        _missionId = quest;
+        _completedAnimationPlayed = isCompleted;
+        Animator.SceneObject.ActiveSelf = isCompleted;
         if (isCompleted && !wasStamped)
             Animator.Play(backwards: false);
         else if (isCompleted && !Animator.Playing)
             Animator.Rewind(toEnd: true);
 
-        (MissionName.Key, MissionDescription.Key) = (quests.GetQuestNameLocaKey(quest), quests.GetQuestDescriptionLocaKey(quest));
+        MissionName.Key = quests.GetQuestNameLocaKey(quest);
+        MissionDescription.Key = quests.GetQuestDescriptionLocaKey(quest);
         MissionRewards.Show([new(Key.RiftPoints, Player.RiftInfo.GetRiftPointsFromMission(quest)), .. quests.GetQuestRewards(quest)]);
         MissionObjectivesPool.Show(
             isCompleted ? [] : quests.GetAllConditionsOfQuest(quest, sorted: true),
@@ -53,7 +56,8 @@ public sealed class RiftMainScreenMissionObjectiveSlotView : CharacterWidget
 
     public void SetCondition(EntityId quest, EntityId condition)
     {
-        (_questId, _conditionId) = (quest, condition);
+        _questId = quest;
+        _conditionId = condition;
         var quests = Player.QuestsInfo;
         var goal = QuestGoalModel.Of(condition, quests, Now);
         QuestGoalView.SetData(goal);
@@ -103,10 +107,14 @@ public sealed class RiftMainScreenTaskPanel : CharacterWidget
             : task.ChallengeKey != _task || _alreadyFinished
             ? TaskState.Finished
             : TaskState.AnimateToFinished;
-        (_task, _alreadyFinished, GuidanceButton.SceneObject.ActiveSelf) = (task.ChallengeKey, isDone, !isDone);
-        (TaskIcon.ZoneType, Description.Key, Counter.Text) =
-            (_task, UiLoca.LocaName(_task), $"{Math.Min(task.CollectedItemCount, task.TotalItemCount)} / {task.TotalItemCount}");
-        (RewardIcon.ZoneType, RewardAmount.Text) = (reward.ZoneType, $"{reward.Value}");
+        _task = task.ChallengeKey;
+        _alreadyFinished = isDone;
+        GuidanceButton.SceneObject.ActiveSelf = !isDone;
+        TaskIcon.ZoneType = _task;
+        Description.Key = UiLoca.LocaName(_task);
+        Counter.Text = $"{Math.Min(task.CollectedItemCount, task.TotalItemCount)} / {task.TotalItemCount}";
+        RewardIcon.ZoneType = reward.ZoneType;
+        RewardAmount.Text = $"{reward.Value}";
         Animator.SetInteger("RiftTaskState", (int)state);
     }
 

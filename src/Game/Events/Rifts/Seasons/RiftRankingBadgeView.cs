@@ -74,8 +74,9 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
 
     private void UpdateRankingBadge(int rank)
     {
-        (RankingButton.SceneObject.ActiveSelf, RankingBadgeGroup.SceneObject.ActiveSelf, LoadingSpinnerGroup.ActiveSelf) =
-            (true, rank > 0, rank < 1);
+        RankingButton.SceneObject.ActiveSelf = true;
+        RankingBadgeGroup.SceneObject.ActiveSelf = rank > 0;
+        LoadingSpinnerGroup.ActiveSelf = rank < 1;
         if (rank > 0)
             RankingBadgeGroup.Show(rank);
     }

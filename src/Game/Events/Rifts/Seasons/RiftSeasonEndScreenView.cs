@@ -27,14 +27,16 @@ public sealed class RiftSeasonEndScreenView : EventScreenView
             return;
         }
 
-        (WaitingForRankingPanel.ActiveSelf, ResultPanel.ActiveSelf) = (true, false);
+        WaitingForRankingPanel.ActiveSelf = true;
+        ResultPanel.ActiveSelf = false;
         SetCloseButtonsEnabled(!Rifts.HasActiveSeasonEnded(Now));
         MessageHub.Subscribe<ZoneRiftSeasonEndRankingDeterminedEvent>(_ => ShowEventEnd(), this);
     }
 
     private void ShowEventEnd()
     {
-        (WaitingForRankingPanel.ActiveSelf, ResultPanel.ActiveSelf) = (false, true);
+        WaitingForRankingPanel.ActiveSelf = false;
+        ResultPanel.ActiveSelf = true;
         foreach (var badge in new[] { RankingBadge, GlobalRankingBadge })
             badge.Show(Rifts.GetRiftPoints() < 1 ? -1 : Rifts.GetEndRanking(badge.RankingType) + 1);
         TeamRankingBadge.SceneObject.ActiveSelf = InfoService.Server.GuildInfo.IsInGuild();
@@ -43,7 +45,8 @@ public sealed class RiftSeasonEndScreenView : EventScreenView
 
         var rewards = Rifts.GetRiftSeasonEndRewards(Now);
         ClaimableRewardsPanel.Show(rewards);
-        (ClaimRewardButton.SceneObject.ActiveSelf, CloseButton.SceneObject.ActiveSelf) = (rewards.Count > 0, rewards.Count == 0);
+        ClaimRewardButton.SceneObject.ActiveSelf = rewards.Count > 0;
+        CloseButton.SceneObject.ActiveSelf = rewards.Count == 0;
         SetCloseButtonsEnabled(true);
     }
 

@@ -31,7 +31,8 @@ public sealed class TreasureRiftMainHudView : GameUiView
     private void UpdateContent()
     {
         InfoService.Stage.StageChallenge.GetTreasureCollectionProcess(out var collected, out var total, out _readyToCollectTreasureIds);
-        (HomeGuidanceArrow.ActiveSelf, TreasureProgressText.Text) = (collected >= total, $"{collected}/{total}");
+        HomeGuidanceArrow.ActiveSelf = collected >= total;
+        TreasureProgressText.Text = $"{collected}/{total}";
         TreasureCounterAnimator.SetBool("isCompleted", collected >= total);
     }
 
@@ -54,7 +55,8 @@ public sealed class TreasureRiftStageExitPopup : EventScreenView
     protected override void OnOpeningView()
     {
         InfoService.Stage.StageChallenge.GetTreasureCollectionProcess(out var collected, out var total, out _);
-        (TreasuresLeftPanel.ActiveSelf, AllCollectedPanel.ActiveSelf) = (collected < total, collected >= total);
+        TreasuresLeftPanel.ActiveSelf = collected < total;
+        AllCollectedPanel.ActiveSelf = collected >= total;
     }
 
     private void ExitTreasureRiftStage()

@@ -68,7 +68,8 @@ public sealed class RiftBuildingScreenView : EventScreenView
     private void ShowRiftChoice()
     {
         NpcSelectPopupView.Hide();
-        (RiftChoiceRoot.ActiveSelf, NpcSelectionRoot.ActiveSelf) = (true, false);
+        RiftChoiceRoot.ActiveSelf = true;
+        NpcSelectionRoot.ActiveSelf = false;
         RiftSelectionCards.ShowEach(
             [.. Enumerable.Range(0, Rifts.GetAvailableRiftSlots()?.Count ?? 0)], (card, index) =>
                 card.SetInitialData(index, OnRiftSlotSelected));
@@ -86,7 +87,9 @@ public sealed class RiftBuildingScreenView : EventScreenView
     {
         _selectedRiftIndex = slotIndex;
         RankingBadge.StopUpdatingRankingBadge();
-        (RiftChoiceRoot.ActiveSelf, NpcSelectionRoot.ActiveSelf, StartRiftButton.Interactable) = (false, true, false);
+        RiftChoiceRoot.ActiveSelf = false;
+        NpcSelectionRoot.ActiveSelf = true;
+        StartRiftButton.Interactable = false;
         Array.ForEach(NpcRiftSlotItemViews, static slot => slot.SetSelectedNpc(Key.None));
 
         var rift = SelectedRift;
@@ -97,8 +100,8 @@ public sealed class RiftBuildingScreenView : EventScreenView
 
         var cost = Rifts.GetCostsToEnterRift(rift.RiftSlotId);
         var held = Player.Items.GetAmount(cost.ZoneType, Now);
-        (RiftCostText.Text, RiftCostText.Color) =
-            ($"{held}/{cost.Value}", held < cost.Value ? ConditionUnSatisfiedTextColor : ConditionSatisfiedTextColor);
+        RiftCostText.Text = $"{held}/{cost.Value}";
+        RiftCostText.Color = held < cost.Value ? ConditionUnSatisfiedTextColor : ConditionSatisfiedTextColor;
     }
 
     private void OnNpcSelected(NpcRiftSlotItemView slot, Key npc)

@@ -15,7 +15,9 @@ public sealed class NpcRiftSlotItemView : Component
 
     public void SetSelectedNpc(Key npc)
     {
-        (SelectedNpc, EmptyRoot.ActiveSelf, SelectedRoot.ActiveSelf) = (npc, npc == Key.None, npc != Key.None);
+        SelectedNpc = npc;
+        EmptyRoot.ActiveSelf = npc == Key.None;
+        SelectedRoot.ActiveSelf = npc != Key.None;
         if (npc == Key.None)
             return;
 
@@ -50,7 +52,8 @@ public sealed class RiftNpcSelectPopupView : CharacterWidget
 
         // While both places are free, the two best are recommended.
         var leastLevel = listed.Take(party.Count == 0 ? 2 : 1).Select(npcs.GetNpcLevel).LastOrDefault();
-        (SceneObject.ActiveSelf, NobodyHint.ActiveSelf) = (true, listed.Count == 0);
+        SceneObject.ActiveSelf = true;
+        NobodyHint.ActiveSelf = listed.Count == 0;
         NpcItemViewPool.Show(listed, (NpcGachaOverviewItemView tile, Key npc) =>
         {
             Describe(tile, npc, Choose, npc == selectedNpc);

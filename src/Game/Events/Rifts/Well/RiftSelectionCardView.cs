@@ -34,7 +34,8 @@ public sealed class RiftSelectionCardView : CharacterWidget
 
     public void SetInitialData(int slotIndex, Action<int> onSelected)
     {
-        (_slotIndex, _onSelected) = (slotIndex, onSelected);
+        _slotIndex = slotIndex;
+        _onSelected = onSelected;
         UpdateSlotState();
     }
 
@@ -84,7 +85,8 @@ public sealed class RiftSelectionCardView : CharacterWidget
 
     private void UpdateRiftThemedUi(ZoneRiftSlotState slot)
     {
-        (ThemeName.Key, CommonRewardsThemeTooltip.ReferenceId) = (UiLoca.LocaName(slot.Theme), slot.RiftSlotId);
+        ThemeName.Key = UiLoca.LocaName(slot.Theme);
+        CommonRewardsThemeTooltip.ReferenceId = slot.RiftSlotId;
         RiftThemedImages.ApplyThemedImages(slot.Theme);
         CommonRewardsItemPool.Show(
             InfoService.GameDesign.RiftThemeConfigs.Get(slot.Theme).CommonRewards.Prepend(Key.RiftPoints),

@@ -27,7 +27,8 @@ public sealed class RiftSuppliesView : CharacterWidget
 
     public void Begin(Key theme)
     {
-        (_theme, _party) = (theme, new Key[RiftEnergyNpcItemViews.Length]);
+        _theme = theme;
+        _party = new Key[RiftEnergyNpcItemViews.Length];
         RiftEnergyTooltipSource.ToolTipAdditionalData = new TranslationKey("Tooltips.StartingEnergyTooltip");
         EnergyPotionTooltipSource.ToolTipAdditionalData = new TranslationKey("Tooltips.RiftPotionsTooltip");
         for (var slot = 0; slot < _party.Length; slot++)

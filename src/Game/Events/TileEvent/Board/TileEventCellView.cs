@@ -31,7 +31,10 @@ public sealed class TileEventCellView : Component
 
     public void Initialize(ZoneTileEventTileInfo tile, TileEventSceneView scene)
     {
-        (_sceneView, _tileInfo, IsHighlighted, SceneObject.ActiveSelf) = (scene, tile, false, true);
+        _sceneView = scene;
+        _tileInfo = tile;
+        IsHighlighted = false;
+        SceneObject.ActiveSelf = true;
         Transform.LocalPosition = scene.GetTileCellLocalPosition(tile.GridPositionFlatIndex);
         Refresh();
     }
@@ -40,7 +43,10 @@ public sealed class TileEventCellView : Component
     {
         Remove(ref _tileObject);
         Remove(ref _placedObject);
-        (_sceneView, _tileInfo, IsHighlighted, SceneObject.ActiveSelf) = (null, default, false, false);
+        _sceneView = null;
+        _tileInfo = default;
+        IsHighlighted = false;
+        SceneObject.ActiveSelf = false;
     }
 
     public void LoadTilePrefabs(IStateChartDoActivity activity)
@@ -66,7 +72,9 @@ public sealed class TileEventCellView : Component
 
     public void CollectPlacedObject()
     {
-        (_tileInfo.PlacedObject, _tileInfo.PlacedObjectVisual, _tileInfo.PlacedObjectType) = (EntityId.Invalid, Key.None, default);
+        _tileInfo.PlacedObject = EntityId.Invalid;
+        _tileInfo.PlacedObjectVisual = Key.None;
+        _tileInfo.PlacedObjectType = default;
         Remove(ref _placedObject);
         Refresh();
     }
@@ -102,7 +110,8 @@ public sealed class TileEventCellView : Component
         var height = _tileInfo is { IsEmpty: true, PlacedObject.IsValid: false }
             ? scene.TileClickableHeightEmpty
             : scene.TileClickableHeightNotEmpty;
-        (ClickableCollider.Size, ClickableCollider.Center) = (new(scene.TileSize.X, height, scene.TileSize.Y), new(0, height / 2, 0));
+        ClickableCollider.Size = new(scene.TileSize.X, height, scene.TileSize.Y);
+        ClickableCollider.Center = new(0, height / 2, 0);
         ClickableObject.Active = _tileInfo is { IsVisible: true, TileType: not ZoneTileEventTileType.HardBlock };
         HiddenEmptyPlaceholder.ActiveSelf = _tileInfo is { IsVisible: false, IsEmpty: true };
         UpdateSelectionView();

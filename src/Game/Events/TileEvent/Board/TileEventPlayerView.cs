@@ -74,7 +74,8 @@ internal sealed class TileEventPlayerView(
         _movementTween?.Kill();
         if (_clearingRoutine is { } routine)
             routineService.StopCoroutine(routine);
-        (_movementTween, _clearingRoutine) = (null, null);
+        _movementTween = null;
+        _clearingRoutine = null;
     }
 
     private int GetSquaredDistance(TileEventCellView cell)

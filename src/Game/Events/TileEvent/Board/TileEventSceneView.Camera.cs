@@ -40,7 +40,8 @@ public sealed partial class TileEventSceneView
 
     public void ShowTileEventScene()
     {
-        (_defaultCullingMask, _previousCameraTargetPosition) = (GameCamera.Camera.CullingMask, GameCamera.BuildModeCursor);
+        _defaultCullingMask = GameCamera.Camera.CullingMask;
+        _previousCameraTargetPosition = GameCamera.BuildModeCursor;
         GameCamera.Camera.CullingMask = CullingMask;
         GameCamera.LookSteeply(true);
         IsVisible = true;
@@ -48,7 +49,11 @@ public sealed partial class TileEventSceneView
             MoveCameraTo(_cameraAnchor);
         PlayerView.OpenView(InfoService.Player.Customization.Customization);
         if (ReferenceService.Sun?.Light is { } stageSun)
-            (Sun.Shadows, Sun.ShadowMapSize) = (stageSun.Shadows, stageSun.ShadowMapSize);
+        {
+            Sun.Shadows = stageSun.Shadows;
+            Sun.ShadowMapSize = stageSun.ShadowMapSize;
+        }
+
         SceneObject.ActiveSelf = true;
         Light(Terrain, Sun);
         WeatherEffectsService.SetActiveWeatherCondition(Weather, blendDuration: 0);
@@ -58,7 +63,8 @@ public sealed partial class TileEventSceneView
     {
         if (!IsVisible)
             return;
-        (IsVisible, SceneObject.ActiveSelf) = (false, false);
+        IsVisible = false;
+        SceneObject.ActiveSelf = false;
         // The game may be shutting down.
         if (ReferenceService.GameCamera is not { } camera || !camera.IsAlive() || !WeatherEffectsService.IsActive)
             return;

@@ -21,7 +21,8 @@ public sealed class ItemRewardItemView : RewardScreenItemView
     {
         Fill(reward == ZoneTypeNames.Key.FriendshipPoints && npcType != default ? npcType : reward, $"{amount}", reward);
         TooltipService.SetupTooltipSourceForReward(reward, TooltipSource);
-        (_boostPercent, _boostStartAmount) = (boostPercent, amount);
+        _boostPercent = boostPercent;
+        _boostStartAmount = amount;
     }
 
     public override void Show(bool isShown)

@@ -44,7 +44,11 @@ public sealed class NpcGachaBoostRewardItemView : RewardScreenItemView, IPoolEnt
 
     public void SetCanvasGroupAlpha(float alpha) => BoostIconCanvasGroup.Alpha = alpha;
 
-    public void OnSpawn() => (SceneObject.SiblingIndex, SceneObject.ActiveSelf) = (0, true);
+    public void OnSpawn()
+    {
+        SceneObject.SiblingIndex = 0;
+        SceneObject.ActiveSelf = true;
+    }
 
     public void OnDespawn() => SceneObject.ActiveSelf = false;
 

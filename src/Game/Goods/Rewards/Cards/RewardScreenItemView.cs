@@ -22,6 +22,7 @@ public abstract class RewardScreenItemView : Component, IAnimationListener
     protected void Fill(ZoneTypeNames.Key picture, string amount, ZoneTypeNames.Key tooltipType)
     {
         ResourceIcon.SetZoneTypeAndCategory(picture, UiHelperUtils.GetIconCategoryForType(picture));
-        (Amount.Text, TooltipSource.ZoneTypeSource) = (amount, tooltipType);
+        Amount.Text = amount;
+        TooltipSource.ZoneTypeSource = tooltipType;
     }
 }

@@ -32,9 +32,13 @@ public sealed class RewardOverviewItemView : Component
 
     public void Init(RewardOverviewScreenView.RewardItemViewData item, CardType cardType, Action onClick)
     {
-        (Icon.ZoneType, NameText.Key, NewBadge.ActiveSelf) = (item.ZoneType, UiLoca.LocaName(item.ZoneType), !item.WasSeenByUser);
-        (AmountText.SceneObject.ActiveSelf, AmountText.Text) = (item.Amount > 1, $"{item.Amount}");
-        (AcceptButton.SceneObject.ActiveSelf, InfoText.ActiveSelf) = (cardType != CardType.Blocked, cardType == CardType.Blocked);
+        Icon.ZoneType = item.ZoneType;
+        NameText.Key = UiLoca.LocaName(item.ZoneType);
+        NewBadge.ActiveSelf = !item.WasSeenByUser;
+        AmountText.SceneObject.ActiveSelf = item.Amount > 1;
+        AmountText.Text = $"{item.Amount}";
+        AcceptButton.SceneObject.ActiveSelf = cardType != CardType.Blocked;
+        InfoText.ActiveSelf = cardType == CardType.Blocked;
         AcceptButton.Clicked.Clear();
         AcceptButton.Clicked.Add(onClick);
         AcceptButtonText.Key = cardType == CardType.Place ? "ButtonTexts.placementButton"
@@ -43,7 +47,8 @@ public sealed class RewardOverviewItemView : Component
 
         ProductionBubbleHelper.UpdateProductionBubble(
             InfoService, ProductionIconGroup, ProductionIcon, item.ZoneType, MultiProductionIconType, item.Level);
-        (TooltipSource.ZoneTypeSource, TooltipSource.ToolTipAdditionalData) = (item.ZoneType, null);
+        TooltipSource.ZoneTypeSource = item.ZoneType;
+        TooltipSource.ToolTipAdditionalData = null;
         TooltipService.SetupTooltipSourceForReward(item.ZoneType, TooltipSource);
         GuidanceHighlightArrow.ActiveSelf = false;
     }

@@ -13,8 +13,11 @@ public sealed class MergeTwoChainInfoItemSlotView : Component
     public void SetData(ZoneTypeNames.Key zoneType, bool isSelected, ItemState state, bool hasFollowUp)
     {
         var isUnknown = state == ItemState.Unknown;
-        (ItemUnknownRoot.ActiveSelf, ZoneTypeImage.SceneObject.ActiveSelf) = (isUnknown, !isUnknown);
-        (FollowUpArrow.ActiveSelf, SelectedMark.ActiveSelf) = (hasFollowUp, isSelected);
-        (ZoneTypeImage.ZoneType, ZoneTypeImage.IsGrey) = (zoneType, state == ItemState.Hint);
+        ItemUnknownRoot.ActiveSelf = isUnknown;
+        ZoneTypeImage.SceneObject.ActiveSelf = !isUnknown;
+        FollowUpArrow.ActiveSelf = hasFollowUp;
+        SelectedMark.ActiveSelf = isSelected;
+        ZoneTypeImage.ZoneType = zoneType;
+        ZoneTypeImage.IsGrey = state == ItemState.Hint;
     }
 }

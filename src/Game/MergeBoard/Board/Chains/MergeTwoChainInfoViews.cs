@@ -17,7 +17,8 @@ public abstract class BaseMergeTwoChainInfoView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         ItemType = ((MergeTwoChainInfoUiData)data!).ItemType;
-        (HeaderText.Text, ZoneTypeImage.ZoneType) = (UiLoca.NameOf(ItemType), ItemType);
+        HeaderText.Text = UiLoca.NameOf(ItemType);
+        ZoneTypeImage.ZoneType = ItemType;
 
         var chain = InfoService.Player.MergeTwoInfo.GetMergeChain(ItemType);
         MergeChainRoot.DespawnAll();
@@ -49,7 +50,8 @@ public sealed class MergeTwoChainInfoItemView : BaseMergeTwoChainInfoView
         var producers = InfoService.Player.MergeTwoProducerInfo;
         var producer = producers.FindProducerType(ItemType);
         var producerOfProducer = producer == Key.None ? Key.None : producers.FindProducerType(producer);
-        (ProducedByPanel.ActiveSelf, ProducerZoneTypeImage.ZoneType) = (producer != Key.None, producer);
+        ProducedByPanel.ActiveSelf = producer != Key.None;
+        ProducerZoneTypeImage.ZoneType = producer;
         InfoButton.SceneObject.ActiveSelf = producerOfProducer != Key.None;
         ProducerOfProducerView.SetData(producerOfProducer, producer, ItemType);
         ProducerOfProducerView.SceneObject.ActiveSelf = false;

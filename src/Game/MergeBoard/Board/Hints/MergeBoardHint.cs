@@ -58,7 +58,8 @@ public abstract class MergeBoardHint : MergeBoardPart, IUpdate
 
     protected override void OnOpening()
     {
-        (_isBlocked, _cooldown) = (false, 2 * IdleSeconds);
+        _isBlocked = false;
+        _cooldown = 2 * IdleSeconds;
         _isBlockedByCinematic = CinematicService.IsCinematicPlaying() && !IsAllowedIn(CinematicService.ActiveCinematic);
         On<CinematicStartedEvent>(OnCinematicStarted);
         On<ZoneCinematicFinishedEvent>(_ => _isBlockedByCinematic = false);

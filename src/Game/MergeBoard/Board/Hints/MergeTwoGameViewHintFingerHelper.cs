@@ -35,7 +35,11 @@ public sealed class MergeTwoGameViewHintFingerHelper : MergeBoardHint
 
     protected override void Move() => Hand.Transform.Position = Target!.Transform.Position;
 
-    protected override void Hide() => (Hand.ActiveSelf, Target) = (false, null);
+    protected override void Hide()
+    {
+        Hand.ActiveSelf = false;
+        Target = null;
+    }
 
     private Button? FindCloseButton() => InfoService.Player.MergeTwoTaskInfo.GetActiveTaskCount() == 0
         && InfoService.Stage.VisualProgressionBuildingInfo.GetProgressableBuildings().Count > 0

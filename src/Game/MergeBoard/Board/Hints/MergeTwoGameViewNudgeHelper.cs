@@ -25,7 +25,9 @@ public sealed class MergeTwoGameViewNudgeHelper : MergeBoardHint
         if (MergePairSearch.FindBoardItemCombination(FindCandidates(), PartnerOf, IsProducer) is not var (first, second))
             return false;
 
-        (_left, _right, _seconds) = (BoardView.BoardItemViews[first.Entity].Sway, BoardView.BoardItemViews[second.Entity].Sway, 0);
+        _left = BoardView.BoardItemViews[first.Entity].Sway;
+        _right = BoardView.BoardItemViews[second.Entity].Sway;
+        _seconds = 0;
         var distance = first.Cell.ManhattanDistance(second.Cell) < 2 ? NudgeNeighbourDistanceScale : NudgeDistanceScale;
         _way = distance * Vector2.Normalize(new Vector2(second.Cell.X - first.Cell.X, first.Cell.Y - second.Cell.Y));
         return true;
@@ -46,7 +48,8 @@ public sealed class MergeTwoGameViewNudgeHelper : MergeBoardHint
 
     private void Pose(float reach, float growth)
     {
-        (_left.Nudge, _right.Nudge) = (_way * reach, -_way * reach);
+        _left.Nudge = _way * reach;
+        _right.Nudge = -_way * reach;
         _left.LocalScale = _right.LocalScale = new Vector3(float.Lerp(1, NudgeScaleValue, growth));
     }
 

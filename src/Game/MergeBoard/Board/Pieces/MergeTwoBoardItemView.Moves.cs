@@ -69,7 +69,8 @@ public sealed partial class MergeTwoBoardItemView
         DraggableView.OriginalParent = _mediator.BoardSlotViews[cell].SceneObject;
         DraggableView.Disable(!IsFree);
         SceneObject.SetParent(DraggableView.OriginalParent, keepWorldPlacement: false);
-        (DraggableView.RectTransform.AnchoredPosition, Transform.LocalScale) = (Vector2.Zero, Vector3.One);
+        DraggableView.RectTransform.AnchoredPosition = Vector2.Zero;
+        Transform.LocalScale = Vector3.One;
         CatchesPointer = true;
     }
 }

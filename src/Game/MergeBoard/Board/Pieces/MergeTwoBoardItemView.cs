@@ -56,7 +56,11 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
 
     public bool IsAskedFor(ZoneMergeTwoTaskItem task) => task.Requirements.Exists(item => item.ZoneType == CurrentItem);
 
-    public void SetMediator(MergeTwoGameView mediator) => (_mediator, DraggableView.OptionalParent) = (mediator, mediator.Carrier);
+    public void SetMediator(MergeTwoGameView mediator)
+    {
+        _mediator = mediator;
+        DraggableView.OptionalParent = mediator.Carrier;
+    }
 
     /// <summary>What it shows until the middle of its merge.</summary>
     public void SetPreviousItem(Key item) => _previousItem = item;
@@ -64,9 +68,11 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
     public void SetData(EntityId boardItemEntityId, bool instant)
     {
         var (board, boardType) = (_mediator.Board, _mediator.BoardZoneType);
-        (Entity, LastChangedFrame) = (boardItemEntityId, Time.Frame);
+        Entity = boardItemEntityId;
+        LastChangedFrame = Time.Frame;
         CurrentItem = _mediator.InfoService.Stage.ZoneType.Get(Entity);
-        (_isCovered, _isHidden) = (board.IsCellCovered(boardType, Entity), board.IsCellHidden(boardType, Entity));
+        _isCovered = board.IsCellCovered(boardType, Entity);
+        _isHidden = board.IsCellHidden(boardType, Entity);
         _isLocked = board.IsCellLocked(boardType, Entity, out var unlockLevel);
         ReferenceComponent.Reference = new UiReferenceKey(Key.UIMergeBoardItem, Entity, CurrentItem);
 
@@ -136,7 +142,8 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
         Animator.SetAnimationStateImmediately("Idle");
         SceneObject.ActiveSelf = false;
         DraggableView.ResetDrag();
-        (_previousItem, CurrentItem) = (Key.None, Key.None);
+        _previousItem = Key.None;
+        CurrentItem = Key.None;
         Remove(ref _hiddenOverlay);
         Remove(ref _coveredOverlay);
         Remove(ref _lockOverlay);
@@ -163,7 +170,10 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
     private void SwapOutPreviousToCurrentIcon()
     {
         if (_previousItem != Key.None)
-            (ZoneImage.ZoneType, _previousItem) = (CurrentItem, Key.None);
+        {
+            ZoneImage.ZoneType = CurrentItem;
+            _previousItem = Key.None;
+        }
     }
 
     private void SetBlocker(ref SceneObject? overlay, bool isThere, Template[] variants, bool instant)

@@ -59,15 +59,19 @@ public sealed class ActionLayer(ActionLayerData data)
         Vector3 position, float targetSpeed, bool showMovementMarker, NavMeshPath? computedPath)
     {
         var move = _moveToPositionAction;
-        (move.TargetPosition, move.TargetSpeed, move.ShowMarker, move.ComputedPath) =
-            (position, targetSpeed, showMovementMarker, computedPath);
+        move.TargetPosition = position;
+        move.TargetSpeed = targetSpeed;
+        move.ShowMarker = showMovementMarker;
+        move.ComputedPath = computedPath;
         return StartAction(move);
     }
 
     public WarpToPositionAction RequestWarpToPosition(Vector3 position, Quaternion rotation, float duration)
     {
         var warp = _warpToPositionAction;
-        (warp.TargetPosition, warp.TargetRotation, warp.Duration) = (position, rotation, duration);
+        warp.TargetPosition = position;
+        warp.TargetRotation = rotation;
+        warp.Duration = duration;
         return StartAction(warp);
     }
 
@@ -75,16 +79,21 @@ public sealed class ActionLayer(ActionLayerData data)
         Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 offset)
     {
         var face = _faceTargetAction;
-        (face.Target, face.Offset) = (target, offset);
-        (face.AngleThreshold, face.Speed, face.ConstantlyFacesTarget) = (angleThreshold, speed, constantlyFaceTarget);
+        face.Target = target;
+        face.Offset = offset;
+        face.AngleThreshold = angleThreshold;
+        face.Speed = speed;
+        face.ConstantlyFacesTarget = constantlyFaceTarget;
         return StartAction(face);
     }
 
     public FaceDirectionAction RequestFaceDirection(Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget)
     {
         var face = _faceDirectionAction;
-        (face.Direction, face.AngleThreshold, face.Speed, face.ConstantlyFacesTarget) =
-            (targetDirection, angleThreshold, speed, constantlyFaceTarget);
+        face.Direction = targetDirection;
+        face.AngleThreshold = angleThreshold;
+        face.Speed = speed;
+        face.ConstantlyFacesTarget = constantlyFaceTarget;
         return StartAction(face);
     }
 
@@ -92,15 +101,20 @@ public sealed class ActionLayer(ActionLayerData data)
         Key interactionType, Vector3 direction, EntityId target, int animationVariant, float turnSpeed)
     {
         var work = _interactWithWorldObjectAction;
-        (work.ActionType, work.TargetDirection, work.AnimationVariant) = (interactionType, direction, animationVariant);
-        (work.TargetEntity, work.TurnSpeed) = (target, turnSpeed);
+        work.ActionType = interactionType;
+        work.TargetDirection = direction;
+        work.AnimationVariant = animationVariant;
+        work.TargetEntity = target;
+        work.TurnSpeed = turnSpeed;
         return StartAction(work);
     }
 
     public AnimationActivityAction RequestAnimationActivity(Key interactionType, Vector3 direction, int animationVariant)
     {
         var gesture = _interactionAnimationAction;
-        (gesture.ActionType, gesture.TargetDirection, gesture.AnimationVariant) = (interactionType, direction, animationVariant);
+        gesture.ActionType = interactionType;
+        gesture.TargetDirection = direction;
+        gesture.AnimationVariant = animationVariant;
         return StartAction(gesture);
     }
 
@@ -116,7 +130,8 @@ public sealed class ActionLayer(ActionLayerData data)
     public void RequestAbortMovement()
     {
         var movement = Data.MovementLayer.Data;
-        (movement.TargetPath, movement.IsNewPath) = (null, true);
+        movement.TargetPath = null;
+        movement.IsNewPath = true;
         if (Data.NavMeshAgent.IsOnNavMesh)
             Data.NavMeshAgent.ResetPath();
         if (_currentAction != _moveToPositionAction)

@@ -16,7 +16,9 @@ public class AnimationActivityAction : AbstractActionLayerAction
     {
         Movement.TargetLookDirection = (TargetDirection with { Y = 0 }).Normalized();
         Movement.HasTargetLookDirection = !TargetDirection.IsZero();
-        (Movement.Interaction, Movement.TargetPath, Movement.Variant) = (ActionType, null, AnimationVariant);
+        Movement.Interaction = ActionType;
+        Movement.TargetPath = null;
+        Movement.Variant = AnimationVariant;
     }
 
     protected override void OnUpdate()
@@ -37,7 +39,8 @@ public sealed class InteractWithWorldObjectAction : AnimationActivityAction
     protected override void OnStart()
     {
         base.OnStart();
-        (Movement.TurnSpeed, Movement.TargetEntity) = (TurnSpeed, TargetEntity);
+        Movement.TurnSpeed = TurnSpeed;
+        Movement.TargetEntity = TargetEntity;
         Movement.InteractionCounter++;
     }
 

@@ -12,13 +12,21 @@ public abstract class FaceAction : AbstractActionLayerAction
 
     protected override void OnStart()
     {
-        (Movement.Interaction, Movement.TargetPath, Movement.TargetSpeed) = (ZoneTypeNames.Key.None, null, 0);
-        (Movement.HasTargetLookDirection, Movement.ConstantlyFacesTarget, Movement.TurnSpeed) = (true, ConstantlyFacesTarget, Speed);
+        Movement.Interaction = ZoneTypeNames.Key.None;
+        Movement.TargetPath = null;
+        Movement.TargetSpeed = 0;
+        Movement.HasTargetLookDirection = true;
+        Movement.ConstantlyFacesTarget = ConstantlyFacesTarget;
+        Movement.TurnSpeed = Speed;
         Movement.AngleThreshold = Math.Max(AngleThreshold, MovementLayerData.MinimumFloatPrecisionDegree);
         OnUpdate();
     }
 
-    protected override void OnEnd() => (Movement.HasTargetLookDirection, Movement.ConstantlyFacesTarget) = (false, false);
+    protected override void OnEnd()
+    {
+        Movement.HasTargetLookDirection = false;
+        Movement.ConstantlyFacesTarget = false;
+    }
 }
 
 public sealed class FaceDirectionAction : FaceAction

@@ -19,7 +19,8 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
     {
         if (ComputedPath != null)
         {
-            (_path, ComputedPath) = (ComputedPath, null);
+            _path = ComputedPath;
+            ComputedPath = null;
         }
         else if (!FindPath())
         {
@@ -27,7 +28,9 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
             return;
         }
 
-        (Movement.Interaction, Movement.TargetSpeed, Movement.ShowMarker) = (ZoneTypeNames.Key.None, TargetSpeed, ShowMarker);
+        Movement.Interaction = ZoneTypeNames.Key.None;
+        Movement.TargetSpeed = TargetSpeed;
+        Movement.ShowMarker = ShowMarker;
         FollowPath();
     }
 
@@ -62,7 +65,9 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
 
     private void FollowPath()
     {
-        (Movement.TargetPosition, Movement.IsNewPath, Movement.TargetPath) = (TargetPosition, true, _path);
+        Movement.TargetPosition = TargetPosition;
+        Movement.IsNewPath = true;
+        Movement.TargetPath = _path;
         Data.CharacterLocationService?.SetPosition(TargetPosition);
     }
 }

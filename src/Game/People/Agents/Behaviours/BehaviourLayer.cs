@@ -67,8 +67,10 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
     public void RequestIdleInArea(Vector3 position, float radius, float minIdleDuration, float maxIdleDuration)
     {
         var wander = MakeWayFor(_idleInAreaBehaviour);
-        (wander.TargetPosition, wander.Radius, wander.MinIdleDuration, wander.MaxIdleDuration) =
-            (position, radius, minIdleDuration, maxIdleDuration);
+        wander.TargetPosition = position;
+        wander.Radius = radius;
+        wander.MinIdleDuration = minIdleDuration;
+        wander.MaxIdleDuration = maxIdleDuration;
         StartBehaviour(wander);
     }
 
@@ -77,9 +79,12 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
             float teleportTargetDistance)
     {
         var move = MakeWayFor(_moveToPositionBehaviour);
-        (move.TargetPosition, move.ShowMovementMarker, move.SearchRadius) = (position, showMovementMarker, searchRadius);
-        (move.SpeedModifier, move.TeleportationMinDistance, move.TeleportationTargetDistance) =
-            (speedModifier, teleportDistance, teleportTargetDistance);
+        move.TargetPosition = position;
+        move.ShowMovementMarker = showMovementMarker;
+        move.SearchRadius = searchRadius;
+        move.SpeedModifier = speedModifier;
+        move.TeleportationMinDistance = teleportDistance;
+        move.TeleportationTargetDistance = teleportTargetDistance;
         return StartBehaviour(move);
     }
 
@@ -87,15 +92,19 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         EntityId referenceId, Vector3 position, float playerDistance, float? teleportationDistance, IStateChartDoActivity? activity)
     {
         var move = MakeWayFor(_moveToObjectBehaviour);
-        (move.ReferenceId, move.TargetPosition, move.Distance, move.TeleportationDistance) =
-            (referenceId, position, playerDistance, teleportationDistance);
+        move.ReferenceId = referenceId;
+        move.TargetPosition = position;
+        move.Distance = playerDistance;
+        move.TeleportationDistance = teleportationDistance;
         StartBehaviour(move, activity);
     }
 
     public void RequestWarpToObject(EntityId referenceId, Vector3 position, float playerDistance, IStateChartDoActivity? activity)
     {
         var warp = MakeWayFor(_warpToObjectBehaviour);
-        (warp.ReferenceId, warp.TargetPosition, warp.Distance) = (referenceId, position, playerDistance);
+        warp.ReferenceId = referenceId;
+        warp.TargetPosition = position;
+        warp.Distance = playerDistance;
         StartBehaviour(warp, activity);
     }
 
@@ -103,8 +112,11 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 offset, IStateChartDoActivity? activity)
     {
         var face = MakeWayFor(_faceTargetBehaviour);
-        (face.Target, face.Offset) = (target, offset);
-        (face.AngleThreshold, face.Speed, face.ConstantlyFaceTarget) = (angleThreshold, speed, constantlyFaceTarget);
+        face.Target = target;
+        face.Offset = offset;
+        face.AngleThreshold = angleThreshold;
+        face.Speed = speed;
+        face.ConstantlyFaceTarget = constantlyFaceTarget;
         return StartBehaviour(face, activity);
     }
 
@@ -112,8 +124,10 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         Vector3 targetDirection, float angleThreshold, float speed, bool constantlyFaceTarget, IStateChartDoActivity? activity)
     {
         var face = MakeWayFor(_faceDirectionBehaviour);
-        (face.TargetDirection, face.AngleThreshold, face.Speed, face.ConstantlyFaceTarget) =
-            (targetDirection, angleThreshold, speed, constantlyFaceTarget);
+        face.TargetDirection = targetDirection;
+        face.AngleThreshold = angleThreshold;
+        face.Speed = speed;
+        face.ConstantlyFaceTarget = constantlyFaceTarget;
         StartBehaviour(face, activity);
     }
 
@@ -121,7 +135,10 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         Key interactionType, Key tool, EntityId referenceId, Vector3 direction, IStateChartDoActivity? activity)
     {
         var work = MakeWayFor(_interactWithObjectBehaviour);
-        (work.InteractionType, work.Tool, work.ReferenceId, work.InteractDirection) = (interactionType, tool, referenceId, direction);
+        work.InteractionType = interactionType;
+        work.Tool = tool;
+        work.ReferenceId = referenceId;
+        work.InteractDirection = direction;
         StartBehaviour(work, activity);
     }
 
@@ -129,8 +146,10 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity)
     {
         var gesture = MakeWayFor(_interactAnimationBehaviour);
-        (gesture.InteractionType, gesture.Variant, gesture.Tool, gesture.InteractDirection) =
-            (animationInteraction, variant, tool, direction);
+        gesture.InteractionType = animationInteraction;
+        gesture.Variant = variant;
+        gesture.Tool = tool;
+        gesture.InteractDirection = direction;
         StartBehaviour(gesture, activity);
     }
 

@@ -16,7 +16,11 @@ public abstract class InteractBehaviour : AbstractBehaviourLayerBehaviour
 
     protected abstract AnimationActivityAction RequestAnimation();
 
-    protected override void OnStart() => (_equipAction, _animationAction) = (null, null);
+    protected override void OnStart()
+    {
+        _equipAction = null;
+        _animationAction = null;
+    }
 
     protected override void OnUpdate()
     {

@@ -14,7 +14,11 @@ public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
 
     protected bool IsWarping => _warpAction?.ActionStatus == ActionResult.InProgress;
 
-    protected override void OnStart() => (_warpAction, _moveAction) = (null, null);
+    protected override void OnStart()
+    {
+        _warpAction = null;
+        _moveAction = null;
+    }
 
     protected abstract MoveToPositionAction RequestWalk(float speed, NavMeshPath? path);
 

@@ -51,7 +51,8 @@ internal sealed class CollectActionState(int activity, Key interactionType) : St
 
     public override void Start()
     {
-        (_animationFinished, _interactionCounter) = (false, Data.InteractionCounter);
+        _animationFinished = false;
+        _interactionCounter = Data.InteractionCounter;
         Data.AnimatorStateListener += WaitForAnimationFinished;
         Data.Animator.SetInteger(ActivityHash, activity);
         Data.Animator.SetInteger(VariantHash, Data.Variant);

@@ -90,7 +90,11 @@ internal sealed class RunningState : SteeringState
         Data.PickRandomLookAtTarget?.Enabled = true;
     }
 
-    private void TakePath() => (_pathSuccess, Data.IsNewPath) = (Agent.SetPath(Data.TargetPath!), false);
+    private void TakePath()
+    {
+        _pathSuccess = Agent.SetPath(Data.TargetPath!);
+        Data.IsNewPath = false;
+    }
 
     private Vector3 GetTargetTurnDirection() =>
         Agent.HasPath ? ((Agent.SteeringTarget - Data.Transform.Position) with { Y = 0 }).Normalized() : Data.Transform.Forward;
@@ -153,7 +157,8 @@ internal sealed class TurningState : SteeringState
 
     public override void Finished()
     {
-        (Data.HasTargetLookDirection, Data.TargetLookDirection) = (false, default);
+        Data.HasTargetLookDirection = false;
+        Data.TargetLookDirection = default;
         StopTurnAnimation();
     }
 }

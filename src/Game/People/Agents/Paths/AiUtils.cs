@@ -87,7 +87,8 @@ public static class AiUtils
     public static bool FindValidWarpPosition(
         NavMeshAgent navMeshAgent, Vector3 targetPosition, float radius, out Vector3 warpPosition, out Quaternion warpRotation)
     {
-        (warpPosition, warpRotation) = (default, Quaternion.Identity);
+        warpPosition = default;
+        warpRotation = Quaternion.Identity;
         if (!FindValidTargetPosition(targetPosition, navMeshAgent, radius, out var end, true)
             || !navMeshAgent.CalculatePath(end, CachedPath))
             return false;

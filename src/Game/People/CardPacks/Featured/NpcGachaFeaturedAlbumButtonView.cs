@@ -18,8 +18,9 @@ public sealed class NpcGachaFeaturedAlbumButtonView : CharacterWidget
 
     public void SetData(Key gachaPackType, DateTime endTime)
     {
-        (_gachaPack, _endTime, NpcImage.ZoneType) =
-            (gachaPackType, endTime, Player.FeaturedGachaPackInfo.GetFeaturedNpcs(gachaPackType)[0]);
+        _gachaPack = gachaPackType;
+        _endTime = endTime;
+        NpcImage.ZoneType = Player.FeaturedGachaPackInfo.GetFeaturedNpcs(gachaPackType)[0];
         NewOfferBanner.ActiveSelf = Player.FeaturedGachaPackInfo.HasUnseenFeaturedGachaPackOffer(Now);
         if (IsRunning)
             RestartTimer();

@@ -36,17 +36,19 @@ public sealed class NpcGachaFeaturedPackPopupView : CharacterWidget
     {
         var (featured, price) = (Player.FeaturedGachaPackInfo.GetFeaturedNpcs(featuredGachaPack),
             InfoService.GameDesign.ZoneFeaturedGachaPacksConfig.PremiumPrice);
-        (_offeredGachaPack, _mainFeaturedNpc, _offerEndTime) =
-            (featuredGachaPack, featured[0], Player.FeaturedGachaPackInfo.GetOfferEndTime(Now));
-        (Buy1Button.PremiumPrice, BuyMoreButton.PremiumPrice, GachaPackNameText.Key) =
-            (price, price * BuyMoreAmount, UiLoca.LocaName(featuredGachaPack));
+        _offeredGachaPack = featuredGachaPack;
+        _mainFeaturedNpc = featured[0];
+        _offerEndTime = Player.FeaturedGachaPackInfo.GetOfferEndTime(Now);
+        Buy1Button.PremiumPrice = price;
+        BuyMoreButton.PremiumPrice = price * BuyMoreAmount;
+        GachaPackNameText.Key = UiLoca.LocaName(featuredGachaPack);
         OfferTimer.StopTimerUpdate();
         OfferTimer.StartTimerUpdate(() => _offerEndTime - Now);
 
         NpcElement.SceneObject.ActiveSelf = Player.NpcGachaNpcInfo.TryGetNpcTheme(_mainFeaturedNpc, out var theme);
         NpcElement.ApplyThemedImages(theme);
-        (NpcNameText.Key, NpcRarityText.Key) =
-            (UiLoca.LocaName(_mainFeaturedNpc), UiLoca.LocaName(Player.NpcGachaInfo.GetNpcRarity(_mainFeaturedNpc)));
+        NpcNameText.Key = UiLoca.LocaName(_mainFeaturedNpc);
+        NpcRarityText.Key = UiLoca.LocaName(Player.NpcGachaInfo.GetNpcRarity(_mainFeaturedNpc));
 
         Player.NpcGachaBoost.TryGetAllBoostConfigTypesForNpcLevel(_mainFeaturedNpc, 1, out var boosts);
         Boosts.ShowEach(boosts,

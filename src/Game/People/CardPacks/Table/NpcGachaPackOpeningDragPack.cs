@@ -25,7 +25,9 @@ public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
 
     public void PutOnShelf(Key pack, SceneObject tagParent, Camera camera)
     {
-        (PackKey, _camera, Body.LocalRotation) = (pack, camera, Rotation.Euler(90, 0, 0));
+        PackKey = pack;
+        _camera = camera;
+        Body.LocalRotation = Rotation.Euler(90, 0, 0);
         SceneObject.GetInChildren<NpcGachaFeaturedPackLoadNpc>()?.LoadFeaturedPack(pack);
 
         Canvas = TagTemplate.Instantiate(tagParent).Get<NpcGachaPackTagView>()!;
@@ -84,9 +86,12 @@ public sealed class NpcGachaPackTagView : Component
 
     public void SetCost(ZoneIntData price, bool hasEnough)
     {
-        (CostText.Text, CostText.Color, CostText.SceneObject.ActiveSelf) =
-            ($"{price.Value}", hasEnough ? CostColor : InsufficientCostColor, price.Value > 0);
-        (CostImage.ZoneType, CostContainer.ActiveSelf, AmountContainer.ActiveSelf) = (price.ZoneType, true, false);
+        CostText.Text = $"{price.Value}";
+        CostText.Color = hasEnough ? CostColor : InsufficientCostColor;
+        CostText.SceneObject.ActiveSelf = price.Value > 0;
+        CostImage.ZoneType = price.ZoneType;
+        CostContainer.ActiveSelf = true;
+        AmountContainer.ActiveSelf = false;
     }
 
     public void SetAvailableAmount(int amount) =>

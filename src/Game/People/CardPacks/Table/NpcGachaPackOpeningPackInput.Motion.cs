@@ -45,7 +45,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
         {
             _pointer = pointer;
             _viewState.DraggedPack = LookUnder(pointer);
-            (_viewState.DragStart, _viewState.DragStartScreenSpace) = (OnDragPlane(pointer.Position), PointerOnCanvas);
+            _viewState.DragStart = OnDragPlane(pointer.Position);
+            _viewState.DragStartScreenSpace = PointerOnCanvas;
         }
         Trigger(InputDownEvent);
     }
@@ -94,8 +95,10 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     private void ResetDrag()
     {
         _viewState.DragStart = _viewState.DragOffset = _viewState.LastFrameDragOffset = default;
-        (_viewState.DragStartScreenSpace, _viewState.DraggedPack, _viewState.IsHorizontalScrollingMode, _pointer) =
-            (default, null, false, null);
+        _viewState.DragStartScreenSpace = default;
+        _viewState.DraggedPack = null;
+        _viewState.IsHorizontalScrollingMode = false;
+        _pointer = null;
     }
 
     /// <summary>The camera takes its place at the end of the frame.</summary>

@@ -72,7 +72,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
     /// <param name="premiumButton">Where the player is asked before diamonds are spent.</param>
     public void Setup(SceneObject tagParent, PremiumButtonView premiumButton)
     {
-        (_tagParent, _premiumButton) = (tagParent, premiumButton);
+        _tagParent = tagParent;
+        _premiumButton = premiumButton;
         _dragPlane = new Plane(PacksContainer.Up, -Vector3.Dot(PacksContainer.Up, PacksContainer.Position));
         SceneObject.SetLayerOfSubtree(Layers.Find(NpcGachaTableLayerName));
 
@@ -81,7 +82,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         WeatherEffectsService.SetActiveWeatherCondition(Weather, blendDuration: 0);
 
         var camera = ReferenceService.GameCamera!.Camera;
-        (_defaultCullingMask, camera.CullingMask) = (camera.CullingMask, Layers.MaskOf(SceneObject.Layer));
+        _defaultCullingMask = camera.CullingMask;
+        camera.CullingMask = Layers.MaskOf(SceneObject.Layer);
         TableCamera.Enabled = true;
         GameHost.FocusChanged += OnFocusChanged;
 
@@ -259,7 +261,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
     private void DestroyAnimatedBook()
     {
         _bookAnimationObject?.Destroy();
-        (_bookAnimationObject, RestingBook.ActiveSelf) = (null, true);
+        _bookAnimationObject = null;
+        RestingBook.ActiveSelf = true;
     }
 
     private sealed class ViewState

@@ -41,7 +41,8 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
 
     public void SetData(Key npcType, bool isCurrentBuddy, int level, bool showAnimation = true)
     {
-        (_npcType, _level) = (npcType, level);
+        _npcType = npcType;
+        _level = level;
         var isActive = isCurrentBuddy && level > 0;
         ContentGroup.Alpha = isActive ? 1 : BuddyNotUnlockedVisibility;
         if (showAnimation)
@@ -84,7 +85,8 @@ public sealed class NpcBoostPanelItemView : CharacterWidget
     public void SetData(Key npcType, Key rewardZoneType, bool useLockedInfoText, bool useBuddyUpBoostDescriptionText)
     {
         var effect = CharacterQuestions.IsBoost(rewardZoneType) ? BoostInfo.GetBoostEffectText(rewardZoneType) : "";
-        (BuddyDropBoostResourceIcon.ZoneType, BuddyDropBoostResourceAmountText.Text) = (rewardZoneType, effect);
+        BuddyDropBoostResourceIcon.ZoneType = rewardZoneType;
+        BuddyDropBoostResourceAmountText.Text = effect;
         BuddyDropBoostResourceBubble.ActiveSelf = CharacterQuestions.IsBuddyDrop(rewardZoneType);
         if (!BuddyDropBoostResourceBubble.ActiveSelf)
         {

@@ -81,7 +81,8 @@ public sealed class NpcBenefitsBoostsGroupItemView : CharacterWidget
             return;
 
         var (current, target) = (StrengthAt(currentLevel), StrengthAt(targetLevel));
-        (BuildingText.Key, BoostDescriptionText.Key) = (UiLoca.LocaName(building), NpcGachaLocaHelper.GetBoostHeadlineKey(kind));
+        BuildingText.Key = UiLoca.LocaName(building);
+        BoostDescriptionText.Key = NpcGachaLocaHelper.GetBoostHeadlineKey(kind);
         CurrentBoostPercentageText.Text = current > 0 ? BoostInfo.GetBoostEffectText(current, 0, kind) : "0%";
         TargetBoostPercentageText.Text = BoostInfo.GetBoostEffectText(target, 0, kind);
         TargetBoostPercentageText.Color = current < target ? TargetBoostImprovesTextColor : TargetBoostStaysTextColor;

@@ -40,9 +40,11 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
         var (isLocked, isShort, isReady) = (level < 1, held < needed, held >= needed);
 
         MaxLevelRoot.ActiveSelf = !isLocked && needed == null;
-        (UnlockAvailableRoot.ActiveSelf, LevelUpAvailableRoot.ActiveSelf) = (isReady && isLocked, isReady && !isLocked);
-        (ProgressbarRoot.ActiveSelf, ProgressStateRoot.ActiveSelf, LockedRoot.ActiveSelf) =
-            (isShort, isShort && !isLocked, isShort && isLocked);
+        UnlockAvailableRoot.ActiveSelf = isReady && isLocked;
+        LevelUpAvailableRoot.ActiveSelf = isReady && !isLocked;
+        ProgressbarRoot.ActiveSelf = isShort;
+        ProgressStateRoot.ActiveSelf = isShort && !isLocked;
+        LockedRoot.ActiveSelf = isShort && isLocked;
         ProgressStateMaxLevelPreviewRoot.ActiveSelf = level + 1 < Levels.Count;
         NextLevelTooltip.SceneObject.ActiveSelf = needed != null;
         NpcGachaBubbleAnimationUtils.ShowBubble(OpenAnimation);

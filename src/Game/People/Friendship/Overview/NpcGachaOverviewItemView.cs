@@ -43,13 +43,17 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
 
     public void SetData(Key npcType, Action<Key>? selectedCallback, bool isSelected, bool isFeatured)
     {
-        (NpcType, _selectedCallback) = (npcType, selectedCallback);
+        NpcType = npcType;
+        _selectedCallback = selectedCallback;
         var level = Player.NpcGachaNpcInfo.GetNpcLevel(npcType);
         var (held, needed) = Player.ShardsOf(npcType, level);
 
         SetSelected(isSelected);
-        (LockedRoot.ActiveSelf, UnlockedRoot.ActiveSelf, LevelText.Text) = (level < 1, level > 0, $"{level}");
-        (NpcPortraitActive.NpcImage.IsGrey, PortraitMask.Alpha) = (level < 1, level < 1 ? LockedPortraitMaskAlpha : 1);
+        LockedRoot.ActiveSelf = level < 1;
+        UnlockedRoot.ActiveSelf = level > 0;
+        LevelText.Text = $"{level}";
+        NpcPortraitActive.NpcImage.IsGrey = level < 1;
+        PortraitMask.Alpha = level < 1 ? LockedPortraitMaskAlpha : 1;
         ShardsText.Text = needed != null ? $"{held}/{needed}" : Loca.GetText("General.max");
         ShardsText.Color = held >= needed ? ShardsUpgradeAvailableColor : ShardsDefaultColor;
         ShowLevelUpAvailableInfo(held >= needed);
@@ -84,7 +88,9 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
     public void ShowCooldown(ProcessId cooldownProcessId)
     {
         HideCooldown();
-        (_cooldownProcessId, PortraitMask.Alpha, CooldownRoot.ActiveSelf) = (cooldownProcessId, LockedPortraitMaskAlpha, true);
+        _cooldownProcessId = cooldownProcessId;
+        PortraitMask.Alpha = LockedPortraitMaskAlpha;
+        CooldownRoot.ActiveSelf = true;
         CooldownTimer.StartTimerUpdate(CalculateSkipCostsAndTime);
         MessageHub.Subscribe<NpcRiftCooldownTimerExpiredEvent>(OnNpcRiftCooldownTimerExpiredEvent, this);
     }
@@ -94,7 +100,8 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
         if (!CooldownRoot.ActiveSelf)
             return;
 
-        (PortraitMask.Alpha, CooldownRoot.ActiveSelf) = (1, false);
+        PortraitMask.Alpha = 1;
+        CooldownRoot.ActiveSelf = false;
         CooldownTimer.StopTimerUpdate();
         if (MessageHub is not IBaseService { IsActive: false })
             MessageHub.UnsubscribeAll(this);

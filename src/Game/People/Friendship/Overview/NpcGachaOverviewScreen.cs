@@ -57,8 +57,8 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
     {
         SortOptionDropdown.Changed.Add(_ => SortList());
         BuddyUpBubble.OnSelectAsBuddy += OnSelectAsBuddy;
-        (NpcCounterTooltip.ZoneTypeSource, NpcCounterTooltip.ToolTipAdditionalData) =
-            (Key.NpcGachaFeature, new TranslationKey("Overview.NpcCounterTooltip"));
+        NpcCounterTooltip.ZoneTypeSource = Key.NpcGachaFeature;
+        NpcCounterTooltip.ToolTipAdditionalData = new TranslationKey("Overview.NpcCounterTooltip");
     }
 
     protected override void OnOpeningView()
@@ -153,7 +153,8 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
             return;
 
         var level = Player.NpcGachaNpcInfo.GetNpcLevel(_selectedNpc);
-        (NameText.Key, FriendshipStatus.Key) = (UiLoca.LocaName(_selectedNpc), Player.TitleKey(level));
+        NameText.Key = UiLoca.LocaName(_selectedNpc);
+        FriendshipStatus.Key = Player.TitleKey(level);
         BuddyUpBubble.SetData(_selectedNpc, _selectedNpc == Player.Friendship.SelectedNpc, level);
         BoostBubble.SetData(_selectedNpc, level);
         LevelUpProgressbar.SetData(_selectedNpc, level);
@@ -174,7 +175,8 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
 
     private void OnZoneNpcLevelUpEvent(ZoneNpcGachaLevelUpEvent message)
     {
-        (_keepSelectedNpc, FriendshipStatus.Key) = (true, Player.TitleKey(message.Level));
+        _keepSelectedNpc = true;
+        FriendshipStatus.Key = Player.TitleKey(message.Level);
         OpenScreen(FriendshipLevelUpViewType,
             new FriendshipLevelUpData(new() { NpcType = message.NpcKey, Level = message.Level }, message.Rewards));
     }

@@ -74,8 +74,10 @@ public sealed class NpcGachaMilestoneGroupItemView : CharacterWidget
     public void InitData(Key npcType, int level, IEnumerable<ZoneIntData> levelUpRewards, bool isUnlocked)
     {
         var shown = Math.Min(level, MaxFriendshipLevelText);
-        (FriendshipLevelText.Text, FriendshipStatusText.Key) = ($"{shown}", CharacterQuestions.TitleKey(shown));
-        (CanvasGroup.Alpha, LockIcon.ActiveSelf) = (isUnlocked ? UnlockedAlpha : LockedAlpha, !isUnlocked);
+        FriendshipLevelText.Text = $"{shown}";
+        FriendshipStatusText.Key = CharacterQuestions.TitleKey(shown);
+        CanvasGroup.Alpha = isUnlocked ? UnlockedAlpha : LockedAlpha;
+        LockIcon.ActiveSelf = !isUnlocked;
 
         var isBoost = levelUpRewards.GroupBy(
             static reward => reward.ZoneType, static (type, all) => new ZoneIntData(type, all.Sum(static x => x.Value)))

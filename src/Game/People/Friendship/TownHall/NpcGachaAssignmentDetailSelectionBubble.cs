@@ -17,7 +17,9 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
 
     public void Open(Rectangle target, ZoneArchetype selectedViewBoostType, Key buildingKey)
     {
-        (_selectedViewBoostType, _buildingKey, SceneObject.ActiveSelf) = (selectedViewBoostType, buildingKey, true);
+        _selectedViewBoostType = selectedViewBoostType;
+        _buildingKey = buildingKey;
+        SceneObject.ActiveSelf = true;
         BoostHeadline.Key = NpcGachaLocaHelper.GetBoostHeadlineKey(selectedViewBoostType);
         RefreshContent();
         SimpleUiAnimationView.Open(target);

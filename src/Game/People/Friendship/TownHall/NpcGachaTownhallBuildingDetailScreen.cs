@@ -23,7 +23,8 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
     {
         _screenData = (NpcGachaTownhallDetailScreenData)data!;
         TownHallOverviewButton.SceneObject.ActiveSelf = !_screenData.FromOverviewScreen;
-        (BuildingIcon.ZoneType, BuildingNameText.Key) = (Building, UiLoca.LocaName(Building));
+        BuildingIcon.ZoneType = Building;
+        BuildingNameText.Key = UiLoca.LocaName(Building);
         RefreshDetailItemViews();
         foreach (var slot in ShownSlots)
             slot.PlayOpenAnimation(SelectFirstEmptySlotOrDefault);

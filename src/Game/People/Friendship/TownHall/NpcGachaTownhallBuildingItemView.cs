@@ -30,13 +30,17 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
 
     public void SetData(Key zoneType, Action<Key> clicked)
     {
-        (BuildingKey, _clicked, BuildingImage.ZoneType, BuildingNameText.Key) = (zoneType, clicked, zoneType, UiLoca.LocaName(zoneType));
+        BuildingKey = zoneType;
+        _clicked = clicked;
+        BuildingImage.ZoneType = zoneType;
+        BuildingNameText.Key = UiLoca.LocaName(zoneType);
         ShowSlots(AssignmentViews, zoneType, Player.NpcGachaBoost, null);
 
         var stage = InfoService.Stage;
         var building = stage.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, zoneType)
             .FirstOrDefault(entity => !stage.Construction.IsUnderConstruction(entity));
-        (ProductionTooltip.ZoneTypeSource, ProductionTooltip.ReferenceId) = (zoneType, building);
+        ProductionTooltip.ZoneTypeSource = zoneType;
+        ProductionTooltip.ReferenceId = building;
         ProductionTooltip.Enabled = building.IsValid && ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.ProductionBuilding);
     }
 

@@ -18,7 +18,9 @@ public sealed class AnnouncementModel : IDisposable
 
     public AnnouncementModel(ServerModelContext context, ILocalizationServiceWrapper localization, IPlayerInfo player, string sampleLink)
     {
-        (_context, _localization, _player) = (context, localization, player);
+        _context = context;
+        _localization = localization;
+        _player = player;
         _handle = new GetAllPlayerAnnouncementsHandle(context, sampleLink);
         RequestAnnouncements();
         context.Pushes.Register<AnnouncementAddedPush>(OnAdded);

@@ -15,7 +15,8 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
 
     public GuildModel(ServerModelContext context, IGuildChatService chat)
     {
-        (_context, _chat) = (context, chat);
+        _context = context;
+        _chat = chat;
         _changeGuildSettingsHandle = new ChangeGuildSettingsHandle(context);
         _changeGuildSettingsHandle.OnDataChangeEvent += guild => CurrentGuildInfo = guild;
         _createGuildHandle = new CreateGuildHandle(context);
@@ -77,7 +78,11 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
         int targetPlayerId, GuildRole targetRole, Action<GuildDetailsInfo> onSuccess, Action<PallmereErrorCode>? onFail) =>
         _changePlayerRoleHandle.With(new(targetPlayerId, (int)targetRole)).RequestIfNeeded(onSuccess, onFail);
 
-    public void SetInitialGuildId(long guildId) => (_initialGuildId, HasGuildInfo) = (guildId, false);
+    public void SetInitialGuildId(long guildId)
+    {
+        _initialGuildId = guildId;
+        HasGuildInfo = false;
+    }
 
     public void ResetGuildInfo()
     {

@@ -21,7 +21,8 @@ public sealed class CashShopOfferDetailCard : CashShopPackCard
     {
         base.SetData(offer);
         var diamonds = offer.RewardResources.Find(reward => reward.ZoneType == Key.HardCurrency).Value;
-        (Amount.Text, Amount.SceneObject.Parent!.ActiveSelf) = ($"{diamonds}", diamonds > 0);
+        Amount.Text = $"{diamonds}";
+        Amount.SceneObject.Parent!.ActiveSelf = diamonds > 0;
         Rewards.Show(
             offer.RewardResources.Where(reward => reward.ZoneType != Key.HardCurrency),
             static (CashShopOfferDetailViewRewardWidget row, ZoneIntData reward) => row.SetData(reward));

@@ -35,7 +35,8 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
 
     public override void SetInitialData(IUiData? data)
     {
-        (_data, _isShopOpen) = (data is CashShopData given ? given : default, false);
+        _data = data is CashShopData given ? given : default;
+        _isShopOpen = false;
         ShowShopUI();
         var screen = IsFullScreen ? ScreenType.SaleScreen : ScreenType.CashShop;
         MessageHub.Publish(new ScreenOpenEvent(
@@ -100,7 +101,8 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
 
     private void ShowShopUI()
     {
-        (StandardShopUI.ActiveSelf, FullScreenOfferView.SceneObject.ActiveSelf) = (!IsFullScreen, IsFullScreen);
+        StandardShopUI.ActiveSelf = !IsFullScreen;
+        FullScreenOfferView.SceneObject.ActiveSelf = IsFullScreen;
         if (IsFullScreen)
             FullScreenOfferView.Show(_data.ShopOfferToFocus, showsTabs: !_data.HideFullscreenOfferToggleButtons);
         UpdateShopProducts();
@@ -112,7 +114,8 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
         // No visit opens without offers, so that isn't waited for.
         var isEmpty = !isShown && (_isShopOpen || ShopServiceWrapper.ShopModel.ShopOffers.Count == 0);
         Pages.SceneObject.ActiveSelf = FullScreenOfferView.Content.ActiveSelf = isShown;
-        (NotAvailableText.ActiveSelf, LoadingSpinner.ActiveSelf) = (isEmpty, !isShown && !isEmpty);
+        NotAvailableText.ActiveSelf = isEmpty;
+        LoadingSpinner.ActiveSelf = !isShown && !isEmpty;
     }
 }
 

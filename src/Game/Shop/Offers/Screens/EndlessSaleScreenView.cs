@@ -57,7 +57,8 @@ public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShop
     {
         _saleId = ((EndlessSaleViewData)data!).EntityId;
         _offerEndTime = Offers.FirstOrDefault()?.ExpireAt ?? Sales.GetEndTime(_saleId);
-        (CloseButton.Interactable, LoadingSpinner.ActiveSelf) = (true, false);
+        CloseButton.Interactable = true;
+        LoadingSpinner.ActiveSelf = false;
         Mailman3dModel.SetZoneTypeAndCategory(Mailman, AssetCategory.Ui3dPrefab);
         Timer.StopTimerUpdate();
         Timer.StartTimerUpdate(() => _offerEndTime - Now);
@@ -115,7 +116,8 @@ public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShop
     protected override void OnBackendPurchaseConfirmation()
     {
         StopRoutine(_closeButtonInactive);
-        (CloseButton.Interactable, LoadingSpinner.ActiveSelf) = (true, false);
+        CloseButton.Interactable = true;
+        LoadingSpinner.ActiveSelf = false;
         StartRoutine(OpenBoxAndAdvanceConveyorBeltAnimation());
     }
 

@@ -32,7 +32,8 @@ public sealed class EnergyShopView : ItemShopView
             return;
 
         var isOwned = Pass.IsEnergyPassUnlocked();
-        (PassDurationContainer.ActiveSelf, PassBuyContainer.ActiveSelf) = (isOwned, !isOwned);
+        PassDurationContainer.ActiveSelf = isOwned;
+        PassBuyContainer.ActiveSelf = !isOwned;
         if (isOwned)
             PassDurationTimer.StartTimerUpdate(GetRemainingEventTime);
         EnergyCapBoost.SetZoneType(Key.EnergyPassRewardIncreaseStorageCap);

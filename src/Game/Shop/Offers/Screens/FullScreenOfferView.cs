@@ -26,7 +26,8 @@ public sealed class FullScreenOfferView : Component
     public void Show(ShopOffer? focus, bool showsTabs)
     {
         var sales = FindSales();
-        (_showsTabs, LeavingCard.SceneObject.ActiveSelf) = (showsTabs, false);
+        _showsTabs = showsTabs;
+        LeavingCard.SceneObject.ActiveSelf = false;
         _sale = Math.Max(0, sales.FindIndex(sale => sale.Exists(IsFocus)));
         _offer = sales.Count > 0 ? Math.Max(0, sales[_sale].FindIndex(IsFocus)) : 0;
 
@@ -70,7 +71,8 @@ public sealed class FullScreenOfferView : Component
 
     private void FullScreenOfferTogglePressed(int index)
     {
-        (_sale, _offer) = (index, 0);
+        _sale = index;
+        _offer = 0;
         UpdateView();
         FullScreenOfferCard.Moves.SetTrigger("Appear");
     }
@@ -96,7 +98,8 @@ public sealed class CashShopFullScreenOfferToggleButton : Component
 
     public void UpdateButton(ShopOffer offer, bool isActiveTab)
     {
-        (Image.ZoneType, SelectedMark.ActiveSelf) = (CashShopUtils.GetOfferHudButtonImageType(offer), isActiveTab);
+        Image.ZoneType = CashShopUtils.GetOfferHudButtonImageType(offer);
+        SelectedMark.ActiveSelf = isActiveTab;
         OfferTimer.CountDownTo(offer.ExpireAt);
     }
 

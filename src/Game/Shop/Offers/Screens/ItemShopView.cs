@@ -65,8 +65,11 @@ public sealed class ItemShopCard : Component
     /// <param name="timeOut">The empty date for none.</param>
     public void Initialize(int amount, int diamonds, Action buyCallback, ZoneTypeNames.Key type, DateTime timeOut)
     {
-        (BuyButton.PremiumPrice, Text.Text, ZoneTypeImage.ZoneType) = (diamonds, $"+{amount}", type);
-        (_buyCallback, _timeOut) = (buyCallback, timeOut);
+        BuyButton.PremiumPrice = diamonds;
+        Text.Text = $"+{amount}";
+        ZoneTypeImage.ZoneType = type;
+        _buyCallback = buyCallback;
+        _timeOut = timeOut;
     }
 
     protected override void OnCreated() => BuyButton.PremiumButton.Clicked.Add(Buy);

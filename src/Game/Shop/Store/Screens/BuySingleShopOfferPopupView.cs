@@ -15,7 +15,8 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
 
     public override void SetInitialData(IUiData? data)
     {
-        (UIData, _isBought) = (data as ISingleShopOfferUiData, false);
+        UIData = data as ISingleShopOfferUiData;
+        _isBought = false;
         if (UIData != null)
             StartStateChart();
         else

@@ -37,7 +37,11 @@ public sealed class ColorPresetWidget : Component
 
     private Action? _onClicked;
 
-    public void Init(Color tintColor, Action onClicked) => (Shape.Color, _onClicked) = (tintColor, onClicked);
+    public void Init(Color tintColor, Action onClicked)
+    {
+        Shape.Color = tintColor;
+        _onClicked = onClicked;
+    }
 
     protected override void OnCreated() => Button.Clicked.Add(() => _onClicked?.Invoke());
 }

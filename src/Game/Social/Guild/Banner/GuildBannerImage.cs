@@ -51,5 +51,9 @@ public sealed class GuildBannerImage : Component
 
     public void InitAsLoading() => SceneObject.ActiveSelf = false;
 
-    public void ResetGuildBanner() => (Image.Sprite, Glyph.Sprite) = (Icons.Find(GuildBannerConfig.NoGuildIcon), null);
+    public void ResetGuildBanner()
+    {
+        Image.Sprite = Icons.Find(GuildBannerConfig.NoGuildIcon);
+        Glyph.Sprite = null;
+    }
 }

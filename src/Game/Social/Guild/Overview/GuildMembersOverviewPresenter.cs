@@ -48,10 +48,14 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
 
     private void InitAsLoading(bool isJoin)
     {
-        (InfoButton.SceneObject.ActiveSelf, InfoButton.Interactable, JoinButton.SceneObject.ActiveSelf) = (!isJoin, false, isJoin);
+        InfoButton.SceneObject.ActiveSelf = !isJoin;
+        InfoButton.Interactable = false;
+        JoinButton.SceneObject.ActiveSelf = isJoin;
         JoinButton.ActivateButton(false);
         GuildBanner.InitAsLoading();
-        (MemberCount.Text, GuildName.Text, BackButton.SceneObject.ActiveSelf) = ("", "", !Guild.IsInGuild());
+        MemberCount.Text = "";
+        GuildName.Text = "";
+        BackButton.SceneObject.ActiveSelf = !Guild.IsInGuild();
     }
 
     private void UpdateView(GuildDetailsInfo details)
@@ -61,8 +65,8 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         JoinButton.ActivateButton(InfoButton.Interactable = guild.IsValidGuild());
         JoinRequestButtonLabel.Text = Loca.GetText(guild.IsRestricted ? LocaKeys.Guild.requestGuildButton : LocaKeys.Guild.joinGuildButton);
         GuildBanner.UpdateBanner(GuildBannerIdViewData.ParseOrDefault(guild.Banner));
-        (MemberCount.Text, GuildName.Text) =
-            (Loca.GetText("ui.guild.memberCount", [InfoService.MembersOf(details.Members.Count)]), guild.Name ?? "");
+        MemberCount.Text = Loca.GetText("ui.guild.memberCount", [InfoService.MembersOf(details.Members.Count)]);
+        GuildName.Text = guild.Name ?? "";
         List.Show(details.Members.Select(RowOf), whenEmpty: "ui.guild.gone");
     }
 

@@ -24,11 +24,16 @@ public sealed class GuildInfoPopupView : Component
     {
         var guild = details.Guild;
         var mayEdit = (GuildRole)details.PlayerRole is GuildRole.GUILD_LEADER or GuildRole.GUILD_COLEADER;
-        (_shown, SceneObject.ActiveSelf) = ((guild.GuildId, leave, edit), true);
-        (EditButton.SceneObject.ActiveSelf, ReportButton.SceneObject.ActiveSelf) = (mayEdit, !mayEdit);
+        _shown = (guild.GuildId, leave, edit);
+        SceneObject.ActiveSelf = true;
+        EditButton.SceneObject.ActiveSelf = mayEdit;
+        ReportButton.SceneObject.ActiveSelf = !mayEdit;
         Banner.UpdateBanner(GuildBannerIdViewData.ParseOrDefault(guild.Banner));
-        (GuildName.Text, GuildDescription.Text, GuildType.Text) = (guild.Name ?? "", guild.Description ?? "", GuildScreens.TypeOf(guild));
-        (GuildMinLevel.Text, GuildLoyaltyPoints.Text) = ($"{guild.MinLevel}", $"{guild.LoyaltyPoints}");
+        GuildName.Text = guild.Name ?? "";
+        GuildDescription.Text = guild.Description ?? "";
+        GuildType.Text = GuildScreens.TypeOf(guild);
+        GuildMinLevel.Text = $"{guild.MinLevel}";
+        GuildLoyaltyPoints.Text = $"{guild.LoyaltyPoints}";
         GuildMembers.Text = InfoService.MembersOf(guild.MembersCount);
     }
 
@@ -49,7 +54,11 @@ public abstract class GuildQuestionView : Component
 
     private Action? _onYes;
 
-    protected void Ask(Action onYes) => (_onYes, SceneObject.ActiveSelf) = (onYes, true);
+    protected void Ask(Action onYes)
+    {
+        _onYes = onYes;
+        SceneObject.ActiveSelf = true;
+    }
 
     protected override void OnCreated()
     {

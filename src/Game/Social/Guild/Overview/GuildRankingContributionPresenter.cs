@@ -95,7 +95,8 @@ public sealed class GuildRankingContributionEventSelection : Component
 
     public void Init(string eventName, ZoneTypeNames.Key points, Action onSelected)
     {
-        (NameText.Text, _onSelected) = (eventName, onSelected);
+        NameText.Text = eventName;
+        _onSelected = onSelected;
         if (PointsIcon.SceneObject.ActiveSelf = points != ZoneTypeNames.Key.None)
             PointsIcon.ZoneType = points;
     }

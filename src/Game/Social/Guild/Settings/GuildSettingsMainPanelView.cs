@@ -23,8 +23,10 @@ public sealed class GuildSettingsMainPanelView : Component
     public void Init(ZoneGuildConfig config, int playerLevel, GuildInfo guild)
     {
         _config = config;
-        (NameField.CharacterLimit, DescriptionField.CharacterLimit) = (config.MaxNameLength, config.MaxDescriptionLength);
-        (NameField.Text, DescriptionField.Text) = (guild.Name, guild.Description);
+        NameField.CharacterLimit = config.MaxNameLength;
+        DescriptionField.CharacterLimit = config.MaxDescriptionLength;
+        NameField.Text = guild.Name;
+        DescriptionField.Text = guild.Description;
         NameLengthHint.Text = Loca.GetText(LocaKeys.Guild.nameInputMinLength, [$"{config.MinNameLength}"]);
         var levels = Enumerable.Range(config.MinLevel, Math.Max(1, Math.Min(config.MaxLevel, playerLevel) - config.MinLevel + 1));
         RequiredLevelListBox.Init(

@@ -47,8 +47,10 @@ public sealed class GuildSettingsPresenter : GameUiView
         if (_progress == Progress.Accepted)
             _progress = Progress.Editing;
         TitleText.Text = Loca.GetText(_data.EnterEditMode ? "ui.guild.editTitle" : "ui.guild.createTitle");
-        (CreateGuildButton.SceneObject.ActiveSelf, EditGuildButton.SceneObject.ActiveSelf) = (!_data.EnterEditMode, _data.EnterEditMode);
-        (CreationCostButtonLabel.Text, CreateButtonIcon.ZoneType) = ($"{Config.CreationCost.Value}", Config.CreationCost.ZoneType);
+        CreateGuildButton.SceneObject.ActiveSelf = !_data.EnterEditMode;
+        EditGuildButton.SceneObject.ActiveSelf = _data.EnterEditMode;
+        CreationCostButtonLabel.Text = $"{Config.CreationCost.Value}";
+        CreateButtonIcon.ZoneType = Config.CreationCost.ZoneType;
         MainPanel.Init(Config, InfoService.Player.LevelXp.Level, _data.GuildInfo);
         BannerPanel.Init(GuildBannerIdViewData.ParseOrDefault(_data.GuildInfo.Banner));
         HeaderGeneralToggle.IsOn = true;

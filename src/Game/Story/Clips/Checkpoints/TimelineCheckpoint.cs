@@ -60,7 +60,9 @@ public class TimelineCheckpointBehaviour : TutorialPlayableBehaviour
             [clip.CompletionConditions, clip.OrCompletionConditions, clip.OrCompletionConditions2, clip.OrCompletionConditions3],
             clip.CreateConditionInstances);
         _rewindConditions = clip.CreateConditionInstances(clip.RewindConditions);
-        (RewindUnits, CausesTrackingEvent, TrackingEventName) = (clip.RewindUnits, clip.CausesTrackingEvent, clip.TrackingEventName);
+        RewindUnits = clip.RewindUnits;
+        CausesTrackingEvent = clip.CausesTrackingEvent;
+        TrackingEventName = clip.TrackingEventName;
     }
 
     protected override void OnEnter()

@@ -11,7 +11,8 @@ public abstract class BaseCompleteCondition
     {
         if (IsInitialized)
             throw new InvalidOperationException($"Tutorial condition lifecycle violation. Can not Init condition twice {GetType().Name}");
-        (IsInitialized, Locator) = (true, locator);
+        IsInitialized = true;
+        Locator = locator;
         InitCondition();
     }
 

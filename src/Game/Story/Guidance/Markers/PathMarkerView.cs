@@ -56,7 +56,11 @@ public sealed class PathMarkerView : Component, IUpdate
             return;
         var place = player.Transform.Position;
         if (Vector3.DistanceSquared(place, _playerPosition) >= Unmoved)
-            (_nextPathHint, _playerPosition, _resetPath) = (Math.Max(_nextPathHint, Time.SinceStart + StandStillTime), place, true);
+        {
+            _nextPathHint = Math.Max(_nextPathHint, Time.SinceStart + StandStillTime);
+            _playerPosition = place;
+            _resetPath = true;
+        }
 
         if (IsWalking && Vector3.Distance(place, _currentPosition) <= MaxDistance)
             UpdatePathHint();
@@ -88,12 +92,19 @@ public sealed class PathMarkerView : Component, IUpdate
         if (_resetPath || Vector3.DistanceSquared(TargetPosition, _lastTarget) >= Unmoved)
             FindPath();
         if (_path.Count > 0)
-            (_currentPosition, _currentRotation, _currentStep, _lastFoot, IsWalking) = (_playerPosition, heading, 0, 0, true);
+        {
+            _currentPosition = _playerPosition;
+            _currentRotation = heading;
+            _currentStep = 0;
+            _lastFoot = 0;
+            IsWalking = true;
+        }
     }
 
     private void FindPath()
     {
-        (_resetPath, _lastTarget) = (false, TargetPosition);
+        _resetPath = false;
+        _lastTarget = TargetPosition;
         _path.Clear();
         if (!NavMesh.CalculatePath(_playerPosition, TargetPosition, _corners)
             && !(NavMesh.FindClosestEdge(TargetPosition, out var edge) && NavMesh.CalculatePath(_playerPosition, edge.Position, _corners)))

@@ -61,7 +61,8 @@ public sealed partial class GuidanceSearch(
         questId = quests.GetFirstAvailableQuestInQuestLine(questId);
         if (!quests.IsQuestVisibleForPlayer(questId))
             return false;
-        (state.SearchedObject, state.SearchedObjectId) = (Key.None, questId);
+        state.SearchedObject = Key.None;
+        state.SearchedObjectId = questId;
         return CurrentStageType == ZoneStageType.MultiStageEventStage && quests.GetShownQuestsOn(CurrentStage).Contains(questId)
             ? Answer(FoundInQuestShortcuts, new GuidanceInfo(questId, CurrentStage, 0, 0, IsUnveiled: true))
             : Answer(FoundInQuestScreen);

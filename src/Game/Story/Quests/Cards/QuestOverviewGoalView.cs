@@ -13,7 +13,8 @@ public class QuestOverviewGoalView : Component
     public virtual void SetData(QuestGoalModel goal)
     {
         Icon.Show(goal.Icon);
-        (Icon.SceneObject.ActiveSelf, Checkmark.ActiveSelf) = (!goal.IsMet, goal.IsMet);
+        Icon.SceneObject.ActiveSelf = !goal.IsMet;
+        Checkmark.ActiveSelf = goal.IsMet;
         IconOverlay.ShowOrHide(goal.PayPrice != null ? Key.CreateIcon : Key.None);
         PayReadyGuidance.ActiveSelf = goal is { CanBePaid: true, IsMet: false };
     }
@@ -26,7 +27,8 @@ public sealed class QuestOverviewGoalWithCounterView : QuestOverviewGoalView
     public override void SetData(QuestGoalModel goal)
     {
         base.SetData(goal);
-        (ProgressText.SceneObject.ActiveSelf, ProgressText.Text) = (!goal.IsMet, goal.Progress);
+        ProgressText.SceneObject.ActiveSelf = !goal.IsMet;
+        ProgressText.Text = goal.Progress;
     }
 }
 
@@ -42,6 +44,7 @@ public sealed class QuestOverviewGoalOrView : Component
     {
         Goal1.SetData(first);
         Goal2.SetData(second);
-        (ConditionContainer.ActiveSelf, CheckmarkContainer.ActiveSelf) = (!isFulfilled, isFulfilled);
+        ConditionContainer.ActiveSelf = !isFulfilled;
+        CheckmarkContainer.ActiveSelf = isFulfilled;
     }
 }

@@ -60,7 +60,8 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
 
     public void OnDespawn()
     {
-        (OnItemSelected, OnQuestCompleteRequested) = (null, null);
+        OnItemSelected = null;
+        OnQuestCompleteRequested = null;
         SceneObject.ActiveSelf = false;
     }
 
@@ -91,7 +92,9 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
         UpdateConditions();
         NewBadge.ActiveSelf = InfoService.Player.NewUnlocks.IsUnseen(QuestId);
         var isReady = Quests.AreAllConditionsMet(QuestId);
-        (CompletionGroup.ActiveSelf, QuestCompleteVFX.ActiveSelf, ObjectivesGroup.ActiveSelf) = (isReady, isReady, !isReady);
+        CompletionGroup.ActiveSelf = isReady;
+        QuestCompleteVFX.ActiveSelf = isReady;
+        ObjectivesGroup.ActiveSelf = !isReady;
     }
 
     private void ShowDefaultParts(bool show)

@@ -9,7 +9,8 @@ public class QuestOverviewRewardView : Component
 
     public virtual void SetData(ZoneTypeNames.Key rewardType, int amount)
     {
-        (Resource.ZoneType, Amount.Text) = (rewardType, $"{amount}");
+        Resource.ZoneType = rewardType;
+        Amount.Text = $"{amount}";
         Amount.SceneObject.ActiveSelf = amount >= MinAmountToShowNumber;
     }
 }

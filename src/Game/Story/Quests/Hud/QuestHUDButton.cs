@@ -58,7 +58,8 @@ public sealed partial class QuestHUDButton : StateChartGameUiView
     private void ShowCompletedBanner()
     {
         Play(QuestCompletableSound);
-        (CompletedBanner.ActiveSelf, CompletedIcon.ActiveSelf) = (!IsShownAsShortcut(Quests.FindFirstReadyToBeCompletedQuest(null)), true);
+        CompletedBanner.ActiveSelf = !IsShownAsShortcut(Quests.FindFirstReadyToBeCompletedQuest(null));
+        CompletedIcon.ActiveSelf = true;
     }
 
     private void HideCompletedBanner() => CompletedBanner.ActiveSelf = CompletedIcon.ActiveSelf = false;

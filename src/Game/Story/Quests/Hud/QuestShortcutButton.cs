@@ -43,7 +43,8 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
 
     public void Setup(EntityId activeQuest, Action<QuestShortcutButton>? readyToRelease)
     {
-        (ActiveQuest, _readyToReleaseAction) = (activeQuest, readyToRelease);
+        ActiveQuest = activeQuest;
+        _readyToReleaseAction = readyToRelease;
         UpdateUiReference();
     }
 
@@ -64,7 +65,8 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
     {
         // It may have gone back in the middle of its last quest's end.
         _statemachine?.Trigger(_viewDisabledEvent);
-        (ActiveQuest, _animationState) = (EntityId.Invalid, default);
+        ActiveQuest = EntityId.Invalid;
+        _animationState = default;
         SceneObject.ActiveSelf = true;
     }
 
@@ -141,7 +143,8 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
 
     private void Show(AnimationStates state, EntityId goal = default)
     {
-        (_animationState, _tick.ActiveSelf) = (state, state != AnimationStates.Active);
+        _animationState = state;
+        _tick.ActiveSelf = state != AnimationStates.Active;
         _animator.SetInteger("State", (int)state);
         if (goal.IsValid)
             _conditionIcon.Show(Quests.GetConditionInfo(goal).GetIconInfo(goal));

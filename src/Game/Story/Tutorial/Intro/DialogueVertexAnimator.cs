@@ -22,7 +22,11 @@ public sealed class DialogueVertexAnimator(Label textBox)
     public void AnimateTextIn(List<DialogueCommand> commands, string processedMessage, double now, Action? onFinish)
     {
         (_commands, _ranges, _onFinish) = (commands, SeparateOutTextAnimInfo(commands), onFinish);
-        (_textAnimating, _stopAnimating, _secondsPerLetter, _lastLetterTime, RevealedLetters) = (true, false, 1 / 60.0, now, 0);
+        _textAnimating = true;
+        _stopAnimating = false;
+        _secondsPerLetter = 1 / 60.0;
+        _lastLetterTime = now;
+        RevealedLetters = 0;
         textBox.Text = processedMessage;
         _startTimes = new double[textBox.LetterCount];
         textBox.VisibleLetters = 0;

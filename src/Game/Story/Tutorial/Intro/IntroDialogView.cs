@@ -28,7 +28,8 @@ public sealed class IntroDialogView : StateChartGameUiView, IUpdate
     public override void SetInitialData(IUiData? data)
     {
         (var npc, _dialogs) = (UiData)data!;
-        (NpcNameText.Text, PlayerNameText.Text) = (Loca.GetText(UiLoca.LocaName(npc)), InfoService.Player.Customization.CharacterName);
+        NpcNameText.Text = Loca.GetText(UiLoca.LocaName(npc));
+        PlayerNameText.Text = InfoService.Player.Customization.CharacterName;
         PlayerAnimator.OpenView(InfoService.Player.Customization.Customization);
         NpcAnimator.ZoneType = npc;
     }

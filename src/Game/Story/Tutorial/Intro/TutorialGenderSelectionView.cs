@@ -53,7 +53,9 @@ public sealed class TutorialGenderSelectionView : GameUiView
 
     private void Select(bool isFemale)
     {
-        (_isFemale, LeftChoice.ActiveSelf, RightChoice.ActiveSelf) = (isFemale, !isFemale, isFemale);
+        _isFemale = isFemale;
+        LeftChoice.ActiveSelf = !isFemale;
+        RightChoice.ActiveSelf = isFemale;
         LeftFigure.TriggerActivity(isFemale ? 0 : ChosenActivity);
         RightFigure.TriggerActivity(isFemale ? ChosenActivity : 0);
         SwitchToCustomCamera(isFemale ? RightCamera : LeftCamera);

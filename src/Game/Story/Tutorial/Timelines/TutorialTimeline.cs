@@ -41,7 +41,8 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
 
     public void Init(ZoneTypeEntityTouple cinematicId, bool isFirstTimelineToPlayAfterGameStart)
     {
-        (CinematicId, _isFirstTimelineToPlayAfterGameStart) = (cinematicId, isFirstTimelineToPlayAfterGameStart);
+        CinematicId = cinematicId;
+        _isFirstTimelineToPlayAfterGameStart = isFirstTimelineToPlayAfterGameStart;
         (_locator, _player) = (Get<TutorialServiceLocator>()!, Get<SequencePlayer>()!);
         _player.Time = 0;
         if (_player.PlaysOnStart)
@@ -111,7 +112,10 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
     private void OnWaitReached(WaitForSecondsReachedEvent message)
     {
         if (Hold(message.Timeline, TutorialTimelineStates.TimeoutInProgress))
-            (_timeoutDuration, _timeoutStartTime) = (message.TimeoutSeconds, Time.Now);
+        {
+            _timeoutDuration = message.TimeoutSeconds;
+            _timeoutStartTime = Time.Now;
+        }
     }
 
     private void OnSceneChanged(TutorialTimeline timeline, IStateChartEvent chartEvent)

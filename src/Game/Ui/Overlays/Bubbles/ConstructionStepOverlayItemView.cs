@@ -80,7 +80,8 @@ public sealed class ConstructionStepOverlayItemElementView : Component
 
     public void Show(ZoneIntData material, int held, UiReferenceKey reference)
     {
-        (Icon.ZoneType, Text.Text) = (material.ZoneType, $"{Math.Min(held, material.Value)}/{material.Value}");
+        Icon.ZoneType = material.ZoneType;
+        Text.Text = $"{Math.Min(held, material.Value)}/{material.Value}";
         Animator.AnimationState = held < material.Value ? "NotReady" : "Ready";
         ReferenceComponent.Reference = reference;
         OverlayBackgroundMergeOrder.ActiveSelf = ZoneKeyLookUp.IsInGroup(material.ZoneType, ZoneTypeNames.Group.MergeTwoOrderReward);

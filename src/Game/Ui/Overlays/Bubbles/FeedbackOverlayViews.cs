@@ -46,7 +46,8 @@ public sealed class DeductionOverlayView : FeedbackOverlayView
     protected override void Show(IUiData? uiData)
     {
         var cost = ((CostViewData)uiData!).ZoneIntData;
-        (Icon.ZoneType, Amount.Text) = (cost.ZoneType, $"-{cost.Value}");
+        Icon.ZoneType = cost.ZoneType;
+        Amount.Text = $"-{cost.Value}";
     }
 
     public readonly record struct CostViewData(ZoneIntData ZoneIntData) : IUiData;

@@ -22,7 +22,9 @@ public sealed class GenericIconAndTextOverlayView : GameWorldOverlayItemView
     public override void Setup(OverlayId overlayId, IUiData? uiData)
     {
         var data = (GenericIconAndTextData)uiData!;
-        (_action, Icon.ZoneType, Text.Text) = (data.OnClickedAction, data.IconKey, data.Text);
+        _action = data.OnClickedAction;
+        Icon.ZoneType = data.IconKey;
+        Text.Text = data.Text;
         Text.Color = data.UseAlternateTextColor ? AlternateTextColor : NormalTextColor;
     }
 

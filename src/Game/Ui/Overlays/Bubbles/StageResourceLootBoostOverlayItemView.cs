@@ -41,7 +41,8 @@ public sealed class StageResourceLootBoostOverlayItemView : GameWorldOverlayItem
     private void Redraw()
     {
         var held = InfoService.Player.Items.GetAmount(_cost.ZoneType, TimeService.GetDateTimeNow());
-        (CostIcon.ZoneType, CostText.Text) = (_cost.ZoneType, $"{held}/{_cost.Value}");
+        CostIcon.ZoneType = _cost.ZoneType;
+        CostText.Text = $"{held}/{_cost.Value}";
         CostText.Color = held < _cost.Value ? NotEnoughResourcesTextColor : EnoughResourcesTextColor;
     }
 

@@ -21,7 +21,8 @@ public sealed class CropInfoPanelView : Component
         SimpleUiAnimationView.Open(rectTransform);
         var recipe = ZoneInfoService.GameDesign.Recipes.Get(recipeType, productionBuildingType);
         CropName.Key = UiLoca.LocaName(recipe.ProducedGood);
-        (CostCurrency.ZoneType, Cost.Text) = (recipe.Ingredients[0].ZoneType, $"{recipe.Ingredients[0].Value}");
+        CostCurrency.ZoneType = recipe.Ingredients[0].ZoneType;
+        Cost.Text = $"{recipe.Ingredients[0].Value}";
         SetTimerText(recipe, productionBuildingType);
     }
 
@@ -60,7 +61,8 @@ public sealed class AnimalFeedInfoPanel : Component
         }
 
         SimpleUiAnimationView.Open(rectTransform);
-        (FeedType.Key, Amount.Text) = (UiLoca.LocaName(feedType), $"{recipe.ProducedGoodsAmount}");
+        FeedType.Key = UiLoca.LocaName(feedType);
+        Amount.Text = $"{recipe.ProducedGoodsAmount}";
         AnimalType.Key = $"Animals.PortionsInformation{InfoService.Stage.Animal.GetAnimalFromFeed(recipe.ProducedGood)}";
     }
 

@@ -45,7 +45,8 @@ public sealed class LimitedProductionInfoPanelView : ConvertBuildingInfoPanelVie
         base.SetInitialData(data);
         var (stage, buildings) = (InfoService.Stage, InfoService.Stage.LimitedProductionBuildings);
         var left = buildings.GetRemainingHarvestCycles(EntityId);
-        (ProductionGroup.SceneObject.ActiveSelf, DepletedGroup.ActiveSelf) = (left > 0, left < 1);
+        ProductionGroup.SceneObject.ActiveSelf = left > 0;
+        DepletedGroup.ActiveSelf = left < 1;
         if (left < 1)
             return;
         var limit = buildings.GetLimitedProductionConfig(stage.ZoneType.Get(EntityId)).LifeTimeProductionLimit;

@@ -37,7 +37,9 @@ public sealed class BoostedTooltipView : HeadedTooltipView
         {
             var line = TextIconParent.Spawn<TextIconPanel>();
             line.NumberValue.HasTags = true;
-            (line.MainNameTextMesh.Text, line.NumberValue.Text, line.Icon.ZoneType) = (name, number, data.ZoneType);
+            line.MainNameTextMesh.Text = name;
+            line.NumberValue.Text = number;
+            line.Icon.ZoneType = data.ZoneType;
         }
     }
 }
@@ -54,8 +56,8 @@ public sealed class BoostAmountView : Component
     {
         var boost = boostTooltipData.Boosts.Sum(static boost => boost.Amount);
         var total = $"{boostTooltipData.BaseAmount + boost}";
-        (ResourceIcon.ZoneType, AmountLabel.Text) =
-            (boostTooltipData.ZoneType, boost == 0 ? total : TextUtils.GetFormattedRichText(total, BoostedColor));
+        ResourceIcon.ZoneType = boostTooltipData.ZoneType;
+        AmountLabel.Text = boost == 0 ? total : TextUtils.GetFormattedRichText(total, BoostedColor);
         TooltipSource?.ToolTipAdditionalData = boostTooltipData;
         TooltipSource?.ZoneTypeSource = boostTooltipData.ZoneType;
     }

@@ -16,8 +16,10 @@ public sealed class ChestEventChestContentTooltipChanceItemView : Component
 
     public void Setup(Key rewardType, int rewardAmount, int chancePercent, bool showBackground, bool isDailyReward, bool isFragmentReward)
     {
-        (RewardIcon.ZoneType, RewardName.Key) = (rewardType, UiLoca.LocaName(rewardType));
-        (AmountText.Text, ChanceText.Text) = ($"{rewardAmount}", $"{chancePercent}%");
+        RewardIcon.ZoneType = rewardType;
+        RewardName.Key = UiLoca.LocaName(rewardType);
+        AmountText.Text = $"{rewardAmount}";
+        ChanceText.Text = $"{chancePercent}%";
         BackgroundColor.ActiveSelf = showBackground;
         DailyRewardLabel.ActiveSelf = DailyRewardIcon.ActiveSelf = isDailyReward;
         FragmentRewardIcon.ActiveSelf = isFragmentReward;
@@ -111,7 +113,8 @@ public sealed class ChestEventGrandPriceTooltipView : GameTooltipView
         Headline.Text = $"{name}: {UiLoca.NameOf(costs.UpgradeCosts[level - 1].ZoneType)}";
         Facts.Show(buildings.GetSummarizedRewardsToLevel(ZoneType, level), buildings.GetProductionConfig(ZoneType).ProductionTimeInSeconds,
             null);
-        (HintText.Text, GuidanceText.Text) = (Loca.GetText("ui.tooltip.grandPrizeHint", name), Loca.GetText("ui.tooltip.goTo", name));
+        HintText.Text = Loca.GetText("ui.tooltip.grandPrizeHint", name);
+        GuidanceText.Text = Loca.GetText("ui.tooltip.goTo", name);
     }
 
     private void ShowGuidance()

@@ -48,7 +48,8 @@ public sealed class EnergyTooltipView : GameTooltipView
         var (hasEvent, isFull) = (EnergyViewService == MainEnergy && Pass.HasActiveEvent(), EnergyViewService.GetMissingEnergy() < 1);
         var isFaster = hasEvent && Pass.IsRegenTimeReduced(Now);
         var perPoint = TimeSpan.FromSeconds(EnergyViewService.GetEnergyFillDuration(Now));
-        (OverfillEnergyContainer.ActiveSelf, CooldownProgress.ActiveSelf) = (isFull, !isFull);
+        OverfillEnergyContainer.ActiveSelf = isFull;
+        CooldownProgress.ActiveSelf = !isFull;
         if (isFull)
         {
             OverfillText.Text = $"{EnergyViewService.GetEnergyDisplayed()}/{EnergyViewService.GetMaxEnergy()}";
@@ -64,7 +65,8 @@ public sealed class EnergyTooltipView : GameTooltipView
         CooldownView.TimeLeftText.Color = isFaster ? BoostColor : NormalColor;
         EnergyPassContainer.ActiveSelf = hasEvent && Pass.HasEnergyBoost() && (Pass.IsEnergyPassUnlocked() || ShopServiceWrapper.IsActive);
         var isUnlocked = EnergyPassContainer.ActiveSelf && Pass.IsEnergyPassUnlocked();
-        (EnergyPassTimerContainer.ActiveSelf, EnergyPassNoPassContainer.ActiveSelf) = (isUnlocked, !isUnlocked);
+        EnergyPassTimerContainer.ActiveSelf = isUnlocked;
+        EnergyPassNoPassContainer.ActiveSelf = !isUnlocked;
     }
 
     private void OnShowEnergyPass()

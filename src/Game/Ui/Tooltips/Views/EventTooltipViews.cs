@@ -52,7 +52,8 @@ public sealed class TileEventMissionObjectiveTooltipView : GameTooltipView
     protected override void Fill()
     {
         var (chance, objective) = (AdditionalTooltipData)Extra!;
-        (ChanceText.Text, ObjectiveName.Key) = ($"{chance}%", UiLoca.LocaName(objective));
+        ChanceText.Text = $"{chance}%";
+        ObjectiveName.Key = UiLoca.LocaName(objective);
     }
 
     public readonly record struct AdditionalTooltipData(int ObjectiveSpawnChanceInPercent, ZoneTypeNames.Key ObjectiveZoneType) : IUiData;

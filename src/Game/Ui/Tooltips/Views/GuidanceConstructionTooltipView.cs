@@ -62,7 +62,8 @@ public sealed class GuidanceConstructionTooltipIngredientItem : Component
 
     public void SetData(Key type, int currentResourceAmount, int requiredResourceAmount)
     {
-        (ResourceIcon.ZoneType, Amount.Text) = (type, $"{currentResourceAmount} / {requiredResourceAmount}");
+        ResourceIcon.ZoneType = type;
+        Amount.Text = $"{currentResourceAmount} / {requiredResourceAmount}";
         CompleteIcon.ActiveSelf = currentResourceAmount >= requiredResourceAmount;
         Amount.Color = CompleteIcon.ActiveSelf ? EnoughResourcesColor : MissingResourcesColor;
     }

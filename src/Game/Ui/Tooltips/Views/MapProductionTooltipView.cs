@@ -34,7 +34,8 @@ public sealed class MapProductionTooltipView : GameTooltipView
     {
         var info = Stage.ProductionBuilding.GetInfo(TooltipData.ReferenceId, Now);
         _processId = info.GoodInProduction;
-        (ActiveProductionContent.ActiveSelf, InactiveProductionContent.ActiveSelf) = (_processId.IsValid, !_processId.IsValid);
+        ActiveProductionContent.ActiveSelf = _processId.IsValid;
+        InactiveProductionContent.ActiveSelf = !_processId.IsValid;
         if (_processId.IsValid)
             GoodInProduction.ZoneType = Stage.Production.Data.Get(_processId).ProducedType;
         UpdateProductionTime(0);

@@ -19,7 +19,8 @@ public sealed class ProductionFacts : Component
     {
         Rewards.ShowEach(rewards, static (view, reward) => view.SetData(reward.ZoneType, reward.Value));
         ProductionTimer.UpdateTimer(TimeSpan.FromSeconds(seconds));
-        (Cycles.ActiveSelf, ProductionsLeftAmount.Text) = (cycles != null, cycles ?? "");
+        Cycles.ActiveSelf = cycles != null;
+        ProductionsLeftAmount.Text = cycles ?? "";
     }
 
     public void ShowLimited(IZoneLimitedProductionBuildingInfo buildings, Key building, int level) => Show(

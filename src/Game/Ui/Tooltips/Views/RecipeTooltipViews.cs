@@ -22,7 +22,8 @@ public sealed class RecipeTooltipView : GameTooltipView
         RequiredGoods.ShowEach(ingredients, ShowIngredient);
 
         Timer.Text = TimeToString(recipe.ProductionTime, (int)Timer.Style.Size);
-        (Label.Key, RecipeIcon.ZoneType) = (UiLoca.LocaName(recipe.ProducedGood), recipe.ProducedGood);
+        Label.Key = UiLoca.LocaName(recipe.ProducedGood);
+        RecipeIcon.ZoneType = recipe.ProducedGood;
         StorageAmount.Text = $"{Player.Items.GetAmount(recipe.ProducedGood, Now)}";
         ProductionDescription.Set(
             ProducedLocalizationKey, [string.Join(", ", recipe.ProductionLocations.Select(static place => UiLoca.NameOf(place)))]);
@@ -32,7 +33,8 @@ public sealed class RecipeTooltipView : GameTooltipView
     {
         var owned = Player.Items.GetAmount(ingredient.Recipe, Now);
         var shown = owned < ingredient.Amount ? TextUtils.GetFormattedRichText($"{owned}", MissingResourcesTextColor) : $"{owned}";
-        (line.Image.ZoneType, line.Amount.Text) = (ingredient.Recipe, $"{shown} / {ingredient.Amount}");
+        line.Image.ZoneType = ingredient.Recipe;
+        line.Amount.Text = $"{shown} / {ingredient.Amount}";
     }
 }
 
@@ -52,6 +54,7 @@ public sealed class ResourceTooltipView : HeadedTooltipView
     {
         var good = InfoService.GameDesign.Recipes.Get(ZoneType, Stage.ZoneType.Get(TooltipData.ReferenceId)).ProducedGood;
         ShowHeader(UiLoca.LocaName(good), UiLoca.LocaDescription(good));
-        (ResourceLocationIcon.ZoneType, StorageAmount.Text) = (good, $"{Player.Items.GetAmount(good, Now)}");
+        ResourceLocationIcon.ZoneType = good;
+        StorageAmount.Text = $"{Player.Items.GetAmount(good, Now)}";
     }
 }

@@ -16,8 +16,10 @@ public sealed class TooltipGoodView : Component, IClickHandler
     public void Init(ZoneIntData cost, int amountInStorage, Color textColor)
     {
         OnClickedAction = null;
-        (Image.ZoneType, TooltipSource.ZoneTypeSource) = (cost.ZoneType, cost.ZoneType);
-        (Amount.Text, Amount.Color) = ($"{amountInStorage} / {cost.Value}", textColor);
+        Image.ZoneType = cost.ZoneType;
+        TooltipSource.ZoneTypeSource = cost.ZoneType;
+        Amount.Text = $"{amountInStorage} / {cost.Value}";
+        Amount.Color = textColor;
     }
 
     public void OnPointerClick(PointerData pointer) => OnClickedAction?.Invoke(Image.ZoneType);

@@ -13,7 +13,8 @@ public sealed class BuildableTreasureTooltipView : HeadedTooltipView
         base.Fill();
         var lastStep = Stage.Construction.GetConstructionStepAmount(ZoneType) - 1;
         var material = Stage.Construction.GetRequiredMaterials(ZoneType, lastStep, Player.LevelXp.Level).FirstOrDefault();
-        (Building.ZoneType, Cost.ZoneType) = (ZoneType, material.ZoneType);
+        Building.ZoneType = ZoneType;
+        Cost.ZoneType = material.ZoneType;
         CostText.Text = material.ZoneType == default
             ? ""
             : Loca.GetText("ui.tooltip.builtWith", UiLoca.NameOf(material.ZoneType, material.Value));

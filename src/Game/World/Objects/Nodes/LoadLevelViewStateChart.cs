@@ -37,7 +37,8 @@ public sealed class LoadLevelViewStateChart : BaseStepViewStateChart
             return;
         }
 
-        (WorldObject.EntityLevel, CurrentVariation) = (level, variation);
+        WorldObject.EntityLevel = level;
+        CurrentVariation = variation;
         Load(reference, activity);
     }
 }

@@ -66,8 +66,10 @@ public sealed class LoadParticleSystemStateChart : BaseStateChart, IBaseLoadView
 
         _loadedParticleSystem = particles;
         particles.SceneObject.ActiveSelf = false;
-        (particles.Transform.LocalPosition, particles.Transform.LocalScale) = (LocalOffset, new Vector3(Scale));
-        (particles.Loops, particles.PlaysOnEnable) = (LoopParticleEffect, true);
+        particles.Transform.LocalPosition = LocalOffset;
+        particles.Transform.LocalScale = new Vector3(Scale);
+        particles.Loops = LoopParticleEffect;
+        particles.PlaysOnEnable = true;
         // A node that was left meanwhile keeps its effect for the next run.
         particles.SceneObject.ActiveSelf = IsActive;
     }

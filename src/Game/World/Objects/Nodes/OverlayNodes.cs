@@ -173,7 +173,9 @@ public sealed class ShowIconStateChart : BaseStateChart
             return;
         _iconGameObject = template.Instantiate(SceneObject);
         var icon = _iconGameObject.Transform;
-        (icon.LocalPosition, icon.LocalRotation, icon.LocalScale) = (IconPosition, Quaternion.Identity, Vector3.One);
+        icon.LocalPosition = IconPosition;
+        icon.LocalRotation = Quaternion.Identity;
+        icon.LocalScale = Vector3.One;
         _iconGameObject.Get<ItemWarningIconView>()?.InitZoneType(WorldObject.ZoneType);
         // The node may have been left while the model loaded.
         _iconGameObject.ActiveSelf = IsActive;

@@ -129,7 +129,8 @@ public static class BallSimulation
             other.PositionY -= ball.Radius / half * (shift * dirY);
         }
 
-        (balls[i], balls[j]) = (ball, other);
+        balls[i] = ball;
+        balls[j] = other;
     }
 
     private static (Ball Ball, float Gap) FindNearestLaterBall(List<Ball> balls, int index)
@@ -139,7 +140,10 @@ public static class BallSimulation
         {
             var gap = CalculateBallEdgeDistance(balls[index], balls[j]);
             if (gap < smallestGap)
-                (nearest, smallestGap) = (balls[j], gap);
+            {
+                nearest = balls[j];
+                smallestGap = gap;
+            }
         }
 
         return (nearest, smallestGap);

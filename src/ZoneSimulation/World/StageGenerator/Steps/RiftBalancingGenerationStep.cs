@@ -23,7 +23,8 @@ public class RiftBalancingGenerationStep
         ResultFillPercentage = balancingConfig.RiftPlayableAreaPercentage;
         ResultTreasurePocketCount = random.Range(balancingConfig.MinTreasurePockets, balancingConfig.MaxTreasurePockets + 1);
         ResultTreasureInUnveilGroupChance = balancingConfig.TreasureInUnveilGroupChance;
-        (ResultRequiredObjects, ResultRiftMissions) = ([], []);
+        ResultRequiredObjects = [];
+        ResultRiftMissions = [];
 
         AddMissions(balancingConfig, availableMissions, random);
         AddLockedChests(balancingConfig, stageObjectsConfig, random);

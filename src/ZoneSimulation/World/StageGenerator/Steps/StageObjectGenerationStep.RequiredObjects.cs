@@ -92,7 +92,10 @@ public partial class StageObjectGenerationStep
         {
             var difference = MathF.Abs(poiDistances[i] - targetDistance);
             if (poiDistances[i] >= 0f && (best < 0 || difference < smallestDifference))
-                (best, smallestDifference) = (i, difference);
+            {
+                best = i;
+                smallestDifference = difference;
+            }
         }
 
         return best;

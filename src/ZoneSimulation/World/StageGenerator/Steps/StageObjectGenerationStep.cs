@@ -94,7 +94,8 @@ public partial class StageObjectGenerationStep
         UnveilGroupsGenerationStep unveilGroupsGenerationStep, int mapWidth, int mapHeight,
         out List<int> unveilGroups, out List<int> fenceUnveilGroups)
     {
-        (ResultUnveilGroupCells, ResultEmptyGroups) = ([], []);
+        ResultUnveilGroupCells = [];
+        ResultEmptyGroups = [];
         var connectors = new HashSet<int>();
         UnveilGroupFloodGeneration.FindUnveilGroupCells(
             unveilGroupsGenerationStep.ResultUnveilGrid, ref unveilGroupsGenerationStep.ResultUnveilGroupCount,

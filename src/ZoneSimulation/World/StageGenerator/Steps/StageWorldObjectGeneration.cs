@@ -125,11 +125,15 @@ public class StageWorldObjectGeneration(
 
         if (corner < 0)
         {
-            (targetCellX, targetCellY, targetRotation) = (-1, -1, 0);
+            targetCellX = -1;
+            targetCellY = -1;
+            targetRotation = 0;
             return false;
         }
 
-        (targetCellX, targetCellY, targetRotation) = (corner % mapWidth + margin, corner / mapWidth + margin, rotation);
+        targetCellX = corner % mapWidth + margin;
+        targetCellY = corner / mapWidth + margin;
+        targetRotation = rotation;
         var cell = targetCellX + targetCellY * mapWidth;
         placedWorldObjects.Add(new PlacedWorldObject(pickedCollectable.ZoneType, cell, rotation));
         FreeSpace.RemoveFreeSpace(cell, sizeX, sizeY, freeSpaceMap, mapWidth);

@@ -23,7 +23,11 @@ public static class UnveilFenceGeneration
                 sum += scores[i][order[i]];
 
             if (sum > bestSum)
-                (best, bestSum) = ([.. order], sum);
+            {
+                best = [.. order];
+                bestSum = sum;
+            }
+
         });
 
         int[] ports = [-1, -1, -1, -1];

@@ -251,6 +251,7 @@ public static partial class UnveilGroupFloodGeneration
         if (x <= 0 || x >= textureWidth - 1 || y <= 0 || y >= textureHeight - 1 || unveilGrid[x + textureWidth * y] < 0)
             return;
 
-        (connector.X, connector.Y) = (x, y);
+        connector.X = x;
+        connector.Y = y;
     }
 }

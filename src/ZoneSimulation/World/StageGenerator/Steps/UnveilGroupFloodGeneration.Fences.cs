@@ -17,7 +17,8 @@ public static partial class UnveilGroupFloodGeneration
     {
         if (!settings.FloodUnveilFenceConnections)
         {
-            (unveilGroupCount, emptyIdCount) = (newIdCounter, 0);
+            unveilGroupCount = newIdCounter;
+            emptyIdCount = 0;
             return newMap;
         }
 

@@ -80,12 +80,16 @@ public static partial class UnveilGroupFloodGeneration
             var (x, y) = (cell % textureWidth, cell / textureWidth);
             sumX += x;
             sumY += y;
-            (minX, minY) = (Math.Min(minX, x), Math.Min(minY, y));
-            (maxX, maxY) = (Math.Max(maxX, x), Math.Max(maxY, y));
+            minX = Math.Min(minX, x);
+            minY = Math.Min(minY, y);
+            maxX = Math.Max(maxX, x);
+            maxY = Math.Max(maxY, y);
         }
 
-        (centerX, centerY) = (sumX / cells.Count, sumY / cells.Count);
-        (geomCenterX, geomCenterY) = ((minX + maxX) * 0.5f, (minY + maxY) * 0.5f);
+        centerX = sumX / cells.Count;
+        centerY = sumY / cells.Count;
+        geomCenterX = (minX + maxX) * 0.5f;
+        geomCenterY = (minY + maxY) * 0.5f;
     }
 
     /// <summary>
