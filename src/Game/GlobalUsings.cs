@@ -1,4 +1,6 @@
 // Content and the tests of the game compile this file too.
+global using System.Collections;
+global using System.Numerics;
 global using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 global using Com.Tarvosk.Core.Frontend.CoroutineProvider;
 global using Com.Tarvosk.Core.Frontend.Engine;
@@ -81,8 +83,8 @@ global using Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
 global using Modules.ZoneSimulation.Logic.Quests;
 global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;
-global using Pallmere.Backend.Network;
 global using Pallmere.Backend.Campaigns;
+global using Pallmere.Backend.Network;
 global using Pallmere.Backend.Payment;
 global using Pallmere.Backend.Portal;
 global using Pallmere.Engine;
@@ -135,8 +137,6 @@ global using Pallmere.Shared.Utils;
 global using Pallmere.Shared.Weather;
 global using Pallmere.Shared.World;
 global using Shared.Utils;
-global using System.Collections;
-global using System.Numerics;
 global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;
 global using RequestState = Pallmere.Game.Server.RequestState;

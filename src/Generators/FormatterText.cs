@@ -95,8 +95,10 @@ internal sealed class FormatterText(RecordModel record)
         yield return "";
         yield return record.Type.IsValueType ? "value = default;" : $"value = new({string.Join(", ", ConstructorArguments())});";
         for (var index = 0; index < record.Members.Count; index++)
+        {
             if (record.Members[index].Target != MemberTarget.None)
                 yield return $"if (isRead[{index}]) value.{record.Members[index].Name} = {Local(record.Members[index])};";
+        }
     }
 
     private IEnumerable<string> ConstructorArguments() =>

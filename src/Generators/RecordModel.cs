@@ -40,9 +40,13 @@ internal sealed class RecordModel
     {
         var names = new HashSet<string>();
         for (var owner = type; owner is not null; owner = owner.BaseType)
+        {
             foreach (var member in owner.GetMembers())
+            {
                 if (IsKey(member) && names.Add(member.Name))
                     yield return new MemberModel(member);
+            }
+        }
     }
 
     private static bool IsKey(ISymbol member) =>

@@ -159,10 +159,14 @@ public sealed partial class SimulatedPlayer
             foreach (var open in milestones.GetAllQuests(stage).Where(quest => !_hasActed && !milestones.IsQuestClaimed(quest.QuestId)))
             {
                 if (milestones.IsQuestClaimable(open.QuestId))
+                {
                     GoTo(stage);
+                }
                 else
+                {
                     Pursue(open.ConditionId, milestones.GetConditionInfo(open.ConditionId),
                         milestones.GetConditionCurrentAmount(open.QuestId, Now), stage);
+                }
             }
 
             DealWithOne(LeftOn(stage));

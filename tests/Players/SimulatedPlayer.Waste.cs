@@ -18,8 +18,11 @@ public sealed partial class SimulatedPlayer
         }
 
         while (AmountOf(DynamiteRegular) > 0)
+        {
             Execute(new ZoneDynamiteAction { DynamiteType = DynamiteRegular, StageId = HomeStage,
                 Cell = new(random.Next(96), random.Next(96)) }, Tap);
+        }
+
         EmptyWorkbench();
         foreach (var obstacle in LeftOn(HomeStage).Where(IsInSight).OrderBy(_ => random.Next()).ToList())
         {
@@ -38,7 +41,9 @@ public sealed partial class SimulatedPlayer
         {
             if (!Bench.IsCellHidden(Board, cell.Entity) && !Bench.IsCellLocked(Board, cell.Entity, out _)
                 && !game.MergeTwoItemBubbleLogic.IsInBubble(cell.Entity) && Bench.CanBeDestroyedByUser(Board, cell.Entity))
+            {
                 Execute(new ZoneMergeTwoDeleteBoardItemAction { BoardZoneType = Board, BoardItemEntityId = cell.Entity }, Tap);
+            }
         }
     }
 

@@ -80,8 +80,10 @@ public sealed partial class SimulatedPlayer
         foreach (var moved in pieces.Where(piece => !piece.IsHidden).TakeWhile(_ => !_hasActed))
         {
             if (pieces.Find(other => other != moved && Bench.TryGetCombinationConfig(moved.Type, other.Type, out _)) is { } target)
+            {
                 Act(new ZoneMergeTwoMoveItemAction { BoardZoneType = Board, StartPosition = moved.Cell.Position,
                     TargetPosition = target.Cell.Position }, Tap);
+            }
         }
     }
 

@@ -39,8 +39,11 @@ public sealed class ScreenElementLoader(ICallToActionHandler ctaHandler, IPlaceH
         where T : CRMScreenElementBase
     {
         if (element is not T)
+        {
             CoreLogger.Warning(
                 CrmLogger.Crm_Service, $"Element with name {element.SceneObject.Name} was expected to be {kind} - but its not");
+        }
+
         return element as T;
     }
 

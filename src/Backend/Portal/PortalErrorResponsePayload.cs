@@ -38,8 +38,10 @@ public sealed class PortalErrorResponsePayload
     internal static PortalErrorResponsePayload ParsePortalErrorResponse(string errorMessage, HttpResponse response)
     {
         if (PortalAnswer.FromJson<PortalErrorResponsePayload>(response.Body) is not { Error.Length: > 0 } error)
+        {
             return new() { ErrorCode = GetErrorCodeFromResponse(response), Error = errorMessage, ErrorText = "",
                 HttpStatusCode = response.StatusCode };
+        }
 
         error.ErrorCode = Enum.TryParse<PortalErrorCode>(error.Error, out var code) ? code : PortalErrorCode.UNKNOWN;
         error.HttpStatusCode = response.StatusCode;

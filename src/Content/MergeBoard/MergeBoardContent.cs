@@ -17,8 +17,10 @@ internal static class MergeBoardContent
         AddIcon(Key.WeeklyProgressPoints, "medal");
 
         foreach (var (number, (key, isFemale)) in Cast.Passengers.Index())
+        {
             content.Objects.Add(
                 key, () => CharacterViews.Human(Humans.Person(Villagers.Passenger(number, isFemale), content.Sounds.Effects)));
+        }
 
         content.Services.MergeAlbum = new MergeAlbum
         {

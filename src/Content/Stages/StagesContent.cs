@@ -57,6 +57,8 @@ internal static class StagesContent
             (NewKeys.Pergola, HazelGapModels.Pergola), (NewKeys.Channel, ChalkstepModels.Channel),
             (NewKeys.Weir, ReedlightFenModels.Weir), (NewKeys.Fold, BellwetherTopModels.Fold),
         })
+        {
             objects.Add(site, kit, 0, 1, 2);
+        }
     }
 }

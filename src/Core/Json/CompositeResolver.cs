@@ -37,8 +37,10 @@ public sealed class CompositeResolver(params IFormatResolver[] resolvers)
     private IJsonFormatter<T> Ask<T>()
     {
         foreach (var resolver in resolvers)
+        {
             if (resolver.GetFormatter<T>() is { } formatter)
                 return formatter;
+        }
 
         throw new JsonFormatException($"{typeof(T).FullName} is not registered in this resolver. resolver:{nameof(CompositeResolver)}");
     }

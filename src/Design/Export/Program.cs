@@ -35,7 +35,9 @@ internal static class Program
         var files = documents.ToDictionary(document => Path.GetFullPath(Path.Combine(folder, document.Key)), document => document.Value);
         foreach (var old in Directory.CreateDirectory(folder).GetFiles("*", SearchOption.AllDirectories)
             .Where(x => !files.ContainsKey(x.FullName)))
+        {
             old.Delete();
+        }
 
         foreach (var (path, bytes) in files.Where(file => !File.Exists(file.Key) || !File.ReadAllBytes(file.Key).SequenceEqual(file.Value)))
         {

@@ -32,7 +32,10 @@ public abstract class Collider : Component
         hit = default;
         if (ray.Direction == Vector3.Zero || !Bounds.IsReachedBy(ray, length) || !Cast(ray, out var distance, out var normal)
             || distance > length)
+        {
             return false;
+        }
+
         hit = new RayHit { Collider = this, Distance = distance, Point = ray.At(distance), Normal = normal };
         return true;
     }

@@ -78,7 +78,9 @@ internal sealed class NavGridBuilder(NavGrid grid)
             var reach = heights[cell] + _settings.AgentStep;
             if (float.IsFinite(reach) && heights[cell - 1] <= reach && heights[cell + 1] <= reach && heights[cell - width] <= reach
                 && heights[cell + width] <= reach)
+            {
                 grid.Regions[cell] = Unnumbered;
+            }
         }
     }
 

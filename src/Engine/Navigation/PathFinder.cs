@@ -79,7 +79,9 @@ internal sealed class PathFinder(NavGrid grid)
                     var neighbour = cell + x + z * width;
                     if (regions[neighbour] != NavGrid.Closed && regions[cell + x] != NavGrid.Closed
                         && regions[cell + z * width] != NavGrid.Closed)
+                    {
                         Reach(neighbour, cell, x * z == 0 ? Straight : Diagonal, column + x - startColumn, row + z - startRow);
+                    }
                 }
             }
         }

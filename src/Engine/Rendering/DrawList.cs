@@ -57,8 +57,10 @@ internal sealed class DrawList
     {
         var bounds = drawing.Mesh.Bounds.Transform(drawing.Place);
         if (_frustum.Sees(Horizon.Bend(bounds, _eye)))
+        {
             Add(new Item(drawing.Mesh, drawing.Material, null, 1, _count, false), new Instance(drawing.Place, Color.White),
                 Vector3.Distance(_eye, bounds.Center));
+        }
     }
 
     public void Sort()

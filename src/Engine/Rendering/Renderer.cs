@@ -36,7 +36,9 @@ public abstract class Renderer : Component
             {
                 if (IsRunning && IsAmong(camera.CullingMask, null)
                     && new Frustum(camera.ViewProjection).Sees(Horizon.Bend(Bounds, camera.Transform.Position)))
+                {
                     return true;
+                }
             }
 
             return false;

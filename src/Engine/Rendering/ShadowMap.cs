@@ -78,7 +78,9 @@ internal sealed class ShadowMap(int size) : IDisposable
             if (renderer.CastsShadows
                 && renderer.InstanceId % parts == part
                 && renderer.IsAmong(camera.CullingMask & sun.CullingMask, tree))
+            {
                 renderer.AddTo(_casters);
+            }
         }
 
         _casters.Sort();

@@ -23,7 +23,10 @@ public static class WaterMesh
             int[] corners = [i, i + columns, i + columns + 1, i + 1];
             if (i % columns == cells || corners.All(corner => depths[corner] < -0.25f)
                 || corners.All(corner => depths[corner] >= OpaqueDepth) != deep)
+            {
                 continue;
+            }
+
             var (a, b, c, d) = (Number(corners[0]), Number(corners[1]), Number(corners[2]), Number(corners[3]));
             indices.AddRange(a, b, c, a, c, d);
         }

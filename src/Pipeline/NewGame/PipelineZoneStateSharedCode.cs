@@ -54,7 +54,9 @@ public static partial class PipelineZoneStateSharedCode
     {
         foreach (var stage in RuntimeEditorCode.LoadAllAssetsOfType<StageMetaData>()
             .Where(x => x.ExportType != StageExportType.DoNotExport))
+        {
             yield return stage;
+        }
     }
 
     public static void InitWithPlayerState(ZonePlayerState player, List<ZoneVideoAdConfig> videoAdConfigs, DavoStageData homeStageContent)

@@ -53,7 +53,9 @@ public partial class DavoTransitioningDesignAccess
         {
             if (list.FieldType.GenericTypeArguments is [var row, ..]
                 && row.IsAssignableTo(typeof(IQuestId)) && list.GetValue(config) is null)
+            {
                 list.SetValue(config, Activator.CreateInstance(list.FieldType));
+            }
         }
     }
 

@@ -78,10 +78,14 @@ public abstract class MultiLocalizationComponent<T> : AbstractMultiLocalizationC
         for (var i = 0; i < Entries.Count; i++)
         {
             if (Entries[i].IsTextSet())
+            {
                 Entries[i].SetText(GetTranslatedText(Entries[i].Key, Entries[i].PluralCount));
+            }
             else
+            {
                 CoreLogger.Error(LocalizationLoggerTags.Localization_Component,
                     $"Please assign text to multi text component: {SceneObject.Name} entry: {i + 1}");
+            }
         }
     }
 }

@@ -119,7 +119,9 @@ public class FarmerTests
                 if (input.Kind == InputKind.PointerUp
                     && Casts.Plane(Studio.Camera.ToRay(input.Position), new Plane(Vector3.UnitY, 0), out var hit)
                     && agent.SetDestination(hit.Point))
+                {
                     Studio.Services.MessageHub.Publish(VisualEffects.WalkMarker.At(hit.Point));
+                }
             }
         }
     }

@@ -11,8 +11,11 @@ public sealed class EventTests
         List<ZoneChestConfig>[] kinds = [config.BronzeChests, config.SilverChests, config.GoldChests];
 
         foreach (var (index, chests) in kinds.Index())
+        {
             Assert.All(chests,
                 chest => Assert.Equal((index + 1, 100), (chest.ProgressValue, chest.DailyPrizeChance + chest.Rewards.Sum(x => x.Weight))));
+        }
+
         Assert.Contains(config.GoldChests[0].Rewards, x => x.Value.ZoneType == LP_PlumTree_Fragments);
         Assert.Equal(config.ZoneType, _game.Simulation.EventLogic.GetEventInfo(config.ContainerId).EventSubType);
     }

@@ -44,8 +44,10 @@ public sealed class FriendsTests
             var random = new ZoneRandomNumberGenerator();
             random.Seed(1);
             for (var pack = 0; pack < 2000; pack++)
+            {
                 cards.AddRange(game.RandomLootLogic.CollectLootWithSeed(NpcGachaPackPremium, random)
                     .SelectMany(won => Enumerable.Repeat(won.Key, won.Value)));
+            }
         }));
 
         // A pack's cards are sorted by kind, which may move one by two places.

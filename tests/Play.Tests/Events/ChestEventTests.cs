@@ -276,10 +276,14 @@ public sealed class ChestEventTests
             player.Arrange(game =>
             {
                 if (good == Key.None)
+                {
                     game.QuestSystems.ActionPerformed(
                         Key.QuestActionCompleteOrder, Key.None, EntityIdConstants.HomeStage, EntityId.Invalid, amount);
+                }
                 else
+                {
                     game.ItemLogic.Add(good, amount, ItemCollectContext.Shop);
+                }
             });
             yield return player.CompleteQuest($"FireflyErrands/{quest}");
             yield return player.UntilMainHud();

@@ -104,10 +104,14 @@ public sealed class MazeEventTests
             yield return player.Wait(1.2f);
             yield return player.Picture($"50-maze-tab{tab}");
             if (tab == 1)
+            {
                 yield return ReadAchievementTooltip(player);
+            }
             else if (tab == 3)
+            {
                 Assert.Equal(Maze(player).GetRankingRewards(0, EventRankingType.Normal)[^1].ZoneType,
                     player.Part<EventRankingTabView>().IntroductionPanelIcon.TooltipSource.ZoneTypeSource);
+            }
         }
 
         yield return player.Click(window.GoalTab.GoalClaimButton);
@@ -177,7 +181,9 @@ public sealed class MazeEventTests
             yield return player.Wait(0.2f);
             while (tab.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>()
                 .FirstOrDefault(static slot => slot.RewardClaimButton.IsRunning) is { } due)
+            {
                 yield return Claim(player, due.RewardClaimButton);
+            }
         }
 
         yield return player.Picture("50-maze-achievements-done");

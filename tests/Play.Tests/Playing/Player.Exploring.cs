@@ -56,8 +56,11 @@ public sealed partial class Player
     {
         var fog = Services.ZoneInfoService.Stage.UnveilInfo;
         if (!fog.IsEntityUnveiled(placed))
+        {
             Arrange(game =>
                 game.UnveilLogic.UnveilGroupCascading(fog.GetUnveilGroupFromEntity(placed), game.GetCurrentActionExecutionTime()));
+        }
+
         yield return Until(() => Services.GameWorldReferenceService.TryGetWorldReference(placed, out var found) && found.IsViewLoaded);
         yield return Wait(1);
         yield return UntilMainHud();

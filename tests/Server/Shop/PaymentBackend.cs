@@ -38,7 +38,10 @@ public sealed class PaymentBackend
         {
             if (Sessions.Find(
                 session => session.Id == id && session.Token == request.Headers.GetValueOrDefault("TOKEN")) is not { } session)
+            {
                 return false;
+            }
+
             if (session.Status != "open")
                 return session.Status == status;
             session.Status = status;

@@ -132,7 +132,9 @@ public sealed class Farm
     {
         if (DeserializeObjectWithType<IZoneAction>(json) is not (
             ISinglePlayerAction action and not (IZoneAdminAction or IMultiplayerAction)))
+        {
             throw new RefusedException($"No player may send {json}");
+        }
 
         foreach (var stage in StagesOpenedBy(action).Where(DesignDocuments.Stages.Contains))
             Load(stage);

@@ -189,7 +189,10 @@ public sealed class Guilds
     {
         if (GuildOf(manager) is not { } guild
             || guild.Members.Keys.FirstOrDefault(one => one.Id == (int?)body["targetPlayerId"]) is not { } member)
+        {
             return Refuse(NOT_FOUND);
+        }
+
         if (guild.Members[manager] >= guild.Members[member])
             return Refuse(INSUFFICIENT_ROLE_PERMISSIONS);
 

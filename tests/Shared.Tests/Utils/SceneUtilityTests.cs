@@ -43,8 +43,10 @@ public sealed class SceneUtilityTests : AudioStage
         var thing = new SceneObject { Transform = { LocalPosition = new(5, 0, 5), LocalRotation = Rotation.Euler(0, 90, 0) } };
         Assert.Equal(Vector3.Zero, BoundsUtils.GetChildRendererBounds(thing).Size);
         foreach (var (x, size) in new[] { (1f, 2f), (4, 2), (40, 0) })
+        {
             new SceneObject("Part", thing)
                 .Add(new MeshRenderer { Mesh = new MeshBuilder().Box(new(x, 0, 0), new(size), Color.White).Build() });
+        }
 
         var local = BoundsUtils.GetChildRendererBounds(thing, getLocalBounds: true);
 

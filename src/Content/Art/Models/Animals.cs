@@ -116,8 +116,10 @@ public static class Animals
             Eyes(s, new Vector3(0.08f, 0.16f, 0.225f), 0.034f, Palette.Coal, Palette.Daisy);
             s.Paint(Palette.Chestnut);
             foreach (var side in new[] { -1, 1 })
+            {
                 s.At(new Vector3(side * 0.165f, 0.13f, 0.05f), new Vector3(0, 0, side * 14), t =>
                     t.Box(default, new Vector3(0.05f, 0.22f, 0.13f), 0.02f));
+            }
         })
         .Legs(0.1f, 0.2f, -0.2f, 0.3f, 0.045f, Palette.Daisy, Palette.Amber);
 

@@ -198,8 +198,10 @@ public static class Buildings
         {
             stall.Paint(Palette.Timber).Box(new Vector3(x, 0.95f, -0.36f), new Vector3(0.46f, 0.16f, 0.48f));
             for (var i = 0; i < 9; i++)
+            {
                 stall.Paint(color)
                     .Blob(new Vector3(x - 0.14f + i % 3 * 0.14f, 1.05f, -0.5f + i / 3 * 0.14f), new Vector3(0.08f), 0.05f, i, 0);
+            }
         }
 
         return stall;
@@ -253,8 +255,11 @@ public static class Buildings
     {
         house.Paint(Palette.Bark, Palette.Timber);
         foreach (var x in new[] { -2.25f, -0.62f, 0.62f, 2.25f })
+        {
             house.Box(new Vector3(x, 1.33f, -1.66f), new Vector3(0.15f, 2, 0.08f))
                 .Box(new Vector3(x, 1.33f, 1.66f), new Vector3(0.15f, 2, 0.08f));
+        }
+
         foreach (var x in new[] { -2.26f, 2.26f })
         {
             foreach (var z in new[] { -1.6f, 1.6f })
@@ -275,8 +280,11 @@ public static class Buildings
             .Box(new Vector3(0, 0.07f, -2.95f), new Vector3(1.2f, 0.14f, 0.4f), 0.03f);
         house.Paint(Palette.Timber, Palette.Plank);
         foreach (var x in new[] { -0.8f, 0.8f })
+        {
             house.Box(new Vector3(x, 1.1f, -2.65f), new Vector3(0.12f, 1.7f, 0.12f), 0.02f)
                 .Plank(new Vector3(x, 1.55f, -2.65f), new Vector3(x * 0.55f, 1.92f, -2.65f), 0.07f, 0.07f, VectorMaths.Forward);
+        }
+
         house.Box(new Vector3(0, 1.95f, -2.65f), new Vector3(1.9f, 0.12f, 0.12f));
         house.Shingles(
             new Vector3(-1.1f, 1.98f, -2.95f), new Vector3(1.1f, 1.98f, -2.95f), new Vector3(-1.1f, 2.62f, -1.7f), Palette.Brick,

@@ -98,9 +98,11 @@ public static class Carpentry
                 building.Paint(frame).Box(center + new Vector3(side * width / 2, 0, -0.03f), new Vector3(0.08f, height + 0.1f, 0.1f))
                     .Box(center + new Vector3(0, side * height / 2, -0.03f), new Vector3(width + 0.16f, 0.08f, 0.1f));
                 if (shutters is { } color)
+                {
                     building.Paint(color)
                         .Box(
                         center + new Vector3(side * (width * 0.72f + 0.08f), 0, -0.02f), new Vector3(width * 0.42f, height + 0.06f, 0.06f));
+                }
             }
 
             return building.Paint(frame).Box(center + new Vector3(0, -height / 2 - 0.06f, -0.09f), new Vector3(width + 0.26f, 0.06f, 0.2f));

@@ -60,10 +60,14 @@ public static class Crops
             var (sin, cos) = MathF.SinCos(i * 1.7f);
             var top = new Vector3(sin * 0.1f, 0.4f + i * (step == RipeStep ? 0.13f : 0.05f), cos * 0.1f);
             if (step < RipeStep)
+            {
                 plant.Paint(Palette.Blossom, Palette.Daisy).Turned(top, 4, (0, 0), (0.07f, 0.07f));
+            }
             else
+            {
                 plant.Paint(Palette.Leaf, Palette.Sprout)
                     .At(top, new Vector3(155, i * 97, 0), s => s.Turned(default, 3, (0, 0), (0.14f, 0.075f), (0.33f, 0)));
+            }
         }
 
         return plant;

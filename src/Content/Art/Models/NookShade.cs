@@ -81,7 +81,10 @@ internal sealed class NookShade
             var way = triangle.Middle - middle;
             if (way.LengthSquared() >= (reach + triangle.Radius) * (reach + triangle.Radius)
                 || Vector3.Dot(way, normal) + triangle.Radius <= 0.002f)
+            {
                 continue;
+            }
+
             var (number, place) = Math.DivRem(count++, Width);
             var block = values.Slice(number * BlockLength, BlockLength);
             if (place == 0)

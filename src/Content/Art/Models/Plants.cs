@@ -71,8 +71,10 @@ public static class Plants
             var (top, side) = (foot * 1.6f + new Vector3(0, random.Range(0.7f, 1.2f), 0), new Vector3(cos, 0, -sin) * 0.04f);
             clump.Paint(Palette.Moss, Palette.Meadow).Polygon(foot - side, top + foot * 0.6f, foot + side);
             if (i % 4 == 0)
+            {
                 clump.Paint(Palette.Bark, Palette.Chestnut)
                     .Beam(top - new Vector3(0, 0.08f, 0), top + new Vector3(0, 0.17f, 0), 0.045f, 0.038f, 3);
+            }
         }
 
         return clump;

@@ -208,8 +208,11 @@ public sealed partial class Sculptor
     {
         var (x, z) = (half.X * scale, half.Z * scale);
         if (bevel <= 0)
+        {
             return [center + new Vector3(-x, 0, -z), center + new Vector3(-x, 0, z), center + new Vector3(x, 0, z),
                 center + new Vector3(x, 0, -z)];
+        }
+
         var b = bevel * scale;
         return
         [

@@ -12,9 +12,12 @@ public static class Yard
         var fence = FencePost(new Sculptor());
         fence.Paint(Palette.Plank, Palette.Straw);
         foreach (var height in new[] { 0.36f, 0.68f })
+        {
             fence.Plank(
                 new Vector3(0, height + random.Range(-0.03f, 0.03f), -0.05f),
                 new Vector3(FenceLength, height + random.Range(-0.03f, 0.03f), -0.05f), 0.05f, 0.13f, VectorMaths.Up);
+        }
+
         return fence;
     }
 
@@ -73,8 +76,11 @@ public static class Yard
         }
 
         for (var i = 0; fill is { } color && i < 12; i++)
+        {
             crate.Paint(color)
                 .Blob(new Vector3(-0.2f + i % 4 * 0.135f, 0.3f + i % 3 * 0.02f, -0.14f + i / 4 * 0.14f), new Vector3(0.085f), 0.06f, i, 0);
+        }
+
         return crate;
     }
 
@@ -200,8 +206,11 @@ public static class Yard
     {
         var line = new Sculptor().Paint(Palette.Timber);
         foreach (var side in new[] { -1.4f, 1.4f })
+        {
             line.Beam(new Vector3(side, 0, 0), new Vector3(side, 1.6f, 0), 0.05f, 0.045f, 6)
                 .Beam(new Vector3(side, 1.5f, -0.25f), new Vector3(side, 1.5f, 0.25f), 0.03f, 0.03f, 5);
+        }
+
         line.Paint(Palette.Cream).Beam(new Vector3(-1.4f, 1.5f, 0), new Vector3(1.4f, 1.5f, 0), 0.01f, 0.01f, 4).Thin();
         foreach (
             var (x, width, length, color) in new[] {

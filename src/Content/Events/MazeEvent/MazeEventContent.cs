@@ -54,7 +54,10 @@ internal static class MazeEventContent
             (Deco_PrizePumpkin, Models.PrizePumpkin), (Deco_PopcornCart, Models.PopcornCart),
             (LP_PopcornCart, Models.PopcornCart),
         })
+        {
             content.Objects.Add(key, kit);
+        }
+
         content.Objects.Add(MazeGate, WayOut);
         content.AddIcons(
             (Key.MazeEvent, "map"), (Popcorn, "popcorn"), (MazeTicket, "ticket"), (MazeMap, "map"), (Key.MazeEventStar, "star"),

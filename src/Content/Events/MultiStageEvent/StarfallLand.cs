@@ -43,8 +43,10 @@ internal sealed class StarfallLand(string drawing, params Trail[] paths) : Lands
         foreach (var (place, spot) in Scatter(5, random).Where(static at => at.Spot.FromWay is > 2 and < 22))
         {
             if (GroundAt(place) < -1 && random.Chance(0.3f))
+            {
                 Put(site, Kinds.Thing("Floating star", StarfallModels.Star), spot.Cell.X, spot.Cell.Y, random.Range(0, 90), 0.8f,
                     WaterLevel + 0.1f);
+            }
         }
 
         HomeHorizon.Raise(site);

@@ -51,7 +51,9 @@ internal sealed class RiftHoardLand() : Landscape(RiftHoardMap.Drawing, Grotto)
     {
         var random = new Random(3);
         foreach (var (_, spot) in Scatter(2.6f, random).Where(at => GroundAt(at.Place) < -0.9f && random.Chance(0.3f)))
+        {
             Put(site, Kinds.Plant("Lily pads", Plants.LilyPads), spot.Cell.X, spot.Cell.Y, random.Range(0, 360),
                 height: WaterLevel + 0.01f);
+        }
     }
 }

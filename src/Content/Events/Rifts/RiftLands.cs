@@ -1,8 +1,8 @@
 using Pallmere.Design;
 using static Pallmere.Content.Art.Palette;
-using Layer = Pallmere.Game.Events.TerrainDecorationLayer;
 using Does = Pallmere.Game.Events.TerrainDecorationLayerFlags;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
+using Layer = Pallmere.Game.Events.TerrainDecorationLayer;
 
 namespace Pallmere.Content.Events;
 

@@ -31,7 +31,9 @@ internal static class RiftsContent
             (Key.RiftPoints, "rift-points"), (Key.RiftTreasureKey, "chest-key"), (Glowcap, "glowcap"), (RiftBrushTask, "twigs"),
             (RiftWoodTask, "wood"), (RiftRockTask, "stone"), (RiftUrnTask, "chest"),
         })
+        {
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
+        }
     }
 
     private static void AddScreens(ContentBuilder content)

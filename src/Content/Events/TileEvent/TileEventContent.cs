@@ -50,13 +50,19 @@ internal static class TileEventContent
             (HuntGate, Models.WoodGate), (Deco_StonePig, Models.StonePig), (Deco_ToadstoolHouse, Models.ToadstoolHouse),
             (LP_ToadstoolHouse, Models.ToadstoolHouse),
         })
+        {
             content.Objects.Add(key, kit);
+        }
+
         foreach (var (key, kit) in new[]
         {
             (Key.TileEventStar, Models.Star), (Acorns, Models.Acorns), (HuntSpade, Models.Spade), (HuntRake, Models.Rake),
             (HuntPig, Models.Pig), (HuntErrand, Models.Errand),
         })
+        {
             content.Objects.Add(key, kit, steps: 0);
+        }
+
         content.Assets.Add(AssetCategory.Icon, TruffleHunt, static () => Icons.Find("truffles")!);
         content.AddIcons(
             (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"),

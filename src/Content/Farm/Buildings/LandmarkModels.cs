@@ -110,8 +110,11 @@ public static class LandmarkModels
         var (low, high) = step < 5 ? (Brick, Tile) : (Sand, Daisy);
         (float Height, float Reach)[] courses = [(0.8f, 1.8f), (1.5f, 1.78f), (2.2f, 1.5f), (2.8f, 0.95f), (3.1f, 0.1f)];
         for (var i = 0; i < Math.Clamp(step, 1, 3) + (step > 2 ? 1 : 0); i++)
+        {
             oven.Paint(i == 1 && step >= 5 ? Teal : low, i == 1 && step >= 5 ? Shallows : high).Post(
                 new(0, courses[i].Height, 0.4f), courses[i].Reach, courses[i + 1].Reach, courses[i + 1].Height - courses[i].Height, 12);
+        }
+
         oven.When(step < 3, s => s.Paint(Coal).Post(new(0, step < 2 ? 1.5f : 2.2f, 0.4f), 1.25f, 1.25f, 0.02f, 12))
             .When(step < 2, static s => s.Around(new(0, 1.45f, 0.4f), 7,
                 static (t, i) => t.Paint(Brick, Tile).Block(new(0, 0, 1.5f), new(0.8f, 0.15f + i * 5 % 7 * 0.12f, 0.36f))))

@@ -117,8 +117,11 @@ public static class WorkshopModels
 
         SawBench(mill, new(-0.35f, 0, -1.2f), 3.6f);
         if (step < BuildingSites.Steps)
+        {
             return BuildingSites.Scaffold(
                 mill.Tear(new(-2, 2.4f, 0.3f), 3.1f - step * 0.9f).Weathered(0.45f - step * 0.2f), 2.38f, 1.88f, 2.3f);
+        }
+
         return mill.Logs(new(-0.9f, 0, 0.8f), 2.2f).Lumber(new(1.95f, 0, -1.3f), 1.1f, 5, 90).Lumber(new(1, 0.75f, -1.2f), 0.8f, 2)
             .Paint(Straw).Post(new(0.1f, 0, -1.6f), 0.35f, 0, 0.28f, 7);
     }

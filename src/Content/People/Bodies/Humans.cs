@@ -28,8 +28,11 @@ public static class Humans
         Wear(outfit.Clothes, look.Clothes);
         Wear(look.HairStyle(look.IsFemale), new(look.Hair, look.Hat, look.Ribbon, Color.White));
         if (look.OnHead is { } accessory)
+        {
             Kinds.Thing($"{look.Name}'s accessory", accessory, isOnGround: false)
                 .SetParent(person.Find(Skeleton.Head), keepWorldPlacement: false);
+        }
+
         person.Add(new CombinedCharacterRig { RootBone = person.Find(Skeleton.Root)!.Transform });
         return person;
 

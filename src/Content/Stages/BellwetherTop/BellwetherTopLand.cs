@@ -55,7 +55,9 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
         Put(site, Kinds.Thing("Bench", Yard.Bench), 82.5f, 93.5f, 215, height: 0);
         foreach (var (
             x, y) in new[] { (-7f, -2f), (-4f, -15f), (30f, 17f), (46f, 23f), (46f, 46f), (58f, 58f), (71f, 73f), (86f, 90f), (77f, 95f) })
+        {
             Put(site, BellwetherTopModels.Cairn.Make(), x, y, x * 5);
+        }
     }
 
     protected override void Surround(Site site)

@@ -51,7 +51,10 @@ internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks
         Put(site, CrossingModels.Waymark.Make(), 1.5f, 12, 30);
         foreach (var (
             x, y, turn) in new[] { (-1f, -3.5f, -35f), (-4.5f, -6f, -38), (-7.5f, -9f, -55), (-10.5f, 0f, -38), (-14f, -3f, -48) })
+        {
             Put(site, Kinds.Thing("Fence", static () => Yard.Fence()), x, y, turn);
+        }
+
         Put(site, Kinds.Thing("Woodpile", Yard.Woodpile), 29, 59.5f, -20);
         foreach (var (x, y) in new[] { (50f, 65f), (66f, 56f) })
             Put(site, Kinds.Plant("Cherry", static () => Trees.Cherry()), x, y, x * 9, 1.1f);

@@ -22,8 +22,11 @@ internal static class HomeFields
     {
         var (point, nearest) = (place - HomeLand.GridCorner, float.PositiveInfinity);
         foreach (var (area, _, _) in Fields)
+        {
             nearest = Math.Min(nearest,
                 Vector2.Distance(point, Vector2.Clamp(point, new(area.X, area.Y), new(area.X + area.Width, area.Y + area.Height))));
+        }
+
         return Smoothing.Rise(1, 0.4f, nearest);
     }
 

@@ -136,7 +136,10 @@ public static class HomeLand
         var height = 0f;
         foreach (
             var (x, y, size, rise) in new[] { (-34f, 74f, 15f, 9f), (31f, 68f, 11f, 7.5f), (58f, 84f, 20f, 13f), (-66f, 92f, 24f, 15f) })
+        {
             height += rise * Rise(size, size * 0.2f, Vector2.Distance(spot, new Vector2(x, y)));
+        }
+
         return height;
     }
 

@@ -41,7 +41,9 @@ internal static class HomeScenery
         {
             (Palette.Cornflower, -3.1f, -1.4f), (Palette.Corn, 5.4f, 2.6f), (Palette.Poppy, -11, -3.5f), (Palette.Daisy, -12, -16),
         })
+        {
             site.Put(Folk.Butterfly(wings), x, y).Transform.LocalPosition += new Vector3(0, 0.9f, 0);
+        }
     }
 
     private static void BuildShore(Site site, SoundEffects sounds)

@@ -59,8 +59,10 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
         foreach (var (place, spot) in Scatter(2.2f, random).Where(static at => at.Spot.FromWay is > 1.4f and < 9))
         {
             if (GroundAt(place) < -1 && random.Chance(0.3f))
+            {
                 Put(site, Kinds.Plant("Lily pads", Plants.LilyPads), spot.Cell.X, spot.Cell.Y, random.Range(0, 360),
                     height: WaterLevel + 0.01f);
+            }
         }
 
         // Floating lights lead the eye from the weir out to the open water.

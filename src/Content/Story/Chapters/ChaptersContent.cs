@@ -15,8 +15,10 @@ internal static class ChaptersContent
             (NewKeys.SailsFound, "HazelGap"), (NewKeys.WheelFound, "Chalkstep"), (NewKeys.DoorFound, "ReedlightFen"),
             (NewKeys.GreatSailFound, "BellwetherTop"),
         })
+        {
             content.AddCinematic(
                 scene, () => LookAt($"{stage}/Site", distance: 22).Wait(4).Do(new TimelineShowMovieStripesAsset { Show = false }));
+        }
     }
 
     private static Screenplay LookAt(string subject, float distance) => new Screenplay().Do(

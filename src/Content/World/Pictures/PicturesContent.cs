@@ -16,8 +16,10 @@ internal static class PicturesContent
         var groups = DesignDocuments.KeyMapping.GroupEntries;
         var people = groups.Single(static entry => entry.ZoneType == ZoneTypeNames.Group.NPC).Keys.Append(Key.PlayerCharacter).ToHashSet();
         foreach (var type in groups.Single(static entry => entry.ZoneType == ZoneTypeNames.Group.GenerateTexture).Keys)
+        {
             content.Assets.Add<TextureGenerationConfig,
                 Key>(AssetCategory.TextureGenerationConfig, type, people.Contains(type) ? Bust : Whole);
+        }
     }
 
     private static TextureGenerationConfig Bust() => Sitting(new Vector3(0, 165, 0), share: 0.5f);

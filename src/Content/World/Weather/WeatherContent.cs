@@ -12,6 +12,8 @@ internal static class WeatherContent
             (ZoneTypeNames.Key.Sun, Weathers.WarmEvening), (NewKeys.SpringMorning, Weathers.SpringMorning), (NewKeys.Noon, Weathers.Noon),
             (NewKeys.Dusk, Weathers.Dusk), (NewKeys.Frost, Weathers.Frost), (NewKeys.Embers, Weathers.Embers),
         })
+        {
             content.Assets.Add(AssetCategory.WeatherSetting, condition, () => setting);
+        }
     }
 }

@@ -9,10 +9,12 @@ internal sealed class LandmarksSheet : ISheet
     public void Write()
     {
         foreach (var fitting in (Key[])[Screws, Glue, Mortar])
+        {
             Item(fitting, ZoneArchetype.ResourceType, Special)
                 .In(Group.MergeTwoVisualProgressionResource, Group.MergeTwoOrderReward)
                 .Worth(40)
                 .Unsellable();
+        }
 
         Landmark(PGB_Feedmill, level: 1, Wilma, Screws, StageC1S1, EndQuestC1S1, producer: null,
             [2 * WoodLogs, 2 * Stones], [1 * Plank, 3 * Stones, 1 * Plank], [4 * Wheat, 1 * Plank, 1 * Bread]);

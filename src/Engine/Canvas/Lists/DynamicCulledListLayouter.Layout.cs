@@ -106,7 +106,9 @@ public sealed partial class DynamicCulledListLayouter
                 highest = Math.Max(highest, item.Index);
             }
             else if (!item.IsAnimating)
+            {
                 Release(item);
+            }
         }
 
         for (var i = first; i <= last; i++)

@@ -98,10 +98,15 @@ public class PointerModule
         var isClick = pointer.MayClick && target != null && Dispatch.FindHandler<IClickHandler>(pointer.Hit) == target;
         SendUp(pointer);
         if (isClick)
+        {
             Dispatch.Send<IClickHandler, PointerData>(target, pointer, static (handler, data) => handler.OnPointerClick(data));
+        }
         else if (pointer.IsDragging)
+        {
             Dispatch.Send<IDropHandler, PointerData>(
                 Dispatch.FindHandler<IDropHandler>(pointer.Hit), pointer, static (handler, data) => handler.OnDrop(data));
+        }
+
         LetGo(pointer);
     }
 

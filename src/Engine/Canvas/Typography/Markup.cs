@@ -76,7 +76,10 @@ public static class Markup
         color = default;
         if (text.Length is not (7 or 9) || text[0] != '#'
             || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        {
             return false;
+        }
+
         color = text.Length == 7 ? Color.FromRgb(value) : Color.FromRgb(value >> 8).WithAlpha((value & 255) / 255f);
         return true;
     }

@@ -106,7 +106,10 @@ internal sealed class TextPicture : IDisposable
         var i = first + 1;
         while (i < end && glyphs[i].Icon == null && glyphs[i].Font == glyphs[first].Font && glyphs[i].Size == glyphs[first].Size
             && glyphs[i].Color == glyphs[first].Color)
+        {
             i++;
+        }
+
         return i;
     }
 

@@ -82,7 +82,9 @@ public sealed class GfxDebugScreen : DeveloperView
     {
         foreach (var place in LoadedScenes.FindAll<Transform>(includeInactive: true)
             .Where(static place => place.SceneObject.Name == TestObjName))
+        {
             place.SceneObject.ActiveSelf = isOn;
+        }
     }
 
     private void ConnectSwitches()

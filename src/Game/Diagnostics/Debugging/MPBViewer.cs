@@ -21,10 +21,14 @@ public sealed class MPBViewer : Component, IUpdate
         SharedMaterial = Renderer?.Material;
         Block.Clear();
         if (SharedMaterial == null)
+        {
             Log.Warning($"GameObject:{SceneObject.Name}. MPBViewer: "
                 + (Renderer == null ? "No Renderer Component Found." : "No Shared Material Found."));
+        }
         else if (Renderer!.Values is { } values)
+        {
             Block.CopyFrom(values);
+        }
     }
 
     public void SetValue(string name, float value) => Apply(Block.Set(name, value));

@@ -30,8 +30,10 @@ public sealed class GreedyFogAreaTester : Component
     public void DrawGizmos()
     {
         foreach (var area in Areas)
+        {
             DebugLines.DrawBox(
                 new Bounds(new(area.Center.X, 0, area.Center.Y), new(area.Width, GizmoHeight, area.Height)), new Color(1, 0, 1));
+        }
     }
 
     protected override void OnEnabled()
@@ -51,8 +53,10 @@ public static class DebugHighlightUtils
         var group = infoService.GameDesign.StageUnveilGroups.Get(groupId);
         var stage = infoService.GameDesign.StageConfigs.Get(group.StageId);
         foreach (var cell in group.Cells)
+        {
             HighlightCell(
                 cell % stage.Width, cell / stage.Width, color, duration, new Vector3(stage.OffsetX, stage.OffsetY, stage.OffsetZ));
+        }
     }
 
     public static void HighlightCell(int cellX, int cellY, Color color, float duration, Vector3 offset)

@@ -47,8 +47,11 @@ public sealed class EventMerchantView : Component
         if (InfoService.Player.EventMerchantSpotlightOffer.TryGetRunningSpotlightOfferConfig(out var spotlight))
             shown.AddRange(spotlight.OfferItems.Take(1).Select(static offer => (Key.EventMerchantItemCategorySpotlight, offer)));
         if (InfoService.Player.EventMerchantCategoryOffer.TryGetRunningCategoryOfferConfig(out var categories))
+        {
             shown.AddRange(
                 categories.OfferItems.Where(static offer => offer.IsShownInEventArea).Select(static offer => (offer.OfferCategory, offer)));
+        }
+
         return shown.ToLookup(static entry => entry.Category, static entry => entry.Offer);
     }
 }
@@ -77,8 +80,10 @@ public sealed class EventMerchantOfferItemBuildingView : AbstractEventMerchantOf
         if (offerItemConfigs is not [var offer])
             throw new ArgumentException($"Expected exactly one offer item config for building view, but got {offerItemConfigs.Count}.");
         if (offer.OfferCategory != OfferCategory)
+        {
             throw new ArgumentException(
                 $"Offer category for item ({offer.OfferCategory}) does not match category of view ({OfferCategory}).");
+        }
 
         // A costume in the spotlight has no model of its own.
         if (!ZoneKeyLookUp.IsInGroup(offer.OfferReward.ZoneType, Group.Buildings))

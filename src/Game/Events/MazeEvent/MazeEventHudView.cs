@@ -65,7 +65,10 @@ public sealed class MazeEventHudView : EventScreenView
     {
         if (!InfoService.Stage.ZoneType.TryGet(entity, out var type)
             || Maze.GetCollectedItemStarRatingTaskIndex(type) is not (>= 0 and var task))
+        {
             return;
+        }
+
         var goal = Math.Max(Maze.GetStarRatingTaskGoalAmount(task), 1);
         StarRatingTaskProgressBar.Show(Math.Min(Maze.GetStarRatingTaskProgress(task), goal), goal);
         StarRatingTaskUpdateIcon.ZoneType = Maze.GetCollectedItemStarRatingCategoryIcon(type);

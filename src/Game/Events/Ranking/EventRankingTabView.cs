@@ -146,8 +146,10 @@ public sealed class EventRankingTabView : Component
     private void StartDailyTimer()
     {
         if (_source.Has(EventRankingType.Daily))
+        {
             Leaders.DailyRankingTimer.StartTimerUpdate(() => TimeSpan.FromSeconds(
                 Events.HasActiveEvent(EventType) ? Events.GetSecondsUntilNextEventDay(EventType, TimeService.GetDateTimeNow()) : 0));
+        }
     }
 
     private void RequestData(IStateChartDoActivity activity) => _source.RequestEventRanking(SelectedRankingType, activity, _ =>

@@ -134,8 +134,10 @@ public sealed class RankingListView : Component
         });
 
         if (own.IsInGuild() && _ownRow >= source.GetRankingBracketSize(EventRankingType.Team))
+        {
             AddOutranked(own.CurrentGuildInfo.Name, source.Model.GetOwnTeamRankingPoints(), progressKey)
                 .ShowGuildBanner(own.CurrentGuildInfo.Banner);
+        }
     }
 
     private void AddSections(RankingSource source, EventRankingType type, int rowCount, Action<int, int> addRow)

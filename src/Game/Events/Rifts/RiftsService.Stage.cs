@@ -59,7 +59,9 @@ public sealed partial class RiftsService
     {
         if (_zoneSimulationService.IsStageContainerLoaded(RiftStage) && !Rifts.HasActiveRiftSlot()
             && _infoService.GameDesign.StageObjects.All(static placed => placed.StageId != RiftStage))
+        {
             _zoneSimulationService.RemoveStage(RiftStage);
+        }
     }
 
     private bool CanEnterSlot(EnterRiftSlotCommand command)

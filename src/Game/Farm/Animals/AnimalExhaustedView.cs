@@ -38,7 +38,10 @@ public sealed class AnimalExhaustedView : GameUiView, IUpdate
     {
         if (!GameWorldReferenceService.IsActive || !GameWorldReferenceService.TryGetWorldReference(_entityId, out var animal)
             || SceneObject.GetInParents<UiCanvas>() is not { } canvas)
+        {
             return;
+        }
+
         Anchor.AnchoredPosition = ScreenSpaceUtil.WorldToVirtualCameraSpace(
             animal.Transform.Position + HeightOffset * Vector3.UnitY, GameWorldReferenceService.GameCamera!.Camera, canvas);
     }

@@ -44,7 +44,9 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         if (GameWorldReferenceService.GameCamera is not { } camera
             || _worldAnchors is not [_, var middle, _]
             || !middle.SceneObject.IsAlive())
+        {
             return;
+        }
 
         var room = (Rectangle)Bubbles[0].SceneObject.Parent!.Transform;
         var centre = PlaceOf(middle);

@@ -65,19 +65,31 @@ public sealed class BuildingMenuItemView : Component
     private void ApplyState()
     {
         if (ZoneKeyLookUp.IsInGroup(ZoneType, ZoneTypeNames.Group.FragmentBuildings))
+        {
             ShowFragments();
+        }
         else if (InfoService.Stage.BuildMode.GetFreeAmount(ZoneType) is > 0 and var free)
+        {
             ShowFree(free);
+        }
         else if (!Unlocks.IsTypeUnlocked(ZoneType))
+        {
             ShowWhyLocked();
+        }
         else if (Order.IsUndiscovered(ZoneType))
+        {
             ShowLocked(Loca.GetText(DiscoverKey, NameOf(ZoneType)));
+        }
         else if (InfoService.Player.Restrictions.IsRestricted(ZoneType))
+        {
             ShowMaximum(InfoService.Player.Restrictions.GetNextAvailabilityLevel(ZoneType) is { } level
                 ? Loca.GetText(NextLevelKey, level)
                 : Loca.GetText("General.max"));
+        }
         else
+        {
             ShowPrice();
+        }
     }
 
     private void ShowLook(SceneObject look, bool canBePlaced)

@@ -88,8 +88,11 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
         var turn = Rotation.Euler(0, location.GetRotation(point, ZoneLocationLogic.RotationType.Both), 0);
         LookAt(place);
         if (_groundSpritePrefab == null)
+        {
             AssetService.LoadAssetReference<Template>(
                 GroundSpritePrefabReference, marker => _groundSpritePrefab = marker, activity.Split());
+        }
+
         _preview.Load(AssetService, GameWorldReferenceService, _animalToBuild, activity, animal => animal.Transform.Set(place, turn));
     }
 

@@ -114,7 +114,9 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         _followedMouse = mouse;
         if (!InputQueue.HasTouch && !OnlyPreferredCells && !InputRestrictionService.IsPlayerMovementDisabled()
             && HitTest.Find(mouse)?.GetInParents<PlayerControlsHudView>() != null)
+        {
             MoveGridObjectTo(mouse);
+        }
     }
 
     private bool ShouldLock() => ShouldLockOnValidPosition && IsSelectedAreaValid();

@@ -63,7 +63,9 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         if (_type == Key.None || VisualProgressionUpgradeService.GetSelectedBuilding() != _type
             || GameWorldReferenceService.GameCamera is not { } camera
             || camera.IsCurrentlyMovingToTarget() || Vector3.Distance(camera.BuildModeCursor, _place) < CardReach)
+        {
             return;
+        }
 
         VisualProgressionUpgradeService.SetSelectedBuilding(Key.None);
         ShowOverlayState();
@@ -143,10 +145,14 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
 
         SceneObject.SiblingIndex = int.MaxValue;
         if (wanted != null)
+        {
             wanted.Set(_type);
+        }
         else
+        {
             MessageHub.Publish(
                 new ShowNotificationTextEvent(Loca.GetText("VisualProgression.moreSoon"), SpawnPositions.Center, FloatingTime: 1));
+        }
 
         MessageHub.Publish(new SwitchedDetailViewEvent(_type));
     }

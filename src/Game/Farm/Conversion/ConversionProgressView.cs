@@ -146,8 +146,10 @@ public sealed class ConversionProgressView : Component
     private void OnAmountBoosted(ZoneProductionProcessAmountBoosted boost)
     {
         if (boost.BuildingEntityId == _buildingId)
+        {
             MilestoneResourceContainers.ElementAtOrDefault(boost.MilestoneIndex)?.BoostedMultiplierPercent =
                 boost.ProductionMultiplierPercent;
+        }
     }
 
     private void OnCooldownFinished(ConversionBuildingCooldownFinishedEvent finished)
@@ -173,8 +175,10 @@ public sealed class ConversionProgressView : Component
     private void CountDown(float deltaTime)
     {
         if (Buildings.IsOnCooldown(_buildingId, Now))
+        {
             CooldownTimerText.Text =
                 GameUiView.TimeToString((long)Buildings.GetRemainingCooldownTime(_buildingId, Now).TotalSeconds, TimeTextSize);
+        }
     }
 
     private void StopCountdown() => TickProvider.Unsubscribe(CountDown, TriggerType.OncePer200MsGameTime);

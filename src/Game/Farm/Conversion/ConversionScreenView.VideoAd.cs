@@ -54,7 +54,9 @@ public sealed partial class ConversionScreenView
             RewardAmount.Text = $"{reward.Value}";
         }
         else if (isOffered)
+        {
             CooldownTimer.StartUpdate(Now + InfoService.Player.VideoAdsInfo.GetTimeToNextPossibleAdWatch(BuildingId, Now));
+        }
     }
 
     private void StartWatchVideoAd() =>

@@ -125,8 +125,10 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
     {
         Plants.Material = CurrentMaterial;
         if (CropSettings != null)
+        {
             CurrentMaterial!.Values.Set(CropBendStrengthId, CropSettings.CropBendStrength)
                 .Set(VariationColorId, CropSettings.CropVariationColor);
+        }
     }
 
     private void EndPop()

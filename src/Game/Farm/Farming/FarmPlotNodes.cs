@@ -82,8 +82,10 @@ public abstract class BaseSelectNextStateChart(string stateName) : BaseActionSta
     protected void SelectLater(Func<IEnumerable<EntityId>> candidates) => TickProvider.TriggerDelayed(() =>
     {
         if (this.IsAlive() && WorldObjectSelectionService.IsActive)
+        {
             WorldObjectSelectionService.SelectGameWorldObject(
                 candidates().OrderBy(SquaredDistance).FirstOrDefault(EntityId.Invalid), false);
+        }
     });
 
     protected IEnumerable<EntityId> OthersOfType(ZoneTypeNames.Key type) =>

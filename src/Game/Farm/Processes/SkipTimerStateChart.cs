@@ -30,7 +30,9 @@ public sealed class SkipTimerStateChart : BaseStateChart
     {
         if (WorldObjectSelectionService.IsActive && WorldObjectSelectionService.GetSelectedObject() is var selected
             && (selected.IsInvalid || selected == EntityId))
+        {
             MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(SkipTimerViewType));
+        }
     }
 
     private void OpenPanel()

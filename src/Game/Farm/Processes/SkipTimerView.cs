@@ -96,7 +96,9 @@ public sealed partial class SkipTimerView : Component
         var stages = InfoService.Player.Stage;
         if (RayCastService.RayCastStagePlane(
             new Ray(place, camera.Camera.Transform.Forward), stages.GetStageConfig(stages.CurrentStage), out var hit))
+        {
             camera.MoveCameraTarget(hit.Point, MoveToPositionDuration, Eases.OutQuad);
+        }
     }
 
     private void OnTick(float deltaTime) => TimePriceUpdate();

@@ -34,8 +34,10 @@ public sealed class RewardScreenView : RewardCardsView
     protected override void SendOff(RewardScreenViewData data)
     {
         if (data.ShowStar)
+        {
             FlyingResourceUtilities.Spawn(
                 [new ZoneIntData(ZoneTypeNames.Key.StageMilestoneStarRatingStar, 1)], (Rectangle)ClaimButton.Transform, MessageHub);
+        }
     }
 
     private void TransitionToNormalState()

@@ -29,8 +29,11 @@ public sealed class RewardViewFactoryService : BaseService, IRewardViewFactorySe
     {
         var boosts = InfoService.Stage.Boost;
         if (ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.NpcGachaBoost))
+        {
             return Make<NpcGachaBoostRewardItemView>(
                 NpcGachaBoostRewardPrefab, card => card.SetData(reward, boosts.GetBoostEffectText(reward), npcType));
+        }
+
         if (ZoneKeyLookUp.IsInGroup(reward, ZoneTypeNames.Group.Booster))
             return Make<BoostRewardItemView>(BoostRewardPrefab, card => card.SetData(reward, boosts.GetBoostEffectText(reward), npcType));
         if (ZoneKeyLookUp.HasArchetypeType(reward, ZoneArchetype.FragmentType))

@@ -94,8 +94,10 @@ public sealed class StorageScreenView : GameUiView
         while (StorageItems.SpawnedItems.Count < entries.Count)
             StorageItems.Spawn<StorageItemView>();
         foreach (var (view, entry) in Items.Zip(entries))
+        {
             view.SetData(
                 entry.Recipe, entry.Amount, IsSellable(entry.Recipe) ? SellableTooltip : NonSellabletooltip, persistentTooltip: true);
+        }
     }
 
     private bool IsSellable(Key item) => ZoneInfoService.GameDesign.MarketPriceConfig.TryGet(item) is { MarketOccurence: not 0 };

@@ -14,7 +14,9 @@ public static class FlyingResourceUtilities
     {
         if (uiReferenceService.GetUiReference(
             new UiReferenceKey(spawnLocationUiReference, EntityReference.Invalid, default)) is { } element)
+        {
             Spawn(CapResourceAmount(rewards, resourceAmountCap), (Rectangle)element.Transform, messageHub, startDelayFactor);
+        }
     }
 
     public static void SpawnAtWorldPosition(

@@ -47,7 +47,10 @@ public sealed class NotificationSliderContainerView : GameUiView
         if (!NotificationService.AreNotificationsAllowed()
             || NotificationService.NotificationQueueCount() == 0
             || _activeSliders.Count >= MostSliders)
+        {
             return;
+        }
+
         if (_topPosSliderView != null)
         {
             MoveSlidersDown();

@@ -24,8 +24,10 @@ public sealed partial class MainHudService
     {
         var milestones = _infoService.Stage.StageMilestones;
         if (milestones.HasRewardConfig(CurrentStage) && milestones.GetRewardConfig(CurrentStage).PointRewards is { } table)
+        {
             ShowWithDrops(
                 new OpenRewardScreenCommand([.. table[claimed.Index].Rewards], Loca.GetText("StarRewardHeadline"), ShowStar: true));
+        }
     }
 
     private void OnPurchaseConfirmed(CashShopReceivedServerConfirmationEvent purchase)

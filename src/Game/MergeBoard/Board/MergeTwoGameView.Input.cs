@@ -68,7 +68,9 @@ public sealed partial class MergeTwoGameView
         if (piece != _currentlyDraggedItem
             || !InputRestrictionService.IsValidMergeboardDropTarget(slot.Position)
             || !Combines(piece, target))
+        {
             return;
+        }
 
         _hoverHighlights.AddRange(piece, BoardItemViews[target]);
         _hoverHighlights.ForEach(static lit => lit.Highlight(true));
@@ -87,10 +89,14 @@ public sealed partial class MergeTwoGameView
         var isAccepted = start != slot.Position && InputRestrictionService.IsValidMergeboardDropTarget(slot.Position)
             && (!target.IsValid || Combines(piece, target) || Board.CanCellsSwapPositions(BoardZoneType, piece.Entity, target));
         if (isAccepted)
+        {
             MessageHub.Publish(
                 new ZoneMergeTwoMoveItemAction { StartPosition = start, TargetPosition = slot.Position, BoardZoneType = BoardZoneType });
+        }
         else
+        {
             AudioService.PlayAudioByName("DragItemFail", 0, AudioChannel.Effects);
+        }
     }
 
     private bool Combines(MergeTwoBoardItemView piece, EntityId target) =>
@@ -184,7 +190,9 @@ public sealed partial class MergeTwoGameView
     private void TrySubmitForOrder(MergeTwoBoardItemView piece)
     {
         if (Tasks.GetAllDeliverableTasks(BoardZoneType).FindAll(piece.IsAskedFor) is [var task, ..])
+        {
             MessageHub.Publish(
                 new ZoneMergeTwoDeliverTaskAction { BoardZoneType = BoardZoneType, TaskId = task.TaskId, PreferItemId = piece.Entity });
+        }
     }
 }

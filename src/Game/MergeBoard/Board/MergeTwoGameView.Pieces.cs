@@ -144,16 +144,20 @@ public sealed partial class MergeTwoGameView
     private void OnItemProduced(MergeTwoBoardItemProduced produced)
     {
         if (produced.RarityLevel != RarityLevel.Normal)
+        {
             MessageHub.Publish(new ShowNotificationTextEvent(
                 "", SpawnPositions.ScreenSpacePosition, GetNotificationPosition(produced.TargetPosition),
                 RarityLevel: produced.RarityLevel));
+        }
     }
 
     private void OnStickerUnlocked(ZoneMergeTwoCollectionStickerUnlockedEvent sticker)
     {
         if (InfoService.Player.Unlocks.IsTypeUnlocked(Key.MergeTwoCollectionsFeature))
+        {
             MessageHub.Publish(new ShowNotificationTextEvent(
                 Loca.GetText("ui.merge.newSticker"), SpawnPositions.ScreenSpacePosition, GetNotificationPosition(sticker.BoardPosition)));
+        }
     }
 
     private void OnBubblePurchased(MergeTwoBoardItemBubblePurchased purchased)
@@ -205,8 +209,10 @@ public sealed partial class MergeTwoGameView
             if (producers.IsProducer(entity, out var config)
                 && config.AutoProduce
                 && producers.CanProduce(BoardZoneType, entity, Now, out _))
+            {
                 MessageHub.PublishDeferred(
                     new ZoneMergeTwoInvokeAutoProducerAction { BoardZoneType = BoardZoneType, BoardItemEntity = entity });
+            }
         }
     }
 

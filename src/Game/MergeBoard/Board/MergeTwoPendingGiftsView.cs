@@ -50,9 +50,13 @@ public sealed class MergeTwoPendingGiftsView : MergeBoardPart
     private void OnClaimClicked()
     {
         if (BoardView.Board.IsBoardFull(BoardZoneType))
+        {
             MessageHub.Publish(new ShowNotificationTextEvent(
                 Loca.GetText("ui.merge.boardFull"), SpawnPositions.Top, DiscardDuplicates: true, FloatingTime: 1));
+        }
         else if (Gifts.GetPendingGiftAmount(BoardZoneType) > 0)
+        {
             MessageHub.Publish(new ZoneMergeTwoConsumeNextPendingGiftAction { BoardZoneType = BoardZoneType });
+        }
     }
 }

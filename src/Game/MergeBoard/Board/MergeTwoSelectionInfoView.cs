@@ -71,8 +71,10 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
         var cooldown = FindAutoProducerCooldown();
         AutoProductionSkipButton.SceneObject.ActiveSelf = cooldown != null;
         if (cooldown is { } process)
+        {
             AutoProductionSkipButton.PremiumPrice =
                 InfoService.Player.HardCurrency.CanPayWithHardCurrency(Key.ProductionTime, process, BoardView.Now, false).NeededAmount;
+        }
     }
 
     protected override void OnLoaded()

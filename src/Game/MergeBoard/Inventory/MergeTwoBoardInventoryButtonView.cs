@@ -25,10 +25,14 @@ public sealed class MergeTwoBoardInventoryButtonView : MergeBoardPart
             return;
 
         if (InfoService.Player.MergeTwoInventoryInfo.IsInventoryFull(BoardZoneType))
+        {
             MessageHub.Publish(
                 new ShowNotificationTextEvent(Loca.GetText("ui.merge.inventoryFull"), SpawnPositions.Center, FloatingTime: 1));
+        }
         else
+        {
             MessageHub.Publish(
                 new ZoneMergeTwoMoveItemToInventoryAction { Position = BoardView.PositionOf(piece.Entity), BoardZoneType = BoardZoneType });
+        }
     }
 }

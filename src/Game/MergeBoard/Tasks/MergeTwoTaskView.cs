@@ -64,9 +64,11 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         foreach (var task in Tasks.GetAllTasksSorted(BoardZoneType))
             SpawnCard().SetData(task, isNewTask: !known.Contains(task.TaskId));
         foreach (var key in Tasks.GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum.LockedByLevel))
+        {
             SpawnCard().SetLockedData(
                 Tasks.GetTasksInCollection(key).FirstOrDefault(),
                     InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
+        }
 
         var ready = SpawnedTasks.Count(static card => card.IsFulfilled());
         var guidance = BoardView.GuidanceService;

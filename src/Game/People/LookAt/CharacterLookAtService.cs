@@ -58,7 +58,9 @@ public sealed class CharacterLookAtService : BaseService<CharacterLookAtServiceS
             var squared = way.LengthSquared();
             if (target != exclude && squared >= minDistance * minDistance && squared <= maxDistance * maxDistance
                 && VectorMaths.Angle(lookDirection, way) <= maxVisionAngle / 2)
+            {
                 list.Add(target);
+            }
         }
     }
 

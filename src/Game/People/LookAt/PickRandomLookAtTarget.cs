@@ -67,8 +67,12 @@ public sealed class PickRandomLookAtTarget : Component
         if (Luck.Dice.Chance(ChanceToPickTarget) && IsPickingTargetsAllowed
             && LookAtService.GetRandomTargetInRange(
                 eyes.Position, MinRange, MaxRange, eyes.Forward, VisionAngleLimit, OwnTarget) is { } target)
+        {
             Controller.LookAtTarget(target.Transform, target.Offset);
+        }
         else
+        {
             Controller.ClearTarget();
+        }
     }
 }

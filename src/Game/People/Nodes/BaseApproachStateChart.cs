@@ -86,16 +86,22 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
     {
         if (InteractPositionConfig.InteractPositions.Any(static candidate => candidate.UseRotation)
             && ChooseInteractPosition(Agent.GetCurrentPosition()) is { UseRotation: true } chosen)
+        {
             Agent.FaceTarget(Transform, FacingThreshold, FacingSpeed, false, chosen.Rotation, activity);
+        }
         else
+        {
             activity.Complete();
+        }
     }
 
     private void SayUnreachable(AiTargetUnreachableEvent message)
     {
         if (message.ReferenceId == EntityId)
+        {
             MessageHub.Publish(
                 new ShowNotificationTextEvent(Loca.GetText("people.cantReach"), SpawnPositions.Center, DiscardDuplicates: true));
+        }
     }
 }
 

@@ -108,7 +108,10 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
         if (GameWorldReferenceService.PlayerCharacter is not { } player
             || !AiUtils.IsAtPosition(player.Transform.Position, Transform.Position, HandOverDistance)
             || !GameWorldReferenceService.TryGetWorldReference(EntityIdConstants.AdventureBuddyNpc, out var companion))
+        {
             return;
+        }
+
         companion.Transform.Set(Transform.Position, Transform.Rotation);
         companion.SceneObject.GetInChildren<NavMeshAgent>(includeInactive: true)?.Warp(Transform.Position);
     }

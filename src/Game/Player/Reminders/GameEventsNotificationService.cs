@@ -50,7 +50,10 @@ public sealed partial class GameEventsNotificationService : BaseService, IGameEv
         var now = TimeService.GetDateTimeNow();
         if (InfoService.Player?.MazeEvents is not { } maze || !maze.HasActiveEvent() || !maze.IsEventFeatureFlagEnabled()
             || maze.GetActiveEventEndTime() <= now.AddDays(1))
+        {
             return;
+        }
+
         var delay = maze.GetSecondsUntilNextEventDay(now) + 1;
         var item = Text(UiLoca.LocaName(maze.GetActiveEventDailyShopOffer(now.AddSeconds(delay)).Offer[0].ZoneType));
         Schedule(DeviceNotificationId.MazeEventDailyOffer, delay, () =>

@@ -96,12 +96,18 @@ public sealed class StageCacheManager(string cachePath, INetworkService network,
         JsonParserType parser, Func<EntityId, T> compute)
     {
         if (ZavirazozAzureduvService.IsEnabled)
+        {
             DeliverAuthored();
+        }
         else if (IsStageCached(stageId))
+        {
             DeliverCached(measurement + "[Cached]", LoadFromZip, onLoaded, activity);
+        }
         else
+        {
             assets.LoadAsset<TextAsset>(
                 stageId, category, (text, _) => DeliverBuiltIn(text, measurement, parser, false, onLoaded), activity);
+        }
 
         void DeliverAuthored()
         {

@@ -77,10 +77,14 @@ public sealed partial class NetworkService
     public void SendClientTrackingEvent(DataTrackingEvent trackingEvent, Action onFailure)
     {
         if (ConnectedWorldUrl is { Length: > 0 } world)
+        {
             State.TrackingHttp.Post<string,
                 object>(trackingEvent, world + "/pallmere/tracking", Ignore, (_, _) => onFailure(), HttpHeaderJson);
+        }
         else
+        {
             onFailure();
+        }
     }
 
     public void GetTrackingPixelSnippet(string type, Action<string> successCallback) =>

@@ -143,7 +143,9 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
         var device = NetworkService.DeviceInfoService.GetDeviceInfoExtras();
         if (target.ValidDevices?.Contains(device.DeviceTypeBaseOnPixelDensity.ToLowerInvariant()) == true
             && target.ValidPlatforms?.Contains(device.Platform.ToLowerInvariant()) == true)
+        {
             Campaigns.GetContentUpdateFromCrmBackendModule();
+        }
     }
 
     private void GetPlaceholders(CRMServiceWrapperState run)
@@ -170,7 +172,9 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
     {
         if (!State.IsLoaded && content is HiddenModel hidden && hidden.ValidForDisplayPoint(Login)
             && !State.HiddenCrmContentsForLogin.Contains(hidden))
+        {
             State.HiddenCrmContentsForLogin.Add(hidden);
+        }
     }
 
     /// <summary>Hidden content for the login is opened before the shop starts, so that its offers are in the first list.</summary>

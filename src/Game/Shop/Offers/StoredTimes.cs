@@ -14,7 +14,10 @@ internal static class StoredTimes
         var text = store.GetString(key, "");
         if (DateTime.TryParse(
             text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+        {
             return time;
+        }
+
         if (text != "")
             CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Main, $"Could not parse {meaning} from string: {text}");
         return null;

@@ -99,12 +99,18 @@ public sealed partial class ShopServiceWrapper
     {
         Breadcrumb($"Pending purchase success: {purchase.ProductIdentifier}");
         if (string.IsNullOrEmpty(purchase.Product?.ProductIdentifier))
+        {
             CrashtrackingLogService.LogNonFatalException(
                 $"Received an empty successful pending purchase, this will be silently ignored.\n{purchase}");
+        }
         else if (_shopModel.GetShopOfferByProductId(purchase.ProductIdentifier) is { } offer)
+        {
             OnSuccessfulPurchase(offer, closeShopView: false);
+        }
         else
+        {
             CollectWithoutOffer($"Couldn't find shop offer data for pending purchased product {purchase.ProductIdentifier}.");
+        }
     }
 
     void IShopCallbacksExtended.OnPendingPurchaseConsumeFailed(PaymentError error) => OnPaymentLibraryError(error);

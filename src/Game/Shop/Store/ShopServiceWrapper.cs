@@ -91,7 +91,10 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
         Breadcrumb($"Stopping ShopService. Payment Core Service state: {Store.CurrentState}");
         if (Store.CurrentState is ShopStates.Connecting or ShopStates.Connected or ShopStates.Opened or ShopStates.RequestingProducts
             or ShopStates.ResolvingPending)
+        {
             Store.Disconnect();
+        }
+
         Store.Callbacks = null;
         // Left in the middle of a purchase, it would never take the next start's connection.
         if (Store.CurrentState > ShopStates.Connecting)

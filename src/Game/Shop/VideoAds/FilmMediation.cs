@@ -61,8 +61,11 @@ public sealed class FilmMediation : ConfiguredAsset, IAdMediation
         if (wasWatched)
         {
             if (NetworkService.SessionInfo != null && FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.VIDEO_ADS_S2S_VERIFICATION))
+            {
                 NetworkService.CheatSendVideoAdCallbackRequest(
                     [new("userId", _userId), new("placementName", placementName)], _serverParameters);
+            }
+
             listener.OnRewarded(placementName);
         }
 

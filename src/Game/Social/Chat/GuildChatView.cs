@@ -93,8 +93,10 @@ public sealed class GuildChatView : Component
     public void MarkCurrentChannelAsRead()
     {
         if (GuildChatService.IsActive)
+        {
             GuildChatService.ChatMarkMessagesAsRead(
                 _showChatTab ? GuildChatService.GetChatChannelName() : GuildChatService.GetMessagesChannelName());
+        }
     }
 
     private void ShowTab()

@@ -138,10 +138,14 @@ public sealed class CompositionRoot : Component
     private IEnumerator LoadViewGameDesign()
     {
         if (ZavirazozAzureduvService.IsEnabled)
+        {
             MainInstaller.ViewGameDesignData = ZavirazozAzureduvService.GetViewGameDesignData();
+        }
         else
+        {
             yield return LoadSingleton<ViewGameDesignDataContainer>(
                 data => MainInstaller.ViewGameDesignData = data, createNewInstance: false);
+        }
     }
 
     private void StartRoutines()

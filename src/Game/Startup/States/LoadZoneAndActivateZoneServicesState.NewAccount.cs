@@ -83,9 +83,13 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
     private void OnFriendReferral(DeepLink link)
     {
         if (!string.IsNullOrEmpty(link.Market) && link.Market != NetworkService.ConnectedMarketId)
+        {
             SystemPopupService.OpenReferredFromWrongMarketPopup();
+        }
         else if (link.FriendReferral is { } friend)
+        {
             NetworkService.SetFriendReferrer(
                 friend, () => MessageHub.Publish(new ZoneFriendReferralSaveReferralInfoAction { ReferredByPlayerId = friend }), null);
+        }
     }
 }

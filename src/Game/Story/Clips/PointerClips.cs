@@ -63,11 +63,15 @@ public sealed class TimelineUIHighlightBehaviour : TimelineUIPointerBehaviour<Ti
     protected override void ShowIndicator(Transform element, Transform? second)
     {
         if (Clip.TapIndicator)
+        {
             Highlights.ShowTapIndicatorOnElement(
                 element, Clip.Offset, Clip.MirrorX, Clip.MirrorY, Clip.RotationDegrees, Clip.ShowVfxHighlight);
+        }
         else
+        {
             Highlights.ShowDragIndicatorOnElement(
                 element, Clip.Offset, Clip.MirrorX, Clip.MirrorY, Clip.RotationDegrees, Clip.ShowVfxHighlight);
+        }
     }
 
     protected override void HideIndicator()

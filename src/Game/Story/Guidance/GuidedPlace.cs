@@ -22,7 +22,10 @@ public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, ZoneTy
             || info.Stage.UnveilInfo.IsEntityRemoved(entity)
             || !IsPlaced(info, entity)
             || location.GetStageId(entity) != here)
+        {
             return false;
+        }
+
         var type = info.Stage.ZoneType.Get(entity);
         place = new GuidedPlace(location.GetWorldPositionFromEntity(entity), info.ViewGameDesign.GetHighlightSize(type), type);
         return true;

@@ -89,7 +89,9 @@ public sealed class VisualProgressionUpgradeService
     {
         if (InfoService.Stage.ZoneType.TryGet(click.ReferenceId, out var type)
             && ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
+        {
             SetSelectedBuilding(type);
+        }
     }
 
     private WorldObjectComponent? FindBuilding(Key buildingType) =>

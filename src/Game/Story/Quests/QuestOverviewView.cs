@@ -1,5 +1,5 @@
-using Modules.ZoneSimulation.Actions.Quests;
 using System.Globalization;
+using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Story;
 
@@ -77,7 +77,9 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
             MessageHub.Publish(new ZoneMarkCompletedQuestGoalsAsSeenAction());
         if (Quests.GetAllActiveQuests(sort: false, excludeHidden: true)
             .Any(quest => News.IsUnseen(quest) || Quests.AreAllConditionsMet(quest) && !News.HasSeenReadyQuest(quest)))
+        {
             MessageHub.Publish(new ZoneMarkQuestsAsSeenAction());
+        }
     }
 
     private void SetDirty()

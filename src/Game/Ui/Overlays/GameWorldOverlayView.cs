@@ -77,10 +77,14 @@ public sealed class GameWorldOverlayView : GameUiView
             var entry = entries[i];
             isCleanupDue |= entry.Unregister;
             if (entry.Unregister)
+            {
                 ReleaseOverlay(entry.Id);
+            }
             else if (entry.Transform?.SceneObject.IsAlive() == true)
+            {
                 Place(entry, ScreenSpaceUtil.WorldToVirtualCameraSpace(entry.Transform.Position + entry.Offset, camera.Camera, Canvas),
                     screen);
+            }
         }
 
         if (isCleanupDue)

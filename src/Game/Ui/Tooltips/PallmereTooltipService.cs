@@ -45,7 +45,9 @@ public sealed class PallmereTooltipService : BaseService, IPallmereTooltipServic
     public void SetupTooltipSourceForReward(IReadOnlyList<ZoneIntData> rewards, TooltipSource source)
     {
         if (rewards is [var only])
+        {
             SetupTooltipSourceForReward(only.ZoneType, source);
+        }
         else
         {
             source.TooltipView = GenericRewardTooltip;
@@ -61,9 +63,13 @@ public sealed class PallmereTooltipService : BaseService, IPallmereTooltipServic
         source.ToolTipAdditionalData = milestone;
         if (rewards is [var only] && ZoneKeyLookUp.GetArchetype(only.ZoneType) is ZoneArchetype.LimitedProductionBuildingType
             or ZoneArchetype.AutoProduction or ZoneArchetype.GiftableTreasure or ZoneArchetype.CharacterCustomization or ZoneArchetype.Decoration)
+        {
             SetupTooltipSourceForReward(only.ZoneType, source);
+        }
         else
+        {
             source.TooltipView = MilestoneTooltip;
+        }
     }
 
     public void SetupTooltipGuidance(Key type, TooltipSource source)

@@ -101,7 +101,10 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
         {
             if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse }
                 || panel.Rect.Contains(panel.ToElement(input.Position)))
+            {
                 continue;
+            }
+
             HideTooltip(ToTooltipPointer(input.Pointer));
             return;
         }

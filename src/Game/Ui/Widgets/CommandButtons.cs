@@ -27,7 +27,9 @@ public sealed class CloseUiCommandButton : Component
     public void CloseView()
     {
         if (CloseAnimation == null)
+        {
             Publish();
+        }
         else if (!CloseAnimation.Playing)
         {
             CloseAnimation.OnAnimationFinishedOnce = OnAnimationFinished;

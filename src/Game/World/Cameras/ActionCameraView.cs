@@ -23,7 +23,10 @@ public sealed class ActionCameraView : Component, IActionCameraView
             if (id == exception || !IsNear(entry, eye)
                 || WorldAssetService.GetWorldObject(id)?.Get<WorldObjectComponent>() is not { } obstacle
                 || WorldAssetService.IsHiddenByCamera(obstacle))
+            {
                 continue;
+            }
+
             SetHidden(obstacle, true);
             WorldAssetService.AddCameraHiddenObject(obstacle);
         }

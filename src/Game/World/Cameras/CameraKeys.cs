@@ -12,8 +12,10 @@ public sealed class CameraKeys : Component, IUpdate
         foreach (var input in InputQueue.Current)
         {
             if (input.Kind is InputKind.KeyDown or InputKind.KeyUp && !input.IsRepeat)
+            {
                 _held = Vector3.Clamp(
                     _held + DirectionOf(input.Key) * (input.Kind == InputKind.KeyDown ? 1 : -1), -Vector3.One, Vector3.One);
+            }
         }
 
         var heading = Rotation.Euler(0, GameCamera.Camera.Transform.EulerAngles.Y, 0);

@@ -36,8 +36,10 @@ public sealed class ClickColliderPreview : Component, IUpdate
             foreach (var collider in node.InteractionColliders.Where(collider => collider.Enabled || ShowDisabledColliders))
             {
                 if (ShapeOf(collider) is var (mesh, center, scale))
+                {
                     yield return (
                         mesh, material, Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(center) * collider.Transform.ToWorld);
+                }
             }
         }
     }

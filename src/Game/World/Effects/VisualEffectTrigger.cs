@@ -38,8 +38,11 @@ public sealed class VisualEffectTrigger : Component, IAnimationListener
         if (path == "")
             return null;
         if (!_boneLookup.TryGetValue(path, out var bone))
+        {
             _boneLookup[path] = bone = path.Split('/')
                 .Aggregate<string, SceneObject?>(SceneObject, static (above, name) => above?.Find(name))?.Transform;
+        }
+
         return bone;
     }
 }

@@ -77,7 +77,10 @@ public abstract partial class AbstractCameraControlState
         var screenPosition = Flat(ActionPointerData.ScreenPosition);
         if (IsCameraDraggingDisabled() || !RayCast(screenPosition, RayCastService.TerrainLayerMask)
             || !TryFindDragOffset(screenPosition, out var offset))
+        {
             return;
+        }
+
         var target = GameCamera.BuildModeCursor + offset;
         var damping = Vector3.Zero;
         if (!GameCamera.CameraBounds.IsPointInside(target))

@@ -139,7 +139,9 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
     {
         if (State is { IsDirty: true, NavMeshUpdatingEnabled: true, IsUpdating: false }
             && CoroutineService is not IBaseService { IsActive: false })
+        {
             StartRebuild();
+        }
     }
 
     private void StartRebuild()

@@ -148,9 +148,13 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
         if (InfoService.GameDesign.StageConfigs.Get(State.CurrentStage).StageType == ZoneStageType.ProceduralStage
             && InfoService.Player.RiftInfo.HasActiveRiftSlot()
             && StagePrefabsService.FindObjectOfTypeInStagePrefabs<IProceduralEnvironmentView>() is { } environment)
+        {
             environment.GenerateCurrentProceduralEnvironment(activity);
+        }
         else
+        {
             activity.Complete();
+        }
     }
 
     private List<EntityId> FindWorldObjects() => [.. InfoService.Stage.EntityQuery.GetAll(ObjectFilter, State.CurrentStage)];

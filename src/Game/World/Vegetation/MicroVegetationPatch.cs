@@ -76,7 +76,9 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
         var place = ground.Min + new Vector3(point.X, 0, point.Y);
         if (map.EmptySpaceInVicinity(point.X * pixelsPerUnit.X, point.Y * pixelsPerUnit.Y, size * renderer.SafetyMargin)
             || !FindFooting(entry, ref place, out var normal))
+        {
             return;
+        }
 
         var upright = Vector3.Lerp(VectorMaths.Up, normal, Math.Clamp(entry.FollowSlope, 0, 1));
         var turn = entry.Rotation + 180 * entry.RandomRotation * dice.Either() + renderer.GlobalRotationOffset;

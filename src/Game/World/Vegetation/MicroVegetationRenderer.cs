@@ -140,7 +140,10 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
         var share = PerformanceTuningService.IsActive ? PerformanceTuningService.MicroVegetationShare : Share;
         if (MathF.Abs(turn - GlobalRotationOffset) <= LeastTurn && share == Share && IsShadowCastingEnabled() == _castsShadows
             && (ground.Center, ground.Extents) == (_ground.Center, _ground.Extents))
+        {
             return;
+        }
+
         (GlobalRotationOffset, Share, _castsShadows) = (turn, share, IsShadowCastingEnabled());
         RequestUpdateOfAllPatches();
     }

@@ -43,7 +43,10 @@ public sealed class WeatherAttachmentSlot : Component
             || WeatherEffectsService is not { IsActive: true, AreAttachmentsVisible: true }
             || WeatherEffectsService.GetActiveWeatherSetting() is not { } setting
             || Array.Find(setting.Attachments, attachment => attachment.SlotKey == SlotKey).Prefab is not { } template)
+        {
             return;
+        }
+
         Attachment = template.Instantiate((Target ?? Transform).SceneObject);
         Attachment.Name += " (Weather Attachment)";
         var place = Attachment.Transform;

@@ -70,10 +70,14 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
     {
         var state = State;
         if (state.Tweener == null)
+        {
             WeatherEffectUtils.ApplyWeatherSetting(state.ActiveWeatherSetting, GetCurrentWeatherParams());
+        }
         else
+        {
             WeatherEffectUtils.ApplyBlendedWeatherSettings(
                 state.LastWeatherSetting, state.ActiveWeatherSetting, state.LastBlendAlpha, GetCurrentWeatherParams());
+        }
     }
 
     public void SetupStateChart(IStateChartEditor editor)

@@ -1,6 +1,6 @@
-using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 using static Pallmere.Shared.Ui.Templates.ElementAttributes;
 using static Pallmere.Shared.Ui.Templates.TemplateValues;
+using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 

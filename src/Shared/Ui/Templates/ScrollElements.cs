@@ -1,5 +1,5 @@
-using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 using static Pallmere.Shared.Ui.Templates.TemplateValues;
+using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 

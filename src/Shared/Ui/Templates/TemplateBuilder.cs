@@ -106,7 +106,10 @@ internal sealed class TemplateBuilder
         if (source.Attribute("when") != null
             && ValueOf(source, "when") is null or "false"
             || ValueOf(source, "unless") is not (null or "false"))
+        {
             return;
+        }
+
         if (source.Name == "Slot")
             _fillSlot?.Invoke(parent.Content);
         else if (source.Name == "Template")
@@ -195,8 +198,11 @@ internal sealed class TemplateBuilder
         var names = (ValueOf(source, "component") ?? ValueOf(source, "view") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var scope = names.Length > 0 ? new TemplateScope(outer) : null;
         foreach (var name in names)
+        {
             Try(source.Attribute("component")
                 ?? source.Attribute("view")!, () => scope!.Add(AddComponent(element, ComponentTypes.Find(name))));
+        }
+
         return scope;
     }
 
@@ -218,8 +224,10 @@ internal sealed class TemplateBuilder
         foreach (var word in Words(id.Value))
         {
             foreach (var name in Words(Substitute(word)))
+            {
                 Try(id, () => (ScopeOf(word, outer) ?? throw new TemplateValueException($"\"{name}\" stands in no component"))
                     .Bind(name, answer));
+            }
         }
     }
 

@@ -27,10 +27,14 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
         }
 
         if (!isFound && outer?.Knows(fieldName) == true)
+        {
             outer.Bind(name, answer);
+        }
         else if (!isFound)
+        {
             throw new TemplateValueException(
                 $"{ListNames()} has no [UiRef] field \"{fieldName}\"{TemplateValues.Suggest(fieldName, _components.SelectMany(static entry => entry.Members.References.Keys))}");
+        }
     }
 
     /// <summary>Fills the fields that take something of their own element.</summary>

@@ -54,8 +54,10 @@ public sealed partial class ZoneGoldenPassEventLogic
         EnsureRunning("Cannot update daily tasks", executionTime);
         var (state, day, remaining) = (State, GetDayOfActiveEvent(executionTime), GetTimeUntilNextEventDay(executionTime));
         if (remaining > TimeSpan.Zero)
+        {
             throw Refusal(
                 $"The daily tasks in the state are already from today: {state.CurrentEventDay} >= {day}, next day in {remaining}");
+        }
 
         SetDailyTasks(day, ref state);
         State = state;

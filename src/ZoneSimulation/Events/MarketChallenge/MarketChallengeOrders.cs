@@ -7,6 +7,8 @@ internal static class MarketChallengeOrders
     {
         if (locator.EventLogic.HasActiveEvent(ZoneTypeNames.Key.MarketChallengeEvent)
             && locator.MarketChallengeLogic.IsFeatureFlagEnabled())
+        {
             locator.MarketChallengeLogic.AddProgress(1);
+        }
     }
 }

@@ -50,7 +50,9 @@ public sealed partial class ZoneEventRankingLogic(IZoneLocator locator) : ZoneLo
         {
             if (handler.TryGetRankingTypesForZoneType(rankingPoints.ZoneType, out var types)
                 && Locator.EventLogic.HasActiveEvent(eventType))
+            {
                 Publish(new ZoneEventRankingPointsGainedEvent(rankingPoints.Value, eventType, types));
+            }
         }
     }
 

@@ -48,7 +48,9 @@ public sealed partial class ZoneTileEventLogic
         var mission = FindMission(missionId)!.Value;
         if (mission.MissionObjectives.Where(
             item => !Locator.ItemLogic.CanDeduct(item, useHardCurrency: false).HasEnough) is [var missing, ..])
+        {
             throw Refusal($"Cannot deduct mission items for TileEvent - Item {missing.ZoneType} needs {missing.Value}");
+        }
 
         Locator.ItemLogic.EnsureGrantable(mission.Rewards);
         Locator.ItemLogic.Deduct(mission.MissionObjectives, useHardCurrency: false);

@@ -86,7 +86,9 @@ public sealed class ZoneMerchantBuildingLogic(
         if (offerIndex < 0
             || offerIndex >= offers.Count
             || !GetUnlockedSlotOffers(entityId).Exists(x => x.Index == offers[offerIndex].Index))
+        {
             throw Refusal($"The merchant shows no offer {offerIndex}");
+        }
 
         var offer = offers[offerIndex];
         if (offer.Purchased)

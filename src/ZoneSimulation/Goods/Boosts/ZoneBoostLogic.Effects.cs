@@ -24,7 +24,9 @@ public sealed partial class ZoneBoostLogic
             var boost = boosts[i];
             if (IsMatchingFilter(boost, ProcessId.Invalid, entityId, type)
                 && IsBoostActiveInTimeFrame(boost.EntityId, startTime, duration, boost.IsOnlyAffectingFullEnclosingProcesses))
+            {
                 modifier += boost.Percent;
+            }
         }
 
         return modifier;

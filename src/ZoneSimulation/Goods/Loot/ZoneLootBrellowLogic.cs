@@ -90,7 +90,9 @@ public sealed class ZoneLootBrellowLogic(
     {
         if (ZoneKeyLookUp.GetArchetype(TypeOf(entityId)) is not (ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType)
             || Locator.LocationLogic.GetStageId(entityId) != EntityIdConstants.RiftStage)
+        {
             return loot;
+        }
 
         var percent = Design.RiftGlobalConfig.CollectableDropModifierPercent;
         return loot.ConvertAll(item => item with { Value = Math.Max(1, percent * item.Value / 100) });

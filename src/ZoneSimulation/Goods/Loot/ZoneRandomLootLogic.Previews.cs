@@ -58,7 +58,9 @@ public sealed partial class ZoneRandomLootLogic
         foreach (var item in table.ItemsConfig)
         {
             if (item.Key != Key.None)
+            {
                 KeepLarger(largest, item.Key, item.Amount);
+            }
             else if (GetLootTable(item.NestedTableId) is { } nested)
             {
                 foreach (var (type, amount) in GetLargestAmounts(nested, item.Amount, item.PickUniqueFromNestedTable))

@@ -45,7 +45,9 @@ public sealed class ZoneMergeTwoItemBubbleLogic(
     {
         if (!Locator.UnlockLogic.IsFeatureUnlocked(Key.MergeTwoItemBubbleFeature)
             || !Design.MergeTwoItemBubbleConfigs.TryGet(itemType, out var config))
+        {
             return;
+        }
 
         // The server draws for a full board too.
         if (rollDice && (config.BubbleSpawnChance == 0 || Locator.RandomLogic.Roll(0, 100) > config.BubbleSpawnChance))

@@ -131,9 +131,11 @@ public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWri
         // The tier shown is the best one that the player knows, or else the one that the chain starts with.
         Func<Key, bool> isKnown = Locator.MergeTwoCollectionsLogic.IsKnown;
         if (isKnown(producer))
+        {
             return MergeChain.After(producer, type => Design.MergeTwoCombinationConfigs.TryGet(type)?.Result)
                 .TakeWhile(isKnown)
                 .LastOrDefault(producer);
+        }
 
         var lowerTiers = MergeChain.After(producer, BaseItemOf).ToList();
         return lowerTiers.FirstOrDefault(isKnown, lowerTiers.LastOrDefault(producer));

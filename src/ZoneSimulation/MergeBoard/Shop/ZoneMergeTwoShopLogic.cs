@@ -20,7 +20,9 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
         if (purchases.Contains(entityId)
             && !HasFreePurchase(entry, state)
             && ShouldResetDailyPurchases(executionTime, state.LastPurchaseTime))
+        {
             purchases.Set(state with { PurchaseCount = 0, LastPurchaseTime = default });
+        }
 
         return PriceOf(entry, state, executionTime);
     }

@@ -64,8 +64,10 @@ public sealed partial class ZoneMergeTwoTaskLogic(
         Locator.ItemLogic.EnsureGrantable(reward.Rewards);
 
         foreach (var status in statuses)
+        {
             Board.RemoveBoardItem(
                 boardZoneType, status.FullfillingPosition, MergeTwoBoardItemRemoved.RemoveContext.DeliverOrder, destroyEntityStates: true);
+        }
 
         foreach (var item in reward.Rewards)
             Locator.ItemLogic.Add(item, reward.StageId);

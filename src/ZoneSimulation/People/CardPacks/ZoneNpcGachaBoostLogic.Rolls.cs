@@ -9,7 +9,9 @@ public sealed partial class ZoneNpcGachaBoostLogic
     {
         if (FindWorker(buildingEntityId, Amount, startProductionTime) is not (var npc, ZoneProductionAmountBoostConfig boost)
             || !Roll(boost))
+        {
             return;
+        }
 
         Boosts.AddProductionAmountBoost(
             boost.ZoneType,

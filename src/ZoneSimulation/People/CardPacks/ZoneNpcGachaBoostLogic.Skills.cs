@@ -65,7 +65,9 @@ public sealed partial class ZoneNpcGachaBoostLogic
             {
                 if (TryGetBoostConfigForReward(reward.ZoneType, out var boost)
                     && !boostConfigs.Exists(higher => higher.GetType() == boost.GetType() && higher.Target == boost.Target))
+                {
                     boostConfigs.Add(boost);
+                }
             }
 
             if (boostConfigs.DistinctBy(boost => boost.GetType()).Count() == Kinds.Length)

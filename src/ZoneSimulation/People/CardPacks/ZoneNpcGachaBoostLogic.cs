@@ -105,7 +105,9 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
             if (FindWorkplace(npc, boostType, startProductionTime) is { } building
                 && (building == buildingKey
                     || Locator.BuildingLogic.GetLocalBranchBuildingType(building, includePremiumVariants: true) == buildingKey))
+            {
                 return npc;
+            }
         }
 
         return null;

@@ -74,7 +74,9 @@ public sealed class ZoneNewUnlocksLogic(
         {
             if (quests.IsQuestBlockedByStartDelay(quest, Now)
                 || quests.GetQuestState(quest) is not (QuestState.Active or QuestState.GoalsCompleted))
+            {
                 continue;
+            }
 
             MarkQuestAsSeen(quest);
             if (quests.AreAllConditionsMet(quest))

@@ -76,8 +76,10 @@ public sealed class ZoneQuestSetupEnvironmentLogic(IZoneLocator locator, ZoneBas
         foreach (var unveil in Quests.QuestUnveils.GetList())
         {
             if (unveil.EntityId.IsValid && !lookup.TryAdd(unveil.EntityId, unveil))
+            {
                 PallmereCoreLogger.Error(
                     $"Quest {unveil.QuestId} unveils {unveil.EntityId}, but so does {lookup[unveil.EntityId].QuestId}");
+            }
         }
 
         return lookup;

@@ -123,7 +123,9 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
 
         if (Locator.RandomLogic.Roll(100) <= Locator.BoostLogic.GetBuddyRewardChanceModifier(buddy, Now)
             && Locator.RandomLootLogic.RetrieveRandomLoot(config.TreasureChestExtraLootTableId) is { } loot)
+        {
             GrantLoot(chest, new ZoneIntData(loot.Key, loot.Amount));
+        }
     }
 
     private void ActivateTotemPole(EntityId totem)

@@ -63,7 +63,9 @@ public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
             if (config.ZoneType == zoneType
                 && !Design.StageObjects.Contains(entityId)
                 && Locator.EntityQuery.DoesNotExists(entityId, Has.ZoneTypeState))
+            {
                 return true;
+            }
         }
 
         entityId = EntityId.Invalid;

@@ -47,7 +47,9 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
             if (config.ZoneType == zoneType
                 && (!exists || Locator.EntityQuery.Exists(config.EntityId, Has.ZoneTypeState))
                 && filter?.Invoke(config.EntityId) != false)
+            {
                 return config.EntityId;
+            }
         }
 
         return EntityId.Invalid;

@@ -53,7 +53,9 @@ public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
         {
             if (_grids.GetAreaForWorldObject(entityId, stageId) is { } area && !ZoneGridModifier.Occupy(area, grid)
                 && !MayStandAnywhere(entityId))
+            {
                 PallmereCoreLogger.Warning($"{NameOf(entityId)} at {area.CellX}, {area.CellY} stands on cells that are not free");
+            }
         }
     }
 

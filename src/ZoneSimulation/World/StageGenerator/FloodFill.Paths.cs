@@ -43,8 +43,10 @@ public static partial class FloodFill
     {
         var best = 0;
         for (var i = 1; i < openList.Count; i++)
+        {
             if (openList[i].Distance < openList[best].Distance)
                 best = i;
+        }
 
         return best;
     }

@@ -98,8 +98,10 @@ public static partial class FloodFill
         public void PushNeighbours(int cell, int textureWidth, ICollection<int> allowed)
         {
             foreach (var neighbour in (ReadOnlySpan<int>)[cell + textureWidth, cell + 1, cell - textureWidth, cell - 1])
+            {
                 if (allowed.Contains(neighbour) && _seen.Add(neighbour))
                     Open.Push(neighbour);
+            }
         }
 
         public void Flood(int startPixel, int textureWidth, int textureHeight, Func<int, bool> matches)

@@ -6,8 +6,10 @@ public static class LineDrawing
     public static void Line<T>(int x, int y, int x2, int y2, int lineWidth, T color, T[] pixels, int textureWidth, int textureHeight)
     {
         foreach (var (pointX, pointY) in ThickLinePoints(x, y, x2, y2))
+        {
             foreach (var pixel in Brush(pointX, pointY, lineWidth, textureWidth, textureHeight))
                 pixels[pixel] = color;
+        }
     }
 
     /// <summary>The smaller width comes twice as often.</summary>
@@ -70,8 +72,10 @@ public static class LineDrawing
         int startX, int startY, int endX, int endY, int textureWidth, int textureHeight, Action<int, int> drawPixel)
     {
         foreach (var (x, y) in ConnectedLinePoints(startX, startY, endX, endY))
+        {
             if (IsInside(x, y, textureWidth, textureHeight))
                 drawPixel(x, y);
+        }
     }
 
     /// <summary>Stops and returns false when the callback refuses a point before the last one.</summary>
@@ -79,8 +83,10 @@ public static class LineDrawing
         int startX, int startY, int endX, int endY, int textureWidth, int textureHeight, Func<int, int, bool> drawPixel)
     {
         foreach (var (x, y) in ConnectedLinePoints(startX, startY, endX, endY))
+        {
             if (IsInside(x, y, textureWidth, textureHeight) && !drawPixel(x, y) && (x, y) != (endX, endY))
                 return false;
+        }
 
         return true;
     }
@@ -144,9 +150,13 @@ public static class LineDrawing
         int centerX, int centerY, int radius, T color, T[] pixels, int textureWidth, int textureHeight)
     {
         for (var y = Math.Max(0, centerY - radius); y <= Math.Min(centerY + radius, textureHeight - 1); y++)
+        {
             for (var x = Math.Max(0, centerX - radius); x <= Math.Min(centerX + radius, textureWidth - 1); x++)
+            {
                 if (radius * radius >= VectorMath.DistanceSquared(centerX, centerY, x, y))
                     pixels[x + textureWidth * y] = color;
+            }
+        }
     }
 
     /// <summary>True when something other than the valid value stands in the way; hit is the last free point before it.</summary>
@@ -199,8 +209,10 @@ public static class LineDrawing
         var (left, top) = (x - width / 2, y - width / 2);
 
         for (var row = Math.Max(0, top); row < Math.Min(top + width, textureHeight); row++)
+        {
             for (var column = Math.Max(0, left); column < Math.Min(left + width, textureWidth); column++)
                 yield return column + textureWidth * row;
+        }
     }
 
     private static IEnumerable<(int X, int Y)> ThickLinePoints(int x, int y, int x2, int y2)

@@ -42,7 +42,9 @@ public sealed partial class ZoneStageLogic
             // These come back with the next event; all others stay closed for good.
             if (GetStageType(stageId)
                 is ZoneStageType.MazeEventStage or ZoneStageType.RiftTreasureStage or ZoneStageType.MultiStageEventStage)
+            {
                 ResetStageCompletion(stageId);
+            }
         }
     }
 

@@ -83,7 +83,9 @@ public sealed partial class ZoneStageLogic(
 
         if (GetStageType(stageId) == ZoneStageType.RiftTreasureStage
             && (Locator.RiftLogic.GetTreasureStageId() != stageId || !Locator.RiftLogic.CanEnterTreasureRift(Now)))
+        {
             throw Refusal("Not allowed to enter TreasureRift");
+        }
     }
 
     private bool IsEnabled(EntityId stageId) => GetStageType(stageId) switch

@@ -114,8 +114,10 @@ public sealed class ServerRequestServiceTests : ServerStage
         StartOnline();
         var executor = new ServerActionHandle<NicknameUpdateRequest>(isOfflineMode: false, Service, Tasks);
         foreach (var name in new[] { "first", "replaced", "last" })
+        {
             executor.Execute(
                 new(name), Work($"{name} ended"), request => Story.Add(request.Nickname), NoteFailure, overrideQueuedAction: true);
+        }
 
         Send().Answer([], []);
         var last = Send();

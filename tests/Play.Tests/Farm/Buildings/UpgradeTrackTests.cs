@@ -1,8 +1,8 @@
 using Pallmere.Design;
+using static Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotView.UpgradeFlow;
 using GroupView = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotGroupView;
 using TrackScreen = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingScreen;
 using UpgradeScreen = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeScreen;
-using static Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotView.UpgradeFlow;
 
 namespace Pallmere.Play.Tests;
 

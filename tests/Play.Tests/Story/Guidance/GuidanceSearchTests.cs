@@ -162,8 +162,10 @@ public sealed class GuidanceSearchTests
         foreach (var quest in quests.GetAllActiveQuests(sort: false, excludeHidden: true))
         {
             foreach (var goal in quests.GetAllConditionsOfQuest(quest, sorted: true).Where(goal => !quests.IsConditionMet(goal)))
+            {
                 Assert.True(_search.TryAssignQuestCondition(goal, quest),
                     $"A goal of {quests.GetName(quest)} leads nowhere.");
+            }
         }
     }
 

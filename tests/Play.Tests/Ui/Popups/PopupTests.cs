@@ -24,8 +24,10 @@ public sealed class PopupTests
             yield return player.Picture(isForDevelopers ? "error-debug" : "error");
             Assert.True(player.IsInMainHud);
             if (isForDevelopers)
+            {
                 Assert.StartsWith(
                     "Source: GameServer - PlayerId: 0 - Server: Offline\n", player.Screen<ErrorScreenView>().DescriptionText.Text);
+            }
 
             yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
             yield return player.UntilOpen<LoadingScreen>();

@@ -1,7 +1,7 @@
 using System.Collections;
+using Game.Audio;
 using Modules.ZoneSimulation.Actions.Quests;
 using Pallmere.Design;
-using Game.Audio;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 

@@ -1,5 +1,5 @@
-using static Modules.ZoneSimulation.Info.ZoneAnimalInfo;
 using static Modules.GameEnums.ZoneTypeNames;
+using static Modules.ZoneSimulation.Info.ZoneAnimalInfo;
 
 namespace Pallmere.ZoneSimulation.Tests.Farm;
 

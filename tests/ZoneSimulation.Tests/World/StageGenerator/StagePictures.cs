@@ -43,8 +43,10 @@ public class StagePictures
     private static void DrawStage(SKCanvas canvas, ZoneProceduralStageData stage)
     {
         foreach (var group in stage.ResultUnveilGroups.Where(group => !group.NonPlayable))
+        {
             foreach (var cell in group.Cells)
                 DrawCells(canvas, stage, cell, 1, 1, SKColor.FromHsl(group.Id * 67 % 360, 45, 45 + group.Id % 5 * 5));
+        }
 
         foreach (var placed in stage.ResultPlacedObjects)
         {

@@ -28,8 +28,10 @@ public class StageTests
         var open = new Stack<int>([stage.PlayerStartUnveilId]);
         var reached = new HashSet<int>();
         while (open.TryPop(out var id))
+        {
             if (playable.TryGetValue(id, out var group) && reached.Add(id))
                 group.Neighbours.ForEach(open.Push);
+        }
 
         Assert.Equal(playable.Keys.Order(), reached.Order());
     }
@@ -48,9 +50,13 @@ public class StageTests
         {
             var (width, height) = SampleRift.SizeOf(placed);
             for (var y = 0; y < height; y++)
+            {
                 for (var x = 0; x < width; x++)
+                {
                     Assert.True(
                         free.Remove(placed.TargetCell + x + y * stage.MapWidth), $"{placed.ZoneType} at {placed.TargetCell} overlaps");
+                }
+            }
         }
     }
 

@@ -1,5 +1,5 @@
-using static Modules.ZoneSimulation.Config.ZoneStageUnveilGroupFlags;
 using static Modules.GameEnums.ZoneTypeNames;
+using static Modules.ZoneSimulation.Config.ZoneStageUnveilGroupFlags;
 using static Pallmere.ZoneSimulation.Tests.Worlds.WorldMap;
 
 namespace Pallmere.ZoneSimulation.Tests.Unveiling;

@@ -17,7 +17,9 @@ public sealed partial class TrackingDataCollector
         {
             if (e.IsVisitedForTheFirstTime
                 && zone.GameDesign.StageConfigs.Get(e.NewStage) is { StageType: ZoneStageType.Exploration } stage)
+            {
                 emitter.SendStageVisitedForTheFirstTime(stage.Name, time);
+            }
         });
         On<UnveilGroupClearedEvent>((e, time) => emitter.SendUnveilFog(e.UnveilGroup, e.X, e.Y, time));
     }

@@ -83,8 +83,10 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
     {
         EventEndingTimer.StartTimerUpdate(() => Info.HasActiveEvent() ? Info.GetActiveEventEndTime() - Now : TimeSpan.Zero);
         if (Config.DailyPrizesRewards is { Count: > 0 })
+        {
             DailyPrize?.DailyPriceTimer.StartTimerUpdate(
                 () => Info.IsActiveEventOver(Now) ? TimeSpan.Zero : Info.GetTimeOfNextDailyPrize(Now) - Now);
+        }
     }
 
     private void StopTimers()

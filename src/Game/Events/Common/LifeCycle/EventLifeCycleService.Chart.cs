@@ -99,8 +99,11 @@ public abstract partial class EventLifeCycleService<TState>
         activeChoice.Transition().ElseCondition().Target(notActive);
 
         foreach (var state in new[] { active, notActive })
+        {
             state.Event<FeatureFlagService.FeatureFlagsUpdatedEvent>(_ => !IsEventFeatureFlagEnabled())
                 .Effect(() => Publish(EventStatus.EventDisabled)).Target(disabled);
+        }
+
         active.Nest(SetupActiveEventStateChart);
         active.Transition().Target(notActive);
         notActive.Nest(SetupNoActiveEventStateChart);

@@ -47,10 +47,14 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
         if (eventType == EventType.None)
             return;
         if (eventId.IsValid)
+        {
             LocalPersistenceService.SetString(
                 VisibleEventKey + eventType, FormattableString.Invariant($"{startTime}@{endTime}@{eventId.Key}"));
+        }
         else
+        {
             LocalPersistenceService.DeleteKey(VisibleEventKey + eventType);
+        }
     }
 
     public VisibleEvent GetVisibleEvent(EventType eventType) =>
@@ -86,10 +90,15 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
     {
         var (slot, visible) = (SlotOf(eventType), GetVisibleEvent(eventType).EventId);
         if (!visible.IsValid || !slot.UiDefinitions.TryGetValue(visible, out var reference))
+        {
             SetLoaded(slot, null);
+        }
         else if (slot.Loaded?.EventId != visible)
+        {
             AssetService.LoadAssetReference<EventUiDefinition>(
                 reference, definition => SetLoaded(slot, definition ?? slot.Loaded), activity.Split(), isComponentLoadType: false);
+        }
+
         activity.Complete();
     }
 

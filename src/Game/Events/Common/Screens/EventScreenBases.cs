@@ -74,7 +74,10 @@ public abstract class AbstractEventEndScreenView : EventScreenView
         Window.CloseButton.SceneObject.ActiveSelf = ClosesWhileWaiting;
         foreach (var part in new Component[] { Window.RankingPanel, Window.ClaimableRewardsPanel, Window.ShowRankingButton,
             Window.ClaimRewardButton })
+        {
             part.SceneObject.ActiveSelf = false;
+        }
+
         WaitForEndRanking();
     }
 

@@ -87,7 +87,9 @@ public static class ProceduralEnvironmentUtils
             {
                 if (heights[Math.Clamp(row + y, 0, rows - 1), Math.Clamp(column + x, 0, columns - 1)] - heights[row,
                     column] >= settings.Bias)
+                {
                     higher++;
+                }
             }
 
             light[i] = Math.Clamp(0.5f - (MathF.Pow(higher / settings.NumSamples, settings.Magnitude) - 0.5f) * settings.Contrast, 0, 1);
@@ -107,8 +109,10 @@ public static class ProceduralEnvironmentUtils
             for (var row = 1; row < rows - 1; row++)
             {
                 for (var column = 0; column < columns; column++)
+                {
                     upright[row, column] =
                         (alphaMaps[row - 1, column, layer] + alphaMaps[row, column, layer] + alphaMaps[row + 1, column, layer]) / 3;
+                }
             }
 
             for (var row = 1; row < rows - 1; row++)

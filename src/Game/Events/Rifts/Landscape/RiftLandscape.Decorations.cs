@@ -84,11 +84,14 @@ public sealed partial class RiftLandscape
         if (isInMask && layer.Flags.HasFlag(Flags.DecorationObjects) && texel.PlayAreaDistance > 0)
             cover.Option = GetDecorationObjectSpawnOption(layer, position, cover.Option);
         if (layer.Flags.HasFlag(Flags.MicroVegetation))
+        {
             cover.Growth = layer.MicroVegetationNoiseMask.IsValueInRange(noise)
                 ? layer.MicroVegetationIndex
                 : isInMask
                 ? default
                 : cover.Growth;
+        }
+
         return cover;
     }
 

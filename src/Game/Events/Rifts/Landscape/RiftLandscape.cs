@@ -111,7 +111,9 @@ public sealed partial class RiftLandscape(
 
         if (Hills is { EnablePlateauCameraFalloff: true, PlateauCameraFalloffDistance: > LeastDistance and var reach }
             && DiagonalDistanceAt(place) / reach is > 0 and < 1 and var ahead)
+        {
             height = Math.Min(height, Stored(Hills.PlateauCameraFalloffCurve.At(ahead) * reach));
+        }
 
         if (Hills.OuterEdgeFalloffDistance > LeastDistance)
             height *= SmoothStep(0, Hills.OuterEdgeFalloffDistance, PointToEdgeDistance(place.X, place.Y, 1, 1) * terrain.Size.X);

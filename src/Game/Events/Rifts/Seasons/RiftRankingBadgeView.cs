@@ -68,8 +68,10 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
     private void RequestData(IStateChartDoActivity activity)
     {
         if (Player.RiftInfo.TryGetActiveRiftSeasonStartTime(out var start))
+        {
             InfoService.Server.RiftsModel.RequestRanking(
                 EntityIdConstants.RiftSeasonContainer, EventRankingType.Normal, activity, null, start);
+        }
     }
 
     private void UpdateRankingBadge(int rank)

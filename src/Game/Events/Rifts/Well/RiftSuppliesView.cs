@@ -45,8 +45,10 @@ public sealed class RiftSuppliesView : CharacterWidget
         _party[slot] = npc;
         Show(slot);
         if (bonus > before)
+        {
             MessageHub.Publish(
                 new ResourcesDroppedEvent(Key.RiftEnergy, bonus, SceneObject.GetInParents<UiCanvas>()!.ToPixel(source.Position)));
+        }
     }
 
     private void Show(int slot)

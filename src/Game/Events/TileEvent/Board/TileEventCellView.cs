@@ -131,20 +131,28 @@ public sealed class TileEventCellView : Component
     private void LoadTilePrefab(IStateChartDoActivity activity)
     {
         if (_tileInfo.IsEmpty || _tileInfo.TileVisual == Key.None)
+        {
             activity.Complete();
+        }
         else
+        {
             Load(_tileInfo.TileVisual, _infoService.Player.TileEvents.GetActiveTileEventAssetVariation(), OnVisualTileAssetLoaded,
                 activity);
+        }
     }
 
     private void LoadPlaceObjectPrefab(IStateChartDoActivity? activity)
     {
         if (_tileInfo.PlacedObjectVisual == Key.None)
+        {
             activity?.Complete();
+        }
         else
+        {
             Load(_tileInfo.PlacedObjectVisual, _tileInfo.IsEmpty
                 ? AssetVariation.None
                 : AssetVariation.Step0, OnPlacedAssetLoaded, activity);
+        }
     }
 
     private void Load(

@@ -52,8 +52,11 @@ public sealed partial class TileEventSceneView
             return;
         Play(StartUseToolAudioContainer);
         if (!Board.TryGetToolConfig(tool, out var config))
+        {
             CoreLogger.Error(
                 PallmereClientLoggerCategory.PallmereClient_TileEvent, $"The tile event has no tool {GameEnum.GetName(tool)}.");
+        }
+
         if (_animationState == null && config.DestructionType == ZoneTileEvenToolDestructionType.SingleCell
             && Player.GetAdjacentTile(flatIndex, shouldBeEmpty: true) != null)
         {

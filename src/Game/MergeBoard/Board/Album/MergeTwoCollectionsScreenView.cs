@@ -26,8 +26,11 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
     {
         MessageHub.Subscribe<ZoneMergeTwoCollectionRewardCollectedEvent>(_ => OnCollectionRewardCollected(), this);
         foreach (var (page, rows) in Pages.Zip(Album.Tabs))
+        {
             page.Show(rows,
                 static (MergeTwoCollectionItemView view, MergeAlbum.Row row) => view.SetData(Loca.GetText(row.Name), row.FirstItem));
+        }
+
         UpdateTabBadges();
 
         var withStickers = Array.FindIndex(Pages, static page => NextRowOf(page) != null);
@@ -71,8 +74,10 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
     {
         Tween.KillAll(this);
         if (Scroll.Range.Y > 0)
+        {
             Tween.Value(Scroll.NormalizedPosition, new Vector2(0, position), ScrollSpeed, place => Scroll.NormalizedPosition = place)
                 .For(this)
                 .Play();
+        }
     }
 }

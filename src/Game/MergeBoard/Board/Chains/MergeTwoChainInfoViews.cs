@@ -23,8 +23,10 @@ public abstract class BaseMergeTwoChainInfoView : GameUiView
         var chain = InfoService.Player.MergeTwoInfo.GetMergeChain(ItemType);
         MergeChainRoot.DespawnAll();
         foreach (var (index, (item, state)) in chain.Index())
+        {
             MergeChainRoot.Spawn<MergeTwoChainInfoItemSlotView>()
                 .SetData(item, item == ItemType, state, hasFollowUp: index < chain.Count - 1);
+        }
 
         var level = chain.FindIndex(link => link.Item == ItemType) + 1;
         LevelText.Text = Loca.GetText("ui.merge.chain.level", level, level > 0 && level == chain.Count ? Loca.GetText("MaxLevel") : "");

@@ -63,7 +63,9 @@ public sealed class MergeTwoGameViewNudgeHelper : MergeBoardHint
                 && InfoService.GameDesign.MergeTwoCombinationConfigs.Contains(piece.CurrentItem)
                 && !board.IsCellLocked(BoardZoneType, cell.Entity, out _) && !board.IsCellCovered(BoardZoneType, cell.Entity)
                 && !InfoService.Player.MergeTwoItemBubbleInfo.IsInBubble(cell.Entity) && !tasks.Exists(piece.IsAskedFor))
+            {
                 yield return new MergeCandidate(cell.Entity, piece.CurrentItem, cell.Position, piece.IsHidden, piece.LastChangedFrame);
+            }
         }
     }
 }

@@ -21,8 +21,12 @@ public sealed class MergeTwoBoardItemProducerTimerOverlayView : Component, IUpda
         var (producers, now) = (InfoService.Player.MergeTwoProducerInfo, TimeService.GetDateTimeNow());
         if (InfoService.Stage.ZoneType.TryGet(_id, out _) && producers.IsProducer(_id, out var config)
             && producers.IsOnCooldown(_id, now, out var finishTime, out _))
+        {
             TimeCircleFill.FillAmount = (float)(finishTime - now).TotalSeconds / config.ProductionBatchCooldown;
+        }
         else
+        {
             SceneObject.ActiveSelf = false;
+        }
     }
 }

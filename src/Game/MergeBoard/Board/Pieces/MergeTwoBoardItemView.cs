@@ -216,6 +216,8 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
     {
         if (IsFree && _mediator.InfoService.GameDesign.MergeTwoCollectableConfigs.TryGet(
             CurrentItem) is { ShouldShowCollectionParticles: true })
+        {
             _maxLevelCollectOverlay ??= MaxLevelCollectOverlay.Instantiate(SceneObject);
+        }
     }
 }

@@ -34,11 +34,17 @@ public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
         var agent = Data.NavMeshAgent;
         if (IsWithin(longestWalk, MovementPosition)
             && AiUtils.HasPathWithinDistance(Data.Transform.Position, MovementPosition, longestWalk, _path))
+        {
             Walk(_path);
+        }
         else if (AiUtils.FindValidWarpPosition(agent, MovementPosition, lastStretch, out var position, out var rotation))
+        {
             Warp(position, rotation);
+        }
         else
+        {
             Walk();
+        }
     }
 
     protected void KeepWalking()

@@ -58,7 +58,10 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
     {
         if (Data.NavMeshAgent.IsOnNavMesh
             || !AiUtils.FindPositionOnNavMesh(player.GetCurrentPosition() + BesidePlayer, ReturnRadius, out var ground))
+        {
             return false;
+        }
+
         TeleportToPosition(ground);
         return true;
     }
@@ -71,7 +74,9 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
             if (AiUtils.FindValidTargetPositionInRadius(
                 Data.NavMeshAgent, GetCurrentPosition(), player.Data.Movement.TargetPosition, PreferredDistanceToPlayer, Tolerance,
                     out var target))
+            {
                 _moveToPositionBehaviour = MoveToPosition(target, false, 1, TeleportDistance, LastStretch);
+            }
         }
         else if (distance < FacePlayerDistance)
         {

@@ -91,7 +91,10 @@ public static class AiUtils
         warpRotation = Quaternion.Identity;
         if (!FindValidTargetPosition(targetPosition, navMeshAgent, radius, out var end, true)
             || !navMeshAgent.CalculatePath(end, CachedPath))
+        {
             return false;
+        }
+
         var left = radius;
         for (var i = CachedPath.Corners.Count - 1; i > 0; i--)
         {

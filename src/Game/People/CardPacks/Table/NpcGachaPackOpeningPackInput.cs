@@ -162,8 +162,11 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         UpdateHorizontalScrollOffset();
 
         foreach (var (index, pack) in packs.Index())
+        {
             AssetService.LoadAsset<Template>(
                 pack.ZoneType, AssetCategory.Ui3dPrefab, template => LoadPackVisuals(template, pack, shelf, index), activity.Split());
+        }
+
         activity.Complete();
     }
 

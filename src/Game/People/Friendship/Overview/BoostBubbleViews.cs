@@ -66,8 +66,11 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
         var levels = InfoService.Stage.LevelData;
         var milestones = levels.GetMilestoneRewardsForLevel(levels.GetRewardsForNpcGachaLevel(npcType, level));
         if (milestones.Count > 1)
+        {
             PallmereCoreLogger.Error(
                 $"Multiple milestone rewards found for the BoostPanelItemView: {milestones.Count} instead of 1! Please Check!");
+        }
+
         reward = milestones.Count > 0 ? milestones[0].ZoneType : Key.None;
         return milestones.Count > 0;
     }

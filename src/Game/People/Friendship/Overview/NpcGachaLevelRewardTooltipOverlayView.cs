@@ -56,10 +56,14 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
     {
         var loot = Player.NpcGachaNpcInfo.GetBuddyDropLoot(npc);
         if (loot.Count < TooltipDropItemsCount)
+        {
             PallmereCoreLogger.Error($"NpcGachaLevelRewardTooltipOverlayView: buddyDropLoot.Count < 3 for {npc} not supported");
+        }
         else
+        {
             AdventureDropText.Text =
                 Translate("ui.friends.finds", [.. loot.Take(TooltipDropItemsCount).Select(static good => UiLoca.NameOf(good))]);
+        }
     }
 }
 

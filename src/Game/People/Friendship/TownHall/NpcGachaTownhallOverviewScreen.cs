@@ -55,8 +55,10 @@ public sealed class NpcGachaTownhallOverviewScreen : CharacterScreen
     {
         _currentlySelectedTab = tabGroup;
         if (GetArchetypeBuildings(tabGroup.BuildingArchetype) is [_, ..] buildings)
+        {
             BuildingGridContainer.Show(
                 buildings, (NpcGachaTownhallBuildingItemView item, Key type) => item.SetData(type, OnBuildingViewClicked));
+        }
     }
 
     private bool HasHighlightedSlot(Key building) => CharacterQuestions.BoostTypes.Any(boostType =>

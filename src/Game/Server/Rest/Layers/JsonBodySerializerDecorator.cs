@@ -25,10 +25,14 @@ public sealed class JsonBodySerializerDecorator(ICoreNetworkHttp inner, IJsonSer
         (body, response) =>
         {
             if (typeof(T) == typeof(string))
+            {
                 onSuccess?.Invoke((T)(object)body, response);
+            }
             else
+            {
                 BackgroundWork.Track(
                     Task.Run(() => MainThreadQueueService.QueueOnMainThread(ParseJsonResult(response, onSuccess, onError))));
+            }
         };
 
     /// <returns>The call that reports the outcome.</returns>

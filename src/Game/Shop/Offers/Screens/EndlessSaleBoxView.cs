@@ -34,12 +34,18 @@ public sealed class EndlessSaleBoxView : Component
         RewardImages.ShowEach(_rewards, static (slot, reward) => slot.Set(reward));
         Button.ItemImage.SceneObject.ActiveSelf = cost != ZoneIntData.None;
         if (cost != ZoneIntData.None)
+        {
             Button.SetInitialData(cost, null);
+        }
         else if (offer?.PaymentProduct != null)
+        {
             Button.Text = offer.GetLocalizedPrice();
+        }
         else
+        {
             Button.Text = Loca.GetText(
                 content.ShopOfferId == null ? "Gp.freePass" : offer == null ? BuyButtonView.NotAvailableKey : BuyButtonView.LoadingKey);
+        }
     }
 
     public void PlayOpenBoxAndFlyingResourcesAnimation()

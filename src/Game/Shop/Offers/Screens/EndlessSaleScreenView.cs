@@ -160,17 +160,27 @@ public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShop
     {
         var (isPaid, costs) = (Current.ShopOfferId != null, Current.Costs?.FindAll(cost => cost != ZoneIntData.None) ?? []);
         if (isPaid && CurrentOffer?.PaymentProduct == null)
+        {
             Tell(BuyButtonView.NotAvailableKey);
+        }
         else if (!Sales.IsEndlessSaleActive(_saleId, Now)
             || isPaid
             && (_offerEndTime - Now).TotalSeconds < MinRemainingTimeRequiredForOfferPurchase)
+        {
             Tell("HCShop.OfferExpired");
+        }
         else if (isPaid)
+        {
             Trigger(BuyShopOfferRequest);
+        }
         else if (costs.Count == 0)
+        {
             ClaimRewardBox(useHardCurrency: false);
+        }
         else
+        {
             Pay(costs);
+        }
     }
 
     private void Pay(List<ZoneIntData> costs) => ItemDeductionService.Deduct(new ItemDeductionService.DeductionData

@@ -18,10 +18,14 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
         UIData = data as ISingleShopOfferUiData;
         _isBought = false;
         if (UIData != null)
+        {
             StartStateChart();
+        }
         else
+        {
             CoreLogger.Error(
                 PallmereClientLoggerCategory.PallmereClient_Main, $"Wrong UI data, expecting {nameof(ISingleShopOfferUiData)}");
+        }
     }
 
     /// <summary>Whoever closes the popup without a purchase cancels it.</summary>

@@ -42,7 +42,10 @@ public sealed class DirectionMarkerView : Component
         {
             if (!GameWorldReferenceService.TryGetWorldReference(entityId, out var subject)
                 || subject.SceneObject.GetInChildren<CharacterInteractionStateChart>() is not { } work)
+            {
                 return;
+            }
+
             zoneType = work.GetInteractionType();
         }
 

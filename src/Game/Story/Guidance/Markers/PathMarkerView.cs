@@ -108,7 +108,10 @@ public sealed class PathMarkerView : Component, IUpdate
         _path.Clear();
         if (!NavMesh.CalculatePath(_playerPosition, TargetPosition, _corners)
             && !(NavMesh.FindClosestEdge(TargetPosition, out var edge) && NavMesh.CalculatePath(_playerPosition, edge.Position, _corners)))
+        {
             return;
+        }
+
         var heading = _currentRotation == default ? Vector3.Zero : _currentRotation.Rotate(VectorMaths.Forward);
         BezierCurveUtil.CalculateCurvedWayPoints(
             _path, startIndex: 0, resolution: 0.2f, maxControlPointLength: 1, _corners.Corners, heading);

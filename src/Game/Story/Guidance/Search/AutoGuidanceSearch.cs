@@ -91,7 +91,10 @@ public sealed class AutoGuidanceSearch(
             || !mazes.IsEventFeatureUnlocked()
             || !mazes.HasActiveEvent()
             || mazes.IsActiveEventOver(Now))
+        {
             return [];
+        }
+
         var maze = mazes.GetActiveEventMazeStage();
         var exit = Stage.StageExit.GetStageExitForStage(maze);
         return exit != Key.None && Stage.StageExit.IsStageExitPossible(exit) ? Stage.EntityQuery.GetAll(Has.LocationState, maze, exit) : [];

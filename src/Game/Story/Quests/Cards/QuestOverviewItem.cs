@@ -101,7 +101,10 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
     {
         foreach (var part in new[] { CompletionGroup, ObjectivesGroup, RewardGroup, NewBadge, QuestHeadline.SceneObject, QuestCompleteVFX,
             ChestEventBanner })
+        {
             part?.ActiveSelf = show;
+        }
+
         CooldownGroup?.ActiveSelf = !show;
     }
 

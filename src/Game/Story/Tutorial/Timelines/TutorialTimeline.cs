@@ -78,7 +78,9 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
         if (Status == TutorialTimelineStates.Finished
             && _locator.UiHighlightService.IsActive
             && !_locator.Player.Cinematic.HasPendingCinematic())
+        {
             ReleasePlayer();
+        }
     }
 
     public bool IsBehaviourEvaluationInProgress() => _evaluationInProgress;

@@ -37,10 +37,14 @@ public abstract class BaseZoneActionStateChart(string stateName, string deed) : 
     private void PublishIfThere()
     {
         if (InfoService.Stage.EntityQuery.Exists(EntityId, AllButHidden))
+        {
             PublishZoneAction();
+        }
         else
+        {
             CrashtrackingLogService.LogNonFatalException(
                 $"WorldObject: {SceneObject.Name} {EntityId}, was already destroyed and cannot be {deed}");
+        }
     }
 }
 

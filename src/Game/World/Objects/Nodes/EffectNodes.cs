@@ -26,10 +26,14 @@ public sealed class PlayVFXStateChart() : BaseActionStateChart("PlayVFXState")
     protected override void Act()
     {
         if (VisualEffectDefinition is not { } effect)
+        {
             PallmereCoreLogger.Error($"No VFX Definition Set in {nameof(PlayVFXStateChart)}");
+        }
         else
+        {
             MessageHub.Publish(
                 new VisualEffectEvent(effect, effect.ParticleEffectPrefab, Transform, PositionOffset, RotationOffset, 1, 0, false));
+        }
     }
 }
 

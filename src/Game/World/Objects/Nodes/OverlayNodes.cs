@@ -69,8 +69,10 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     private void ShowGoods(Func<IEnumerable<ZoneTypeNames.Key>>? goods)
     {
         if (goods != null)
+        {
             ShowOverlay(GameWorldOverlayType.FinishedProductions,
                 new FinishedProductionOverlayItemView.FinishedProductionViewData([.. goods()]));
+        }
     }
 }
 

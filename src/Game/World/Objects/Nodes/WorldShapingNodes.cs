@@ -96,14 +96,18 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
     {
         if (WorldObject.LoadedView is { } view && view.GetInChildren<SplatMapPatchCreator>() == null
             && DefaultPatch?.Invoke(WorldObject) is { } patch)
+        {
             view.Add(new SplatMapPatchCreator { Patch = patch });
+        }
     }
 
     private void QueuePatches(bool apply)
     {
         if (!SplatmapPatchService.IsActive
             || WorldObject.LoadedView?.GetAllInChildren<SplatMapPatchCreator>() is not { Count: > 0 } creators)
+        {
             return;
+        }
         // By the time that its patches go, the entity may be gone.
         if (InfoService.Stage.Location.HasLocation(EntityId))
             _rotationStep = InfoService.Stage.Location.GetRotation(EntityId, ZoneLocationLogic.RotationType.Footprint);

@@ -197,7 +197,9 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             if (goals.Count == 0
                 || _questStateInfo.GetQuestState(quest) != QuestState.Active
                 || _metaDataInfo.IsQuestDisabledByFeatureFlag(quest))
+            {
                 continue;
+            }
 
             foreach (var goal in goals)
             {

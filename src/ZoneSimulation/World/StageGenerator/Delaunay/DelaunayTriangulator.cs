@@ -57,8 +57,10 @@ public static class DelaunayTriangulator
     public static void FindBadTriangles(Point point, HashSet<Triangle> triangles, HashSet<Triangle> result)
     {
         foreach (var triangle in triangles)
+        {
             if (triangle.IsPointInsideCircumcircle(point))
                 result.Add(triangle);
+        }
     }
 
     /// <summary>The edges that belong to one bad triangle only.</summary>

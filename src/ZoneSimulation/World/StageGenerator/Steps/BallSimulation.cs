@@ -17,8 +17,10 @@ public static class BallSimulation
         for (var i = 0; i < balls.Count - 1; i++)
         {
             for (var j = i + 1; j < balls.Count; j++)
+            {
                 if (i >= fixedBalls || j >= fixedBalls)
                     PushApart(balls, i, j, i < fixedBalls, smooth);
+            }
 
             totalArea += Area(balls[i + 1]);
         }

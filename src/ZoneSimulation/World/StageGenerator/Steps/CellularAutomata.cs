@@ -25,8 +25,10 @@ public static class CellularAutomata
         int steps, int deathLimit, int birthLimit, byte[] grid, int gridWidth, int gridHeight, ProceduralStageRandom random)
     {
         for (var i = 0; i < grid.Length; i++)
+        {
             if (grid[i] is Dead or Alive)
                 grid[i] = (byte)random.Range(Dead, Alive + 1);
+        }
 
         var newGrid = (byte[])grid.Clone();
         for (var step = 0; step < steps; step++)
@@ -35,8 +37,10 @@ public static class CellularAutomata
                 (grid, newGrid) = (newGrid, grid);
 
             for (var y = 1; y < gridHeight - 1; y++)
+            {
                 for (var x = 1; x < gridWidth - 1; x++)
                     newGrid[x + y * gridWidth] = NextValue(x, y);
+            }
         }
 
         return newGrid;
@@ -54,9 +58,13 @@ public static class CellularAutomata
     {
         var count = 0;
         for (var offsetY = -1; offsetY <= 1; offsetY++)
+        {
             for (var offsetX = -1; offsetX <= 1; offsetX++)
+            {
                 if ((offsetX != 0 || offsetY != 0) && grid[x + offsetX + (y + offsetY) * gridWidth] >= Alive)
                     count++;
+            }
+        }
 
         return count;
     }

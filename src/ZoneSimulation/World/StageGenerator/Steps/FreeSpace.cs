@@ -101,8 +101,10 @@ public static class FreeSpace
     public static void RemoveFreeSpace(int targetCell, int footprintX, int footprintY, FreeSpaceValue[] freeSpaceMap, int mapWidth)
     {
         for (var row = 0; row < footprintY; row++)
+        {
             for (var column = 0; column < footprintX; column++)
                 freeSpaceMap[targetCell + row * mapWidth + column] = default;
+        }
 
         // What reached into the footprint from the west or south now ends there.
         for (var row = 0; row < footprintY; row++)

@@ -36,9 +36,11 @@ public class MapShapeGenerationStep
             baseShapeConfig.AliveWidth, baseShapeConfig.FixedAliveLineWidth, baseShapeConfig.InnerAliveCircle);
 
         if (baseShapeConfig.CellularSteps >= 0)
+        {
             ResultCellGrid = CellularAutomata.Simulate(
                 baseShapeConfig.CellularSteps, baseShapeConfig.DeathLimit, baseShapeConfig.BirthLimit,
                 ResultCellGrid, mapWidth, mapHeight, random);
+        }
 
         var start = Balls[StartPoint];
         CellularAutomata.RemoveUnAccessibleIslands(
@@ -58,9 +60,13 @@ public class MapShapeGenerationStep
         using (AffectedBallsListPool.Use(out var affectedBalls))
         {
             for (var y = 0; y < textureHeight; y++)
+            {
                 for (var x = 0; x < textureWidth; x++)
+                {
                     if (FindCellValue(x, y, balls, pathEdges, innerAliveCircle, affectedBalls) is { } value)
                         grid[x + y * textureWidth] = value;
+                }
+            }
         }
 
         DrawPath(fixedAliveLineWidth, CellularAutomata.FixedAlive);
@@ -82,8 +88,10 @@ public class MapShapeGenerationStep
     public static bool CheckBallConnection(int ball1, int ball2, List<BallConnection> connections)
     {
         foreach (var connection in connections)
+        {
             if (connection.Joins(ball1, ball2))
                 return true;
+        }
 
         return false;
     }
@@ -150,9 +158,13 @@ public class MapShapeGenerationStep
     private static bool AreAllConnected(List<int> balls, List<BallConnection> pathEdges)
     {
         for (var i = 0; i < balls.Count; i++)
+        {
             for (var j = i + 1; j < balls.Count; j++)
+            {
                 if (!CheckBallConnection(balls[i], balls[j], pathEdges))
                     return false;
+            }
+        }
 
         return true;
     }

@@ -61,8 +61,10 @@ public class RiftBalancingGenerationStep
 
         var range = balancingConfig.MissionTargetDistanceRandomRange;
         foreach (var (mission, distance) in missions)
+        {
             foreach (var option in mission.RequiredStageObjects)
                 AddAtDistance(option, distance + random.Range(-range, range));
+        }
     }
 
     /// <summary>One mission for each wanted difficulty, no two with the same kind of goal.</summary>
@@ -123,9 +125,11 @@ public class RiftBalancingGenerationStep
     {
         var count = random.Range(balancingConfig.MinLockedChestKeys, balancingConfig.MaxLockedChestKeys + 1);
         for (var i = 0; i < count; i++)
+        {
             AddAtDistance(
                 stageObjectsConfig.LockedChestKeyOption,
                 random.Range(balancingConfig.MinLockedChestKeyDistance, balancingConfig.MaxLockedChestKeyDistance));
+        }
     }
 
     /// <summary>Characters that match the rift's theme find larger flasks.</summary>

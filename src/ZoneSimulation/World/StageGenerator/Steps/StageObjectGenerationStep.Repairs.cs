@@ -9,8 +9,10 @@ public partial class StageObjectGenerationStep
         var invalid = unveilGroups.FindAll(group => !placement.SpecialUnveilGroups.Contains(group));
         var remaining = 0;
         foreach (var group in invalid)
+        {
             if (!FixInvalidEmptyUnveilGroup(group, settings, placement, random, mapWidth, unveilGroupsGenerationStep))
                 remaining++;
+        }
 
         if (remaining > 0)
             PallmereCoreLogger.Log($">>> Found {remaining} invalid unveilGroups!!!");
@@ -24,9 +26,13 @@ public partial class StageObjectGenerationStep
         var invalid = fenceUnveilGroups.FindAll(group => !placement.SpecialUnveilGroups.Contains(group));
         var remaining = 0;
         foreach (var fence in invalid)
+        {
             if (!TryCombineWithNeighbourGroup(fence, valid, mapWidth, unveilGroupsGenerationStep)
                 && !TryCombineWithNeighbourGroup(fence, ResultEmptyGroups, mapWidth, unveilGroupsGenerationStep))
+            {
                 remaining++;
+            }
+        }
 
         if (remaining > 0)
             PallmereCoreLogger.Log($">>> Found {remaining} invalid fences!!!");

@@ -139,8 +139,10 @@ public partial class StageObjectGenerationStep
             };
 
             if (!isPlaced && !required.Optional)
+            {
                 throw new InvalidOperationException(
                     $"Could not find spawn position for required object {GameEnum.GetName(required.WorldObject.ZoneType)}");
+            }
         }
 
         void AddMetaData(int group, int spawnIndex)

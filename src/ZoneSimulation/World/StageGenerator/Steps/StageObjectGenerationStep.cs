@@ -42,9 +42,11 @@ public partial class StageObjectGenerationStep
         placement.SpecialUnveilGroups.Add(startGroup);
 
         if (balancingGenerationStep.ResultRequiredObjects.Count > 0)
+        {
             PlaceRequiredObjects(
                 balancingGenerationStep.ResultRequiredObjects, mapShapeGenerationStep, ballGroups, startGroup,
                 unveilGroups, fenceUnveilGroups, mapWidth, placement, random);
+        }
 
         placement.PlaceTreasurePockets(balancingGenerationStep.ResultTreasurePocketCount, unveilGroups);
         placement.PlaceCollectablesAndTreasures(balancingGenerationStep.ResultTreasureInUnveilGroupChance, unveilGroups);

@@ -56,9 +56,13 @@ public class StageWorldObjectGeneration(
         {
             var objectCount = Math.Max(1, unveilGroupCells[group].Count / CellsPerAreaObject);
             for (var i = 0; i < objectCount; i++)
+            {
                 for (var tries = 0; tries < TriesPerObject; tries++)
+                {
                     if (TryPlaceInArea(PickFromWeightedOptions(settings.AreaOptions, random), group))
                         break;
+                }
+            }
 
             if (random.Range(100) < treasureSpawnChance)
                 TryPlaceInArea(PickFromWeightedOptions(settings.TreasureOptions, random), group);

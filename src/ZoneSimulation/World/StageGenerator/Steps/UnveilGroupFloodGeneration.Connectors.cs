@@ -21,8 +21,10 @@ public static partial class UnveilGroupFloodGeneration
                     continue;
 
                 foreach (var other in (ReadOnlySpan<int>)[topRight, bottomLeft, bottomRight])
+                {
                     if (other != topLeft)
                         RegisterEdgePixel(pixel, AreaEdge.Between(topLeft, other), edgePixels);
+                }
 
                 List<int> areas = [.. new[] { topLeft, topRight, bottomLeft, bottomRight }.Distinct()];
                 if (areas.Count >= 3)
@@ -62,8 +64,10 @@ public static partial class UnveilGroupFloodGeneration
     public static void ValidateTwoSidedConnectivity(List<FenceConnector> fenceConnectors)
     {
         foreach (var connector in fenceConnectors)
+        {
             if (!connector.Connections.TrueForAll(other => other.Connections.Contains(connector)))
                 throw new InvalidOperationException("Found one sided connection");
+        }
     }
 
     /// <summary>Where three or more connectors share a border, only those stay linked that are joined along it.</summary>
@@ -163,12 +167,16 @@ public static partial class UnveilGroupFloodGeneration
         {
             Array.Clear(offsets);
             for (var i = 0; i < fenceConnectors.Count; i++)
+            {
                 for (var j = i + 1; j < fenceConnectors.Count; j++)
                     Push(fenceConnectors[i], fenceConnectors[j], ref offsets[i], ref offsets[j], minDistance, maxDistance);
+            }
 
             for (var i = 0; i < fenceConnectors.Count; i++)
+            {
                 if (fenceConnectors[i].IsInner)
                     MoveWithinGroups(fenceConnectors[i], offsets[i], unveilGrid, textureWidth, textureHeight);
+            }
         }
     }
 
@@ -186,10 +194,16 @@ public static partial class UnveilGroupFloodGeneration
                 continue;
 
             foreach (var startOffset in offsets)
+            {
                 foreach (var targetOffset in offsets)
+                {
                     if (FindConnectionOnEdge(
                         start + startOffset, target + targetOffset, start, target, pixels, connectorPixels, textureWidth))
+                    {
                         return true;
+                    }
+                }
+            }
         }
 
         return false;

@@ -80,8 +80,10 @@ public static partial class UnveilGroupFloodGeneration
         FloodFill.Fill(0, label, grid, textureWidth, textureHeight);
 
         for (var pixel = 0; pixel < grid.Length; pixel++)
+        {
             if (grid[pixel] == 0)
                 FloodFill.Fill(pixel, --label, grid, textureWidth, textureHeight);
+        }
     }
 
     private static List<FenceConnector> PlaceFenceConnectors(
@@ -118,18 +120,24 @@ public static partial class UnveilGroupFloodGeneration
             .ToList();
 
         for (var i = 0; i < lines.Count; i++)
+        {
             LineDrawing.LineRandomWidth(
                 lines[i].Start.X, lines[i].Start.Y, lines[i].End.X, lines[i].End.Y, 2, 3, i + 1,
                 grid, textureWidth, textureHeight, random);
+        }
 
         // A thin line without gaps closes each fence.
         for (var i = 0; i < lines.Count; i++)
+        {
             LineDrawing.DrawConnectedLine(
                 lines[i].Start.X, lines[i].Start.Y, lines[i].End.X, lines[i].End.Y, i + 1, grid, textureWidth, textureHeight);
+        }
 
         foreach (var connector in connectors)
+        {
             if (connector.IsInner)
                 grid[connector.X + textureWidth * connector.Y] = DeadCell;
+        }
 
         return lines.Count;
 
@@ -167,10 +175,14 @@ public static partial class UnveilGroupFloodGeneration
                     .FirstOrDefault(group => group != 0);
 
             if (neighbour == 0)
+            {
                 counter = color;
+            }
             else
+            {
                 foreach (var pixel in pixels)
                     grid[pixel] = neighbour;
+            }
         }
     }
 

@@ -167,8 +167,10 @@ public static partial class UnveilGroupFloodGeneration
     public static void MaskDeadCells(int[] result, byte[] cellGrid, int color)
     {
         for (var i = 0; i < result.Length; i++)
+        {
             if (cellGrid[i] < CellularAutomata.Alive)
                 result[i] = color;
+        }
     }
 
     /// <summary>
@@ -189,8 +191,10 @@ public static partial class UnveilGroupFloodGeneration
         }
 
         foreach (var ball in balls)
+        {
             LineDrawing.DrawFilledCircle(
                 (int)ball.PositionX, (int)ball.PositionY, settings.MainPathWidth, ++counter, grid, textureWidth, textureHeight);
+        }
 
         for (var i = 0; i < pathEdges.Count; i++)
             CutPath(i + 1, balls[pathEdges[i].Ball1], balls[pathEdges[i].Ball2], ref counter, grid, textureWidth, textureHeight, settings);
