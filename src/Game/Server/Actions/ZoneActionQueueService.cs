@@ -22,14 +22,13 @@ public sealed class ZoneActionQueueServiceState : IServiceData
 /// <inheritdoc cref="IZoneActionQueueService"/>
 public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceState>, IZoneActionQueueService
 {
-    // A player who never pauses must be saved too.
-    private static readonly TimeSpan LongestOfflineBatch = TimeSpan.FromSeconds(10);
+    // What a player does who never pauses must be saved too, and reach the server before it is too old.
+    private static readonly TimeSpan LongestBatch = TimeSpan.FromSeconds(10);
 
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public ITimeProvider TimeProvider = null!;
     [Install] public ITickProvider TickProvider = null!;
     [Install] public INetworkConfig Config = null!;
-    [Install] public INetworkInfoService NetworkInfoService = null!;
 
     private ZoneActionRequestBatchQueue Queue => State.ZoneActionRequestBatchQueue;
 
@@ -124,7 +123,7 @@ public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceS
             return;
         var now = TimeProvider.GetDateTimeNow();
         var isQuiet = now > State.LastAddedActionTime.AddRoundedSeconds(Config.ZoneActionBatchAggregateSeconds);
-        if (isQuiet || (NetworkInfoService.IsOfflineMode() && now - oldest.ExecutionTime >= LongestOfflineBatch))
+        if (isQuiet || now - oldest.ExecutionTime >= LongestBatch)
             CreateBatchFromBuffer(Modes.NormalBatch);
     }
 

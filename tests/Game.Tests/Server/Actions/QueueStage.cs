@@ -9,7 +9,7 @@ public abstract class QueueStage : ServiceStage
         Network.Start();
         Queue = new ZoneActionQueueService
         {
-            MessageHub = Hub, TimeProvider = Clock, TickProvider = Ticks, NetworkInfoService = Network,
+            MessageHub = Hub, TimeProvider = Clock, TickProvider = Ticks,
             Config = new NetworkConfig
             {
                 ZoneActionBatchAggregateSeconds = 1, OfflineTimeout = TimeSpan.FromSeconds(20), ZoneSimulationMaxAge = TimeSpan.FromSeconds(60),

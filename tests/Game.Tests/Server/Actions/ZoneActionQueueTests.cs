@@ -29,13 +29,9 @@ public sealed class ZoneActionQueueTests : QueueStage
         }
     }
 
-    [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 0)]
-    public void A_player_who_never_pauses_gets_a_batch_every_ten_seconds_offline_only(bool isOnline, int batches)
+    [Fact]
+    public void A_player_who_never_pauses_gets_a_batch_every_ten_seconds()
     {
-        if (isOnline)
-            GoOnline();
         var queued = Heard<ZoneActionBatchQueuedEvent>();
         for (var i = 0; i < 50; i++)
         {
@@ -43,7 +39,7 @@ public sealed class ZoneActionQueueTests : QueueStage
             Pass(0.5);
         }
 
-        Assert.Equal(batches, queued.Count);
+        Assert.Equal(2, queued.Count);
     }
 
     [Fact]
