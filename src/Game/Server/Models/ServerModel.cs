@@ -75,6 +75,7 @@ public sealed class ServerModel : IServerInfo
         MarketChallengeModel.ResetRequestHandles();
         AnnouncementModel.ResetRequestHandles();
         ProceduralStageModel.ResetRequestHandles();
+        RiftsModel.DropRequests();
         _pendingActionHandle.Reset();
     }
 

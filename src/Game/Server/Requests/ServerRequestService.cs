@@ -122,7 +122,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     private void OnAnswer(
         ServerRequestHandle handle, Action? onSuccess, List<DataZoneAction>? actions = null, List<DataNetworkMessage>? data = null)
     {
-        Settle(handle, Success);
+        if (!TrySettle(handle, Success))
+            return;
         MessageHub.Publish(new ServerActionRequestSuccessEvent(handle.ServerRequest));
 
         // The server has done these, whether or not anybody still waits for them.
@@ -134,7 +135,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     private void OnFailure(ServerRequestHandle handle, PallmereErrorCode code, Action<PallmereErrorCode>? onFail)
     {
-        Settle(handle, Fail);
+        if (!TrySettle(handle, Fail))
+            return;
         MessageHub.Publish(new ServerActionRequestFailedEvent(handle.ServerRequest));
         if (!handle.IsAborted)
             onFail?.Invoke(code);
@@ -142,17 +144,21 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     private void PutBack(ServerRequestHandle handle)
     {
-        if (!handle.IsAborted)
-            handle.State = Queued;
+        if (!TrySettle(handle, Queued))
+            return;
         State.WaitingRequests.Insert(0, handle);
         MessageHub.Publish(new ServerActionConnectionLostEvent());
     }
 
-    private void Settle(ServerRequestHandle handle, ServerRequestHandle.RequestState outcome)
+    /// <returns>False for an answer to an earlier session. What it brings is part of the state that this one began with.</returns>
+    private bool TrySettle(ServerRequestHandle handle, ServerRequestHandle.RequestState outcome)
     {
+        if (!IsActive || State.ActiveServerRequest != handle)
+            return false;
         if (!handle.IsAborted)
             handle.State = outcome;
         State.ActiveServerRequest = null;
+        return true;
     }
 
     private void Execute(DataZoneAction entry)

@@ -6,6 +6,8 @@ public interface IServerStateHandle
     /// <summary>There is a fresh result, and no newer one is on its way.</summary>
     bool IsDataAvailable { get; }
 
+    bool IsInProgress { get; }
+
     void RequestIfNeeded(IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail);
 
     DateTime GetLastRequestTime();

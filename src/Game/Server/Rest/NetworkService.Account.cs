@@ -36,7 +36,7 @@ public sealed partial class NetworkService
     public void SetMasterServer(string masterUrl)
     {
         State.MasterServerUrl = masterUrl;
-        State.AuthenticationHttp.AuthenticationData = null;
+        UseSession(null);
         PortalService.SetMasterServer(masterUrl + CoreApiPath, masterUrl);
     }
 
@@ -66,13 +66,13 @@ public sealed partial class NetworkService
 
     public void TryLoginWithPassword(string masterUrl, string user, string password, Action onSuccess, OnPortalError onError)
     {
-        var (master, session, token) = (ConnectedMasterUrl ?? "", SessionInfo, State.AuthenticationHttp.AuthenticationData);
+        var (master, session, http) = (ConnectedMasterUrl ?? "", SessionInfo, State.AuthenticationHttp);
         SetMasterServer(masterUrl);
         LogIn(AuthToken.CreateTarvoskPortalToken(user, password), onSuccess, error =>
         {
             SetMasterServer(master);
             PortalService.CurrentSessionInfo = session;
-            State.AuthenticationHttp.AuthenticationData = token;
+            UseSession(http.AuthenticationData);
             onError(error);
         });
     }
@@ -234,7 +234,7 @@ public sealed partial class NetworkService
         PortalService.OnUpdateAccountError += _update.Fail;
         PortalService.OnEmailChangeSuccess += _ => _emailChange.Succeed();
         PortalService.OnEmailChangeError += _emailChange.Fail;
-        PortalService.OnLogout += () => State.AuthenticationHttp.AuthenticationData = null;
+        PortalService.OnLogout += () => UseSession(null);
     }
 
     private bool TryStoredLogin(Action? onSuccess, OnPortalError? onError)
@@ -264,7 +264,7 @@ public sealed partial class NetworkService
 
     private void StoreAuthenticationData(SessionInfo session)
     {
-        State.AuthenticationHttp.AuthenticationData = session.SessionId;
+        UseSession(session.SessionId);
         LocalPersistenceService.SetInt(LastAccountIdKey, session.AccountId, usePrefix: false);
         LocalPersistenceService.SetString(LastMarketIdKey, session.MarketId ?? "", usePrefix: false);
         LocalPersistenceService.SetString(LastWorldIdKey, session.WorldId.ToString(CultureInfo.InvariantCulture), usePrefix: false);

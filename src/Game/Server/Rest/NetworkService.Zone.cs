@@ -9,12 +9,14 @@ public sealed partial class NetworkService
 
     public void RequestInitialGameState()
     {
-        var profile = TechTracking.Profile("Initial Gamestate download");
+        var (session, profile) = (SessionInfo, TechTracking.Profile("Initial Gamestate download"));
         Get<RespGetInitialData>("/pallmere/getInitialData", OnAnswer, OnError);
 
         void OnAnswer(RespGetInitialData data)
         {
             profile.Dispose();
+            if (SessionInfo != session)
+                return;
             State.CurrentGetZoneResponse = data;
             MessageHub.Publish(new ZoneAndCharacterStateReceivedEvent(data));
         }
@@ -22,6 +24,8 @@ public sealed partial class NetworkService
         void OnError(string message, HttpResponse response)
         {
             profile.Cancel();
+            if (SessionInfo != session)
+                return;
             MessageHub.Publish(
                 new NetworkErrorEvent(NetworkErrorEvent.ErrorCase.RequestInitialGameState, $"{message}, {response.Describe()}"));
         }
@@ -29,10 +33,13 @@ public sealed partial class NetworkService
 
     public void RequestSocketServerCredentials(IStateChartDoActivity doActivity)
     {
+        var session = SessionInfo;
         Post<RespSocketServerCredentials>("/pallmere/socketserver/login", NoBody, OnAnswer, (_, _) => doActivity.Complete());
 
         void OnAnswer(RespSocketServerCredentials answer)
         {
+            if (SessionInfo != session)
+                return;
             State.SocketServerUrl = answer.SocketServerUrl;
             State.SocketServerToken = answer.SocketServerToken;
             doActivity.Complete();

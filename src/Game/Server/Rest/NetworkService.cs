@@ -14,6 +14,9 @@ public sealed class NetworkServiceState : IServiceData
     public SingleSignOn SingleSignOn { get; set; } = null!;
     public RespGetInitialData? CurrentGetZoneResponse { get; set; }
 
+    /// <summary>What all stacks stand on.</summary>
+    public ICoreNetworkHttp BaseHttp { get; set; } = null!;
+
     /// <summary>The main stack.</summary>
     public ICoreNetworkHttp Http { get; set; } = null!;
 
@@ -95,12 +98,9 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
 
     protected override void StartService()
     {
-        var http = CreateNetworkHttp();
-        State.AuthenticationHttp = new AuthenticationTokenNetworkHttpDecorator(http, NetworkInfoService);
-        var versioned = new CoreVersionFilterNetworkHttpDecorator(State.AuthenticationHttp, PublishBackendVersionIncompatibleEvent);
-        State.Http = new AuthenticationErrorHandlingNetworkHttp(new JsonBodySerializerDecorator(versioned, JsonSerializer), MessageHub);
-        State.TrackingHttp = new JsonBodySerializerDecorator(State.AuthenticationHttp, JsonSerializer);
-        State.PortalService = new PortalService(http, DeviceInfoService, ObfuscateDataService);
+        State.BaseHttp = CreateNetworkHttp();
+        UseSession(null);
+        State.PortalService = new PortalService(State.BaseHttp, DeviceInfoService, ObfuscateDataService);
         State.SingleSignOn = new SingleSignOn(PortalService, new SingleSignOnService(SingleSignOnSettings));
         ListenToPortal();
     }
@@ -136,6 +136,22 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
             send(world + path);
         else
             MainThreadQueueService.QueueOnMainThread(() => onError("Nobody is logged in", new HttpResponse()));
+    }
+
+    /// <summary>Each session has stacks of its own, so that an answer to an earlier one can't change its token or end it.</summary>
+    private void UseSession(string? token)
+    {
+        var authentication = new AuthenticationTokenNetworkHttpDecorator(State.BaseHttp, NetworkInfoService) { AuthenticationData = token };
+        var versioned = new CoreVersionFilterNetworkHttpDecorator(authentication, PublishBackendVersionIncompatibleEvent);
+        State.AuthenticationHttp = authentication;
+        State.Http = new AuthenticationErrorHandlingNetworkHttp(new JsonBodySerializerDecorator(versioned, JsonSerializer), OnRefused);
+        State.TrackingHttp = new JsonBodySerializerDecorator(authentication, JsonSerializer);
+
+        void OnRefused(HttpResponse response)
+        {
+            if (State.AuthenticationHttp == authentication)
+                MessageHub.Publish(new NetworkAuthenticationErrorEvent(response.Describe()));
+        }
     }
 
     private ErrorHandlingNetworkHttp CreateErrorHandling() => new(new NetworkHttp(), MessageHub, JsonSerializer, CrashtrackingLogService);

@@ -81,6 +81,32 @@ public sealed class ServerRequestServiceTests : ServerStage
     }
 
     [Fact]
+    public void What_an_earlier_session_asked_for_is_neither_answered_nor_repeated_and_can_be_asked_for_again()
+    {
+        StartOnline();
+        Service.Request(Rename, Note("never"), NoteFailure);
+        var rename = Send();
+        AskForRiftRanking();
+        var ranking = Send();
+
+        Service.ClearPendingActions();
+        Service.RequestData<int>(new GetGuildRankingRequest(), number => Story.Add(number), NoteFailure);
+        var current = Send();
+        rename.Answer([], [Renamed]);
+        ranking.Fail(NO_INTERNET_CONNECTION);
+        Assert.Empty(Story);
+        Assert.False(Service.HasQueuedServerRequests());
+
+        current.Answer("42");
+        AskForRiftRanking();
+        Assert.Equal(ranking.Request, Send().Request);
+        Assert.Equal([42], Story);
+
+        void AskForRiftRanking() =>
+            Server.RiftsModel.RequestRanking(new EntityId(5), EventRankingType.Team, Work("never"), NoteFailure);
+    }
+
+    [Fact]
     public void Each_word_of_pending_actions_starts_a_collection()
     {
         StartOnline();

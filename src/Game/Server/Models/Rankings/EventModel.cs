@@ -103,6 +103,17 @@ public class EventModel
     {
         foreach (var handle in new IServerStateHandle[] { _group, _global, _daily, _setDaily, _setEnd })
             handle.Reset();
+        DropRequests();
+    }
+
+    /// <summary>Keeps what is known. Whatever is still asked for would never be answered.</summary>
+    public void DropRequests()
+    {
+        foreach (var handle in new IServerStateHandle[] { _group, _global, _daily, _team, _participation, _setDaily, _setEnd })
+        {
+            if (handle.IsInProgress)
+                handle.Reset();
+        }
     }
 
     protected IServerStateHandle HandleOf(EventRankingType rankingType) => Served(rankingType) switch

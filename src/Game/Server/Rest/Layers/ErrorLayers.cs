@@ -39,12 +39,13 @@ public sealed class ErrorHandlingNetworkHttp(
 }
 
 /// <summary>A session that the server no longer knows concerns the whole game, and not the request that found it out.</summary>
-public sealed class AuthenticationErrorHandlingNetworkHttp(ICoreNetworkHttp inner, IMessageHubService hub) : NetworkHttpDecorator(inner)
+public sealed class AuthenticationErrorHandlingNetworkHttp(ICoreNetworkHttp inner, Action<HttpResponse> onSessionRefused)
+    : NetworkHttpDecorator(inner)
 {
     protected override void OnFailure(string message, HttpResponse response, string url, HttpErrorCallback? next)
     {
         if (response.StatusCode is 401 or 417)
-            hub.Publish(new NetworkAuthenticationErrorEvent(response.Describe()));
+            onSessionRefused(response);
         else
             next?.Invoke(message, response);
     }

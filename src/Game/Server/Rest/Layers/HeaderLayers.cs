@@ -50,7 +50,7 @@ public sealed class AuthenticationTokenNetworkHttpDecorator(ICoreNetworkHttp inn
     {
         networkInfo.UpdateLastHttpResponseTime();
 
-        // An answer that comes after the logout must not bring the session back.
+        // Without a session there is none to renew.
         if (AuthenticationData != null && HeaderOf(response, Header) is { } token)
             AuthenticationData = token;
     }
