@@ -68,7 +68,7 @@ public abstract class EventTest
 
     protected static ZoneSetFinalEventRankingAction Final(Key type, int rank, int globalRank = -2, int day = 0, int dailyRank = -1) => new()
     {
-        EventId = First, InGameEventType = type, Rank = rank, GlobalRank = globalRank, TeamRank = -2, Day = day, DailyRank = dailyRank,
+        EventId = First, InGameEventType = type, Rank = rank, GlobalRank = globalRank, TeamRank = 999, Day = day, DailyRank = dailyRank,
     };
 
     /// <summary>Two runs of three days.</summary>

@@ -2,8 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The rankings of one event: how many places each has, and what they bring. Places count from 0.</summary>
 /// <param name="bracketName">What refusals call the bracket.</param>
-/// <param name="teamRankName">What they call a place in the team ranking.</param>
-public sealed class RankingTable(string bracketName, string teamRankName = "StarRank")
+public sealed class RankingTable(string bracketName)
 {
     public const int NotDetermined = -1;
     public const int OutsideBracket = -2;
@@ -40,13 +39,14 @@ public sealed class RankingTable(string bracketName, string teamRankName = "Star
 
     public bool HasRewards(EventRankingType type) => BracketOf(type).Ranges.Count > 0;
 
+    /// <summary>A place outside the bracket brings nothing. Refusing it would keep the player in the event for ever.</summary>
     public List<ZoneIntData> GetRewards(int rank, EventRankingType type)
     {
         var (size, ranges) = BracketOf(type);
-        if (rank <= OutsideBracket && type is EventRankingType.Global or EventRankingType.Team)
-            return [];
+        if (rank < 0 && type is EventRankingType.Normal or EventRankingType.Daily)
+            throw new ZoneSimulationException($"Rank {rank} is out of {bracketName} bounds {size}");
         if (rank < 0 || rank >= size)
-            throw new ZoneSimulationException($"{RankName(type)} {rank} is out of {bracketName} bounds {size}");
+            return [];
 
         var end = 0;
         return ranges.Find(range => rank < (end += range.PlayerAmount)).Rewards ?? [];
@@ -66,14 +66,6 @@ public sealed class RankingTable(string bracketName, string teamRankName = "Star
 
     private Bracket BracketOf(EventRankingType type) =>
         _brackets.GetValueOrDefault(type) ?? throw new ZoneSimulationException($"Invalid ranking type {type}");
-
-    private string RankName(EventRankingType type) => type switch
-    {
-        EventRankingType.Global => "GlobalRank",
-        EventRankingType.Daily => "DailyRank",
-        EventRankingType.Team => teamRankName,
-        _ => "Rank",
-    };
 
     private sealed record Bracket(int Size, List<(int PlayerAmount, List<ZoneIntData> Rewards)> Ranges);
 }

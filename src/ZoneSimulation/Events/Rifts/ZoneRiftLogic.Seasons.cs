@@ -170,7 +170,7 @@ public sealed partial class ZoneRiftLogic
 
     private RankingTable Rankings(Func<ZoneEventRankingRewardRangeConfig, List<ZoneIntData>> rewardsOf)
     {
-        return new RankingTable("bracket", teamRankName: "TeamRank")
+        return new RankingTable("bracket")
             .With(EventRankingType.Normal, Config.RankingBracketSize, Config.RankingRewardRanges.Select(Range))
             .With(EventRankingType.Global, Config.GlobalRankingBracketSize, Config.GlobalRankingRewardRanges.Select(Range))
             .With(EventRankingType.Team, Config.TeamRankingBracketSize, Config.TeamRankingRewardRanges.Select(Range));

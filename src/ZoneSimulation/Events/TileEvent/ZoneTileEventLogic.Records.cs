@@ -11,7 +11,7 @@ public sealed partial class ZoneTileEventLogic
 
     public override IZoneListReadAccess<ZoneTileEventConfig, EntityId> GdConfigAccess => Design.TileEvents;
 
-    protected override RankingTable Rankings => new RankingTable("tile events bracket", teamRankName: "Team Rank")
+    protected override RankingTable Rankings => new RankingTable("tile events bracket")
         .With(EventRankingType.Normal, Config.RankingBracketSize, Ranges(Config.RankingRewardRanges))
         .With(EventRankingType.Global, Config.GlobalRankingBracketSize, Ranges(Config.GlobalRankingRewardRanges))
         .With(EventRankingType.Daily, Config.RankingBracketSize, Ranges(Config.DailyRankingRewardRanges))
