@@ -48,10 +48,24 @@ public sealed class ConsentManagementService : BaseService<ConsentManagementServ
         InitializeCmpManager(StoredControllerId);
     }
 
-    protected override void StartService() =>
+    protected override void StartService()
+    {
+        MessageHub.Subscribe<LoginSuccessEvent>(login => ForgetConsentOfOthers(login.SessionInfo), this);
+        MessageHub.Subscribe<RegisterSucceededEvent>(registration => ForgetConsentOfOthers(registration.SessionInfo), this);
         MessageHub.Subscribe<FeatureFlagService.FeatureFlagsUpdatedEvent>(InitializeOnFeatureFlagsReady, this);
+    }
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
+
+    /// <summary>The feature flags, which come next, begin anew with the account's own answer.</summary>
+    private void ForgetConsentOfOthers(SessionInfo session)
+    {
+        if (session.AccountId == State.AccountId)
+            return;
+        State.AccountId = session.AccountId;
+        State.HasConsent = false;
+        State.IsInitialized = false;
+    }
 
     private void InitializeOnFeatureFlagsReady(FeatureFlagService.FeatureFlagsUpdatedEvent flags)
     {
@@ -100,5 +114,7 @@ public sealed class ConsentManagementService : BaseService<ConsentManagementServ
         public bool IsInitialized { get; set; }
 
         public bool HasConsent { get; set; }
+
+        public int? AccountId { get; set; }
     }
 }

@@ -37,6 +37,17 @@ public sealed class ConsentTests
             player.Server.Account.Consent = null;
             yield return player.Restart();
             Assert.False(player.Services.ConsentManagementService.HasConsent());
+
+            // Nor does one that takes the place of another while the program runs.
+            yield return player.OpenSettings(SettingsView.TabType.Data);
+            yield return Ask(player);
+            yield return player.Click<ConsentView>("AllowButton");
+            yield return player.Until(player.Services.ConsentManagementService.HasConsent);
+            player.Server.Account.Password = "changed elsewhere";
+            player.Publish(new RestartGameAction());
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return player.UntilPlayable();
+            Assert.False(player.Services.ConsentManagementService.HasConsent());
         }
     }
 
