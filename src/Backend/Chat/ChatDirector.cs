@@ -37,7 +37,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
         _channels.Remove(channelName);
     }
 
-    public void HandleConnectedResponse(ChatPayload payload)
+    /// <returns>The channels that the player was put out of while the socket was down.</returns>
+    public List<string> HandleConnectedResponse(ChatPayload payload)
     {
         _player.Name = payload["userMetadata"].PublicName;
         _player.Metadata = payload["userMetadata"].Json;
@@ -48,6 +49,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
             channel.LastSeen = 0;
             channel.AddUser(_player);
         }
+
+        return [.. _channels.Keys.Except(payload.Properties("channels").Select(entry => entry.Name))];
     }
 
     public void HandleUpdateUserResponse(ChatPayload payload) => _player.Metadata = payload["metadata"].Json;

@@ -54,7 +54,7 @@ internal sealed class StompChatMessageReceiver(IChatService service, ChatDirecto
     private void OnConnected(ChatPayload payload)
     {
         WasConnectedReceived = true;
-        director.HandleConnectedResponse(payload);
+        director.HandleConnectedResponse(payload).ForEach(Leave);
         Callbacks?.OnChatConnected(director.GetAllChannelsNames());
         Callbacks?.OnPlayerUpdated(director.Player);
     }
@@ -73,9 +73,12 @@ internal sealed class StompChatMessageReceiver(IChatService service, ChatDirecto
 
     private void OnUserLeft(string channel, ChatPayload payload)
     {
-        if (!director.HandleUserLeftResponse(channel, payload))
-            return;
+        if (director.HandleUserLeftResponse(channel, payload))
+            Leave(channel);
+    }
 
+    private void Leave(string channel)
+    {
         director.RemoveChannel(channel);
         Callbacks?.OnChannelLeft(channel);
     }

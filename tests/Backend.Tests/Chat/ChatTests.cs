@@ -65,6 +65,18 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void Who_is_put_out_while_the_socket_is_down_hears_of_it_on_return()
+    {
+        Server.Sockets.CutAll();
+        Until(() => !_bob.Chat.IsConnected);
+        Server.Chat.Leave(Guild, _bob.Id);
+        Enter(_bob);
+
+        Assert.Equal(["gone"], _bob.Diary);
+        Assert.Empty(_bob.Chat.GetAllChannels());
+    }
+
+    [Fact]
     public void Only_the_latest_messages_are_kept_and_those_follow_edits()
     {
         foreach (var text in (string[])["a", "b", "c"])

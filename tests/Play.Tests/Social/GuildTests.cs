@@ -63,7 +63,6 @@ public sealed class GuildTests
             yield return player.Until(() => !Chat(player).SendButton.Interactable);
             Say("Meanwhile");
             server.Sockets.IsSilent = false;
-            server.Sockets.CutAll();
             yield return player.Until(() => Chat(player).SendButton.Interactable && Said(player).Count > 1, seconds: 120);
             Assert.Equal(["Before", "Meanwhile"], Said(player));
             Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
@@ -75,6 +74,7 @@ public sealed class GuildTests
             Assert.Equal(guild.Channel, Assert.Single(changes).ChatChannel.Name);
             Assert.Equal(2, Said(player).Count);
 
+            server.Sockets.CutAll();
             server.Guilds.Remove(server.Account, guild, kicker: leader);
             yield return player.Until(() => Chat(player).NotInAGuildPlaceholder.ActiveSelf);
             Assert.Empty(Said(player));

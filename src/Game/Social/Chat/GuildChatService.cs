@@ -92,12 +92,6 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
         MessageHub.Publish(new ChatHistoryReceivedMessage(messages));
     }
 
-    public void OnChannelDisposed(string channelName)
-    {
-        State.GuildChatMessages.Clear();
-        MessageHub.Publish(new ChatResetMessage());
-    }
-
     public void OnMessageUpdated(IChatMessage message) => MessageHub.Publish(new ChatMessageUpdatedMessage(message));
 
     public void OnChannelUpdated(IChatChannel channel) => MessageHub.Publish(new ChatChannelUpdatedMessage(channel));
@@ -113,9 +107,21 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
         State.Statemachine =
             StateChartFactory.Create(editor => editor.StateUntil("GuildChatService", StopServiceEvent).Nest(SetupConnectionChart));
         State.Statemachine.Start();
+        MessageHub.Subscribe<ChatChannelLeftEvent>(ForgetMessages, this);
     }
 
-    protected override void StopService() => State.Statemachine.Trigger(StopServiceEvent);
+    protected override void StopService()
+    {
+        MessageHub.UnsubscribeAll(this);
+        State.Statemachine.Trigger(StopServiceEvent);
+    }
+
+    /// <summary>A channel may be lost while the socket is down, when this service doesn't listen to it.</summary>
+    private void ForgetMessages(ChatChannelLeftEvent left)
+    {
+        State.GuildChatMessages.Clear();
+        MessageHub.Publish(new ChatResetMessage());
+    }
 
     private void SetupConnectionChart(IStateChartEditor editor)
     {
