@@ -24,7 +24,7 @@ public sealed class Account(int id)
 
     public string MasterToken => $"master-{id}";
 
-    public string SocketToken => $"socket-{id}";
+    public string SocketToken { get; set; } = $"socket-{id}";
 
     public string? DeviceToken { get; set; }
 

@@ -40,4 +40,6 @@ internal sealed class StompClient : IStompSocketServiceConnectionCallbacks
     public void OnConnectionRetryAttempt(int retryAttemptNumber) => Diary.Add($"retry {retryAttemptNumber}");
 
     public void OnConnectionRetriesFailed() => Diary.Add("gave up");
+
+    public void OnConnectionRefused() => Diary.Add("refused");
 }

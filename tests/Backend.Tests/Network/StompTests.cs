@@ -43,16 +43,48 @@ public sealed class StompTests : OnlineTest
     }
 
     [Theory]
-    [InlineData("wrong", "login failed", 1)]
+    [InlineData("wrong", "refused, login failed", 1)]
     [InlineData("socket-1\nadmin:true", "Could not send CONNECT", 0)]
-    public void A_bad_passcode_ends_the_connection(string passcode, string error, int framesSent)
+    public void A_bad_passcode_ends_the_connection(string passcode, string errors, int framesSent)
     {
         _client.Connect(passcode);
         Until(() => Stomp.State == StompSocketServiceState.Closed);
 
-        Assert.Equal([error, "closed"], _client.Diary);
+        Assert.Equal($"{errors}, closed", string.Join(", ", _client.Diary));
         Assert.Equal(framesSent, Server.Sockets.Received.Count);
         Assert.DoesNotContain(passcode, new StompMessage("CONNECT", headers: [new("passcode", passcode)]).ToString());
+    }
+
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 3)]
+    public void A_server_that_answers_neither_greeting_nor_goodbye_is_given_up(bool isGreeted, int seconds)
+    {
+        if (isGreeted)
+            Connect();
+        Server.Sockets.IsSilent = true;
+        if (isGreeted)
+            Stomp.Disconnect();
+        else
+            _client.Connect();
+        Until(() => Server.Sockets.Received.LastOrDefault()?.StartsWith(isGreeted ? "DISCONNECT" : "CONNECT") == true);
+
+        Pass(seconds - 1);
+        Assert.DoesNotContain("No answer", _client.Diary);
+        Pass(1.5);
+        Until(() => Stomp.State == StompSocketServiceState.Closed);
+        Assert.Equal(["No answer", "closed"], _client.Diary.TakeLast(2));
+    }
+
+    [Fact]
+    public void An_error_without_a_receipt_ends_the_attempt_too()
+    {
+        Server.Sockets.IsSilent = true;
+        _client.Connect();
+        Until(() => Server.Sockets.Received.Count == 1);
+        Server.Sockets.SendRaw("ERROR\nmessage:Bad CONNECT\n\nAccess refused\0");
+        Until(() => Stomp.State == StompSocketServiceState.Closed);
+        Assert.Equal(["refused", "Bad CONNECT", "closed"], _client.Diary);
     }
 
     [Fact]

@@ -5,13 +5,13 @@ public sealed partial class CoreStompSocketService
     public void OnWebsocketOpened()
     {
         State = StompSocketServiceState.Connecting;
-        SendOrGiveUp(new StompMessage(ConnectCommand, headers: _connectHeaders), "connect")
-            .OnError(refusal => GiveUp(refusal[StompHeaders.Message], refusal.Body));
+        SendOrGiveUp(new StompMessage(ConnectCommand, headers: _connectHeaders), "connect");
+        ExpectAnswerWithin(LongestGreeting);
     }
 
     public void OnWebsocketClosed(bool wasClean)
     {
-        StopHeartBeats();
+        StopTimers();
         _unanswered.Clear();
         State = StompSocketServiceState.Closed;
         _listeners.Tell(listener => listener.OnDisconnected(wasClean));
@@ -54,12 +54,18 @@ public sealed partial class CoreStompSocketService
         {
             case "CONNECTED":
                 State = StompSocketServiceState.Connected;
+                StopTimers();
                 SetupHeartBeats(frame);
                 _listeners.Tell(listener => listener.OnConnected());
                 break;
             case "RECEIPT":
                 ReportResume(frame);
                 TakePromises(frame)?.RaiseSuccess(frame);
+                break;
+            // It needn't name the receipt: many servers give none for a CONNECT.
+            case "ERROR" when State == StompSocketServiceState.Connecting:
+                _listeners.Tell(listener => listener.OnConnectionRefused());
+                GiveUp(frame[StompHeaders.Message], frame.Body);
                 break;
             case "ERROR" when TakePromises(frame) is { } promises:
                 promises.RaiseError(frame);

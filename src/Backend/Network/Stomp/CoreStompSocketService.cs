@@ -7,6 +7,10 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
     private const string ConnectCommand = "CONNECT";
     private const string DisconnectCommand = "DISCONNECT";
 
+    // In seconds. A server that has vanished answers neither, and the operating system may take an hour to notice.
+    private const float LongestGreeting = 10;
+    private const float LongestGoodbye = 3;
+
     private readonly IWebsocket _socket;
     private readonly ICoroutineService _routines;
     private readonly StompHeartBeats _incoming;
@@ -16,6 +20,7 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
     private readonly Dictionary<string, StompMessagePromises> _unanswered = [];
     private readonly Queue<(IStompMessage Frame, StompMessagePromises Promises)> _unsent = new();
     private OrderedDictionary<string, string> _connectHeaders = [];
+    private Routine? _limit;
     private int _nextReceipt;
     private string? _resumeId;
 
@@ -81,12 +86,17 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
         if (State >= StompSocketServiceState.Disconnecting)
             return false;
 
-        StopHeartBeats();
+        StopTimers();
         State = StompSocketServiceState.Disconnecting;
         if (_socket.IsOpened)
+        {
             SendOrGiveUp(new StompMessage(DisconnectCommand), "disconnect");
+            ExpectAnswerWithin(LongestGoodbye);
+        }
         else
+        {
             OnWebsocketClosed(wasClean: false);
+        }
 
         return true;
     }
@@ -134,7 +144,7 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
         }
     }
 
-    private IStompMessagePromises SendOrGiveUp(StompMessage frame, string name) => SendMessage(frame).OnSent(wasSent =>
+    private void SendOrGiveUp(StompMessage frame, string name) => SendMessage(frame).OnSent(wasSent =>
     {
         if (!wasSent)
         {
@@ -144,8 +154,18 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
         }
     });
 
+    private void ExpectAnswerWithin(float seconds) => _limit = _routines.StartCoroutine(GiveUpAfter(seconds));
+
+    private IEnumerator GiveUpAfter(float seconds)
+    {
+        var end = Time.SinceStart + seconds;
+        yield return new WaitWhile(() => Time.SinceStart < end);
+        GiveUp("No answer", $"The server has said nothing for {seconds} seconds.");
+    }
+
     private void GiveUp(string? description, string details)
     {
+        StopTimers();
         ReportError(description, details);
         State = StompSocketServiceState.Closing;
         _socket.Close();
@@ -167,15 +187,19 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
 
     private void RaiseHeartBeatTimeout()
     {
-        StopHeartBeats();
+        StopTimers();
         State = StompSocketServiceState.Closing;
         _listeners.Tell(listener => listener.OnHeartbeatTimeout());
         _socket.Close();
     }
 
-    private void StopHeartBeats()
+    private void StopTimers()
     {
         _incoming.Stop();
         _outgoing.Stop();
+        if (_limit != null)
+            _routines.StopCoroutine(_limit);
+
+        _limit = null;
     }
 }

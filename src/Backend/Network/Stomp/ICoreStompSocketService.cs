@@ -61,6 +61,9 @@ public interface IStompSocketServiceConnectionCallbacks
     void OnHeartbeatTimeout() { }
     void OnConnectionRetryAttempt(int retryAttemptNumber) { }
     void OnConnectionRetriesFailed() { }
+
+    /// <summary>The server doesn't take the headers, such as the passcode. It comes before the end of the connection.</summary>
+    void OnConnectionRefused() { }
 }
 
 public interface IStompSocketServiceMessageCallback

@@ -18,4 +18,7 @@ public readonly record struct StompConnectedEvent : IMessage;
 
 public readonly record struct StompDisconnectedEvent(bool WasClean) : IMessage;
 
+/// <summary>The server doesn't know the token.</summary>
+public readonly record struct StompRefusedEvent : IMessage;
+
 public readonly record struct SocketServerConnectionStateChangedEvent(bool IsConnected) : IMessage;

@@ -8,6 +8,7 @@ public sealed class NetworkWebsocketState : GameState
     [Install] public IStompSocketService StompSocketService = null!;
     [Install] public INetworkService NetworkService = null!;
 
+    private readonly BackoffWaitState _waitAfterRefusal = new() { SecondsToWait = RetryIntervals, GracePeriodBetweenRetries = 60 };
     private int _retryIntervalIndex;
 
     public override void SetupStateChart(IStateChartEditor editor)
@@ -31,6 +32,7 @@ public sealed class NetworkWebsocketState : GameState
         var connected = editor.State("ConnectedState");
         var dropped = editor.State("TryQuickReconnect");
         var failed = editor.State("ConnectingFailedState");
+        var refused = editor.State("ConnectingRefusedState");
 
         editor.Initial().Transition().Target(hasCredentials);
         hasCredentials.Transition().Condition(HasSocketCredentials).Target(setup);
@@ -44,6 +46,7 @@ public sealed class NetworkWebsocketState : GameState
 
         connecting.On<StompConnectedEvent>().Target(connected);
         connecting.On<StompDisconnectedEvent>().Target(failed);
+        connecting.On<StompRefusedEvent>().Target(refused);
         connecting.Entry(TryConnectToWebSocket);
 
         connected.Entry(ResetRetryIntervalIndex);
@@ -54,6 +57,10 @@ public sealed class NetworkWebsocketState : GameState
 
         // The socket retries by itself too, and may succeed meanwhile.
         failed.On<StompConnectedEvent>().Target(connected);
+        failed.On<StompRefusedEvent>().Target(refused);
+
+        refused.Nest(_waitAfterRefusal.SetupStateChart);
+        refused.Transition().Target(request);
     }
 
     private bool HasSocketCredentials() => NetworkService is { SocketUrl.Length: > 0, SocketToken.Length: > 0 };

@@ -49,6 +49,8 @@ public sealed class StompSocketService : BaseService<StompSocketServiceState>, I
 
     public void OnConnectionRetriesFailed() => MessageHub.Publish(new StompDisconnectedEvent(WasClean: false));
 
+    public void OnConnectionRefused() => MessageHub.Publish(new StompRefusedEvent());
+
     protected override void StartService()
     {
         State.Socket = new ReconnectingWebSocket(RoutineProvider);

@@ -124,6 +124,30 @@ public sealed class NetworkServiceTests
     }
 
     [Fact]
+    public void A_socket_token_that_the_server_has_forgotten_is_renewed_after_growing_pauses()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            const string credentials = "/pallmere/socketserver/login";
+            yield return player.UntilConnected();
+            var server = player.Server;
+            server.Account.SocketToken = "renewed";
+            for (var i = 0; i < 4; i++)
+                server.FailNext(credentials, Fault.Answers(500));
+            var (handshakes, logins) = (server.Sockets.Handshakes, server.RequestsTo(credentials).Count);
+            server.Sockets.CutAll();
+            yield return player.Until(() => !player.Services.StompSocketService.IsConnectedToSocketServer);
+            yield return player.Wait(10);
+            Assert.False(player.Services.StompSocketService.IsConnectedToSocketServer);
+
+            yield return player.UntilConnected();
+            Assert.Equal((6, 5), (server.Sockets.Handshakes - handshakes, server.RequestsTo(credentials).Count - logins));
+        }
+    }
+
+    [Fact]
     public void The_test_server_takes_nothing_that_a_player_may_not_send()
     {
         Player.PlayOnline(Script, WithWheat);
