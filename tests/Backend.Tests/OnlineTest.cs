@@ -73,5 +73,7 @@ public abstract class OnlineTest : IDisposable
         public bool Delete(string key) => secrets.Remove(key);
 
         public bool Contains(string key) => secrets.ContainsKey(key);
+
+        public bool IsUnreadable(string key) => false;
     }
 }

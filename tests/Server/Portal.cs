@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>Accounts: registering, logging in and changing them.</summary>
+/// <summary>Accounts: registering, logging in and changing them. Whoever calls the machine by its name is on another market.</summary>
 public sealed class Portal
 {
     public const string BasePath = "/core/api";
@@ -97,7 +97,7 @@ public sealed class Portal
         return Answer.Ok(new JsonObject
         {
             ["gameId"] = "plm",
-            ["marketId"] = "zz",
+            ["marketId"] = request.Headers["Host"].StartsWith("localhost") ? "eu" : "zz",
             ["worldId"] = 1,
             ["accountId"] = account.Id,
             ["name"] = account.Name,

@@ -9,6 +9,14 @@ internal readonly struct CredentialStore(IObfuscateDataService store, string pre
     private const string MasterLoginToken = "SECURE_DATA_MASTER_LOGIN_TOKEN";
     private const string DeviceToken = "SECURE_DATA_DEVICE_TOKEN";
 
+    /// <summary>There is a login, but the device can't read it any more.</summary>
+    public bool IsUnreadable()
+    {
+        var (secrets, owner) = (store, prefix);
+        return !Load().AllowsLogin
+            && Array.Exists([Name, Password, MasterLoginToken, DeviceToken], key => secrets.IsUnreadable(owner + key));
+    }
+
     public Credentials Load() => new()
     {
         WorldId = int.TryParse(Load(WorldId), CultureInfo.InvariantCulture, out var worldId) ? worldId : 0,

@@ -46,6 +46,8 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
 
     public bool HasCredentials(string secureKeyPrefix) => TryLoadCredentials(secureKeyPrefix, out _);
 
+    public bool HasUnreadableCredentials(string secureKeyPrefix) => Store(secureKeyPrefix).IsUnreadable();
+
     public Credentials? LoadCredentials(string secureKeyPrefix) =>
         TryLoadCredentials(secureKeyPrefix, out var credentials) ? credentials : null;
 

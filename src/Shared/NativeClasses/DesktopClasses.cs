@@ -8,7 +8,6 @@ public static class DesktopClasses
 {
     public static void Register()
     {
-        NativeBridge.Register(AndroidNativeProxy.NativeLogger, static () => new DesktopLogger());
         NativeBridge.Register(DeviceInfoNativeWrapperAndroid.MainNativeClassName, static () => new DesktopDeviceInfo());
         NativeBridge.Register(AndroidUtils.ActivityClass, static () => new DesktopActivity());
         NativeBridge.Register(AndroidWrapper.NativeStore, static () => new DesktopSecurePreferences());

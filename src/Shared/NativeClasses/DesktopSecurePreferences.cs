@@ -10,19 +10,24 @@ namespace Pallmere.Shared.NativeClasses;
 internal sealed class DesktopSecurePreferences : INativeObject
 {
     private const string Prefix = "Secure.";
+    private const string SetAsidePrefix = "SetAside.";
 
     // What can't be encrypted lasts as long as the program: a guest would lose the farm with each reload of the game.
     private readonly Dictionary<string, string> _unkept = [];
+    private readonly HashSet<string> _reported = [];
+
+    private IDataProtector? _protector;
 
     // Only when there is a secret: the game must start where the keys' folder can't be made.
     private IDataProtector Protector =>
-        field ??= DataProtectionProvider.Create(KeyFolder(), ProtectKeys).CreateProtector("SecurePreferences");
+        _protector ??= DataProtectionProvider.Create(KeyFolder(), ProtectKeys).CreateProtector("SecurePreferences");
 
     public object? Call(string method, ReadOnlySpan<object?> arguments) => method switch
     {
         "save" => Save((string)arguments[0]!, (string)arguments[1]!),
         "load" => Load((string)arguments[0]!),
         "delete" => Delete((string)arguments[0]!),
+        "isUnreadable" => IsUnreadable((string)arguments[0]!),
         _ => throw new MissingMethodException(nameof(DesktopSecurePreferences), method),
     };
 
@@ -41,14 +46,29 @@ internal sealed class DesktopSecurePreferences : INativeObject
             keys.ProtectKeysWithDpapi();
     }
 
+    private static bool IsTroubleWithKeys(Exception exception) =>
+        exception is IOException or UnauthorizedAccessException or CryptographicException;
+
+    /// <summary>For whoever finds the keys again.</summary>
+    private static void SetAside(string key)
+    {
+        var number = 1;
+        while (Preferences.Has($"{SetAsidePrefix}{number}.{key}"))
+            number++;
+        Preferences.SetString($"{SetAsidePrefix}{number}.{key}", Preferences.GetString(Prefix + key));
+    }
+
     private bool Save(string key, string value)
     {
         try
         {
-            Preferences.SetString(Prefix + key, Protector.Protect(value));
+            var secret = Protector.Protect(value);
+            if (IsUnreadable(key))
+                SetAside(key);
+            Preferences.SetString(Prefix + key, secret);
             _unkept.Remove(key);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (Exception exception) when (IsTroubleWithKeys(exception))
         {
             Log.Warning($"The entry {key} can't be kept: {exception.Message}");
             _unkept[key] = value;
@@ -68,12 +88,17 @@ internal sealed class DesktopSecurePreferences : INativeObject
         {
             return Protector.Unprotect(Preferences.GetString(Prefix + key));
         }
-        catch (CryptographicException exception)
+        catch (Exception exception) when (IsTroubleWithKeys(exception))
         {
-            DesktopLogger.Error("SecurePreferences", $"The entry {key} can't be read any more: {exception.Message}");
+            // The next attempt reads the folder again, which the player may have put back meanwhile.
+            _protector = null;
+            if (_reported.Add(key))
+                Log.Warning($"The entry {key} can't be read any more: {exception.Message}");
             return null;
         }
     }
+
+    private bool IsUnreadable(string key) => Load(key) == null && Preferences.Has(Prefix + key);
 
     private bool Delete(string key)
     {

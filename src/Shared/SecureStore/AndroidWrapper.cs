@@ -11,6 +11,8 @@ public sealed class AndroidWrapper : INativeWrapper
 
     public bool Delete(string key) => NativeBridge.CallStatic<bool>(NativeStore, "delete", key);
 
+    public bool IsUnreadable(string key) => NativeBridge.CallStatic<bool>(NativeStore, "isUnreadable", key);
+
     // An empty text counts as none.
     public bool Contains(string key) => !string.IsNullOrEmpty(Load(key));
 }

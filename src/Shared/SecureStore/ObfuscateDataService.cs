@@ -7,6 +7,9 @@ public interface IObfuscateDataService
     bool Save(string key, string? value);
     bool TryLoad(string key, [NotNullWhen(true)] out string? value);
     bool Delete(string key);
+
+    /// <summary>There is an entry, but the device has lost what it takes to read it.</summary>
+    bool IsUnreadable(string key);
 }
 
 /// <summary>Where the store keeps its texts.</summary>
@@ -16,6 +19,7 @@ public interface INativeWrapper
     string? Load(string key);
     bool Delete(string key);
     bool Contains(string key);
+    bool IsUnreadable(string key);
 }
 
 /// <summary>Keeps small secrets such as login tokens in the device's protected storage.</summary>
@@ -40,4 +44,6 @@ public sealed class ObfuscateDataService : IObfuscateDataService
     }
 
     public bool Delete(string key) => Store.Contains(key) && Store.Delete(key);
+
+    public bool IsUnreadable(string key) => Store.IsUnreadable(key);
 }

@@ -42,17 +42,31 @@ public sealed class ObfuscateDataServiceTests : IDisposable
         Assert.False(store.TryLoad("token", out _));
     }
 
-    [Fact]
-    public void A_secret_that_can_not_be_read_any_more_counts_as_lost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_secret_without_its_keys_is_kept_until_they_return(bool isReplaced)
     {
-        using var log = new LogRecorder();
+        var (keys, elsewhere) = (Path.Combine(DataFolder.Path, "keys"), Path.Combine(DataFolder.Path, "elsewhere"));
+        new DesktopSecurePreferences().Call("save", ["token", "open sesame"]);
+        Directory.Move(keys, elsewhere);
+        TestFolder.Restart();
         DesktopClasses.Register();
-        AndroidNativeProxy.Connect();
         var store = new ObfuscateDataService();
-        store.Save("token", "open sesame");
-        Preferences.SetString("Secure.token", "damaged");
+        Assert.Equal((false, true, false), (store.TryLoad("token", out _), store.IsUnreadable("token"), store.IsUnreadable("other")));
 
-        Assert.False(store.TryLoad("token", out _));
-        Assert.StartsWith("SecurePreferences (Native): The entry token can't be read", log.Lines[0].Message?.ToString());
+        if (isReplaced)
+        {
+            store.Save("token", "another");
+            Assert.Equal((true, false), (store.TryLoad("token", out var next), store.IsUnreadable("token")));
+            Assert.Equal("another", next);
+            Preferences.SetString("Secure.token", Preferences.GetString("SetAside.1.token"));
+            Preferences.Save();
+        }
+
+        Directory.Delete(keys, recursive: true);
+        Directory.Move(elsewhere, keys);
+        TestFolder.Restart();
+        Assert.Equal("open sesame", new DesktopSecurePreferences().Call<string>("load", "token"));
     }
 }

@@ -67,7 +67,14 @@ public interface IServerAccount
 
     Credentials? LoadCredentialsFromObfuscateData(string serverUrl);
 
+    /// <summary>Also when the login that the device has stored for it can't be read any more.</summary>
     bool IsAccountCreated(string host);
+
+    /// <inheritdoc cref="IsAccountCreated"/>
+    bool HasUnreadableLogin();
+
+    /// <summary>Where the last login on this device was. Empty when that market isn't served any more.</summary>
+    string GetLastMasterUrl();
 
     bool HasSession();
 

@@ -184,7 +184,12 @@ public sealed partial class NetworkService
 
     public Credentials? LoadCredentialsFromObfuscateData(string serverUrl) => PortalService.LoadCredentials(serverUrl);
 
-    public bool IsAccountCreated(string host) => PortalService.HasCredentials(host);
+    public bool IsAccountCreated(string host) => PortalService.HasCredentials(host) || PortalService.HasUnreadableCredentials(host);
+
+    public bool HasUnreadableLogin() => PortalService.HasUnreadableCredentials(ConnectedMasterUrl ?? "");
+
+    public string GetLastMasterUrl() =>
+        ServerDefinitions.GetMasterUrlFromMarketId(LocalPersistenceService.GetString(LastMarketIdKey, "", usePrefix: false));
 
     public bool HasSession() => SessionInfo is { SessionId.Length: > 0 };
 

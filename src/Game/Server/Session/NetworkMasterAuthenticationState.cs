@@ -21,6 +21,9 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
     private static readonly IStateChartEvent UserRequestedTarvoskAccountCredentialsDeletionEvent =
         StateChartFactory.CreateEvent(nameof(UserRequestedTarvoskAccountCredentialsDeletionEvent));
 
+    private static readonly IStateChartEvent UserRequestedNewAccountEvent =
+        StateChartFactory.CreateEvent(nameof(UserRequestedNewAccountEvent));
+
     private static readonly IStateChartEvent SocialLoginFailedWithSavedMasterTokenEvent =
         StateChartFactory.CreateEvent(nameof(SocialLoginFailedWithSavedMasterTokenEvent));
 
@@ -56,7 +59,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         decide.Transition().Condition(NetworkService.HasSession).Target(to.Success);
         decide.Transition().Condition(HasSocialToken).Target(socialLogin);
         decide.Transition().Condition(NetworkService.HasSavedMasterToken).Target(to.MasterTokenFailed);
-        decide.Transition().ElseCondition().Target(to.Register);
+        decide.Transition().ElseCondition().Target(to.NewAccount);
 
         SetupSocialLogin(socialLogin, to);
         SetupRegistration(editor, to);
@@ -93,7 +96,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
     {
         state.Do(TrySocialLogin);
         state.Transition().Target(to.Success);
-        state.Event(SocialLoginFailedEvent).Target(to.Register);
+        state.Event(SocialLoginFailedEvent).Target(to.NewAccount);
         state.Event(SocialLoginFailedWithSavedMasterTokenEvent).Target(to.MasterTokenFailed);
         to.LeaveOnTrouble(state);
     }
@@ -101,6 +104,14 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
     private void SetupRegistration(IStateChartEditor editor, Crossings to)
     {
         var registered = editor.Choice("registrationSuccessfulChoice");
+        var ask = editor.State("askForNewAccountState");
+
+        to.NewAccount.Transition().Condition(NetworkService.HasUnreadableLogin).Target(ask);
+        to.NewAccount.Transition().ElseCondition().Target(to.Register);
+
+        ask.Entry(() => SystemPopupService.OpenLoginUnreadablePopup(Triggering(TryToAuthenticate), Triggering(UserRequestedNewAccountEvent)));
+        ask.Event(TryToAuthenticate).Target(to.Start);
+        ask.Event(UserRequestedNewAccountEvent).Target(to.Register);
 
         to.Register.Do(activity => NetworkService.Register(() => OnRegistered(activity), _ => Trigger(RegistrationFailedEvent)));
         to.Register.Transition().Target(registered);
@@ -150,6 +161,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
     private sealed class Crossings(IStateChartEditor editor)
     {
         public IStateChartStateEditor Start { get; } = editor.State("initSessionState");
+        public IStateChartVertexEditor NewAccount { get; } = editor.Choice("newAccountChoice");
         public IStateChartStateEditor Register { get; } = editor.State("registerState");
         public IStateChartStateEditor Link { get; } = editor.State("connectAccountState");
         public IStateChartStateEditor MasterTokenFailed { get; } = editor.State("masterTokenLoginFailedState");

@@ -30,8 +30,16 @@ public sealed partial class RootState
     private void StartWithCorrectServer()
     {
         var login = Login!.Value;
-        var isFirstStart = !login.IsOfflineMode() && login.IsUseLastAccount() && !NetworkService.IsAccountCreated(login.Host!);
-        UseLoginConfiguration(isFirstStart ? login with { AccountSelection = AccountSelection.NewAccount } : login);
+        if (!login.IsOfflineMode() && login.IsUseLastAccount())
+        {
+            // The player may have changed over to an account on another market.
+            if (NetworkService.GetLastMasterUrl() is { Length: > 0 } last && NetworkService.IsAccountCreated(last))
+                login = login with { Host = last };
+            else if (!NetworkService.IsAccountCreated(login.Host!))
+                login = login with { AccountSelection = AccountSelection.NewAccount };
+        }
+
+        UseLoginConfiguration(login);
     }
 
     private void UseDebugAccount()

@@ -18,6 +18,8 @@ public interface ISystemPopupService : IBaseService
     void CloseNoConnectivityDialog();
     void OpenReferredFromWrongMarketPopup();
     void OpenCredentialsInvalidPopup(Action retryAction, Action resetAction);
+
+    void OpenLoginUnreadablePopup(Action retryAction, Action newFarmAction);
     void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction);
     void OpenMasterTokenFailedErrorPopup(Action retryAction);
     void OpenSessionInvalidErrorPopup(Action retryAction);

@@ -63,6 +63,9 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     public void OpenCredentialsInvalidPopup(Action retryAction, Action resetAction) =>
         Ask("ui.GenericNotifications.invalidCredentials", Retry, retryAction, "ButtonTexts.resetButtonText", resetAction);
 
+    public void OpenLoginUnreadablePopup(Action retryAction, Action newFarmAction) =>
+        Ask("ui.save.loginUnreadable", Retry, retryAction, "ui.save.newFarm", newFarmAction);
+
     public void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction) =>
         Ask("ui.GenericNotifications.LinkAccountError", Retry, retryAction, "ButtonTexts.cancel", cancelAction);
 

@@ -63,7 +63,7 @@ public sealed class AccountTests
     }
 
     [Fact]
-    public void After_a_wrong_password_or_token_the_game_plays_on_and_the_right_ones_load_their_accounts()
+    public void After_a_wrong_password_or_token_the_game_plays_on_and_the_right_ones_load_their_accounts_on_any_market()
     {
         Player.PlayOnline(Script, OnlinePlayTests.WithWheat, WithAccounts);
 
@@ -71,9 +71,14 @@ public sealed class AccountTests
         {
             var (second, third) = (player.Server.Portal.AddAccount(), player.Server.Portal.AddAccount());
             second.Email = Mail;
+            var (host, other) = (player.Server.Address, player.Server.Address.Replace("127.0.0.1", "localhost"));
+            File.WriteAllText(
+                ServerSettings.FilePath, $$"""{ "host": "{{host}}", "markets": [{ "id": "Eu", "url": "{{other}}", "group": "Production" }] }""");
+            yield return player.Restart();
             yield return ManageAccount<SignUpLoginPopupView>(player);
             var view = player.Screen<SignUpLoginPopupView>();
             yield return player.Click(view.Tabs.Tabs[1]);
+            yield return player.Choose(view.RegionDropdown, "Eu");
             yield return Send(player, view.LoginForm, Mail, "wrong secret");
             yield return player.ReadPopup(Loca.GetText("PortalError.CREDENTIALS_INVALID"));
             yield return AssertPlaysOn(player);
@@ -82,7 +87,8 @@ public sealed class AccountTests
             yield return player.ReadPopup(Loca.GetText(PublicErrorScreenView.UsualLocaKey));
             yield return player.Picture("log-in");
             yield return player.RestartingBy(Send(player, view.LoginForm, Mail, second.Password));
-            Assert.Equal("2", player.Services.NetworkService.AccountId);
+            yield return player.Restart();
+            Assert.Equal(("2", other), (player.Services.NetworkService.AccountId, player.Services.NetworkService.ConnectedMasterUrl));
 
             yield return player.OpenSettings(TabType.Data);
             yield return player.Picture("settings-online-data");

@@ -76,6 +76,45 @@ public sealed class ConnectionTroubleTests
     }
 
     [Fact]
+    public void A_login_that_can_not_be_read_any_more_is_asked_about_before_a_new_farm_begins()
+    {
+        Player.PlayOnline(Script, FromTheStart);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilPlayable();
+            var (keys, elsewhere) = (Path.Combine(DataFolder.Path, "keys"), Path.Combine(DataFolder.Path, "elsewhere"));
+            Directory.Move(keys, elsewhere);
+            yield return player.Restart();
+            yield return Ask(player);
+            yield return player.Picture("login-unreadable");
+            Assert.Single(player.Server.Portal.Accounts);
+
+            Directory.Delete(keys, recursive: true);
+            Directory.Move(elsewhere, keys);
+            yield return player.Click<GenericPopupView>("GreenButton");
+            yield return AssertPlays(player);
+            Assert.Equal("1", player.Services.NetworkService.AccountId);
+
+            Directory.Delete(keys, recursive: true);
+            yield return player.Restart();
+            yield return Ask(player);
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return AssertPlays(player);
+            yield return player.Restart();
+            yield return AssertPlays(player);
+            Assert.Equal("2", player.Services.NetworkService.AccountId);
+        }
+
+        static IEnumerator Ask(Player player)
+        {
+            yield return player.UntilOpen<GenericPopupView>();
+            Assert.Contains(Loca.GetText("ui.save.loginUnreadable"), Player.TextsOf(player.Screen<GenericPopupView>()));
+            yield return player.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_session_that_is_refused_while_the_old_world_still_unloads_can_be_tried_again()
     {
         Player.PlayOnline(Script, WithWheat);
