@@ -1,8 +1,7 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// Every paid step takes a fitting, which only the story hands out. Quests count a landmark's levels as they happen, so the player must
-/// not be able to build ahead of them.
+/// Every paid step takes a fitting, which only the story hands out.
 /// </summary>
 internal sealed class LandmarksSheet : ISheet
 {

@@ -5,7 +5,7 @@ public sealed partial class StageDraft
 {
     private const int PaidLevels = 3;
 
-    /// <summary>The first fitting comes in the same moment as the quest, since the quest counts the unlock only as it happens.</summary>
+    /// <summary>The first fitting comes in the same moment as the quest. One who has another may unlock the landmark before.</summary>
     public QuestDraft OpenLandmark(string quest, Key landmark, Key fitting, int level, params EntityId[] after)
     {
         var gift = Quest($"{quest}Fitting").Hidden().After(after).AtLevel(level).By(Wilma).Gives(1 * fitting);

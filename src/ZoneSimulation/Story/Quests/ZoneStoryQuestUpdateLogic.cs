@@ -11,7 +11,11 @@ public sealed class ZoneStoryQuestUpdateLogic(ZoneBaseQuestLifecycleLogic questL
 
     public bool ContainsQuest(EntityId questId) => questLogic.ContainsQuest(questId);
 
-    public void CheckForNewQuestsToStart() => questLogic.CheckForNewQuestsToStart(scheduleCinematics: true);
+    public void CheckForNewQuestsToStart()
+    {
+        Evaluate(Goals.RecountRunningQuests());
+        questLogic.CheckForNewQuestsToStart(scheduleCinematics: true);
+    }
 
     public void StageEntered(EntityId stageId) => questLogic.CheckForNewQuestsToStart(scheduleCinematics: true, stageId);
 

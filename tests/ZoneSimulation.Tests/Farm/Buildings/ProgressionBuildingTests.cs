@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Quests;
 using Modules.ZoneSimulation.Actions.VisualProgression;
 using static Modules.GameEnums.ZoneTypeNames;
 using static Pallmere.ZoneSimulation.Tests.Story.StoryWorld;
@@ -50,6 +51,34 @@ public class ProgressionBuildingTests
     }
 
     [Fact]
+    public void What_was_built_before_a_quest_began_counts()
+    {
+        AskForLandmark(_game.Quest(B).Collect(B, Key.Butter, 1), after: B);
+        _game.Start();
+        foreach (var action in (IZoneAction[])[Unlock, Schedule, Schedule, Handle, Handle])
+            _game.World.Execute(action);
+
+        _game.Give(Key.Butter, 1);
+        _game.World.Execute(new ZoneCompleteQuestAction { Quest = B });
+
+        Assert.Equal(QuestState.GoalsCompleted, _game.Quests.GetQuestState(A));
+    }
+
+    [Fact]
+    public void A_save_whose_quest_has_missed_the_building_goes_on()
+    {
+        AskForLandmark(_game, after: default);
+        var home = _game.World.Home;
+        home.VisualProgressionBuildingStates[0] = home.VisualProgressionBuildingStates[0] with { level = 2 };
+        home.QuestsData.Add(new() { EntityId = A, State = QuestState.Active });
+        home.QuestsGoalCounters.AddRange(new() { GoalId = Goal }, new() { GoalId = OtherGoal });
+
+        _game.Start();
+
+        Assert.Equal(QuestState.GoalsCompleted, _game.Quests.GetQuestState(A));
+    }
+
+    [Fact]
     public void A_step_that_cannot_be_paid_stays_scheduled()
     {
         Levels[1].Steps[0] = Step(coins: 95);
@@ -78,6 +107,10 @@ public class ProgressionBuildingTests
     [Fact]
     public void Building_plays_the_same_from_a_saved_game() =>
         Worlds.World.Replays(() => Create().World, Unlock, Schedule, Schedule, Handle, Handle);
+
+    private static void AskForLandmark(StoryWorld game, EntityId after) => game.Quest(A, after).Story.ActionPerformedConditions.AddRange(
+        new() { QuestId = A, ConditionId = Goal, Action = Key.QuestActionProgressionBuildingUnlocked, Item = Landmark, Times = 1 },
+        new() { QuestId = A, ConditionId = OtherGoal, Action = Key.QuestActionBuildingStepCompleted, Item = Landmark, Times = 1 });
 
     private static ZoneConstructionStepPerLevelConfig Step(int coins) =>
         new() { RequiredMaterials = [Coins(coins)], Rewards = [new(Key.Wheat, 1)] };

@@ -243,6 +243,18 @@ public class QuestGoalTests
     }
 
     [Fact]
+    public void A_building_that_has_become_an_ornament_counts_still()
+    {
+        _game.World.Design.UpgradableConfigs.Add(new() { BuildingType = Key.LP_CherryTree, UpgradeTo = Key.Deco_FlowerPotA3 });
+        _game.Place(Key.Deco_FlowerPotA3);
+        Story.PlayerHasBuildingConditions.Add(new() { QuestId = A, ConditionId = Goal, Building = Key.LP_CherryTree, Amount = 1 });
+
+        _game.Start();
+
+        Assert.True(IsDone);
+    }
+
+    [Fact]
     public void An_encounter_counts_when_its_reward_is_collected()
     {
         var fox = _game.Place(Key.AE_fox);

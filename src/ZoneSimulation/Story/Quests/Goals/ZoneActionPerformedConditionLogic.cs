@@ -37,6 +37,21 @@ public sealed class ZoneActionPerformedConditionLogic(
     public Func<EntityId, int> CountConditionMatches(List<(EntityId Entity, Key Type)> items) =>
         conditionId => items.Count(item => Concerns(conditionId, item.Entity, item.Type));
 
+    /// <summary>The deeds that the world still shows, whenever they were done. 0 for those that leave no trace.</summary>
+    public int CountTraces(EntityId conditionId)
+    {
+        var (landmarks, item) = (Locator.VisualProgressionBuildingLogic, GetItem(conditionId));
+        if (!landmarks.IsBuildingPlaced(item))
+            return 0;
+        var level = (int)landmarks.GetLevel(item);
+        return GetActionType(conditionId) switch
+        {
+            Key.QuestActionProgressionBuildingUnlocked => Math.Min(level, 1),
+            Key.QuestActionBuildingStepCompleted => Math.Max(level - 1, 0),
+            _ => 0,
+        };
+    }
+
     protected override Key TypeOf(ActionPerformedCondition goal) => goal.Item;
 
     protected override int? AmountOf(ActionPerformedCondition goal) => goal.Times;

@@ -19,7 +19,10 @@ public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestCo
         if (goal.EntityId.IsValid)
             return IsPresent(goal.EntityId) && IsFinished(goal.EntityId) ? 1 : 0;
 
-        return GetPresent(goal.StageId, type).Count(IsFinished);
+        // One that has given all its harvests stays as an ornament.
+        var successor = Locator.ConvertZoneTypeLogic.GetConvertType(type);
+        return GetPresent(goal.StageId, type).Count(IsFinished)
+            + (successor == Key.None ? 0 : GetPresent(goal.StageId, successor).Count(IsFinished));
     }
 
     public Func<EntityId, bool> CreateFilter(Key buildingType, EntityId buildingInstance) => conditionId =>

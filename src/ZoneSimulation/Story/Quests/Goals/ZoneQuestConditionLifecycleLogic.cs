@@ -90,11 +90,12 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             return;
 
         foreach (var goal in GetAllConditionsOfQuest(questId))
-        {
-            if (GetConditionLogic(goal) is IQuestConditionAbsoluteAmount)
-                Measure(questId, goal);
-        }
+            CountWhatIsDone(questId, goal);
     }
+
+    /// <summary>For saves whose quests began before the rules counted what they count now.</summary>
+    public List<EntityId> RecountRunningQuests() =>
+        [.. Kinds.All.SelectMany(kind => UpdateActiveConditions(kind, static _ => true, CountWhatIsDone)).Distinct()];
 
     public void RemoveConditionState(EntityId questId)
     {
@@ -210,6 +211,16 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
 
         return advanced;
     }
+
+    /// <summary>The order of quests is the player's, so what the world shows counts, also when it was done before the quest began.</summary>
+    private bool CountWhatIsDone(EntityId questId, EntityId conditionId) => GetConditionLogic(conditionId) switch
+    {
+        IQuestConditionAbsoluteAmount => Measure(questId, conditionId),
+        ZoneActionPerformedConditionLogic deeds
+            when deeds.CountTraces(conditionId) - _conditionStateLogic.GetCurrentValue(conditionId) is > 0 and var uncounted
+                && !_metaDataInfo.IsQuestBlockedByStartDelay(questId) => Add(questId, conditionId, uncounted),
+        _ => false,
+    };
 
     private bool Measure(EntityId questId, EntityId conditionId)
     {
