@@ -90,6 +90,7 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
         On<ZoneConversionBuildingSkipCooldownAction>(TimerSkipped);
         On<ZoneConversionBuildingConvertItemAction>(GoodsConverted);
         On<ZoneConvertLimitedProductionBuildingAction>(BuildingFinished);
+        On<ZoneConvertUpgradeableLimitedProductionBuildingAction>(BuildingFinished);
         On<ZoneUpgradeLimitedProductionBuildingAction>(BuildingStepComplete);
         On<ZoneAssignNpcHomeAction>(FriendAssigned);
         On<ZoneNpcGachaAssignNpcBoostAction>(FriendAssigned);

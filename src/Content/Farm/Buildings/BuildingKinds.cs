@@ -38,7 +38,7 @@ public static partial class ObjectKinds
         }),
     })));
 
-    /// <summary>Its model grows with its level. After its last harvest, a click turns it into a decoration.</summary>
+    /// <summary>Its model grows with its level. After its last harvest, its panel turns it into a decoration.</summary>
     public static BaseStateChart UpgradeableProducer(WorldObjectComponent subject) => Built(subject, new LoadLevelViewStateChart
     {
         AssetVariations =
@@ -48,14 +48,14 @@ public static partial class ObjectKinds
             Upgradable = new UpgradeableLimitedProductionBuildingStateChart
             {
                 OverlayPosition = TopOf(subject),
-                FinishedProductionsStateChart = Clicked(new CollectLimitedProductionBuildingActionStateChart()),
+                FinishedProductionsStateChart = Clicked(new CollectActionStateChart()),
                 CanUpgradeBuildingStateChart =
                     Clicked(new OpenScreenStateChart { ScreenType = Get("UpgradeableLimitedProductionBuildingUpgradeScreen") }),
                 NoFinishedProductionsStateChart = new HasProductionsLeftChoice
                 {
                     HasProductionsLeftStateChart =
                         Clicked(new OpenScreenStateChart { ScreenType = Get("UpgradeableLimitedProductionBuildingScreen") }),
-                    NoProductionsLeftStateChart = Clicked(new UpgradeActionStateChart()),
+                    NoProductionsLeftStateChart = Clicked(SidePanel(nameof(ConvertBuildingInfoPanelView))),
                 },
             },
         }),

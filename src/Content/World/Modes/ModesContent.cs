@@ -10,6 +10,7 @@ internal static class ModesContent
             UiViewTypes.Get(nameof(SkipTimerRootView)),
             UiViewTypes.Get(nameof(FeedingSlotInfoView)),
             UiViewTypes.Get(nameof(LimitedProductionInfoPanelView)),
+            UiViewTypes.Get(nameof(ConvertBuildingInfoPanelView)),
         ],
     };
 }

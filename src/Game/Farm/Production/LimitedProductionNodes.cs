@@ -72,7 +72,8 @@ public sealed class UpgradeableLimitedProductionBuildingStateChart : BaseLimited
     protected override IEnumerable<ZoneTypeNames.Key> GetGoods() =>
         InfoService.Stage.UpgradeableLimitedProductionBuildingInfo.GetProductionRewards(EntityId);
 
-    private bool CanUpgradeBuilding() => !InfoService.Stage.UpgradeableLimitedProductionBuildingInfo.HasReachedMaxLevel(EntityId)
+    private bool CanUpgradeBuilding() => this.HasRemainingCycles()
+        && !InfoService.Stage.UpgradeableLimitedProductionBuildingInfo.HasReachedMaxLevel(EntityId)
         && InfoService.Stage.UpgradeLevelData.CanAffordUpgrade(EntityId, -1);
 
     private bool IsUpgradeResource(ZoneItemAddedOrRemovedEvent message) =>

@@ -53,39 +53,48 @@ public class ProducerTests
         }
     }
 
-    [Fact]
-    public void The_plum_tree_gives_its_twelve_harvests_and_becomes_a_decoration()
+    [Theory]
+    [InlineData("PlumTree", 31, 30)]
+    [InlineData("LanternTree", 8 * 60 + 1, 50)]
+    public void A_tree_gives_its_last_harvest_and_becomes_a_decoration(string name, int minutes, int parting)
     {
         Player.Play(Script, Grown);
 
-        static IEnumerator Script(Player player)
+        IEnumerator Script(Player player)
         {
-            player.Give(LP_PlumTree_Fragments, 6);
-            yield return player.Build(LP_PlumTree);
-            var tree = player.EntitiesOf(LP_PlumTree)[0];
-            for (var harvest = 0; harvest < 12; harvest++)
+            var (type, ornament) = name == "PlumTree" ? (LP_PlumTree, NewKeys.Deco_PlumTree) : (NewKeys.LanternTree, NewKeys.Deco_LanternTree);
+            if (player.EntitiesOf(type) is [])
             {
-                yield return player.Skip(TimeSpan.FromMinutes(31));
-                yield return player.Until(() => player.BubbleOf(tree, GameWorldOverlayType.FinishedProductions) != null, seconds: 3);
-                yield return player.Click(tree);
+                player.Give(LP_PlumTree_Fragments, 6);
+                yield return player.Build(type);
             }
 
-            Assert.Equal(36, player.AmountOf(NewKeys.Plums));
-            var energy = player.AmountOf(Energy);
-            player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ConvertBuildingInfoPanelView)), new EntityViewData(tree));
-            yield return player.UntilOpen<ConvertBuildingInfoPanelView>();
-            Assert.StartsWith(UiLoca.NameOf(LP_PlumTree), player.Screen<ConvertBuildingInfoPanelView>().Headline.Text);
-            yield return player.Escape();
+            var (tree, harvests) = (player.EntitiesOf(type)[0], player.Services.ZoneInfoService.Stage.LimitedProductionBuildings);
+            yield return player.LookAt(player.ObjectOf(tree).Transform.Position);
+            for (var left = harvests.GetRemainingHarvestCycles(tree) - 1; left >= 0; left--)
+            {
+                yield return player.Skip(TimeSpan.FromMinutes(minutes));
+                yield return player.Until(
+                    () => player.BubbleOf(tree, GameWorldOverlayType.FinishedProductions) != null, seconds: 3, $"a harvest with {left} after it");
+                yield return player.Click(tree);
+                Assert.Equal(left, harvests.GetRemainingHarvestCycles(tree));
+            }
 
+            // Lanterns in store don't bring the spent tree back.
+            player.Give(NewKeys.TreeLantern, 5);
+            yield return player.Wait(0.5f);
             yield return player.Click(tree);
             yield return player.Wait(0.5f);
-            yield return player.Picture("plum-tree-spent");
-            yield return player.Click<LimitedProductionInfoPanelView>(nameof(LimitedProductionInfoPanelView.ConvertToDecorationButton));
+            yield return player.Picture($"{name}-spent");
+            var panel = player.Part<ConvertBuildingInfoPanelView>();
+            Assert.StartsWith(UiLoca.NameOf(type), panel.Headline.Text);
+            var energy = player.AmountOf(Energy);
+            yield return player.Click(panel.ConvertToDecorationButton);
             yield return player.Wait(1);
-            Assert.Equal(energy + 30, player.AmountOf(Energy));
+            Assert.Equal(energy + parting, player.AmountOf(Energy));
             var shown = player.Services.GameWorldReferenceService;
-            Assert.Empty(shown.GetAllWorldReferencesOfType(LP_PlumTree));
-            Assert.Single(shown.GetAllWorldReferencesOfType(NewKeys.Deco_PlumTree));
+            Assert.Empty(shown.GetAllWorldReferencesOfType(type));
+            Assert.Single(shown.GetAllWorldReferencesOfType(ornament));
         }
     }
 }

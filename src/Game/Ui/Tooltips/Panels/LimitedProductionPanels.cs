@@ -28,7 +28,15 @@ public class ConvertBuildingInfoPanelView : GameUiView, IBackKeyHandler
     private void ConvertToDecoration()
     {
         CloseView();
-        MessageHub.Publish(new ZoneConvertLimitedProductionBuildingAction { Id = EntityId });
+        if (ZoneKeyLookUp.HasArchetypeType(
+            InfoService.Stage.ZoneType.Get(EntityId), ZoneArchetype.UpgradeableLimitedProductionBuildingType))
+        {
+            MessageHub.Publish(new ZoneConvertUpgradeableLimitedProductionBuildingAction { Id = EntityId });
+        }
+        else
+        {
+            MessageHub.Publish(new ZoneConvertLimitedProductionBuildingAction { Id = EntityId });
+        }
     }
 }
 
