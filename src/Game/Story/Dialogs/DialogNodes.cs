@@ -22,6 +22,7 @@ public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
         Choose(init, "Has Dialog Choice", () => Dialogs.Length > 0, show, success);
         show.Entry(ShowDialog);
         show.Event<DialogCompletedEvent>().Target(success);
+        show.Event<MainHudStateEnteredEvent>().Target(success);
         show.Exit(() => MessageHub.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = Dialogs[0] }));
     }
 

@@ -28,6 +28,21 @@ public sealed class PresentationNodeTests : ObjectStage
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_the_busy_HUD_never_showed_doesn_t_leave_its_object_deaf(bool isDialog)
+    {
+        BaseStateChart node = isDialog
+            ? new ShowNpcDialogStateChart { Npc = Key.Chicken, Dialogs = [Key.Barn], DialogScreen = Own }
+            : new OpenScreenStateChart { ScreenType = Own };
+        Spawn(node);
+
+        Hub.Publish(default(MainHudStateEnteredEvent));
+
+        Assert.True(node.WasSuccessful());
+    }
+
+    [Theory]
     [InlineData(42, true, false)]
     [InlineData(43, true, true)]
     [InlineData(42, false, true)]

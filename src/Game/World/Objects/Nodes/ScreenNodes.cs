@@ -1,6 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Has the HUD open a screen about the object, and succeeds when it closes or another takes over. It must be routed.</summary>
+/// <summary>
+/// Has the HUD open a screen about the object, and succeeds when it closes, when another takes over, or when the HUD was busy and is back
+/// without having shown it. It must be routed.
+/// </summary>
 public class OpenScreenStateChart : BaseStateChart
 {
     public required UiViewType ScreenType { get; init; }
@@ -13,6 +16,7 @@ public class OpenScreenStateChart : BaseStateChart
         screen.Entry(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(ScreenType, new EntityViewData(EntityId))));
         screen.Event<UiHudStateEvents.UiOpeningEvent>(opening => opening.ViewType != ScreenType).Target(success);
         screen.Event<UiHudStateEvents.CloseUiCommand>(command => command.ViewType == ScreenType).Target(success);
+        screen.Event<MainHudStateEnteredEvent>().Target(success);
     }
 }
 
