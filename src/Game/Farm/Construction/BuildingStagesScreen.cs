@@ -57,7 +57,7 @@ public class BuildingStagesScreen : GameUiView
     {
         var type = material.ZoneType;
         var isForSale = InfoService.Player.HardCurrency.CanBeConvertedToHardCurrency(type, isQuestConversion: false);
-        var plan = InfoService.Stage.Storage.CanDeduct(material, isForSale);
+        var plan = InfoService.Player.Items.CanDeduct(material, isForSale);
         row.SetView(type, EntityId.Invalid, plan.CurrentAmount, plan.RequestedAmount, plan.HasEnough, false, UiLoca.LocaName(type));
         row.AmountText.Color = plan.HasEnough ? Card.ItemsAvailableColor : Card.MissingItemsColor;
 

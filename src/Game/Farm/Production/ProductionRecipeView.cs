@@ -3,6 +3,8 @@ namespace Pallmere.Game.Farm;
 /// <summary>A recipe of a workshop or a seed of a field, with the player's stock of it.</summary>
 public sealed class ProductionRecipeView : GoodsTileView
 {
+    [Install] public ITimeProvider TimeService = null!;
+
     [UiRef] public SceneObject LockImage = null!;
     [UiRef] public SceneObject LimitReached = null!;
     [UiRef] public SceneObject DragIndicator = null!;
@@ -41,7 +43,7 @@ public sealed class ProductionRecipeView : GoodsTileView
     public void UpdateAmountText()
     {
         var item = BatchLabel.Show(BatchItemSingleCount, Resource, InfoService);
-        SetAmount(InfoService.Player.Storage.GetAmount(item), _showZeroAmount);
+        SetAmount(InfoService.Player.Items.GetAmount(item, TimeService.GetDateTimeNow()), _showZeroAmount);
     }
 
     public void SetAmount(int amount, bool showZeroAmount)

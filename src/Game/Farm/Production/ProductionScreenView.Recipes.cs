@@ -9,6 +9,13 @@ public sealed partial class ProductionScreenView
 
     private ZoneIntData[] Ingredients => InfoService.GameDesign.Recipes.Get(SelectedRecipe, BuildingType).Ingredients ?? [];
 
+    /// <summary>Some lie in the stage's own bag, not in the barn.</summary>
+    private List<ZoneIntData> MissingIngredients =>
+    [
+        .. InfoService.Player.Items.CanDeduct(Ingredients, useHardCurrency: false).Infos.Where(static item => item.MissingAmount > 0)
+            .Select(static item => new ZoneIntData(item.ZoneType, item.MissingAmount)),
+    ];
+
     protected override void OnBeginDrag(DraggableView draggable)
     {
         if (IsSelectedDraggableUnlockedAndAvailable(draggable))
@@ -71,19 +78,15 @@ public sealed partial class ProductionScreenView
     private bool HasAvailableSlots() =>
         Building is var info && (info.GoodInProduction.IsValid ? 1 : 0) + info.QueuedGoods.Count < info.SlotsUnlocked;
 
-    private bool HasEnoughResources() => InfoService.Stage.Storage.CanDeduct(Ingredients, useHardCurrency: false).HasEnough;
+    private bool HasEnoughResources() => MissingIngredients.Count == 0;
 
     private void ShowMissingSlotsNotification() => ShowNotificationText("productionSlotsFull");
 
     private void ShowMissingResourcesNotification()
     {
         ShowNotificationText(MissingResourcesKey);
-        var missing = MissingOf(InfoService.Stage.Storage.CanDeduct(Ingredients, useHardCurrency: false));
-        MessageHub.Publish(new ProductionAttemptWithMissingResourcesEvent(SelectedRecipe, BuildingType, missing));
+        MessageHub.Publish(new ProductionAttemptWithMissingResourcesEvent(SelectedRecipe, BuildingType, MissingIngredients));
     }
-
-    private static List<ZoneIntData> MissingOf(ItemListDeductionInfo deduction) =>
-        [.. deduction.Infos.Where(item => item.MissingAmount > 0).Select(item => new ZoneIntData(item.ZoneType, item.MissingAmount))];
 
     private void ShowNotificationText(string locaKey) =>
         MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(locaKey), SpawnPositions.Center, FloatingTime: 1));
@@ -103,7 +106,7 @@ public sealed partial class ProductionScreenView
 
     private void BuyMissingResourcesAction()
     {
-        foreach (var missing in MissingOf(InfoService.Player.Items.CanDeduct(Ingredients, useHardCurrency: false)))
+        foreach (var missing in MissingIngredients)
             MessageHub.Publish(new ZoneBuyItemAction { Item = missing });
     }
 }

@@ -72,7 +72,7 @@ public sealed class AutoGuidanceSearch(
 
     private List<GuidanceInfo> FindFinishedConstructionSites() => search
         .TargetsOf(Stage.Construction.Data.Select(static site => site.EntityId)
-            .Where(site => Player.Unlocks.IsEntityUnlocked(site) && Stage.Storage.HasEnough(Stage.Construction.GetRequiredMaterials(site))))
+            .Where(site => Player.Unlocks.IsEntityUnlocked(site) && Stage.Construction.CanCompleteBuildingStep(site)))
         .FindAll(target => Player.Stage.IsStagePlayable(target.StageId, Now));
 
     private IEnumerable<EntityId> FindUnlockableTreasures() => Stage.LockableTreasure.GetAllUnlockableTreasures(CurrentStage);
@@ -81,7 +81,8 @@ public sealed class AutoGuidanceSearch(
     {
         var buildings = Stage.UpgradeableLimitedProductionBuildingInfo;
         return Stage.EntityQuery.GetAll(Has.LocationState, CurrentStage, ZoneArchetype.UpgradeableLimitedProductionBuildingType)
-            .Where(building => !buildings.HasReachedMaxLevel(building) && buildings.CanAffordUpgrade(building));
+            .Where(building => Stage.LimitedProductionBuildings.GetRemainingHarvestCycles(building) > 0
+                && !buildings.HasReachedMaxLevel(building) && buildings.CanAffordUpgrade(building));
     }
 
     private IEnumerable<EntityId> FindPossibleStageExits()

@@ -35,9 +35,14 @@ public sealed class GuidanceConstructionTooltipView : GameTooltipView
         var isEnergy = material.ZoneType == Key.Energy;
         var isInvested = isEnergy && ZoneKeyLookUp.HasArchetypeType(ZoneType, ZoneArchetype.EnergyConstructionType);
         item.SetData(
-            material.ZoneType, isEnergy ? Stage.Energy.GetCurrentEnergy(Now) : Stage.Storage.GetAmount(material.ZoneType),
+            material.ZoneType, isEnergy ? Stage.Energy.GetCurrentEnergy(Now) : CountInStock(material.ZoneType),
             isInvested ? Stage.Energy.GetRemainingEnergyInvestment(Site) : material.Value);
     }
+
+    /// <summary>What a stage keeps in its own bag is of use only there.</summary>
+    private int CountInStock(Key type) => Stage.Storage.GetStorageForItem(type) == Key.StageInventory
+        ? Stage.StageInventoryInfo.GetAmount(type, Stage.Location.GetStageId(Site))
+        : Stage.Storage.GetAmount(type);
 
     private void OpenStage()
     {
