@@ -29,7 +29,11 @@ public readonly record struct CashShopProductsDeactivatedEvent : IMessage;
 public readonly record struct CashShopBuyAttemptEvent(string OfferName) : IMessage;
 
 /// <summary>The store is done. The goods come later, with the server's grant.</summary>
-public readonly record struct CashShopPurchaseCompleteEvent(string OfferId) : IMessage;
+public readonly record struct CashShopPurchaseCompleteEvent(string OfferId) : IMessage
+{
+    /// <summary>Stands for an offer that has ended before the store was done. Only the server still knows what was paid for.</summary>
+    public const string EndedOffer = "";
+}
 
 public readonly record struct CashShopPurchaseCancelledEvent(long PaymentSessionId) : IMessage;
 

@@ -5,7 +5,6 @@ namespace Pallmere.Game.Shop;
 public sealed partial class ShopServiceWrapper
 {
     [Install] public ITrackingService TrackingService = null!;
-    [Install] public IServerRequestService ServerRequestService = null!;
 
     /// <summary>Other offers may come during a purchase, and the one that is bought must still be found.</summary>
     private IReadOnlyList<ShopOffer>? _shopOffersWhenPaymentInitiated;
@@ -68,11 +67,14 @@ public sealed partial class ShopServiceWrapper
         if (offers.FirstOrDefault(offer => offer.ProductId == successfulPurchase.ProductIdentifier) is { } bought)
         {
             OnSuccessfulPurchase(bought, closeShopView: true);
+            _shopOffersWhenPaymentInitiated = null;
             return;
         }
 
         var available = string.Concat(offers.Select(offer => offer.ProductId + "\n"));
-        CollectWithoutOffer($"Could not found product with id {successfulPurchase.ProductIdentifier}. Available products: {available}");
+        CompleteWithoutOffer($"Could not found product with id {successfulPurchase.ProductIdentifier}. Available products: {available}");
+        // The screen that sold it can't tell that this is its own.
+        MessageHub.Publish(new CashShopPurchasePendingEvent());
     }
 
     void IShopCallbacks.OnBuyCancelled(PaymentPurchase cancelledPurchase)
@@ -109,7 +111,7 @@ public sealed partial class ShopServiceWrapper
         }
         else
         {
-            CollectWithoutOffer($"Couldn't find shop offer data for pending purchased product {purchase.ProductIdentifier}.");
+            CompleteWithoutOffer($"Couldn't find shop offer data for pending purchased product {purchase.ProductIdentifier}.");
         }
     }
 
@@ -143,14 +145,13 @@ public sealed partial class ShopServiceWrapper
 
         if (offer.TimesPurchased + 1 >= offer.PurchaseLimit)
             Deactivate(other => other == offer || offer.PurchaseGroup != null && other.PurchaseGroup == offer.PurchaseGroup);
-        _shopOffersWhenPaymentInitiated = null;
     }
 
     /// <summary>It is paid all the same, and the server knows what for.</summary>
-    private void CollectWithoutOffer(string warning)
+    private void CompleteWithoutOffer(string warning)
     {
         CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Payment, warning);
-        ServerRequestService.Request(new CollectPendingActionsRequest(), null, static _ => { });
+        MessageHub.Publish(new CashShopPurchaseCompleteEvent(CashShopPurchaseCompleteEvent.EndedOffer));
     }
 
     private void Deactivate(Func<ShopOffer, bool> matches)

@@ -8,6 +8,9 @@ public sealed class ShopZoneServiceState : IServiceData
     /// <summary>Granted before the store had finished.</summary>
     public readonly List<string> UnconsumedShopOfferIds = [];
 
+    /// <summary>Paid, and no longer waited for. Their grants may still come.</summary>
+    public readonly List<string> GivenUpShopOfferIds = [];
+
     public bool IsWaitingForZoneConfirmation;
     public int ZoneConfirmationPollingRetryCount;
     public DateTime LastGetZoneActionRequestTime;
@@ -34,6 +37,7 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     protected override void StartService()
     {
         // Before the chart's states subscribe: they must find the lists changed.
+        MessageHub.Subscribe<CashShopBuyAttemptEvent>(purchase => ForgetEarlierGrants(purchase.OfferName), this);
         MessageHub.Subscribe<CashShopPurchaseCompleteEvent>(purchase => Waiting.Add(purchase.OfferId), this);
         MessageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferId), this);
         MessageHub.Subscribe<GoldenPassShopOfferServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferIds), this);
@@ -103,9 +107,14 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     {
         MessageHub.Publish(new CashShopPurchaseZoneConfirmationTimeout());
         CrashtrackingLogService.LogNonFatalException(new TimeoutException("Polling for payment resulted in timeout without result"));
-        if (Waiting.Count > 0)
-            Waiting.RemoveAt(0);
+        if (Waiting.Count == 0)
+            return;
+        State.GivenUpShopOfferIds.Add(Waiting[0]);
+        Waiting.RemoveAt(0);
     }
+
+    /// <summary>What was granted before a purchase began belongs to another one.</summary>
+    private void ForgetEarlierGrants(string offerId) => State.UnconsumedShopOfferIds.RemoveAll(id => id == offerId);
 
     private void SetIsWaitingForZoneConfirmation(bool isWaiting)
     {
@@ -114,13 +123,18 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
         MessageHub.Publish(new CashShopIsWaitingForZoneConfirmationChanged());
     }
 
-    /// <summary>A pass may name one id twice. The spare one would pass for the grant of its next purchase.</summary>
+    /// <summary>
+    /// The oldest purchase is granted first. A pass may name one id twice: the spare one would pass for the grant of its next purchase.
+    /// </summary>
     private void RemoveWaitingShopOffers(params string[] offerIds)
     {
         foreach (var offerId in offerIds.Distinct())
         {
-            if (!Waiting.Remove(offerId))
+            if (!State.GivenUpShopOfferIds.Remove(offerId) && !Waiting.Remove(offerId)
+                && !Waiting.Remove(CashShopPurchaseCompleteEvent.EndedOffer))
+            {
                 State.UnconsumedShopOfferIds.Add(offerId);
+            }
         }
     }
 

@@ -6,7 +6,11 @@ public sealed class ShopZoneServiceTests : ServiceStage
 
     public ShopZoneServiceTests()
     {
-        _service = new ShopZoneService { MessageHub = Hub, TimeProvider = Clock };
+        _service = new ShopZoneService
+        {
+            MessageHub = Hub, TimeProvider = Clock, CrashtrackingLogService = Answers.Idle<ICrashtrackingLogService>(),
+            ServerRequestService = Answers.Of<IServerRequestService>((nameof(IServerRequestService.Request), Answer)),
+        };
         _service.Start();
     }
 
@@ -35,6 +39,31 @@ public sealed class ShopZoneServiceTests : ServiceStage
         _service.Stop();
         _service.Start();
         Assert.False(_service.HasWaitingOfferZoneConfirmations("199"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_grant_whose_wait_was_given_up_ends_no_other_purchase_of_the_offer(bool isNextPaid)
+    {
+        Buy("1");
+        Pass(40);
+        Assert.False(_service.IsWaitingForZoneConfirmation);
+
+        if (isNextPaid)
+            Buy("1");
+        Hub.Publish(new CashShopReceivedServerConfirmationEvent("1", []));
+        if (!isNextPaid)
+            Buy("1");
+        Assert.True(_service.IsWaitingForZoneConfirmation);
+        Hub.Publish(new CashShopReceivedServerConfirmationEvent("1", []));
+        Assert.False(_service.IsWaitingForZoneConfirmation);
+    }
+
+    private static object? Answer(object?[] request)
+    {
+        ((Action)request[1]!)();
+        return null;
     }
 
     private void Buy(string offerId)
