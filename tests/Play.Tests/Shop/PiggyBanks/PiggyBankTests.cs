@@ -59,9 +59,16 @@ public sealed class PiggyBankTests
             Assert.Equal("75", window.HelpScreen.HelpScreenCurrentEnergyText.Text);
             yield return player.Click(window.Help.OkButton);
 
-            var energy = player.AmountOf(Energy);
-            yield return player.Buy(player.Screen<PiggyBankScreenView>().BuyButton);
+            // The goods of an earlier purchase come while the store asks for the money.
+            var (energy, diamonds) = (player.AmountOf(Energy), player.AmountOf(HardCurrency));
+            yield return player.Click(player.Screen<PiggyBankScreenView>().BuyButton.BuyButton);
+            yield return player.UntilOpen<TestStoreView>();
+            farm.AddPending(PurchaseTests.LateGems);
+            yield return player.Until(() => player.AmountOf(HardCurrency) > diamonds);
+            yield return player.AnswerStore();
+            yield return player.UntilClosed<PiggyBankScreenView>();
             yield return player.Until(() => player.AmountOf(Energy) >= energy + 180);
+            yield return player.ClaimRewards();
             yield return player.UntilMainHud();
             Assert.False(button.SceneObject.IsActive || player.Services.ShopZoneService.IsWaitingForZoneConfirmation);
         }

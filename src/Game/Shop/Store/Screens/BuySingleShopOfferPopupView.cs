@@ -76,23 +76,29 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
         connected.On<CashShopDisconnectedEvent>().Target(choice);
         connected.Nest(SetupConnected);
         foreach (var state in new[] { connecting, connected })
-        {
             state.Event(_buyingOfferDisabled).Target(choice);
+        LookAgainAfterGrants(connecting);
+
+        void SetupConnected(IStateChartEditor inside)
+        {
+            var (opening, idle, buying) = SetupVisit(inside, () => ShopServiceWrapper.Buy(Offer), CloseView);
+            var success = inside.State("SuccessState");
+
+            opening.On<CashShopOpenedEvent>().Target(idle);
+            idle.Entry(UpdateButtonToBuyable);
+            idle.Event(_offerChanged).Effect(UpdateButtonToBuyable);
+            buying.On<CashShopPurchaseCompleteEvent>(purchase => UIData!.IsMatchingOffer(purchase.OfferId)).Target(success);
+            success.Entry(CloseViewSuccess);
+            // Not during a purchase: the goods of an earlier one would tear it out of its popup, which then offers it again.
+            LookAgainAfterGrants(opening);
+            LookAgainAfterGrants(idle);
+        }
+
+        void LookAgainAfterGrants(IStateChartStateEditor state)
+        {
             state.On<CashShopReceivedServerConfirmationEvent>().Target(choice);
             state.On<GoldenPassShopOfferServerConfirmationEvent>().Target(choice);
         }
-    }
-
-    private void SetupConnected(IStateChartEditor editor)
-    {
-        var (opening, idle, buying) = SetupVisit(editor, () => ShopServiceWrapper.Buy(Offer), CloseView);
-        var success = editor.State("SuccessState");
-
-        opening.On<CashShopOpenedEvent>().Target(idle);
-        idle.Entry(UpdateButtonToBuyable);
-        idle.Event(_offerChanged).Effect(UpdateButtonToBuyable);
-        buying.On<CashShopPurchaseCompleteEvent>(purchase => UIData!.IsMatchingOffer(purchase.OfferId)).Target(success);
-        success.Entry(CloseViewSuccess);
     }
 
     private bool IsOfferBuyableAndAvailable() =>
