@@ -21,7 +21,9 @@ public interface IShopService : IPaymentProviderHost
     void Initialize(IShopCallbacks callbacks, ICoreNetworkHttp? coreNetworkHttp);
     void Connect(PaymentConfiguration config, Dictionary<PaymentProviderTag, List<string>>? productIds = null);
     string CreateSessionTrackingId();
-    void UpdateAvailableProductIdList(Dictionary<PaymentProviderTag, List<string>> productIds);
+
+    /// <returns>False when the shop is busy. No callback follows then.</returns>
+    bool UpdateAvailableProductIdList(Dictionary<PaymentProviderTag, List<string>> productIds);
     void ResolvePendingPurchases();
     void ResolvePendingPurchasesWithExternals();
     void OpenShop(Dictionary<PaymentProviderTag, List<string>>? productIds = null);

@@ -94,16 +94,17 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
 
     public void Disconnect() => Fire(ShopTriggers.Disconnect);
 
-    public void UpdateAvailableProductIdList(Dictionary<PaymentProviderTag, List<string>> productIds)
+    public bool UpdateAvailableProductIdList(Dictionary<PaymentProviderTag, List<string>> productIds)
     {
         if (!IsAtRest)
         {
             StateActionTransitionFailed(ShopTriggers.RequestProducts);
-            return;
+            return false;
         }
 
         Remember(productIds);
         StateActionRequestProducts();
+        return true;
     }
 
     public void ResolvePendingPurchases()

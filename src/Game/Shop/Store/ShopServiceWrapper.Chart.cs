@@ -59,6 +59,8 @@ public sealed partial class ShopServiceWrapper
         update.On<CashShopPaymentProductsUpdatedEvent>().Effect(() => State.FetchProductsAfterOffers = false).Target(choice);
         update.Entry(UpdateProducts);
         update.Event(_fetchProductsFailed).Target(updateFailed);
+        // The store asks for products at the begin of a visit too, and that fails as a whole.
+        update.Event(_openFailed).Target(updateFailed);
         updateFailed.Transition().Condition(() => State.ShopOpenRequested).Target(delayed);
         updateFailed.Transition().Target(closed);
         delayed.TransitionDelayed(choice, ReconnectDuration);

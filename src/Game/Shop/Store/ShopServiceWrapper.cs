@@ -141,8 +141,8 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
     {
         Breadcrumb("Update Products");
         State.FetchProductsAfterOffers = true;
-        if (!Store.IsRequestingProducts)
-            Store.UpdateAvailableProductIdList(AskForAllProducts());
+        if (!Store.IsRequestingProducts && !Store.UpdateAvailableProductIdList(AskForAllProducts()))
+            Fire(_fetchProductsFailed);
     }
 
     private Dictionary<PaymentProviderTag, List<string>> AskForAllProducts()

@@ -10,6 +10,9 @@ public sealed class PurchaseTests
 
     internal static readonly PlaySetup WithShop = new() { HasShop = true, AfterQuest = "OpenWindmill" };
 
+    /// <summary>The server's answer to a purchase of <see cref="Gems"/>.</summary>
+    internal static ZoneApplyPurchaseAction LateGems => new() { OfferId = Gems, Rewards = [new(HardCurrency, 150)] };
+
     private static IEnumerator BuyGems(Player player, string answer = nameof(TestStoreView.PayButton)) =>
         player.Buy(player.ShopCardOf(Gems).BuyButton, answer);
 
@@ -54,7 +57,7 @@ public sealed class PurchaseTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Paying_later_delivers_at_the_next_visit_also_for_an_offer_that_has_ended_since(bool restarts)
+    public void Paying_later_delivers_at_the_next_visit_and_later_for_an_offer_that_has_ended_since(bool restarts)
     {
         Player.PlayOnline(Script, WithShop);
 
@@ -73,10 +76,18 @@ public sealed class PurchaseTests
                 var offers = player.Server.Shop.Offers;
                 var index = offers.FindIndex(offer => offer.Id == Gems);
                 offers[index] = offers[index] with { EndsAt = WithShop.Date };
+                player.Server.Shop.NeverGrants = true;
                 yield return player.Restart();
             }
 
             yield return player.OpenShop();
+            if (restarts)
+            {
+                yield return player.Until(() => Sessions(player).Single() == "done");
+                yield return player.Wait(5);
+                player.Server.Farm.AddPending(LateGems, pushes: false);
+            }
+
             yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
             Assert.Equal(["done"], Sessions(player));
         }
@@ -121,12 +132,22 @@ public sealed class PurchaseTests
             Assert.Equal(11, Polls() - polls);
             Assert.False(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
 
+            // They do come, and don't pass for those of the next purchase.
+            var before = player.AmountOf(HardCurrency);
+            player.Server.Farm.AddPending(LateGems);
+            yield return player.ClaimRewards();
+            player.Server.Shop.NeverGrants = false;
+            yield return player.OpenShop();
+            yield return BuyGems(player);
+            yield return player.ClaimRewards();
+            Assert.Equal(before + 300, player.AmountOf(HardCurrency));
+
             int Polls() => player.Server.RequestsTo("/pallmere/pendingActions/collect").Count;
         }
     }
 
     [Fact]
-    public void The_shop_opens_again_after_a_visit_that_was_left_at_once_and_despite_an_offer_without_a_price()
+    public void The_shop_opens_again_after_visits_that_were_cut_short_and_despite_an_offer_without_a_price()
     {
         Player.PlayOnline(Script, WithShop, server => server.Shop.Offers.Add(Offer.Diamonds[0] with { Id = "7" }));
 
@@ -144,6 +165,19 @@ public sealed class PurchaseTests
             shop.Buy(shop.ShopModel.GetShopOfferByOfferId("7"));
             Assert.Single(errors);
             Assert.Empty(Sessions(player));
+
+            // The store answers no question for prices during a purchase.
+            yield return player.UntilConnected();
+            yield return player.Click(player.ShopCardOf(Gems).BuyButton.BuyButton);
+            yield return player.UntilOpen<TestStoreView>();
+            shop.CloseShop();
+            player.Server.Shop.Add(Offer.LowEnergy);
+            yield return player.Until(() => shop.ShopModel.GetShopOfferByOfferId(Offer.LowEnergy.Id) != null);
+            yield return player.AnswerStore(nameof(TestStoreView.DeclineButton));
+            yield return player.Escape();
+            yield return player.OpenShop();
+            yield return BuyGems(player);
+            yield return player.ClaimRewards();
         }
     }
 
