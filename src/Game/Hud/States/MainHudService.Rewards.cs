@@ -33,7 +33,7 @@ public sealed partial class MainHudService
     private void OnPurchaseConfirmed(CashShopReceivedServerConfirmationEvent purchase)
     {
         // That sale has a screen of its own.
-        if (Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId))
+        if (Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId) || purchase.Rewards.Count == 0)
             return;
         ShowWithDrops(new OpenRewardScreenCommand(purchase.Rewards, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok")));
     }

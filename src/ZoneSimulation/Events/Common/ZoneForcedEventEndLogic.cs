@@ -60,7 +60,7 @@ public sealed class ZoneForcedEventEndLogic(IZoneLocator locator, IForcedEventEn
         if (GetRewards() is not { } rewards)
             return;
 
-        foreach (var reward in rewards.ToArray().AsEnumerable().Where(IsGrantable))
+        foreach (var reward in rewards.ToArray().AsEnumerable().Where(Locator.ItemLogic.IsGrantable))
         {
             GrantItem(reward);
             rewards.Remove(reward);
@@ -70,19 +70,6 @@ public sealed class ZoneForcedEventEndLogic(IZoneLocator locator, IForcedEventEn
     /// <summary>For developers who want to see the screen.</summary>
     public void CheatAddFriendshipRewards() =>
         SetRewards([new(Key.FriendshipFuel, 1), .. Locator.FriendshipLogic.GetAllUpgradeKits().Select(kit => new ZoneIntData(kit, 1))]);
-
-    private bool IsGrantable(ZoneIntData reward)
-    {
-        try
-        {
-            Locator.ItemLogic.EnsureGrantable([reward]);
-            return true;
-        }
-        catch (ZoneSimulationException)
-        {
-            return false;
-        }
-    }
 
     private Action FinishOf(Key eventType) => eventType switch
     {

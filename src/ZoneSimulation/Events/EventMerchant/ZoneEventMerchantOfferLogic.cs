@@ -44,7 +44,7 @@ public abstract class ZoneEventMerchantOfferLogic<TEventConfig>(IZoneLocator loc
         if (!price.HasEnough)
             throw Refusal($"Not enough currency to purchase offer due to missing resources: {price.MissingAmount} {price.ZoneType};");
 
-        Locator.ItemLogic.EnsureGrantable([offer.OfferReward]);
+        Locator.ItemLogic.EnsureSellable([offer.OfferReward]);
         Locator.ItemLogic.Deduct(price, useHardCurrency: false);
         GrantItem(offer.OfferReward);
         Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [offer.OfferReward], preferRewardScreen: true, Key.None));

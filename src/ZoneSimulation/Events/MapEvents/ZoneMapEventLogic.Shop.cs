@@ -97,7 +97,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
 
     protected void Trade(ZoneIntData price, bool useHardCurrency, List<ZoneIntData> goods, string usage)
     {
-        Locator.ItemLogic.EnsureGrantable(goods);
+        Locator.ItemLogic.EnsureSellable(goods);
         Locator.ItemLogic.Deduct(price, useHardCurrency);
         goods.ForEach(GrantItem);
         usage += string.Concat(goods.Select(item => $"{NameOf(item.ZoneType)}: {item.Value};"));

@@ -95,7 +95,7 @@ public sealed class ZoneMerchantBuildingLogic(
             throw Refusal($"Offer {offerIndex} was already purchased");
 
         Locator.ItemLogic.EnsurePayable([offer.Cost], useHardCurrency: false);
-        Locator.ItemLogic.EnsureGrantable([offer.Offer]);
+        Locator.ItemLogic.EnsureSellable([offer.Offer]);
 
         offers[offerIndex] = offer with { Purchased = true };
         Locator.ItemLogic.Deduct(offer.Cost, useHardCurrency: false);

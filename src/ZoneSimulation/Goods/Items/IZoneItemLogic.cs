@@ -34,4 +34,9 @@ public interface IZoneItemLogic : IZoneItemDataProvider
 
     /// <summary>Refuses unless all of this can be granted. To be asked first by operations that write or pay before they grant.</summary>
     void EnsureGrantable(IEnumerable<ZoneIntData> amounts);
+
+    bool IsGrantable(ZoneIntData amount);
+
+    /// <summary>Also refuses a look that the player has: it can be granted again, but nobody should pay for it.</summary>
+    void EnsureSellable(IReadOnlyCollection<ZoneIntData> goods);
 }

@@ -55,6 +55,30 @@ public sealed partial class ZoneItemLogic
         }
     }
 
+    public bool IsGrantable(ZoneIntData amount)
+    {
+        try
+        {
+            EnsureGrantable([amount]);
+            return true;
+        }
+        catch (ZoneSimulationException)
+        {
+            return false;
+        }
+    }
+
+    public void EnsureSellable(IReadOnlyCollection<ZoneIntData> goods)
+    {
+        foreach (var type in goods.Select(item => item.ZoneType).Where(Is(ZoneArchetype.CharacterCustomization)))
+        {
+            if (Locator.CharacterCustomizationLogic.IsUnlocked(type))
+                throw Refusal($"The player has {NameOf(type)} already");
+        }
+
+        EnsureGrantable(goods);
+    }
+
     private Store FindStore(ZoneIntData item)
     {
         var type = item.ZoneType;
@@ -106,7 +130,7 @@ public sealed partial class ZoneItemLogic
         },
         new(Is(ZoneArchetype.EventPassEventProgress), x => Locator.EventPassEventLogic.AddEventProgressAsDirectReward(x.Type, x.Amount)),
         new(Is(ZoneArchetype.FragmentType), x => Locator.FragmentLogic.Add(x.Type, x.Amount)),
-        new(Is(ZoneArchetype.CharacterCustomization), AddCustomization) { IsOpenFor = type => !IsCustomizationOwned(type) },
+        new(Is(ZoneArchetype.CharacterCustomization), AddCustomization),
         new(Is(ZoneArchetype.NpcGachaShard), AddShards),
         new(Is(ZoneArchetype.NpcGachaPack), x => Locator.NpcGachaLogic.AddPacks(x.Type, x.Amount)),
         new(Is(ZoneArchetype.MergeTwoBoardItem), AddGifts)
@@ -134,9 +158,6 @@ public sealed partial class ZoneItemLogic
         Locator.GoldenPassEventLogic.HasActiveEvent()
         && Locator.GoldenPassEventLogic.IsEventFeatureFlagEnabled()
         && !Locator.GoldenPassEventLogic.IsActiveEventOver(Now);
-
-    private bool IsCustomizationOwned(Key type) =>
-        Locator.CharacterCustomizationLogic.IsUnlocked(type) && !Design.CharacterCustomizations.Get(type).AlwaysUnlocked;
 
     private void AddEnergy(Grant grant)
     {

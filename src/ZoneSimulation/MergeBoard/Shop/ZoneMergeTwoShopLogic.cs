@@ -31,7 +31,7 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
     {
         var (entry, state) = (GetEntry(entityId), StateOf(entityId));
         var price = PriceOf(entry, state, Now);
-        Locator.ItemLogic.EnsureGrantable([entry.Reward]);
+        Locator.ItemLogic.EnsureSellable([entry.Reward]);
 
         if (price >= 1)
             Locator.ItemLogic.Deduct(Key.HardCurrency, price, useHardCurrency: false);

@@ -80,7 +80,8 @@ public sealed class ZoneCharacterCustomizationLogic(
         if (!ZoneKeyLookUp.HasArchetypeType(characterCustomization, ZoneArchetype.CharacterCustomization))
             throw Refusal($"{NameOf(characterCustomization)} is not a customization!");
 
-        unlocked.Add(characterCustomization);
+        if (!unlocked.Contains(characterCustomization))
+            unlocked.Add(characterCustomization);
     }
 
     public void SetCharacterName(string name)

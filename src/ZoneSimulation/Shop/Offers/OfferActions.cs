@@ -55,12 +55,23 @@ public struct ZoneApplyPurchaseAction : IMultiplayerAction
     public readonly MainFeature FeatureMainType => MainFeature.Purchases;
     public readonly string FeatureSubType => "";
 
+    /// <summary>It is paid. What nobody takes now must not hold back the rest.</summary>
     public readonly void ExecuteOn(IZoneLocator locator)
     {
+        var granted = new List<ZoneIntData>(Rewards.Count);
         foreach (var reward in Rewards)
-            locator.ItemLogic.Add(reward, ItemCollectContext.Undefined, EntityId.Invalid);
+        {
+            if (!locator.ItemLogic.IsGrantable(reward))
+            {
+                PallmereCoreLogger.Warning($"A part of offer {OfferId} can not be granted now: {reward}");
+                continue;
+            }
 
-        locator.MessageHub.Publish(new CashShopReceivedServerConfirmationEvent(OfferId, Rewards));
+            locator.ItemLogic.Add(reward, ItemCollectContext.Undefined, EntityId.Invalid);
+            granted.Add(reward);
+        }
+
+        locator.MessageHub.Publish(new CashShopReceivedServerConfirmationEvent(OfferId, granted));
     }
 }
 

@@ -142,12 +142,10 @@ public class GrantTests : GoodsTest
     [InlineData(Key.RiftPoints)]
     [InlineData(Key.Coupon)]
     [InlineData(Key.SpringChestEvent2022)]
-    [InlineData(Outfit)]
     [InlineData(Key.MergeItem_P01_C01_01)]
     public void What_its_owner_would_refuse_can_not_be_granted_and_does_not_count(Key type)
     {
         var collected = CountForChallenge(DailyChallengeTaskType.CollectItems, type);
-        Give(Outfit, 1);
         Give(Key.RiftPoints, 1);
         World.Now = Now.AddDays(8);
         var before = collected();
@@ -166,7 +164,31 @@ public class GrantTests : GoodsTest
         var told = World.MessagesOf(new ZoneApplyPurchaseAction { OfferId = "12", Rewards = goods });
 
         Assert.Equal((3, typeof(CashShopReceivedServerConfirmationEvent)), (Owned(Key.Wheat), told[^1]));
-        Assert.Equal([new("12", goods)], World.Published<CashShopReceivedServerConfirmationEvent>());
+        Assert.Equal(goods, World.Published<CashShopReceivedServerConfirmationEvent>().Single().Rewards);
+    }
+
+    [Fact]
+    public void A_paid_bundle_gives_what_it_can_and_is_confirmed_all_the_same()
+    {
+        Give(Outfit, 1);
+        ZoneIntData outfit = new(Outfit, 1), wheat = new(Key.Wheat, 2);
+
+        World.Execute(new ZoneApplyPurchaseAction { OfferId = "12", Rewards = [outfit, new(Key.Boulder, 1), new(Key.Coupon, 1), wheat] });
+
+        Assert.Equal(2, Owned(Key.Wheat));
+        Assert.Equal([outfit, wheat], World.Published<CashShopReceivedServerConfirmationEvent>().Single().Rewards);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_look_can_be_given_twice_but_not_sold(bool isFree)
+    {
+        Design.CharacterCustomizationConfigs = [new() { ZoneType = Outfit, AlwaysUnlocked = isFree }];
+        Give(Outfit, 1);
+        Items.EnsureGrantable([new(Outfit, 1)]);
+        Give(Outfit, 1);
+        Refuses($"The player has {Outfit} already", () => Items.EnsureSellable([new(Outfit, 1)]));
     }
 
     [Fact]
