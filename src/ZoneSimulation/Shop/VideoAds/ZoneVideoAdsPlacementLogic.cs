@@ -39,11 +39,10 @@ public sealed class ZoneVideoAdsPlacementLogic(IZoneLocator locator) : ZoneLogic
         [.. (Design.VideoAdRewards.Get(placementId).CycleRewards ?? [])
             .Select((tier, i) => new ZoneVideoAdRewardInfo(i, tier.Rewards ?? []))];
 
-    /// <summary>Draws from the zone's generator when the placement's rewards are random.</summary>
     public ZoneOrderConfigData GetVideoAdOrderConfig(EntityId entityId, DateTime executionTime) => new()
     {
         OrderId = entityId,
-        Reward = GetNextVideoAdWatchRewards(entityId, executionTime, usePeekRandom: false),
+        Reward = GetNextVideoAdWatchRewards(entityId, executionTime, usePeekRandom: true),
         OrderType = ZoneOrderType.VideoAd,
     };
 

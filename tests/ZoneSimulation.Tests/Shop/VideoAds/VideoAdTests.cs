@@ -104,6 +104,7 @@ public class VideoAdTests : Farmstead
         };
         var random = Zone.RandomLogic.GetInternalState();
         Zone.VideoAdsPlacementLogic.GetNextVideoAdWatchRewards(Board, Now, usePeekRandom: true);
+        Zone.VideoAdsPlacementLogic.GetVideoAdOrderConfig(Board, Now);
         Assert.Equal(random, Zone.RandomLogic.GetInternalState());
 
         World.Execute(Watch);
