@@ -37,6 +37,12 @@ public sealed class ChestEventTests
         yield return Join(player);
         yield return OpenFirstChest(player);
         Assert.Equal((40, 2), (player.AmountOf(NewKeys.GlowOil), Chests(player).GetActiveEventProgressAmount()));
+
+        // Bought on the way, and shown before the next chest.
+        yield return player.UntilConnected();
+        player.Server.Farm.AddPending(PurchaseTests.LateGems);
+        yield return TakeRewards(player);
+        yield return UntilChestsWait(player);
         yield return player.Escape();
         yield return player.UntilMainHud();
         yield return player.UntilDelivered();

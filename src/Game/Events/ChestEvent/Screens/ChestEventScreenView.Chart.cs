@@ -37,12 +37,16 @@ public sealed partial class ChestEventScreenView
     {
         var wait = Entering(editor, "WaitForUserInput", ShowEventCurrencyHud, ShowChestsInScene, ShowChestOverlays);
         var inProgress = Entering(editor, "RequestOpenChestInProgress", ShowSpinner);
-        var grandPrize = AddGrandPrize(editor, wait);
 
-        var grandPrizeChoice = editor.Choice("InitialGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), grandPrize, wait);
-        var oldReward = Entering(editor, "InitialRewardScreen", ShowChestRewardScreen);
-        var rewardChoice = editor.Choice("InitialRewardChoice", () => MainHudService.HasRewardData(), oldReward, grandPrizeChoice);
-        OnRewardScreenClosed(oldReward).Target(rewardChoice);
+        // Whatever waits in the HUD's queue is shown before the chests are offered: else each chest would show the card before its own.
+        var waitingReward = Entering(editor, "InitialRewardScreen", ShowChestRewardScreen);
+        var rewardChoice = editor.Choice("InitialRewardChoice");
+        var grandPrize = AddGrandPrize(editor, rewardChoice);
+        rewardChoice.Transition().Condition(MainHudService.HasRewardData).Target(waitingReward);
+        rewardChoice.Transition()
+            .Target(editor.Choice("InitialGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), grandPrize, wait));
+        OnRewardScreenClosed(waitingReward).Target(rewardChoice);
+        wait.EventDelayed<OpenRewardScreenCommand>().Target(rewardChoice);
         var oldRequest = editor.Step("InitialRequestInProgress", inProgress, ShowChestsInScene, HideOtherChestsInScene);
         editor.Initial().Transition().Target(
             editor.Choice("PendingRequestChoice", () => InfoService.Server.ChestEventModel.IsRequestInProgress(), oldRequest,
@@ -53,17 +57,17 @@ public sealed partial class ChestEventScreenView
         var shop = Entering(
             editor, "OpenCurrencyShop", () => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CurrencyShopViewType)));
         wait.On<ZoneItemAddedOrRemovedEvent>(item => item.ResourceType == Config.EventProgressCurrency)
-            .Effect(SetCharacterPositionIn3dScene).Effect(UpdateEventProgress).Target(grandPrizeChoice);
+            .Effect(SetCharacterPositionIn3dScene).Effect(UpdateEventProgress).Target(rewardChoice);
         wait.Event<ChestOpenAction>(StoreChestOpen).Target(editor.Choice("IsChestAffordable", IsChestAffordable, request, shop));
         wait.Exit(HideChestOverlays);
 
-        inProgress.Event<ZoneChestEventChestCollectedEvent>(StoreChestRewards).Target(AddOpening(editor, grandPrize, wait));
-        inProgress.Event(_openChestFailedEvent).Target(wait);
+        inProgress.Event<ZoneChestEventChestCollectedEvent>(StoreChestRewards).Target(AddOpening(editor, grandPrize, rewardChoice));
+        inProgress.Event(_openChestFailedEvent).Target(rewardChoice);
         inProgress.Exit(HideSpinner);
     }
 
     /// <returns>The first of the states from the walk to the chest until the next chests or the goal.</returns>
-    private IStateChartStateEditor AddOpening(IStateChartEditor editor, IStateChartVertexEditor grandPrize, IStateChartVertexEditor wait)
+    private IStateChartStateEditor AddOpening(IStateChartEditor editor, IStateChartVertexEditor grandPrize, IStateChartVertexEditor next)
     {
         var walk = Entering(
             editor, "WalkToOpenedChest", () => Scene?.MoveToChest(Progress, Info.GetLastChestType(), WalkToChestAnimationDuration));
@@ -79,25 +83,27 @@ public sealed partial class ChestEventScreenView
 
         walk.TransitionDelayed(collect, WalkToChestAnimationDuration);
         collect.TransitionDelayed(rewards, CollectChestAnimationDuration);
-        OnRewardScreenClosed(rewards).Target(rewardFeedback);
+        OnRewardScreenClosed(rewards).Target(editor.Choice("ChestRewardChoice", MainHudService.HasRewardData, rewards, rewardFeedback));
         rewardFeedback.TransitionDelayed(progressFeedback, ChestRewardFeedbackDuration);
         progressFeedback.TransitionDelayed(
             editor.Choice("HasGrandPrizeChoice", () => Info.IsGrandPrizeCollectable(), walkToGoal, spawn), EventProgressFeedbackDuration);
         progressFeedback.Exit(UpdateEventProgress);
         walkToGoal.TransitionDelayed(grandPrize, WalkToEndPointAnimationDuration);
-        spawn.TransitionDelayed(wait, SpawnNewChestsAnimationDuration);
+        spawn.TransitionDelayed(next, SpawnNewChestsAnimationDuration);
         foreach (var moving in new[] { walk, collect, walkToGoal })
             moving.Exit(StopAnimation);
         return walk;
     }
 
-    private IStateChartStateEditor AddGrandPrize(IStateChartEditor editor, IStateChartVertexEditor wait)
+    private IStateChartStateEditor AddGrandPrize(IStateChartEditor editor, IStateChartVertexEditor next)
     {
         var screen = Entering(editor, "GrandPrizeRewardScreen", HideEventCurrencyHud, ResetEventProgress);
         screen.Do(ShowGrandPrizeRewardScreen);
+        // Something may have come into the queue before the prize.
+        OnRewardScreenClosed(screen).Condition(MainHudService.HasRewardData).Effect(() => UiService.OpenUi(RewardScreenViewType));
         screen.Exit(() => UiService.CloseUi(RewardScreenViewType));
         screen.Transition().Target(editor.Step(
-            "CollectGrandPrize", wait, () => MessageHub.Publish(new ZoneCollectChestEventGrandPrizeAction()), UpdateNextGrandPrize,
+            "CollectGrandPrize", next, () => MessageHub.Publish(new ZoneCollectChestEventGrandPrizeAction()), UpdateNextGrandPrize,
             SetCharacterPositionIn3dScene));
         return screen;
     }
