@@ -32,7 +32,7 @@ public sealed class DrawingTests : CanvasStage
     [Fact]
     public void The_text_after_an_icon_is_drawn()
     {
-        var label = Add("Label", 0, 0, 600, 200).Add(new Label { Text = "<icon=none>MM", Style = new TextStyle { Size = 100 } });
+        var label = Add("Label", 0, 0, 600, 200).Add(new Label { HasTags = true, Text = "<icon=none>MM", Style = new TextStyle { Size = 100 } });
         DrawFrame();
 
         var start = (int)(label.LetterRect(1).X - label.Rectangle.Rect.X);

@@ -92,5 +92,5 @@ public class LabelTests : CanvasStage
     }
 
     private Label AddLabel(string text, TextStyle? style = null) =>
-        Add("Label", 0, 0, 300, 50).Add(new Label { Text = text, Style = style ?? new TextStyle() });
+        Add("Label", 0, 0, 300, 50).Add(new Label { Text = text, Style = style ?? new TextStyle(), HasTags = true });
 }

@@ -12,7 +12,7 @@ public sealed class Label : Graphic, ILayoutElement
     private readonly TextPicture _picture = new();
     private string _text = "";
     private TextStyle _style = Plain;
-    private bool _hasTags = true;
+    private bool _hasTags;
     private bool _wraps;
     private int _maxLines;
     private Alignment _horizontal;
@@ -35,7 +35,7 @@ public sealed class Label : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>False for what other players wrote: it shows tags as plain text.</summary>
+    /// <summary>Else tags show as plain text. Outside words in a text with tags go through <see cref="Markup.Escape"/>.</summary>
     public bool HasTags { get => _hasTags; set => Reshape(ref _hasTags, value); }
 
     public bool Wraps { get => _wraps; set => Reshape(ref _wraps, value); }

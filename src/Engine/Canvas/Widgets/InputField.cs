@@ -234,7 +234,6 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         if (SceneObject == null)
             return;
         var shown = Text.Insert(_editor.Caret, _composing);
-        Label.HasTags = false;
         Label.Text = ContentType == ContentType.Password ? new string(Dot, CountLetters(shown)) : shown;
         if (Placeholder != null)
             Placeholder.ActiveSelf = shown.Length == 0;

@@ -34,7 +34,7 @@ public sealed class BoatTimerPopup : BoatView
     private void UpdateUI()
     {
         var (left, whistle) = (Processes.GetTimeUntilProcessFinished(BoatData.TravelProcess, Now), Boat.GetSoftSkipPrice(Now));
-        TimerText.Text = TimeToString(TimerView.WholeSeconds(left), (int)TimerText.Style.Size);
+        TimerText.Text = StringViewFormatter.TimeToString(TimerView.WholeSeconds(left));
         ArriveNowHardButton.PremiumPrice = Boat.GetHardCurrencySkipPrice(Now).Value;
         ArriveNowSoftButton.SetInitialData(whistle, price => SkipArrival(price, null, useConsumable: true));
         ArriveNowSoftButton.Interactable = HasEnough(whistle);

@@ -156,11 +156,10 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         ShowTime();
     }
 
-    private void ShowTime() => TimerText.Text = TimeToString(
+    private void ShowTime() => TimerText.Text = StringViewFormatter.TimeToString(
         Boat.GetBoatState(Now) == BoatState.Tutorial
             ? InfoService.GameDesign.ZoneBoatConfig.BoardingTimeSeconds
-            : TimerView.WholeSeconds(Processes.GetTimeUntilProcessFinished(BoatData.BoardingProcess, Now)),
-        (int)TimerText.Style.Size);
+            : TimerView.WholeSeconds(Processes.GetTimeUntilProcessFinished(BoatData.BoardingProcess, Now)));
 
     private void UpdateOrderTimer(float deltaTime)
     {

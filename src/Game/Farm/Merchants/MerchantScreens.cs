@@ -36,7 +36,7 @@ public abstract class BaseMerchantScreen(bool isForPresence) : GameUiView
 
     protected override void OnClosingView() => TickProvider.Unsubscribe(OnSecond, TriggerType.OncePerSecondRealTime);
 
-    protected void ShowTime(int seconds) => TimerText.Text = TimeToString(seconds, (int)TimerText.Style.Size);
+    protected void ShowTime(int seconds) => TimerText.Text = StringViewFormatter.TimeToString(seconds);
 
     protected void OpenOtherScreen() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(OtherScreen, new EntityViewData(Building)));
 

@@ -22,7 +22,7 @@ public abstract class TaskboardTimerView : Component
 
     public void StopTimerIfRunning() => TickProvider.Unsubscribe(UpdateTimerAndCost, TriggerType.OncePerSecondRealTime);
 
-    protected virtual void Show(int secondsLeft) => TimerLabel.Text = GameUiView.TimeToString(secondsLeft, (int)TimerLabel.Style.Size);
+    protected virtual void Show(int secondsLeft) => TimerLabel.Text = StringViewFormatter.TimeToString(secondsLeft);
 
     protected override void OnDisabled() => StopTimerIfRunning();
 

@@ -77,7 +77,7 @@ public sealed class ProductionMainSlotView : Component, IProductionSlot
         var duration = (int)stage.Production.GetProductionDuration(info.GoodInProduction).TotalSeconds;
         var elapsed = (int)(now - info.ProductionStartTime).TotalSeconds;
         var remaining = duration - elapsed;
-        ProductionTimer.Text = GameUiView.TimeToString(remaining, (int)ProductionTimer.Style.Size);
+        ProductionTimer.Text = StringViewFormatter.TimeToString(remaining);
         ProductionTimer.Color = duration == (int)stage.Process.GetRawDuration(info.GoodInProduction).TotalSeconds
             ? NormalTextColor
             : BoostedTextColor;

@@ -27,7 +27,7 @@ public sealed class ResourceFactoryItemView : Component
         OutcomeIcon.ZoneType = InfoService.GameDesign.CollectableLoot.Get(ResourceType).Loot[0].Resource;
         CostTypeIcon.ZoneType = recipe.Ingredients[0].ZoneType;
         CostPriceLabel.Text = $"{recipe.Ingredients[0].Value}";
-        ProductionTimeLabel.Text = GameUiView.TimeToString(recipe.ProductionTime, (int)ProductionTimeLabel.Style.Size);
+        ProductionTimeLabel.Text = StringViewFormatter.TimeToString(recipe.ProductionTime);
     }
 
     protected override void OnCreated()

@@ -110,7 +110,7 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
         CostTooltip.ZoneTypeSource = cost.ZoneType;
         CostText.Text = $"{owned}/{cost.Value}";
         BoostDurationText.Text =
-            Translate("ui.lootBoost.duration", TimeToString(_boostConfig.BoostDuration, (int)BoostDurationText.Style.Size));
+            Translate("ui.lootBoost.duration", StringViewFormatter.TimeToString(_boostConfig.BoostDuration));
         CostTooltip.Enabled = owned < cost.Value;
         ActivateBoostButton.Interactable = owned >= cost.Value;
     }

@@ -29,7 +29,7 @@ public sealed partial class MergeTwoOutOfEnergyView : GameUiView
             ?? throw new InvalidOperationException($"The merge shop has no offer of {energy}.");
         var name = UiLoca.NameOf(energy);
         var source = energy == Key.MergeTwoEnergy ? MergeEnergyViewService : ExplorationEnergyViewService;
-        var refillTime = StringViewFormatter.TimeToString(source.GetEnergyFillDuration(TimeService.GetDateTimeNow()), null, false);
+        var refillTime = StringViewFormatter.TimeToString(source.GetEnergyFillDuration(TimeService.GetDateTimeNow()));
 
         HeaderText.Text = Loca.GetText("ui.merge.outOfEnergy.title", name);
         DescriptionText.Text = Loca.GetText("ui.merge.outOfEnergy.description", name);

@@ -73,7 +73,7 @@ public sealed class NpcHomeNpcUnassignedView : Component
     public void Show(IReadOnlyList<Key> npcList, ZoneNpcHomeConfig home)
     {
         var time = StringViewFormatter.TimeToString(
-            home.FriendshipProductionTime, (int)FriendshipProductionAmountPreview.Style.Size, showAllDigits: false);
+            home.FriendshipProductionTime);
         SceneObject.ActiveSelf = true;
         FriendshipProductionAmountPreview.Text = Loca.GetText("ui.npcHome.rate", home.FriendshipProductionAmount, time);
         ShowPreview(Key.None);

@@ -78,7 +78,7 @@ public sealed class AccountSettingsPopupPresenter : GameUiView
         {
             var seconds = Math.Max(0, (long)(pending.ProcessTimeoutDate.ToUniversalTime() - Time.UtcNow).TotalSeconds);
             Tell(header, "SocialLogin.PendingTaskMessage", pending.NewAnonymizedEmail
-                ?? "", StringViewFormatter.TimeToString(seconds, null, false));
+                ?? "", StringViewFormatter.TimeToString(seconds));
         }
         else
         {

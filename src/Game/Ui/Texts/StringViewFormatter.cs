@@ -29,6 +29,8 @@ public static partial class StringViewFormatter
     /// <summary>All units but the last one bring the blank that follows them.</summary>
     public static string GetTimeUnit(string locaKey) => locaKey == Seconds ? Loca.GetText(locaKey) : Loca.GetText(locaKey) + " ";
 
+    public static string TimeToString(long timeInSec, bool showAllDigits = false) => TimeToString(timeInSec, null, showAllDigits);
+
     /// <summary>The two largest units, or all of them. A text that ends in days, hours or minutes ends in a blank.</summary>
     public static string TimeToString(long timeInSec, int? timeFontSize, bool showAllDigits)
     {

@@ -29,7 +29,7 @@ public class TimerView : Component
     public virtual void UpdateTimer(TimeSpan timeLeft, bool showAllDigits = false)
     {
         if (TimeLeftText.IsAlive() && timeLeft >= TimeSpan.Zero)
-            TimeLeftText.Text = StringViewFormatter.TimeToString(WholeSeconds(timeLeft), (int)TimeLeftText.Style.Size, showAllDigits);
+            TimeLeftText.Text = StringViewFormatter.TimeToString(WholeSeconds(timeLeft), showAllDigits);
     }
 
     public void UpdateProgressBar(TimeSpan timeLeft, TimeSpan duration)

@@ -47,7 +47,7 @@ public sealed class TimerWithColor : Component
         if (!NumberText.IsAlive())
             return;
         var seconds = Math.Max(0, TimerView.WholeSeconds(time));
-        NumberText.Text = _textPrefix + StringViewFormatter.TimeToString(seconds, (int)NumberText.Style.Size, showAllDigits: false);
+        NumberText.Text = _textPrefix + StringViewFormatter.TimeToString(seconds);
         NumberText.Color = seconds < ThresholdInSeconds ? ThresholdColor : DefaultColor;
         ClockIcon?.Color = NumberText.Color;
         if (HideTextAfterExpired)

@@ -36,7 +36,7 @@ public sealed class CropInfoPanelView : Component
         var seconds = helper != null && ZoneInfoService.Stage.Boost.TryGetSpeedBoostModifier(boost, out var percent)
             ? (int)(recipe.ProductionTime * 100f / percent)
             : recipe.ProductionTime;
-        Timer.Text = GameUiView.TimeToString(seconds, (int)Timer.Style.Size);
+        Timer.Text = StringViewFormatter.TimeToString(seconds);
         Timer.Color = boost != EntityId.Invalid ? BoostedTextColor : NormalTextColor;
     }
 }

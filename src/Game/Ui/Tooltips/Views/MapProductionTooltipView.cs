@@ -46,7 +46,7 @@ public sealed class MapProductionTooltipView : GameTooltipView
     private void UpdateProductionTime(float deltaTime)
     {
         if (_processId.IsValid && (long)Stage.Process.GetTimeUntilProcessFinished(_processId, Now).TotalSeconds is var seconds and >= 0)
-            ProductionTimer.Text = TimeToString(seconds, (int)ProductionTimer.Style.Size);
+            ProductionTimer.Text = StringViewFormatter.TimeToString(seconds);
     }
 }
 

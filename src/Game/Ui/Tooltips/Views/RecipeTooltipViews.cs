@@ -21,7 +21,7 @@ public sealed class RecipeTooltipView : GameTooltipView
         RecipeListSortUtils.SortRecipeListByLevelUnlockAndPriority(ingredients);
         RequiredGoods.ShowEach(ingredients, ShowIngredient);
 
-        Timer.Text = TimeToString(recipe.ProductionTime, (int)Timer.Style.Size);
+        Timer.Text = StringViewFormatter.TimeToString(recipe.ProductionTime);
         Label.Key = UiLoca.LocaName(recipe.ProducedGood);
         RecipeIcon.ZoneType = recipe.ProducedGood;
         StorageAmount.Text = $"{Player.Items.GetAmount(recipe.ProducedGood, Now)}";
