@@ -27,8 +27,11 @@ public sealed class EventPlacesView : Component
             EndTeamRankingIcon.Show(guild.CurrentGuildInfo.Banner);
         return SceneObject.ActiveSelf = group >= 0 || global >= 0 || team >= 0;
 
+        // A member who scored nothing shares the guild's place all the same.
         int PlaceIn(EventRankingType type) =>
-            source.Has(type) && source.IsParticipatingOnRanking(type) ? source.GetSettledRank(type) : RankingTable.NotDetermined;
+            source.Has(type) && (type == EventRankingType.Team || source.IsParticipatingOnRanking(type))
+                ? source.GetSettledRank(type)
+                : RankingTable.NotDetermined;
     }
 
     private static void ShowPlace(SceneObject container, Label text, int place)

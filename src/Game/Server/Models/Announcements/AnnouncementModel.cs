@@ -71,6 +71,9 @@ public sealed class AnnouncementModel : IDisposable
         ResetCachedData();
         foreach (var record in answer.Announcements)
             Add(record);
+        // The news may be open already.
+        foreach (var announcement in _announcementVOs)
+            Hub.Publish(new AnnouncementReceivedEvent(announcement));
         PublishAvailableAnnouncementsReceived();
     }
 
