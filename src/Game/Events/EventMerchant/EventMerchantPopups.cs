@@ -69,7 +69,7 @@ public sealed class EventMerchantGuidanceView : EventScreenView
     [UiRef] public LocalizedMeshText HeaderText = null!;
     [UiRef] public LocalizedMeshText DescriptionText = null!;
 
-    private readonly List<(SceneObject Entry, AbstractHudEventPanelView Panel)> _entries = [];
+    private readonly List<SceneObject> _entries = [];
     private EventMerchantGuidanceUiData _data = null!;
 
     public override void SetInitialData(IUiData? data) => _data = (EventMerchantGuidanceUiData)data!;
@@ -106,23 +106,13 @@ public sealed class EventMerchantGuidanceView : EventScreenView
     {
         var entry = GuidanceEventEntryTemplate.Instantiate(EventContainer).Get<EventMerchantGuidanceEventEntryView>()!;
         entry.GuidanceButton.Clicked.Add(go);
-        var panel = panelTemplate.Instantiate(entry.EventHudAnchor).Get<AbstractHudEventPanelView>()!;
-        foreach (var slot in panel.SceneObject.GetAllInChildren<HudSlot>(includeInactive: true))
-            slot.Undock();
-        panel.ForceShowHomeStageEventUi = true;
-        panel.OnLoaded();
-        panel.OnOpened();
-        _entries.Add((entry.SceneObject, panel));
+        AbstractHudEventPanelView.ShowIn(entry.EventHudAnchor, panelTemplate);
+        _entries.Add(entry.SceneObject);
     }
 
     private void RemoveEntries()
     {
-        foreach (var (entry, panel) in _entries)
-        {
-            panel.OnClosed();
-            entry.Destroy();
-        }
-
+        _entries.ForEach(static entry => entry.Destroy());
         _entries.Clear();
     }
 

@@ -24,6 +24,17 @@ public abstract class AbstractHudEventPanelView : Component
 
     protected DateTime Now => TimeService.GetDateTimeNow();
 
+    /// <summary>Opens the panel of an event outside of the HUD. Destroying it closes it.</summary>
+    public static void ShowIn(SceneObject host, Template panelTemplate)
+    {
+        var panel = panelTemplate.Instantiate(host).Get<AbstractHudEventPanelView>()!;
+        foreach (var slot in panel.SceneObject.GetAllInChildren<HudSlot>(includeInactive: true))
+            slot.Undock();
+        panel.ForceShowHomeStageEventUi = true;
+        panel.OnLoaded();
+        panel.OnOpened();
+    }
+
     public virtual void OnLoaded()
     {
         OpenScreenButton.Clicked.Add(OnButtonClicked);

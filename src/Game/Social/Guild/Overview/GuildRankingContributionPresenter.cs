@@ -20,7 +20,7 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
         EventSelections.Show(
             Screen.ActiveTeamRankingEvents, (GuildRankingContributionEventSelection selection, ZoneTypeNames.Key eventType) =>
             selection.Init(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, eventType), PointsOf(eventType),
-                () => SetActiveEvent(eventType)));
+                SeasonalEventService.GetEventHudPrefab(eventType), () => SetActiveEvent(eventType)));
         ((GuildRankingContributionEventSelection)EventSelections.SpawnedItems[0]).Toggle.SetSilently(true);
     }
 
@@ -84,20 +84,27 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
     }
 }
 
-/// <summary>The tab of one running event.</summary>
+/// <summary>The tab of one running event, with its panel of the HUD. An event without a panel shows its points.</summary>
 public sealed class GuildRankingContributionEventSelection : Component
 {
     [UiRef(Own = true)] public Toggle Toggle = null!;
     [UiRef] public ZoneTypeImage PointsIcon = null!;
+    [UiRef] public CanvasGroup HudNestedContainer = null!;
     [UiRef] public Label NameText = null!;
 
     private Action? _onSelected;
 
-    public void Init(string eventName, ZoneTypeNames.Key points, Action onSelected)
+    public void Init(string eventName, ZoneTypeNames.Key points, Template? panel, Action onSelected)
     {
         NameText.Text = eventName;
         _onSelected = onSelected;
-        if (PointsIcon.SceneObject.ActiveSelf = points != ZoneTypeNames.Key.None)
+        GameUiView.RemoveChildren(HudNestedContainer.SceneObject.Transform);
+        HudNestedContainer.SceneObject.ActiveSelf = panel != null;
+        // A click selects the tab, wherever it lands.
+        HudNestedContainer.BlocksRaycasts = false;
+        if (panel != null)
+            AbstractHudEventPanelView.ShowIn(HudNestedContainer.SceneObject, panel);
+        if (PointsIcon.SceneObject.ActiveSelf = panel == null && points != ZoneTypeNames.Key.None)
             PointsIcon.ZoneType = points;
     }
 
