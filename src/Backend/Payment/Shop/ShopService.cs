@@ -253,11 +253,13 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
         _pendingPurchases = 0;
     }
 
+    /// <summary>It also ends when nobody listens any more: the game may have dropped this shop. The next connection starts it anew.</summary>
     private IEnumerator CheckForDisconnection()
     {
-        while (_payment.IsConnected() || CurrentState is not (ShopStates.Connected or ShopStates.Opened))
+        while (Callbacks != null && (_payment.IsConnected() || CurrentState is not (ShopStates.Connected or ShopStates.Opened)))
             yield return new WaitForSeconds(DisconnectionCheckSeconds);
         _disconnectionCheck = null;
-        Fire(ShopTriggers.Disconnected);
+        if (Callbacks != null)
+            Fire(ShopTriggers.Disconnected);
     }
 }

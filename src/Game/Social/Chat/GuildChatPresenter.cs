@@ -44,7 +44,6 @@ public sealed class GuildChatPresenter : StateChartGameUiView
     {
         MessageHub.UnsubscribeAll(this);
         ChatView.MarkCurrentChannelAsRead();
-        base.OnClosed();
     }
 
     protected override void SetupGameUiStateChart(IStateChartEditor editor)
