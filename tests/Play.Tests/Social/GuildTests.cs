@@ -7,6 +7,7 @@ namespace Pallmere.Play.Tests;
 public sealed class GuildTests
 {
     private const string Button = nameof(GuildChatHudButton);
+    private const string Loud = "<size=900>Meanwhile";
 
     private static readonly PlaySetup AtGuildLevel = new() { Level = 16, NewGame = game => game.Player.HardCurrency = 120 };
 
@@ -61,10 +62,13 @@ public sealed class GuildTests
             server.Sockets.IsSilent = true;
             server.Sockets.CutAll();
             yield return player.Until(() => !Chat(player).SendButton.Interactable);
-            Say("Meanwhile");
+            Say(Loud);
             server.Sockets.IsSilent = false;
             yield return player.Until(() => Chat(player).SendButton.Interactable && Said(player).Count > 1, seconds: 120);
-            Assert.Equal(["Before", "Meanwhile"], Said(player));
+            Assert.Equal(["Before", Loud], Said(player));
+            // Whoever writes with tags covers nobody's screen: each of their letters is one.
+            var line = Chat(player).SceneObject.GetAllInChildren<Label>().Single(label => label.Text == Loud);
+            Assert.Equal(Loud.Length, line.LetterCount);
             Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
 
             var changes = player.Listen<GuildChatEvents.ChatChannelUpdatedMessage>();
@@ -126,6 +130,39 @@ public sealed class GuildTests
             Assert.Equal(
                 [("Otto", 40), ("guest1", 15), ("Former members", 7)], list.Rows.Select(row => (row.NameText.Text, (int)row.Data.Points!)));
             yield return CompareWithOtherGuilds(player);
+        }
+    }
+
+    [Fact]
+    public void A_member_who_scored_nothing_in_an_event_still_sees_the_guilds_place()
+    {
+        var setup = AtGuildLevel with { Events = [GameFeatureFlags.CHEST_EVENT], Date = Player.DayOf(ChestEvent), WaitsForGame = false };
+        Player.PlayOnline(Script, setup, server => server.World.EventTimes.Add(new()
+        {
+            EntityId = DesignIds.Of("FireflyFair").Key, EventType = ChestEvent, StartTime = setup.Date.AddHours(-1),
+                EndTime = setup.Date.AddDays(1),
+        }));
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<ChestEventHelpScreenMediator>();
+            yield return player.Wait(0.5f);
+            yield return player.Escape();
+            yield return player.Until(() => player.Zone.ChestEventLogic.HasActiveEvent());
+            yield return player.UntilMainHud();
+            player.Server.Guilds.Admit(player.Server.Account, player.Server.Guilds.Found("Mill Folk"));
+            yield return player.UntilDelivered();
+            yield return player.Skip(TimeSpan.FromDays(2));
+            player.Server.Farm.Run(new ZoneSetEventRankingEndAction
+            {
+                EventId = player.Zone.ChestEventLogic.GetActiveEvent().EventId, InGameEventType = ChestEvent, GlobalRank = -2, TeamRank = 0,
+            });
+            yield return player.Restart();
+            yield return player.UntilOpen<ChestEventEndScreenView>();
+            var places = player.Screen<ChestEventEndScreenView>().Window.RankingPanel;
+            yield return player.Until(() => places.SceneObject.IsActive && player.Services.ZoneInfoService.Server.GuildInfo.HasGuildInfo);
+            yield return player.Picture("guild-place-at-the-end");
+            Assert.Equal((false, true), (places.GroupRankingContainer.ActiveSelf, places.TeamRankingContainer.ActiveSelf));
         }
     }
 

@@ -5,6 +5,8 @@ public sealed class EventPlacesView : Component
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public IEventRankingService EventRankingService = null!;
+    [Install] public INetworkService NetworkService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
     [UiRef] public SceneObject GroupRankingContainer = null!;
     [UiRef] public Label EndRankingText = null!;
     [UiRef] public SceneObject GlobalRankingContainer = null!;
@@ -13,30 +15,46 @@ public sealed class EventPlacesView : Component
     [UiRef] public Label EndTeamRankingText = null!;
     [UiRef] public GuildBannerImage EndTeamRankingIcon = null!;
 
+    private IGuildInfo Guild => InfoService.Server.GuildInfo;
+
     /// <returns>Whether the player has any place. Otherwise it hides.</returns>
     public bool Show(ZoneTypeNames.Key eventType)
     {
-        var (source, guild) = (EventRankingService.SourceOf(eventType), InfoService.Server.GuildInfo);
+        var source = EventRankingService.SourceOf(eventType);
         var (group, global) = (PlaceIn(EventRankingType.Normal), PlaceIn(EventRankingType.Global));
-        var team = guild.IsInGuild() ? PlaceIn(EventRankingType.Team) : RankingTable.NotDetermined;
+        var team = Guild.IsInGuild() ? PlaceIn(EventRankingType.Team) : RankingTable.NotDetermined;
 
         ShowPlace(GroupRankingContainer, EndRankingText, Math.Max(group, RankingTable.NotDetermined));
         ShowPlace(GlobalRankingContainer, EndGlobalRankingText, global);
         ShowPlace(TeamRankingContainer, EndTeamRankingText, team);
-        if (guild.IsInGuild())
-            EndTeamRankingIcon.Show(guild.CurrentGuildInfo.Banner);
+        ShowBanner();
         return SceneObject.ActiveSelf = group >= 0 || global >= 0 || team >= 0;
 
-        // A member who scored nothing shares the guild's place all the same.
-        int PlaceIn(EventRankingType type) =>
-            source.Has(type) && (type == EventRankingType.Team || source.IsParticipatingOnRanking(type))
-                ? source.GetSettledRank(type)
-                : RankingTable.NotDetermined;
+        int PlaceIn(EventRankingType type) => source.Has(type) && (IsSharedByAll(type) || source.IsParticipatingOnRanking(type))
+            ? source.GetSettledRank(type)
+            : RankingTable.NotDetermined;
+
+        // A member who scored nothing has the guild's place all the same. Offline the player is the only member.
+        bool IsSharedByAll(EventRankingType type) => type == EventRankingType.Team && !NetworkService.PermanentlyOffline;
     }
+
+    protected override void OnEnabled() => MessageHub.Subscribe<GuildInfoReadyEvent>(_ => ShowBanner(), this);
+
+    protected override void OnDisabled() => MessageHub.UnsubscribeAll(this);
 
     private static void ShowPlace(SceneObject container, Label text, int place)
     {
         container.ActiveSelf = place != RankingTable.NotDetermined;
         text.Text = place == RankingTable.OutsideBracket ? "-" : $"{place + 1}";
+    }
+
+    private void ShowBanner()
+    {
+        if (!Guild.IsInGuild())
+            return;
+        EndTeamRankingIcon.Show(Guild.CurrentGuildInfo.Banner);
+        // An event's end may be the first thing that a start shows.
+        if (!Guild.HasGuildInfo)
+            Guild.GetPlayerGuildDetailsInfo(null);
     }
 }

@@ -13,10 +13,10 @@ public sealed class AnnouncementTests : ServerStage
     [InlineData(""" "filters":[{"type":"level","value":"1"}], """, true)]
     public void News_is_shown_to_whom_it_is_meant_for_but_the_zone_hears_of_all(string fields, bool isShown)
     {
-        var available = Heard<ZoneAvailableAnnouncementsReceivedAction>();
+        var (available, received) = (Heard<ZoneAvailableAnnouncementsReceivedAction>(), Heard<AnnouncementReceivedEvent>());
         StartOnline($"[{News(1, fields)}]");
 
-        Assert.Equal(isShown, Shown.Any());
+        Assert.Equal((isShown, isShown ? 1 : 0), (Shown.Any(), received.Count));
         Assert.Equal([1], Assert.Single(available).ReceivedAnnouncements);
     }
 
