@@ -20,14 +20,13 @@ public static class NewGameDocuments
 
     /// <summary>The rules over a state, with nobody listening. The design's names must be loaded.</summary>
     /// <param name="otherStages">Those that it may come to, besides the home.</param>
-    public static ZoneSimulation Simulate(ZoneStateContainer state, IEnumerable<EntityId> otherStages)
-    {
-        var config = new ZoneConfigContainer(
-            [.. otherStages.Prepend(EntityIdConstants.HomeStage)
-                .Select(stage => DesignDocuments.ReadRecord<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
-            DesignDocuments.ReadRecord<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
-            DesignDocuments.ReadRecord<ZoneGuildConfig>(
-                DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig), PallmereJsonConvert.JsonParserType.Standard));
-        return PipelineZoneStateSharedCode.CreateZoneSimulation(state, new ZoneGameDesignAccess(config));
-    }
+    public static ZoneSimulation Simulate(ZoneStateContainer state, IEnumerable<EntityId> otherStages) =>
+        PipelineZoneStateSharedCode.CreateZoneSimulation(
+            state, new ZoneGameDesignAccess(ReadDesign(otherStages.Prepend(EntityIdConstants.HomeStage))));
+
+    public static ZoneConfigContainer ReadDesign(IEnumerable<EntityId> stages) => new(
+        [.. stages.Select(stage => DesignDocuments.ReadRecord<ZoneStageConfig>(DocumentNames.OfStageConfig(stage)))],
+        DesignDocuments.ReadRecord<ZonePlayerConfig>(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerConfig)),
+        DesignDocuments.ReadRecord<ZoneGuildConfig>(
+            DocumentNames.Of(GameDesign.GENERATED_ZoneGuildConfig), PallmereJsonConvert.JsonParserType.Standard));
 }

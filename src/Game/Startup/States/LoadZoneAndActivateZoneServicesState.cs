@@ -14,6 +14,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
     [Install] public IViewGameDesignData ViewGameDesignData = null!;
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
     [Install] public ITrackingService TrackingService = null!;
     [Install] public IGameDesignProviderService GameDesignProviderService = null!;
     [Install] public INetworkService NetworkService = null!;
@@ -88,9 +89,21 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
         var zone = new ZoneContainer { Config = GameDesignProviderService.CreateZoneConfigContainer(), State = Container! };
 
         // Online it is the server that brings a state up to date.
-        if (NetworkInfoService.IsOfflineMode() && zone.Config?.Player?.VideoAdConfigs is { } placements)
-            VideoAdsStateExporter.AddMissingPlacements(placements, zone.State);
+        if (NetworkInfoService.IsOfflineMode())
+            BringUpToDate(zone);
         ZoneSimulationService.StartZoneSimulation(zone, ViewGameDesignData);
+    }
+
+    private void BringUpToDate(ZoneContainer zone)
+    {
+        foreach (var (list, count) in SaveRepair.Apply(zone.State, zone.Config, TimeProvider.GetDateTimeNow()))
+        {
+            CoreLogger.Warning(
+                PallmereClientLoggerCategory.PallmereClient_Loading, $"The game no longer has {count} of the save's {list}. They were dropped.");
+        }
+
+        if (zone.Config.Player.VideoAdConfigs is { } placements)
+            VideoAdsStateExporter.AddMissingPlacements(placements, zone.State);
     }
 
     private void StopZoneSimulationService()

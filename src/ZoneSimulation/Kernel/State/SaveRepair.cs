@@ -1,0 +1,240 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.State;
+
+/// <summary>
+/// Fits an old save to the game of today. What the design has dropped since, be it a type, a quest or an object on a map, would end
+/// every start, so it goes. What was done by a clock that ran ahead was done in the future, so it moves back.
+/// </summary>
+public sealed class SaveRepair
+{
+    private readonly Dictionary<Type, FieldInfo[]> _fields = [];
+    private readonly HashSet<object> _ids = [EntityId.Invalid, UnveilGroupId.Invalid];
+    private readonly SortedDictionary<string, int> _dropped = [];
+    private readonly HashSet<EntityId> _stages;
+    private readonly ZonePlayerConfig _design;
+    private readonly DateTime _now;
+    private readonly DateTime _lastAction;
+
+    private SaveRepair(ZoneConfigContainer design, DateTime now, DateTime lastAction)
+    {
+        _stages = [.. design.Stages.Select(stage => stage.StageId)];
+        _design = design.Player;
+        _now = now;
+        _lastAction = lastAction;
+        CollectIds(design.Player);
+        CollectIds(design.Stages);
+    }
+
+    /// <returns>How many entries were dropped from each of the save's lists.</returns>
+    public static IReadOnlyDictionary<string, int> Apply(ZoneStateContainer save, ZoneConfigContainer design, DateTime now)
+    {
+        var repair = new SaveRepair(design, now, save.Player.LastActionExecutionTimeStamp);
+        repair.Apply(save);
+        return repair._dropped;
+    }
+
+    private static bool IsKnown(Key key) => key == Key.None || GameEnum<Key>.IsDefined((int)key);
+
+    private static bool IsChecked(Type type) => type switch
+    {
+        { IsArray: true } => IsChecked(type.GetElementType()!),
+        { IsGenericType: true } => Array.Exists(type.GenericTypeArguments, IsChecked),
+        { IsEnum: true } => type == typeof(Key),
+        _ => type == typeof(DateTime) || type.Assembly == typeof(SaveRepair).Assembly,
+    };
+
+    private void CollectIds(object? value)
+    {
+        if (value is EntityId or UnveilGroupId)
+            _ids.Add(value);
+        else if (value is IEnumerable entries)
+            Array.ForEach(entries.Cast<object?>().ToArray(), CollectIds);
+        else if (value is not (null or Key or DateTime))
+            Array.ForEach(FieldsOf(value), field => CollectIds(field.GetValue(value)));
+    }
+
+    private void Apply(ZoneStateContainer save)
+    {
+        save.Stages.RemoveAll(stage => !_stages.Contains(stage.EntityId) && Note(nameof(save.Stages)));
+
+        _ids.Add(save.Player.PlayerCharacterEntity);
+        _ids.Add(save.Player.AdventureBuddyEntity);
+
+        // Ids made in play are negative, and the save itself tells what they stand for.
+        foreach (var entity in save.Stages.SelectMany(stage => stage.ZoneTypeData ?? []))
+        {
+            if (entity.EntityId.Key < 0 && IsKnown(entity.ZoneType))
+                _ids.Add(entity.EntityId);
+        }
+
+        RenewWhatCountsByPosition(save);
+        CleanFields(save.Player);
+        save.Stages.ForEach(CleanFields);
+        if (save.GetStage(save.Player.CurrentStage) == null)
+            save.Player.CurrentStage = EntityIdConstants.HomeStage;
+        StartEnergies(save.Player);
+    }
+
+    /// <summary>Without a time of its own an energy would fill from the start of the program, and so begin anew with each.</summary>
+    private void StartEnergies(ZonePlayerState player)
+    {
+        foreach (var energy in new[] { player.EnergyData, player.MergeTwoEnergyData, player.RiftEnergyData })
+            energy?.LastEnergyConsumptionTimestamp ??= _now;
+    }
+
+    /// <summary>Here one entry less would move the others: crates follow the boat's requests, and a claimed day is a number.</summary>
+    private void RenewWhatCountsByPosition(ZoneStateContainer save)
+    {
+        var player = save.Player;
+        RenewOrders(player.OrderSlots, Key.Orderboard, player);
+        RenewOrders(player.RiftOrderSlots, Key.RiftBuildingOrderBoard, player);
+
+        var boat = player.BoatData;
+        _ids.Add(boat.OrderConfig.OrderId);
+        _ids.Add(boat.NextOrderConfig.OrderId);
+        if (Lacks(boat.OrderConfig) || Lacks(boat.NextOrderConfig))
+        {
+            player.BoatData = new() { Entity = boat.Entity, FinishedTutorialOrder = boat.FinishedTutorialOrder };
+            player.BoatCrates?.Clear();
+            Note(nameof(player.BoatData));
+        }
+
+        var calendar = player.loginRewardCalendar;
+        if (Lacks(calendar.ActiveConfig))
+        {
+            player.loginRewardCalendar = new() { LastClaimedRewardTime = calendar.LastClaimedRewardTime };
+            Note(nameof(player.loginRewardCalendar));
+        }
+
+        // A collection ends with its last task, and only then opens the next.
+        foreach (ref var collection in CollectionsMarshal.AsSpan(player.MergeTwoTaskCollectionStates))
+        {
+            if (!Lacks(collection.ActiveTasks))
+                continue;
+            var key = collection.TaskCollectionKey;
+            var tasks = _design.MergeTwoTaskCollectionConfigs?.Find(config => config.ZoneType == key).FixedTasks;
+            collection.ActiveTasks = tasks?.ConvertAll(task => task.TaskId) ?? [];
+            Note(nameof(player.MergeTwoTaskCollectionStates));
+        }
+
+        foreach (var inventory in save.Stages.SelectMany(stage => stage.MergeTwoInventoryStates ?? []))
+        {
+            foreach (ref var place in CollectionsMarshal.AsSpan(inventory.InventoryEntities))
+                place = Lacks(place) ? EntityId.Invalid : place;
+        }
+    }
+
+    /// <summary>An order in hand stays, also when the design gives it out no longer. One for goods that are gone becomes another.</summary>
+    private void RenewOrders(List<ZoneOrderBoardSlotState>? slots, Key board, ZonePlayerState player)
+    {
+        var level = player.LevelData?.Find(entry => entry.ZoneType == Key.PlayerCharacter).Level ?? 1;
+        var levels = _design.OrderBoardConfigs?.Find(config => config.BuildingKey == board).OrdersByLevel ?? [];
+        var orders = levels.Take(level).LastOrDefault().Orders ?? [];
+        foreach (ref var slot in CollectionsMarshal.AsSpan(slots))
+        {
+            var id = slot.OrderConfigData.OrderId;
+            _ids.Add(id);
+            if (!Lacks(slot.OrderConfigData))
+                continue;
+            slot.OrderConfigData = orders.FirstOrDefault() with { OrderId = id };
+            Note(nameof(player.OrderSlots));
+        }
+    }
+
+    private bool IsFromWrongClock(DateTime time) => time > _now && time <= _lastAction;
+
+    private bool Lacks(object? value) => value switch
+    {
+        null or DateTime => false,
+        Key key => !IsKnown(key),
+        EntityId or UnveilGroupId => !_ids.Contains(value),
+        IEnumerable entries => entries.Cast<object?>().Any(Lacks),
+        _ => Array.Exists(FieldsOf(value), field => Lacks(field.GetValue(value))),
+    };
+
+    private void CleanFields(object owner)
+    {
+        foreach (var field in FieldsOf(owner))
+        {
+            if (field.GetValue(owner) is { } value)
+                field.SetValue(owner, Clean(value, field.Name));
+        }
+    }
+
+    /// <returns>None for what has to go: a record goes with a type in it, or with its own id, which comes first.</returns>
+    private object? Clean(object value, string list)
+    {
+        switch (value)
+        {
+            case Key or EntityId or UnveilGroupId:
+                return Lacks(value) ? null : value;
+            case DateTime time:
+                return IsFromWrongClock(time) ? time - (_lastAction - _now) : time;
+            case EntityId[] cells:
+                return Array.ConvertAll(cells, cell => Lacks(cell) ? EntityId.Invalid : cell);
+            case Array entries:
+                return Lacks(entries) ? null : entries;
+            case IList entries:
+                CleanList(entries, list);
+                return entries;
+            case IEnumerable:
+                return value;
+        }
+
+        var hasId = false;
+        foreach (var field in FieldsOf(value))
+        {
+            if (field.GetValue(value) is not { } part)
+                continue;
+            var cleaned = Clean(part, list);
+            if (cleaned == null && !(hasId && part is EntityId))
+                return null;
+            field.SetValue(value, cleaned);
+            hasId |= part is EntityId;
+        }
+
+        // The next in a building's queue starts in the future by any clock.
+        return value is ZoneProcessState process && process.StartTime > _lastAction && _lastAction > _now
+            ? process with { StartTime = process.StartTime - (_lastAction - _now) }
+            : value;
+    }
+
+    private void CleanList(IList entries, string name)
+    {
+        for (var i = entries.Count - 1; i >= 0; i--)
+        {
+            if (entries[i] is not { } entry)
+                continue;
+            if (Clean(entry, name) is { } cleaned)
+            {
+                entries[i] = cleaned;
+                continue;
+            }
+
+            entries.RemoveAt(i);
+            Note(name);
+        }
+    }
+
+    private bool Note(string list)
+    {
+        _dropped[list] = _dropped.GetValueOrDefault(list) + 1;
+        return true;
+    }
+
+    private FieldInfo[] FieldsOf(object value)
+    {
+        var type = value.GetType();
+        if (!_fields.TryGetValue(type, out var fields))
+        {
+            fields = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+            _fields.Add(type, fields = Array.FindAll(fields, field => IsChecked(field.FieldType)));
+        }
+
+        return fields;
+    }
+}

@@ -1,0 +1,129 @@
+using Newtonsoft.Json.Linq;
+using Pallmere.Content.Startup;
+
+namespace Pallmere.Game.Tests;
+
+/// <summary>
+/// Games that players could have saved with the first version. What a save holds under a field's name, or for an id, must stay theirs.
+/// </summary>
+public class OldSavesTests
+{
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Server", "Actions", "Saves");
+
+    private static readonly DateTime Now = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
+
+    public static TheoryData<string> Names { get; } = [.. Directory.GetFiles(Folder, "*.json").Select(path => Path.GetFileName(path)).Order()];
+
+    /// <summary>Lists in which one entry more would move the others, and one that names groups and no types.</summary>
+    private static readonly string[] FixedLists =
+    [
+        "newBuildingGroups", "OrderSlots", "orderSlots", "boatData", "loginRewardCalendar", "activeTasks", "cells", "inventoryEntities",
+    ];
+
+    [Theory, MemberData(nameof(Names))]
+    public void An_old_save_loads_with_all_that_it_holds(string name)
+    {
+        var json = File.ReadAllText(Path.Combine(Folder, name));
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json)!;
+
+        Assert.Empty(SaveRepair.Apply(save, DesignFor(save), Now));
+        AssertHolds(JToken.Parse(json), JToken.Parse(PallmereJsonConvert.SerializeObject(save)));
+    }
+
+    [Fact]
+    public void What_the_design_has_dropped_leaves_a_save_and_nothing_else_does()
+    {
+        var json = File.ReadAllText(Path.Combine(Folder, "level20.json"));
+        var doubled = JToken.Parse(json);
+        AddStrangers(doubled);
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(doubled.ToString())!;
+
+        var dropped = SaveRepair.Apply(save, DesignFor(PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json)!), Now);
+
+        Assert.True(dropped.Count > 40, string.Join(", ", dropped));
+        AssertHolds(JToken.Parse(json), JToken.Parse(PallmereJsonConvert.SerializeObject(save)));
+    }
+
+    [Fact]
+    public void Orders_and_tasks_for_what_the_design_has_dropped_make_room_for_others()
+    {
+        var (json, gone) = (JToken.Parse(File.ReadAllText(Path.Combine(Folder, "level20.json"))), 1_999_999_999);
+        foreach (var list in new[] { "orderSlots[*].orderConfigData.stacks", "boatData.orderConfig.requests", "loginRewardCalendar.activeConfig.entries" })
+            json.SelectTokens($"player.{list}[0]..zoneType").ToList().ForEach(type => type.Replace(gone));
+        json.SelectTokens("player.mergeTwoTaskCollectionStates[*].activeTasks[*].key").ToList().ForEach(task => task.Replace(gone));
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json.ToString())!;
+        var (slots, crates) = (save.Player.OrderSlots.Count, save.Player.BoatCrates.Count);
+
+        SaveRepair.Apply(save, DesignFor(save), Now);
+        var game = NewGameDocuments.Simulate(save, save.Stages.Skip(1).Select(stage => stage.EntityId));
+
+        Assert.True(crates > 0);
+        Assert.Equal(BoatState.Arrived, game.BoatLogic.GetBoatState(Now));
+        Assert.NotEmpty(game.BoatLogic.GetProducts(Now));
+        Assert.Equal(slots, save.Player.OrderSlots.Count(slot => slot.OrderConfigData.Stacks.TrueForAll(stack => (int)stack.ZoneType != gone)));
+        Assert.NotEmpty(game.MergeTwoTaskLogic.GetAllTasks());
+    }
+
+    [Fact]
+    public void What_was_begun_by_a_clock_that_ran_ahead_goes_on_from_where_it_stood()
+    {
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "level20.json")))!;
+        var (lastAction, now) = (save.Player.LastActionExecutionTimeStamp, save.Player.LastActionExecutionTimeStamp.AddDays(-29));
+        var processes = save.Stages[0].ProcessData;
+        processes.RemoveRange(3, processes.Count - 3);
+        processes[0] = processes[0] with { StartTime = lastAction.AddSeconds(-10) };
+        processes[1] = processes[1] with { StartTime = lastAction.AddSeconds(20) };
+        processes[2] = processes[2] with { StartTime = now.AddHours(-1) };
+        save.Player.RiftEnergyData.LastEnergyConsumptionTimestamp = null;
+
+        SaveRepair.Apply(save, DesignFor(save), now);
+
+        Assert.Equal([-10, 20, -3600], save.Stages[0].ProcessData.Select(process => (process.StartTime - now).TotalSeconds));
+        Assert.InRange(save.Player.EnergyData.LastEnergyConsumptionTimestamp!.Value, now.AddDays(-1), now);
+        Assert.Equal(now, save.Player.RiftEnergyData.LastEnergyConsumptionTimestamp);
+    }
+
+    private static ZoneConfigContainer DesignFor(ZoneStateContainer save)
+    {
+        GeneratedJsonInitializer.InitializeGeneratedResolver();
+        return NewGameDocuments.ReadDesign(save.Stages.Select(stage => stage.EntityId));
+    }
+
+    /// <summary>Gives each entry of a list a twin whose numbers are those of no id and no type.</summary>
+    private static void AddStrangers(JToken token)
+    {
+        foreach (var list in token.SelectTokens("$..*").OfType<JArray>().Reverse().ToList())
+        {
+            if (Array.Exists(FixedLists, list.Path.Contains))
+                continue;
+            foreach (var twin in list.Select(entry => entry.DeepClone()).ToList())
+            {
+                var numbers = (twin is JContainer all ? all.DescendantsAndSelf() : [twin]).OfType<JValue>();
+                var ids = numbers.Where(number => number.Value is long and (> 1_000_000 or < -1_000_000)).ToList();
+                ids.ForEach(id => id.Value = (long)id.Value! ^ 0x15555555);
+                if (ids.Count > 0)
+                    list.Add(twin);
+            }
+        }
+    }
+
+    /// <summary>Later versions may add to a save.</summary>
+    private static void AssertHolds(JToken old, JToken now)
+    {
+        if (old is JObject fields)
+        {
+            foreach (var (key, value) in fields)
+                AssertHolds(value!, now[key] ?? throw new KeyNotFoundException($"{old.Path}.{key} is lost: {value}"));
+        }
+        else if (old is JArray entries)
+        {
+            Assert.True(entries.Count == now.Count(), $"{old.Path} had {entries.Count} entries and has {now.Count()}.");
+            foreach (var (index, entry) in entries.Index())
+                AssertHolds(entry, now[index]!);
+        }
+        else
+        {
+            Assert.True(JToken.DeepEquals(old, now), $"{old.Path} was {old} and is {now}.");
+        }
+    }
+}
