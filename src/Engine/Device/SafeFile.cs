@@ -8,6 +8,9 @@ namespace Pallmere.Engine.Device;
 /// </summary>
 public static class SafeFile
 {
+    // The system's own number, as .NET passes it on.
+    private const int ReadOnlyFileSystem = 30;
+
     public static void Write(string path, Action<Stream> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -16,6 +19,9 @@ public static class SafeFile
             Replace(Backup(path), path);
         File.Move(Beside(path), path, overwrite: true);
     }
+
+    /// <summary>Tells a folder that may not be written to from a full or broken disk.</summary>
+    public static bool IsDenied(Exception exception) => exception is UnauthorizedAccessException or IOException { HResult: ReadOnlyFileSystem };
 
     /// <summary>UTF-8 without a byte-order mark.</summary>
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));

@@ -39,6 +39,9 @@ public sealed class ZoneActionFilePersistenceService
 
         public bool HasUnsavedActions { get; set; }
 
+        /// <summary>The farm stands. A start that fails on the way there must not overwrite what was saved.</summary>
+        public bool IsPlaying { get; set; }
+
         /// <summary>The last write failed, and the player knows.</summary>
         public bool IsFailing { get; set; }
     }
@@ -57,7 +60,8 @@ public sealed class ZoneActionFilePersistenceService
         State.PersistenceStateChart.Start();
         MessageHub.Subscribe<ExecutedZoneActionEvent>(_ => OnStateChanged(), this);
         MessageHub.Subscribe<ExecutedServerActionEvent>(_ => OnStateChanged(), this);
-        MessageHub.Subscribe<ZoneSimulationStoppingEvent>(_ => Save(), this);
+        MessageHub.Subscribe<ReadyToPlayEvent>(_ => OnReadyToPlay(), this);
+        MessageHub.Subscribe<ZoneSimulationStoppingEvent>(_ => OnSimulationStopping(), this);
         MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(OnLifecycleChanged);
     }
 
@@ -93,9 +97,23 @@ public sealed class ZoneActionFilePersistenceService
     }
 
     // Online the batches belong to the sender.
-    private bool CanSave() => NetworkInfoService.IsOfflineMode() && ZoneSimulationService.IsRunning;
+    private bool CanSave() => NetworkInfoService.IsOfflineMode() && State.IsPlaying && ZoneSimulationService.IsRunning;
 
     private void Save() => State.PersistenceStateChart.Trigger(_saveNow);
+
+    private void OnReadyToPlay()
+    {
+        var hasWaited = !State.IsPlaying && State.HasUnsavedActions;
+        State.IsPlaying = true;
+        if (hasWaited)
+            Save();
+    }
+
+    private void OnSimulationStopping()
+    {
+        Save();
+        State.IsPlaying = false;
+    }
 
     private void OnStateChanged()
     {
@@ -139,7 +157,7 @@ public sealed class ZoneActionFilePersistenceService
             return;
         State.IsFailing = true;
         CrashtrackingLogService.LogNonFatal("SaveFailed", exception.Message, exception);
-        SystemPopupService.OpenNoticePopup("ui.save.writeFailed");
+        SystemPopupService.OpenNoticePopup(SafeFile.IsDenied(exception) ? "ui.save.writeDenied" : "ui.save.writeFailed");
     }
 
     private bool StoreSaveFileName(RequestZoneStateContainerRead request)

@@ -51,6 +51,23 @@ public sealed partial class NetworkMasterAuthenticationState
         activity.Complete();
     }
 
+    private void OnRegistrationFailed(PortalErrorResponsePayload error)
+    {
+        _isServerSilent = error.HttpStatusCode is null or 0;
+        Trigger(RegistrationFailedEvent);
+    }
+
+    private void OpenFailedPopup()
+    {
+        if (_isServerSilent)
+            SystemPopupService.OpenServerUnreachablePopup(Retry);
+        else
+            SystemPopupService.OpenAuthenticateSessionFailedErrorPopup(Retry);
+        _isServerSilent = false;
+
+        void Retry() => MessageHub.Publish(new UserRequestsRetryInternetConnectionEvent());
+    }
+
     private void OnLoginError(PortalErrorResponsePayload error, IStateChartDoActivity activity)
     {
         var details = $"{error.Error} ErrorCode: {error.ErrorCode}";

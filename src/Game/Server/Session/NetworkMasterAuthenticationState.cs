@@ -36,6 +36,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
 
     private IStateChart _stateChart = null!;
     private NetworkAccountBannedEvent _ban;
+    private bool _isServerSilent;
 
     public override void SetupStateChart(IStateChartEditor editor)
     {
@@ -113,7 +114,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         ask.Event(TryToAuthenticate).Target(to.Start);
         ask.Event(UserRequestedNewAccountEvent).Target(to.Register);
 
-        to.Register.Do(activity => NetworkService.Register(() => OnRegistered(activity), _ => Trigger(RegistrationFailedEvent)));
+        to.Register.Do(activity => NetworkService.Register(() => OnRegistered(activity), OnRegistrationFailed));
         to.Register.Transition().Target(registered);
         to.Register.On<RestartGameAction>().Target(to.Start);
         to.Register.Event(RegistrationFailedEvent).Target(to.Failed);
@@ -143,8 +144,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         to.MasterTokenFailed.Event(TryToAuthenticate).Target(to.Start);
 
         // The retry screen may be open beside the popup. Their buttons say the same, so that either one closes both.
-        to.Failed.Entry(() => SystemPopupService.OpenAuthenticateSessionFailedErrorPopup(
-            () => MessageHub.Publish(new UserRequestsRetryInternetConnectionEvent())));
+        to.Failed.Entry(OpenFailedPopup);
         to.Failed.Entry(static () => TechTracking.SendEvent("Authentication failed"));
         to.Failed.On<UserRequestsRetryInternetConnectionEvent>().Effect(SystemPopupService.CloseNoConnectivityDialog).Target(to.Start);
 

@@ -61,6 +61,7 @@ public sealed partial class AppContextState
         loadDesign.Do(activity => GameDesignProviderService.LoadGameDesignData(_fetchZoneDataState.Container, activity));
         loadDesign.Exit(GameDesignProviderService.UnloadGdBundle);
         loadDesign.Measure("initializeGameDesignProvider");
+        loadDesign.Event<RestartGameAction>().Target(to.Reload);
         loadDesign.Transition().Target(hasShop);
 
         hasShop.Transition().NotCondition(NetworkInfoService.IsOfflineMode).Target(shop);
@@ -82,6 +83,7 @@ public sealed partial class AppContextState
         startZone.Entry(() => MessageHub.Publish(new LoadingProgressEvent(LoadingTaskSize.Small)));
         startZone.Nest(ZoneServicesState.SetupStateChart);
         startZone.Exit(() => MessageHub.Publish(new ZoneLoadedEvent()));
+        startZone.Event<RestartGameAction>().Target(to.Reload);
         startZone.Transition().Target(hasErrors);
 
         hasErrors.Transition().Condition(NetworkInfoService.IsInNetworkErrorState).Target(to.CleanUpError);
@@ -162,7 +164,7 @@ public sealed partial class AppContextState
 
         editor.Initial().Transition().Target(isRunning);
         isRunning.Transition().Condition(() => StageLoadingService.IsActive).Target(unload);
-        isRunning.Transition().ElseCondition().Target(final);
+        isRunning.Transition().ElseCondition().Target(stopServices);
 
         unload.Entry(ZoneServicesState.RunPreZoneUnloadingCleanup);
         unload.Do(StageLoadingService.UnloadGameWorldWithActivity);

@@ -3,6 +3,8 @@ namespace Pallmere.Game.Ui;
 /// <summary>An error that the game can't get over. The way on is a restart.</summary>
 public abstract class AbstractErrorScreenView : GameUiView
 {
+    [Install] public ISystemPopupService SystemPopupService = null!;
+
     [UiRef] public Button ReloadGameButton = null!;
 
     protected override void OnLoaded() => ReloadGameButton.Clicked.Add(RestartApp);
@@ -10,7 +12,7 @@ public abstract class AbstractErrorScreenView : GameUiView
     private void RestartApp()
     {
         CloseView();
-        MessageHub.Publish(new RestartGameAction());
+        SystemPopupService.RestartAfterError();
     }
 }
 

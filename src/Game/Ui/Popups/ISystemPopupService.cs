@@ -6,6 +6,8 @@ public interface ISystemPopupService : IBaseService
     /// <summary>At most one until the game restarts.</summary>
     void OpenErrorScreen(string message, string stacktrace, ErrorSource errorSource, string locaKey = "");
 
+    void RestartAfterError();
+
     /// <summary>The back key doesn't close it.</summary>
     void OpenGenericPopup(GenericPopupViewData data);
     void OpenGenericPopupWithHeader(GenericPopupViewData data);
@@ -24,6 +26,7 @@ public interface ISystemPopupService : IBaseService
     void OpenMasterTokenFailedErrorPopup(Action retryAction);
     void OpenSessionInvalidErrorPopup(Action retryAction);
     void OpenAuthenticateSessionFailedErrorPopup(Action retryAction);
+    void OpenServerUnreachablePopup(Action retryAction);
     void OpenServiceUnavailableErrorPopup(Action retryAction);
     void OpenAccountAlreadyConnectedPopup(Action? closeAction);
 

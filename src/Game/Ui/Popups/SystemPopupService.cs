@@ -47,6 +47,14 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
         _messageHub.SubscribeOnce<RestartGameAction>(_ => _errorScreenOpened = false, this);
     }
 
+    public void RestartAfterError()
+    {
+        // First: the restart begins inside the message, and may end on the next error.
+        _messageHub.UnsubscribeAll(this);
+        _errorScreenOpened = false;
+        _messageHub.Publish(new RestartGameAction());
+    }
+
     public void OpenGenericPopup(GenericPopupViewData data) => _uiService.OpenUi(GenericInfoPopupView, data);
 
     public void OpenGenericPopupWithHeader(GenericPopupViewData data) => _uiService.OpenUi(GenericHeaderPopupView, data);
@@ -76,6 +84,9 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
 
     public void OpenAuthenticateSessionFailedErrorPopup(Action retryAction) =>
         Ask("ui.GenericNotifications.authenticationFailedErrorMessage", Retry, retryAction);
+
+    public void OpenServerUnreachablePopup(Action retryAction) =>
+        Ask("ui.GenericNotifications.serverUnreachableErrorMessage", Retry, retryAction);
 
     public void OpenServiceUnavailableErrorPopup(Action retryAction) =>
         Ask("ui.GenericNotifications.serverUpdateErrorMessage", LogIn, retryAction);

@@ -6,8 +6,8 @@ public interface IWorldAssetService : IBaseService
     /// <summary>All at once. The activity ends when each has its view.</summary>
     void LoadStartupAssets(IReadOnlyList<EntityId> ids, IStateChartDoActivity? activity);
 
-    /// <summary>Also those that are still on their way.</summary>
-    void UnloadAssets(IReadOnlyList<EntityId> ids);
+    /// <summary>All, also those that are still on their way. The state isn't asked: it may be what kept the stage from loading.</summary>
+    void UnloadAssets();
 
     void LoadAsset(EntityId id, IStateChartDoActivity? activity);
     void UnloadAsset(EntityId id);

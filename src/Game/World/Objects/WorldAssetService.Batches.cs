@@ -17,19 +17,17 @@ public sealed partial class WorldAssetService
         activity?.Complete();
     }
 
-    public void UnloadAssets(IReadOnlyList<EntityId> ids)
+    public void UnloadAssets()
     {
-        var hasCancelled = false;
-        foreach (var id in ids)
-        {
-            if (State.LoadedWorldObjects.ContainsKey(id))
-                UnloadAsset(id);
-            else
-                hasCancelled |= Cancel(id);
-        }
+        foreach (var id in State.LoadedWorldObjects.Keys.ToList())
+            UnloadAsset(id);
 
-        if (hasCancelled && QueuedCount == 0)
-            CloseBatch();
+        if (QueuedCount + State.ActiveLoadOperations.Count == 0)
+            return;
+        State.ActiveLoadOperations.Clear();
+        State.LoadingAssetsCollectableQueue.Clear();
+        State.LoadingAssetsTreasuresQueue.Clear();
+        CloseBatch();
     }
 
     private bool Cancel(EntityId id) =>

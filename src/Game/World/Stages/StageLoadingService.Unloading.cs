@@ -31,7 +31,7 @@ public sealed partial class StageLoadingService
     {
         using var measurement = new ProfilingService.ProfilingHandle("UnloadWorldAssets");
         if (State.CurrentStage != EntityId.Invalid)
-            WorldAssetService.UnloadAssets(FindWorldObjects());
+            WorldAssetService.UnloadAssets();
     }
 
     private IEnumerator UnloadGameWorld(IStateChartDoActivity activity)

@@ -20,6 +20,7 @@ public sealed class OfflineSaveTests : QueueStage
                 (nameof(IZoneSimulationService.IsRunning), _ => _isRunning),
                 (nameof(IZoneSimulationService.GetSimulationJsonSnapshot), _ => Game(++_writes))),
         }.Start();
+        Hub.Publish(new ReadyToPlayEvent());
     }
 
     [Theory]
@@ -51,6 +52,19 @@ public sealed class OfflineSaveTests : QueueStage
     }
 
     [Fact]
+    public void Nothing_is_written_until_the_farm_stands()
+    {
+        Cause("end of the simulation");
+        Cause("batch");
+        Cause("background");
+        Hub.Publish(new ZoneSimulationStoppingEvent());
+        Assert.Equal(1, Saved());
+
+        Hub.Publish(new ReadyToPlayEvent());
+        Assert.Equal(2, Saved());
+    }
+
+    [Fact]
     public void A_failed_write_keeps_the_old_file_is_told_once_and_is_tried_again()
     {
         Cause("batch");
@@ -58,7 +72,7 @@ public sealed class OfflineSaveTests : QueueStage
         Cause("batch");
         Cause("batch");
         Assert.Equal(1, Saved());
-        Assert.Equal(["ui.save.writeFailed"], _notices);
+        Assert.Equal(["ui.save.writeDenied"], _notices);
 
         obstacle.Delete();
         Cause("batch");

@@ -36,7 +36,7 @@ public sealed class ConnectionTroubleTests
             isConnected = true;
             yield return Confirm(player, "networkUnreachableErrorMessage");
             yield return Confirm(player, "serverUpdateErrorMessage");
-            yield return Confirm(player, "authenticationFailedErrorMessage");
+            yield return Confirm(player, "serverUnreachableErrorMessage");
             yield return Retry(player);
             yield return Retry(player);
             yield return Confirm(player, "serverUpdateErrorMessage");

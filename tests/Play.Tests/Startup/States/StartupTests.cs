@@ -64,6 +64,66 @@ public sealed class StartupTests
     }
 
     [Fact]
+    public void A_save_goes_on_without_what_the_design_has_dropped()
+    {
+        Player.Play(Script, new PlaySetup { NewGame = AddStrangers });
+
+        static void AddStrangers(ZoneStateContainer game)
+        {
+            var (type, home) = ((ZoneTypeNames.Key)1_999_999_999, game.GetStage(EntityIdConstants.HomeStage)!);
+            var (stage, quest, building) = (new EntityId(1_999_999_998), new EntityId(1_999_999_997), new EntityId(-1_999_999_996));
+            game.Stages.Add(new ZoneStageState { EntityId = stage });
+            game.Player.CurrentStage = stage;
+            (game.Player.StorageContent ??= []).Add(new(type, 5));
+            (home.QuestsData ??= []).Add(new() { EntityId = quest, State = QuestState.Active });
+            (home.ZoneTypeData ??= []).Add(new() { EntityId = building, ZoneType = type });
+            (home.PlayerPlacedEntities ??= []).Add(building);
+            (home.Locations ??= []).Add(new() { EntityId = building, StageId = home.EntityId, X = 40, Y = 40 });
+        }
+
+        static IEnumerator Script(Player player)
+        {
+            Assert.Equal(EntityIdConstants.HomeStage, player.Zone.Stage.CurrentStage);
+            var obstacle = player.NearestOf(ZoneArchetype.Collectable).First();
+            yield return player.Clear(obstacle);
+            yield return player.Until(() => !player.Entities.Contains(obstacle));
+        }
+    }
+
+    [Fact]
+    public void A_start_that_fails_leaves_the_save_alone_and_each_reload_tries_again()
+    {
+        Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711, Expected = ["No way on"] });
+
+        static IEnumerator Script(Player player)
+        {
+            var areServicesBroken = true;
+            var save = File.ReadAllText(Player.SavePath);
+            var stages = player.Services.StageLoadingService;
+            var start = LoadedScenes.FindAll<CompositionRoot>()[0].CompositionRootState!.RootState.AppContextState.ZoneServicesState;
+            yield return player.Until(() => start.MainHudService != null && stages.StagePrefabsService != null);
+            var (hud, scenery) = (start.MainHudService, stages.StagePrefabsService);
+            start.MainHudService = Bent.Of(
+                hud, (nameof(IMainHudService.SetShowMergeTwoBoardAfterLoginInHomeStage), x => areServicesBroken ? Fail(x) : null));
+            stages.StagePrefabsService = Bent.Of(scenery, (nameof(IStagePrefabsService.LoadStagePrefabs), Fail));
+
+            yield return player.UntilOpen<PublicErrorScreenView>();
+            areServicesBroken = false;
+            yield return player.Click<PublicErrorScreenView>("ReloadGameButton");
+            yield return player.Until(() => !player.IsOpen<PublicErrorScreenView>());
+            yield return player.UntilOpen<PublicErrorScreenView>();
+            Assert.Equal(save, File.ReadAllText(Player.SavePath));
+
+            stages.StagePrefabsService = scenery;
+            yield return player.Click<PublicErrorScreenView>("ReloadGameButton");
+            yield return player.UntilPlayable();
+            Assert.Equal(4711, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+        }
+
+        static object? Fail(object?[] arguments) => throw new InvalidOperationException("No way on");
+    }
+
+    [Fact]
     public void A_login_that_asks_for_a_new_account_leaves_the_save_unread_and_takes_its_own_road()
     {
         Player.Play(Script, FromTheChartOn with

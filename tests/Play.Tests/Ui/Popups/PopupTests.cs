@@ -29,11 +29,15 @@ public sealed class PopupTests
                     "Source: GameServer - PlayerId: 0 - Server: Offline\n", player.Screen<ErrorScreenView>().DescriptionText.Text);
             }
 
+            player.Services.MessageHub.SubscribeOnce<RestartGameAction>(
+                _ => player.Services.SystemPopupService.OpenErrorScreen("The restart fails", "", ErrorSource.Client), this);
+            yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
+            yield return player.Until(() => told.Count == 2 && player.IsOpen<AbstractErrorScreenView>());
             yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
             yield return player.UntilOpen<LoadingScreen>();
             yield return player.UntilMainHud();
             player.Services.SystemPopupService.OpenErrorScreen("Again", "", ErrorSource.Client);
-            Assert.Equal(["The mill is stuck", "Again"], told);
+            Assert.Equal(["The mill is stuck", "The restart fails", "Again"], told);
         }
     }
 
