@@ -7,9 +7,9 @@ public static class Time
     // After a gap (a dragged window, a laptop's sleep) the world goes on from where it stood.
     private const float LongestDelta = 1f / 3f;
 
-    private static readonly long Start = Stopwatch.GetTimestamp();
+    private static readonly double Start = SteadyClock.Seconds;
     private static readonly DateTime UsualFirstDate = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
-    private static long _frameStart = Start;
+    private static long _frameStart = Stopwatch.GetTimestamp();
     private static DateTime _firstDate = UsualFirstDate;
     private static double _secondsInFrames;
     private static long _skippedTicks;
@@ -23,9 +23,9 @@ public static class Time
     /// <summary>The current frame's number, counted from 1.</summary>
     public static int Frame { get; private set; }
 
-    /// <summary>Seconds since the program started, gaps included. May be read from any thread.</summary>
+    /// <summary>Seconds since the program started, gaps and the machine's sleep included. May be read from any thread.</summary>
     public static double SinceStart =>
-        Skipped.TotalSeconds + (FixedDelta == null ? Stopwatch.GetElapsedTime(Start).TotalSeconds : Volatile.Read(ref _secondsInFrames));
+        Skipped.TotalSeconds + (FixedDelta == null ? SteadyClock.Seconds - Start : Volatile.Read(ref _secondsInFrames));
 
     /// <summary>The device's clock, and the only one that the client reads. May be read from any thread.</summary>
     public static DateTime UtcNow => FixedDelta == null ? DeviceDate + Skipped : _firstDate.AddSeconds(SinceStart);
