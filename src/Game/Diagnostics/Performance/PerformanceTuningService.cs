@@ -73,6 +73,7 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         State.CurrentPerformanceLevel = level;
         // Stored values count from -1.
         LocalPersistenceService.SetInt(PlayerPrefsPerformanceLevelKey, level - 1);
+        LocalPersistenceService.Save();
         if (!keepGeneratedTextures)
             TextureGenerationService.ClearCaches(clearLocalTextureFileCache: true);
         ApplyCurrentPerformanceLevel();

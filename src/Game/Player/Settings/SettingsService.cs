@@ -16,7 +16,11 @@ public sealed class SettingsService : BaseService, ISettingsService
 
     [Install] public ILocalPersistenceService LocalPersistenceService = null!;
 
-    public void EnablePremiumConfirmation(bool isEnabled) => LocalPersistenceService.SetBool(PremiumConfirmationKey, isEnabled);
+    public void EnablePremiumConfirmation(bool isEnabled)
+    {
+        LocalPersistenceService.SetBool(PremiumConfirmationKey, isEnabled);
+        LocalPersistenceService.Save();
+    }
 
     public bool IsPremiumConfirmationEnabled() => LocalPersistenceService.GetBool(PremiumConfirmationKey, false);
 }

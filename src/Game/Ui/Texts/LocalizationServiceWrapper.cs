@@ -118,6 +118,7 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
         if (language == Locale.Unknown)
             return;
         Preferences.SetString(LocaleKey, language.ToString());
+        Preferences.Save();
         if (NetworkService.IsActive)
             NetworkService.RequestLanguageSwitch(language);
     }

@@ -28,6 +28,10 @@ public sealed class SettingsTests
                 Assert.Empty(view.Pages[(int)tab].GetAllInChildren<Button>());
             }
 
+            // Already on the disk, should the program end badly.
+            var stored = File.ReadAllText(Path.Combine(DataFolder.Path, "preferences.json"));
+            Assert.Contains(nameof(Locale.de_DE), stored);
+            Assert.Contains("PerformanceLevel", stored);
             yield return player.Restart();
             yield return player.OpenSettings();
             AssertChanged(player);
