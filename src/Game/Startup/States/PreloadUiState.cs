@@ -6,7 +6,7 @@ public sealed class PreloadUiState : GameState
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public ICoroutineService CoroutineService = null!;
-    [Install] public IFeatureFlagService FeatureFlagService = null!;
+    [Install] public INetworkInfoService NetworkInfoService = null!;
 
     public UiViewType[] PreLoadViews { get; init; } = [];
 
@@ -24,7 +24,8 @@ public sealed class PreloadUiState : GameState
 
     private void PreloadUiElementsWithActivity(IStateChartDoActivity activity)
     {
-        if (FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.PRELOAD_UIS))
+        // The feature service has its flags only later, from the server or with the save.
+        if (NetworkInfoService.LoginConfiguration.OverrideFeatureFlags?.GetValueOrDefault(nameof(GameFeatureFlags.PRELOAD_UIS)) == true)
         {
             foreach (var view in PreLoadViews.Concat(ZoneState.Screens))
                 Preload(view, activity.Split()!);
