@@ -103,7 +103,9 @@ public sealed partial class ZoneMergeTwoTaskLogic(
     private void Complete(ZoneMergeTwoTaskCollectionState collection, EntityId task)
     {
         collection.ActiveTasks.Remove(task);
-        (collection.CompletedTasks ??= []).Add(task);
+        collection.CompletedTasks ??= [];
+        if (!collection.CompletedTasks.Contains(task))
+            collection.CompletedTasks.Add(task);
         if (collection.ActiveTasks.Count == 0)
             collection.State = CollectionState.Completed;
 

@@ -28,6 +28,10 @@ public static partial class ZoneProceduralStageGenerator
                     stageId, mapWidth, mapHeight, attemptSeed, matchingNpcCount, balancingConfig, availableMissions, availableTasks,
                     baseShapeSettings, unveilSettings, stageObjectSettings, footprintResolver, collectableLootResolver, energyCostResolver);
             }
+            catch (Exception exception) when (attempt < MaxAttempts - 1)
+            {
+                PallmereCoreLogger.Warning($"Generating Stage with seed {attemptSeed} failed: {exception.Message}");
+            }
             catch (Exception exception)
             {
                 PallmereCoreLogger.Error($"Generating Stage with seed {attemptSeed} failed");

@@ -81,6 +81,15 @@ public class MergeTaskTests
     }
 
     [Fact]
+    public void A_task_that_comes_round_again_is_saved_once()
+    {
+        var bench = With("n", [new() { FixedTasks = [Task(1)] }]).Start().Do(Deliver(1));
+        bench.Change(zone => zone.MergeTwoTaskLogic.ActivateTaskCollection(Bench.FirstTasks, level: 1)).Do(Deliver(1));
+
+        Assert.Equal([new(1)], Assert.Single(bench.World.Player.MergeTwoTaskCollectionStates).CompletedTasks);
+    }
+
+    [Fact]
     public void The_tasks_nearest_to_done_come_first_and_of_those_the_ones_for_a_stage()
     {
         var forStage = Task(3, Nail, Mallet) with { StageId = EntityIdConstants.HomeStage };

@@ -7,14 +7,12 @@ namespace Pallmere.ZoneSimulation.Tests.StageGenerator;
 public class RetryTests
 {
     [Fact]
-    public void Seed_0_counts_as_1_so_that_one_is_tried_twice()
+    public void Of_five_seeds_only_the_last_ones_failure_is_an_error()
     {
         using var log = new LogRecorder();
 
         Assert.Throws<ZoneSimulationException>(() => SampleRift.Generate(seed: 0, size: 2));
 
-        Assert.Equal(
-            new[] { 1, 1, 2, 3, 4 }.Select(seed => $"Generating Stage with seed {seed} failed"),
-            log.Lines.Select(line => line.Message).OfType<string>());
+        Assert.Equal(["Generating Stage with seed 4 failed"], log.Lines.Select(line => line.Message).OfType<string>());
     }
 }
