@@ -15,21 +15,16 @@ public sealed class LocalizedTextUiText : LocalizedText
     }
 }
 
-/// <summary>Fills the label beside it. Its listeners aren't told.</summary>
+/// <summary>Fills the label beside it, which keeps what it shows until there is a key. Its listeners aren't told.</summary>
 [Pallmere.Shared.Ui.Templates.ForElement("Label")]
 public sealed class LocalizedMeshText : LocalizedText
 {
     private Label? _meshTextComponent;
 
-    /// <summary>Until it has a key, the label keeps what it shows.</summary>
-    protected override void OnCreated()
-    {
-        if (Key != "")
-            UpdateComponent();
-    }
-
     public override void UpdateComponent()
     {
+        if (Key == "")
+            return;
         if (!_meshTextComponent.IsAlive())
             _meshTextComponent = Get<Label>();
         if (_meshTextComponent != null)

@@ -90,6 +90,17 @@ public sealed class LanguageSwitchTests : IDisposable
         Assert.Equal((4, 0), (changes, label.PluralCount));
     }
 
+    [Fact]
+    public void A_label_without_a_key_keeps_its_text_in_every_language()
+    {
+        var label = new SceneObject("Price").Add(new Pallmere.Engine.Canvas.Typography.Label { Text = "12" });
+        label.SceneObject.Add(new LocalizedMeshText());
+
+        _service.Switch(Locale.de_DE);
+        _loads[Locale.de_DE]("Hallo");
+        Assert.Equal("12", label.Text);
+    }
+
     private sealed class Label : LocalizedText
     {
         public string Text { get; private set; } = "";
