@@ -21,7 +21,8 @@ public static class SafeFile
     }
 
     /// <summary>Tells a folder that may not be written to from a full or broken disk.</summary>
-    public static bool IsDenied(Exception exception) => exception is UnauthorizedAccessException or IOException { HResult: ReadOnlyFileSystem };
+    public static bool IsDenied(Exception exception) => exception is
+        UnauthorizedAccessException or DirectoryNotFoundException or IOException { HResult: ReadOnlyFileSystem };
 
     /// <summary>UTF-8 without a byte-order mark.</summary>
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
