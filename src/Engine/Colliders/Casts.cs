@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>Finds colliders along a ray. Hits come in no order and only as many as the caller's buffer holds.</summary>
+/// <summary>Finds colliders along a ray. Hits come in no order; a buffer that is too small keeps the nearest.</summary>
 public static class Casts
 {
     private static readonly List<Collider>[] ByLayer = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<Collider>())];
@@ -36,6 +36,8 @@ public static class Casts
 
     private static int Find(Ray ray, float radius, float length, uint layers, Span<RayHit> hits)
     {
+        if (hits.IsEmpty)
+            return 0;
         var count = 0;
         for (var layer = 0; layer < Layers.Count; layer++)
         {
@@ -43,13 +45,27 @@ public static class Casts
                 continue;
             foreach (var collider in ByLayer[layer])
             {
-                if (count == hits.Length)
-                    return count;
-                if (radius > 0 ? collider.CastSphere(ray, radius, length, out hits[count]) : collider.Cast(ray, length, out hits[count]))
-                    count++;
+                if (!(radius > 0 ? collider.CastSphere(ray, radius, length, out var hit) : collider.Cast(ray, length, out hit)))
+                    continue;
+                if (count < hits.Length)
+                    hits[count++] = hit;
+                else if (Farthest(hits) is var last && hit.Distance < hits[last].Distance)
+                    hits[last] = hit;
             }
         }
 
         return count;
+    }
+
+    private static int Farthest(ReadOnlySpan<RayHit> hits)
+    {
+        var farthest = 0;
+        for (var i = 1; i < hits.Length; i++)
+        {
+            if (hits[i].Distance > hits[farthest].Distance)
+                farthest = i;
+        }
+
+        return farthest;
     }
 }

@@ -72,6 +72,16 @@ public sealed class CastTests : Stage
         Assert.Equal(2, Casts.Ray(ray, 300, mask, new RayHit[5]));
     }
 
+    [Fact]
+    public void A_small_buffer_keeps_the_nearest()
+    {
+        foreach (var depth in new[] { 30f, 10, 50, 20, 40 })
+            Place("sphere").Transform.Position = new Vector3(0, 0, depth);
+        var hits = new RayHit[2];
+        Casts.Ray(new Ray(default, Vector3.UnitZ), 300, Layers.Everything, hits);
+        Assert.Equal([9, 19], hits.Select(static hit => MathF.Round(hit.Distance)).Order());
+    }
+
     [Theory]
     [InlineData(0, -1, 0, 8f)]
     [InlineData(0, 1, 0, null)]

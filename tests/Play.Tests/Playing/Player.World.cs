@@ -91,6 +91,16 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>A click there reaches the object, and something that can be lifted lies behind it.</summary>
+    public bool ShowsInFrontOfMovable(Vector2 pixel, EntityId entity)
+    {
+        var (casts, hits) = (Services.RayCastService, new RayHit[8]);
+        return Shows(pixel, ObjectOf(entity)) && casts.RayCastNearestHit(pixel, casts.ClickableLayerMask, out var front)
+            && hits.Take(casts.RayCast(pixel, casts.BuildModeLayerMask, hits)).Any(hit => hit.Distance > front.Distance
+                && Services.ZoneInfoService.GameDesign.Footprints
+                    .Get(hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()!.ZoneType).CanBeMoved);
+    }
+
     private Vector2? FindPixelOf(WorldObjectComponent subject)
     {
         const int Steps = 7;

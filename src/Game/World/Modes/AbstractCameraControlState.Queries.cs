@@ -5,7 +5,7 @@ namespace Pallmere.Game.World;
 /// <summary>What lies under a point of the screen. A miss leaves the last hit as it was.</summary>
 public abstract partial class AbstractCameraControlState
 {
-    protected readonly RayHit[] RaycastHits = new RayHit[5];
+    protected readonly RayHit[] RaycastHits = new RayHit[16];
     protected Vector3 InputWorldPosition;
     protected RayHit RayCastHit;
 

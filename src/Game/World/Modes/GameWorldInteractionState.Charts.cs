@@ -86,7 +86,7 @@ public partial class GameWorldInteractionState
         pickUp.Entry(ShowLiftUpArrowOverlay);
         pickUp.Exit(HideLiftUpArrowOverlay);
         pickUp.TransitionDelayed(enterMoveMode, LiftBuildingPickUpDuration);
-        pickUp.Event(ActionPointerUpEvent).Target(final);
+        pickUp.Event(ActionPointerUpEvent).Effect(ClickOnObjectOrTerrain).Target(final);
 
         enterMoveMode.Entry(PublishEnterMoveModeAction);
         // When nobody takes the object, the mode must go on hearing clicks.

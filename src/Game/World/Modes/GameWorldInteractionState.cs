@@ -57,8 +57,8 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
     protected override void HandleActionPointerDown(PointerEvent pointerEvent)
     {
         if (_moveModeLongPressEnabled && InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.MoveModeFeature)
-            && GetMouseOverGridObject(PointerPosition, null) is { } movable
-                && InputRestrictionService.Allows(movable, isSwipingInteraction: false))
+            && GetMouseOverGridObject(PointerPosition, null) is { } movable && !LiesBehindClickable(movable, RayCastHit.Distance)
+            && InputRestrictionService.Allows(movable, isSwipingInteraction: false))
         {
             _mouseOverGridObject = movable;
             StateMachine.Trigger(_actionPointerDownOnGridObjectEvent);
@@ -69,9 +69,14 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         }
     }
 
+    /// <summary>The press is then meant for what is in front, however long it takes.</summary>
+    private bool LiesBehindClickable(GridObjectComponent movable, float distance) =>
+        GetMouseOverClickable(PointerPosition, out var nearest) is { } clickable
+        && clickable.EntityId != movable.EntityId && nearest < distance;
+
     private void ClickOnObjectOrTerrain()
     {
-        if (GetMouseOverClickable(PointerPosition) is not { } clickable)
+        if (GetMouseOverClickable(PointerPosition, out _) is not { } clickable)
         {
             HandleClickOnTerrain();
         }
@@ -82,9 +87,10 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         }
     }
 
-    private ClickableObject? GetMouseOverClickable(Vector2 screenPosition)
+    private ClickableObject? GetMouseOverClickable(Vector2 screenPosition, out float least)
     {
-        var (nearest, least) = (default(ClickableObject), float.PositiveInfinity);
+        ClickableObject? nearest = null;
+        least = float.PositiveInfinity;
         foreach (var hit in RaycastHits.AsSpan(0, RayCastService.RayCast(screenPosition, RayCastService.ClickableLayerMask, RaycastHits)))
         {
             if (hit.Distance < least && hit.Collider!.Get<ClickableObject>() is { Active: true } clickable)

@@ -42,7 +42,6 @@ public sealed class RayCastService : BaseService<RayCastService.RayCastServiceSt
     public bool RayCastNearestHit(Vector2 screenPosition, uint layerMask, out RayHit hit) =>
         RayCastNearestHit(ScreenRay(screenPosition), layerMask, out hit);
 
-    /// <summary>The nearest among the first hits that are found.</summary>
     public bool RayCastNearestHit(Ray ray, uint layerMask, out RayHit hit)
     {
         var hits = State.RayCastHits;

@@ -14,6 +14,9 @@ public sealed class MovingTests
     public void A_long_press_lifts_a_thing_and_Escape_puts_it_back() => Player.Play(LongPress, Decorator);
 
     [Fact]
+    public void A_slow_click_is_a_click_and_belongs_to_what_is_in_front() => Player.Play(SlowClicks, Decorator);
+
+    [Fact]
     public void A_thing_is_put_away_and_a_click_on_another_puts_the_first_down() => Player.Play(PutAwayAndSwitch, Decorator);
 
     private static IEnumerator MoveWithButton(Player player)
@@ -74,6 +77,33 @@ public sealed class MovingTests
         Assert.Equal(0, subject.ViewParent.Transform.LocalPosition.Y);
         Assert.False(player.IsOpen<ConfirmPanelView>() || player.IsOpen<ExitGameView>());
         Assert.InRange(camera.Camera.Transform.EulerAngles.X, 25, 35);
+    }
+
+    private static IEnumerator SlowClicks(Player player)
+    {
+        var barn = Design.DesignIds.Of("Home/Barn");
+        yield return player.LookAt(player.LocationOf(barn).Place);
+        var hidden = Enumerable.Range(0, (int)(Window.Size.X * Window.Size.Y / 16))
+            .Select(static i => new Vector2(i % (int)(Window.Size.X / 4), i / (int)(Window.Size.X / 4)) * 4)
+            .First(pixel => player.ShowsInFrontOfMovable(pixel, barn));
+        yield return Hold(hidden, 1.5f);
+        yield return player.UntilOpen<StorageScreenView>();
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        var mill = player.EntitiesOf(Key.FeedMill)[0];
+        yield return player.LookAt(player.LocationOf(mill).Place);
+        yield return Hold(player.PlaceOf(player.LocationOf(mill).Place + Vector3.UnitY), 0.5f);
+        yield return player.UntilOpen<ProductionScreenView>();
+
+        IEnumerator Hold(Vector2 pixel, float seconds)
+        {
+            player.Robot.Move(pixel.X, pixel.Y);
+            player.Robot.Press(pixel.X, pixel.Y);
+            yield return player.Wait(seconds);
+            Assert.False(player.IsOpen<MoveModeView>());
+            player.Robot.Release(pixel.X, pixel.Y);
+        }
     }
 
     private static IEnumerator PutAwayAndSwitch(Player player)
