@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 /// <summary>The arrow keys push the camera over the ground, as it is seen on the screen.</summary>
 public sealed class CameraKeys : Component, IUpdate
 {
-    private Vector3 _held;
+    private readonly HashSet<Key> _held = [];
 
     public required GameCamera GameCamera { get; init; }
 
@@ -11,15 +11,14 @@ public sealed class CameraKeys : Component, IUpdate
     {
         foreach (var input in InputQueue.Current)
         {
-            if (input.Kind is InputKind.KeyDown or InputKind.KeyUp && !input.IsRepeat)
-            {
-                _held = Vector3.Clamp(
-                    _held + DirectionOf(input.Key) * (input.Kind == InputKind.KeyDown ? 1 : -1), -Vector3.One, Vector3.One);
-            }
+            if (input.Kind == InputKind.KeyDown)
+                _held.Add(input.Key);
+            else if (input.Kind == InputKind.KeyUp)
+                _held.Remove(input.Key);
         }
 
         var heading = Rotation.Euler(0, GameCamera.Camera.Transform.EulerAngles.Y, 0);
-        GameCamera.KeyboardCameraVelocity = heading.Rotate(_held) * GameCamera.WebGlKeyboardCameraSpeed;
+        GameCamera.KeyboardCameraVelocity = heading.Rotate(_held.Aggregate(Vector3.Zero, static (sum, key) => sum + DirectionOf(key))) * GameCamera.WebGlKeyboardCameraSpeed;
     }
 
     private static Vector3 DirectionOf(Key key) => key switch

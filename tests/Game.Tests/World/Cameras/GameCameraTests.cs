@@ -41,6 +41,23 @@ public sealed class GameCameraTests : WorldStage
     }
 
     [Fact]
+    public void A_key_that_was_held_before_the_camera_came_leaves_it_alone_when_it_is_let_go()
+    {
+        var keys = new SceneObject("Keys").Add(new CameraKeys { GameCamera = Camera });
+        Press(InputKind.KeyUp);
+        Assert.Equal(Vector3.Zero, Camera.KeyboardCameraVelocity);
+        Press(InputKind.KeyDown);
+        Assert.NotEqual(Vector3.Zero, Camera.KeyboardCameraVelocity);
+
+        void Press(InputKind kind)
+        {
+            InputQueue.Add(new InputEvent { Kind = kind, Key = Engine.Input.Key.Right });
+            keys.Update();
+            InputQueue.Clear();
+        }
+    }
+
+    [Fact]
     public void A_stage_switch_of_cameras_is_told_once()
     {
         var switches = 0;
