@@ -80,16 +80,17 @@ public sealed class MerchantOfferSlotView : Component
 
     private void OnPurchaseOfferClicked()
     {
-        var (cost, now) = (Offer.Cost, TimeService.GetDateTimeNow());
+        var (cost, now, merchants) = (Offer.Cost, TimeService.GetDateTimeNow(), InfoService.Stage.MerchantBuilding);
         if (InfoService.Player.Items.GetAmount(cost.ZoneType, now) < cost.Value)
         {
             var currency = LocalizationService.Instance.GetText(UiLoca.LocaName(cost.ZoneType), null, cost.Value);
             MessageHub.Publish(
                 new ShowNotificationTextEvent(Loca.GetText("General.NotEnough", currency), SpawnPositions.Center, FloatingTime: 1));
         }
-        else if (InfoService.Stage.MerchantBuilding.IsMerchantAvailable(_building, now))
+        else if (merchants.IsMerchantAvailable(_building, now))
         {
-            MessageHub.Publish(new ZoneBuyMerchantBuildingOfferAction { Id = _building, OfferIndex = Offer.Index });
+            MessageHub.Publish(
+                new ZoneBuyMerchantBuildingOfferAction { Id = _building, OfferIndex = merchants.GetOfferPosition(_building, Offer) });
         }
     }
 }

@@ -6,6 +6,10 @@ public interface IZoneMerchantBuildingDataProvider
     bool IsMerchantAvailable(EntityId entityId, DateTime executionTime);
     bool IsNextOpeningScheduled(EntityId entityId, DateTime executionTime);
     List<ZoneMerchantOfferState> GetUnlockedSlotOffers(EntityId entityId);
+
+    /// <summary>The position that a purchase takes. A slot that found nothing to sell has none, so it isn't the offer's own index.</summary>
+    int GetOfferPosition(EntityId entityId, ZoneMerchantOfferState offer);
+
     ProcessId GetShopOpenProcess(EntityId entityId);
     ZoneIntData GetHardCurrencySkipPrice(EntityId entityId, DateTime executionTime);
     ZoneTypeNames.Key GetMerchantCurrency(ZoneTypeNames.Key merchantType);

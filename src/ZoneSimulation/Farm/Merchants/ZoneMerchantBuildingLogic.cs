@@ -55,6 +55,9 @@ public sealed class ZoneMerchantBuildingLogic(
         ];
     }
 
+    public int GetOfferPosition(EntityId entityId, ZoneMerchantOfferState offer) =>
+        (merchants.Get(entityId).Offers ?? []).FindIndex(other => other.Index == offer.Index);
+
     public void ScheduleNextShopOpen(EntityId entityId, DateTime nextShopOpen)
     {
         var kinds = GetKindsOfAllSlots(entityId);

@@ -35,6 +35,7 @@ public sealed class MerchantTests
         yield return UntilThere(player);
         yield return player.Picture("pedlar");
         player.Arrange(game => game.ItemLogic.Deduct(SoftCurrency, player.AmountOf(SoftCurrency), useHardCurrency: false));
+        LeaveFirstSlotEmpty(player);
         yield return player.Open<MerchantScreenView>(Pedlar);
         var (slots, notices) = (player.Screen<MerchantScreenView>().OfferSlots, player.Listen<ShowNotificationTextEvent>());
         Assert.False(Merchants(player).HasNewOffers(Pedlar));
@@ -74,6 +75,13 @@ public sealed class MerchantTests
         Assert.True(IsThere(player));
         yield return SeeGifts(player);
     }
+
+    /// <summary>As if the player had unlocked none of its goods when the offers were drawn.</summary>
+    private static void LeaveFirstSlotEmpty(Player player) => player.Arrange(static game =>
+    {
+        var (merchants, pedlar) = (game.MerchantBuildingLogic.Data, game.MerchantBuildingLogic.Data.Get(Pedlar));
+        merchants.Set(pedlar with { Offers = pedlar.Offers.ConvertAll(static offer => offer with { Index = offer.Index + 1 }) });
+    });
 
     private static IEnumerator SeeGifts(Player player)
     {
