@@ -31,5 +31,6 @@ internal sealed class ResourceFactorySheet : ISheet
             {
                 OrderIndex = place, LocaKey = $"{GameEnum.GetName(obstacle)}.name", Prefab = new() { GUID = $"Factory/{GameEnum.GetName(obstacle)}" },
             })
-            .With(RecipeOf(obstacle, ResourceFactory, seconds: 5 * 60, 10 * SoftCurrency));
+            .With(RecipeOf(obstacle, ResourceFactory, seconds: 5 * 60, 10 * SoftCurrency))
+            .HurriedBy(Hourglass);
 }

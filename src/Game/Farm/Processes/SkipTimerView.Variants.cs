@@ -55,6 +55,8 @@ public sealed partial class SkipTimerView
         Begin(data.EntityId, data.ProcessId, data.SkipTimerAction, data.OnDeclineAction);
         ShowGood(UiLoca.LocaName(data.ResourceType), InfoService.GameDesign.CollectableLoot.Get(data.ResourceType).Loot[0].Resource, "");
         UpdateConsumableButton(data.ResourceType);
+        // Diamonds hurry only what a factory grows by itself.
+        SkipTimerButton.SceneObject.ActiveSelf &= Stage.ResourceFactory.IsFarmedCollectableResourceFactory(_entityId);
     }
 
     /// <summary>One panel serves all kinds of objects, so nothing of the last one may stay.</summary>

@@ -104,6 +104,7 @@ public sealed class ProductionScreenTests
     private static IEnumerator OrderTree(Player player)
     {
         player.Give(SoftCurrency, 1000);
+        player.Give(Hourglass, 1);
         yield return player.Build(ResourceFactory);
         var factory = player.EntitiesOf(ResourceFactory).Single();
         yield return player.Wait(2);
@@ -119,7 +120,11 @@ public sealed class ProductionScreenTests
         yield return player.Wait(1);
         yield return player.Open<SkipTimerRootView>(factory);
         var panel = player.Screen<SkipTimerRootView>().View;
-        Assert.Equal((WoodLogs, false), (panel.GoodIcon.ZoneType, panel.UseConsumableButton.SceneObject.IsActive));
+        Assert.Equal((WoodLogs, false), (panel.GoodIcon.ZoneType, panel.SkipTimerButton.SceneObject.IsActive));
         yield return player.Picture("factory-skip");
+        yield return player.Click(panel.UseConsumableButton.CostButton);
+        yield return player.UntilClosed<SkipTimerRootView>();
+        yield return player.Until(() => player.EntitiesOf(Design.NewKeys.FactoryTree).Count == 1);
+        Assert.Equal(0, player.AmountOf(Hourglass));
     }
 }
