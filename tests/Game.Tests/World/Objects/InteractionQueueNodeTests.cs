@@ -36,6 +36,7 @@ public sealed class InteractionQueueNodeTests : ObjectStage
     [InlineData("destruction")]
     public void What_can_no_longer_be_done_leaves_the_queue(string reason)
     {
+        RulesSay(("Player.Energy.GetRemainingEnergyInvestment", _ => 3));
         if (reason == "energy")
             Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, ZoneTypeNames.Key.Energy));
         else if (reason == "removal")
@@ -46,6 +47,17 @@ public sealed class InteractionQueueNodeTests : ObjectStage
         Assert.False(_node.IsActive);
         Assert.Null(_queue.Waiting);
         Assert.Empty(Trace);
+    }
+
+    [Fact]
+    public void Work_that_costs_no_energy_goes_on_without_it()
+    {
+        RulesSay(("Player.Energy.GetRemainingEnergyInvestment", _ => 0), ("Player.Energy.GetCurrentEnergy", _ => 0));
+        Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, ZoneTypeNames.Key.Energy));
+        _queue.Begin(_agent);
+        Pass(1);
+        Hub.Publish(new ZoneEnergyIsZeroEvent(ZoneTypeNames.Key.Energy));
+        Assert.True(_work.IsActive);
     }
 
     [Fact]

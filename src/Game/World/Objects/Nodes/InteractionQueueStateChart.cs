@@ -6,7 +6,7 @@ public interface IAgentAssignable
     void AssignAgent(AbstractControlLayer agent);
 }
 
-/// <summary>Waits until a character is free, then runs its child with that character. It fails when the energy runs out.</summary>
+/// <summary>Waits until a character is free, then runs its child with that character. Work that costs energy fails when it runs out.</summary>
 public sealed class InteractionQueueStateChart : BaseStateChart
 {
     private const float TimeOutSeconds = 15;
@@ -37,7 +37,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         queued.Entry(QueueInteraction);
         queued.Event(_executionTriggeredEvent).Target(interact);
         queued.Event(_executionAbortedEvent).Target(remove);
-        queued.Event<ZoneEnergyChangedEvent>(IsEnergyZero).Target(remove);
+        queued.Event<ZoneEnergyChangedEvent>(message => IsEnergyZero(message) && CostsEnergy()).Target(remove);
         queued.Event<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
 
         remove.Entry(RemoveInteraction);
@@ -48,7 +48,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         interact.Entry(AssignAgentToSubStates);
         interact.Exit(UnregisterQueuedInteractionFromBubbleService);
         interact.Event(_executionAbortedEvent).Target(cleanup);
-        interact.On<ZoneEnergyIsZeroEvent>(IsZeroInZoneData).Target(cleanup);
+        interact.On<ZoneEnergyIsZeroEvent>(message => IsZeroInZoneData(message) && CostsEnergy()).Target(cleanup);
         interact.EventDelayed<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
         interact.NestWithResult(InteractionStateChart, success, fail);
         interact.TransitionDelayed(fail, TimeOutSeconds);
@@ -68,6 +68,8 @@ public sealed class InteractionQueueStateChart : BaseStateChart
 
     private bool IsZeroInZoneData(ZoneEnergyIsZeroEvent message) =>
         InfoService.Player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
+
+    private bool CostsEnergy() => InfoService.Player.Energy.GetRemainingEnergyInvestment(EntityId) > 0;
 
     private void QueueInteraction()
     {
