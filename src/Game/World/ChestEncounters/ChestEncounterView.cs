@@ -98,7 +98,11 @@ public sealed class ChestEncounterView : GameUiView
         OnPlayerExecuteDeductionAction = _ => OpenChest(openWithKey: false),
         PremiumButton = OpenWithHardCurrencyButtonView,
         SkipDeductionFeedback = true,
-        OnPlayerAbortDeductionAction = () => OpenShop(new CashShopData(OfferType.Premium)),
+        OnPlayerAbortDeductionAction = () =>
+        {
+            if (ShopServiceWrapper.IsActive)
+                OpenShop(new CashShopData(OfferType.Premium));
+        },
     });
 
     private void SeeOffersClicked()
@@ -131,7 +135,7 @@ public sealed class ChestEncounterView : GameUiView
         RewardPopupItemViews.Show(Rewards, (LayoutItem slot, ZoneIntData reward) =>
         {
             RemoveChildren(slot.Transform);
-            RewardViewFactory.ProduceItemView(reward, slot.SceneObject, default, false).Show(true);
+            RewardViewFactory.ProduceItemView(reward, slot.SceneObject, default, rewardAlreadyApplied: true).Show(true);
         });
     }
 

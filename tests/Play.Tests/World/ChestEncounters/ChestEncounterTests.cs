@@ -33,6 +33,8 @@ public sealed class ChestEncounterTests
             yield return player.Wait(1);
             yield return player.Picture($"stray-chest-shut-{hasKey}");
             var screen = player.Screen<ChestEncounterView>();
+            if (!hasKey)
+                yield return CannotPay(player, screen);
             yield return hasKey ? player.Click(screen.OpenWithKeyButton) : player.SpendDiamonds(screen.OpenWithHardCurrencyButtonView);
             yield return player.Wait(2);
             yield return player.Picture("stray-chest-open");
@@ -48,6 +50,17 @@ public sealed class ChestEncounterTests
             yield return player.Restart(TimeSpan.FromDays(1));
             yield return player.Until(() => player.Services.ChestEncounterService.GetChestsToGuideTowards().Count == 1);
         }
+    }
+
+    private static IEnumerator CannotPay(Player player, ChestEncounterView screen)
+    {
+        var (diamonds, notices) = (player.AmountOf(HardCurrency), player.Listen<ShowNotificationTextEvent>());
+        player.Arrange(game => game.ItemLogic.Deduct(HardCurrency, diamonds, useHardCurrency: false));
+        yield return player.Click(screen.OpenWithHardCurrencyButtonView.PremiumButton);
+        yield return player.Wait(1);
+        Assert.True(screen.IsOpen);
+        Assert.Single(notices);
+        player.Give(HardCurrency, diamonds);
     }
 
     [Fact]
