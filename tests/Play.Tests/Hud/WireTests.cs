@@ -90,10 +90,9 @@ public sealed class WireTests
         static IEnumerator Script(Player player)
         {
             var charts = player.Services.HudWires.Charts;
-            var sidePanels = ((GameWorldInteractionState)charts[0].GameWorldInteractionState).ViewTypes;
             var named = UiTemplates.All.SelectMany(static template => template.Root.DescendantsAndSelf())
                 .Select(static element => element.Attribute("opens")?.Value).OfType<string>().Where(static name => name[0] != '{');
-            Assert.DoesNotContain(named.Select(UiViewTypes.Get).Except(sidePanels), view => !charts.Exists(chart => chart.Routes(view)));
+            Assert.DoesNotContain(named.Select(UiViewTypes.Get), view => !charts.Exists(chart => chart.Routes(view)));
             yield break;
         }
     }
@@ -257,6 +256,37 @@ public sealed class WireTests
             }
 
             AssertCards(player, Ledger);
+        }
+    }
+
+    [Fact]
+    public void What_is_asked_for_during_a_reward_opens_after_it()
+    {
+        Play(Script, hud => hud.Screen(Ledger));
+
+        static IEnumerator Script(Player player)
+        {
+            player.Publish(new OpenRewardScreenCommand([new ZoneIntData(ZoneTypeNames.Key.SoftCurrency, 5)], RewardAlreadyApplied: true));
+            yield return player.UntilOpen<RewardScreenView>();
+            yield return player.Ask(Ledger, new EntityViewData(new EntityId(3)));
+            AssertCards(player);
+            yield return player.ClaimRewards();
+            yield return player.UntilOpen<TestCard>();
+            Assert.Equal(new EntityViewData(new EntityId(3)), player.Screen<TestCard>().Data);
+            yield return player.Escape();
+            Assert.True(player.IsInMainHud);
+        }
+    }
+
+    [Fact]
+    public void A_screen_without_a_row_is_an_error_that_names_the_missing_line()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Expect($"content.Hud.Screen(\"{Shy}\")");
+            yield return player.Ask(Shy);
         }
     }
 

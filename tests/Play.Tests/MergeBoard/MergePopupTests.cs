@@ -24,6 +24,7 @@ public sealed class MergePopupTests
             yield return PlaceTheGiftAndReadChains(player);
             yield return RunOutOfEnergy(player);
             yield return VisitTheShop(player);
+            yield return GoAwayAndComeBack(player);
             yield return WinTheDay(player);
             yield return player.CloseBench();
             yield return ClaimASticker(player);
@@ -192,19 +193,33 @@ public sealed class MergePopupTests
         int Energy() => Info(player).MergeTwoEnergy.GetCurrentEnergy(player.Bench.Now);
     }
 
+    /// <summary>Through every button of the HUD that the bench shows.</summary>
+    private static IEnumerator GoAwayAndComeBack(Player player)
+    {
+        yield return player.ClickHud(nameof(HudProfileView));
+        yield return player.UntilOpen<LevelRewardPreviewScreenView>();
+        yield return player.Escape();
+        yield return player.UntilOpen<MergeTwoGameView>();
+        player.Services.MergeTwoPopupService.OpenOutOfEnergyPopup(Key.Energy);
+        yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
+        yield return player.Wait(0.5f);
+        yield return player.Click<EnergyBarHudView>(nameof(EnergyBarHudView.ShopButton));
+        yield return player.UntilOpen<EnergyShopView>();
+        yield return player.Escape();
+        yield return player.UntilOpen<MergeTwoGameView>();
+        yield return player.Wait(0.5f);
+        Assert.False(player.IsInMainHud || player.IsOpen<MergeTwoOutOfEnergyView>());
+    }
+
     private static IEnumerator VisitTheShop(Player player)
     {
         yield return player.Click(player.Bench.SceneObject.GetInChildren<MergeTwoShopButtonView>()!.Button);
         yield return player.UntilOpen<MergeTwoShopView>();
-        var (shop, diamonds) = (player.Screen<MergeTwoShopView>(), Diamonds(player));
+        var shop = player.Screen<MergeTwoShopView>();
         Assert.Equal(
             [20, 10], shop.SceneObject.GetAllInChildren<MergeTwoShopEnergySlotView>().Select(offer => offer.BuyButton.PremiumPrice));
         yield return player.Wait(2);
-        yield return player.Picture("merge-shop");
-        yield return player.Click(shop.Tabs.Tabs[0]);
-        yield return player.Click(shop.SceneObject.GetInChildren<MergeTwoShopDiamondSlotView>()!.BuyButton);
-        Assert.Equal(diamonds, Diamonds(player));
-        yield return Look<MergeTwoShopView>(player, "merge-diamonds");
+        yield return Look<MergeTwoShopView>(player, "merge-shop");
     }
 
     /// <summary>The last merge is the player's own.</summary>

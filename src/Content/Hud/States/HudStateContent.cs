@@ -19,22 +19,23 @@ internal static class HudStateContent
         };
         content.Services.MergeTwoPopupService = new MergeTwoPopupService { Views = HudViews.Stage };
         content.Services.DialogService = new DialogService { DialogViewType = HudViews.Stage.DialogScreenViewType };
+        content.Hud.Screen(HudViews.Stage.OutOfEnergyPopupViewType.Name).AsSubScreen();
         content.Hud.ChooseAgainOn<EventEndedGeneralEvent>();
     }
 
-    public static HomeStageUiHudState Home(HudWires wires, GameState world) => new()
+    public static HomeStageUiHudState Home(HudWires wires, GameWorldInteractionState world) => new()
     {
         Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
         WorldObjectViewTypes = HudViews.WorldObjects, CollectionViewTypes = HudViews.Collections,
     };
 
-    public static VisualProgressionStageUiHudState VisualProgression(HudWires wires, GameState world) => new()
+    public static VisualProgressionStageUiHudState VisualProgression(HudWires wires, GameWorldInteractionState world) => new()
     {
         Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
         CollectionViewTypes = HudViews.Collections,
     };
 
-    public static ExplorationStageUiHudState Exploration(HudWires wires, GameState world) => new()
+    public static ExplorationStageUiHudState Exploration(HudWires wires, GameWorldInteractionState world) => new()
     {
         Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
         WorldObjectViewTypes = HudViews.WorldObjects,

@@ -32,7 +32,7 @@ internal static class GameStatesContent
         ZoneState = zone,
     };
 
-    private static ZoneState CreateZoneState(HudWires wires, GameState exploring) => new()
+    private static ZoneState CreateZoneState(HudWires wires, GameWorldInteractionState exploring) => new()
     {
         CinematicMovieStripesViewType = UiViewTypes.Get("CinematicMovieStripesView"),
         CinematicFadeToBlackViewType = UiViewTypes.Get("CinematicFadeToBlackView"),

@@ -14,14 +14,6 @@ internal sealed class MergeShopSheet : ISheet
                 Offer(RiftEnergy, Category.ExplorationEnergy),
             ],
         },
-        DiamondShop = new()
-        {
-            DiamondItems =
-            [
-                Pack(1, diamonds: 80, price: 1.99), Pack(2, diamonds: 250, price: 4.99) with { isPopularOffer = true },
-                Pack(3, diamonds: 600, price: 9.99) with { isBestOffer = true },
-            ],
-        },
         DailyResetTime = new() { Hour = 4 },
     });
 
@@ -35,7 +27,4 @@ internal sealed class MergeShopSheet : ISheet
         FreePurchaseAmount = 1,
         Category = category,
     };
-
-    private static ZoneMergeTwoDiamondShopItemConfig Pack(int number, int diamonds, double price) =>
-        new() { HeadlineText = $"ui.merge.shop.pack{number}", Icon = HardCurrency, DiamondAmount = diamonds, Price = price };
 }

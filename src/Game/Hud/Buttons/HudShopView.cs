@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Opens the shop of the merge board: on its diamonds, if there are any to buy.</summary>
+/// <summary>Opens the shop for diamonds, or the one of the merge board while no other runs.</summary>
 public sealed class HudShopView : FeatureUnlockedGameUiView
 {
     [Install] private readonly IMergeTwoPopupService _popups = null!;
@@ -8,6 +8,13 @@ public sealed class HudShopView : FeatureUnlockedGameUiView
 
     [UiRef] private readonly Button _button = null!;
 
-    protected override void OnViewLoaded() => _button.Clicked.Add(
-        () => _popups.OpenShopPopup(_shop.IsActive ? MergeTwoShopView.TabTypes.Diamonds : MergeTwoShopView.TabTypes.MergeEnergy));
+    public UiViewType CashShopViewType = null!;
+
+    protected override void OnViewLoaded() => _button.Clicked.Add(() =>
+    {
+        if (_shop.IsActive)
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(CashShopViewType));
+        else
+            _popups.OpenShopPopup();
+    });
 }

@@ -54,7 +54,7 @@ public sealed partial class MainHudService
     private void ToggleDeveloperScreen(Key key)
     {
         if (key == Key.F3)
-            ToggleScreen(ref State.IsStatisticsScreenOpen, StatisticsScreen);
+            ToggleScreen(StatisticsScreen);
         else if (key == Key.F4)
             ToggleGfxDebugScreen();
         else if (key == Key.F5)

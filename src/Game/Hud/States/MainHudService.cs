@@ -10,9 +10,6 @@ public sealed class MainHudServiceState : IServiceData
     public Queue<RewardScreenViewData> RewardsData { get; } = new();
 
     public ZoneTypeNames.Key ReadyToCollectCollectionId;
-    public bool IsNetworkStatusScreenOpen;
-    public bool IsGfxDebugScreenOpen;
-    public bool IsStatisticsScreenOpen;
     public bool IsMainHudStateActive;
     public bool IsChestEventScreenActive;
     public bool IsTileEventScreenActive;
@@ -89,9 +86,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void CloseHorizontalHardCurrencyHud() => _uiService.CloseUi(HorizontalCurrenciesHud);
 
-    public void ToggleNetworkStatusScreen() => ToggleScreen(ref State.IsNetworkStatusScreenOpen, NetworkStatusScreen);
+    public void ToggleNetworkStatusScreen() => ToggleScreen(NetworkStatusScreen);
 
-    public void ToggleGfxDebugScreen() => ToggleScreen(ref State.IsGfxDebugScreenOpen, GfxDebugScreen);
+    public void ToggleGfxDebugScreen() => ToggleScreen(GfxDebugScreen);
 
     public bool IsCinematicRunning() => _cinematicService.IsCinematicPlaying() || _inputRestrictionService.HasActiveInputRestrictions();
 
@@ -190,12 +187,11 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         }
     }
 
-    private void ToggleScreen(ref bool isOpen, UiViewType screen)
+    private void ToggleScreen(UiViewType screen)
     {
-        if (isOpen)
+        if (_uiService.IsUiCurrentlyOpen(screen))
             _uiService.CloseUi(screen);
         else
             _uiService.OpenUi(screen);
-        isOpen = !isOpen;
     }
 }

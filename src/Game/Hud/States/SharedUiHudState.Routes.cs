@@ -11,6 +11,7 @@ public abstract partial class SharedUiHudState
     private readonly HashSet<UiViewType> _popups = [];
     private readonly List<OriginUiData> _origins = [];
     private UiViewType? _nextUiView;
+    private OpenUiCommand? _keptCommand;
 
     /// <summary>From where an open command is taken.</summary>
     protected enum Reach
@@ -30,7 +31,7 @@ public abstract partial class SharedUiHudState
     private IStateChartStateEditor IntermediateRewardScreen { get; set; } = null!;
 
     /// <summary>Whether the chart, once it is built, has a state for the view.</summary>
-    public bool Routes(UiViewType view) => _routes.ContainsKey(view) || _popups.Contains(view) || Wires.Overlays.Contains(view)
+    public virtual bool Routes(UiViewType view) => _routes.ContainsKey(view) || _popups.Contains(view) || Wires.Overlays.Contains(view)
         || Wires.Modes.Any(mode => mode.OwnViews.Contains(view));
 
     protected void AddRoute(UiViewType view, IStateChartVertexEditor target, Reach reach) => _routes.Add(view, new Route(target, reach));
@@ -44,8 +45,23 @@ public abstract partial class SharedUiHudState
         return source.On<OpenUiCommand>(command => command.ViewType == targetUi && CanOpen(targetUi) && Take(command));
     }
 
-    protected void GiveWayToOtherScreens(IStateChartStateEditor state, UiViewType? view, Func<UiViewType, bool>? except = null) =>
-        state.On<OpenUiCommand>(command => except?.Invoke(command.ViewType) != true && TakeInScreen(view, command)).Target(ScreenChoice);
+    /// <param name="comesBack">After whichever screen took its place, not only after its sub-screens.</param>
+    protected void GiveWayToOtherScreens(
+        IStateChartStateEditor state, UiViewType? view, Func<UiViewType, bool>? except = null, bool comesBack = false) =>
+        state.On<OpenUiCommand>(command => except?.Invoke(command.ViewType) != true && TakeInScreen(view, command, comesBack))
+            .Target(ScreenChoice);
+
+    /// <summary>What is asked for while the state lasts opens when the player is through with it.</summary>
+    protected void KeepOpenCommands(IStateChartStateEditor state) => state.EventEffect<OpenUiCommand>(command =>
+    {
+        if (IsTakenInMainHud(command))
+            _keptCommand = command;
+    });
+
+    protected void AddWayToKeptCommand(IStateChartVertexEditor choice) => choice.Transition()
+        .Condition(() => _keptCommand is { } command && IsTakenInMainHud(command)).Effect(TakeKeptCommand).Target(ScreenChoice);
+
+    protected void ForgetKeptCommand() => _keptCommand = null;
 
     /// <summary>Opened from the origin, the screen returns to it, and the origin opens with the data that it had.</summary>
     protected void CreateSubScreen(UiViewType screenType, UiViewType origin)
@@ -75,6 +91,7 @@ public abstract partial class SharedUiHudState
     {
         ScreenChoice = Editor.Choice("ScreenChoice");
         ReturnToOrigin = Editor.Choice("ReturnToOrigin");
+        AddWayToKeptCommand(ReturnToOrigin);
         // An origin's event may have ended meanwhile.
         ReturnToOrigin.Transition()
             .Condition(() => _origins is [.., var last] && CanOpen(last.View))
@@ -88,6 +105,7 @@ public abstract partial class SharedUiHudState
         });
 
         IntermediateRewardScreen = AddConfirmedScreen("IntermediateRewardScreen", Shared.RewardScreenViewType);
+        KeepOpenCommands(IntermediateRewardScreen);
         IntermediateRewardScreen.Transition().Target(ReturnToOrigin);
     }
 
@@ -97,14 +115,16 @@ public abstract partial class SharedUiHudState
             ScreenChoice.Transition().Condition(() => _nextUiView == view).Target(route.Target);
     }
 
-    private bool TakeInMainHud(OpenUiCommand command) =>
-        _routes.TryGetValue(command.ViewType, out var route) && route.Reach != Reach.Origins && CanOpen(command.ViewType) && Take(command);
+    private bool TakeInMainHud(OpenUiCommand command) => IsTakenInMainHud(command) && Take(command);
+
+    private bool IsTakenInMainHud(OpenUiCommand command) =>
+        _routes.TryGetValue(command.ViewType, out var route) && route.Reach != Reach.Origins && CanOpen(command.ViewType);
 
     /// <param name="shown">None in a mode without a view.</param>
-    private bool TakeInScreen(UiViewType? shown, OpenUiCommand command)
+    private bool TakeInScreen(UiViewType? shown, OpenUiCommand command, bool comesBack)
     {
         var next = command.ViewType;
-        var isRepeated = next == shown && Equals(command.Data, _currentUiData);
+        var isRepeated = next == shown && Equals(command.Data, _shownData.GetValueOrDefault(next));
         if (isRepeated || !_routes.TryGetValue(next, out var route) || !CanOpen(next))
             return false;
 
@@ -121,6 +141,10 @@ public abstract partial class SharedUiHudState
         else if (route.Reach != Reach.Anywhere)
         {
             return false;
+        }
+        else if (comesBack && next != shown)
+        {
+            Remember(shown!);
         }
         else if (next != shown)
         {
@@ -141,7 +165,13 @@ public abstract partial class SharedUiHudState
         return true;
     }
 
-    private void Remember(UiViewType origin) => _origins.Add(new OriginUiData(origin, _currentUiData));
+    private void TakeKeptCommand()
+    {
+        Take(_keptCommand!.Value);
+        ForgetKeptCommand();
+    }
+
+    private void Remember(UiViewType origin) => _origins.Add(new OriginUiData(origin, _shownData.GetValueOrDefault(origin)));
 
     private void RecallOrigin()
     {

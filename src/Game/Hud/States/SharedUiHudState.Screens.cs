@@ -5,7 +5,8 @@ namespace Pallmere.Game.Hud;
 // The state of a screen: how it opens, and what closes it.
 public abstract partial class SharedUiHudState
 {
-    private IUiData? _currentUiData;
+    // Of each view, since some lie over others.
+    private readonly Dictionary<UiViewType, IUiData?> _shownData = [];
 
     /// <summary>For the screen that opens next.</summary>
     protected IUiData? NextUiData { get; set; }
@@ -80,7 +81,8 @@ public abstract partial class SharedUiHudState
 
     protected void OpenScreenView(UiViewType view)
     {
-        _currentUiData = NextUiData;
+        var data = NextUiData;
+        _shownData[view] = data;
         NextUiData = null;
         if (!view.HasTemplate)
         {
@@ -88,8 +90,8 @@ public abstract partial class SharedUiHudState
             return;
         }
 
-        UiService.OpenUi(view, _currentUiData);
-        MessageHub.Publish(new UiOpeningEvent(view, _currentUiData));
+        UiService.OpenUi(view, data);
+        MessageHub.Publish(new UiOpeningEvent(view, data));
     }
 
     protected static void AddActions(IStateChartStateEditor state, List<(Action? Enter, Action? Leave)> actions)

@@ -84,9 +84,11 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         focusCamera.Transition().Target(LoadMainHud);
         LoadMainHud.Entry(PublishLoadMainHudStateEvent);
         LoadMainHud.Transition().Target(ReturnToMainHud);
+        KeepOpenCommands(ReturnToMainHudDelayed);
         ReturnToMainHudDelayed.TransitionDelayed(ReturnToMainHud);
 
         MainHud.On<OpenUiCommand>(TakeInMainHud).Target(ScreenChoice);
+        MainHud.Entry(ForgetKeptCommand);
         Enter(MainHud, ActivatePlayerControls, ShowGameWorldOverlays, ShowGameWorldHighlights, PublishEnterMainHudStateEvent);
         Leave(MainHud, HideGameWorldHighlights, HideGameWorldOverlays, DeactivatePlayerControls);
 
@@ -142,6 +144,7 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
 
         RewardScreen =
             AddConfirmedScreen("RewardScreen", Shared.RewardScreenViewType, CloseLoadingScreenAndPublishReadyToPlayEvent, HideAll);
+        KeepOpenCommands(RewardScreen);
         RewardScreen.Transition().Target(ReturnToMainHudDelayed);
 
         AddScreen("SettingsScreen", Shared.SettingsScreenViewType, HideAll);
@@ -167,10 +170,22 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
 
     private void OnAnyOpenCommand(OpenUiCommand command)
     {
-        if (Wires.Overlays.Contains(command.ViewType))
-            UiService.OpenUi(command.ViewType, command.Data);
-        else if (command.ViewType == Shared.HardCurrencyShopViewType && !ShopServiceWrapper.IsActive)
+        var view = command.ViewType;
+        if (Wires.Overlays.Contains(view))
+            UiService.OpenUi(view, command.Data);
+        else if (view == Shared.HardCurrencyShopViewType && !ShopServiceWrapper.IsActive)
             MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(ShopClosedKey), SpawnPositions.Center, DiscardDuplicates: true));
+        else if (Routes(view))
+            TickProvider.TriggerDelayed(() => TickProvider.TriggerDelayed(() => ReportUnlessOpened(command)));
+        else
+            Log.Error($"No state of {Name} opens {view}. A screen needs a row in the HUD's tables: content.Hud.Screen(\"{view}\")");
+    }
+
+    /// <summary>States that wait for the end of the chart's step open it in the next late update.</summary>
+    private void ReportUnlessOpened(OpenUiCommand command)
+    {
+        if (command != _keptCommand && !UiService.IsUiCurrentlyOpen(command.ViewType))
+            CoreLogger.Verbose(PallmereClientLoggerCategory.PallmereClient_Main, $"{Name} refused to open {command.ViewType} for now.");
     }
 
     private void FocusCamera()

@@ -21,7 +21,8 @@ public abstract partial class StageUiHudState
         var board = SetupScreenState(state.Nest(), view, closeUponAndroidBackButtonAction: false).Nest();
         var normal = board.State("Normal");
         board.Initial().Transition().Target(normal);
-        SetupMergeTwoOverlays(board, normal);
+        var popups = SetupMergeTwoOverlays(board, normal);
+        GiveWayToOtherScreens(state, view, except: popups.Contains, comesBack: true);
         Enter(
             normal, () => ShowEnergyHud(true, false), ShowHardCurrencyHud, ShowSoftCurrencyHud, ShowShopHud, ShowPlayerLevelHud,
             () => SetHelpersActive(true));
@@ -32,8 +33,10 @@ public abstract partial class StageUiHudState
         return state;
     }
 
-    private void SetupMergeTwoOverlays(IStateChartEditor board, IStateChartStateEditor normal)
+    /// <returns>The popups that the board opens itself.</returns>
+    private HashSet<UiViewType> SetupMergeTwoOverlays(IStateChartEditor board, IStateChartStateEditor normal)
     {
+        var popups = new HashSet<UiViewType>();
         normal.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow)
             .Target(AddMergeTwoOverlayScreen(Shared.RewardScreenViewType, closesOnBackKey: false));
         Popup(Views.MergeHelpScreenViewType);
@@ -45,9 +48,11 @@ public abstract partial class StageUiHudState
         Popup(Views.DailyChallengePopupViewType);
         Popup(Views.OutOfEnergyPopupViewType, ShowHardCurrencyHud, () => ShowEnergyHud(true, true));
         Popup(Views.ShopPopupViewType, ShowHardCurrencyHud, () => ShowEnergyHud(true, false));
+        return popups;
 
         IStateChartStateEditor Popup(UiViewType view, params StateChartAction[] entry)
         {
+            popups.Add(view);
             var popup = AddMergeTwoOverlayScreen(view, closesOnBackKey: true);
             Enter(popup, [HideTopHud, .. entry]);
             AddScreenTransition(normal, view).Target(popup);

@@ -15,6 +15,7 @@ public abstract partial class StageUiHudState
         SetupModes(SetupWiredScreens());
         foreach (var row in Wires.Choices)
             SetupChoiceRow(row);
+        AddWayToKeptCommand(HudChoice);
         HudChoice.Transition().Target(MainHud);
     }
 

@@ -13,7 +13,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
     public required StageStateUiViewTypes StageStateViewTypes { get; init; }
 
     /// <summary>How the player handles the world while the main HUD is shown.</summary>
-    public required GameState GameWorldInteractionState { get; init; }
+    public required GameWorldInteractionState GameWorldInteractionState { get; init; }
 
     protected StageStateUiViewTypes Views => StageStateViewTypes;
 
@@ -24,6 +24,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
     protected IStateChartStateEditor MergeTwoScreen { get; private set; } = null!;
 
     protected IStateChartStateEditor DialogChatScreen { get; private set; } = null!;
+
+    public override bool Routes(UiViewType view) => base.Routes(view) || GameWorldInteractionState.ViewTypes.Contains(view);
 
     public override void HideAll()
     {
@@ -163,6 +165,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
     {
         var levelUp =
             AddConfirmedScreen("LevelUpState", Views.LevelUpScreenViewType, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        KeepOpenCommands(levelUp);
         levelUp.Transition().Target(ReturnToMainHudDelayed);
         return levelUp;
     }

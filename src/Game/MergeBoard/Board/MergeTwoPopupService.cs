@@ -8,7 +8,7 @@ public interface IMergeTwoPopupService : IBaseService
 
     /// <summary>Nothing opens for an item that produces, gives and becomes nothing.</summary>
     void OpenMergeChainInfoPopup(ZoneTypeNames.Key itemType);
-    void OpenShopPopup(MergeTwoShopView.TabTypes tab);
+    void OpenShopPopup();
 
     /// <summary>Nothing opens for an energy that the shop doesn't sell.</summary>
     void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType);
@@ -32,7 +32,7 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
             Open(popup, new MergeTwoChainInfoUiData(itemType));
     }
 
-    public void OpenShopPopup(MergeTwoShopView.TabTypes tab) => Open(Views.ShopPopupViewType, new MergeTwoShopView.UiData(tab));
+    public void OpenShopPopup() => Open(Views.ShopPopupViewType, null);
 
     public void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType)
     {

@@ -19,17 +19,6 @@ public sealed partial class MergeTwoInventoryView
     public sealed record InventoryViewUiData(ZoneTypeNames.Key BoardZoneType, TabTypes TabToOpen, bool ShowMergeItemsTab = true) : IUiData;
 }
 
-public sealed partial class MergeTwoShopView
-{
-    public enum TabTypes
-    {
-        Diamonds = 0,
-        MergeEnergy = 1,
-    }
-
-    public readonly record struct UiData(TabTypes TabToFocus) : IUiData;
-}
-
 public sealed partial class MergeTwoOutOfEnergyView
 {
     /// <param name="ZoneType">The energy that has run out.</param>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>An offer of energy, in the shop and in the popup about energy that has run out.</summary>
@@ -35,33 +33,6 @@ public sealed class MergeTwoShopEnergySlotView : Component
         MessageHub.Publish(new ZoneMergeTwoPurchaseEnergyShopItemAction { EntityId = _entityId });
         _onBuyComplete();
     });
-}
-
-/// <summary>A pack of diamonds. It has a price, but isn't for sale.</summary>
-public sealed class MergeTwoShopDiamondSlotView : Component
-{
-    [Install] public IMessageHubService MessageHub = null!;
-
-    [UiRef] public Label DiamondAmountText = null!;
-    [UiRef] public Label HeaderText = null!;
-    [UiRef] public ZoneTypeImage ZoneImage = null!;
-    [UiRef] public Label PriceText = null!;
-    [UiRef] public SceneObject IsBestOfferRoot = null!;
-    [UiRef] public SceneObject IsPopularOfferRoot = null!;
-    [UiRef] public Button BuyButton = null!;
-
-    public void SetData(ZoneMergeTwoDiamondShopItemConfig pack)
-    {
-        HeaderText.Text = Headline.Of(pack.HeadlineText);
-        ZoneImage.ZoneType = pack.Icon;
-        DiamondAmountText.Text = $"{pack.DiamondAmount}";
-        PriceText.Text = "$" + pack.Price.ToString("0.00", CultureInfo.InvariantCulture);
-        IsBestOfferRoot.ActiveSelf = pack.isBestOffer;
-        IsPopularOfferRoot.ActiveSelf = pack.isPopularOffer;
-    }
-
-    protected override void OnCreated() => BuyButton.Clicked.Add(() =>
-        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("General.ComingSoon"), SpawnPositions.Center, FloatingTime: 1.5f)));
 }
 
 internal static class Headline

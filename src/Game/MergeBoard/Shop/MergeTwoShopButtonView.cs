@@ -5,9 +5,7 @@ public sealed class MergeTwoShopButtonView : MergeBoardPart
 {
     [UiRef] public Button Button = null!;
 
-    public MergeTwoShopView.TabTypes TabToFocus;
-
-    protected override void OnLoaded() => Button.Clicked.Add(() => BoardView.MergeTwoPopupService.OpenShopPopup(TabToFocus));
+    protected override void OnLoaded() => Button.Clicked.Add(() => BoardView.MergeTwoPopupService.OpenShopPopup());
 
     protected override void OnOpening()
     {

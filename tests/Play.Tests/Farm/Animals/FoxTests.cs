@@ -22,6 +22,7 @@ public sealed class FoxTests
         yield return player.Restart();
         yield return Meet();
         Assert.Contains($"{trust} / 10", Player.TextsOf(player.Screen<AnimalEncounterScreen>()));
+        yield return SpinWithoutEnergy();
         yield return PayWithGoods();
         player.Give(Wheat, 20);
         while (!Encounters().IsEncounterSolved(fox))
@@ -43,6 +44,24 @@ public sealed class FoxTests
         {
             yield return player.Click(fox);
             yield return player.UntilOpen<AnimalEncounterScreen>();
+            yield return player.Wait(1);
+        }
+
+        IEnumerator SpinWithoutEnergy()
+        {
+            var energy = player.AmountOf(Energy);
+            player.Arrange(game => game.EnergyLogic.DeductEnergy(energy));
+            yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
+            yield return player.Escape();
+            yield return player.UntilOpen<AnimalEncounterScreen>();
+            yield return player.Wait(1);
+            yield return player.Click<AnimalEncounterScreen>("SpinButton");
+            yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
+            yield return player.Wait(1);
+            yield return player.Picture("fox-no-energy");
+            yield return player.Escape();
+            yield return player.UntilOpen<AnimalEncounterScreen>();
+            player.Give(Energy, energy);
             yield return player.Wait(1);
         }
 
