@@ -25,6 +25,7 @@ public sealed class MistakeTests : ISheet
         Case("Row 2 of the things has 1 cells, the first has 2.", () => Maps.Draw("@.\n.")),
         Case("The map needs one @ for the start, not 0.", () => Maps.Draw("..")),
         Case("which doesn't divide the map's 3 x 1.", () => Maps.Draw("@..", areas: "ab")),
+        Case("none of them may be skippable", () => StageNamed("Home").Quest("Test", Collect(1, Wheat, isSkippable: true)).Hidden()),
         Case("Could not find StageMetaData for id 5", () => StageNamed("Home").Quest("Test").OnEntering(new(5))),
         Case("'ZoneChestEventConfig.EventCurrency' to Wheat", () => Add(new ZoneChestEventConfig { ZoneType = Log, EventCurrency = Wheat })),
         Case("Chop: Invalid Reward Value.", () => Templates("Test", all => Maps.Plan(all, reward: new(Existing(Wheat), 0)))),

@@ -9,8 +9,12 @@ public sealed partial class StageDraft
     public QuestDraft Quest(string quest, params Goal[] goals) => Quest(quest, id: default, goals);
 
     /// <summary>A quest whose id the code names.</summary>
-    public QuestDraft Quest(string quest, EntityId id, params Goal[] goals) =>
-        new(Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals), $"{name}/{quest}");
+    public QuestDraft Quest(string quest, EntityId id, params Goal[] goals)
+    {
+        var data = Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals);
+        Draft.Current.Later(Phase.Checks, () => RefuseSkippedChanges(data));
+        return new(data, $"{name}/{quest}");
+    }
 
     /// <summary>A goal of the stage, worth points towards its stars.</summary>
     public QuestDraft<StageMilestoneData> Milestone(string milestone, int points, Goal goal, EntityId id = default) =>
@@ -19,6 +23,20 @@ public sealed partial class StageDraft
     public QuestDraft<EventMilestoneData> EventMilestone(string milestone, ZoneIntData reward, Goal goal) =>
         new QuestDraft<EventMilestoneData>(Create(new EventMilestoneData(), milestone, default, [goal]))
             .Edit(quest => quest.Reward = new(reward, Draft.Registry));
+
+    /// <summary>Who skips the last goal can hand the quest in, but the moment in which its goals are met passes unseen.</summary>
+    private static void RefuseSkippedChanges(StoryQuestData quest)
+    {
+        var moments = quest.Unveils.Select(static change => change.Trigger)
+            .Concat(quest.Removes.Select(static change => change.Trigger))
+            .Concat(quest.EntityUpgrades.Select(static change => change.Trigger))
+            .Concat(quest.NpcLocationChanges.Select(static change => change.Trigger));
+        if ((quest.IsHidden || moments.Contains(QuestLifecycleEvent.QuestGoalComplete))
+            && quest.Conditions.Conditions!.Exists(static goal => goal is ResourceCollectedConditionWrapper { IsSkippable: true }))
+        {
+            throw new DesignException($"{quest.QuestName} does something when its goals are met: none of them may be skippable.");
+        }
+    }
 
     private T Create<T>(T quest, string questName, EntityId id, Goal[] goals) where T : BaseQuestData
     {
