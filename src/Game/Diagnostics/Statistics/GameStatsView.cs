@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>A line of performance figures, with the versions and the account below it.</summary>
+/// <summary>A line of performance figures, with the versions and the account below it, and a list that chooses the figures.</summary>
 public sealed class GameStatsView : DeveloperView
 {
     private const long Gb = 1 << 30;
@@ -14,15 +14,22 @@ public sealed class GameStatsView : DeveloperView
 
     [UiRef] public Label StatsText = null!;
     [UiRef] public Label VersionText = null!;
+    [UiRef] public Button OpenListButton = null!;
+    [UiRef] public SceneObject List = null!;
+    [UiRef] public UiPooledItemsHandler Switches = null!;
 
     private readonly StringBuilder _stringBuilder = new(200);
     private ProfilerMetric[] _profilerMetrics = [];
 
     protected override TriggerType Beat => TriggerType.OncePer200MsGameTime;
 
+    protected override void OnLoaded() => OpenListButton.Clicked.Add(() => List.ActiveSelf = !List.ActiveSelf);
+
     protected override void OnOpeningView()
     {
         _profilerMetrics = CreateProfilerMetrics();
+        List.ActiveSelf = false;
+        Switches.Show(_profilerMetrics, static (ProfilerMetricSwitch line, ProfilerMetric metric) => line.Show(metric));
         FrameStatistics.MeasuresGpu = true;
         TickProvider.Subscribe(UpdateTimings, SubscriptionOrigin.System);
         base.OnOpeningView();
@@ -100,4 +107,22 @@ public sealed class GameStatsView : DeveloperView
         GameWorldRenderTextureService.IsActive ? GameWorldRenderTextureService.RenderSize
         : GameWorldReferenceService.IsActive ? ((int)Window.Size.X, (int)Window.Size.Y)
         : default;
+}
+
+/// <summary>A line of the list.</summary>
+public sealed class ProfilerMetricSwitch : Component
+{
+    [UiRef] public Toggle Toggle = null!;
+    [UiRef] public Label NameText = null!;
+
+    private ProfilerMetric? _metric;
+
+    public void Show(ProfilerMetric metric)
+    {
+        _metric = metric;
+        NameText.Text = metric.Name;
+        Toggle.SetSilently(metric.IsEnabled);
+    }
+
+    protected override void OnCreated() => Toggle.Changed.Add(isOn => _metric?.SetEnabled(isOn));
 }

@@ -26,10 +26,22 @@ public sealed class DeveloperScreenTests
 
     private static IEnumerator UseScreens(Player player)
     {
-        Preferences.SetInt("ProfilerMetric_Cam_Render_Tex", 1);
+        player.Robot.Hit(Key.F3);
+        yield return player.UntilOpen<GameStatsView>();
+        player.Publish(new RestartGameAction());
+        yield return player.Until(() => !player.IsInMainHud);
+        yield return player.UntilMainHud();
+        player.Robot.Hit(Key.F3);
+        yield return player.UntilClosed<GameStatsView>();
         player.Robot.Hit(Key.F3);
         player.Robot.Hit(Key.F5);
         yield return player.UntilOpen<GameStatsView>();
+        yield return player.Click<GameStatsView>(nameof(GameStatsView.OpenListButton));
+        yield return player.Wait(0.2f);
+        yield return player.Click(player.Screen<GameStatsView>().Switches.SpawnedItems.Cast<ProfilerMetricSwitch>()
+            .Single(static line => line.NameText.Text == "Cam Render Tex").Toggle);
+        yield return player.Picture("statistics-list");
+        yield return player.Click<GameStatsView>(nameof(GameStatsView.OpenListButton));
         Frame.IsDrawing = true;
         yield return player.Wait(0.4f);
         yield return player.Picture("statistics");
