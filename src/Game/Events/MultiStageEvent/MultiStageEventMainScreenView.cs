@@ -103,8 +103,14 @@ public sealed class MultiStageEventStageSelectionView : Component
 
     private void OnClick(EntityId stageId)
     {
-        if (!stageId.IsValid || (stageId != Stage.CurrentStage && !Stage.IsStageUnlocked(stageId)))
+        if (!stageId.IsValid)
             return;
+        if (stageId != Stage.CurrentStage && !Stage.IsStageUnlocked(stageId))
+        {
+            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ChapterMaps.Locked"), SpawnPositions.Center, FloatingTime: 1));
+            return;
+        }
+
         if (stageId != Stage.CurrentStage)
             MessageHub.Publish(new ZoneState.RequestStageSwitchAction(stageId));
         _closeParentView?.Invoke();

@@ -95,6 +95,16 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 
     protected override void OnCreated() => Button?.Clicked.Add(() => _onAssignmentViewClicked?.Invoke(NpcKey, this));
 
+    /// <summary>The shortest way to a better helper.</summary>
+    private void OnHintClicked()
+    {
+        var data = new NpcGachaTownhallDetailScreenData(_mainBuildingKey, FromOverviewScreen: false, BoostType);
+        if (_onAssignmentViewClicked != null)
+            _onAssignmentViewClicked(NpcKey, this);
+        else if (TooltipScreenTransitionViewType is { } helpers)
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(helpers, data));
+    }
+
     private void SetData(Key buildingKey, Key npcKey, ZoneArchetype boostType, Action<Key, NpcGachaBuildingAssignmentView>? onClicked) =>
         (_mainBuildingKey, NpcKey, BoostType, _onAssignmentViewClicked) =
             (Boosts.GetMainBuildingKey(buildingKey), npcKey, boostType, onClicked);
@@ -123,7 +133,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 
         Highlight?.ActiveSelf = showHighlights;
         if (showHighlights)
-            HintBubble?.Show(PointerDirection.Down, (Rectangle)Transform, useOffset: true);
+            HintBubble?.Show(PointerDirection.Down, (Rectangle)Transform, OnHintClicked, useOffset: true);
         else
             HintBubble?.Hide();
     }

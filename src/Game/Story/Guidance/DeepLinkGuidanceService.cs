@@ -149,7 +149,12 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     {
         State.ActiveGuidance = true;
         if (!ActOnAnswer(button))
+        {
+            // Else the arrows would wait for the end of a guidance that never began.
+            State.ActiveGuidance = false;
             return false;
+        }
+
         State.Statemachine.Trigger(_activeGuidanceEvent);
         return true;
     }

@@ -141,11 +141,10 @@ public sealed class VisualProgressionUpgradeService
         AudioService.PlayAudio(Assets.SpawnRewardSound, 0, AudioChannel.HighPriority);
         FlyingResourceUtilities.SpawnAtWorldPosition(
             rewards, place + VectorMaths.Up, GameWorldReferenceService.GameCamera!.Camera, 1, MessageHub, int.MaxValue);
-        UnblockInput(state);
         step(type);
         var hasDialog = InfoService.Player.Dialog.HasPendingDialog();
         if (!hasDialog)
-            MessageHub.Publish(new FinishedBuildingUpgradeAnimationEvent());
+            Finish();
 
         Tween.KillAll(building.SceneObject, complete: true);
         building.Transform.PunchScale(ShakeForce, ShakeFeedbackTime, 10, 1).Play();
@@ -157,7 +156,14 @@ public sealed class VisualProgressionUpgradeService
         }
 
         if (hasDialog && IsActive)
+            Finish();
+
+        // Until then the HUD takes no clicks.
+        void Finish()
+        {
+            UnblockInput(state);
             MessageHub.Publish(new FinishedBuildingUpgradeAnimationEvent());
+        }
 
         // A restart of the game takes the stage away under the scene. Nothing has been paid by then.
         bool IsOver()

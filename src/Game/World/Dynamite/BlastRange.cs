@@ -5,9 +5,14 @@ internal sealed class BlastRange(IInfoService info, IWorldObjectHighlightService
 {
     private HashSet<EntityId> _inRange = [];
 
-    public void Show(Cell center, ZoneTypeNames.Key dynamite) => Become(
-        [.. info.Stage.DynamiteInfo.FindObjectsInRange(info.Player.Stage.CurrentStage, center, dynamite)
-            .Select(static hit => hit.EntityId)]);
+    /// <returns>Whether there is anything to blast.</returns>
+    public bool Show(Cell center, ZoneTypeNames.Key dynamite)
+    {
+        Become(
+            [.. info.Stage.DynamiteInfo.FindObjectsInRange(info.Player.Stage.CurrentStage, center, dynamite)
+                .Select(static hit => hit.EntityId)]);
+        return _inRange.Count > 0;
+    }
 
     public void Hide()
     {

@@ -11,6 +11,9 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     private Template? _arrowPrefab;
     private Cell _cell;
 
+    /// <summary>A stick that clears nothing would be lost.</summary>
+    private bool _isValid;
+
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public IAssetService AssetService = null!;
     [Install] public IAudioService AudioService = null!;
@@ -110,22 +113,18 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
         Dynamite.Transform.Set(location.GetWorldPositionFromCell(Stage, _cell.X, _cell.Y).ToVector3(), Quaternion.Identity);
     }
 
-    private bool IsCellUnveiled() => InfoService.Stage.UnveilInfo.IsCellUnveiled(Stage, _cell);
-
     private void UpdateAfterDynamiteMovement()
     {
-        var isValid = IsCellUnveiled();
-        UiService.OpenUi(
-            ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = DynamiteType, ValidPosition = isValid });
-        if (isValid)
-            Range.Show(_cell, DynamiteType);
-        else
+        _isValid = InfoService.Stage.UnveilInfo.IsCellUnveiled(Stage, _cell) && Range.Show(_cell, DynamiteType);
+        if (!_isValid)
             Range.Hide();
+        UiService.OpenUi(
+            ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = DynamiteType, ValidPosition = _isValid });
     }
 
     private void OnPlacementConfirmed()
     {
-        if (IsCellUnveiled())
+        if (_isValid)
         {
             StateMachine.Trigger(_buildingConfirmedEvent);
             return;

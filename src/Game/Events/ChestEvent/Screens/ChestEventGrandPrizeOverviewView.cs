@@ -12,6 +12,7 @@ public sealed class ChestEventGrandPrizeOverviewView : EventScreenView, IUpdate
     [UiRef] public LocalizedMeshText SubtitleText = null!;
     [UiRef] public ScrollView ScrollRect = null!;
     [UiRef] public ChestEventGrandPrizeItem FloatingGrandPrize = null!;
+    [UiRef] public Button ScrollToLastButton = null!;
 
     public float ScrollDurationSeconds = 0.5f;
 
@@ -25,11 +26,11 @@ public sealed class ChestEventGrandPrizeOverviewView : EventScreenView, IUpdate
             return;
         var lastPrize = ScreenSpaceUtil.RectTransformToVirtualCameraSpace((Rectangle)Items[^1].Transform, Canvas, default).X;
         var stripEnd = ScreenSpaceUtil.RectTransformToVirtualCameraSpaceRect(ScrollRect.Rectangle, Canvas, default);
-        FloatingGrandPrize.SceneObject.ActiveSelf = lastPrize > stripEnd.X + stripEnd.Width;
+        ScrollToLastButton.SceneObject.ActiveSelf = lastPrize > stripEnd.X + stripEnd.Width;
     }
 
     protected override void OnLoaded() =>
-        FloatingGrandPrize.Button.Clicked.Add(() => ScrollRect.ScrollTo((Rectangle)Items[^1].Transform, ScrollDurationSeconds));
+        ScrollToLastButton.Clicked.Add(() => ScrollRect.ScrollTo((Rectangle)Items[^1].Transform, ScrollDurationSeconds));
 
     protected override void OnOpeningView()
     {
@@ -67,7 +68,6 @@ public sealed class ChestEventGrandPrizeItem : Component
     [UiRef] public LocalizedMeshText AvailableNameText = null!;
     [UiRef] public Label CostText = null!;
     [UiRef] public ZoneTypeImage CostIcon = null!;
-    [UiRef] public Button Button = null!;
 
     /// <param name="costText">None for a prize that has been won.</param>
     public void Show(ZoneIntData reward, ZoneTypeNames.Key costType, string? costText)

@@ -120,7 +120,12 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
     private void OnFinishRiftButtonClicked()
     {
         if (Rifts.HasActiveSeasonEnded(Now))
+        {
+            // The season's end comes by itself once the screen is gone.
+            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ui.rifts.seasonOver"), SpawnPositions.Center));
+            MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());
             return;
+        }
 
         MessageHub.Publish(new OpenRewardScreenCommand(
             Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () =>

@@ -24,7 +24,10 @@ public sealed class QuestInfoTooltipView : GameTooltipView
     private void OnGuidanceClicked(EntityId goal)
     {
         var isOpen = Player.QuestsInfo.HasActiveCondition(goal) && !Player.QuestsInfo.IsConditionMet(goal);
-        if (isOpen && _guidanceService.GuideMeToQuestCondition(goal, Quest, Panel))
-            Hide();
+        if (!isOpen)
+            return;
+        // Where nothing leads to the goal, a tooltip in this one's place says so.
+        Hide();
+        _guidanceService.GuideMeToQuestCondition(goal, Quest, TooltipData.Target);
     }
 }

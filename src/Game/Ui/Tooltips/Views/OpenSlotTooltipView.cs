@@ -22,10 +22,10 @@ public sealed class OpenSlotTooltipView : GameTooltipView
 
     private void StartGuidanceTo(ZoneTypeNames.Key good)
     {
-        if (!DeepLinkGuidanceService.GuideMeTo(good, TooltipData.Target))
-            return;
-        CloseView();
-        MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());
+        // Where nothing leads to the good, a tooltip in this one's place says so.
+        Hide();
+        if (DeepLinkGuidanceService.GuideMeTo(good, TooltipData.Target))
+            MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());
     }
 
     private void OnOpenSlotClicked()
