@@ -8,7 +8,7 @@ public sealed class AccountTests
 {
     private const string Mail = "rosa@pallmere.example";
 
-    private static readonly Action<GameServer> WithAccounts =
+    internal static readonly Action<GameServer> WithAccounts =
         server => server.World.Flags[nameof(GameFeatureFlags.ENABLE_BROWSER_ACCOUNT_LINKING)] = true;
 
     [Fact]
@@ -181,7 +181,7 @@ public sealed class AccountTests
         }
     }
 
-    private static IEnumerator ManageAccount<TView>(Player player) where TView : UiPresenter
+    internal static IEnumerator ManageAccount<TView>(Player player) where TView : UiPresenter
     {
         yield return player.OpenSettings(TabType.Data);
         yield return player.Click<SettingsView>("AccountManagement");
@@ -189,7 +189,7 @@ public sealed class AccountTests
         yield return player.Wait(0.5f);
     }
 
-    private static IEnumerator Send(Player player, AccountForm form, string first, string second)
+    internal static IEnumerator Send(Player player, AccountForm form, string first, string second)
     {
         yield return player.Fill(form.FirstField, first);
         yield return player.Fill(form.SecondField, second);
