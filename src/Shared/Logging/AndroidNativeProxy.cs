@@ -3,7 +3,7 @@ namespace Com.Tarvosk.Core.Frontend.Logger;
 /// <summary>Takes what native classes log. Only errors pass, as everywhere in the log.</summary>
 public sealed class AndroidNativeProxy : INativeObject
 {
-    internal const string NativeLogger = "com.tarvosk.core.corelogger.CoreLogger";
+    private const string NativeLogger = "com.tarvosk.core.corelogger.CoreLogger";
 
     /// <summary>Introduces the log to the native logger, where there is one.</summary>
     public static void Connect()

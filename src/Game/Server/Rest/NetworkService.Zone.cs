@@ -38,10 +38,12 @@ public sealed partial class NetworkService
 
         void OnAnswer(RespSocketServerCredentials answer)
         {
-            if (SessionInfo != session)
-                return;
-            State.SocketServerUrl = answer.SocketServerUrl;
-            State.SocketServerToken = answer.SocketServerToken;
+            if (SessionInfo == session)
+            {
+                State.SocketServerUrl = answer.SocketServerUrl;
+                State.SocketServerToken = answer.SocketServerToken;
+            }
+
             doActivity.Complete();
         }
     }

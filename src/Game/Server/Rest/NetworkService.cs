@@ -144,14 +144,9 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
         var authentication = new AuthenticationTokenNetworkHttpDecorator(State.BaseHttp, NetworkInfoService) { AuthenticationData = token };
         var versioned = new CoreVersionFilterNetworkHttpDecorator(authentication, PublishBackendVersionIncompatibleEvent);
         State.AuthenticationHttp = authentication;
-        State.Http = new AuthenticationErrorHandlingNetworkHttp(new JsonBodySerializerDecorator(versioned, JsonSerializer), OnRefused);
+        State.Http = new AuthenticationErrorHandlingNetworkHttp(
+            new JsonBodySerializerDecorator(versioned, JsonSerializer), MessageHub, () => State.AuthenticationHttp == authentication);
         State.TrackingHttp = new JsonBodySerializerDecorator(authentication, JsonSerializer);
-
-        void OnRefused(HttpResponse response)
-        {
-            if (State.AuthenticationHttp == authentication)
-                MessageHub.Publish(new NetworkAuthenticationErrorEvent(response.Describe()));
-        }
     }
 
     private ErrorHandlingNetworkHttp CreateErrorHandling() => new(new NetworkHttp(), MessageHub, JsonSerializer, CrashtrackingLogService);

@@ -38,14 +38,17 @@ public sealed class ErrorHandlingNetworkHttp(
     }
 }
 
-/// <summary>A session that the server no longer knows concerns the whole game, and not the request that found it out.</summary>
-public sealed class AuthenticationErrorHandlingNetworkHttp(ICoreNetworkHttp inner, Action<HttpResponse> onSessionRefused)
+/// <summary>
+/// A session that the server no longer knows concerns the whole game, and not the request that found it out, unless another session
+/// has taken its place.
+/// </summary>
+public sealed class AuthenticationErrorHandlingNetworkHttp(ICoreNetworkHttp inner, IMessageHubService hub, Func<bool> isCurrentSession)
     : NetworkHttpDecorator(inner)
 {
     protected override void OnFailure(string message, HttpResponse response, string url, HttpErrorCallback? next)
     {
-        if (response.StatusCode is 401 or 417)
-            onSessionRefused(response);
+        if (response.StatusCode is 401 or 417 && isCurrentSession())
+            hub.Publish(new NetworkAuthenticationErrorEvent(response.Describe()));
         else
             next?.Invoke(message, response);
     }
