@@ -34,7 +34,7 @@ public sealed class WidgetTests
         Assert.Equal("150 / 200", barn.Bar.TextElement.Text);
         Assert.Equal(0.75f, barn.Bar.Progressbar.Size.X / ((Rectangle)barn.Bar.Transform).Size.X, 0.001f);
         Assert.Equal(2.5f / 4, barn.Milestones.ProgressBarProgressImage.Size.X / barn.Milestones.ProgressBar.Size.X, 0.001f);
-        Assert.Contains(">44<", barn.Timer.TimeLeftText.Text);
+        Assert.StartsWith("44m ", barn.Timer.TimeLeftText.Text);
         Assert.NotEqual(calm, barn.EndTimer.NumberText.Color);
 
         barn.Basket.OnDraggableDrop += _ => story.Add("dropped");
