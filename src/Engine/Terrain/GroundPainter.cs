@@ -10,12 +10,16 @@ public sealed class GroundPainter
 
     private const int GrainSize = 256;
 
+    // Times that a layer's weight is squared.
+    private const int Crispness = 4;
+
     private readonly byte[] _pixels;
 
     /// <summary>The resolution counts pixels along a side.</summary>
-    public GroundPainter(TerrainData data, int resolution)
+    public GroundPainter(TerrainData data, int resolution, TerrainColorMap? colorMap = null)
     {
         Data = data;
+        ColorMap = colorMap;
         Resolution = resolution;
         _pixels = new byte[resolution * resolution * 4];
         Paint(0, 0, data.WeightResolution, data.WeightResolution);
@@ -100,7 +104,9 @@ public sealed class GroundPainter
         return Vector4.Lerp(layer.Shade, layer.Color, mix) * (1 + speck * layer.Grain * 0.5f);
     }
 
-    /// <summary>The layers' shares between four weights; the strongest gains, which draws the borders tighter.</summary>
+    /// <summary>
+    /// The layers' shares between four weights. The strongest takes nearly all, so that borders are as crisp as what stands on them.
+    /// </summary>
     private void Shares(Vector2 place, Span<float> shares)
     {
         place = Vector2.Clamp(place, Vector2.Zero, new Vector2(Data.WeightResolution - 1.001f));
@@ -108,12 +114,20 @@ public sealed class GroundPainter
         var (across, along) = (place.X - x, place.Y - z);
         ReadOnlySpan<float> a = Data.WeightsAt(x, z), b = Data.WeightsAt(x + 1, z), c = Data.WeightsAt(x, z + 1),
             d = Data.WeightsAt(x + 1, z + 1);
+        var strongest = 0f;
+        for (var layer = 0; layer < shares.Length; layer++)
+        {
+            shares[layer] = float.Lerp(float.Lerp(a[layer], b[layer], across), float.Lerp(c[layer], d[layer], across), along);
+            strongest = Math.Max(strongest, shares[layer]);
+        }
+
         var sum = 0f;
         for (var layer = 0; layer < shares.Length; layer++)
         {
-            var weight = float.Lerp(float.Lerp(a[layer], b[layer], across), float.Lerp(c[layer], d[layer], across), along);
-            weight *= weight;
-            sum += shares[layer] = weight * weight * weight;
+            var share = shares[layer] / Math.Max(strongest, 1e-6f);
+            for (var i = 0; i < Crispness; i++)
+                share *= share;
+            sum += shares[layer] = share;
         }
 
         for (var layer = 0; layer < shares.Length; layer++)

@@ -7,6 +7,7 @@ public static class GlobalShaderUtils
     public const int SelectionRenderQueue = 2490;
 
     public const string UseOpaquePassCaptureKeyword = "USE_OPAQUE_PASS_CAPTURE";
+    public const string CausticsKeyword = "CAUSTICS";
     public const string EnableBloomKeyword = "ENABLE_BLOOM";
     public const string DebugBloomContributionOnlyKeyword = "DEBUG_BLOOM_CONTRIBUTION_ONLY";
     public const string EnableToneMappingKeyword = "ENABLE_TONE_MAPPING";

@@ -2,7 +2,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Throws a moving net of light onto the ground, in place of the terrain's colour map.</summary>
+/// <summary>Draws a moving net of light, which the shaders see in place of the terrain's colour map: water throws it onto its ground.</summary>
 public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.BeforeDrawing)
 {
     public const string ShaderName = "Caustics";
@@ -22,7 +22,7 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
     /// <summary>The still pattern.</summary>
     public Texture? CausticsTexture { get; set; }
 
-    protected override string? Keyword => null;
+    protected override string Keyword => GlobalShaderUtils.CausticsKeyword;
 
     protected override bool IsNeeded => _settings.Intensity > 0;
 
@@ -38,8 +38,8 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
         _material.Values.Set("_Intensity", _settings.Intensity).Set("_UVScale", _settings.UVScale).Set("_Speed", _settings.Speed)
             .Set("_CausticsTexture", CausticsTexture);
         ScreenPass.Draw(_target, _material);
-        WeatherEffectUtils.GetTerrainColorTexture(out _terrainColors, out var coords);
-        WeatherEffectUtils.ApplyTerrainColorTexture(_target.Color, coords);
+        WeatherEffectUtils.GetTerrainColorTexture(out _terrainColors, out _);
+        ShaderGlobals.Values.Set(GlobalShaderUtils.TerrainColorTexturePropId, _target.Color);
     }
 
     protected override void Release()
@@ -52,8 +52,8 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
     /// <summary>Other cameras see the terrain's own colours.</summary>
     private void Uncover(Camera camera)
     {
-        WeatherEffectUtils.GetTerrainColorTexture(out var shown, out var coords);
+        WeatherEffectUtils.GetTerrainColorTexture(out var shown, out _);
         if (_target != null && shown == _target.Color)
-            WeatherEffectUtils.ApplyTerrainColorTexture(_terrainColors, coords);
+            ShaderGlobals.Values.Set(GlobalShaderUtils.TerrainColorTexturePropId, _terrainColors);
     }
 }

@@ -17,9 +17,14 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
     /// <summary>Whether the shaders that read the pictures see neighbouring pixels mixed.</summary>
     public bool IsSmooth { get; init; } = true;
 
-    protected override string Keyword => GlobalShaderUtils.UseOpaquePassCaptureKeyword;
+    /// <summary>The switch is on only from the capture to the end of the same drawing: other cameras see something else.</summary>
+    protected override string? Keyword => null;
 
     protected override bool IsNeeded => true;
+
+    protected override void OnCreated() => GameCamera.Listen(CameraMoment.AfterDrawing, Withdraw);
+
+    protected override void OnDestroyed() => GameCamera.StopListening(CameraMoment.AfterDrawing, Withdraw);
 
     protected override void Draw(Camera camera)
     {
@@ -29,6 +34,7 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
         Capture(ref _depth, target.Depth, camera.PixelSize, DepthTextureResolutionDivider, TextureFormat.Number);
         ShaderGlobals.Values.Set(GlobalShaderUtils.ColorPassTexturePropId, _color.Color)
             .Set(GlobalShaderUtils.DepthPassTexturePropId, _depth.Color);
+        ShaderGlobals.Enable(GlobalShaderUtils.UseOpaquePassCaptureKeyword, true);
     }
 
     protected override void Release()
@@ -38,6 +44,8 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
         ShaderGlobals.Values.Set(GlobalShaderUtils.ColorPassTexturePropId, (Texture?)null)
             .Set(GlobalShaderUtils.DepthPassTexturePropId, (Texture?)null);
     }
+
+    private static void Withdraw(Camera camera) => ShaderGlobals.Enable(GlobalShaderUtils.UseOpaquePassCaptureKeyword, false);
 
     private void Capture(
         [System.Diagnostics.CodeAnalysis.NotNull] ref RenderTarget? copy, Texture source, Vector2 size, int divider, TextureFormat format)

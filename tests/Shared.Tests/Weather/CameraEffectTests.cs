@@ -77,6 +77,81 @@ public sealed class CameraEffectTests
     }
 
     [Fact]
+    public void Water_throws_light_on_its_ground_and_foams_around_what_stands_in_it()
+    {
+        var light = new List<int>();
+        CausticsEffectComponent caustics = null!;
+        OpaquePassCaptureComponent capture = null!;
+        Robot.Play(() => GameHost.Run("Water", SetStage, 128, 128), Script);
+        Assert.True(light[1] > light[0] + 20, $"The shallows are as dark with caustics as without: {light[0]}, {light[1]}");
+        Assert.True(light[2] > light[0] + 20, $"No foam around the post: {light[0]}, {light[2]}");
+
+        void SetStage()
+        {
+            var camera = new SceneObject("Eye") { Transform = { Position = new(0, 4, -4), Rotation = Rotation.Euler(45, 0, 0) } }
+                .Add<Camera>();
+            // Without a pattern the light is even.
+            caustics = camera.SceneObject.Add(new CausticsEffectComponent { GameCamera = camera, TextureResolution = 8 });
+            capture = camera.SceneObject.Add(new OpaquePassCaptureComponent { GameCamera = camera, Enabled = false });
+            Show("Ground", new MeshBuilder().Box(new(0, -0.9f, 0), new(20, 1, 20), Color.Black), new Material());
+            Show("Post", new MeshBuilder().Box(default, new(1, 2, 1), Color.Black), new Material());
+            var depth = new Vector2(0.4f, 0);
+            Vector3[] corners = [new(-9, 0, -9), new(-9, 0, 9), new(9, 0, 9), new(9, 0, -9)];
+            var water = new SceneObject("Water").Add(new MeshRenderer { Material = new Material("Water") { Queue = Material.TransparentQueue } });
+            water.Mesh = water.Own(new Mesh(
+                [.. corners.Select(at => new Vertex(at, VectorMaths.Up, Color.White.ToBytes(), depth))], [0, 1, 2, 0, 2, 3]));
+            ShaderGlobals.Values.Set(GlobalShaderUtils.WaterEdgeWidthPropId, 0.12f).Set(GlobalShaderUtils.WaterFoamIntensityPropId, 10f);
+        }
+
+        IEnumerator Script(Robot robot)
+        {
+            foreach (var (net, sees) in new[] { (0, false), (1, false), (0, true) })
+            {
+                caustics.ApplySetting(new CausticsSettings { Intensity = net, UVScale = 1 });
+                capture.Enabled = sees;
+                yield return robot.Frames(3);
+                using var picture = Screenshot.Take();
+                light.Add(picture.Pixels.Max(static pixel => pixel.Green));
+            }
+        }
+
+        static void Show(string name, MeshBuilder mesh, Material material)
+        {
+            var thing = new SceneObject(name).Add(new MeshRenderer { Material = material });
+            thing.Mesh = thing.Own(mesh.Build());
+        }
+    }
+
+    [Fact]
+    public void Edges_are_smoothed_where_a_pixel_has_one_sample()
+    {
+        var (camera, halfway) = ((Camera)null!, new List<int>());
+        Robot.Play(() => GameHost.Run("Edge", SetStage, 128, 128), Script);
+        Assert.Equal(0, halfway[0]);
+        Assert.True(halfway[1] > 50, $"Only {halfway[1]} pixels lie between dark and bright.");
+
+        void SetStage()
+        {
+            WorldRenderer.Samples = 1;
+            camera = new SceneObject("Eye").Add(new Camera { Background = Color.Black });
+            var box = new SceneObject("Box") { Transform = { Position = new(0, 0, 10), Rotation = Rotation.Euler(0, 0, 8) } }.Add(
+                new MeshRenderer { Material = new Material() });
+            box.Mesh = box.Own(new MeshBuilder().Box(default, new(3, 3, 0), Color.White).Build());
+        }
+
+        IEnumerator Script(Robot robot)
+        {
+            foreach (var effect in new Action[] { () => { }, () => camera.SceneObject.Add(new EdgeSmoothingComponent { GameCamera = camera }) })
+            {
+                effect();
+                yield return robot.Frames(3);
+                using var picture = Screenshot.Take();
+                halfway.Add(picture.Pixels.Count(static pixel => pixel.Green is > 30 and < 150));
+            }
+        }
+    }
+
+    [Fact]
     public void The_capture_of_solid_things_follows_the_window_and_is_withdrawn_when_switched_off()
     {
         var widths = new List<(int? Color, int? Depth)>();

@@ -15,6 +15,9 @@ internal static class ChestEventScene
     private static readonly Quaternion CameraTurn = Rotation.Euler(30, 84, 0);
     private static readonly Lazy<GroundPainter> Ground = new(Paint);
 
+    private static readonly Vector3[] Lanterns =
+        [.. Enumerable.Range(0, Steps + 2).Select(static i => PlaceOf(i + 0.5f, i % 2 == 0 ? 3.7f : -3.7f))];
+
     public static SceneObject Build()
     {
         var root = new SceneObject("Chest event");
@@ -29,7 +32,7 @@ internal static class ChestEventScene
 
         root.Add(new ChestEventSceneView
         {
-            Weather = NewKeys.Dusk,
+            Weather = NewKeys.Night,
             Sun = scenery.Add(new SunLightView { Light = new SceneObject("Sun", scenery).Add<Light>() }),
             Terrain = land.Get<TerrainView>()!,
             Scenery = scenery,
@@ -117,11 +120,8 @@ internal static class ChestEventScene
     private static void Plant(SceneObject scenery)
     {
         var random = new Random(49);
-        for (var step = 0; step <= Steps; step += 2)
-        {
-            Under(scenery, TreasureModels.Lantern.Make(1), PlaceOf(step + 0.5f, 3.7f), -90);
-            Under(scenery, TreasureModels.Lantern.Make(1), PlaceOf(step + 1.5f, -3.7f), 90);
-        }
+        foreach (var place in Lanterns)
+            Under(scenery, TreasureModels.Lantern.Make(1), place, place.Z > MiddleAt(place.X) ? -90 : 90);
 
         for (var i = 0; i < 90; i++)
         {
@@ -165,6 +165,22 @@ internal static class ChestEventScene
         }
 
         data.SetWeights(0, 0, weights);
-        return new GroundPainter(data, 1024);
+        return new GroundPainter(data, 1024, Lamplight());
+    }
+
+    /// <summary>A warm round patch under each lantern.</summary>
+    private static TerrainColorMap Lamplight()
+    {
+        const float Reach = 3.4f;
+        var light = new TerrainColorMap(256) { Haze = Palette.Lamp };
+        for (var i = 0; i < light.Pixels.Length; i++)
+        {
+            var (row, column) = int.DivRem(i, light.Size);
+            var place = LandCorner + new Vector3(column, 0, row) * LandSize / light.Size;
+            var glow = Smoothing.Rise(Reach, 0.3f, Lanterns.Min(lantern => Vector3.Distance(lantern, place)));
+            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(110 * glow));
+        }
+
+        return light;
     }
 }

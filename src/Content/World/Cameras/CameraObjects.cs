@@ -16,6 +16,9 @@ internal static class CameraObjects
         {
             BuildModeCamera = AddVirtualCamera("Build mode camera", parent, target),
             BuildModeCursorTransform = target,
+            BloomEffect = eye.SceneObject.Add(new BloomEffectComponent { GameCamera = eye }),
+            CausticsEffect = AddCaustics(eye),
+            OpaquePassCapture = eye.SceneObject.Add(new OpaquePassCaptureComponent { GameCamera = eye }),
             BuildingHighlightCamera = AddHighlightCamera(eye),
             Camera = eye,
             CameraBrain = eye.SceneObject.Add(new CameraBrain { Camera = eye }),
@@ -27,6 +30,7 @@ internal static class CameraObjects
         target.SceneObject.Add(new WeatherAttachmentSlot { SlotKey = Flurries.AroundTheView });
         parent.Add(new CameraKeys { GameCamera = camera });
         parent.Add(new HorizonBend { GameCamera = camera, Strength = 0.0016f });
+        eye.SceneObject.Add(new EdgeSmoothingComponent { GameCamera = eye });
         eye.SceneObject.Add(new ShadowDistanceAdjuster { GameCamera = camera, ShadowDistanceOffset = 12, ShadowDistanceFallback = 90 });
         eye.SceneObject.Add(new SelectionHighlightView
         {
@@ -35,6 +39,14 @@ internal static class CameraObjects
             DimmedMaterial = Materials.Dimmed,
         });
         return camera;
+    }
+
+    private static CausticsEffectComponent AddCaustics(Camera eye)
+    {
+        var caustics = eye.SceneObject.Add(new CausticsEffectComponent { GameCamera = eye, TextureResolution = 512 });
+        // Tests build the world without a window.
+        caustics.CausticsTexture = Gpu.IsOpen ? caustics.Own(LightNet.NewTexture()) : null;
+        return caustics;
     }
 
     private static Camera AddHighlightCamera(Camera eye) => new SceneObject("Building highlight camera", eye.SceneObject).Add(new Camera

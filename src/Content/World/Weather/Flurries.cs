@@ -10,6 +10,11 @@ internal static class Flurries
     /// <summary>The slot on the ground that the camera looks at.</summary>
     public static WeatherAttachmentSlotKey AroundTheView { get; } = new() { Name = "Around the view" };
 
+    /// <summary>The slot on everybody's chest.</summary>
+    public static WeatherAttachmentSlotKey AroundTheNeck { get; } = new() { Name = "Around the neck" };
+
+    public static Template Scarf { get; } = new(static () => Kinds.Thing("Scarf", Accessories.Scarf, isOnGround: false));
+
     public static Template Snow { get; } = new(static () => New("Snow", Flake, height: 11, new Emission
     {
         PerSecond = 110, Lifetime = (5, 7), Speed = (1.2f, 1.9f), Size = (0.05f, 0.1f), Direction = Vector3.Normalize(new(0.4f, -1, 0.2f)),

@@ -11,6 +11,7 @@ internal static class WeatherContent
         {
             (ZoneTypeNames.Key.Sun, Weathers.WarmEvening), (NewKeys.SpringMorning, Weathers.SpringMorning), (NewKeys.Noon, Weathers.Noon),
             (NewKeys.Dusk, Weathers.Dusk), (NewKeys.Frost, Weathers.Frost), (NewKeys.Embers, Weathers.Embers),
+            (NewKeys.Night, Weathers.Night),
         })
         {
             content.Assets.Add(AssetCategory.WeatherSetting, condition, () => setting);

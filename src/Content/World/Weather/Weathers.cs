@@ -29,24 +29,32 @@ public static class Weathers
         WaterEdgeWidth = 0.12f,
         WindStrengthOverTime = KeyCurve.Smooth((0, 0.5f), (0.3f, 0.7f), (0.6f, 0.35f), (1, 0.6f), (1.5f, 0.4f), (2, 0.5f))
             .Repeated(),
+        Bloom = Glow(0.17f),
+        Caustics = Net(0.45f),
     };
 
     public static WeatherSetting SpringMorning { get; } = Daylight(
         "Spring morning", 46, sun: new(1.4f, 1.3f, 0.95f), sky: new(0.46f, 0.56f, 0.6f), haze: new(0.88f, 1, 0.84f, 0.09f), wind: 0.4f,
-        Flurries.Petals);
+        Flurries.Petals, net: 0.6f);
 
     public static WeatherSetting Noon { get; } = Daylight(
-        "Noon", 62, sun: new(1.05f, 0.98f, 0.85f), sky: new(0.42f, 0.5f, 0.66f), haze: new(0.86f, 0.95f, 1.06f, 0.05f), wind: 0.25f);
+        "Noon", 62, sun: new(1.05f, 0.98f, 0.85f), sky: new(0.42f, 0.5f, 0.66f), haze: new(0.86f, 0.95f, 1.06f, 0.05f), wind: 0.25f,
+        net: 0.7f);
 
     /// <summary>Dim enough for lanterns to shine, bright enough to play.</summary>
     public static WeatherSetting Dusk { get; } = Daylight(
-        "Dusk", 26, sun: new(1, 0.62f, 0.52f), sky: new(0.4f, 0.42f, 0.7f), haze: new(0.5f, 0.42f, 0.66f, 0.13f), wind: 0.2f,
-        Flurries.Fireflies);
+        "Dusk", 26, sun: new(0.95f, 0.52f, 0.42f), sky: new(0.3f, 0.32f, 0.6f), haze: new(0.42f, 0.33f, 0.58f, 0.13f), wind: 0.2f,
+        Flurries.Fireflies, water: new(0.17f, 0.27f, 0.47f), glow: 1);
+
+    /// <summary>What there is to see is lit by lanterns.</summary>
+    public static WeatherSetting Night { get; } = Daylight(
+        "Night", 30, sun: new(0.5f, 0.44f, 0.62f), sky: new(0.22f, 0.25f, 0.5f), haze: new(0.22f, 0.2f, 0.42f, 0.13f), wind: 0.15f,
+        Flurries.Fireflies, water: new(0.1f, 0.17f, 0.36f), glow: 1);
 
     /// <summary>A red sky over water that glows.</summary>
     public static WeatherSetting Embers { get; } = Daylight(
         "Embers", 34, sun: new(1.45f, 0.98f, 0.66f), sky: new(0.55f, 0.44f, 0.5f), haze: new(0.85f, 0.45f, 0.32f, 0.1f), wind: 0.3f,
-        Flurries.Fireflies, water: new(1.5f, 0.5f, 0.12f));
+        Flurries.Fireflies, water: new(1.5f, 0.5f, 0.12f), glow: 0.6f);
 
     public static WeatherSetting Frost { get; } = Daylight(
         "Frost", 34, sun: new(1.05f, 0.98f, 0.86f), sky: new(0.48f, 0.57f, 0.78f), haze: new(0.9f, 0.95f, 1.08f, 0.12f), wind: 0.8f,
@@ -70,7 +78,8 @@ public static class Weathers
     };
 
     private static WeatherSetting Daylight(
-        string name, float sunHeight, Color sun, Color sky, Color haze, float wind, Template? flurry = null, Color? water = null) => new()
+        string name, float sunHeight, Color sun, Color sky, Color haze, float wind, Template? flurry = null, Color? water = null,
+        float glow = 0, float net = 0) => new()
     {
         Name = name,
         BlendDuration = 4,
@@ -88,10 +97,22 @@ public static class Weathers
         ZenithColor = Color.Lerp(sky, haze.WithAlpha(1), 0.15f) * new Color(0.85f, 1, 1.25f),
         HorizonColor = Color.Lerp(haze.WithAlpha(1), sun, 0.2f),
         TerrainColor = Beyond,
-        Attachments = [new WeatherAttachment { SlotKey = Flurries.AroundTheView, Prefab = flurry }],
+        Attachments =
+        [
+            new WeatherAttachment { SlotKey = Flurries.AroundTheView, Prefab = flurry },
+            new WeatherAttachment { SlotKey = Flurries.AroundTheNeck, Prefab = flurry == Flurries.Snow ? Flurries.Scarf : null },
+        ],
         WaterColor = water ?? Color.Lerp(Palette.Deep, sky, 0.2f),
         WaterEdgeColor = water is { } own ? Color.Lerp(own, sun, 0.4f) : Color.Lerp(Palette.Shallows, sky, 0.2f),
         WaterEdgeWidth = 0.12f,
         WindStrengthOverTime = KeyCurve.Smooth((0, wind), (0.6f, wind * 1.3f), (1.3f, wind * 0.7f), (2, wind)).Repeated(),
+        Bloom = Glow(glow),
+        Caustics = Net(net),
     };
+
+    /// <summary>Only what is a light itself may glow: snow and chalk burn out under a bright sun.</summary>
+    private static BloomSettings Glow(float intensity) =>
+        new() { Intensity = intensity, Threshold = 0.97f, ThresholdSoftness = 0.05f, Color = new Color(1, 0.9f, 0.7f) };
+
+    private static CausticsSettings Net(float intensity) => new() { Intensity = intensity, UVScale = 1, Speed = 1 };
 }

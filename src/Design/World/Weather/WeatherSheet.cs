@@ -2,11 +2,11 @@ namespace Pallmere.Design;
 
 public static partial class NewKeys
 {
-    public static readonly Key SpringMorning = NewKey(), Noon = NewKey(), Dusk = NewKey(), Frost = NewKey();
+    public static readonly Key SpringMorning = NewKey(), Noon = NewKey(), Dusk = NewKey(), Frost = NewKey(), Night = NewKey();
 }
 
 /// <summary>The conditions that a stage or a quest can name. A stage that names none has sun.</summary>
 internal sealed class WeatherSheet : ISheet
 {
-    public void Write() => Declare([Sun, SpringMorning, Noon, Dusk, Frost], ZoneArchetype.WeatherConditionType, Group.WeatherCondition);
+    public void Write() => Declare([Sun, SpringMorning, Noon, Dusk, Frost, Night], ZoneArchetype.WeatherConditionType, Group.WeatherCondition);
 }

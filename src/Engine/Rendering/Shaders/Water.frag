@@ -14,6 +14,22 @@ uniform float _WaterEdgeWidth;
 uniform float _WaveStrength;
 uniform float _FoamIntensity;
 
+#ifdef CAUSTICS
+uniform sampler2D TerrainColorTexture;
+#endif
+#ifdef USE_OPAQUE_PASS_CAPTURE
+// What is solid, seen from the same eye: its colours as the screen shows them, and how far away it is.
+uniform sampler2D ColorPassTexture;
+uniform sampler2D DepthPassTexture;
+uniform mat4 ScreenToWorld;
+
+float HeightBehind(vec2 point, float distance)
+{
+    vec4 behind = ScreenToWorld * vec4(vec3(point, distance) * 2.0 - 1.0, 1);
+    return behind.y / behind.w;
+}
+#endif
+
 out vec4 result;
 
 void main()
@@ -45,11 +61,27 @@ void main()
         gleam *= gleam;
     vec2 glitter = Wave(vec2(p.x * 1.43 + t.z * 1.7, p.y * 2.7 - t.x * 1.3) + 0.48 * Wave(p.yx * vec2(0.46, 0.49)));
     float spark = mix(0.12, smoothstep(0.72, 1.0, glitter.x * glitter.y), smoothstep(75.0, 35.0, away));
-    color += _SunReflectionColor.rgb * shade * gleam * (0.06 + 0.9 * spark);
+    color += _SunReflectionColor.rgb * shade * gleam * (0.06 + 0.9 * spark) + SkyColor * 0.16 * max(spark - 0.12, 0.0);
+
+#ifdef CAUSTICS
+    float net = texture(TerrainColorTexture, fract((place.xz + 0.6 * slope.xz) / 9.0)).r * 2.0 - 1.0;
+    color += (SunColor * shade + SkyColor * 0.3) * net * smoothstep(0.02, 0.2, depth) * smoothstep(1.1, 0.3, depth)
+        * smoothstep(90.0, 45.0, away);
+#endif
+
+    float bank = depth;
+#ifdef USE_OPAQUE_PASS_CAPTURE
+    // Whatever stands in the water has a shore of its own.
+    vec2 point = gl_FragCoord.xy * ViewSize.zw;
+    float surface = HeightBehind(point, gl_FragCoord.z);
+    float clear = 0.06 + surface - HeightBehind(point, texture(DepthPassTexture, point).r);
+    // Deep water is solid, so where it begins nothing tells it from a shore.
+    bank = mix(min(depth, clear), depth, smoothstep(0.55, 0.9, depth));
+#endif
 
     // Foam runs along the shore and comes and goes.
     vec2 beat = Wave(vec2(phase.x * 1.7, phase.z));
-    float edge = smoothstep(_WaterEdgeWidth, _WaterEdgeWidth * 0.45, depth + 0.05 * beat.x + 0.035 * beat.y);
+    float edge = smoothstep(_WaterEdgeWidth, _WaterEdgeWidth * 0.45, bank + 0.05 * beat.x + 0.035 * beat.y);
     float row = Wave(depth * 1.75 - Time * 0.175 + 0.143 * Wave(phase.y));
     float ripple = smoothstep(0.84, 0.97, row) * smoothstep(0.75, 0.12, depth) * 0.45;
     float foam = clamp((edge + ripple) * _FoamIntensity * 0.1, 0.0, 1.0);
@@ -57,5 +89,14 @@ void main()
 
     // Clear at the shore, and closed from a depth of 1 on.
     float cover = clamp(smoothstep(-0.02, 0.05, depth) * (0.5 + 0.5 * min(depth, 1.0)) + foam * 0.4, 0.0, 1.0);
-    result = vec4(Show(mix(color, haze.rgb, haze.a)), cover);
+    vec3 seen = Show(mix(color, haze.rgb, haze.a));
+#ifdef USE_OPAQUE_PASS_CAPTURE
+    // The waves bend the look at the ground, but never to what stands before them.
+    vec2 bent = point + slope.xy * min(depth, 1.0) * 6.0 / away;
+    if (texture(DepthPassTexture, bent).r < gl_FragCoord.z)
+        bent = point;
+    result = vec4(mix(texture(ColorPassTexture, bent).rgb, seen, cover), 1);
+#else
+    result = vec4(seen, cover);
+#endif
 }

@@ -1,0 +1,8 @@
+out vec2 point;
+
+void main()
+{
+    // One triangle that covers the picture.
+    point = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0);
+    gl_Position = vec4(point * 2.0 - 1.0, 0, 1);
+}

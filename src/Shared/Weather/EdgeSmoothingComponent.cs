@@ -1,0 +1,27 @@
+using Shared.Utils;
+
+namespace Pallmere.Shared.Weather;
+
+/// <summary>Softens the stairs along edges where several samples for each pixel would take too long.</summary>
+public sealed class EdgeSmoothingComponent() : CameraEffect(CameraMoment.AfterDrawing)
+{
+    private static readonly Material Smooth = new("Smooth");
+
+    private RenderTarget? _picture;
+
+    protected override string? Keyword => null;
+
+    protected override bool IsNeeded => WorldRenderer.Samples == 1;
+
+    protected override void Draw(Camera camera)
+    {
+        if ((camera.Target ?? WorldRenderer.Picture) is not { } target)
+            return;
+        _picture ??= new RenderTarget(target.Width, target.Height);
+        _picture.Resize(target.Width, target.Height);
+        ScreenPass.Draw(_picture, Smooth, target.Color);
+        _picture.CopyTo(target);
+    }
+
+    protected override void Release() => RenderTextureUtils.SafeRelease(ref _picture);
+}
