@@ -156,7 +156,9 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         var size = ApplicationHelper.IsWebGL() && !GameWorldRenderTextureService.IsClamped
             ? ShadowUtil.GetBestFittingShadowMap(level.MaxPixelWidth)
             : level.ShadowResolution;
-        foreach (var light in LoadedScenes.FindAll<Light>())
+        // Scenes that are loaded later leave the choice to this; those that sleep now wake up with the same shadows.
+        Lighting.ShadowMapSize = size;
+        foreach (var light in LoadedScenes.FindAll<Light>(includeInactive: true))
         {
             light.Shadows = level.Shadows;
             light.ShadowMapSize = size;

@@ -139,6 +139,9 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
         State.RenderTexture.Depth.Name = DepthTextureName;
         ShaderGlobals.Values.Set(GlobalShaderUtils.CameraDepthTexturePropId, State.RenderTexture.Depth);
         AssignToAllCameras(State.RenderTexture);
+        // A world that rests behind a screen has lost the picture that it was to leave there.
+        if (GameWorldReferenceService.GameCamera?.Camera is { Enabled: false } resting)
+            resting.Draw();
         State.GameWorldView?.UpdateTexture(State.RenderTexture);
     }
 

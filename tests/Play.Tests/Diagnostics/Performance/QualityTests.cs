@@ -12,7 +12,10 @@ public class QualityTests
         static IEnumerator Script(Player player)
         {
             Assert.Equal(Gpu.IsSoftware ? QualityLevel.Medium : QualityLevel.High, (QualityLevel)Tuning().GetPerformanceLevel());
+            var asleep = new SceneObject("Asleep") { ActiveSelf = false }.Add<Light>();
             Tuning().SetPerformanceLevel(5, keepGeneratedTextures: false);
+            Tuning().ApplyCurrentPerformanceLevel();
+            Assert.Equal(1024, asleep.ShadowMapSize);
             player.Services.GameWorldReferenceService.MicroVegetation!.Renderer.RequestUpdateOfAllPatches();
             Sprite? barn = null;
             player.Services.TextureGenerationService.GetSprite(ZoneTypeNames.Key.Barn, sprite => barn = sprite, null);
@@ -62,6 +65,14 @@ public class QualityTests
                 screen.SceneObject.DestroyNow();
                 Assert.True(camera.Enabled);
             }
+
+            var cover = new SceneObject("Screen").Add(new GameCameraOccluder { EnableGameCamera = GameCameraActivationMode.AlwaysDisabled });
+            player.Robot.Resize(900, 600);
+            yield return player.Until(() => camera.Target!.Height == 600);
+            var pixels = new byte[camera.Target!.Width * camera.Target.Height * 4];
+            camera.Target.Read(pixels);
+            Assert.True(pixels.Where(static (_, i) => i % 4 < 3).Any(static part => part > 0), "The resting world left no picture.");
+            cover.SceneObject.DestroyNow();
 
             var minutes = new List<FpsStatisticSampledEvent>();
             player.Services.MessageHub.Subscribe<FpsStatisticSampledEvent>(minutes.Add);

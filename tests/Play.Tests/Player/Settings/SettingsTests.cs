@@ -16,7 +16,11 @@ public sealed class SettingsTests
             var view = player.Screen<SettingsView>();
             foreach (var toggle in (Toggle[])[view.ButtonToggleMusic, view.ButtonToggleSound, view.ButtonTogglePaymentConfirmation])
                 yield return player.Click(toggle);
+            yield return player.Choose(view.GraphicsQualityDropdown, "Medium");
+            var world = player.Services.GameWorldReferenceService.GameCamera!;
+            Assert.Equal((false, false, false, false), Drawn());
             yield return player.Choose(view.GraphicsQualityDropdown, "High");
+            Assert.Equal((true, true, true, true), Drawn());
             yield return player.Choose(view.LanguageDropdown, "Deutsch");
             AssertChanged(player);
             yield return player.Picture("settings-german");
@@ -35,6 +39,9 @@ public sealed class SettingsTests
             yield return player.Restart();
             yield return player.OpenSettings();
             AssertChanged(player);
+
+            (bool World, bool Glow, bool Caustics, bool Refraction) Drawn() =>
+                (world.Camera.Enabled, world.AllowBloom, world.AllowCaustics, world.AllowOpaquePassCapturing);
         }
 
         static void AssertChanged(Player player)

@@ -48,12 +48,6 @@ public sealed partial class TileEventSceneView
         if (_isInitialized)
             MoveCameraTo(_cameraAnchor);
         PlayerView.OpenView(InfoService.Player.Customization.Customization);
-        if (ReferenceService.Sun?.Light is { } stageSun)
-        {
-            Sun.Shadows = stageSun.Shadows;
-            Sun.ShadowMapSize = stageSun.ShadowMapSize;
-        }
-
         SceneObject.ActiveSelf = true;
         Light(Terrain, Sun);
         WeatherEffectsService.SetActiveWeatherCondition(Weather, blendDuration: 0);
