@@ -47,7 +47,8 @@ public static partial class ObjectKinds
                 LoadedStateChart = new PlayerCustomizationStateChart
                 {
                     PlayerScale = FarmerScale,
-                        CustomizationAppliedStateChart = Agent(legs, new TutorialNpcControlLayer(), Brisk(), idle, movement),
+                        CustomizationAppliedStateChart =
+                            Agent(legs, new TutorialNpcControlLayer(), Brisk(turnsToViewer: true), idle, movement),
                 },
             };
             figure.SetPreferredVariation(gender);
@@ -82,8 +83,10 @@ public static partial class ObjectKinds
     };
 
     /// <summary>Walks a step or two, and runs to everything else: nobody wants to wait for that.</summary>
-    private static BehaviourLayerData Brisk() =>
-        new() { WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4 };
+    private static BehaviourLayerData Brisk(bool turnsToViewer = false) => new()
+    {
+        WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4, TurnsToViewer = turnsToViewer,
+    };
 
     private static LoadViewStateChart Character(
         WorldObjectComponent subject, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart whileSeen) => new()

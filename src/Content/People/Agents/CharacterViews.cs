@@ -15,6 +15,7 @@ public static class CharacterViews
         var (head, face) = (Attentive(body), body.Find(Skeleton.Head)!);
         var own = face.Add(new LookAtTarget { Offset = head.EyeCenter.LocalPosition, Priority = LookAtTargetPriority.High });
         body.Add(new PickRandomLookAtTarget { Controller = head, OwnTarget = own });
+        body.Find(Skeleton.Chest)!.Add(new WeatherAttachmentSlot { SlotKey = Flurries.AroundTheNeck });
         body.Add(new CapsuleCollider { Center = new(0, 0.8f, 0), Radius = 0.3f, Height = 1.6f, IsTrigger = true, EntersTriggers = true });
         return Handy(body, isOnGround: true);
     }

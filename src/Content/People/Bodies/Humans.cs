@@ -14,6 +14,9 @@ public sealed record PersonLook(
     public CharacterFaceConfig Face { get; init; } = Wardrobe.PlainFace;
 
     public Func<Sculptor>? OnHead { get; init; }
+
+    /// <summary>One of <see cref="Habits"/>; without it they look around.</summary>
+    internal AnimationClip? Habit { get; init; }
 }
 
 /// <summary>People who can move. The object that these return carries the animator, and so do all who listen to it.</summary>
@@ -22,7 +25,7 @@ public static class Humans
     /// <summary>Somebody whose look never changes.</summary>
     public static SceneObject Person(PersonLook look, SoundEffects? sounds = null)
     {
-        var person = Body(look.Name, sounds);
+        var person = Body(look.Name, sounds, look.Habit);
         var outfit = look.Outfit(look.IsFemale);
         Wear(outfit.Skin, look.Face.On(look.Skin, look.IsFemale));
         Wear(outfit.Clothes, look.Clothes);
@@ -63,13 +66,13 @@ public static class Humans
         return body;
     }
 
-    private static SceneObject Body(string name, SoundEffects? sounds)
+    private static SceneObject Body(string name, SoundEffects? sounds, AnimationClip? habit = null)
     {
         var body = new SceneObject(name);
         Skeleton.AddTo(body);
         if (sounds != null)
             body.Add(sounds.NewWorldSource());
-        body.Add(HumanAnimator.Create(sounds));
+        body.Add(HumanAnimator.Create(sounds, habit));
         return body;
     }
 }

@@ -15,41 +15,49 @@ public static class Villagers
     public static readonly PersonLook Wilma = new("Wilma Thrupp", true, Wardrobe.Fair, Wardrobe.Silver, HairStyles.Bun, Outfits.Waistcoat)
     {
         Clothes = new(Pine, Slate, Cream, Bark), Ribbon = Pine, OnHead = Accessories.Spectacles,
+        Habit = Habits.Counting,
     };
 
     public static readonly PersonLook Anton = new("Anton Brack", false, Chestnut, Coal, HairStyles.Short, Outfits.Apron)
     {
         Clothes = new(Daisy, Fern, Plank, Bark), Face = Wardrobe.Bearded(Coal), OnHead = Accessories.Pencil,
+        Habit = Habits.Tapping,
     };
 
     public static readonly PersonLook Odile = new("Odile Crumb", true, Wardrobe.Tan, Bark, HairStyles.Short, Outfits.Apron)
     {
         Clothes = new(Blossom, Poppy, Daisy, Timber), OnHead = Accessories.BakersHat,
+        Habit = Habits.DustingHands,
     };
 
     public static readonly PersonLook Jory = new("Jory Quill", false, Wardrobe.Pale, Wheat, HairStyles.Cap, Outfits.Dungarees)
     {
         Clothes = new(Daisy, Cornflower, Corn, Pine), Hat = Moss, OnHead = Accessories.BladeOfGrass,
+        Habit = Habits.Stretching,
     };
 
     public static readonly PersonLook Nesta = new("Nesta Loam", true, Wardrobe.Dark, Coal, HairStyles.Swept, Outfits.Dungarees)
     {
         Clothes = new(Amber, Granite, Tomato, Iron), Ribbon = Corn, OnHead = Accessories.EarMuffs,
+        Habit = Habits.ShowingStrength,
     };
 
     public static readonly PersonLook Ferris = new("Ferris Dunnock", false, Wardrobe.Fair, Rust, HairStyles.Short, Outfits.Raincoat)
     {
         Clothes = new(Corn, Denim, Cream, Iron), Face = Wardrobe.Bearded(Rust), OnHead = Accessories.SkippersCap,
+        Habit = Habits.LookingOut,
     };
 
     public static readonly PersonLook Ilo = new("Ilo Sedge", false, Wardrobe.Tan, Iron, HairStyles.Curls, Outfits.Waistcoat)
     {
         Clothes = new(Plum, Iron, Lavender, Coal), Face = new() { GoateeColor = Iron }, OnHead = Accessories.Goggles,
+        Habit = Habits.Pondering,
     };
 
     public static readonly PersonLook Bea = new("Bea Tarn", true, Wardrobe.Pale, Carrot, HairStyles.Curls, Outfits.Jumper)
     {
         Clothes = new(Deep, Bark, Wool, Brick), Face = Wardrobe.FestiveFace, OnHead = Accessories.KnittingNeedles,
+        Habit = Habits.Knitting,
     };
 
     public static IReadOnlyDictionary<Key, PersonLook> ByKey { get; } = new Dictionary<Key, PersonLook>

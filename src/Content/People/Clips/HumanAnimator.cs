@@ -59,11 +59,11 @@ public static class HumanAnimator
         new(HumanActivity.Cheer, Key.LevelUp),
     ];
 
-    public static Animator Create(SoundEffects? sounds = null) => new()
+    public static Animator Create(SoundEffects? sounds = null, AnimationClip? habit = null) => new()
     {
         States =
         [
-            .. Work.Concat(Gestures).Select(interaction => StateOf(interaction, new WorkClips(sounds))),
+            .. Work.Concat(Gestures).Select(interaction => StateOf(interaction, new WorkClips(sounds), habit)),
             new()
             {
                 Name = MovementState, Tag = LooksAround, Clip = new() { Length = Gaits.Stand.Length, Loops = true },
@@ -79,7 +79,7 @@ public static class HumanAnimator
         Layers = [new AnimatorLayer { Clip = GestureClips.CarryingArms }],
     };
 
-    private static AnimatorState StateOf(Interaction interaction, WorkClips work) => new()
+    private static AnimatorState StateOf(Interaction interaction, WorkClips work, AnimationClip? habit) => new()
     {
         Name = interaction.Activity.ToString(),
         Tag = interaction.Activity is HumanActivity.Talk or HumanActivity.Wave or HumanActivity.Carry ? LooksAround : "",
@@ -100,7 +100,7 @@ public static class HumanAnimator
             HumanActivity.Talk => GestureClips.Talk,
             HumanActivity.Wave => GestureClips.Wave,
             HumanActivity.Cheer => GestureClips.Cheer,
-            _ => GestureClips.Idle,
+            _ => habit ?? GestureClips.Idle,
         },
     };
 }

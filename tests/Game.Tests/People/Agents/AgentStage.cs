@@ -30,7 +30,7 @@ public abstract class AgentStage : ObjectStage
 
     protected static string BehaviourOf(AbstractControlLayer character) => character.Data.BehaviourLayer.GetStatus();
 
-    protected AiAgent NewAgent(AbstractControlLayer control, Vector3 place = default)
+    protected AiAgent NewAgent(AbstractControlLayer control, Vector3 place = default, bool turnsToViewer = false)
     {
         var body = new SceneObject("Character") { Transform = { Position = place } };
         Skeleton.AddTo(body);
@@ -46,7 +46,8 @@ public abstract class AgentStage : ObjectStage
         return new AiAgent(
             movement, new ActionLayerData { Transform = body.Transform, NavMeshAgent = legs,
                 CharacterFadeView = body.Add<FadeObjectView>() },
-            new BehaviourLayerData { Transform = body.Transform, NavMeshAgent = legs, MessageHub = Hub }, control);
+            new BehaviourLayerData { Transform = body.Transform, NavMeshAgent = legs, MessageHub = Hub, TurnsToViewer = turnsToViewer },
+            control);
     }
 
     protected AbstractControlLayer NewCharacter(Vector3 place = default, AbstractControlLayer? control = null)

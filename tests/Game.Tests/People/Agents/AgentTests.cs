@@ -32,6 +32,22 @@ public sealed class AgentTests : AgentStage
     }
 
     [Fact]
+    public void At_rest_the_farmer_shows_her_face_unless_she_was_told_where_to_look()
+    {
+        var viewer = new SceneObject("Eye") { Tag = Camera.MainTag, Transform = { Position = new(0, 9, -9) } }.Add<Camera>();
+        var farmer = new TutorialNpcControlLayer();
+        Agents.RegisterAiAgent(NewAgent(farmer, turnsToViewer: true));
+        farmer.MoveToPosition(new(0, 0, 3), false, 1, 15, 5);
+        Pass(3.5);
+        Assert.InRange(Away(), 0, 30);
+        farmer.FaceDirection(VectorMaths.Forward, 1, 500, false, null);
+        Pass(4);
+        Assert.InRange(Away(), 175, 180);
+
+        float Away() => VectorMaths.Angle(farmer.Data.Transform!.Forward, -viewer.Transform.Forward);
+    }
+
+    [Fact]
     public void A_runner_at_full_speed_still_turns_into_her_way()
     {
         var character = NewCharacter();

@@ -54,6 +54,9 @@ public sealed class BehaviourLayerData
     /// <summary>Degrees a second, towards an object to work on.</summary>
     public float TurningSpeed { get; init; } = 400;
 
+    /// <summary>At rest it shows the player its face.</summary>
+    public bool TurnsToViewer { get; init; }
+
     /// <summary>Seconds for each of the two fades around a warp.</summary>
     public float WarpDuration { get; init; } = 0.25f;
 }

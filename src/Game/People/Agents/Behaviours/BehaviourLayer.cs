@@ -53,6 +53,7 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         // Whoever hears of the end may hand in the next activity, which is not done yet.
         var activity = _activity;
         _currentBehaviour = null;
+        _idleBehaviour.KeepsHeading = behaviour is FaceBehaviour;
         behaviour.End();
         if (behaviour is not MoveToObjectBehaviour { BehaviourStatus: BehaviourResult.Failed })
             activity?.Complete();

@@ -6,17 +6,39 @@ public sealed class PassiveBehaviour : AbstractBehaviourLayerBehaviour;
 /// <summary>Stands, and fidgets now and then.</summary>
 public sealed class IdleBehaviour : AbstractBehaviourLayerBehaviour
 {
-    private double _nextTimeIdle;
+    private const float SecondsBeforeTurning = 1.2f;
+    private const float TurnSpeed = 240;
 
-    protected override void OnStart() => _nextTimeIdle = Time.Now + Data.Random.Range(Data.MinIdleTime, Data.MaxIdleTime);
+    // Half a profile is kinder than a stare.
+    private static readonly Quaternion Aside = Rotation.Euler(0, 25, 0);
+
+    private double _nextTimeIdle;
+    private double _nextTurn;
+
+    /// <summary>It has been told where to look.</summary>
+    public bool KeepsHeading { get; set; }
+
+    protected override void OnStart()
+    {
+        _nextTurn = Data.TurnsToViewer && !KeepsHeading ? Time.Now + SecondsBeforeTurning : double.PositiveInfinity;
+        PlanFidget();
+    }
 
     protected override void OnUpdate()
     {
+        if (Time.Now > _nextTurn && Camera.Main is { } viewer)
+        {
+            _nextTurn = double.PositiveInfinity;
+            Actions.RequestFaceDirection(Aside.Rotate(-viewer.Transform.Forward with { Y = 0 }).Normalized(), 1, TurnSpeed, false);
+        }
+
         if (Time.Now <= _nextTimeIdle)
             return;
         Actions.RequestIdle(Data.Random.Next(Data.IdleAnimationVariantCount));
-        OnStart();
+        PlanFidget();
     }
+
+    private void PlanFidget() => _nextTimeIdle = Time.Now + Data.Random.Range(Data.MinIdleTime, Data.MaxIdleTime);
 }
 
 /// <summary>Wanders around a point, with a rest after every walk.</summary>
@@ -24,6 +46,7 @@ public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
 {
     private Vector3 _nextPosition;
     private float _waitDelay;
+    private bool _hasFidgeted;
 
     public Vector3 TargetPosition { get; set; }
 
@@ -52,6 +75,12 @@ public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
             return;
         }
 
+        if (!_hasFidgeted)
+        {
+            _hasFidgeted = true;
+            Actions.RequestIdle(0);
+        }
+
         if (_waitDelay < 0)
             PickNextPosition();
         _waitDelay -= Time.Delta;
@@ -62,6 +91,7 @@ public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
         var direction = Rotation.Euler(0, Data.Random.Range(0, 360), 0).Rotate(VectorMaths.Forward);
         _nextPosition = FindReachable(TargetPosition + direction * Radius / 2) ?? Data.Transform.Position;
         _waitDelay = Data.Random.Range(MinIdleDuration, MaxIdleDuration);
+        _hasFidgeted = false;
     }
 
     private Vector3? FindReachable(Vector3 place) =>
