@@ -26,7 +26,7 @@ public abstract class Landscape
         _survey = new(() => new Survey(_map));
         _ground = new(Shape);
         _growths = new(
-            () => Meadows.Map(Size, place => Survey.At(Corner + place) is { FromWay: < 18 } spot ? GrowthAt(spot) : Growth.None));
+            () => Meadows.Map(Size, place => Survey.At(Corner + place) is { FromWay: < 18 } spot ? Bordered(GrowthAt(spot), spot) : Growth.None));
     }
 
     public StageLook Look { get; }
@@ -137,6 +137,9 @@ public abstract class Landscape
             site.Put(Kinds.Plant($"{chosen.Name} {seed}", () => chosen.Model(seed)), spot.View.X, spot.View.Y, random.Range(0, 360), scale);
         }
     }
+
+    /// <summary>Pebbles and tufts line the paths.</summary>
+    private Growth Bordered(Growth growth, Spot spot) => growth == Growth.Grass && FromPath(spot) < 1.25f ? Growth.Verge : growth;
 
     private static Flora? Choose(Flora[] choice, Random random)
     {

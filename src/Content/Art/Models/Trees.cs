@@ -3,7 +3,7 @@ namespace Pallmere.Content.Art;
 /// <summary>Trees and shrubs. The seed gives each its own shape.</summary>
 public static class Trees
 {
-    private const float LeafSway = 0.045f;
+    private const float LeafSway = 0.1f;
 
     public static Sculptor Oak(int seed = 1) => Crown(Trunk(seed, 0.24f), seed, 1.5f, Palette.Moss, Palette.Grass);
 
@@ -55,7 +55,12 @@ public static class Trees
         .Blob(new Vector3(0, 2.7f, 0), new Vector3(0.85f, 2.3f, 0.85f), 0.06f, seed, 2);
 
     /// <summary>Skirts of branches, smaller and brighter towards the top.</summary>
-    public static Sculptor Pine(int seed = 1, int skirts = 5)
+    public static Sculptor Pine(int seed = 1, int skirts = 5) => Pine(seed, skirts, snow: false);
+
+    /// <summary>Snow lies on every second skirt.</summary>
+    public static Sculptor SnowyPine(int seed = 1, int skirts = 5) => Pine(seed, skirts, snow: true);
+
+    private static Sculptor Pine(int seed, int skirts, bool snow)
     {
         var random = new Random(seed);
         var tree = new Sculptor().Paint(Palette.Bark).Post(default, 0.2f, 0.12f, 1, 6).Sway(0.022f);
@@ -65,7 +70,9 @@ public static class Trees
             var radius = float.Lerp(1.45f, 0.45f, share);
             var (low, high) = (0.65f + i * 0.78f, 0.65f + i * 0.78f + radius * 0.85f + 0.35f);
             var lower = Color.Lerp(Palette.Pine, Palette.Fern, share * 0.5f);
-            tree.Paint(lower, Color.Lerp(Palette.Pine, Palette.Fern, share * 0.6f + 0.4f));
+            var upper = Color.Lerp(Palette.Pine, Palette.Fern, share * 0.6f + 0.4f);
+            var isWhite = snow && (skirts - i) % 2 == 1;
+            tree.Paint(isWhite ? Color.Lerp(upper, Palette.Snow, 0.35f) : lower, isWhite ? Palette.Snow : upper);
             Skirt(tree, new Vector3(random.Range(-0.05f, 0.05f), low, random.Range(-0.05f, 0.05f)), radius, high - low, 9, random);
         }
 

@@ -192,6 +192,10 @@ public static class Yard
         return pile;
     }
 
+    /// <summary>Where a path meets the water, which it reaches into along z.</summary>
+    public static Sculptor Landing() => new Sculptor().Deck(new(0, 0.5f, 0), 1.1f, 2.6f).Paint(Palette.Bark, Palette.Timber)
+        .Twice(static s => s.Post(new(0.6f, -0.9f, -1.2f), 0.09f, 0.08f, 1.9f, 6).Post(new(0.6f, -0.9f, 0.9f), 0.09f, 0.08f, 1.5f, 6));
+
     public static Sculptor Rowboat() => new Sculptor()
         .Paint(Palette.Brick, Palette.Poppy).Skin([Hull(0, 0.3f, 0.85f), Hull(0.2f, 0.5f, 1.15f), Hull(0.38f, 0.56f, 1.25f)])
         .Paint(Palette.Straw)

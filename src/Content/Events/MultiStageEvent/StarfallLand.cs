@@ -35,7 +35,8 @@ internal sealed class StarfallLand(string drawing, params Trail[] paths) : Lands
     protected override Flora[] FloraAt(Spot spot, float height, Random random) =>
         height < WaterLevel ? [] : spot.FromWay > 1.2f ? Grove : random.Chance(0.5f) ? Rim : [];
 
-    protected override void Furnish(Site site) => Put(site, Kinds.Thing("Rowboat", Yard.Rowboat), 3, 1, 130, height: WaterLevel - 0.1f);
+    protected override void Furnish(Site site) => Put(site, Kinds.Thing("Rowboat", Yard.Rowboat), 3, 1, 130, height: WaterLevel - 0.1f)
+        .Add(Drifter.Moored());
 
     protected override void Surround(Site site)
     {
@@ -45,7 +46,7 @@ internal sealed class StarfallLand(string drawing, params Trail[] paths) : Lands
             if (GroundAt(place) < -1 && random.Chance(0.3f))
             {
                 Put(site, Kinds.Thing("Floating star", StarfallModels.Star), spot.Cell.X, spot.Cell.Y, random.Range(0, 90), 0.8f,
-                    WaterLevel + 0.1f);
+                    WaterLevel + 0.1f).Add(Drifter.Moored());
             }
         }
 

@@ -16,6 +16,12 @@ internal sealed record RiftLand(
     Func<Sculptor>[] Low)
 {
     private const int Patches = 1, Way = 2, Rock = 3;
+
+    /// <summary>What lies in heaps, here and there.</summary>
+    public Func<Sculptor>[] Heaps { get; init; } = [];
+
+    /// <summary>What stands around the play area, with its front to the camera.</summary>
+    public Func<Sculptor>[] Landmarks { get; init; } = [];
     private const float Depth = 3;
 
     private static readonly RangedFloat Everywhere = new(0, 1);
@@ -69,6 +75,12 @@ internal sealed record RiftLand(
                 DistanceFromPlayableArea = new(7, 200), MinDistanceFromPlayableAreaInCameraDirection = 20,
                 NoiseSize = 9, NoiseSeed = 70, NoiseMask = new(0.75f - Woods / 2, 1),
             },
+            Standing("Boulders", [() => Plants.Boulder()], spacing: 2, new(0.4f, 1)) with { Steepness = new(33, 60) },
+            Standing("Heaps", Heaps, spacing: 1.2f, new(0.7f, 1.3f)) with { NoiseSize = 7, NoiseSeed = 23, NoiseMask = new(0.7f, 1) },
+            Standing("Landmarks", Landmarks, spacing: 13, new(1.1f, 1.3f), HomeLand.Heading) with
+            {
+                DistanceFromPlayableArea = new(2.4f, 6), Steepness = new(0, 30),
+            },
         ],
     };
 
@@ -87,15 +99,16 @@ internal sealed record RiftLand(
         MicroVegetationIndex = (byte)growth, Flags = Does.Active | Does.MicroVegetation,
     };
 
-    private Layer Standing(string name, Func<Sculptor>[] models, float spacing, RangedFloat scale) => new(name)
+    private Layer Standing(string name, Func<Sculptor>[] models, float spacing, RangedFloat scale, float? heading = null) => new(name)
     {
         DistanceFromPlayableArea = new(2.2f, 200), Height = Dry, Steepness = new(0, 40), Flags = Does.Active | Does.DecorationObjects,
         DecorationObjects =
         [
             .. models.Select((model, i) => new EdgeDecorationOption(
-                SharedMeshes.Get($"{Look.Name} {(models == Tall ? "tall" : "low")} {i}", () => model().Recolor(Look.Tint)), Materials.Leafy)
+                SharedMeshes.Get($"{Look.Name} {(models == Low ? "Low" : name)} {i}", () => model().Recolor(Look.Tint)), Materials.Leafy)
             {
-                Spacing = spacing, RandomPosition = 0.7f, RotationY = new(0, 360), Scale = scale, PositionOffset = new(0, -0.08f, 0),
+                Spacing = spacing, RandomPosition = 0.7f, Scale = scale, PositionOffset = new(0, -0.08f, 0),
+                RotationY = heading is { } turn ? new(turn - 12, turn + 12) : new(0, 360),
             }),
         ],
     };
@@ -130,7 +143,7 @@ internal static class RiftLands
                 Color.Lerp(Pine, Fern, 0.5f), Color.Lerp(Slate, Ice, 0.5f)),
             Hills: 8, Woods: 0.5f, Growth.Verge, Growth.Lavender,
             [() => Trees.Pine(), () => Trees.Pine(2, 4), () => Plants.Boulder(), RiftModels.PitFrame],
-            [() => Plants.Rock(), () => Trees.Bush(), RiftModels.Ore]),
+            [() => Plants.Rock(), () => Trees.Bush()]) { Heaps = [RiftModels.Ore], Landmarks = [RiftModels.MineMouth] },
         new(Key.RiftTheme_Water, AssetVariation.Tropical,
             new("Reed marsh", Color.Lerp(Meadow, Teal, 0.25f), Color.Lerp(Grass, Teal, 0.45f), Color.Lerp(Timber, Sand, 0.7f),
                 Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),

@@ -70,6 +70,17 @@ public static class RiftModels
     public static Sculptor Ore() => new Sculptor().Lumps(default, 0.3f, 4, 0.3f, Granite, Stone).Glow(0.4f).Paint(Amber, Gold)
         .Around(new(0, 0.2f, 0), 3, static (s, i) => s.Beam(new(0, 0, 0.1f), new(0, 0.55f - i * 0.1f, 0.35f), 0.14f, 0.05f, 5));
 
+    /// <summary>A way into the hill, with rails that lead out of it towards -z.</summary>
+    public static Sculptor MineMouth() => new Sculptor()
+        .Lumps(new(0, 0.2f, 0.9f), 1.25f, 7, 1.1f, Granite, Slate).Lumps(new(0, 1.5f, 1), 0.6f, 4, 0.9f, Granite, Stone)
+        .Paint(Coal).Block(new(0, 0, -0.15f), new(1.3f, 1.6f, 0.2f))
+        .Paint(Bark, Timber)
+            .Twice(static s => s.Block(new(0.75f, -0.2f, -0.3f), new(0.24f, 2, 0.26f)))
+            .Block(new(0, 1.72f, -0.3f), new(2.1f, 0.26f, 0.3f))
+        .Times(6, static (s, i) => s.Block(new(0, 0, -0.5f - i * 0.45f), new(1, 0.05f, 0.16f)))
+        .Paint(Iron).Twice(static s => s.Block(new(0.33f, 0.05f, -1.6f), new(0.07f, 0.07f, 2.7f)))
+        .Glow(1).Paint(Lamp).Ball(new(0, 1.5f, -0.45f), 0.15f);
+
     public static Sculptor PitFrame() => new Sculptor().Paint(Bark, Timber)
         .Twice(static s => s.Block(new(0.7f, -0.3f, 0), new(0.22f, 2.1f, 0.22f)).Rod(new(0.7f, 1.2f, 0), new(0.2f, 1.8f, 0), 0.07f))
         .Block(new(0, 1.75f, 0), new(1.9f, 0.22f, 0.26f)).Glow(1).Paint(Lamp).Ball(new(0, 1.5f, 0), 0.13f);

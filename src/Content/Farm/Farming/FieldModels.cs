@@ -17,6 +17,9 @@ public static class FieldModels
     /// <summary>The side of the square that the plants share.</summary>
     public const float PlantedWidth = 1.7f;
 
+    private const int Rows = 3;
+    private const int Clods = 7;
+
     public static CropLook Wheat { get; } = new(nameof(Wheat), Crops.Wheat, 4);
 
     public static CropLook Peas { get; } = new(nameof(Peas), Crops.Peas, 3);
@@ -30,10 +33,15 @@ public static class FieldModels
     public static CropLook Pumpkin { get; } = new(nameof(Pumpkin), Crops.Pumpkin, 2, 1.5f);
 
     public static ModelKit FarmPlot { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
-        .Paint(Furrow).Block(default, new(1.96f, 0.05f, 1.96f), top: 0.92f)
-        // Uneven ridges: straight ones would pass for planks.
-        .Times(3, static (s, i) => s.Paint(Furrow, Color.Lerp(Furrow, Soil, 0.7f)).Blob(
-            new(0, 0.03f, (i - 1) * 0.6f), new(1.04f, 0.15f, 0.31f), 0.14f, i, detail: 0)));
+        // Trodden earth around it, or a plot would lie on the grass like a rug.
+        .Paint(Color.Lerp(Soil, Moss, 0.3f))
+            .Polygon(new(-1.15f, 0.012f, -1.15f), new(-1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, -1.15f))
+        .Paint(Furrow).Block(default, new(2, 0.05f, 2), top: 0.99f)
+        // Rows of clods: whole ridges would pass for planks.
+        .Times(Rows * Clods, static (s, i) => s.Paint(Furrow, Color.Lerp(Furrow, Soil, 0.6f + i * 5 % 7 * 0.06f)).At(
+            new((i / Rows + 0.3f + i * 2 % 3 * 0.2f) * (1.94f / Clods) - 0.97f, 0.03f, (i % Rows - 1) * 0.62f + (i * 3 % 5 - 2) * 0.02f),
+            new(i * 7 % 5 * 4 - 8, i * 50, i * 3 % 5 * 4 - 8),
+            clod => clod.Post(new(0, -0.03f, 0), 0.26f, 0, 0.12f + i * 2 % 5 * 0.015f, 5))));
 
     /// <summary>A plot under glass. Only the back and the far roof are glazed, so that the crop can be seen.</summary>
     public static ModelKit GreenHouse { get; } = ModelKit.Built(6, 6, static () => FarmPlot.Shape(0)

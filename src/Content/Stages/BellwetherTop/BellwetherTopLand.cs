@@ -7,8 +7,8 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
 {
     private static readonly Flora[] Slopes =
     [
-        new Flora("Pine", static seed => Trees.Pine(seed), 4.6f, 8).In(StageLooks.BellwetherTop),
-        new Flora("Small pine", static seed => Trees.Pine(seed, 4), 3.6f, 4).In(StageLooks.BellwetherTop),
+        new Flora("Pine", static seed => Trees.SnowyPine(seed), 4.6f, 8).In(StageLooks.BellwetherTop),
+        new Flora("Small pine", static seed => Trees.SnowyPine(seed, 4), 3.6f, 4).In(StageLooks.BellwetherTop),
     ];
 
     private static readonly Flora[] Scrub = [new Flora("Berry bush", Trees.BerryBush, 0.8f).In(StageLooks.BellwetherTop)];

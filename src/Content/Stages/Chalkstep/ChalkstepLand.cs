@@ -16,6 +16,16 @@ internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLoo
 
     protected override float? WaterLevel => Lake;
 
+    protected override TerrainLayer[] Layers =>
+    [
+        .. Look.Layers[..^1],
+        new()
+        {
+            Name = "Cliff", Color = Color.Lerp(Palette.Chalk, Palette.Stone, 0.25f),
+            Shade = Color.Lerp(Palette.Chalk, Palette.Stone, 0.5f), PatchSize = 4,
+        },
+    ];
+
     protected override Trail[] Paths { get; } =
     [
         new(new(4, 6), new(12, 11), new(26, 11), new(40, 9), new(52, 11), new(61, 17), new(64, 28), new(59, 38), new(47, 38), new(35, 35),
@@ -50,9 +60,10 @@ internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLoo
         var random = new Random(3);
         foreach (var (_, spot) in Scatter(1.35f, random).Where(at => at.Spot.FromWay > 0.75f && IsOnEdge(at.Place, at.Spot)))
         {
-            var seed = random.Next(1, 7);
+            var (seed, isGreat) = (random.Next(1, 7), spot.FromWay > 3.5f && random.Chance(0.045f));
             Put(site, Kinds.Thing($"Crag {seed}", () => ChalkstepModels.Crag(seed), isOnGround: false), spot.Cell.X, spot.Cell.Y,
-                random.Range(0, 360), Math.Min(0.6f + 0.3f * spot.FromWay, 1.25f), HeightAt(spot) + random.Range(0.02f, 0.14f));
+                random.Range(0, 360), isGreat ? 3 : Math.Min(0.6f + 0.3f * spot.FromWay, 1.25f),
+                HeightAt(spot) + (isGreat ? 0.7f : random.Range(0.02f, 0.14f)));
         }
 
         for (var i = 0; i < 5; i++)

@@ -40,7 +40,8 @@ public static class ChalkstepModels
 
     /// <summary>A piece of a cliff's edge. Its top is at 0, and on some of them is turf.</summary>
     public static Sculptor Crag(int seed = 1) => new Sculptor()
-        .Paint(Color.Lerp(Stone, Sand, 0.5f), Chalk)
+        // Duller than the terraces on which there is something to do.
+        .Paint(Color.Lerp(Stone, Sand, 0.4f), Color.Lerp(Chalk, Stone, 0.22f))
         .Skin([Outline(-2, 1.15f, seed, 7), Outline(-0.55f, 0.98f, seed + 1, 7), Outline(-0.12f, 1.05f, seed, 7),
             Outline(0, 0.92f, seed, 7)])
         .When(seed % 3 == 0, s => s.Paint(Moss, Meadow).Blob(default, new(0.7f, 0.1f, 0.65f), 0.15f, seed, 0));

@@ -33,6 +33,8 @@ public static class HazelGapModels
             .Put(Trees.Stump(), new(0.3f, 0.85f, 0.1f), 0, 0.7f)
         .Lumps(new(0.9f, 0, -0.6f), 0.2f, 2, 0.22f, Granite, Stone));
 
+    private const float Height = 3.3f;
+
     /// <summary>The hazel nursery: under the windmill's sails, then posts, beams and the pergola that frees them.</summary>
     public static ModelKit Pergola { get; } = ModelKit.InSteps(9, 7, 3, static step => new Sculptor()
         .Paint(Furrow, Soil).Block(default, new(3.5f, 0.1f, 2.5f), top: 0.94f)
@@ -42,11 +44,16 @@ public static class HazelGapModels
             .Rod(default, new(0, 1.6f, 0), 0.07f)
             .At(new(0, 1.6f, 0), new(78, 20, 0), static t => t.Put(Buildings.WindmillSails(), default, 0, 0.8f)))
         .When(step > 0, static s => s.Paint(Cream, Daisy)
-            .Twice(static t => t.Block(new(1.9f, 0, 1.4f), new(0.18f, 2.2f, 0.18f)).Block(new(1.9f, 0, -1.4f), new(0.18f, 2.2f, 0.18f))))
+            .Twice(static t => t.Block(new(1.9f, 0, 1.4f), new(0.2f, Height, 0.2f)).Block(new(1.9f, 0, -1.4f), new(0.2f, Height, 0.2f))))
         .When(step > 1,
-            static s => s.Paint(Daisy).Box(new(0, 2.25f, 1.4f), new(4.4f, 0.16f, 0.12f)).Box(new(0, 2.25f, -1.4f), new(4.4f, 0.16f, 0.12f)))
-        .When(step > 2, static s => s.Times(8, static (t, i) => t.Paint(Daisy).Box(new(i * 0.54f - 1.9f, 2.39f, 0), new(0.1f, 0.12f, 3.4f))
-            .Blooms(new(i * 0.52f - 1.85f, 2.35f, i * 5 % 3 * 1.3f - 1.3f), 0.4f, Lavender))));
+            static s => s.Paint(Daisy).Box(new(0, Height + 0.05f, 1.4f), new(4.4f, 0.18f, 0.14f))
+                .Box(new(0, Height + 0.05f, -1.4f), new(4.4f, 0.18f, 0.14f)))
+        .When(step > 2, static s => s.Times(8, static (t, i) => t
+                .Paint(Daisy).Box(new(i * 0.54f - 1.9f, Height + 0.19f, 0), new(0.1f, 0.12f, 3.4f))
+                .Blooms(new(i * 0.52f - 1.85f, Height + 0.15f, i * 5 % 3 * 1.3f - 1.3f), 0.55f, i % 3 == 0 ? Lavender : Blossom))
+            // Blossom hangs down the posts.
+            .Times(8, static (t, i) => t.Blooms(
+                new(i % 2 * 3.8f - 1.9f, Height - 0.35f - i / 4 * 0.75f, i / 2 % 2 * 2.8f - 1.4f), 0.36f, i % 3 == 1 ? Lavender : Blossom))));
 
     private static Sculptor Sapling() => new Sculptor().Paint(Timber).Post(default, 0.035f, 0.025f, 0.45f, 4)
         .Paint(Leaf, Sprout).Blob(new(0, 0.6f, 0), new(0.27f), 0.12f, 1, 0);

@@ -27,7 +27,7 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
     {
         var openWater = Rise(6, 14, Math.Abs(spot.View.X - 4) - 0.15f * spot.View.Y + 20 * Rise(20, 10, spot.View.Y));
         var islands = Rise(0.5f, 0.62f, spot.Patches(9, 5)) * Rise(3, 6, spot.FromWay) * openWater;
-        return Math.Max(Banked(0, spot), float.Lerp(-1.5f, 0.15f, islands));
+        return Math.Max(Banked(0, spot), float.Lerp(-1.5f, 0.5f, islands));
     }
 
     protected override float BareAt(Spot spot, float height) => Rise(-0.25f, -0.6f, height);
@@ -35,7 +35,8 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
     protected override Growth GrowthAt(Spot spot) => HeightAt(spot) switch
     {
         < -0.75f => Growth.None,
-        _ when spot.FromWay > 0.45f => spot.Patches(3, 8) > 0.4f ? Growth.Reeds : Growth.None,
+        // What only just breaks the surface would look like a mistake.
+        var height when spot.FromWay > 0.45f => height < 0 || spot.Patches(3, 8) > 0.4f ? Growth.Reeds : Growth.None,
         < -0.1f => Growth.None,
         _ => FromPath(spot) < 0.6f ? Growth.None : spot.Patches(3, 20) > 0.68f ? Growth.Daisies : Growth.Grass,
     };
@@ -50,7 +51,8 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
             Put(site, ReedlightFenModels.DuckNest.Make(), x, y, x * 7, 1.1f, height: -0.05f);
         foreach (var (x, y) in new[] { (30f, 75f), (-14f, 52f), (98f, 44f), (58f, 112f) })
             Put(site, ReedlightFenModels.StiltHut.Make(), x, y, x, height: -0.2f);
-        Put(site, Kinds.Thing("Rowboat", Yard.Rowboat), 8, -1.5f, 70, height: WaterLevel - 0.1f);
+        Put(site, Kinds.Thing("Rowboat", Yard.Rowboat), 8, -1.5f, 70, height: WaterLevel - 0.1f).Add(Drifter.Moored());
+        Put(site, Kinds.Thing("Landing", Yard.Landing), 0.5f, 2.5f, 45, height: WaterLevel);
     }
 
     protected override void Surround(Site site)

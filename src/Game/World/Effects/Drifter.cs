@@ -17,6 +17,9 @@ public sealed class Drifter : Component, IUpdate
     /// <summary>For what has no front: clouds.</summary>
     public bool KeepsHeading { get; init; }
 
+    /// <summary>For what lies on the water and keeps its place.</summary>
+    public static Drifter Moored() => new() { Radius = 0.12f, Speed = 0.04f, Bob = 0.05f, KeepsHeading = true };
+
     protected override void OnCreated()
     {
         _middle = Transform.LocalPosition;

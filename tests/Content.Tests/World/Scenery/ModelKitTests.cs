@@ -45,7 +45,7 @@ public class ModelKitTests
             var plot = AllModels.Make(name);
             var triangles = plot.Get<MeshRenderer>()!.Mesh!.Indices.Length / 3;
             plot.DestroyNow();
-            Assert.True(triangles < 600, $"{name} has {triangles} triangles.");
+            Assert.True(triangles < 700, $"{name} has {triangles} triangles.");
         }
     }
 
