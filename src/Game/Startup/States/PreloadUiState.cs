@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Loads the screens of everyday play ahead, while the feature is on.</summary>
+/// <summary>
+/// Loads the screens of everyday play ahead, while the feature is on. The shipped game leaves it off: neither the start nor the first
+/// opening of a screen gets quicker.
+/// </summary>
 public sealed class PreloadUiState : GameState
 {
     [Install] public IMessageHubService MessageHub = null!;

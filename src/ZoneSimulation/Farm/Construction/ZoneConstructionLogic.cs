@@ -53,8 +53,10 @@ public sealed class ZoneConstructionLogic(
             : step.RequiredMaterials ?? [];
     }
 
-    public bool CanCompleteBuildingStep(EntityId entityId) =>
-        GetRequiredMaterials(entityId).TrueForAll(material => Locator.ItemLogic.CanDeduct(material, useHardCurrency: false).HasEnough);
+    /// <summary>Never a step that takes energy: that is paid point by point.</summary>
+    public bool CanCompleteBuildingStep(EntityId entityId) => GetRequiredMaterials(entityId).TrueForAll(material =>
+        material.ZoneType is not (Key.Energy or Key.RiftEnergy)
+        && Locator.ItemLogic.CanDeduct(material, useHardCurrency: false).HasEnough);
 
     public void CompleteConstructionStep(EntityId entityId, bool useHardCurrency)
     {

@@ -69,6 +69,7 @@ public class ConstructionStepTests
         _world.SetSteps(Pile, Step(Key.Energy, 2, reward: new(Key.WoodLogs, 3)), Step(Key.Energy, 1));
         _world.Design.UpgradableConfigs.Add(new() { BuildingType = Pile, UpgradeTo = successor });
         var pile = Unveiled(Pile);
+        Assert.False(_world.Simulation.Construction.CanCompleteBuildingStep(pile));
 
         for (var i = 0; i < 3; i++)
             _world.Execute(Tap(pile));
