@@ -99,6 +99,15 @@ public abstract class EventTest
 
     protected void Visit(EntityId stage) => Do(zone => zone.StageLogic.VisitStage(stage, checkRequirements: true));
 
+    /// <summary>One that asks for a wheat, and is all that the event's grand prize of an egg asks for.</summary>
+    protected void AddAchievement(EntityId quest, EntityId stage, EntityId eventId, ZoneIntData reward)
+    {
+        AddQuest(quest, stage, wheat: 1, Design.ZoneEventMilestonesConfig);
+        Design.ZoneEventMilestonesConfig.QuestRewards.Add(new() { QuestId = quest, Reward = reward });
+        var container = World.Config.Stages.Single(config => config.StageId == eventId);
+        container.EventMilestonesReward = new() { EventId = eventId, FinalRewards = [Eggs(1)] };
+    }
+
     /// <summary>A quest that asks for wheat.</summary>
     protected void AddQuest(EntityId quest, EntityId stage, int wheat, ZoneBaseQuestConfig? system = null, EntityId after = default)
     {

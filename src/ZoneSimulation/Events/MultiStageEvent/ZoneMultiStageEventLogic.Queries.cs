@@ -129,9 +129,12 @@ public sealed partial class ZoneMultiStageEventLogic
         if (!Schedule.IsActiveEventOver(EventType, time))
             throw Refusal(NoEndRewardsYet);
 
+        var taskBoard = GetActiveEventConfig().EventTaskBoardMilestoneRewardsId;
+        var progress = Design.MilestoneRewards.Get(taskBoard).ProgressType;
+        var questRewards = GetUncollectedQuestRewards(State.ActiveEvent).ToLookup(reward => reward.ZoneType == progress);
         return Merge(
-            GetUncollectedQuestRewards(State.ActiveEvent),
+            questRewards[false],
             GetUncollectedRankingRewards(),
-            Locator.MilestoneRewardsLogic.GetUncollectedRewards(GetActiveEventConfig().EventTaskBoardMilestoneRewardsId));
+            Locator.MilestoneRewardsLogic.GetUncollectedRewards(taskBoard, questRewards[true].Sum(reward => reward.Value)));
     }
 }

@@ -48,8 +48,9 @@ public sealed partial class ZoneMultiStageEventLogic(IZoneLocator locator, IMult
         EnsureEndGrantable(GetUncollectedEndRewards(Now), config.EndEventItemConversions);
 
         GrantLoot(EntityId.Invalid, GetUncollectedRankingRewards());
-        Locator.MilestoneRewardsLogic.CleanupAndCollectRewards(config.EventTaskBoardMilestoneRewardsId);
+        // The achievements pay progress on the task board.
         CleanUpQuests(config.EventId);
+        Locator.MilestoneRewardsLogic.CleanupAndCollectRewards(config.EventTaskBoardMilestoneRewardsId);
         ConvertItems(config.EndEventItemConversions);
         config.Stages.Where(Locator.StageLogic.WasStageVisited).ForEach(CloseForReuse);
         Locator.RemoveStageContainer(config.EventId);

@@ -16,8 +16,9 @@ public sealed partial class ZoneTileEventLogic
     public bool IsMissingEventDailyRanking(DateTime executionTime) =>
         State.DailyRankingFinishedStageAmount > 0 && State.DailyRankingDay < GetDayOfActiveEvent(executionTime);
 
+    /// <summary>The last day has no later one that would settle it.</summary>
     public bool IsMissingEventLastDailyRanking(DateTime executionTime) =>
-        HasActiveEvent() && IsActiveEventOver(executionTime) && IsMissingEventDailyRanking(executionTime);
+        HasActiveEvent() && IsActiveEventOver(executionTime) && State.DailyRankingFinishedStageAmount > 0;
 
     public bool IsMissingEventEndRanking() => State is { FinishedStageAmount: > 0, EventEndRank: RankingTable.NotDetermined };
 
@@ -56,7 +57,7 @@ public sealed partial class ZoneTileEventLogic
         var takesEnd = rank >= 0 && IsMissingEventEndRanking();
         if (takesEnd)
             EnsureEndRanks(eventId, rank, globalRank);
-        if (dailyRank >= 0 && IsMissingEventDailyRanking(Now))
+        if (dailyRank >= 0 && IsMissingEventLastDailyRanking(Now))
             SetTileEventDailyRanking(eventId, day, dailyRank);
         if (takesEnd)
             SetTileEventEndRanking(eventId, rank, globalRank, teamRank);

@@ -101,6 +101,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         if (Locator.StageLogic.IsStageClosedOrClosing(eventStage))
             Locator.StageLogic.ResetStageCompletion(eventStage);
         RestartQuests(eventStage);
+        Locator.EventMilestonesLogic.ResetCollectedFinalReward(eventStage);
         JoinPass(pass, ZoneEventPassHost.TimedStage);
         Publish(new ZoneParticipateOnTimedStageEventEvent());
     }
@@ -143,13 +144,13 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         if (!IsActiveEventOver(Now))
             throw Refusal(NotOverYet);
 
-        var questRewards = Locator.Quests.GetUncollectedRewardsFromFinishedQuests(Stage);
-        EnsureEndGrantable([.. GetAllUncollectedRewards(), .. questRewards], config.EndEventItemConversions);
+        EnsureEndGrantable(GetAllUncollectedRewards(), config.EndEventItemConversions);
 
         GetUncollectedQuestMilestoneRewards().ForEach(milestone => CollectQuestMilestoneReward(milestone.EntityId));
         milestones.ClaimUnclaimedMilestones(Stage);
         if (milestones.IsFinalRewardClaimable(Stage))
             milestones.ClaimFinalRewards(Stage);
+        CleanUpQuests(Stage);
         FinishPass(config.PassEventId);
         ConvertItems(config.EndEventItemConversions);
         CloseUnlessClosing(Stage);
@@ -173,6 +174,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
     }
 
     private List<ZoneIntData> GetAllUncollectedRewards() => Merge(
+        GetUncollectedQuestRewards(Stage),
         GetUncollectedQuestMilestoneRewards().SelectMany(milestone => milestone.Rewards),
         GetUnclaimedPassRewards(GetActiveEventConfig().PassEventId),
         Locator.StageMilestones.GetUnclaimedRewards(Stage));

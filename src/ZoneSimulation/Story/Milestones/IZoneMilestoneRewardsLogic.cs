@@ -5,7 +5,9 @@ public interface IZoneMilestoneRewardsInfo
     IReadOnlyList<ZoneMilestoneEntryConfig> GetAllMilestones(EntityId systemId);
     uint GetCurrentProgress(EntityId systemId);
     IReadOnlyList<EntityId> GetUnclaimedMilestones(EntityId systemId);
-    IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId);
+
+    /// <param name="comingProgress">What will be added before they are collected.</param>
+    IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId, int comingProgress = 0);
 }
 
 public interface IZoneMilestoneRewardsLogic : IZoneMilestoneRewardsInfo

@@ -128,8 +128,7 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
             ClaimFinalRewards(eventId);
     }
 
-    private List<EntityId> RunningQuestsOf(EntityId stageId) =>
-        _quests.State.GetAllActiveQuests().FilteredList(quest => _quests.GetQuestStageId(quest) == stageId);
+    private List<EntityId> RunningQuestsOf(EntityId eventId) => [.. _quests.State.GetAllActiveQuests().Intersect(GetAllQuestsForEvent(eventId))];
 
     private List<ZoneIntData> RewardsOf(EntityId questId) => _gameDesign.EventMilestoneQuestRewards.Get(questId).Select(x => x.Reward);
 

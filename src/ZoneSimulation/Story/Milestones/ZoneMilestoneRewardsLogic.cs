@@ -12,10 +12,15 @@ public sealed class ZoneMilestoneRewardsLogic(IZoneLocator locator, IZoneListWri
 
     public IReadOnlyList<EntityId> GetUnclaimedMilestones(EntityId systemId) => systems.TryGet(systemId)?.UnclaimedMilestoneRewards ?? [];
 
-    public IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId)
+    public IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId, int comingProgress = 0)
     {
-        var unclaimed = GetUnclaimedMilestones(systemId);
-        return GetMilestones(systemId).FindAll(step => unclaimed.Contains(step.EntityId)).SelectMany(step => step.Rewards ?? []);
+        var (steps, system) = (GetMilestones(systemId), systems.TryGet(systemId) ?? default);
+        List<EntityId> due =
+        [
+            .. system.UnclaimedMilestoneRewards ?? [],
+            .. RewardSteps.FindNewlyReached(steps, Requirement, system.LastUnlockedReward, system.Progress + comingProgress),
+        ];
+        return steps.FindAll(step => due.Contains(step.EntityId)).SelectMany(step => step.Rewards ?? []);
     }
 
     public void Participate(EntityId systemId, Key host)

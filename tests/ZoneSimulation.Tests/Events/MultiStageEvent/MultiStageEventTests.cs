@@ -21,6 +21,7 @@ public class MultiStageEventTests : EventTest
         Design.MultiStageEventConfigs = [Config(First), Config(Second)];
         AddQuest(Step2, First, wheat: 1);
         Design.ZoneQuestsConfig.QuestRewards.Add(new() { QuestId = Step2, Reward = Eggs(7) });
+        AddAchievement(Step3, _peak, First, new(Key.Hourglass, 3));
         Join(First);
     }
 
@@ -34,17 +35,17 @@ public class MultiStageEventTests : EventTest
         Assert.Equal(6, World.Published<ZoneEventRankingPointsGainedEvent>().Single().Points);
         Visit(_peak);
         Assert.Equal(_peak, Event.GetActiveEventStage());
-        Give(Key.Hourglass, 5);
+        Give(Key.Hourglass, 2);
         Give(Key.Wheat, 1);
         Do(zone => zone.StageLogic.CloseStageNow(_meadow));
 
         GoToDay(4);
         World.Refuses(new ZoneFinishMultiStageEventAction(), "Rank -1 is out of events bracket bounds 10");
         World.Execute(Final(Key.MultiStageEvent, rank: 0, globalRank: 1));
-        Assert.Equal([Eggs(7), Corn(10), Milk(2)], Event.GetEventEndRewardsAfterConversion(World.Now));
+        Assert.Equal([Eggs(8), Corn(10), Milk(2)], Event.GetEventEndRewardsAfterConversion(World.Now));
         World.Execute(new ZoneFinishMultiStageEventAction());
 
-        Assert.Equal([7, 10, 2], Stock(Key.Eggs, Key.Corn, Key.Milk));
+        Assert.Equal([8, 10, 2], Stock(Key.Eggs, Key.Corn, Key.Milk));
         Assert.True(Zone.StageLogic.IsStageClosed(_peak, World.Now));
         GoToDay(10);
         Join(Second);

@@ -105,8 +105,9 @@ public class TileEventTests : EventTest
     }
 
     [Fact]
-    public void A_stage_is_finished_with_what_lies_uncovered_and_the_event_ends_and_comes_again()
+    public void A_stage_finished_on_the_last_day_pays_what_lies_uncovered_and_the_event_ends_and_comes_again()
     {
+        GoToDay(2);
         Join();
         World.Refuses(new ZoneFinishTileEventStageAction(), "Cannot finish event stage that is not completed");
         ClearBoard();
@@ -120,7 +121,7 @@ public class TileEventTests : EventTest
 
         GoToDay(4);
         World.Refuses(Final(Key.TileEvent, rank: 10, dailyRank: 0), "Invalid rank 10 must be 0 - 9");
-        World.Execute(Final(Key.TileEvent, rank: 0, dailyRank: 0));
+        World.Execute(Final(Key.TileEvent, rank: 0, day: 2, dailyRank: 0));
         Assert.Equal(typeof(ZoneFinishedTileEventEvent), World.MessagesOf(new ZoneTileEventCollectDailyRankingRewardsAction())[^1]);
         Assert.Equal(
             [typeof(ZoneFinishedEventEvent), typeof(ZoneFinishedTileEventEvent)], World.MessagesOf(new ZoneFinishTileEventAction())[^2..]);

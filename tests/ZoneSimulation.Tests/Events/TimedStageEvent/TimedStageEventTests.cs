@@ -29,6 +29,7 @@ public class TimedStageEventTests : EventTest
 
         _pine = World.AddObject(Key.PineTreeSmall, 1, 1, stage: First);
         AddQuest(Step1, First, wheat: 1);
+        AddAchievement(Step2, First, First, Milk(5));
         Design.TimedStageUserJourneyConfig = new() { AvailableTimedStages = [Second, First], MinHoursBeforeNextEvent = 24 };
     }
 
@@ -46,8 +47,10 @@ public class TimedStageEventTests : EventTest
         World.Execute(new ZoneCompleteQuestAction { Quest = Step1 });
 
         GoToDay(3);
+        Assert.Equal([Milk(5), Eggs(4), Corn(4), new(Key.Stones, 2)],
+            Zone.TimedStageEventLogic.GetEventEndRewardsAfterConversion(World.Now));
         World.Execute(new ZoneFinishTimedStageEventAction());
-        Assert.Equal([4, 3, 2], Stock(Key.Corn, Key.Eggs, Key.Stones));
+        Assert.Equal([5, 4, 4, 2], Stock(Key.Milk, Key.Eggs, Key.Corn, Key.Stones));
         Assert.True(Zone.StageLogic.IsStageClosed(First, World.Now));
 
         GoToDay(10);
