@@ -133,7 +133,7 @@ public sealed class EventLifeCycleTests : ServiceStage
         {
             InfoService = new InfoService { GameDesign = Answers.Of<IZoneGameDesign>(("StageConfigs", _ => stages)) },
             TimeProvider = Clock, TimedTaskService = Tasks, MessageHub = Hub, ZoneSimulationService = _zone, ContainerLoader = _loader,
-            SeasonalEvents = new SeasonalEventService(),
+            SeasonalEvents = new SeasonalEventService(), EventService = Answers.Of<IEventService>(("RenewTimes", _ => null)),
             LoadingScreenService =
                 Answers.Of<ILoadingScreenService>(("ShowLoadingScreen", _ => Tell("cover")), ("CloseLoadingScreen", _ => Tell("uncover"))),
         };

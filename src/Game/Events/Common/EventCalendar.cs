@@ -16,6 +16,9 @@ public interface IEventCalendar
     /// <summary>One window for each edition. A joined one keeps the window in which it was last played, so that it can end.</summary>
     EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now);
 
+    /// <summary>Gives an edition that is over its window that runs now or comes next.</summary>
+    void Renew(EventTimesEntry window, DateTime now);
+
     /// <summary>The last Friday's midnight.</summary>
     DateTime GetMarketChallengeStart(DateTime now);
 }
@@ -28,6 +31,13 @@ public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
     public void Add(EntityId eventId, ZoneTypeNames.Key eventType, EventRhythm rhythm) => _editions.Add((eventId, eventType, rhythm));
 
     public DateTime GetMarketChallengeStart(DateTime now) => now.Date.AddDays(-((now.DayOfWeek - DayOfWeek.Friday + 7) % 7));
+
+    public void Renew(EventTimesEntry window, DateTime now)
+    {
+        var rhythm = _editions.Find(edition => edition.Id.Key == window.EntityId).Rhythm;
+        window.StartTime = rhythm.RunningOrNextStart(now);
+        window.EndTime = window.StartTime + rhythm.Length;
+    }
 
     public EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now)
     {

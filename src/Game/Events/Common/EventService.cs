@@ -8,10 +8,12 @@ public sealed class EventService : BaseService<EventService.EventServiceState>, 
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public ITimeProvider TimeService = null!;
+    [Install] public IEventCalendar EventCalendar = null!;
 
     public void SetEventTimesInfo(EventTimesInfo eventTimesInfo)
     {
         State.EventTimes.Clear();
+        State.FollowsCalendar = false;
         foreach (var entry in eventTimesInfo.EventTimes ?? [])
             State.EventTimes[entry.EntityId] = entry;
         MessageHub.Publish(new EventTimesUpdatedEvent());
@@ -22,6 +24,25 @@ public sealed class EventService : BaseService<EventService.EventServiceState>, 
         var old = State.EventTimes.GetValueOrDefault(eventTimesInfoEntry.EntityId);
         State.EventTimes[eventTimesInfoEntry.EntityId] = eventTimesInfoEntry;
         PromptReloadIfRequired(old, eventTimesInfoEntry);
+        MessageHub.Publish(new EventTimesUpdatedEvent());
+    }
+
+    public void FollowCalendar(ZonePlayerState player)
+    {
+        SetEventTimesInfo(EventCalendar.GetEventTimes(player, TimeService.GetDateTimeNow()));
+        State.FollowsCalendar = true;
+    }
+
+    public void RenewTimes(ZoneTypeNames.Key eventType)
+    {
+        var now = TimeService.GetDateTimeNow();
+        if (!State.FollowsCalendar
+            || State.EventTimes.Values.Where(entry => entry.EventType == eventType && entry.EndTime < now).ToList() is not [_, ..] over)
+        {
+            return;
+        }
+
+        over.ForEach(entry => EventCalendar.Renew(entry, now));
         MessageHub.Publish(new EventTimesUpdatedEvent());
     }
 
@@ -41,6 +62,8 @@ public sealed class EventService : BaseService<EventService.EventServiceState>, 
     public sealed class EventServiceState : IServiceData
     {
         public Dictionary<int, EventTimesEntry> EventTimes { get; } = [];
+
+        public bool FollowsCalendar { get; set; }
     }
 
     public readonly record struct EventTimesUpdatedEvent : IMessage;

@@ -9,6 +9,12 @@ public interface IEventService : IBaseService
     /// <summary>Offers a reload if the event is or was near.</summary>
     void SetEventTimesInfo(EventTimesEntry eventTimesInfoEntry);
 
-    /// <summary>A copy, by event id.</summary>
+    /// <summary>Takes the times from the calendar, and from then on renews them by it.</summary>
+    void FollowCalendar(ZonePlayerState player);
+
+    /// <summary>Lets an edition that is over run again, if there is a calendar and no server to say when. The player must have left it.</summary>
+    void RenewTimes(ZoneTypeNames.Key eventType);
+
+    /// <summary>A new map, by event id, of the entries themselves: the simulation sees a renewed one at once.</summary>
     Dictionary<int, EventTimesEntry> GetEventTimesOverrides();
 }

@@ -175,9 +175,9 @@ public sealed class FetchZoneDataState : GameState
 
     private void ApplyCalendar()
     {
-        var now = TimeProvider.GetDateTimeNow();
-        EventService.SetEventTimesInfo(EventCalendar.GetEventTimes(Container.Player, now));
-        InfoService.Server.MarketChallengeModel.SetOverrideStartTime(EventCalendar.GetMarketChallengeStart(now));
+        EventService.FollowCalendar(Container.Player);
+        InfoService.Server.MarketChallengeModel.SetOverrideStartTime(
+            EventCalendar.GetMarketChallengeStart(TimeProvider.GetDateTimeNow()));
     }
 
     private void EnableOfflineFeatureFlags()

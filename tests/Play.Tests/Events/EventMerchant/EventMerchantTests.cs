@@ -13,7 +13,7 @@ public sealed class EventMerchantTests
     };
 
     [Fact]
-    public void The_trader_shows_his_goods_sells_within_limits_and_leaves_without_a_word() => Player.Play(Trade, Visit);
+    public void The_trader_shows_his_goods_sells_within_limits_leaves_without_a_word_and_comes_back() => Player.Play(Trade, Visit);
 
     [Fact]
     public void Who_lacks_tokens_is_led_to_the_event_that_pays_them() =>
@@ -90,7 +90,7 @@ public sealed class EventMerchantTests
         yield return player.Picture("trader-gone");
         Assert.Equal((false, true), (button.Root.ActiveSelf, StallView(player).EventMerchantInactive.IsActive));
 
-        yield return player.Restart(TimeSpan.FromDays(4));
+        yield return player.Skip(TimeSpan.FromDays(4));
         yield return player.UntilOpen<EventMerchantStartScreenView>();
     }
 

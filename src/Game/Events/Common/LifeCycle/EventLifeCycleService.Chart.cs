@@ -106,6 +106,7 @@ public abstract partial class EventLifeCycleService<TState>
 
         active.Nest(SetupActiveEventStateChart);
         active.Transition().Target(notActive);
+        notActive.Entry(RenewTimes);
         notActive.Nest(SetupNoActiveEventStateChart);
         notActive.Exit(HideLoadingScreen);
         notActive.Exit(() => State.IsJoining = false);
@@ -181,7 +182,8 @@ public abstract partial class EventLifeCycleService<TState>
         running.Entry(StartEventEndingTimer);
         if (TellsStartWheneverRunning)
             running.Entry(() => Publish(EventStatus.EventRunning));
-        running.Event(_timedTaskFinishedEvent).Effect(PublishEventEndedEvent).Effect(() => State.IsJoining = false).Target(choice);
+        running.Event(_timedTaskFinishedEvent)
+            .Effect(PublishEventEndedEvent).Effect(() => State.IsJoining = false).Effect(RenewTimes).Target(choice);
         OnParticipation(running).Target(Joining(editor));
         running.Exit(StopTimedTask);
 

@@ -15,6 +15,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     [Install] public ISeasonalEventService SeasonalEvents = null!;
     [Install] public IZoneSimulationService ZoneSimulationService = null!;
     [Install] public IEventContainerLoader ContainerLoader = null!;
+    [Install] public IEventService EventService = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
     public int AnnounceDurationInDays { get; init; } = 3;
@@ -197,6 +198,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         MessageHub.PublishDeferred(new EventEndedGeneralEvent());
     }
 
+    private void RenewTimes() => EventService.RenewTimes(EventType);
+
     // A tick later in both cases: at the very moment an event is neither announced nor over yet.
     private void StartEventAnnounceTimer() => StartTimer(NextEvent.StartTime.AddDays(-AnnounceDurationInDays).AddTicks(1));
 
@@ -206,7 +209,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             StartTimer(RunningEvent.EndTime.AddTicks(1));
     }
 
-    private void StartEventStartingTimer() => StartTimer(NextEvent.StartTime);
+    // The game may have slept through the start.
+    private void StartEventStartingTimer() => StartTimer(IsEventRunning() ? Now : NextEvent.StartTime);
 
     private void StartTimer(DateTime due) =>
         State.TimedTask = TimedTaskService.AddTask(due, _ => State.Statemachine.Trigger(_timedTaskFinishedEvent));
