@@ -20,6 +20,23 @@ public sealed class EventTests
         Assert.Equal(config.ZoneType, _game.Simulation.EventLogic.GetEventInfo(config.ContainerId).EventSubType);
     }
 
+    /// <summary>A second tier starts with the first one's claim. By then nothing may be left, so it has to count what is gone.</summary>
+    [Fact]
+    public void Who_clears_an_event_s_stage_first_and_claims_last_can_have_all_its_achievements()
+    {
+        var stages = _game.Design.MultiStageEvents.SelectMany(edition => edition.Stages)
+            .Concat(_game.Design.TimedStageEvents.Select(x => x.StageId))
+            .ToHashSet();
+        var achievements = _game.Config.Player.ZoneEventMilestonesConfig;
+
+        Assert.All(achievements.Stages.Where(quest => stages.Contains(quest.StageId)), quest =>
+        {
+            var goal = Assert.Single(achievements.PlayerHasRemovedConditions, goal => goal.QuestId == quest.QuestId);
+            var placed = _game.Design.GetStageConfig(quest.StageId).ZoneTypeConfigs.Count(thing => thing.ZoneType == goal.ZoneType);
+            Assert.InRange(goal.Amount, 1, placed);
+        });
+    }
+
     [Fact]
     public void The_sites_of_each_isle_and_timed_stage_can_be_paid_from_what_lies_on_it()
     {

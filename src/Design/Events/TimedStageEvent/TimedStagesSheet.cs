@@ -114,8 +114,8 @@ internal sealed class TimedStagesSheet : ISheet
         stage.Milestone("Rocks", points: 1, Clear(3, StoneMedium002));
         stage.Milestone("Trees", points: 1, Clear(2, AshTreeMedium));
         stage.With(new ZoneStageMilestonesRewardConfig { FinalRewards = [5 * HardCurrency], PointRewards = [] })
-            .Achievement("Material", amount => Collect(amount, cast.Material), (4, 10 * Energy), (10, 20 * Energy))
-            .Achievement("Wood", amount => Collect(amount, WoodLogs), (4, 80 * SoftCurrency), (8, 160 * SoftCurrency))
+            .Achievement("Material", amount => Clear(amount, cast.Find), (2, 10 * Energy), (5, 20 * Energy))
+            .Achievement("Wood", amount => Clear(amount, AshTreeMedium), (1, 80 * SoftCurrency), (2, 160 * SoftCurrency))
             .With(new ZoneEventMilestonesRewardConfig { FinalRewards = [10 * HardCurrency] });
     }
 

@@ -113,6 +113,7 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
         return data.GoalType switch
         {
             TemplateToolQuestGoalType.None => [],
+            TemplateToolQuestGoalType.QuestActionClearItem => [Clear(amount, type)],
             ResourceCollected => [Collect(amount, type)],
             PlayerHas => [Have(amount, type)],
             HasEncounteredAnimal => [Encounter(amount, type)],
