@@ -6,6 +6,8 @@ namespace Pallmere.Design;
 internal sealed class DailyChallengeSheet : ISheet
 {
     private const int Days = 730;
+    private const int DaysPerWeek = 7;
+    private const int PointsPerTask = 10;
 
     public void Write()
     {
@@ -19,16 +21,30 @@ internal sealed class DailyChallengeSheet : ISheet
             Day(Merge(20), Gather(9 * Eggs), Use(120 * SoftCurrency), bonus: Gather(30 * Wheat)),
             Day(Merge(35), Use(45 * MergeTwoEnergy), Gather(24 * Wheat), bonus: Gather(4 * Bread)),
         ];
+        var pointsPerWeek = week.Sum(day => day.Tasks.Count) * PointsPerTask;
         Set(new ZoneDailyChallengeConfig
         {
             DailyChallenges = [.. Enumerable.Range(0, Days).Select(day => week[day % week.Length])],
             WeeklyChallenges =
             [
-                new() { Milestones = [Prize(30, 1 * BoxKey[1].Key), Prize(80, 1 * LockedBox[1].Key), Prize(150, 50 * Energy),
-                    Prize(240, 15 * HardCurrency)] },
+                new()
+                {
+                    Milestones =
+                    [
+                        .. Enumerable.Range(0, Days / DaysPerWeek + 1).SelectMany(number => WeekFrom(number * pointsPerWeek)),
+                        Prize((Days / DaysPerWeek + 1) * pointsPerWeek, 1 * SoftCurrency),
+                    ],
+                },
             ],
         });
     }
+
+    /// <summary>The track never starts anew, and its last prize is paid for every further task. So it goes on for all the days.</summary>
+    private static WeeklyChallengeMilestone[] WeekFrom(int points) =>
+    [
+        Prize(points + 30, 1 * BoxKey[1].Key), Prize(points + 80, 1 * LockedBox[1].Key), Prize(points + 150, 50 * Energy),
+        Prize(points + 240, 5 * HardCurrency),
+    ];
 
     private static DailyChallenge Day(
         DailyChallengeTask first, DailyChallengeTask second, DailyChallengeTask third, DailyChallengeTask bonus) => new()
@@ -46,7 +62,7 @@ internal sealed class DailyChallengeSheet : ISheet
     private static DailyChallengeTask Use(ZoneIntData goods) => Chore(DailyChallengeTaskType.SpendResource, goods, 20 * SoftCurrency);
 
     private static DailyChallengeTask Chore(DailyChallengeTaskType type, ZoneIntData what, ZoneIntData reward) =>
-        new() { TaskType = type, TaskItemType = what.ZoneType, RequiredAmount = what.Value, Reward = reward, ProgressPointReward = 10 };
+        new() { TaskType = type, TaskItemType = what.ZoneType, RequiredAmount = what.Value, Reward = reward, ProgressPointReward = PointsPerTask };
 
     private static WeeklyChallengeMilestone Prize(int points, ZoneIntData reward) =>
         new() { RequiredProgressPoints = points, Reward = reward };

@@ -1,8 +1,10 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The weekly track. Its prizes stand at even distances, whatever they ask.</summary>
+/// <summary>The next prizes of the weekly track. They stand at even distances, whatever they ask.</summary>
 public sealed class MergeTwoWeeklyChallengeView : Component
 {
+    private const int PrizesShown = 4;
+
     [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
     [UiRef] public Label ProgressText = null!;
     [UiRef] public UiPooledItemsHandler MilestoneList = null!;
@@ -14,7 +16,8 @@ public sealed class MergeTwoWeeklyChallengeView : Component
 
         var last = claimedMilestoneCount > 0 ? milestones[claimedMilestoneCount - 1].RequiredProgressPoints : 0;
         var share = (float)(progress - last) / (milestones[claimedMilestoneCount].RequiredProgressPoints - last);
-        return (claimedMilestoneCount + share) / milestones.Count;
+        var shown = GetShown(milestones.Count, claimedMilestoneCount);
+        return (claimedMilestoneCount - shown.Start.Value + share) / (shown.End.Value - shown.Start.Value);
     }
 
     public void UpdateView(IZoneDailyChallengeInfo challenge)
@@ -25,13 +28,20 @@ public sealed class MergeTwoWeeklyChallengeView : Component
         ProgressBar.SetPercentageInstantly(GetFill(milestones, progress, claimed));
 
         MilestoneList.DespawnAll();
-        foreach (var (index, milestone) in milestones.Index())
+        var shown = milestones.Take(GetShown(milestones.Count, claimed)).ToList();
+        foreach (var (index, milestone) in shown.Index())
         {
             var marker = MilestoneList.Spawn<MergeTwoWeeklyChallengeMilestoneView>();
             var place = (Rectangle)marker.Transform;
-            place.AnchorMin = place.AnchorMax = new Vector2((index + 1f) / milestones.Count, 0.5f);
-            marker.UpdateView(milestone, isClaimed: index < claimed);
+            place.AnchorMin = place.AnchorMax = new Vector2((index + 1f) / shown.Count, 0.5f);
+            marker.UpdateView(milestone, isClaimed: milestone.RequiredProgressPoints <= progress);
         }
+    }
+
+    private static Range GetShown(int count, int claimed)
+    {
+        var first = Math.Min(claimed, count - 1) / PrizesShown * PrizesShown;
+        return first..Math.Min(first + PrizesShown, count);
     }
 }
 
