@@ -12,12 +12,13 @@ internal sealed class MergeItemsSheet : ISheet
         foreach (var chain in All)
             Declare(chain);
 
-        Produces(Drawer[1], (Tools[1], 14), (Lights[1], 5), (Tools[2], 1));
-        Produces(Drawer[2], (Tools[1], 11), (Lights[1], 5), (Tools[2], 3), (Lights[2], 1));
+        // In per cent: the rules take an item's weight for its rarity, and draw no lucky ones from a table without rare items.
+        Produces(Drawer[1], (Tools[1], 70), (Lights[1], 25), (Tools[2], 5));
+        Produces(Drawer[2], (Tools[1], 50), (Lights[1], 25), (Tools[2], 18), (Lights[2], 7));
         foreach (var (producer, chain) in new[] { (Hamper, Crockery), (SewingBasket, Needlework) })
         {
             Produces(producer[1], (chain[1], 95), (chain[2], 5));
-            Produces(producer[2], (chain[1], 75), (chain[2], 25));
+            Produces(producer[2], (chain[1], 75), (chain[2], 20), (chain[3], 5));
         }
 
         Add(Producer(Pot[1], (Flowers[1], 1)) with
