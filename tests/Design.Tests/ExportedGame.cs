@@ -18,7 +18,8 @@ public sealed class ExportedGame
 
     /// <param name="extra">Lines to write after the game's own sheets.</param>
     /// <param name="seed">For other random draws than those of the shipped new game.</param>
-    public ExportedGame(Action? extra = null, ulong seed = 0)
+    /// <param name="hasEvents">Switches all features on, and the events begin to take turns.</param>
+    public ExportedGame(Action? extra = null, ulong seed = 0, bool hasEvents = false)
     {
         Documents = extra is null ? Shipped.Value : Exporter.Export([.. Draft.AllSheets, new Sheet(extra)]);
         GameEnum<Key>.Initialize(Read<Dictionary<string, Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
@@ -39,7 +40,10 @@ public sealed class ExportedGame
             []);
         if (seed != 0)
             State.Player.RngState = new() { Seed0 = seed * 0x9E3779B97F4A7C15, Seed1 = ~seed };
-        Simulation = new ZoneSimulation(State, Hub, new ZoneGameDesignAccess(Config), [], [], clientVersion: null);
+        Events = new EventWeeks(hasEvents ? Config.Player.EventTimeConfigs : [], Now);
+        Simulation = new ZoneSimulation(
+            State, Hub, new ZoneGameDesignAccess(Config),
+            hasEvents ? Enum.GetNames<GameFeatureFlags>().ToDictionary(flag => flag, _ => true) : [], Events.Times, clientVersion: null);
     }
 
     public IReadOnlyDictionary<string, byte[]> Documents { get; }
@@ -49,6 +53,8 @@ public sealed class ExportedGame
     public ZoneStateContainer State { get; }
 
     public MessageHubService Hub { get; } = new(new CoreMessageHubMainChannel());
+
+    public EventWeeks Events { get; }
 
     public ZoneSimulation Simulation { get; }
 

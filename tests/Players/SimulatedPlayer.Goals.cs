@@ -38,6 +38,9 @@ public sealed partial class SimulatedPlayer
             case IZoneHasBuildingConditionInfo build when build.GetEntityId(goal).IsValid:
                 DealWith(build.GetEntityId(goal));
                 break;
+            case IZoneHasBuildingConditionInfo build when Is(build.GetBuilding(goal), ZoneArchetype.MiniProject):
+                DealWithOne(Placed(build.GetBuilding(goal), stage));
+                break;
             case IZoneHasBuildingConditionInfo build:
                 Buy(build.GetBuilding(goal));
                 break;
@@ -45,7 +48,7 @@ public sealed partial class SimulatedPlayer
                 DealWithOne(clear.GetEntities(goal) is [_, ..] named ? named : Placed(clear.GetWorldObject(goal), stage));
                 break;
             case IZoneHasUnveiledConditionInfo find:
-                Explore(find.GetEntityId(goal));
+                Explore(find.GetEntityId(goal) is { IsValid: true } hidden ? [hidden] : [.. Placed(find.GetWorldObject(goal), stage)]);
                 break;
             case IZoneHasEncounteredAnimalConditionInfo meet:
                 DealWithOne(Placed(meet.GetAnimalType(goal), stage));
@@ -109,6 +112,9 @@ public sealed partial class SimulatedPlayer
                 break;
             case QuestActionBoatLoadCrate:
                 LoadFerry();
+                break;
+            case var _ when JoinsIn:
+                // An event's own deeds are done as it is played.
                 break;
             default:
                 Assert.Fail($"The simulated player doesn't know how to do {action}.");

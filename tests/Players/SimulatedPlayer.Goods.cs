@@ -16,6 +16,8 @@ public sealed partial class SimulatedPlayer
 
     private bool _keepsReserve;
 
+    private ILookup<Key, ZoneRecipeConfig> WaysToMake => field ??= Design.Recipes.ToLookup(recipe => recipe.ProducedGood);
+
     private bool Need(IEnumerable<ZoneIntData> items) => items.Count(item => !Need(item)) == 0;
 
     /// <summary>Whether it is in stock. If not, work on it begins.</summary>
@@ -45,7 +47,7 @@ public sealed partial class SimulatedPlayer
     {
         if (item == SoftCurrency)
             EarnCoins();
-        else if (Design.Recipes.Any(recipe => recipe.ProducedGood == item))
+        else if (WaysToMake.Contains(item))
             Produce(RecipeOf(item), missing, alreadyPlanned);
         else if (!WorkOnTaskThatPays(item))
             Gather(item);
@@ -60,14 +62,14 @@ public sealed partial class SimulatedPlayer
         return false;
     }
 
-    private ZoneRecipeConfig RecipeOf(Key good) => Design.Recipes.First(recipe => recipe.ProducedGood == good);
+    private ZoneRecipeConfig RecipeOf(Key good) => WaysToMake[good].First();
 
     private void Produce(ZoneRecipeConfig recipe, int missing, int alreadyPlanned)
     {
         var (good, maker) = (recipe.ProducedGood, recipe.ProductionLocations[0]);
         if (!game.UnlockLogic.IsTypeUnlocked(good))
             return;
-        var makers = Design.Recipes.Where(way => way.ProducedGood == good)
+        var makers = WaysToMake[good]
             .SelectMany(way => way.ProductionLocations)
             .SelectMany(All)
             .ToList();
@@ -91,7 +93,7 @@ public sealed partial class SimulatedPlayer
     private void Start(ZoneRecipeConfig recipe)
     {
         var (good, maker) = (recipe.ProducedGood, recipe.ProductionLocations[0]);
-        var places = Design.Recipes.Where(way => way.ProducedGood == good)
+        var places = WaysToMake[good]
             .SelectMany(way => way.ProductionLocations)
             .Reverse()
             .SelectMany(All);

@@ -11,6 +11,8 @@ public sealed partial class SimulatedPlayer
         Chains.All.SelectMany(chain => chain.Items, (chain, item) => (item.Key, Place: (chain, item.Effort)))
             .ToDictionary(x => x.Key, x => x.Place);
 
+    private readonly Dictionary<(Key, Key), bool> _merges = [];
+
     /// <summary>Only one task a turn, so that two don't merge away each other's items.</summary>
     private bool IsBenchBusy
     {
@@ -79,13 +81,18 @@ public sealed partial class SimulatedPlayer
     {
         foreach (var moved in pieces.Where(piece => !piece.IsHidden).TakeWhile(_ => !_hasActed))
         {
-            if (pieces.Find(other => other != moved && Bench.TryGetCombinationConfig(moved.Type, other.Type, out _)) is { } target)
+            if (pieces.Find(other => other != moved && CanMerge(moved.Type, other.Type)) is { } target)
             {
                 Act(new ZoneMergeTwoMoveItemAction { BoardZoneType = Board, StartPosition = moved.Cell.Position,
                     TargetPosition = target.Cell.Position }, Tap);
             }
         }
     }
+
+    private bool CanMerge(Key moved, Key target) =>
+        _merges.TryGetValue((moved, target), out var result)
+            ? result
+            : _merges[(moved, target)] = Bench.TryGetCombinationConfig(moved, target, out _);
 
     private void Rummage(List<Piece> pieces, Chain chain)
     {
@@ -110,6 +117,11 @@ public sealed partial class SimulatedPlayer
             .ThenBy(piece => MergeItems[piece.Type].Effort).First();
         Act(new ZoneMergeTwoDeleteBoardItemAction { BoardZoneType = Board, BoardItemEntityId = spare.Cell.Entity }, Errand);
     }
+
+    /// <summary>The cells of the workbench that hold things at the end of their chain.</summary>
+    public int CountFinishedPieces() => Bench.IterateBoardCells(Board).Count(cell =>
+        cell.IsOccupied && MergeItems[TypeOf(cell.Entity)] is { Chain.Number: > 0 } piece
+        && piece.Chain.Items.Last().Key == TypeOf(cell.Entity));
 
     private sealed record Piece(BoardCell Cell, Key Type, bool IsHidden);
 }

@@ -119,14 +119,16 @@ public sealed partial class SimulatedPlayer
         var kinds = Design.CollectableLoot.Where(loot => loot.Loot is [var first, ..] && first.Resource == item).ToList();
         var sources = kinds.Where(kind => Is(kind.CollectableType, ZoneArchetype.Collectable))
             .OrderBy(kind => kind.OverrideEnergyValue / kind.Loot[0].DefaultValue).SelectMany(kind => PlacedByType[kind.CollectableType])
-            .Where(placed => !game.UnveilLogic.IsEntityRemoved(placed.EntityId)
-                && game.StageLogic.WasStageVisited(placed.StageId) | placed.StageId == HomeStage)
+            .Where(placed => IsOpen(placed.StageId) && !game.UnveilLogic.IsEntityRemoved(placed.EntityId))
             .OrderBy(placed => placed.StageId != Here).Select(placed => placed.EntityId).ToList();
         var regrown = kinds.Find(kind => Is(kind.CollectableType, ZoneArchetype.ResourceFactoryCollectableType)).CollectableType;
         if (regrown != None && !sources.Exists(IsInSight) && game.UnlockLogic.IsTypeUnlocked(ResourceFactory))
             Regrow(regrown);
         else
             DealWithOne(sources);
+
+        bool IsOpen(EntityId stage) =>
+            stage == HomeStage || (game.StageLogic.WasStageVisited(stage) && game.StageLogic.IsStagePlayable(stage, Now));
     }
 
     private void Regrow(Key obstacle)

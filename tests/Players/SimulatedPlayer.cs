@@ -1,15 +1,11 @@
 namespace Pallmere.Design.Tests;
 
 /// <summary>
-/// Plays by zone actions alone, in two visits a day, and buys nothing. It knows no quest by name: in each turn it reads the open goals,
+/// Plays by zone actions alone, in visits that are spread over the day, and buys nothing. It knows no quest by name: in each turn it reads the open goals,
 /// works out from the design what they need, and does the first thing that can be done. While they keep it waiting it fills orders.
 /// </summary>
 public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 {
-    public static readonly TimeSpan Visit = TimeSpan.FromMinutes(25);
-
-    private static readonly TimeSpan FromVisitToVisit = TimeSpan.FromHours(12);
-
     // Seconds that a person takes, with walking and looking.
     private const int Tap = 2, Errand = 6, Journey = 15, DialogLine = 4, Glance = 10;
 
@@ -17,6 +13,10 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
     private bool _hasActed;
     private bool _isPassingTime;
     private EntityId _elsewhere;
+
+    public TimeSpan Visit { get; init; } = TimeSpan.FromMinutes(25);
+
+    public int VisitsADay { get; init; } = 2;
 
     public DateTime Now { get; private set; } = start;
 
@@ -35,6 +35,8 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
     public Action? BeforeTurn { get; set; }
 
     public Action<IZoneAction>? AfterAction { get; set; }
+
+    private TimeSpan FromVisitToVisit => TimeSpan.FromDays(1) / VisitsADay;
 
     private IZoneGameDesign Design => game.GameDesign;
 
@@ -71,12 +73,14 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
         (_hasActed, _isPassingTime, _elsewhere) = (false, false, default);
         _claims.Clear();
         ReadNews();
+        JoinIn();
         ClaimStars();
         DoChores();
         foreach (var quest in OpenQuests.TakeWhile(_ => !_hasActed))
             Pursue(quest);
         if (IsThorough)
             ClearStages();
+        PlayEvents();
         if (!_hasActed && _elsewhere.IsInvalid)
         {
             _isPassingTime = true;
@@ -122,12 +126,12 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     private void Execute(IZoneAction action, int seconds)
     {
-        var before = Array.ConvertAll(Accounts.Currencies, AmountOf);
+        var before = Array.ConvertAll(Accounts.Currencies, TotalOf);
         action.ExecutionTime = Now;
         game.ExecuteZoneAction(action);
         Actions.Add(action);
         AfterAction?.Invoke(action);
-        Accounts.Book(before, Array.ConvertAll(Accounts.Currencies, AmountOf), isForStory: !_isPassingTime);
+        Accounts.Book(action.FeatureMainType, before, Array.ConvertAll(Accounts.Currencies, TotalOf), isForStory: !_isPassingTime);
         Pass(seconds, _isPassingTime ? Accounts.PassTime : Accounts.Advance);
     }
 
@@ -139,6 +143,11 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
         if (Now - _visitStart >= Visit)
             Now = _visitStart += FromVisitToVisit;
     }
+
+    /// <summary>Of experience all that was ever gained.</summary>
+    private int TotalOf(Key currency) => currency == CharacterXp
+        ? game.LevelXpLogic.Xp + Enumerable.Range(1, game.LevelXpLogic.Level - 1).Sum(Economy.ExperienceToLeave)
+        : AmountOf(currency);
 
     private int AmountOf(Key item) => game.ItemLogic.GetAmount(item, Now);
 

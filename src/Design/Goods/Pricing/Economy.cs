@@ -6,6 +6,16 @@ public static class Economy
     public const int LastLevel = 20;
     public const int CoinsPerEnergy = 3;
 
+    /// <summary>
+    /// What a day brings after the first week, to players who look in three times for ten or for twenty minutes. One source must not
+    /// outweigh all others. Without the energy that comes back by itself.
+    /// </summary>
+    public static readonly (Key Currency, int Least, int Most, int MostFromOneSource)[] IncomeADay =
+    [
+        (SoftCurrency, 1500, 5000, 3000), (Energy, 30, 120, 40), (MergeTwoEnergy, 10, 60, 40), (HardCurrency, 5, 15, 6),
+        (CharacterXp, 200, 800, 500),
+    ];
+
     public static int ExperienceToLeave(int level) => 5 * level * (level + 2);
 
     public static ZoneIntData[] QuestReward(int level) => [10 * level * SoftCurrency, RoundUp(ExperienceToLeave(level) / 6m) * CharacterXp];

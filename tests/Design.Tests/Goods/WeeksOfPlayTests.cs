@@ -1,0 +1,39 @@
+using Modules.ZoneSimulation.Events;
+using Modules.ZoneSimulation.Logic;
+
+namespace Pallmere.Design.Tests;
+
+public sealed class WeeksOfPlayTests(ITestOutputHelper output)
+{
+    private static readonly int Days = int.Parse(Environment.GetEnvironmentVariable("PLAYER_DAYS") ?? "28");
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    public void Who_looks_in_three_times_a_day_gets_what_the_economy_means_and_all_that_was_shown(int minutes)
+    {
+        var game = new ExportedGame(hasEvents: true);
+        var player = new SimulatedPlayer(game.Simulation, game.Now) { Visit = TimeSpan.FromMinutes(minutes), VisitsADay = 3, JoinsIn = true };
+        player.BeforeJoining = kind => game.Events.MoveOn(kind, player.Now);
+        game.Hub.Subscribe<MergeTwoDailyChallengeTaskCompleted>(done => player.Accounts.NoteChallengeReward(done.Rewards), this);
+        game.Hub.Subscribe<MergeTwoWeeklyMilestoneReached>(reached => player.Accounts.NoteChallengeReward(reached.Rewards), this);
+        player.PlayUntil(() => player.Now >= game.Now.AddDays(7));
+
+        player.Accounts = new Accounts();
+        player.PlayUntil(() => player.Now >= game.Now.AddDays(Days));
+
+        var (income, days) = (player.Accounts.Income, Days - 7.0);
+        output.WriteLine($"{minutes} minutes, level {game.Simulation.LevelXpLogic.Level}, {player.CountFinishedPieces()} finished pieces on "
+            + $"the workbench: {player.Accounts}");
+        foreach (var (flow, amount) in income.OrderBy(x => x.Key.Currency).ThenByDescending(x => x.Value))
+            output.WriteLine($"{DesignIds.NameOf(flow.Currency),-16}{flow.Source,-20}{amount / days,10:0.0}");
+        Assert.All(Economy.IncomeADay, band =>
+        {
+            var sources = income.Where(x => x.Key.Currency == band.Currency).ToList();
+            Assert.InRange(sources.Sum(x => x.Value) / days, band.Least, band.Most);
+            Assert.All(sources, source => Assert.InRange(source.Value / days, 0, band.MostFromOneSource));
+        });
+        Assert.Empty(player.Unpaid);
+        Assert.Empty(player.Lost);
+    }
+}

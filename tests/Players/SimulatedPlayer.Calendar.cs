@@ -1,0 +1,251 @@
+using Modules.ZoneSimulation.Actions.ChestEvent;
+using Modules.ZoneSimulation.Actions.DailyChallenge;
+using Modules.ZoneSimulation.Actions.EventMilestones;
+using Modules.ZoneSimulation.Actions.EventRanking;
+using Modules.ZoneSimulation.Actions.GoldenPassEvent;
+using Modules.ZoneSimulation.Actions.LoginReward;
+using Modules.ZoneSimulation.Actions.MazeEvent;
+using Modules.ZoneSimulation.Actions.MultiStageEvent;
+using Modules.ZoneSimulation.Actions.TimedStage;
+using Modules.ZoneSimulation.Actions.TimedStageEvent;
+
+namespace Pallmere.Design.Tests;
+
+// What comes by the day and by the calendar.
+public sealed partial class SimulatedPlayer
+{
+    private DateTime _nextLook;
+
+    /// <summary>Also takes each day's gifts, tasks and packs, and plays the events.</summary>
+    public bool JoinsIn { get; init; }
+
+    /// <summary>What an event's last screen showed and its end didn't pay.</summary>
+    public List<string> Unpaid { get; } = [];
+
+    /// <summary>Achievements that can't be had though nothing is left to do where they are earned.</summary>
+    public List<string> Lost { get; } = [];
+
+    /// <summary>Hears of each kind of event that the player has left or hasn't joined.</summary>
+    public Action<Key>? BeforeJoining { get; set; }
+
+    private IZoneEventLogic Schedule => game.EventLogic;
+
+    /// <summary>Every two minutes is enough.</summary>
+    private void JoinIn()
+    {
+        if (!JoinsIn || Now < _nextLook)
+            return;
+        _nextLook = Now.AddMinutes(2);
+        TakeLoginReward();
+        TakeDailyChallenge();
+        TakeGoldenPass();
+        while (game.NpcGachaLogic.FindAvailablePacks(Now).Find(IsFree) is { Value: > 0 } pack)
+            Execute(new ZoneOpenNpcGachaPackAction { PackType = pack.ZoneType, Seed = NextSeed }, Journey);
+        foreach (var kind in EventWeeks.Kinds.Where(_ => game.UnlockLogic.IsFeatureUnlocked(SeasonalEventsFeature)))
+            JoinOrLeave(kind);
+        if (game.UnlockLogic.IsFeatureUnlocked(TimedStageEventsFeature))
+            JoinOrLeaveTimedStage();
+
+        static bool IsFree(ZoneIntData pack) => pack.ZoneType is not (NpcGachaPackPremium or NpcGachaPackFilm);
+    }
+
+    private void TakeLoginReward()
+    {
+        if (!game.UnlockLogic.IsFeatureUnlocked(LoginRewardFeature))
+            return;
+        if (game.LoginRewardCalendarLogic.GetInfo(Now).Entries is null)
+            Execute(new ZoneOpenLoginRewardAction(), seconds: 0);
+        if (game.LoginRewardCalendarLogic.GetInfo(Now) is { IsCurrentRewardClaimed: false, HasUnclaimedPremiumReward: false })
+            Execute(new ZoneLoginRewardClaimCurrentRewardAction(), Errand);
+        foreach (var milestone in game.LoginRewardMilestonesLogic.GetUnclaimedMilestones().ToList())
+            Execute(new ZoneLoginRewardClaimMilestoneAction { Id = milestone }, Tap);
+    }
+
+    private void TakeDailyChallenge()
+    {
+        var challenge = game.DailyChallengeLogic;
+        if (!challenge.IsFeatureUnlocked())
+            return;
+        if (challenge.IsCurrentDailyChallengeClaimable())
+            Execute(new ZoneDailyChallengeClaimDailyRewardAction(), Tap);
+        if (challenge.CanStartNewDailyChallenge(Now) && challenge.GetTimeUntilNextDailyChallenge(Now) <= TimeSpan.Zero)
+            Execute(new ZoneDailyChallengeStartNewDailyChallengeAction(), seconds: 0);
+    }
+
+    private void TakeGoldenPass()
+    {
+        var pass = game.GoldenPassEventLogic;
+        if (!pass.IsEventFeatureUnlocked())
+            return;
+        if (pass.HasActiveEvent() && pass.IsActiveEventOver(Now))
+            Execute(new ZoneFinishGoldenPassEventAction(), Errand);
+        if (!pass.HasActiveEvent() && pass.TryGetRunningEvent(Now, out var season))
+            Execute(new ZoneParticipateOnGoldenPassEventAction { EventId = season.EventId }, Errand);
+        for (var index = 0; index < pass.GetRewardCount(); index++)
+        {
+            if (pass.GetRewardInfo(index).EntityId is var reward && pass.CanRewardBeClaimed(reward, ZoneGoldenPassPassType.FreePass))
+                Execute(new ZoneClaimGoldenPassRewardAction { RewardId = reward }, Tap);
+        }
+    }
+
+    private void JoinOrLeave(Key kind)
+    {
+        if (!Schedule.TryGetActiveEvent(kind, out var joined))
+        {
+            BeforeJoining?.Invoke(kind);
+            if (Schedule.TryGetRunningEvent(kind, Now, out var running))
+                Execute(JoiningOf(kind, running.EventId), Journey);
+            return;
+        }
+
+        if (joined.EndTime - Now < FromVisitToVisit)
+            ClaimAchievements(joined.EventId);
+        if (!Schedule.IsActiveEventOver(kind, Now))
+            return;
+        if (kind == Key.MultiStageEvent)
+            NoteLost(joined.EventId, game.MultiStageEventLogic.GetEventInfo(joined.EventId).EventStages);
+        Execute(new ZoneSetFinalEventRankingAction
+        {
+            EventId = joined.EventId, InGameEventType = kind, Day = Schedule.GetLastDayOfActiveEvent(kind),
+        }, seconds: 0);
+        Leave(kind switch
+        {
+            TileEvent => (game.TileEventLogic.GetEventEndRewardsAfterConversion(Now), new ZoneFinishTileEventAction()),
+            ChestEvent => (game.ChestEventLogic.GetEventEndRewardsAfterConversion(Now), new ZoneFinishChestEventAction()),
+            MazeEvent => (game.MazeEventLogic.GetEventEndRewardsAfterConversion(Now, false), new ZoneFinishMazeEventAction()),
+            _ => (game.MultiStageEventLogic.GetEventEndRewardsAfterConversion(Now), new ZoneFinishMultiStageEventAction()),
+        });
+    }
+
+    private static IZoneAction JoiningOf(Key kind, EntityId eventId) => kind switch
+    {
+        TileEvent => new ZoneParticipateOnTileEventAction { EventId = eventId },
+        ChestEvent => new ZoneParticipateOnChestEventAction { EventType = kind, EventContainer = eventId },
+        MazeEvent => new ZoneParticipateOnMazeEventAction { EventId = eventId },
+        _ => new ZoneParticipateOnMultiStageEventAction { EventId = eventId },
+    };
+
+    private void JoinOrLeaveTimedStage()
+    {
+        var stages = game.TimedStageEventLogic;
+        if (!stages.HasActiveEvent())
+        {
+            if (stages.GetRunningEvent(Now) is null && stages.GetAvailableUserJourneyTimedStage(Now).IsValid)
+                Execute(new ZoneStartTimedStageEventUserJourneyAction(), Errand);
+            if (stages.GetRunningEvent(Now) is { } running)
+                Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = running.EventStage }, Errand);
+            return;
+        }
+
+        if (stages.GetTimeUntilActiveEventEnd(Now) < FromVisitToVisit)
+            ClaimAchievements(stages.GetActiveEventStageId());
+        if (!stages.IsActiveEventOver(Now))
+            return;
+        NoteLost(stages.GetActiveEventStageId(), [stages.GetActiveEventStageId()]);
+        Leave((stages.GetEventEndRewardsAfterConversion(Now), new ZoneFinishTimedStageEventAction()));
+    }
+
+    private void NoteLost(EntityId eventId, List<EntityId> stages)
+    {
+        if (stages.TrueForAll(stage => LeftOn(stage).Count == 0))
+        {
+            Lost.AddRange(game.EventMilestonesLogic.GetAllQuestsForEvent(eventId)
+                .Where(quest => !game.EventMilestonesLogic.IsQuestClaimed(quest)).Select(quest => DesignIds.NameOf(quest.Key)));
+        }
+    }
+
+    /// <summary>As late as can be, since then nothing is left that could still count for them.</summary>
+    private void ClaimAchievements(EntityId eventId)
+    {
+        var achievements = game.EventMilestonesLogic;
+        while (achievements.GetAllQuestsForEvent(eventId).FirstOrDefault(achievements.IsQuestClaimable) is { IsValid: true } done)
+            Execute(new ZoneCompleteEventMilestoneQuestAction { Quest = done }, Tap);
+    }
+
+    private void Leave((IReadOnlyList<ZoneIntData> Shown, IZoneAction Finish) end)
+    {
+        if (Here != HomeStage)
+            TravelTo(HomeStage);
+        var before = end.Shown.Select(prize => AmountOf(prize.ZoneType)).ToList();
+        Execute(end.Finish, Journey);
+        Unpaid.AddRange(end.Shown.Zip(before).Where(x => AmountOf(x.First.ZoneType) < x.Second + x.First.Value)
+            .Select(x => $"{end.Finish.GetType().Name}: {x.First.Value} {DesignIds.NameOf(x.First.ZoneType)}"));
+    }
+
+    /// <summary>Event by event, as far as the energy goes.</summary>
+    private void PlayEvents()
+    {
+        if (!JoinsIn)
+            return;
+        FetchForDailyChallenge();
+        if (IsOn(ChestEvent))
+            OpenChests();
+        if (IsOn(TileEvent))
+            DigForTruffles();
+        if (IsOn(MazeEvent))
+            CrossMaze();
+        if (IsOn(Key.MultiStageEvent))
+            Array.ForEach([.. game.MultiStageEventLogic.GetActiveEventInfo()!.Value.EventStages], Clear);
+        if (game.TimedStageEventLogic is var stages && stages.HasActiveEvent() && !stages.IsActiveEventOver(Now))
+            Clear(stages.GetActiveEventStageId());
+
+        bool IsOn(Key kind) => !_hasActed && Schedule.HasActiveEvent(kind) && !Schedule.IsActiveEventOver(kind, Now);
+    }
+
+    /// <summary>The other tasks are done along the way.</summary>
+    private void FetchForDailyChallenge()
+    {
+        var challenge = game.DailyChallengeLogic;
+        var tasks = challenge.IsFeatureUnlocked() ? challenge.GetAllDailyChallengeTasks(includeBonusTasks: true) : [];
+        foreach (var (index, task) in tasks.Index())
+        {
+            if (!_hasActed && task is { TaskType: DailyChallengeTaskType.CollectItems, TaskItemType: not SoftCurrency }
+                && challenge.IsTaskUnlocked(index) && !challenge.IsTaskCompleted(index))
+            {
+                ProvideMore(task.TaskItemType, task.RequiredAmount - challenge.GetTaskProgress(index));
+            }
+        }
+    }
+
+    private void Clear(EntityId stage)
+    {
+        if (!_hasActed && game.StageLogic.IsStagePlayable(stage, Now))
+            DealWithOne(LeftOn(stage));
+    }
+
+    private void OpenChests()
+    {
+        var chests = game.ChestEventLogic;
+        if (chests.IsGrandPrizeCollectable())
+            Act(new ZoneCollectChestEventGrandPrizeAction(), Errand);
+        else if (chests.GetActiveChestOfType(ChestEventChestType.Gold).Costs <= chests.GetActiveEventCurrencyAmount(Now))
+            Act(new ZoneCollectChestEventChestAction { ChestType = ChestEventChestType.Gold, Seed = NextSeed }, Errand);
+    }
+
+    private void DigForTruffles()
+    {
+        var hunt = game.TileEventLogic;
+        if (hunt.IsActiveTileEventStageReadyToBeFinished())
+        {
+            Act(new ZoneFinishTileEventStageAction(), Errand);
+            return;
+        }
+
+        var (width, height) = hunt.GetStageDimensions();
+        var tiles = Enumerable.Range(0, width * height).Where(tile => hunt.IsTileVisible(tile) && !hunt.IsTileEmpty(tile))
+            .Where(tile => hunt.TryGetTileInfo(tile % width, tile / width, out var info)
+                && info.TileType == ZoneTileEventTileType.NormalObstacle)
+            .OrderByDescending(tile => tile % width);
+        if (tiles.FirstOrDefault(tile => hunt.HasEnoughToolsToUseOnTile(tile, Energy, Now), -1) is >= 0 and var next)
+            Act(new ZoneTileEventUseToolAction { Tool = Energy, FlatIndex = next }, Tap);
+    }
+
+    private void CrossMaze()
+    {
+        var maze = game.MazeEventLogic;
+        if (maze.IsActiveMazeEventStageReadyToBeFinished())
+            Act(new ZoneFinishMazeEventStageAction(), Journey);
+        else
+            Clear(maze.GetActiveEventMazeStage());
+    }
+}
