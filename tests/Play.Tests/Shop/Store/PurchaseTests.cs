@@ -18,6 +18,19 @@ public sealed class PurchaseTests
 
     private static IEnumerable<string> Sessions(Player player) => player.Server.Shop.Payments.Sessions.Select(session => session.Status);
 
+    private static IEnumerator VisitFromTheBench(Player player)
+    {
+        yield return player.OpenBench();
+        yield return player.Until(() => player.Services.ShopServiceWrapper.IsConnected);
+        yield return player.Click<HudHardCurrencyView>(nameof(HudHardCurrencyView.CashShopButton));
+        yield return player.UntilOpen<CashShopView>();
+        yield return player.Wait(0.8f);
+        yield return player.Escape();
+        yield return player.UntilOpen<MergeTwoGameView>();
+        yield return player.Wait(0.5f);
+        yield return player.CloseBench();
+    }
+
     [Fact]
     public void Only_a_paid_purchase_gives_diamonds_and_it_gives_them_once()
     {
@@ -26,6 +39,7 @@ public sealed class PurchaseTests
         static IEnumerator Script(Player player)
         {
             var before = player.AmountOf(HardCurrency);
+            yield return VisitFromTheBench(player);
             yield return player.OpenShop();
             yield return player.Picture("shop");
             Assert.Contains("$5", Player.TextsOf(player.ShopCardOf(Gems)));

@@ -62,8 +62,23 @@ public sealed class DynamiteTests
 
         yield return player.Escape();
         yield return player.UntilMainHud();
+
+        yield return player.LookAt(PlaceWithoutObstacles(player));
+        yield return TakeDynamite(player);
+        Assert.False(player.Screen<ConfirmPanelView>().TickButton.Button.Interactable);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
         Assert.Null(Player.Preview);
         Assert.Equal(sticks, player.AmountOf(DynamiteRegular));
+    }
+
+    private static Vector3 PlaceWithoutObstacles(Player player)
+    {
+        var (stage, home) = (player.Services.ZoneInfoService.Stage, player.CurrentStage);
+        var cells = from i in Enumerable.Range(0, 60 * 60) select new Modules.ZoneSimulation.Data.Cell(i % 60, i / 60);
+        var free = cells.First(cell => stage.UnveilInfo.IsCellUnveiled(home, cell)
+            && stage.DynamiteInfo.FindObjectsInRange(home, cell, DynamiteRegular).Count == 0);
+        return stage.Location.GetWorldPositionFromCell(home, free.X, free.Y).ToVector3();
     }
 
     private static IEnumerator Keg(Player player)
