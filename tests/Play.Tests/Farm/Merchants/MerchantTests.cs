@@ -55,6 +55,13 @@ public sealed class MerchantTests
         yield return player.UntilOpen<OpenSlotTooltipView>();
         yield return player.Wait(1.5f);
         yield return player.Picture("pedlar-offers");
+        yield return player.Click(Player.PlaceOf(player.Screen<OpenSlotTooltipView>().Goods[0].SceneObject));
+        yield return player.UntilClosed<OpenSlotTooltipView>();
+        yield return player.UntilOpen<InfoTooltipView>();
+        yield return player.Escape();
+        yield return player.Click(slots[3].UnlockSlotButton);
+        yield return player.UntilOpen<OpenSlotTooltipView>();
+        yield return player.Wait(0.5f);
         yield return player.Click<OpenSlotTooltipView>(nameof(OpenSlotTooltipView.OpenButton));
         yield return player.Wait(0.5f);
         Assert.Equal((3, 1), (slots.Count(slot => slot.Button.IsRunning), slots.Count(slot => slot.PurchasedPanel.IsActive)));
