@@ -126,6 +126,10 @@ public sealed class CrmContentCache
         Keep(other => other != content);
     }
 
-    private void Keep(Predicate<IContentModel> isKept) =>
-        (_interstitials, _screens, _hiddens) = (_interstitials.FindAll(isKept), _screens.FindAll(isKept), _hiddens.FindAll(isKept));
+    private void Keep(Predicate<IContentModel> isKept)
+    {
+        _interstitials = _interstitials.FindAll(isKept);
+        _screens = _screens.FindAll(isKept);
+        _hiddens = _hiddens.FindAll(isKept);
+    }
 }

@@ -33,8 +33,12 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
         ? throw new InvalidOperationException("PortalService SetMasterServer was not called before using masterServer url")
         : _baseUrl;
 
-    public void SetMasterServer(string masterServerBaseUrl, string secureKeyPrefix) =>
-        (CurrentSessionInfo, _baseUrl, SecureKeyPrefix) = (null, masterServerBaseUrl, secureKeyPrefix);
+    public void SetMasterServer(string masterServerBaseUrl, string secureKeyPrefix)
+    {
+        CurrentSessionInfo = null;
+        _baseUrl = masterServerBaseUrl;
+        SecureKeyPrefix = secureKeyPrefix;
+    }
 
     public bool IsAuthenticated() => CurrentSessionInfo != null;
 

@@ -13,7 +13,10 @@ internal sealed class AnimatedChannel
 
     private AnimatedChannel(SceneObject target, string name, AnimatedValue value)
     {
-        (_target, _name, _value, _now) = (target, name, value, RestOf(value));
+        _target = target;
+        _name = name;
+        _value = value;
+        _now = RestOf(value);
         var place = target.Transform;
         _rest = value switch
         {

@@ -7,7 +7,11 @@ public sealed class NavMeshData
 
     private readonly NavGridBuilder _builder;
 
-    public NavMeshData() => (_builder, Finder) = (new NavGridBuilder(Grid), new PathFinder(Grid));
+    public NavMeshData()
+    {
+        _builder = new NavGridBuilder(Grid);
+        Finder = new PathFinder(Grid);
+    }
 
     internal NavGrid Grid { get; } = new();
 

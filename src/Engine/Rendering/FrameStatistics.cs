@@ -82,7 +82,15 @@ public sealed class FrameStatistics
         GpuTime = null;
     }
 
-    private void Clear() =>
-        (Batches, DrawCalls, ShaderChanges, Vertices, Triangles, ShadowCasters, VisibleFigures, CanvasTime) =
-            (0, 0, 0, 0, 0, 0, 0, default);
+    private void Clear()
+    {
+        Batches = 0;
+        DrawCalls = 0;
+        ShaderChanges = 0;
+        Vertices = 0;
+        Triangles = 0;
+        ShadowCasters = 0;
+        VisibleFigures = 0;
+        CanvasTime = default;
+    }
 }

@@ -49,7 +49,10 @@ public sealed class Mesh : IDisposable
     /// <summary>Keeps the arrays; call it again after changing them.</summary>
     public void Set(Vertex[] vertices, uint[] indices)
     {
-        (_model, _vertices, _indices, _bounds) = (null, vertices, indices, BoundsOf(vertices));
+        _model = null;
+        _vertices = vertices;
+        _indices = indices;
+        _bounds = BoundsOf(vertices);
         _isStale = true;
         _silhouette?.Dispose();
         _silhouette = null;

@@ -5,7 +5,14 @@ public sealed class WaitForCallback<TResult> : Wait
 {
     private bool _done;
 
-    public WaitForCallback(Action<Action<TResult>> start) => start(result => (Result, _done) = (result, true));
+    public WaitForCallback(Action<Action<TResult>> start)
+    {
+        start(result =>
+        {
+            Result = result;
+            _done = true;
+        });
+    }
 
     public TResult? Result { get; private set; }
     public override bool KeepWaiting => !_done;

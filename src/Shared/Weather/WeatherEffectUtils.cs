@@ -179,8 +179,12 @@ public static class WeatherEffectUtils
         sun.CullingMask &= ~GetUiLayerMask();
     }
 
-    private static void SetAmbient(Color sky, Color equator, Color ground) =>
-        (Lighting.SkyColor, Lighting.EquatorColor, Lighting.GroundColor) = (sky, equator, ground);
+    private static void SetAmbient(Color sky, Color equator, Color ground)
+    {
+        Lighting.SkyColor = sky;
+        Lighting.EquatorColor = equator;
+        Lighting.GroundColor = ground;
+    }
 
     private static void SetReflection(Quaternion rotation) =>
         Globals.Set(GlobalShaderUtils.SunReflectionDirectionPropId, new Vector4(rotation.Rotate(VectorMaths.Forward), 0));

@@ -43,7 +43,13 @@ public static class MerchantModels
             Fade = 0,
             Clip = new AnimationClip
             {
-                Length = 1, Loops = true, Movement = (_, _) => (looks[0].ActiveSelf, looks[1].ActiveSelf) = (step == 0, step == 1),
+                Length = 1,
+                Loops = true,
+                Movement = (_, _) =>
+                {
+                    looks[0].ActiveSelf = step == 0;
+                    looks[1].ActiveSelf = step == 1;
+                },
             },
         };
     }

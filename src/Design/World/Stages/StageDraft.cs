@@ -61,7 +61,11 @@ public sealed partial class StageDraft(string name)
     }
 
     public StageDraft Weather(Key weather) =>
-        Edit(meta => (meta.WeatherCondition, meta.DavoWeatherCondition) = (weather, AssetOf(weather)));
+        Edit(meta =>
+        {
+            meta.WeatherCondition = weather;
+            meta.DavoWeatherCondition = AssetOf(weather);
+        });
 
     /// <summary>For the rest: theme, offset, building area, previous stage.</summary>
     public StageDraft Edit(Action<StageMetaData> edit)

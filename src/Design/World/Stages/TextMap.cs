@@ -11,7 +11,8 @@ internal sealed class TextMap
 
     public TextMap(string things, string areas)
     {
-        (_things, _areas) = (ReadRows(things, nameof(things)), ReadRows(areas, nameof(areas)));
+        _things = ReadRows(things, nameof(things));
+        _areas = ReadRows(areas, nameof(areas));
         Size = (_things[0].Length, _things.Length);
         if (Size.X % _areas[0].Length != 0 || Size.Y % _areas.Length != 0)
         {

@@ -125,7 +125,10 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
             var wait = AnimationProperties.SeekDelayAbsolutePerIndex * Math.Abs(seenFrom - to)
                 + AnimationProperties.SeekDelayRelativePerIndex * Math.Abs(i - to);
             if (animate)
-                (_listItems[i].IsKeptAtFront, _listItems[i].Delay) = (false, Math.Max(_listItems[i].Delay, wait) + delay);
+            {
+                _listItems[i].IsKeptAtFront = false;
+                _listItems[i].Delay = Math.Max(_listItems[i].Delay, wait) + delay;
+            }
         }
 
         var moved = _listItems[from];

@@ -72,8 +72,11 @@ public sealed class RankingListView : Component
         _divider?.ActiveSelf = false;
     }
 
-    public void ShowNavigationButtons(bool top, bool own) =>
-        (ButtonRankingTop.SceneObject.ActiveSelf, ButtonRankingOwn.SceneObject.ActiveSelf) = (top, own);
+    public void ShowNavigationButtons(bool top, bool own)
+    {
+        ButtonRankingTop.SceneObject.ActiveSelf = top;
+        ButtonRankingOwn.SceneObject.ActiveSelf = own;
+    }
 
     public void ScrollToPlayer()
     {

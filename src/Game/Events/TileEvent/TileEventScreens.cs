@@ -88,6 +88,9 @@ public sealed class TileEventEndSummary : Component
         ShowCount(CompletedMissionsText, "TileEventUI.End.missions", missions);
     }
 
-    private static void ShowCount(Label label, string key, int count) =>
-        (label.SceneObject.ActiveSelf, label.Text) = (count > 0, Loca.GetPluralText(key, count, count));
+    private static void ShowCount(Label label, string key, int count)
+    {
+        label.SceneObject.ActiveSelf = count > 0;
+        label.Text = Loca.GetPluralText(key, count, count);
+    }
 }

@@ -10,8 +10,11 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
         : IMessage;
 
     /// <summary>Before the chart is entered: it then begins with the object in hand.</summary>
-    public void StartWith(EnterMoveModeForEntityAction lift) =>
-        (InteractionObject, ActionPointerData) = (lift.GridObject, lift.ActionPointer);
+    public void StartWith(EnterMoveModeForEntityAction lift)
+    {
+        InteractionObject = lift.GridObject;
+        ActionPointerData = lift.ActionPointer;
+    }
 
     private bool HasInteractionObject() => InteractionObject.IsAlive() && AreaOf(InteractionObject) != null;
 

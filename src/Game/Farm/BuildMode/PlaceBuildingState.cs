@@ -24,8 +24,11 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     /// <summary>Before the chart is entered.</summary>
-    public void Init(ZoneTypeNames.Key buildingToBuild, bool placeFromRewards) =>
-        (_buildingToBuild, PlaceFromRewards) = (buildingToBuild, placeFromRewards);
+    public void Init(ZoneTypeNames.Key buildingToBuild, bool placeFromRewards)
+    {
+        _buildingToBuild = buildingToBuild;
+        PlaceFromRewards = placeFromRewards;
+    }
 
     protected override void HandleActionPointerDown(PointerEvent pointerEvent)
     {
@@ -35,9 +38,13 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         base.HandleActionPointerDown(pointerEvent);
     }
 
-    private void StartPlacing() =>
-        (_useHardCurrency, _lastBuildingLocation, _consecutiveBuildingDirection, _followedMouse) =
-            (false, null, (0, 0), InputQueue.PointerPosition);
+    private void StartPlacing()
+    {
+        _useHardCurrency = false;
+        _lastBuildingLocation = null;
+        _consecutiveBuildingDirection = (0, 0);
+        _followedMouse = InputQueue.PointerPosition;
+    }
 
     private void StopPlacing()
     {

@@ -9,8 +9,11 @@ public sealed class UpgradeableBuildingOverlayItemView : GameWorldOverlayItemVie
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData) =>
         UpdateBubbleContent(((UpgradeableBuildingOverlayItemViewData)uiData!).UpgradeAmount);
 
-    public void UpdateBubbleContent(int upgradeAmount) =>
-        (UpgradeAmountContainer.ActiveSelf, UpgradeAmount.Text) = (upgradeAmount > 1, $"{upgradeAmount}x");
+    public void UpdateBubbleContent(int upgradeAmount)
+    {
+        UpgradeAmountContainer.ActiveSelf = upgradeAmount > 1;
+        UpgradeAmount.Text = $"{upgradeAmount}x";
+    }
 
     public readonly record struct UpgradeableBuildingOverlayItemViewData(int UpgradeAmount) : IUiData;
 }

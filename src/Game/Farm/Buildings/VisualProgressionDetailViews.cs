@@ -64,7 +64,10 @@ public sealed class VisualProgressionUnlockBuilding : VisualProgressionDetailVie
         BuildingLocaName.Text = UiLoca.NameOf(BuildingType);
         RewardGroup.ActiveSelf = reward != Key.None;
         if (reward != Key.None)
-            (RewardIcon.ZoneType, RewardEnergyIcon.ActiveSelf) = (reward, IsProducer(reward));
+        {
+            RewardIcon.ZoneType = reward;
+            RewardEnergyIcon.ActiveSelf = IsProducer(reward);
+        }
 
         Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
         UnlockButton.Interactable = CanPay(costs);

@@ -13,8 +13,12 @@ public sealed class ConversionFlights : Component
     /// <summary>Its amount follows the flying goods and not the storage.</summary>
     public ConversionResourceSlotView? RefundedTile { get; private set; }
 
-    public static void Aim(BrellowResourceDropTarget target, ZoneTypeNames.Key good) =>
-        (target.ResourceCategory, target.SubType, target.Enabled) = (ResourceDropsView.GetFlyingResourceGroup(good), good, true);
+    public static void Aim(BrellowResourceDropTarget target, ZoneTypeNames.Key good)
+    {
+        target.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(good);
+        target.SubType = good;
+        target.Enabled = true;
+    }
 
     public void FlyIn(ConversionResourceSlotView tile, int amount, int points)
     {

@@ -27,9 +27,11 @@ public sealed class ConversionResourceSlotView : GoodsTileView
 
     public void UpdateAmountText() => UpdateAmountText(InfoService.Player.Items.GetAmount(Resource, TimeService.GetDateTimeNow()));
 
-    public void UpdateAmountText(int amount) =>
-        (AmountText.Text, AmountText.Color) =
-            (StringViewFormatter.IntToStringSeparator(amount), amount < 1 ? MissingItemsColor : ItemsAvailableColor);
+    public void UpdateAmountText(int amount)
+    {
+        AmountText.Text = StringViewFormatter.IntToStringSeparator(amount);
+        AmountText.Color = amount < 1 ? MissingItemsColor : ItemsAvailableColor;
+    }
 
     public void ShowDragAmount(int amount)
     {

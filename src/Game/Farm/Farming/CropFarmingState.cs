@@ -135,7 +135,9 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
     private void SetInitialEntity(EntityId entity)
     {
         var oldMode = _mode;
-        (_initialEntity, _initialType, _mode) = (entity, TypeOf(entity), GetModeForEntity(entity));
+        _initialEntity = entity;
+        _initialType = TypeOf(entity);
+        _mode = GetModeForEntity(entity);
         if (oldMode != CropFarmingMode.Invalid && oldMode != _mode)
             MessageHub.Publish(new CropFarmingStateModeChangedEvent(_mode, _initialType));
     }

@@ -56,8 +56,11 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
     }
 
     /// <param name="cameraTilde">Degrees by which every plant is turned.</param>
-    public void Initialize(ColliderDefinition cropSizeCollider, float cameraTilde) =>
-        (_cropSizeCollider, _cameraTilde) = (cropSizeCollider, cameraTilde);
+    public void Initialize(ColliderDefinition cropSizeCollider, float cameraTilde)
+    {
+        _cropSizeCollider = cropSizeCollider;
+        _cameraTilde = cameraTilde;
+    }
 
     public void SetCropSettings(FarmPlotCropSettings settings) => CropSettings = settings;
 
@@ -139,6 +142,9 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
         Stretch(1, 1, 0);
     }
 
-    private void Stretch(float width, float height, float lift) =>
-        (Plants.Transform.LocalScale, Plants.Transform.LocalPosition) = (new Vector3(width, height, width), new Vector3(0, lift, 0));
+    private void Stretch(float width, float height, float lift)
+    {
+        Plants.Transform.LocalScale = new Vector3(width, height, width);
+        Plants.Transform.LocalPosition = new Vector3(0, lift, 0);
+    }
 }

@@ -86,6 +86,10 @@ public sealed class OrderboardNoteView : Component
             PallmereCoreLogger.Error($"{State} is not supported yet");
     }
 
-    private void EnableImages(bool showNote, bool showCheckmark, bool showTimer) =>
-        (NoteImage.SceneObject.ActiveSelf, Checkmark.ActiveSelf, Timer.ActiveSelf) = (showNote, showCheckmark, showTimer);
+    private void EnableImages(bool showNote, bool showCheckmark, bool showTimer)
+    {
+        NoteImage.SceneObject.ActiveSelf = showNote;
+        Checkmark.ActiveSelf = showCheckmark;
+        Timer.ActiveSelf = showTimer;
+    }
 }

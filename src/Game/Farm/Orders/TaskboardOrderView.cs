@@ -65,7 +65,10 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
         UiDynamicReference?.Reference = new UiReferenceKey(Key.None, order.OrderId, Key.None);
 
         Rewards.ShowEach(order.Reward.FindAll(IsRegularReward), static (view, reward) =>
-            (view.ResourceIcon.ZoneType, view.AmountLabel.Text) = (reward.ZoneType, $"{reward.Value}"));
+        {
+            view.ResourceIcon.ZoneType = reward.ZoneType;
+            view.AmountLabel.Text = $"{reward.Value}";
+        });
         var rare = order.Reward.Index().Where(static entry => !IsRegularReward(entry.Item)).ToList();
         RareMaterials.ShowEach(rare, static (image, entry) => image.ZoneType = entry.Item.ZoneType);
         foreach (var (index, _) in rare.Skip(RareMaterials.Length))

@@ -88,8 +88,11 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
     // Read anew each time: every video brings other rewards and another wait.
     private ZoneOrderBoardSlotState SlotData => _model.GetSlotData(_model.GetSlotsAmount());
 
-    public void SetData(EntityId entityId, ITaskboardViewModel taskBoardViewModel) =>
-        (_buildingId, _model) = (entityId, taskBoardViewModel);
+    public void SetData(EntityId entityId, ITaskboardViewModel taskBoardViewModel)
+    {
+        _buildingId = entityId;
+        _model = taskBoardViewModel;
+    }
 
     public void ShowSkipTimerPanel()
     {

@@ -95,7 +95,8 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
 
     private void UpdateView()
     {
-        (Running.ActiveSelf, Offer.ActiveSelf) = (IsBoostActive(), !IsBoostActive());
+        Running.ActiveSelf = IsBoostActive();
+        Offer.ActiveSelf = !IsBoostActive();
         BoostTimer.StopTimerUpdate();
         if (Running.ActiveSelf)
         {

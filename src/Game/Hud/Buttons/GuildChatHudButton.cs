@@ -44,9 +44,12 @@ public sealed class GuildChatHudButton : FeatureUnlockedGameUiView
         ready.EventEffect<GuildSettingsChangedEvent>(changed => UpdateGuildBanner(changed.GuildInfo.Banner));
     }
 
-    private void ShowLoadingState(bool isLoading) =>
-        (ButtonCanvasGroup.Alpha, LoadingCircle.ActiveSelf, CommandButton.Enabled) =
-            (isLoading ? LoadingOpacity : 1, isLoading, !isLoading);
+    private void ShowLoadingState(bool isLoading)
+    {
+        ButtonCanvasGroup.Alpha = isLoading ? LoadingOpacity : 1;
+        LoadingCircle.ActiveSelf = isLoading;
+        CommandButton.Enabled = !isLoading;
+    }
 
     private void RequestData()
     {

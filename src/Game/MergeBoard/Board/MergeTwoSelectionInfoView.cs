@@ -48,7 +48,8 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
 
         DestroyItemButton.SceneObject.ActiveSelf = BoardView.Board.CanBeDestroyedByUser(BoardZoneType, Selected);
         ItemImage.ZoneType = itemView.CurrentItem;
-        (ItemNameText.Text, InfoText.Text) = (UiLoca.NameOf(itemView.CurrentItem), GetLocaStringForItemType(itemView.CurrentItem));
+        ItemNameText.Text = UiLoca.NameOf(itemView.CurrentItem);
+        InfoText.Text = GetLocaStringForItemType(itemView.CurrentItem);
     }
 
     /// <summary>An upright window has no room for it.</summary>

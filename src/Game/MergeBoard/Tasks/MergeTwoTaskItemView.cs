@@ -63,8 +63,13 @@ public sealed class MergeTwoTaskItemView : Component
         LockedLevelText.Text = $"{unlockLevel}";
     }
 
-    public void ShowAsDelivered() =>
-        (LockedByAnimation, _isFulfilled, DeliverButton.Interactable, DeliverButtonGlow.ActiveSelf) = (true, false, false, false);
+    public void ShowAsDelivered()
+    {
+        LockedByAnimation = true;
+        _isFulfilled = false;
+        DeliverButton.Interactable = false;
+        DeliverButtonGlow.ActiveSelf = false;
+    }
 
     public void PlayDeliverAnimation() => MainAnimator.SetAnimationStateImmediately("Delivered");
 

@@ -105,12 +105,19 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
             MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(helpers, data));
     }
 
-    private void SetData(Key buildingKey, Key npcKey, ZoneArchetype boostType, Action<Key, NpcGachaBuildingAssignmentView>? onClicked) =>
-        (_mainBuildingKey, NpcKey, BoostType, _onAssignmentViewClicked) =
-            (Boosts.GetMainBuildingKey(buildingKey), npcKey, boostType, onClicked);
+    private void SetData(Key buildingKey, Key npcKey, ZoneArchetype boostType, Action<Key, NpcGachaBuildingAssignmentView>? onClicked)
+    {
+        _mainBuildingKey = Boosts.GetMainBuildingKey(buildingKey);
+        NpcKey = npcKey;
+        BoostType = boostType;
+        _onAssignmentViewClicked = onClicked;
+    }
 
-    private void SetPercentText(int percentage) =>
-        (PercentText.Text, PercentText.SceneObject.ActiveSelf) = (BoostInfo.GetBoostEffectText(percentage, 0, BoostType), percentage > 0);
+    private void SetPercentText(int percentage)
+    {
+        PercentText.Text = BoostInfo.GetBoostEffectText(percentage, 0, BoostType);
+        PercentText.SceneObject.ActiveSelf = percentage > 0;
+    }
 
     private void SetUiElements(bool isLocked, Key assignedBuildingKey, bool isAssignedToBoostType, bool showHighlights)
     {

@@ -91,7 +91,10 @@ public sealed class FriendshipHUDButton : StateChartGameUiView
         NpcGachaNewBadgeWithCount.SetCount(hasOffer || hasNewPacks ? 0 : availablePacks);
     }
 
-    private void ShowSelectedBuddy(bool hasBuddy) =>
-        (NoBuddyGachaImage.ActiveSelf, NpcGachaBuddyPanel.ActiveSelf, NpcGachaBuddyImage.ZoneType) =
-            (!hasBuddy, hasBuddy, Player.Friendship.SelectedNpc);
+    private void ShowSelectedBuddy(bool hasBuddy)
+    {
+        NoBuddyGachaImage.ActiveSelf = !hasBuddy;
+        NpcGachaBuddyPanel.ActiveSelf = hasBuddy;
+        NpcGachaBuddyImage.ZoneType = Player.Friendship.SelectedNpc;
+    }
 }

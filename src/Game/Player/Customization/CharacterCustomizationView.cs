@@ -97,8 +97,14 @@ public sealed partial class CharacterCustomizationView : Component
 
     protected override void OnEnabled() => LoadBodyParts();
 
-    private void Select(ZonePlayerCustomizationState set) =>
-        (SkinTone, HairColor, HairStyle, Face, Outfit) = (set.SkinTone, set.HairColor, set.HairStyle, set.Face, set.Outfit);
+    private void Select(ZonePlayerCustomizationState set)
+    {
+        SkinTone = set.SkinTone;
+        HairColor = set.HairColor;
+        HairStyle = set.HairStyle;
+        Face = set.Face;
+        Outfit = set.Outfit;
+    }
 
     private void OverrideCharacterCustomization(IReadOnlyList<Key> overrides)
     {

@@ -80,8 +80,12 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
         _portalService.DisconnectAccount(AuthToken.AuthNetwork);
     }
 
-    public void OnAuthenticationSuccess(SingleSignOnProvider provider) =>
-        (SocialId, SocialDisplayName, _isAuthInProgress) = (_core.GetPlayerId(provider), _core.GetPlayerDisplayName(provider), false);
+    public void OnAuthenticationSuccess(SingleSignOnProvider provider)
+    {
+        SocialId = _core.GetPlayerId(provider);
+        SocialDisplayName = _core.GetPlayerDisplayName(provider);
+        _isAuthInProgress = false;
+    }
 
     public void OnAuthenticationFailed(SingleSignOnProvider provider, SingleSignOnError error)
     {

@@ -127,7 +127,11 @@ public class TimelineAiFacesTargetAsset : TimelineAIBehaviourAsset<TimelineAiFac
 /// <summary>Turns once.</summary>
 public sealed class TimelineAiFacesPlayerAsset : TimelineAiFacesTargetAsset
 {
-    public TimelineAiFacesPlayerAsset() => (TargetReference, KeepFacingTarget) = (EntityIdConstants.PlayerCharacter, false);
+    public TimelineAiFacesPlayerAsset()
+    {
+        TargetReference = EntityIdConstants.PlayerCharacter;
+        KeepFacingTarget = false;
+    }
 }
 
 public sealed class TimelineAiFacesTargetBehaviour : TutorialPlayableBehaviour<TimelineAiFacesTargetAsset>

@@ -208,9 +208,12 @@ public sealed class DialogScreenView : GameUiView
         _isUnscheduled = true;
     }
 
-    private void ShowButtons(bool isOver) =>
-        (ContinueButton.SceneObject.ActiveSelf, SkipButton.SceneObject.ActiveSelf, DoneButton.SceneObject.ActiveSelf) =
-            (!isOver, !isOver, isOver);
+    private void ShowButtons(bool isOver)
+    {
+        ContinueButton.SceneObject.ActiveSelf = !isOver;
+        SkipButton.SceneObject.ActiveSelf = !isOver;
+        DoneButton.SceneObject.ActiveSelf = isOver;
+    }
 
     /// <summary>The end is asked for in each frame, since the new bubble has no size yet.</summary>
     private void ScrollToEnd()

@@ -49,8 +49,11 @@ public sealed class MilestoneRewardView : Component
 
     protected override void OnCreated() => ClaimButton.Clicked.Add(OnClaim);
 
-    private void DisplayViewState(bool isClaimed, bool isClaimable) =>
-        (DoneTick.ActiveSelf, ClaimButton.SceneObject.ActiveSelf) = (isClaimed, isClaimable);
+    private void DisplayViewState(bool isClaimed, bool isClaimable)
+    {
+        DoneTick.ActiveSelf = isClaimed;
+        ClaimButton.SceneObject.ActiveSelf = isClaimable;
+    }
 
     private void OnClaim()
     {

@@ -106,7 +106,8 @@ public sealed class MilestoneRewardsView : Component, IUpdate
         _viewWidth = BarScrollRect.Window.Size.X;
         BarContent.Get<LayoutItem>()!.Width = LastAmount / BarPageAmount * _viewWidth + BarPaddingLeft + BarPaddingRight;
         var bar = (Rectangle)RewardProgress.Transform;
-        (bar.OffsetMin, bar.OffsetMax) = (bar.OffsetMin with { X = BarPaddingLeft }, bar.OffsetMax with { X = -BarPaddingRight });
+        bar.OffsetMin = bar.OffsetMin with { X = BarPaddingLeft };
+        bar.OffsetMax = bar.OffsetMax with { X = -BarPaddingRight };
         ScrollToProgress(Progress / LastAmount);
     }
 

@@ -83,7 +83,7 @@ public sealed class UiGradientSwitchable : UiGradient
 
     public IReadOnlyList<ColorGradient> Gradients { get; set; } = [];
 
-    public override ColorGradient Gradient { set => (base.Gradient, _gradientIdx) = (value, Invalid); }
+    public override ColorGradient Gradient { set { base.Gradient = value; _gradientIdx = Invalid; } }
 
-    public int GradientIdx { get => _gradientIdx; set => (base.Gradient, _gradientIdx) = (Gradients[value], value); }
+    public int GradientIdx { get => _gradientIdx; set { base.Gradient = Gradients[value]; _gradientIdx = value; } }
 }

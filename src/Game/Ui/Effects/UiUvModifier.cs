@@ -10,7 +10,7 @@ public sealed class UiUvModifier : GraphicEffect
     public Vector2 Max = Vector2.One;
     public bool SwapAxes;
 
-    public Rect UvRect { set => (Min, Max) = (value.Min, value.Max); }
+    public Rect UvRect { set { Min = value.Min; Max = value.Max; } }
 
     protected override void Draw(Painter painter, Inner inner)
     {

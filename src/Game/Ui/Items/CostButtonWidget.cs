@@ -23,7 +23,7 @@ public sealed class CostButtonWidget : Component
     public bool Interactable { set => CostButton.Interactable = value; }
 
     /// <summary>In place of the amounts.</summary>
-    public string Text { set => (ItemPriceText.Text, ItemPriceText.Color) = (value, ConditionSatisfiedTextColor); }
+    public string Text { set { ItemPriceText.Text = value; ItemPriceText.Color = ConditionSatisfiedTextColor; } }
 
     public void SetInitialData(ZoneIntData costs, Action<ZoneIntData>? onCostButtonClicked)
     {

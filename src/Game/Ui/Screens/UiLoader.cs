@@ -7,13 +7,20 @@ public sealed class UiLoader(IAssetService assetService) : IUiLoader
     {
         var viewType = (UiViewType)uiDefinition;
         var reference = AssetReference.IsNotSet(viewType.PrefabAssetReference) ? MissingScreen.Template : viewType.PrefabAssetReference;
-        var (isDone, template) = (false, (UiPresenter?)null);
-        assetService.LoadAssetReference<UiPresenter>(reference, presenter => (isDone, template) = (true, presenter), onFailed: () => isDone = true);
+        var isDone = false;
+        UiPresenter? template = null;
+        assetService.LoadAssetReference<UiPresenter>(reference, OnTemplateLoaded, onFailed: () => isDone = true);
         while (!isDone)
             yield return null;
         if (template == null)
             PallmereCoreLogger.Error($"The view {viewType} ({reference}) can't be loaded, or its root carries no {nameof(UiPresenter)}.");
         onLoaded(uiDefinition, template?.Instantiate());
+
+        void OnTemplateLoaded(UiPresenter? presenter)
+        {
+            template = presenter;
+            isDone = true;
+        }
     }
 
     /// <summary>The presenter of a screen that was open has done it already; the pattern of stacked ones has not.</summary>

@@ -93,7 +93,8 @@ public sealed class RewardPointerWidget : Component
             SceneObject.SetParent(window.SceneObject);
         var isRight = window.ToLocalPoint(_target!.Position).X > window.Rect.Center.X;
         var x = isRight ? window.Rect.Max.X - PettingOffset : window.Rect.Min.X + PettingOffset;
-        (Rectangle.LocalPosition, Rectangle.LocalScale) = (Rectangle.LocalPosition with { X = x }, Vector3.One);
+        Rectangle.LocalPosition = Rectangle.LocalPosition with { X = x };
+        Rectangle.LocalScale = Vector3.One;
         Point(isRight ? PointerDirection.Right : PointerDirection.Left);
     }
 

@@ -96,7 +96,9 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
     private void EndWheel()
     {
         var closest = GetClosestElement();
-        (_scrollInProgress, _snap, _focusElement) = (false, true, closest == _closestBeforeWheel ? GetNextElement() : closest);
+        _scrollInProgress = false;
+        _snap = true;
+        _focusElement = closest == _closestBeforeWheel ? GetNextElement() : closest;
     }
 
     private void Glide()

@@ -143,8 +143,13 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
             _messageHub.Publish(new HideTooltipAction());
     }
 
-    private void OnHidden(HideTooltipEvent hidden) =>
-        (_pressedTime, _hoveredTime, _tooltipShown, _tooltipPointer) = (null, null, false, HideTooltipEvent.InvalidPointerId);
+    private void OnHidden(HideTooltipEvent hidden)
+    {
+        _pressedTime = null;
+        _hoveredTime = null;
+        _tooltipShown = false;
+        _tooltipPointer = HideTooltipEvent.InvalidPointerId;
+    }
 
     private void Forward(PointerEvent.EventType type, PointerData pointer)
     {

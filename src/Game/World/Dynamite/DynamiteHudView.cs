@@ -10,8 +10,11 @@ public sealed class DynamiteHudView : BaseDynamiteHudView
 
     protected override void OnViewLoaded() => Button.Clicked.Add(() => MessageHub.Publish(new DynamiteHudClickedEvent()));
 
-    protected override void Show(int amount) =>
-        (Root.ActiveSelf, AmountText.Text) = (amount > 0, StringViewFormatter.IntToStringSeparator(amount));
+    protected override void Show(int amount)
+    {
+        Root.ActiveSelf = amount > 0;
+        AmountText.Text = StringViewFormatter.IntToStringSeparator(amount);
+    }
 }
 
 /// <summary>Takes the button's place while the player has none.</summary>

@@ -144,7 +144,9 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
             return;
         }
 
-        (GlobalRotationOffset, Share, _castsShadows) = (turn, share, IsShadowCastingEnabled());
+        GlobalRotationOffset = turn;
+        Share = share;
+        _castsShadows = IsShadowCastingEnabled();
         RequestUpdateOfAllPatches();
     }
 }

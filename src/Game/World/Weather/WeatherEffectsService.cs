@@ -109,7 +109,11 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
         var fromStage = editor.State("SetWeatherWeatherConditionFromStage");
         var (loading, loaded) = (editor.State("WeatherSettingLoading"), editor.State("WeatherSettingLoaded"));
         editor.Initial("Initial").Transition().Target(fromStage);
-        fromStage.Entry(() => (State.ActiveWeatherCondition, State.OverrideBlendDuration) = (ConditionOfStage, 0));
+        fromStage.Entry(() =>
+        {
+            State.ActiveWeatherCondition = ConditionOfStage;
+            State.OverrideBlendDuration = 0;
+        });
         fromStage.Transition().Target(loading);
         loading.Do(activity => AssetService.LoadAsset<WeatherSetting>(
             State.ActiveWeatherCondition, AssetCategory.WeatherSetting, OnWeatherSettingLoaded, activity));

@@ -31,8 +31,12 @@ internal static class PictureElements
         element.Place.Width = element.Place.Height = 64;
     }
 
-    private static void FillRadially(Image image, float share) =>
-        (image.Kind, image.FillOrigin, image.FillAmount) = (ImageKind.Filled, FillOrigin.Clock, share);
+    private static void FillRadially(Image image, float share)
+    {
+        image.Kind = ImageKind.Filled;
+        image.FillOrigin = FillOrigin.Clock;
+        image.FillAmount = share;
+    }
 
     private static void LayInSlot(Element element, PanelStyle style)
     {

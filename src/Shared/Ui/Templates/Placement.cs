@@ -34,8 +34,8 @@ internal sealed class Placement
             {
                 case "left": place.X = 0; break;
                 case "right": place.X = 1; break;
-                case "bottom": (place.Y, isAcross) = (0, true); break;
-                case "top": (place.Y, isAcross) = (1, true); break;
+                case "bottom": place.Y = 0; isAcross = true; break;
+                case "top": place.Y = 1; isAcross = true; break;
                 case "center": break;
                 case "fill": Fill(isAcross, place); break;
                 default: throw new TemplateValueException($"\"{text}\" is no place such as top-left, center or fill");

@@ -69,7 +69,8 @@ internal static class RangeElements
         if (!isWanted)
             return;
         var preview = element.AddPart("Preview", "bar.preview");
-        (preview.Get<Panel>()!.RaycastTarget, preview.SiblingIndex) = (false, 0);
+        preview.Get<Panel>()!.RaycastTarget = false;
+        preview.SiblingIndex = 0;
     }
 
     private static Rectangle FillOf(Element element) => (Rectangle)element.Object.Find("Fill")!.Transform;

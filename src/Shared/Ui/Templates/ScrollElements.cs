@@ -60,7 +60,8 @@ internal static class ScrollElements
         var content = AddContent(element.Object);
         element.Content = content.SceneObject;
         var view = element.AddMain<ScrollView>();
-        (view.Content, view.Thumb) = (content, AddThumb(element));
+        view.Content = content;
+        view.Thumb = AddThumb(element);
     }
 
     private static Rectangle AddThumb(Element element)

@@ -18,7 +18,11 @@ internal sealed class TemplateBuilder
         UiTemplate file, List<TemplateError> errors, Dictionary<string, Parameter>? parameters = null,
         Action<SceneObject>? fillSlot = null, int depth = 0)
     {
-        (_file, _errors, _parameters, _fillSlot, _depth) = (file, errors, parameters ?? DefaultsOf(file), fillSlot, depth);
+        _file = file;
+        _errors = errors;
+        _parameters = parameters ?? DefaultsOf(file);
+        _fillSlot = fillSlot;
+        _depth = depth;
     }
 
     private bool IsCheck { get; init; }

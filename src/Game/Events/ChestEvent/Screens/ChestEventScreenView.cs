@@ -170,8 +170,11 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
         return new Vector3(ScreenSpaceUtil.WorldToVirtualCameraSpace(place, ReferenceService.GameCamera!.Camera, Canvas), 0);
     }
 
-    private void ShowSpinner() =>
-        (SpinnerOverlay.LocalPosition, SpinnerOverlay.SceneObject.ActiveSelf) = (GetChestScreenPosition(_openChestType), true);
+    private void ShowSpinner()
+    {
+        SpinnerOverlay.LocalPosition = GetChestScreenPosition(_openChestType);
+        SpinnerOverlay.SceneObject.ActiveSelf = true;
+    }
 
     private void HideSpinner() => SpinnerOverlay.SceneObject.ActiveSelf = false;
 

@@ -16,7 +16,11 @@ public sealed class RiftPlaceView : CharacterWidget
     public Sprite LastBadge = null!;
 
     /// <param name="place">Counted from 1; less for none.</param>
-    public void Show(int place) => (RankingLabel.Text, BadgeImage.Sprite) = (place > 0 ? $"{place}" : "--", GetBadgeForRanking(place));
+    public void Show(int place)
+    {
+        RankingLabel.Text = place > 0 ? $"{place}" : "--";
+        BadgeImage.Sprite = GetBadgeForRanking(place);
+    }
 
     private Sprite GetBadgeForRanking(int place)
     {

@@ -48,8 +48,11 @@ public sealed class MergeTwoCollectionSlotItemView : Component
 
     protected override void OnCreated() => CollectableRoot.Clicked.Add(CollectSticker);
 
-    private void ShowState() =>
-        (CollectableRoot.SceneObject.ActiveSelf, ItemRoot.SceneObject.ActiveSelf) = (State == ItemState.Known, State != ItemState.Known);
+    private void ShowState()
+    {
+        CollectableRoot.SceneObject.ActiveSelf = State == ItemState.Known;
+        ItemRoot.SceneObject.ActiveSelf = State != ItemState.Known;
+    }
 
     private void CollectSticker()
     {

@@ -67,8 +67,12 @@ public sealed class MergeTwoChainInfoProducerOfProducerView : Component
     [UiRef] public ZoneTypeImage Item = null!;
     [UiRef] public Button CloseButton = null!;
 
-    public void SetData(Key producerTypeOfProducer, Key producer, Key item) =>
-        (ProducerTypeOfProducer.ZoneType, Producer.ZoneType, Item.ZoneType) = (producerTypeOfProducer, producer, item);
+    public void SetData(Key producerTypeOfProducer, Key producer, Key item)
+    {
+        ProducerTypeOfProducer.ZoneType = producerTypeOfProducer;
+        Producer.ZoneType = producer;
+        Item.ZoneType = item;
+    }
 
     protected override void OnCreated() => CloseButton.Clicked.Add(() => SceneObject.ActiveSelf = false);
 }

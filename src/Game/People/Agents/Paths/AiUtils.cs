@@ -105,7 +105,8 @@ public static class AiUtils
                 continue;
             }
 
-            (warpPosition, warpRotation) = (CachedPath.Corners[i] + back.Normalized() * left, Rotation.Look(-(back with { Y = 0 })));
+            warpPosition = CachedPath.Corners[i] + back.Normalized() * left;
+            warpRotation = Rotation.Look(-(back with { Y = 0 }));
             if (FindValidTargetPosition(warpPosition, navMeshAgent, radius, out var confirmed, true))
                 warpPosition = confirmed;
             return true;

@@ -51,8 +51,11 @@ public sealed class NpcGachaFeaturedPackPopupView : CharacterWidget
         NpcRarityText.Key = UiLoca.LocaName(Player.NpcGachaInfo.GetNpcRarity(_mainFeaturedNpc));
 
         Player.NpcGachaBoost.TryGetAllBoostConfigTypesForNpcLevel(_mainFeaturedNpc, 1, out var boosts);
-        Boosts.ShowEach(boosts,
-            (line, boost) => (line.BoostIcon.Sprite, line.BoostTargetText.Key) = (GetBoostIcon(boost), UiLoca.LocaName(boost.Target)));
+        Boosts.ShowEach(boosts, (line, boost) =>
+        {
+            line.BoostIcon.Sprite = GetBoostIcon(boost);
+            line.BoostTargetText.Key = UiLoca.LocaName(boost.Target);
+        });
         FeaturedNpcs.ShowEach(featured, static (figure, npc) => figure.Show(npc));
     }
 

@@ -94,8 +94,12 @@ public sealed class NpcGachaPackTagView : Component
         AmountContainer.ActiveSelf = false;
     }
 
-    public void SetAvailableAmount(int amount) =>
-        (AmountText.Text, CostContainer.ActiveSelf, AmountContainer.ActiveSelf) = ($"{amount}", false, amount > 1);
+    public void SetAvailableAmount(int amount)
+    {
+        AmountText.Text = $"{amount}";
+        CostContainer.ActiveSelf = false;
+        AmountContainer.ActiveSelf = amount > 1;
+    }
 }
 
 /// <summary>Lies behind all else on the screen, and hands the pointer to the table.</summary>

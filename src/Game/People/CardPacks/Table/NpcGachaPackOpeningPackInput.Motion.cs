@@ -69,8 +69,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
         if (_pointer is { } held && !_viewState.BlockSceneInput)
         {
             LookUnder(held);
-            (_viewState.LastFrameDragOffset, _viewState.DragOffset) =
-                (_viewState.DragOffset, OnDragPlane(held.Position) - _viewState.DragStart);
+            _viewState.LastFrameDragOffset = _viewState.DragOffset;
+            _viewState.DragOffset = OnDragPlane(held.Position) - _viewState.DragStart;
         }
         _motion?.Invoke();
     }

@@ -69,9 +69,11 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
                 new NpcGachaRewardTooltipOverlayViewUiData(_npcKey, Player.NpcGachaNpcInfo.GetNpcLevel(_npcKey), Levels)));
     }
 
-    private void SetTooltip(TooltipSource source, int level, int target) =>
-        (source.ZoneTypeSource, source.ToolTipAdditionalData) =
-            (_npcKey, new NpcGachaLevelRewardTooltipOverlayView.UiData(_npcKey, level, target, Levels));
+    private void SetTooltip(TooltipSource source, int level, int target)
+    {
+        source.ZoneTypeSource = _npcKey;
+        source.ToolTipAdditionalData = new NpcGachaLevelRewardTooltipOverlayView.UiData(_npcKey, level, target, Levels);
+    }
 
     private void OnLevelUpButtonClicked()
     {

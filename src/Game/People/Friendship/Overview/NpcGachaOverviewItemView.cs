@@ -81,9 +81,12 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
             RiftThemedImages.ApplyThemedImages(theme);
     }
 
-    public void ShowRiftEnergy() =>
-        (ShardsRoot.ActiveSelf, RiftEnergyRoot.ActiveSelf, RiftEnergyText.Text) =
-            (false, true, $"{Player.RiftInfo.GetNpcBonusEnergy(NpcType)}");
+    public void ShowRiftEnergy()
+    {
+        ShardsRoot.ActiveSelf = false;
+        RiftEnergyRoot.ActiveSelf = true;
+        RiftEnergyText.Text = $"{Player.RiftInfo.GetNpcBonusEnergy(NpcType)}";
+    }
 
     public void ShowCooldown(ProcessId cooldownProcessId)
     {

@@ -36,7 +36,11 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
     public GuildInfo CurrentGuildInfo
     {
         get;
-        set => (field, HasGuildInfo) = (value, true);
+        set
+        {
+            field = value;
+            HasGuildInfo = true;
+        }
     }
 
     private IMessageHubService Hub => _context.MessageHub;

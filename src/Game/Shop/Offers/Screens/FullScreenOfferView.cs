@@ -146,6 +146,9 @@ public sealed class CashShopFullScreenOfferCard : CashShopCardBase
     private static void Show(RewardImageWithTooltip[] slots, List<ZoneIntData> rewards) =>
         slots.ShowEach(rewards, static (slot, reward) => slot.Set(reward));
 
-    private static void ShowPicture(ZoneTypeImage image, Key picture) =>
-        (image.ZoneType, image.SceneObject.ActiveSelf) = (picture, picture != Key.None);
+    private static void ShowPicture(ZoneTypeImage image, Key picture)
+    {
+        image.ZoneType = picture;
+        image.SceneObject.ActiveSelf = picture != Key.None;
+    }
 }

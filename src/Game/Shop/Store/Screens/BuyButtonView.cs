@@ -23,6 +23,10 @@ public sealed class BuyButtonView : Component
             Show(offer.GetLocalizedPrice(), isInteractable);
     }
 
-    private void Show(string text, bool isInteractable, bool spins = false) =>
-        (BuyButtonText.Text, BuyButton.Interactable, BuyButtonSpinner.ActiveSelf) = (text, isInteractable, spins);
+    private void Show(string text, bool isInteractable, bool spins = false)
+    {
+        BuyButtonText.Text = text;
+        BuyButton.Interactable = isInteractable;
+        BuyButtonSpinner.ActiveSelf = spins;
+    }
 }

@@ -31,7 +31,10 @@ public sealed class GuildSettingsBannerPanelView : Component
         GlyphListBox.OnValueChanged += glyph => BannerId = BannerId with { GlyphId = glyph };
         PatternListBox.OnValueChanged += pattern => BannerId = BannerId with { PatternId = pattern };
         ColorGroupWidget.OnSelectionChangedEvent += color =>
-            (BannerId, PatternListBox.PatternColor) = (BannerId with { ColorId = color }, GuildBannerConfig.BannerColors[color]);
+        {
+            BannerId = BannerId with { ColorId = color };
+            PatternListBox.PatternColor = GuildBannerConfig.BannerColors[color];
+        };
     }
 
     /// <summary>Each picker reports the nearest part that it has, so the edited banner is a valid one.</summary>

@@ -60,7 +60,11 @@ public sealed class GuildSettingsPresenter : GameUiView
     protected override void OnLoaded()
     {
         CancelButton.Clicked.Add(CloseView);
-        HeaderBannerToggle.Changed.Add(isOn => (MainPanel.SceneObject.ActiveSelf, BannerPanel.SceneObject.ActiveSelf) = (!isOn, isOn));
+        HeaderBannerToggle.Changed.Add(isOn =>
+        {
+            MainPanel.SceneObject.ActiveSelf = !isOn;
+            BannerPanel.SceneObject.ActiveSelf = isOn;
+        });
         MainPanel.BannerButton.Clicked.Add(() => HeaderBannerToggle.IsOn = true);
         MainPanel.OnLoaded(OnValidateInputs);
         BannerPanel.OnLoaded(MainPanel.Banner.UpdateBanner);

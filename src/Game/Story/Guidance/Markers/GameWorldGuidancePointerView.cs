@@ -24,9 +24,11 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 
     protected override IEnumerable<EntityId> MarkedEntities => _markers.Keys;
 
-    protected override void OnLoaded() =>
-        (_positionMarkerPool, _hiddenMarkerPool) =
-            (CreatePool<PositionMarkerView>(PositionMarker), CreatePool<PositionMarkerView>(HiddenMarker));
+    protected override void OnLoaded()
+    {
+        _positionMarkerPool = CreatePool<PositionMarkerView>(PositionMarker);
+        _hiddenMarkerPool = CreatePool<PositionMarkerView>(HiddenMarker);
+    }
 
     protected override void UpdateMarker(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place, bool isSeen)
     {

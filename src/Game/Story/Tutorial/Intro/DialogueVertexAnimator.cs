@@ -21,7 +21,9 @@ public sealed class DialogueVertexAnimator(Label textBox)
     /// <summary>Begins a line. Its owner then calls <see cref="Step"/> every frame.</summary>
     public void AnimateTextIn(List<DialogueCommand> commands, string processedMessage, double now, Action? onFinish)
     {
-        (_commands, _ranges, _onFinish) = (commands, SeparateOutTextAnimInfo(commands), onFinish);
+        _commands = commands;
+        _ranges = SeparateOutTextAnimInfo(commands);
+        _onFinish = onFinish;
         _textAnimating = true;
         _stopAnimating = false;
         _secondsPerLetter = 1 / 60.0;

@@ -43,7 +43,8 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
     {
         CinematicId = cinematicId;
         _isFirstTimelineToPlayAfterGameStart = isFirstTimelineToPlayAfterGameStart;
-        (_locator, _player) = (Get<TutorialServiceLocator>()!, Get<SequencePlayer>()!);
+        _locator = Get<TutorialServiceLocator>()!;
+        _player = Get<SequencePlayer>()!;
         _player.Time = 0;
         if (_player.PlaysOnStart)
             throw new InvalidOperationException($"Switch off {nameof(_player.PlaysOnStart)} for the timeline of {cinematicId}.");

@@ -40,8 +40,11 @@ public sealed class PreLocalizedHeaderTooltipView : GameTooltipView
     [UiRef] public Label Headline = null!;
     [UiRef] public Label Description = null!;
 
-    public static void SetKeyOrDisable(Label target, string? text) =>
-        (target.Text, target.SceneObject.ActiveSelf) = (text ?? "", !string.IsNullOrEmpty(text));
+    public static void SetKeyOrDisable(Label target, string? text)
+    {
+        target.Text = text ?? "";
+        target.SceneObject.ActiveSelf = !string.IsNullOrEmpty(text);
+    }
 
     protected override void Fill()
     {

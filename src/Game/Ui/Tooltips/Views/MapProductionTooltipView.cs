@@ -55,6 +55,9 @@ public sealed class MapProductionSlotTooltipView : Component
     [UiRef] private readonly ZoneTypeImage _goodInQueue = null!;
     [UiRef] private readonly SceneObject _activeBackground = null!;
 
-    public void SetIcon(ZoneTypeNames.Key good) =>
-        (_activeBackground.ActiveSelf, _goodInQueue.ZoneType) = (good != ZoneTypeNames.Key.None, good);
+    public void SetIcon(ZoneTypeNames.Key good)
+    {
+        _activeBackground.ActiveSelf = good != ZoneTypeNames.Key.None;
+        _goodInQueue.ZoneType = good;
+    }
 }
