@@ -172,13 +172,13 @@ internal static class ChestEventScene
     private static TerrainColorMap Lamplight()
     {
         const float Reach = 3.4f;
-        var light = new TerrainColorMap(256) { Haze = Palette.Lamp };
+        var light = new TerrainColorMap(256) { Haze = new Color(1, 0.66f, 0.2f) };
         for (var i = 0; i < light.Pixels.Length; i++)
         {
             var (row, column) = int.DivRem(i, light.Size);
             var place = LandCorner + new Vector3(column, 0, row) * LandSize / light.Size;
             var glow = Smoothing.Rise(Reach, 0.3f, Lanterns.Min(lantern => Vector3.Distance(lantern, place)));
-            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(110 * glow));
+            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(170 * glow));
         }
 
         return light;

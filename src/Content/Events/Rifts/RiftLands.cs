@@ -76,13 +76,29 @@ internal sealed record RiftLand(
                 NoiseSize = 9, NoiseSeed = 70, NoiseMask = new(0.75f - Woods / 2, 1),
             },
             Standing("Boulders", [() => Plants.Boulder()], spacing: 2, new(0.4f, 1)) with { Steepness = new(33, 60) },
-            Standing("Heaps", Heaps, spacing: 1.2f, new(0.7f, 1.3f)) with { NoiseSize = 7, NoiseSeed = 23, NoiseMask = new(0.7f, 1) },
-            Standing("Landmarks", Landmarks, spacing: 13, new(1.1f, 1.3f), HomeLand.Heading) with
-            {
-                DistanceFromPlayableArea = new(2.4f, 6), Steepness = new(0, 30),
-            },
+            .. Special(),
         ],
     };
+
+    /// <summary>A layer without objects would take away those of the others.</summary>
+    private IEnumerable<Layer> Special()
+    {
+        if (Heaps.Length > 0)
+        {
+            yield return Standing("Heaps", Heaps, spacing: 1.2f, new(0.7f, 1.3f)) with
+            {
+                NoiseSize = 7, NoiseSeed = 23, NoiseMask = new(0.68f, 1),
+            };
+        }
+
+        if (Landmarks.Length > 0)
+        {
+            yield return Standing("Landmarks", Landmarks, spacing: 9, new(1.2f, 1.4f), HomeLand.Heading) with
+            {
+                DistanceFromPlayableArea = new(2.6f, 6.5f), NoiseMask = Everywhere,
+            };
+        }
+    }
 
     private static Layer Ground(string name, int layer) => new(name)
     {
@@ -107,7 +123,7 @@ internal sealed record RiftLand(
             .. models.Select((model, i) => new EdgeDecorationOption(
                 SharedMeshes.Get($"{Look.Name} {(models == Low ? "Low" : name)} {i}", () => model().Recolor(Look.Tint)), Materials.Leafy)
             {
-                Spacing = spacing, RandomPosition = 0.7f, Scale = scale, PositionOffset = new(0, -0.08f, 0),
+                Spacing = spacing, RandomPosition = heading == null ? 0.7f : 0.1f, Scale = scale, PositionOffset = new(0, -0.08f, 0),
                 RotationY = heading is { } turn ? new(turn - 12, turn + 12) : new(0, 360),
             }),
         ],
