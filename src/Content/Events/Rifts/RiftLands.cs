@@ -93,7 +93,7 @@ internal sealed record RiftLand(
 
         if (Landmarks.Length > 0)
         {
-            yield return Standing("Landmarks", Landmarks, spacing: 9, new(1.2f, 1.4f), HomeLand.Heading) with
+            yield return Standing("Landmarks", Landmarks, spacing: 12, new(1.2f, 1.4f), HomeLand.Heading) with
             {
                 DistanceFromPlayableArea = new(2.6f, 6.5f), NoiseMask = Everywhere,
             };

@@ -72,7 +72,7 @@ public static class RiftModels
 
     /// <summary>A way into the hill, with rails that lead out of it towards -z.</summary>
     public static Sculptor MineMouth() => new Sculptor()
-        .Lumps(new(0, 0.2f, 0.9f), 1.25f, 7, 1.1f, Granite, Slate).Lumps(new(0, 1.5f, 1), 0.6f, 4, 0.9f, Granite, Stone)
+        .Lumps(new(0, 0.2f, 1.8f), 0.95f, 7, 1, Granite, Slate).Lumps(new(0, 1.5f, 1.5f), 0.6f, 4, 0.8f, Granite, Stone)
         .Paint(Coal).Block(new(0, 0, -0.15f), new(1.3f, 1.6f, 0.2f))
         .Paint(Bark, Timber)
             .Twice(static s => s.Block(new(0.75f, -0.2f, -0.3f), new(0.24f, 2, 0.26f)))
