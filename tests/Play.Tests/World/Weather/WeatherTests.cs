@@ -8,7 +8,7 @@ public class WeatherTests
 {
     private static float Sky => ShaderGlobals.Values.Get(GlobalShaderUtils.ZenithColorPropId).X;
 
-    private static SceneObject? Flurry => LoadedScenes.FindAll<WeatherAttachmentSlot>().Single().Attachment;
+    private static SceneObject? Flurry => AttachmentOf("Around the view");
 
     [Fact]
     public void A_stage_has_its_weather_at_once_and_a_change_blends_and_is_remembered()
@@ -24,6 +24,7 @@ public class WeatherTests
             Assert.InRange((Sky - evening) / (frost - evening), 0.3f, 0.8f);
             yield return player.Wait(Weathers.Frost.BlendDuration);
             Assert.Equal((frost, "Snow (Weather Attachment)"), (Sky, Flurry?.Name));
+            Assert.Equal("Scarf (Weather Attachment)", AttachmentOf("Around the neck")?.Name);
             yield return player.Picture("weather-frost");
 
             player.Services.WeatherEffectsService.SetParticleSystemVisibility(false);
@@ -60,4 +61,7 @@ public class WeatherTests
             Assert.Equal((Key.Sun, Weathers.WarmEvening.ZenithColor.R), (weather.GetActiveWeatherCondition(), Sky));
         }
     }
+
+    private static SceneObject? AttachmentOf(string slot) =>
+        LoadedScenes.FindAll<WeatherAttachmentSlot>().First(found => found.SlotKey.Name == slot).Attachment;
 }
