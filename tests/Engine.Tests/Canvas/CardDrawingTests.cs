@@ -28,6 +28,42 @@ public sealed class CardDrawingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_picture_has_clear_edges_where_another_lay_before()
+    {
+        SKColor[] edges = [];
+        Assert.Equal(0, Robot.Play(() => GameHost.Run("Cards", Open, Width, Height), Script));
+        Assert.All(edges, edge => Assert.Equal(0, edge.Alpha));
+
+        IEnumerator Script(Robot robot)
+        {
+            yield return robot.Frames(2);
+            using var atlas = new PictureAtlas(CanvasSurface.Context);
+            var isFull = false;
+            atlas.BeforeNewFilling = () => isFull = true;
+            SKRect area = default;
+            while (!isFull)
+            {
+                using var picture = Plain(400, SKColors.Red);
+                area = atlas.Place(picture)!.Value;
+            }
+
+            using var small = Plain(20, SKColors.Lime);
+            area = atlas.Place(small)!.Value;
+            using var pixels = SKBitmap.FromImage(atlas.Image);
+            var (x, y) = ((int)area.Left, (int)area.Top);
+            Assert.Equal(SKColors.Lime, pixels.GetPixel(x, y));
+            edges = [pixels.GetPixel(x - 1, y), pixels.GetPixel(x, y - 1), pixels.GetPixel(x + 20, y), pixels.GetPixel(x, y + 20)];
+        }
+    }
+
+    private static Picture Plain(int size, SKColor color)
+    {
+        using var bitmap = new SKBitmap(size, size);
+        bitmap.Erase(color);
+        return new Picture(SKImage.FromBitmap(bitmap));
+    }
+
     private static string Name(SKColor color) =>
         color.Red > color.Green + 40 ? "red" : color.Green > color.Blue + 40 ? "green" : color.Blue > color.Red + 40 ? "blue" : color.Red < 40 ? "black" : "white";
 

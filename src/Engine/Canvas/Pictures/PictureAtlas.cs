@@ -12,6 +12,9 @@ internal sealed class PictureAtlas : IDisposable
     private const int Largest = 400;
     private const int Rgba8 = 0x8058;
 
+    /// <summary>Clear pixels around each picture: a scaled one is smoothed with what lies beside it.</summary>
+    private const int Margin = 1;
+
     // Pictures outlive an atlas when the game starts again, so no two atlases may number a filling alike.
     private static int _fillings;
 
@@ -46,9 +49,9 @@ internal sealed class PictureAtlas : IDisposable
             return null;
         FindRoom(picture);
         Upload(picture);
-        var area = SKRect.Create(_x, _y, picture.Width, picture.Height);
+        var area = SKRect.Create(_x + Margin, _y + Margin, picture.Width, picture.Height);
         picture.Place = (_filling, area);
-        _x += picture.Width + 1;
+        _x += picture.Width + 2 * Margin;
         return area;
     }
 
@@ -61,14 +64,14 @@ internal sealed class PictureAtlas : IDisposable
 
     private void FindRoom(Picture picture)
     {
-        if (_x + picture.Width > Size)
+        if (_x + picture.Width + 2 * Margin > Size)
         {
             _x = 0;
-            _y += _rowHeight + 1;
+            _y += _rowHeight + 2 * Margin;
             _rowHeight = 0;
         }
 
-        if (_y + picture.Height > Size)
+        if (_y + picture.Height + 2 * Margin > Size)
         {
             // What has been drawn from the old filling must reach the card before it is overwritten.
             BeforeNewFilling?.Invoke();
@@ -84,12 +87,16 @@ internal sealed class PictureAtlas : IDisposable
 
     private unsafe void Upload(Picture picture)
     {
-        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        // The margin is written too, since an older filling may have left something there.
+        var (width, height) = (picture.Width + 2 * Margin, picture.Height + 2 * Margin);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (_pixels.Length < info.BytesSize)
             _pixels = new byte[info.BytesSize];
-        fixed (byte* pixels = _pixels)
-            picture.Image.ReadPixels(info, (nint)pixels, info.RowBytes, 0, 0);
-        _texture.Write(_pixels.AsSpan(0, info.BytesSize), _x, _y, picture.Width, picture.Height);
+        var area = _pixels.AsSpan(0, info.BytesSize);
+        area.Clear();
+        fixed (byte* pixels = area)
+            picture.Image.ReadPixels(info, (nint)pixels, info.RowBytes, -Margin, -Margin);
+        _texture.Write(area, _x, _y, width, height);
         _context.ResetContext();
     }
 }
