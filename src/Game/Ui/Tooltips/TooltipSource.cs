@@ -33,6 +33,8 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     private Vector2 _lastPosition;
     private double? _pressedTime;
     private double? _hoveredTime;
+    private PointerData? _resting;
+    private Vector2 _restingPosition;
     private bool _isDragged;
     private bool _tooltipShown;
     private int _tooltipPointer;
@@ -41,7 +43,12 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
 
     public void OnPointerEnter(PointerData pointer)
     {
-        if (pointer.Pointer == PointerId.LeftMouse)
+        if (pointer.Pointer != PointerId.LeftMouse)
+            return;
+        // A window may have opened under the mouse: the player didn't point at anything yet.
+        if (pointer.FrameDelta == Vector2.Zero)
+            (_resting, _restingPosition) = (pointer, pointer.Position);
+        else
             _hoveredTime = Time.SinceStart;
     }
 
@@ -50,6 +57,7 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
         if (pointer.Pointer != PointerId.LeftMouse)
             return;
         _hoveredTime = null;
+        _resting = null;
         if (!IsPersistent && InputQueue.IsMousePresent)
             Hide();
     }
@@ -77,6 +85,8 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     {
         if (_pointer != null)
             Follow(_pointer);
+        if (_resting != null && Vector2.Distance(_resting.Position, _restingPosition) >= PointerModule.Current.DragThreshold)
+            (_resting, _hoveredTime) = (null, Time.SinceStart);
         var (since, delay) = IsPersistent || !InputQueue.IsMousePresent ? (_pressedTime, ShowDelay) : (_hoveredTime, HoverDelay);
         if (Time.SinceStart - since > delay)
             Show();
@@ -91,6 +101,7 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
         _pointer = null;
         _pressedTime = null;
         _hoveredTime = null;
+        _resting = null;
         Hide();
     }
 

@@ -15,6 +15,7 @@ public sealed class TooltipTests : WidgetStage
         _tip = Make<Tip>("<Box component='Tip' alpha='1'><Use template='TooltipFrame' id='Panel' width='200' height='100' /></Box>");
         _tip.SceneObject.Add<UiCanvas>();
         _tip.SceneObject.ActiveSelf = false;
+        Do(InputKind.PointerMove, 50, 50);
     }
 
     [Fact]
@@ -54,6 +55,18 @@ public sealed class TooltipTests : WidgetStage
         Hub.Publish(new ShowTooltipAction(source.TooltipView!, new TooltipData(new EntityId(2), ZoneTypeNames.Key.Corn, _tip.Panel)));
         source.SceneObject.ActiveSelf = false;
         Assert.Equal(["opens for Wheat", "closes"], _story);
+    }
+
+    [Fact]
+    public void What_appears_under_a_resting_mouse_waits_for_it_to_move()
+    {
+        Do(InputKind.PointerMove, 500, 250);
+        Source("");
+        Pass(1);
+        Assert.Empty(_story);
+        Do(InputKind.PointerMove, 515, 250);
+        Pass(0.5f);
+        Assert.Equal(["opens for Wheat"], _story);
     }
 
     [Fact]
