@@ -27,7 +27,6 @@ public class DropTargetProgress : Component
     private Action? _genericMessageSubscription;
     private int _currentAmount;
     private int _maxAmount;
-    private int _realAmount;
     private int _numberOfItemsSpawned;
     private Tween? _countDownTween;
     private bool _messagesSubscribed;
@@ -71,8 +70,6 @@ public class DropTargetProgress : Component
         _countDownTween?.Kill();
         if (end < _currentAmount)
             _countDownTween = Tween.Value(_currentAmount, end, CountDownTime, amount => Show((int)MathF.Round(amount))).For(this).Play();
-        else
-            _realAmount = end;
         StartTimeout(LongTimeout);
     }
 
@@ -181,9 +178,10 @@ public class DropTargetProgress : Component
             return;
         }
 
-        var sum = _currentAmount + arrival.Amount;
-        _currentAmount = Math.Min(sum, _realAmount);
-        if (sum >= _realAmount && _animationTriggered)
+        _countDownTween?.Kill();
+        var (sum, end) = (_currentAmount + arrival.Amount, _getCurrentAmount());
+        _currentAmount = Math.Min(sum, end);
+        if (sum >= end && _animationTriggered)
             InvokeFinishedCallback();
         Display(_currentAmount);
         StartTimeout(ShortTimeout);
@@ -228,9 +226,10 @@ public class DropTargetProgress : Component
             return;
         }
 
-        if (_animationTriggered && _currentAmount >= _realAmount)
+        var amount = _getCurrentAmount();
+        if (_animationTriggered && _currentAmount >= amount)
             InvokeFinishedCallback();
-        if (_getCurrentAmount() is var amount && amount != _currentAmount)
+        if (amount != _currentAmount)
             Show(amount);
     }
 

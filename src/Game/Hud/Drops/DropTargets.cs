@@ -16,12 +16,15 @@ public abstract class TargetItemBase : Component
 
     public Action? OnSourceArrivedAction { get; set; }
 
+    /// <summary>What lands here is spent: no counter may rise by it.</summary>
+    protected virtual bool IsPayment => false;
+
     /// <summary>The way of an icon to here, in canvas units.</summary>
     public abstract Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect);
 
     public void OnSourceArrived(MovingItemResource source)
     {
-        MessageHub.Publish(new ResourceDropArrivedEvent(source.SubGroup, source.Amount));
+        MessageHub.Publish(new ResourceDropArrivedEvent(source.SubGroup, IsPayment ? 0 : source.Amount));
         ShowArrival();
         OnSourceArrivedAction?.Invoke();
     }
@@ -63,6 +66,8 @@ public sealed class BrellowResourceWorldDropTarget : TargetItemBase
     public Vector3 Offset;
     public float ShakeFeedbackTime = 0.5f;
     public Vector3 ShakeForce = new(0, 0.15f, 0);
+
+    protected override bool IsPayment => true;
 
     public override Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect) =>
         ScreenSpaceUtil.WorldToVirtualCameraSpace(

@@ -191,6 +191,38 @@ public sealed class SmallWidgetTests : WidgetStage
     }
 
     [Fact]
+    public void A_counter_falls_once_by_a_price_whose_coins_fly_to_a_building()
+    {
+        var counter = Make<DropTargetProgress>("<Label component='DropTargetProgress' />");
+        var (amount, shown) = (408, new List<int>());
+        counter.Init<ZoneCurrencyChangedEvent>(default, Key.SoftCurrency, () => amount);
+        Hub.Publish(new ResourcesDroppedEvent(Key.SoftCurrency, 5));
+        Land();
+        amount = 393;
+        Hub.Publish(new ZoneCurrencyChangedEvent());
+        Look(4);
+        Land();
+        Look(80);
+        Assert.Equal((408, 393), (shown[0], shown[^1]));
+        Assert.Equal(shown.OrderDescending(), shown);
+
+        void Land()
+        {
+            Hub.Publish(new ResourceDropArrivedEvent(Key.SoftCurrency, 0));
+            Look(1);
+        }
+
+        void Look(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                Pass();
+                shown.Add(int.Parse(Plain(counter.Get<Label>()!)));
+            }
+        }
+    }
+
+    [Fact]
     public void Counters_show_their_share_on_a_slider_or_as_a_size()
     {
         var slider = Make<DropTargetProgressSlider>("""<Box component="DropTargetProgressSlider"><Slider id="Slider" /></Box>""");
