@@ -38,9 +38,9 @@ public sealed partial class Player
     /// <summary>Reads, claims and confirms whatever comes up by itself in the next seconds.</summary>
     public IEnumerator Settle()
     {
-        for (var quiet = 0; quiet < 2; quiet++)
+        for (var quiet = 0; quiet < 3; quiet++)
         {
-            yield return Wait(2);
+            yield return Wait(1.7f);
             var next = IsOpen<DialogScreenView>() ? ReadDialog()
                 : IsOpen<RewardScreenView>() ? ClaimRewards()
                 : IsOpen<LevelUpScreenView>() ? Click<LevelUpScreenView>("OkButton")

@@ -1,5 +1,8 @@
 namespace Pallmere.Game.Hud;
 
+/// <summary>Dialogs and lessons that waited may come now.</summary>
+public readonly record struct NewGroundShownEvent : IMessage;
+
 /// <summary>Knows what the HUD has to show next, keeps the queue of rewards, and hears the back key.</summary>
 public interface IMainHudService : IBaseService
 {
@@ -29,6 +32,9 @@ public interface IMainHudService : IBaseService
     RewardScreenViewData PopNextReward();
     bool HasCollectionCompletePending();
     void MarkCompleteCollectionAsSeen();
+
+    /// <summary>For a moment after the fog has rolled back nothing covers what it hid.</summary>
+    bool IsShowingNewGround();
     bool ShouldShowDialog();
     bool ShouldShowProducerNpcReward();
     bool HasScheduledProgressionBuildingUpgradeStep();

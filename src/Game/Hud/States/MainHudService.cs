@@ -11,6 +11,9 @@ public sealed class MainHudServiceState : IServiceData
 
     public ZoneTypeNames.Key ReadyToCollectCollectionId;
     public bool IsMainHudStateActive;
+
+    /// <summary>Runs while the player looks at ground that the fog has just left.</summary>
+    public TimedTask NewGroundTask;
     public bool IsChestEventScreenActive;
     public bool IsTileEventScreenActive;
     public bool ShowMergeTwoBoardAfterLogin;
@@ -26,6 +29,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     public const string RetentiontestSurveyPopupSeen = "RetentionTestSurveyPopupSeen";
 
     private const int LastLevelWithoutSurvey = 14;
+    private const float NewGroundSeconds = 2.5f;
 
     [Install] private IInfoService _infoService = null!;
     [Install] private IMessageHubService _messageHub = null!;
@@ -35,6 +39,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     [Install] private IInputRestrictionService _inputRestrictionService = null!;
     [Install] private ITimeProvider _timeProvider = null!;
     [Install] private ITickProvider _tickProvider = null!;
+    [Install] private ITimedTaskService _timedTaskService = null!;
     [Install] private IFeatureFlagService _featureFlagService = null!;
     [Install] private IAffrontService _affrontService = null!;
     [Install] private IDialogService _dialogService = null!;
@@ -100,7 +105,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void MarkCompleteCollectionAsSeen() => State.ReadyToCollectCollectionId = ZoneTypeNames.Key.None;
 
-    public bool ShouldShowDialog() => !IsCinematicRunning() && _dialogService.HasPendingDialog();
+    public bool IsShowingNewGround() => State.NewGroundTask.IsValid;
+
+    public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNewGround() && _dialogService.HasPendingDialog();
 
     public bool ShouldShowProducerNpcReward()
     {
@@ -159,6 +166,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     protected override void StartService()
     {
         _messageHub.Subscribe<OpenRewardScreenCommand>(OnOpenRewardScreen, this);
+        _messageHub.Subscribe<UnveilGroupDiscoveredEvent>(_ => ShowNewGround(), this);
         _messageHub.Subscribe<ZoneCollectionCompleteEvent>(complete => State.ReadyToCollectCollectionId = complete.CollectionId, this);
         _messageHub.Subscribe<ZoneCrmRewardCollectedEvent>(OnCrmRewardCollected, this);
         _messageHub.Subscribe<ZoneChestEventChestCollectedEvent>(OnEventChestCollected, this);
@@ -173,6 +181,23 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     {
         _messageHub.UnsubscribeAll(this);
         _tickProvider.Unsubscribe(CheckKeys, TriggerType.OncePerLateUpdateEndOfFrame);
+        StopShowingNewGround();
+    }
+
+    private void ShowNewGround()
+    {
+        StopShowingNewGround();
+        State.NewGroundTask = _timedTaskService.AddTask(NewGroundSeconds, _ =>
+        {
+            State.NewGroundTask = default;
+            _messageHub.Publish(new NewGroundShownEvent());
+        });
+    }
+
+    private void StopShowingNewGround()
+    {
+        if (State.NewGroundTask.IsValid)
+            _timedTaskService.RemoveTask(ref State.NewGroundTask);
     }
 
     private void ClaimMilestoneQuests()

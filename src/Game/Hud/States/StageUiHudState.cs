@@ -107,7 +107,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Row(HasRewardsToShow, RewardScreen);
         Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
         Row(HasDialogToShow, DialogChatScreen);
-        Row(() => CinematicService.HasPendingCinematic(), activateCinematic);
+        Row(() => CinematicService.HasPendingCinematic() && !MainHudService.IsShowingNewGround(), activateCinematic);
         Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
 
@@ -125,6 +125,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
             .Condition(HasStarRatingRewardToShow)
             .Target(stops.StarRatingReward);
+        MainHud.On<NewGroundShownEvent>().Target(HudChoice);
         MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);
         MainHud.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Target(RewardScreen);
         MainHud.On<AndroidBackButtonPressedEvent>().Target(StateOf(Views.OnExitWindowViewType)!);
@@ -192,7 +193,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         AddRoute(chat, DialogChatScreen, Reach.MainHud);
         AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
         CreateSubScreen(help, chat);
-        GiveWayToOtherScreens(DialogChatScreen, chat, except: view => view != help && view != Views.MergeTwoViewType);
+        GiveWayToOtherScreens(DialogChatScreen, chat);
         DialogChatScreen.Transition().Target(ReturnToMainHudDelayed);
 
         IStateChartStateEditor Dialog(string name, UiViewType view)

@@ -29,6 +29,7 @@ public sealed class DialogUpgradeView : Component
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
     [UiRef] public LocalizedMeshText Heading = null!;
     [UiRef] public ZoneTypeImage RewardIcon = null!;
     [UiRef] public ZoneTypeImage NpcImage = null!;
@@ -38,11 +39,13 @@ public sealed class DialogUpgradeView : Component
     [UiRef] public LocalizedMeshText ButtonText = null!;
     [UiRef] public Button CompleteButton = null!;
     [UiRef] public Button GoToMergeBoardButton = null!;
+    [UiRef] public Button ShowMeButton = null!;
     [UiRef] public SceneObject StageRequirement = null!;
     public string GenericCompleteText = "";
     public string ExploreText = "";
 
     private Key _buildingType;
+    private Key _missing;
 
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
@@ -64,13 +67,31 @@ public sealed class DialogUpgradeView : Component
         Heading.SetParameters(Loca.GetText(UiLoca.LocaName(NpcImage.ZoneType)));
     }
 
-    protected override void OnCreated() => CompleteButton.Clicked.Add(CompleteStep);
+    protected override void OnCreated()
+    {
+        CompleteButton.Clicked.Add(CompleteStep);
+        ShowMeButton.Clicked.Add(ShowMissing);
+    }
 
     private void ShowCosts(IReadOnlyList<ZoneIntData> costs)
     {
         Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
-        CompleteButton.Interactable = InfoService.Player.Items.CanDeduct(costs, useHardCurrency: false).HasEnough;
-        GoToMergeBoardButton.SceneObject.ActiveSelf = !CompleteButton.Interactable;
+        var missing = costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
+            .Select(static cost => cost.ZoneType)
+            .ToList();
+        _missing = missing.Find(static type => !IsPaidByTheBench(type));
+        CompleteButton.Interactable = missing.Count == 0;
+        GoToMergeBoardButton.SceneObject.ActiveSelf = missing.Count > 0 && _missing == Key.None;
+        ShowMeButton.SceneObject.ActiveSelf = _missing != Key.None;
+    }
+
+    private static bool IsPaidByTheBench(Key type) =>
+        type == Key.SoftCurrency || ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.MergeTwoOrderReward);
+
+    private void ShowMissing()
+    {
+        if (GuidanceService.GuideMeTo(_missing, (Rectangle)ShowMeButton.Transform))
+            MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
     }
 
     private void CompleteStep()

@@ -26,6 +26,9 @@ public sealed class VisualProgressionUpgradeService
     private const float CameraTargetZoom = 38;
     private const float UpgradeFlyingResourceDuration = 1.5f;
     private const float EffectLead = 0.5f;
+
+    /// <summary>Nothing covers what has been built before the player has seen it.</summary>
+    private const float LookSeconds = 1.5f;
     private const float EffectScale = 2;
     private const float ShakeFeedbackTime = 0.75f;
     private const int MostFlyingOfEachCost = 5;
@@ -155,7 +158,10 @@ public sealed class VisualProgressionUpgradeService
             AudioService.PlayAudio(Assets.UnlockBuildingSound, 0, AudioChannel.HighPriority);
         }
 
-        if (hasDialog && IsActive)
+        if (!hasDialog)
+            yield break;
+        yield return new WaitForSeconds(LookSeconds);
+        if (IsActive)
             Finish();
 
         // Until then the HUD takes no clicks.
