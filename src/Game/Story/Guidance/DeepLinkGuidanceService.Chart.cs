@@ -41,6 +41,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         where.Transition().Condition(HasGuidanceOutsideStage).Target(outOfStage);
         where.Transition().Target(inHud);
         isUnveiled.Transition().Condition(HasUnveiledGuidance).Effect(FilterAllButClosestResult).Target(inStage);
+        isUnveiled.Transition().Condition(TryAssignWayThroughFog).Effect(FilterAllButClosestResult).Target(inStage);
         isUnveiled.Transition().Effect(CapHiddenResults).Target(inStage);
 
         inHud.Entry(PublishGuidanceInHudEvent);
@@ -50,11 +51,13 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
             state.Event(_activeGuidanceEvent).Target(hasActive);
         }
 
+        // In the world the arrow waits for the player, however long the way there is.
+        inHud.Entry(StartTimeoutTask);
+        inHud.Exit(StopTimeoutTask);
         inStage.Exit(DeactivateTargetHighlights);
+        inStage.Event<WorldObjectRemovedEvent>(removed => IsGuidanceTarget(removed.EntityId)).Effect(ResetActiveGuidance).Target(hasAuto);
         foreach (var state in new[] { inStage, inHud })
         {
-            state.Entry(StartTimeoutTask);
-            state.Exit(StopTimeoutTask);
             state.Event<ZoneSwitchStageAction>().Effect(ResetActiveGuidance).Target(waitForSwitch);
             state.Event(_finishActiveGuidance).Effect(ResetActiveGuidance).Target(hasAuto);
             state.Event<CostOverlayDeductionConfirmedEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
@@ -123,6 +126,16 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     private bool IsGuidanceTarget(EntityId entity) => CurrentGuidance.TargetLocations?.Exists(target => target.EntityId == entity) == true;
 
     private bool TriggerQyvAutoGuidance() => _gameWorldReferenceService.PlayerCharacter.IsAlive() && _autoSearch.TryAssign();
+
+    /// <summary>What lies in the fog can't be reached yet: what the player can clear on the way there can.</summary>
+    private bool TryAssignWayThroughFog()
+    {
+        var hidden = CurrentGuidance.TargetLocations![0].EntityId;
+        if (!_search.TryAssignUnveilGroup(Stage.UnveilInfo.GetUnveilGroupFromEntity(hidden), targetCell: null))
+            return false;
+        CurrentGuidance.TargetLocations!.Sort(CurrentGuidance.Sort!);
+        return true;
+    }
 
     private void FilterAllButClosestResult() => KeepFirst(1);
 

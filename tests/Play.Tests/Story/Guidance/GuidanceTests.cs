@@ -120,14 +120,17 @@ public sealed class GuidanceTests
         yield return player.Picture("quest-shortcut");
         yield return player.Click<QuestInfoTooltipView>("Condition");
         yield return player.Wait(1);
-        Assert.All(player.Markers.Values, marker => Assert.IsType<HiddenPositionMarkerView>(marker));
         yield return player.Picture("guidance-fog");
-
-        yield return player.Click(((HiddenPositionMarkerView)player.Markers.Values.First()).Button);
-        yield return player.Wait(1);
         var inTheWay = player.Markers.Keys.Single();
         Assert.Contains(inTheWay, player.EntitiesOf(LongGrass));
         AssertCentred(player, inTheWay);
+
+        // The arrow waits while the player thinks or looks around.
+        yield return player.Wait(20);
+        Assert.Equal([inTheWay], player.Markers.Keys);
+        yield return player.Clear(inTheWay);
+        yield return player.Wait(1);
+        Assert.DoesNotContain(inTheWay, player.Markers.Keys);
     }
 
     private static IEnumerator Nowhere(Player player)
