@@ -51,11 +51,12 @@ public sealed partial class ZoneMergeTwoTaskLogic
         return null;
     }
 
-    /// <summary>Characters belong to places in the row of open tasks: after a delivery the tasks behind it change theirs.</summary>
+    /// <summary>Characters are drawn for all of a collection's tasks at once, so each keeps its own until it is delivered.</summary>
     public Key GetAssignedNpcForTask(EntityId task)
     {
         var collection = GetCollectionOf(task);
-        return collection.AssignedNPCs?.ElementAtOrDefault(collection.ActiveTasks.IndexOf(task)) ?? Key.None;
+        return collection.AssignedNPCs?.ElementAtOrDefault(GetTasksInCollection(collection.TaskCollectionKey).FindIndex(item => item.TaskId == task))
+            ?? Key.None;
     }
 
     public List<ZoneMergeTwoTaskItem> GetTasksInCollection(Key taskCollectionKey) => Configs.Get(taskCollectionKey).FixedTasks;

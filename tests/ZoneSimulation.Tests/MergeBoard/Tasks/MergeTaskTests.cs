@@ -56,7 +56,7 @@ public class MergeTaskTests
         Assert.Equal(Key.NPC_Story_Main_Couple_Travelers_F, tasks.GetAssignedNpcForTask(new(2)));
 
         bench.Do(Deliver(1));
-        Assert.Equal(Key.NPC_Productions_Glassblower_M, tasks.GetAssignedNpcForTask(new(2)));
+        Assert.Equal(Key.NPC_Story_Main_Couple_Travelers_F, tasks.GetAssignedNpcForTask(new(2)));
         Assert.Empty(Open(bench.Do(Deliver(2))));
         Assert.Equal([new(3)], Open(bench.Grant(Key.CharacterXp, 10)));
         Assert.Equal(Key.NPC_Productions_Dairy_M, tasks.GetAssignedNpcForTask(new(3)));
