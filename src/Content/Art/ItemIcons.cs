@@ -25,7 +25,7 @@ internal static class ItemIcons
         (Saw, "saw"), (Scythe, "sickle"), (Trowel, "shovel"),
         (Chopping, "axe"), (Cutting, "sickle"), (Digging, "shovel"), (Hammering, "hammer"), (Mining, "pickaxe"), (Picking, "basket"),
         (CreateIcon, "storage"), (Icon_Task, "quest"),
-        (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
+        (AnimalProductionBoost, "heart"), (Chicken, "hen"), (ChickenFeed, "feed"), (Cow, "cow"), (Pig, "pig"), (Sheep, "sheep"),
         (Beam, "beam"), (DryIce, "dry-ice"), (Glue, "glue"), (Mortar, "mortar"), (Tiles, "tiles"), (Truffles, "truffles"),
         (IT_RiftKey, "rift-key"), (MergeTwoEnergy, "merge-energy"), (RiftEnergy, "rift-energy"), (Whistle, "whistle"),
             (ChestKey, "chest-key"),

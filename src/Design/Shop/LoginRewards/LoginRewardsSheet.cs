@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>A week of gifts. The one that costs diamonds comes last, so whoever passes it over loses nothing but a day.</summary>
+/// <summary>A week of gifts, and more for who comes often.</summary>
 internal sealed class LoginRewardsSheet : ISheet
 {
     public void Write()
@@ -10,7 +10,7 @@ internal sealed class LoginRewardsSheet : ISheet
             Entries =
             [
                 Day(60 * SoftCurrency), Day(25 * Energy), Day(2 * Fertilizer), Day(1 * DryIce), Day(1 * ChestKey),
-                Day(1 * DynamiteRegular) with { IsSpecial = true }, Day(100 * Energy) with { IsSpecial = true, PremiumCost = 10 },
+                Day(1 * DynamiteRegular) with { IsSpecial = true }, Day(100 * Energy) with { IsSpecial = true },
             ],
         });
         Set(new ZoneLoginRewardMilestoneConfig

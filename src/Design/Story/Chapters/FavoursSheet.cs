@@ -23,7 +23,7 @@ internal sealed class FavoursSheet : ISheet
         Favour("Butter", level: 8, Jory, Collect(1, Butter)).Talk([Jory], []);
         Favour("Cards", level: 8, Wilma, Do(1, QuestActionOpenGachaPack, icon: NpcGachaPackDailyFree)).Talk([Wilma], [Wilma]);
         Favour("Freight", level: 10, Wilma, Do(1, QuestActionBoatLoadCrate, icon: BoatSignboard)).Gives(1 * Whistle).Talk([Wilma], []);
-        Favour("Bargain", level: 11, Wilma, Do(1, QuestActionMerchantPurchase, icon: NPC_Orders_Merchant_M)).Talk([Wilma, Wilma], [Wilma]);
+        Favour("Bargain", level: 11, Wilma, Do(1, QuestActionMerchantPurchase, icon: Key.GiftMerchant)).Talk([Wilma, Wilma], [Wilma]);
         Favour("Cheese", level: 11, Jory, Collect(1, Cheese)).Talk([Jory], [Jory]);
         Favour("Tiles", level: 12, Nesta, Collect(2, Tiles)).Talk([Nesta], []);
         Favour("Tomatoes", level: 14, Ilo, Collect(4, Tomatoes)).After(fen["FirstLight"]).Talk([Ilo], [Ilo]);

@@ -50,10 +50,12 @@ public sealed partial class FarmingActionPanelView : GameUiView
 
     private ZoneIntData CurrentRecipeCost => _viewData.Mode switch
     {
-        CropFarmingMode.Seeding => InfoService.GameDesign.Recipes.Get(CurrentRecipeType, _viewData.ZoneType).Ingredients[0],
+        CropFarmingMode.Seeding => PriceOfSeed(CurrentRecipeType),
         CropFarmingMode.Feeding => new ZoneIntData(CurrentRecipeType, 1),
         _ => ZoneIntData.None,
     };
+
+    private ZoneIntData PriceOfSeed(ZoneTypeNames.Key crop) => InfoService.GameDesign.Recipes.Get(crop, _viewData.ZoneType).Ingredients[0];
 
     private bool IsFeeding => _viewData.Mode == CropFarmingMode.Feeding;
 
@@ -86,6 +88,7 @@ public sealed partial class FarmingActionPanelView : GameUiView
         {
             var item = PanelContent.Spawn<ProductionRecipeView>();
             item.Init(info, IsFeeding ? ZoneTypeNames.Key.None : _viewData.ZoneType, showZeroAmount: IsFeeding);
+            item.ShowPrice(IsFeeding ? ZoneIntData.None : PriceOfSeed(info.Recipe));
             item.SceneObject.SiblingIndex = index;
             item.Draggable.OnPointerDownCallback += OnItemPointerDown;
             Connect(item.Draggable);

@@ -9,6 +9,8 @@ public sealed class ProductionRecipeView : GoodsTileView
     [UiRef] public SceneObject LimitReached = null!;
     [UiRef] public SceneObject DragIndicator = null!;
     [UiRef] public Label BatchItemSingleCount = null!;
+    [UiRef(Optional = true)] public ZoneTypeImage? PriceIcon;
+    [UiRef(Optional = true)] public Label? PriceText;
     [UiRef(Own = true, Optional = true)] public UiDynamicReferenceComponent? UiReferenceComponent;
     [UiRef(Own = true, Optional = true)] public TooltipSource? TooltipSource;
 
@@ -36,6 +38,13 @@ public sealed class ProductionRecipeView : GoodsTileView
         UpdateInteractableState();
         UpdateAmountText();
         UpdateLimitReached();
+    }
+
+    /// <summary>None for what costs nothing.</summary>
+    public void ShowPrice(ZoneIntData price)
+    {
+        PriceIcon?.ShowOrHide(price.ZoneType);
+        PriceText?.Text = price.ZoneType == ZoneTypeNames.Key.None ? "" : $"{price.Value}";
     }
 
     public void UpdateInteractableState() => SetInteractable(IsUnlocked && !IsLimitReached);

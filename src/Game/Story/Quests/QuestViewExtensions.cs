@@ -9,13 +9,13 @@ public static class QuestViewExtensions
     public static List<EntityId> GetShownQuestsOn(this IZoneQuestsInfo quests, EntityId stage) =>
         [.. quests.GetAllActiveQuests(sort: true, excludeHidden: true).Where(quest => quests.GetQuestStageId(quest) == stage)];
 
-    /// <summary>The label's plate goes for a quest that belongs to no line.</summary>
+    /// <summary>The label's plate goes for a quest that belongs to no line. The story branches, so that each card would count another line.</summary>
     public static void ShowQuestLineCounter(this Label label, IZoneQuestsInfo quests, EntityId quest)
     {
         var done = quests.GetCompletedQuestAmountInQuestLine(quest);
         var all = done + quests.GetRemainingQuestAmountInQuestLine(quest);
         label.Text = $"{done}/{all}";
-        label.SceneObject.Parent!.ActiveSelf = all > 0;
+        label.SceneObject.Parent!.ActiveSelf = all > 0 && quests.GetQuestSkin(quest) != ZoneQuestSkin.Default;
     }
 
     public static void ShowRewards(this QuestOverviewRewardView[] slots, List<ZoneIntData> rewards) =>

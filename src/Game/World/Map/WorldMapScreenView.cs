@@ -90,15 +90,21 @@ public sealed class WorldMapScreenView : GameUiView
         else if (ShouldOpenStartPopup(Stages.GetStageType(stage)))
             CloseView();
         else if (!Stages.IsStageUnlocked(stage))
-            Refuse("ChapterMaps.Locked");
+            Refuse(ReasonOfLock(stage));
         else if (Stages.IsStageClosed(stage, TimeService.GetDateTimeNow()))
-            Refuse("ChapterMaps.Completed");
+            Refuse(Translate("ChapterMaps.Completed"));
         else
             TravelTo(stage);
     }
 
     private void Refuse(string reason) =>
-        MessageHub.Publish(new ShowNotificationTextEvent(Translate(reason), SpawnPositions.Center, FloatingTime: 1));
+        MessageHub.Publish(new ShowNotificationTextEvent(reason, SpawnPositions.Center, FloatingTime: 2));
+
+    private string ReasonOfLock(EntityId stage) => InfoService.Stage.VisualProgressionBuildingInfo.GetProgressionBuilding(stage) switch
+    {
+        ZoneTypeNames.Key.None => Translate("ChapterMaps.Locked"),
+        var landmark => Loca.GetText("ui.map.mendFirst", UiLoca.NameOf(landmark)),
+    };
 
     private void TravelTo(EntityId stage)
     {

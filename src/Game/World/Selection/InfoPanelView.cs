@@ -27,6 +27,7 @@ public sealed class InfoPanelView : GameUiView
         MessageHub.Subscribe<ZoneAnimalCollectedEvent>(collected => Open(collected.Animal, AnimalGiftCounterInfoPanel), this);
         MessageHub.Subscribe<CinematicStartedEvent>(OnCinematicStarted, this);
         MessageHub.Subscribe<ZoneCinematicFinishedEvent>(OnCinematicFinished, this);
+        MessageHub.Subscribe<ZoneStageSwitchedEvent>(_ => CloseInfoPanelView(), this);
         MessageHub.Subscribe<LowEnergyOfferPopupOpenedEvent>(_ => CloseInfoPanelView(), this);
     }
 

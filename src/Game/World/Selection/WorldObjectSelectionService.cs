@@ -60,6 +60,7 @@ public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelecti
         MessageHub.Subscribe<CostOverlayDeductionConfirmedEvent>(message => SelectGameWorldObject(message.EntityId, true), this);
         MessageHub.Subscribe<UiHudStateEvents.OpenUiCommand>(OnOpenUi, this);
         MessageHub.Subscribe<CinematicStartedEvent>(_ => OnCinematic(), this);
+        MessageHub.Subscribe<ZoneStageSwitchedEvent>(_ => DeselectGameWorldObject(), this);
     }
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);

@@ -54,10 +54,10 @@ public sealed class LoginRewardTests
         yield return player.Skip(TimeSpan.FromDays(1));
         Assert.Equal((true, false), (button.BadgeTime.ActiveSelf, button.BadgeReward.IsRunning));
         yield return Open(player);
-        yield return player.Picture("login-premium");
+        yield return player.Picture("login-last-day");
         var (diamonds, energy) = (player.AmountOf(HardCurrency), player.AmountOf(Energy));
-        yield return player.SpendDiamonds(calendar.Entries[6].PremiumClaimButton);
-        Assert.Equal((diamonds - 10, energy + 100), (player.AmountOf(HardCurrency), player.AmountOf(Energy)));
+        yield return player.Click(calendar.Entries[6].ClaimButton);
+        Assert.Equal((diamonds, energy + 100), (player.AmountOf(HardCurrency), player.AmountOf(Energy)));
         yield return player.Picture("login-week-done");
     }
 

@@ -3,14 +3,11 @@ namespace Pallmere.Game.Story;
 /// <summary>The letter that hires the player. Its button comes when it has been read far enough.</summary>
 public sealed class IntroLetterView : GameUiView, ILateUpdate
 {
-    [Install] public IInfoService InfoService = null!;
-
     [UiRef] public Button SkipButton = null!;
     [UiRef] public Animator ButtonAnimator = null!;
     [UiRef] public SceneObject ScrollHint = null!;
     [UiRef] public ScrollView Scroll = null!;
     [UiRef] public ScrollRectEventsPublisher ScrollRectEvents = null!;
-    [UiRef] public PlayerVisualizationView Photo = null!;
     public float ScrollProgressBeforeSkipButtonDisplay = 0.8f;
 
     private bool _isRead;
@@ -34,8 +31,6 @@ public sealed class IntroLetterView : GameUiView, ILateUpdate
     {
         _isWaiting = true;
         SetRead(false);
-        Photo.OpenView(InfoService.Player.Customization.Customization);
-        Photo.Frame(0.9f, 2);
     }
 
     private void OnScrollRectDragged(PointerData pointer) => _isWaiting = false;
