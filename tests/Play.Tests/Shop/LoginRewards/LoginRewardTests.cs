@@ -5,7 +5,7 @@ namespace Pallmere.Play.Tests;
 public sealed class LoginRewardTests
 {
     [Fact]
-    public void A_week_gives_one_gift_a_day_a_milestone_and_a_last_day_for_diamonds() => Player.Play(Week, new PlaySetup { Level = 4 });
+    public void A_week_gives_one_gift_a_day_a_milestone_and_a_large_one_on_the_last() => Player.Play(Week, new PlaySetup { Level = 4 });
 
     [Fact]
     public void The_button_waits_for_its_level() => Player.Play(Wait, new PlaySetup { Level = 3 });
@@ -52,7 +52,7 @@ public sealed class LoginRewardTests
         yield return player.Escape();
 
         yield return player.Skip(TimeSpan.FromDays(1));
-        Assert.Equal((true, false), (button.BadgeTime.ActiveSelf, button.BadgeReward.IsRunning));
+        Assert.Equal((false, true), (button.BadgeTime.ActiveSelf, button.BadgeReward.IsRunning));
         yield return Open(player);
         yield return player.Picture("login-last-day");
         var (diamonds, energy) = (player.AmountOf(HardCurrency), player.AmountOf(Energy));

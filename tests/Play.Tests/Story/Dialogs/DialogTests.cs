@@ -112,7 +112,6 @@ public sealed class DialogTests
         yield return player.Click(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogUpgradeView>()!.CompleteButton);
         yield return player.Until(() => mill.GetStepProgress(PGB_Feedmill) != before, seconds: 5);
         yield return player.Settle();
-        yield return SetOut(player);
 
         player.Redesign(design => design.ConstructionLevelsWithStepsConfig, PGB_Feedmill,
             config => config with { Levels = config.Levels[..(int)mill.GetLevel(PGB_Feedmill)] });
@@ -122,42 +121,6 @@ public sealed class DialogTests
         var whole = player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogStepCompleteView>()!;
         Assert.Contains(UiLoca.NameOf(PGB_Feedmill), whole.CompletedText.GetTranslatedText());
         yield return player.Picture("dialog-landmark-whole");
-    }
-
-    /// <summary>The mill is ready, but the reward of its quest isn't taken yet: that opens the stage.</summary>
-    private static IEnumerator SetOut(Player player)
-    {
-        player.Arrange(game =>
-        {
-            var mill = game.VisualProgressionBuildingLogic;
-            while (!mill.IsExplorationStageUnlocked(PGB_Feedmill))
-            {
-                foreach (var cost in mill.GetNextStepCost(PGB_Feedmill))
-                    game.ItemLogic.Add(cost.ZoneType, cost.Value, ItemCollectContext.Undefined);
-                mill.ScheduleCompleteStep(PGB_Feedmill);
-                mill.HandleNextScheduledStep();
-            }
-        });
-        DialogUpgradeView? card = null;
-        while (card == null)
-        {
-            yield return player.UntilOpen<DialogScreenView>();
-            yield return player.Wait(0.5f);
-            var chat = player.Screen<DialogScreenView>();
-            if (chat.SkipButton.SceneObject.ActiveSelf)
-                yield return player.Click(chat.SkipButton);
-            yield return player.Wait(0.5f);
-            card = chat.DialogHolder.GetInChildren<DialogUpgradeView>();
-            if (card != null)
-                continue;
-            yield return player.Click(chat.DoneButton);
-            yield return player.Wait(1.5f);
-        }
-
-        yield return player.Click(card.CompleteButton);
-        yield return player.UntilOpen<QuestOverviewView>();
-        yield return player.Escape();
-        yield return player.Settle();
     }
 
     private static IEnumerator Talk(Player player)
