@@ -18,6 +18,9 @@ public sealed class VideoAdOverlayView : GameUiView, IBackKeyHandler
     public override void SetInitialData(IUiData? data)
     {
         MessageHub.Subscribe<VideoAdOpenedEvent>(_ => HideAbortButton(), this);
+        // A film that was there at once has begun before this screen, and would uncover the complaint at its end.
+        MessageHub.Subscribe<VideoAdRewardedEvent>(_ => HideAbortButton(), this);
+        MessageHub.Subscribe<VideoAdClosedEvent>(_ => HideAbortButton(), this);
         MessageHub.Subscribe<CloseVideoAdOverlayScreenEvent>(_ => CloseView(), this);
         MessageHub.Subscribe<VideoAdLoadingStatusChangedEvent>(OnLoadingStatusChanged, this);
         var isFirst = FirstAdAfterConsentMessage.ActiveSelf = data is UiData { IsFirstAdAfterConsent: true };

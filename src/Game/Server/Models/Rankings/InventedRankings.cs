@@ -7,6 +7,18 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 {
     private const int GuildMembers = 15;
 
+    private static readonly string[] FirstNames =
+    [
+        "Alma", "Bertil", "Clover", "Dora", "Edwin", "Fenna", "Gus", "Hattie", "Ivo", "Juno", "Kit", "Lotte", "Milo", "Nell", "Otto",
+        "Pip", "Quentin", "Romy", "Silas", "Tilda", "Ulla", "Vince", "Wren", "Yara",
+    ];
+
+    private static readonly string[] LastNames =
+    [
+        "Ashby", "Birch", "Copper", "Dale", "Elder", "Fern", "Gale", "Heath", "Ivory", "Kettle", "Larch", "Marsh", "Nettle", "Oakes",
+        "Pebble", "Reed", "Sparrow", "Thatch", "Vale", "Willow",
+    ];
+
     public static ZonePlayerCustomizationState StandardLook => new()
     {
         Face = FaceStandard, Outfit = OutfitStandard, SkinTone = SkinTone01, HairStyle = HairStyleStandard,
@@ -15,7 +27,7 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 
     private string OwnName => info.Player.Customization.CharacterName;
 
-    public static string Name() => $"DummyPlayer{Below(100_000)}";
+    public static string Name() => $"{FirstNames[Below(FirstNames.Length)]} {LastNames[Below(LastNames.Length)]}";
 
     public EventRankingInfo Group() => new() { RankedPlayers = Bracket(EventRankingType.Normal) };
 
