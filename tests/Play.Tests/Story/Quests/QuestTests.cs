@@ -47,10 +47,10 @@ public sealed class QuestTests
         Assert.InRange(
             Vector2.Distance(player.PlaceOf(player.ObjectOf(nearest).Transform.Position), Window.Size / 2), 0, Window.Size.Y / 6);
         yield return player.Picture("guidance-bush");
-        yield return player.Wait(3);
+        yield return player.Wait(10);
         Assert.NotEmpty(player.Markers);
-        yield return player.Wait(2);
-        Assert.Empty(player.Markers);
+        yield return player.Click(nearest);
+        yield return player.Until(() => player.Markers.Count == 0);
     }
 
     private static IEnumerator PayAndSkip(Player player)
