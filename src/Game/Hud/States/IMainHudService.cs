@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Dialogs and lessons that waited may come now.</summary>
+/// <summary>Dialogs that waited may come now.</summary>
 public readonly record struct NewGroundShownEvent : IMessage;
 
 /// <summary>Knows what the HUD has to show next, keeps the queue of rewards, and hears the back key.</summary>
@@ -33,7 +33,7 @@ public interface IMainHudService : IBaseService
     bool HasCollectionCompletePending();
     void MarkCompleteCollectionAsSeen();
 
-    /// <summary>For a moment after the fog has rolled back nothing covers what it hid.</summary>
+    /// <summary>For a moment after the fog has rolled back no chat covers what it hid. A cinematic shows it in its own way.</summary>
     bool IsShowingNewGround();
     bool ShouldShowDialog();
     bool ShouldShowProducerNpcReward();

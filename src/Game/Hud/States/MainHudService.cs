@@ -105,7 +105,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void MarkCompleteCollectionAsSeen() => State.ReadyToCollectCollectionId = ZoneTypeNames.Key.None;
 
-    public bool IsShowingNewGround() => State.NewGroundTask.IsValid;
+    public bool IsShowingNewGround() => State.NewGroundTask.IsValid && !_cinematicService.HasPendingCinematic();
 
     public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNewGround() && _dialogService.HasPendingDialog();
 

@@ -107,7 +107,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Row(HasRewardsToShow, RewardScreen);
         Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
         Row(HasDialogToShow, DialogChatScreen);
-        Row(() => CinematicService.HasPendingCinematic() && !MainHudService.IsShowingNewGround(), activateCinematic);
+        Row(() => CinematicService.HasPendingCinematic(), activateCinematic);
         Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
 
