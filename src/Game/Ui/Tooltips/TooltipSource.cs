@@ -47,9 +47,14 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
             return;
         // A window may have opened under the mouse: the player didn't point at anything yet.
         if (pointer.FrameDelta == Vector2.Zero)
-            (_resting, _restingPosition) = (pointer, pointer.Position);
+        {
+            _resting = pointer;
+            _restingPosition = pointer.Position;
+        }
         else
+        {
             _hoveredTime = Time.SinceStart;
+        }
     }
 
     public void OnPointerExit(PointerData pointer)
@@ -86,7 +91,11 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
         if (_pointer != null)
             Follow(_pointer);
         if (_resting != null && Vector2.Distance(_resting.Position, _restingPosition) >= PointerModule.Current.DragThreshold)
-            (_resting, _hoveredTime) = (null, Time.SinceStart);
+        {
+            _resting = null;
+            _hoveredTime = Time.SinceStart;
+        }
+
         var (since, delay) = IsPersistent || !InputQueue.IsMousePresent ? (_pressedTime, ShowDelay) : (_hoveredTime, HoverDelay);
         if (Time.SinceStart - since > delay)
             Show();
