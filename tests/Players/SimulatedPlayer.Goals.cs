@@ -113,7 +113,7 @@ public sealed partial class SimulatedPlayer
             case QuestActionBoatLoadCrate:
                 LoadFerry();
                 break;
-            case var _ when JoinsIn:
+            case var _ when JoinsIn || _onlyDecides:
                 // An event's own deeds are done as it is played.
                 break;
             default:

@@ -76,7 +76,8 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
         JoinIn();
         ClaimStars();
         DoChores();
-        foreach (var quest in OpenQuests.TakeWhile(_ => !_hasActed))
+        BuildEarly();
+        foreach (var quest in InOrderOfWhim(OpenQuests).TakeWhile(_ => !_hasActed))
             Pursue(quest);
         if (IsThorough)
             ClearStages();
@@ -97,9 +98,9 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     private void ReadNews()
     {
-        foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())
+        foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.TakeWhile(_ => _decision is null).ToList())
             Execute(new ZoneConfirmLevelUpAction { Level = level }, Errand);
-        while (game.DialogLogic.HasPendingDialog())
+        while (_decision is null && game.DialogLogic.HasPendingDialog())
             Execute(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id }, 2 * DialogLine);
     }
 
@@ -126,6 +127,13 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     private void Execute(IZoneAction action, int seconds)
     {
+        if (_onlyDecides)
+        {
+            _decision ??= action;
+            _hasActed = true;
+            return;
+        }
+
         var before = Array.ConvertAll(Accounts.Currencies, TotalOf);
         action.ExecutionTime = Now;
         game.ExecuteZoneAction(action);

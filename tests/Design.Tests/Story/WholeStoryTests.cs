@@ -80,6 +80,17 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
         Assert.Equal(0, player.Accounts[SoftCurrency].Least / 20);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Whatever_is_done_first_or_before_it_is_asked_for_the_story_ends_with_the_feast(int whim)
+    {
+        var game = new ExportedGame();
+        new SimulatedPlayer(game.Simulation, game.Now) { Whim = whim }.PlayThrough(LastQuest);
+    }
+
     [Fact]
     public void Every_favour_star_and_challenge_can_be_had_and_every_landmark_gets_its_piece()
     {

@@ -46,6 +46,14 @@ public sealed partial class Player
         return location.GetWorldPositionFromCell(CurrentStage, area.Center.X, area.Center.Y).ToVector3();
     }
 
+    /// <summary>The middle of what a building would take at that cell.</summary>
+    public Vector3 MiddleOf(ZoneTypeNames.Key type, int x, int y)
+    {
+        var location = Services.ZoneInfoService.Stage.Location;
+        var area = location.CreateReadOnlyGridModifier().GridModifier.CreateAreaFor(type, x, y, 0, CurrentStage);
+        return location.GetWorldPositionFromCell(CurrentStage, area.Center.X, area.Center.Y).ToVector3();
+    }
+
     /// <summary>The cell, the turn and the place in the world that the simulation has for an entity.</summary>
     public (Cell Cell, int Step, Vector3 Place) LocationOf(EntityId entity)
     {

@@ -45,6 +45,9 @@ public sealed partial class Player
         yield return Robot.Frames(2);
     }
 
+    /// <summary>Where the view is now.</summary>
+    public bool CanClick(EntityId entity) => FindPixelOf(ObjectOf(entity)) != null;
+
     /// <summary>Calls the rules directly, for what would take long to play. The world hears of it, and it is saved.</summary>
     public void Arrange(Action<IZoneLocator> step) => Services.ZoneSimulationService.ExecuteServerAction(new Pipeline.SetUpAction(step));
 
