@@ -84,7 +84,7 @@ internal sealed class Hands(Player player, int whim)
         _newsInTurn = 0;
         if (IsLeftToRules(deed) || ByHand(deed) is not { } steps)
         {
-            player.Publish((dynamic)deed);
+            LeaveToRules(deed);
             yield return null;
             yield break;
         }
@@ -124,9 +124,19 @@ internal sealed class Hands(Player player, int whim)
     private IEnumerator ReadOn()
     {
         var chat = player.Screen<DialogScreenView>();
-        return Array.Find([chat.SkipButton, chat.DoneButton, chat.CloseButton, chat.ContinueButton], Player.Reachable.Contains) is { } button
+        Button[] buttons = [chat.SkipButton, chat.DoneButton, chat.CloseButton, chat.ContinueButton];
+        return Array.Find(buttons, Player.Reachable.Contains) is { } button
             ? player.Click(Player.PlaceOf(button.SceneObject))
             : player.Wait(0.1f);
+    }
+
+    /// <summary>What a server would decide is no message.</summary>
+    private void LeaveToRules(IZoneAction deed)
+    {
+        if (deed is IMessage)
+            player.Publish((dynamic)deed);
+        else
+            player.Services.ZoneSimulationService.ExecuteServerAction((dynamic)deed);
     }
 
     private bool IsLeftToRules(IZoneAction deed) => IsRoutine(deed) && _practised.GetValueOrDefault(KindOf(deed)) >= Practice;
@@ -216,7 +226,7 @@ internal sealed class Hands(Player player, int whim)
     {
         var cards = player.Screen<QuestOverviewView>().Cards;
         return cards.FirstOrDefault(card => card.QuestId == quest) ?? throw new PlayFailedException(
-            $"{Zone.Quests.GetName(quest)} has no card beside {string.Join(", ", cards.Select(card => Zone.Quests.GetName(card.QuestId)))}.");
+            $"{Zone.Quests.GetName(quest)} is missing among {string.Join(", ", cards.Select(card => Zone.Quests.GetName(card.QuestId)))}.");
     }
 
     private IEnumerator Travel(EntityId stage)
@@ -265,7 +275,7 @@ internal sealed class Hands(Player player, int whim)
         if (!player.CanClick(subject))
         {
             // Something tall stands in front, which a player would clear first.
-            player.Publish((dynamic)deed);
+            LeaveToRules((IZoneAction)deed);
             yield break;
         }
 
