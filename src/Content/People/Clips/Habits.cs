@@ -32,7 +32,7 @@ internal static class Habits
 
     public static AnimationClip LookingOut { get; } = Hold("Looking out", Standing with
     {
-        Chest = new(4, 0, 0), RightHand = new(0.17f, 0.6f, 0.26f), LeftHand = new(-0.25f, 0, 0.04f),
+        Chest = new(4, 0, 0), RightHand = new(0.3f, 0.68f, 0.15f), LeftHand = new(-0.25f, 0, 0.04f),
     }, sway: 32);
 
     public static AnimationClip Pondering { get; } = Hold("Pondering", Standing with
