@@ -60,5 +60,14 @@ internal static class StagesContent
         {
             objects.Add(site, kit, 0, 1, 2);
         }
+
+        foreach (var (piece, kit) in new[]
+        {
+            (NewKeys.BorrowedSails, HazelGapModels.Pergola), (NewKeys.BorrowedWheel, ChalkstepModels.Channel),
+            (NewKeys.BorrowedDoor, ReedlightFenModels.Weir), (NewKeys.BorrowedSail, BellwetherTopModels.Fold),
+        })
+        {
+            objects.Add(piece, () => kit.Make(0));
+        }
     }
 }

@@ -39,6 +39,17 @@ public sealed class DesignLooksTests : IDisposable
         Assert.DoesNotContain(lines, key => texts.GetItem(key)!.Values[0].Length > LongestLine);
     }
 
+    [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
+    public void A_text_that_differs_for_women_and_men_has_both_variants(Locale language)
+    {
+        var faults = new List<string>();
+        var formatter = new PallmereLocalizationFormatter(null);
+        formatter.OnFormatError += (key, _, fault) => faults.Add($"{key}: {fault}");
+        foreach (var (key, item) in Texts.Read(language).DataItems.Dictionary)
+            formatter.ConvertValue(key, item.Values[0], 0);
+        Assert.Empty(faults);
+    }
+
     [Fact]
     public void Goods_have_pictures_and_objects_have_models()
     {

@@ -85,7 +85,7 @@ public sealed class ChestEventTests
         yield return UntilChestsWait(player);
         yield return player.Picture("49-path");
         var path = player.Screen<ChestEventScreenView>();
-        yield return player.ReadTooltip<ChestEventGrandPriceTooltipView>(path.GrandPrizeItem, "Lantern Tree: Paper lantern");
+        yield return player.ReadTooltip<ChestEventGrandPriceTooltipView>(path.GrandPrizeItem, "Lantern Tree: Paper Lantern");
         var daily = path.SceneObject.GetInChildren<DailyPrizeView>()!.DailyPrize;
         yield return player.ReadTooltip<ChestEventDailySpecialTooltipView>(daily, UiLoca.NameOf(daily.TooltipSource.ZoneTypeSource));
 

@@ -18,7 +18,10 @@ public static partial class ObjectKinds
             Shown = new ShowTextBlimpStateChart
             {
                 DefaultText = "NpcDialogs.Wilma.remark1",
-                RandomText = ["NpcDialogs.Wilma.remark2", "NpcDialogs.Wilma.remark3", "NpcDialogs.Wilma.remark4"],
+                RandomText =
+                [
+                    "NpcDialogs.Wilma.remark2", "NpcDialogs.Wilma.remark3", "NpcDialogs.Wilma.remark4", "NpcDialogs.Wilma.remark5",
+                ],
                 TextFloatingTime = 3,
                 TextSpawnPosition = SpawnPositions.WorldSpacePosition,
                 DiscardDuplicates = true,

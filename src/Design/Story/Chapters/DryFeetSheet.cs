@@ -37,7 +37,7 @@ internal sealed class DryFeetSheet : ISheet
             .After(second)
             .Moves(fen["Ilo"], fen["Shore"])
             .By(Ilo).Pays(level: 14).Gives(6 * LP_PlumTree_Fragments).Talk([Ilo], [Clerk, Ilo]);
-        var sluice = fen.Quest("Sluice", Solve(FarLanterns, icon: Lantern), Discover(Weir, fen["Site"])).After(salvage)
+        var sluice = fen.Quest("Sluice", Solve(FarLanterns, icon: Lantern), Discover(Weir, fen["Site"], icon: BorrowedDoor)).After(salvage)
             .Unlocks(fen["Site"]).Cinematics(goalsMet: DoorFound).Moves(fen["Ilo"], fen["Lookout"], when: QuestGoalComplete)
             .By(Ilo).Pays(level: 15).Talk([], [Ilo, Ilo, Clerk, Ilo]);
         fen.Quest("Weir", Repair(Weir, fen["Site"])).After(sluice).GuidesTo(fen["Site"])

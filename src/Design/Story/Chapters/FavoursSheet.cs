@@ -26,7 +26,7 @@ internal sealed class FavoursSheet : ISheet
         Favour("Bargain", level: 11, Wilma, Do(1, QuestActionMerchantPurchase, icon: Key.GiftMerchant)).Talk([Wilma, Wilma], [Wilma]);
         Favour("Cheese", level: 11, Jory, Collect(1, Cheese)).Talk([Jory], [Jory]);
         Favour("Tiles", level: 12, Nesta, Collect(2, Tiles)).Talk([Nesta], []);
-        Favour("Tomatoes", level: 14, Ilo, Collect(4, Tomatoes)).After(fen["FirstLight"]).Talk([Ilo], [Ilo]);
+        Favour("Tomatoes", level: 14, Ilo, Collect(4, Tomatoes)).After(fen["Weir"]).Talk([Ilo], [Ilo]);
         Favour("Plums", level: 14, Wilma, Build(1, LP_PlumTree)).After(fen["Salvage"]).Talk([Wilma, Wilma], []);
         Favour("SawBench", level: 19, Anton, Build(1, SawmillSmall)).Talk([Anton], [Anton]);
 

@@ -35,7 +35,7 @@ internal sealed class GreatSailSheet : ISheet
             .Moves(top["Bea"], top["Bank"])
             .By(Bea).Pays(level: 18).Talk([Bea, Clerk], [Bea]);
         Tasks(BeckTasks, after: bell, TaskOf([Needlework[6], Tools[5]], 2 * Twine), TaskOf([Crockery[6], Lights[5]], 2 * Twine));
-        var tent = top.Quest("Tent", Clear(10, PineTreeLarge), Discover(Fold, top["Site"]))
+        var tent = top.Quest("Tent", Clear(10, PineTreeLarge), Discover(Fold, top["Site"], icon: BorrowedSail))
             .After(bridge)
             .Unlocks(top["Site"])
             .Cinematics(goalsMet: GreatSailFound)
@@ -48,10 +48,10 @@ internal sealed class GreatSailSheet : ISheet
 
         home.Quest("Rounds", Do(1, QuestActionCompleteOrder, icon: Orderboard), Do(6, QuestActionCompleteMergeOrder, icon: Tools[2]))
             .After(fold, pie)
-            .By(Wilma).Pays(level: 19).Talk([Wilma], [Wilma, Wilma, Clerk]);
-        var table = home.Quest("Table", Pay(4, Bread), Pay(1, Cheese), Pay(1, Cake)).After(home["Guests"]).Cinematics(start: FeastScene)
-            .By(Ferris).Pays(level: 20).Talk([Ferris, Ferris], [Wilma, Wilma]);
+            .By(Wilma).Pays(level: 19).Talk([Clerk, Wilma, Wilma], [Wilma, Wilma, Clerk]);
+        var table = home.Quest("Table", Pay(4, Bread), Pay(1, Cheese), Pay(1, Pie)).After(home["Guests"]).Cinematics(start: FeastScene)
+            .By(Ferris).Pays(level: 20).Talk([Ferris, Ferris, Wilma], [Jory, Wilma, Wilma]);
         home.Quest("Feast", Pay(4, Plank), Pay(1, Lantern)).After(table)
-            .By(Wilma).Pays(level: 20).Gives(15 * HardCurrency).Talk([Anton, Nesta], [Wilma, Clerk, Wilma]);
+            .By(Wilma).Pays(level: 20).Gives(15 * HardCurrency).Talk([Anton, Odile, Nesta, Ilo], [Wilma, Clerk, Wilma]);
     }
 }

@@ -34,7 +34,8 @@ internal sealed class ShadeSheet : ISheet
             .By(Anton).Pays(level: 6).Talk([Anton, Clerk], [Anton, Anton]);
         var fox = gap.Quest("Fox", Encounter(1, AE_fox)).After(bridge).GuidesTo(gap["Doorkeeper"]).Moves(gap["Anton"], gap["Glade"])
             .By(Anton).Pays(level: 6).Talk([Anton, Clerk, Anton], [Anton]);
-        var nursery = gap.Quest("Nursery", Discover(Pergola, gap["Site"])).After(fox).Unlocks(gap["Site"]).Cinematics(goalsMet: SailsFound)
+        var nursery = gap.Quest("Nursery", Discover(Pergola, gap["Site"], icon: BorrowedSails)).After(fox)
+            .Unlocks(gap["Site"]).Cinematics(goalsMet: SailsFound)
             .GuidesTo(gap["Site"]).Moves(gap["Anton"], gap["Lookout"], when: QuestGoalComplete)
             .By(Anton).Pays(level: 6).Talk([Anton], [Clerk, Anton, Anton]);
         var pergola = gap.Quest("Pergola", Repair(Pergola, gap["Site"])).After(nursery).GuidesTo(gap["Site"])

@@ -36,7 +36,7 @@ internal sealed class UphillSheet : ISheet
             .By(Nesta).Pays(level: 10).Talk([Nesta, Nesta], [Nesta]);
         var clay = cliffs.Quest("Clay", Clear(4, ClayMedium001), Clear(5, StoneMedium002)).After(stubborn)
             .By(Nesta).Pays(level: 10).Gives(1 * DynamiteRegular).Talk([Clerk, Nesta], [Clerk, Nesta]);
-        var garden = cliffs.Quest("Garden", Clear(4, DenseRock), Discover(Channel, cliffs["Site"]))
+        var garden = cliffs.Quest("Garden", Clear(4, DenseRock), Discover(Channel, cliffs["Site"], icon: BorrowedWheel))
             .After(clay)
             .Unlocks(cliffs["Site"])
             .Cinematics(goalsMet: WheelFound)

@@ -42,8 +42,8 @@ public static partial class Words
     public static Goal Discover(int amount, Key type) =>
         new(stage => new PlayerHasUnveiledCondition { ZoneType = type, Amount = amount, StageId = stage });
 
-    public static Goal Discover(Key type, EntityId placed) =>
-        new(stage => new PlayerHasUnveiledCondition { ZoneType = type, EntityId = placed, Amount = 1, StageId = stage });
+    public static Goal Discover(Key type, EntityId placed, Key icon = None) =>
+        new(stage => new PlayerHasUnveiledCondition { ZoneType = type, EntityId = placed, Amount = 1, StageId = stage, CustomIcon = icon });
 
     public static Goal Encounter(int amount, Key animal) =>
         new(stage =>

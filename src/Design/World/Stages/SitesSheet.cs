@@ -5,6 +5,7 @@ public static partial class NewKeys
     public static readonly Key Twine = NewKey(), LampOil = NewKey();
     public static readonly Key FootbridgeSite = NewKey(), Footbridge = NewKey(), BeckBridge = NewKey();
     public static readonly Key Pergola = NewKey(), Channel = NewKey(), Weir = NewKey(), Fold = NewKey();
+    public static readonly Key BorrowedSails = NewKey(), BorrowedWheel = NewKey(), BorrowedDoor = NewKey(), BorrowedSail = NewKey();
 }
 
 /// <summary>What is built away from home: bridges, and on each stage the better thing that takes the place of the borrowed one.</summary>
@@ -16,6 +17,9 @@ internal sealed class SitesSheet : ISheet
     {
         foreach (var supply in (Key[])[Twine, LampOil])
             Item(supply, ZoneArchetype.ResourceType, Special).In(Group.MergeTwoOrderReward).Worth(40).Unsellable();
+
+        // Pictures of the sites as they are found, for goals that must not show what will be built there.
+        Declare([BorrowedSails, BorrowedWheel, BorrowedDoor, BorrowedSail], ZoneArchetype.IconType, Group.GenerateTexture);
 
         Thing(FootbridgeSite, ZoneArchetype.EnergyConstructionType, size: (4, 8)).Height(1.2f)
             .BuiltInSteps(rewardOfEach: BridgeEnergy * CharacterXp, [.. Enumerable.Repeat((ZoneIntData[])[BridgeEnergy * Energy], 3)])

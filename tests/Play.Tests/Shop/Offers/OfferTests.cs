@@ -76,7 +76,7 @@ public sealed class OfferTests
         {
             yield return player.OpenShop();
             yield return player.Picture("shop-bonus");
-            Assert.DoesNotContain("Harvest hamper", Player.TextsOf(player.Screen<CashShopView>()));
+            Assert.DoesNotContain("Harvest Hamper", Player.TextsOf(player.Screen<CashShopView>()));
             Assert.Equal(["150", "180", "$5", "+20%"], Player.TextsOf(player.ShopCardOf("2$20")));
             yield return player.Buy(player.ShopCardOf("2$20").BuyButton);
             var session = player.Server.RequestsTo(PaymentBackend.SessionsPath).Single().Json;
