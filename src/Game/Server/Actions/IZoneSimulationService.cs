@@ -26,6 +26,9 @@ public interface IZoneSimulationService
 
     void InitOfflinePlayerState();
 
+    /// <summary>Offline, what a newer design has added to visited stages has to begin here. Online the server sees to it.</summary>
+    void UnveilLatecomers();
+
     void RemoveStage(EntityId containerKey);
 
     /// <summary>The whole state, as it is saved.</summary>

@@ -90,6 +90,8 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
 
     public void InitOfflinePlayerState() => Simulation.InitializeNewPlayerState("OfflinePlayer", Time.UtcNow);
 
+    public void UnveilLatecomers() => Simulation.ExecuteZoneAction(new SetUpAction(game => game.UnveilLogic.UnveilLatecomers()));
+
     public void RemoveStage(EntityId containerKey) => Simulation.RemoveStageContainer(containerKey);
 
     public string GetSimulationJsonSnapshot() => PallmereJsonConvert.SerializeObject(Simulation.GetStateContainer());

@@ -89,9 +89,12 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
         var zone = new ZoneContainer { Config = GameDesignProviderService.CreateZoneConfigContainer(), State = Container! };
 
         // Online it is the server that brings a state up to date.
-        if (NetworkInfoService.IsOfflineMode())
+        var isOffline = NetworkInfoService.IsOfflineMode();
+        if (isOffline)
             BringUpToDate(zone);
         ZoneSimulationService.StartZoneSimulation(zone, ViewGameDesignData);
+        if (isOffline)
+            ZoneSimulationService.UnveilLatecomers();
     }
 
     private void BringUpToDate(ZoneContainer zone)

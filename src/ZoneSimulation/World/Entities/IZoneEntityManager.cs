@@ -6,6 +6,10 @@ public interface IZoneEntityManager
     void CreateUnveiledEntityInStage(EntityId entityId, EntityId stageId);
     EntityId CreateProceduralEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId, int x, int y, int rotationStep);
     EntityId CreateProceduralStageEntityId();
+
+    /// <summary>False for a placed object that the save doesn't know yet, if its archetype keeps anything there.</summary>
+    bool HasRecords(EntityId entityId);
+
     /// <summary>Refuses a type that can't come into being in a stage. To be asked before the first change.</summary>
     void EnsureCreatable(ZoneTypeNames.Key zoneType);
 

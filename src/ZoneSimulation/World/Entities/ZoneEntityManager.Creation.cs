@@ -40,6 +40,24 @@ public sealed partial class ZoneEntityManager
         }
     }
 
+    public bool HasRecords(EntityId entityId) => ZoneKeyLookUp.GetArchetype(TypeOf(entityId)) switch
+    {
+        ZoneArchetype.Animals => Locator.AnimalLogic.Data.Contains(entityId),
+        ZoneArchetype.ConversionBuilding => Locator.ConversionBuildingLogic.Data.Contains(entityId),
+        ZoneArchetype.AutoProduction => Locator.AutoProductionLogic.Data.Contains(entityId),
+        ZoneArchetype.ProductionBuilding or ZoneArchetype.FeedingSlot => Locator.ProductionBuildingLogic.Data.Contains(entityId),
+        ZoneArchetype.ResourceFactoryType => Locator.ResourceFactoryLogic.Data.Contains(entityId),
+        ZoneArchetype.ProgressionBuilding => Locator.VisualProgressionBuildingLogic.TryGet(entityId, out _),
+        ZoneArchetype.AnimalEncounter => Locator.AnimalEncounterLogic.Data.Contains(entityId),
+        ZoneArchetype.MultiCollectable => Locator.MultiCollectableLogic.Data.Contains(entityId),
+        ZoneArchetype.BuildableTreasure => Locator.OneTimeRewardLogic.Data.Contains(entityId),
+        ZoneArchetype.LimitedProductionBuildingType or ZoneArchetype.UpgradeableLimitedProductionBuildingType
+            => Locator.LimitedProductionBuildingLogic.Data.Contains(entityId),
+        ZoneArchetype.MerchantBuildingType => Locator.MerchantBuildingLogic.Data.Contains(entityId),
+        ZoneArchetype.NpcHomesType => Locator.NpcHomeLogic.Data.Contains(entityId),
+        _ => true,
+    };
+
     /// <summary>For ids that may have been in the world before: some removals leave a construction behind.</summary>
     private void CreateAfresh(EntityId entityId, ZoneTypeNames.Key type, EntityId stageId)
     {

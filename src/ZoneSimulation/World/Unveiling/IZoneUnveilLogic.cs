@@ -25,6 +25,10 @@ public interface IZoneUnveilLogic : IZoneUnveilInfo
     void RemoveEntity(EntityId entityId);
     void UnveilGroupCascading(UnveilGroupId unveilGroupId, DateTime executionTime);
     void UnveilEntity(EntityId entityId);
+
+    /// <summary>Starts what a newer design has put into areas that were open already, like what the fog uncovers.</summary>
+    void UnveilLatecomers();
+
     void OnEntityInUnveilGroupChanged(EntityId entityId);
     void ClearCaches();
 

@@ -63,6 +63,36 @@ public sealed partial class ZoneUnveilLogic(
         AddNewUnveils(found, stageObject.StageId);
     }
 
+    public void UnveilLatecomers()
+    {
+        var latecomers = GetActiveEntities().FilteredList(id => !Locator.EntityManager.HasRecords(id)).Select(Design.StageObjects.Get);
+        foreach (var stage in latecomers.GroupBy(stageObject => stageObject.StageId))
+        {
+            var found = new Discovery();
+            foreach (var entityId in stage.Select(stageObject => stageObject.EntityId))
+            {
+                FeedFirstly(entityId, stage.Key);
+                Locator.EntityManager.CreateUnveiledEntityInStage(entityId, stage.Key);
+                found.Entities.Add(entityId);
+            }
+
+            AddNewUnveils(found, stage.Key);
+        }
+    }
+
+    /// <summary>An animal eats for its first goods as it appears.</summary>
+    private void FeedFirstly(EntityId entityId, EntityId stageId)
+    {
+        if (!ZoneKeyLookUp.HasArchetypeType(TypeOf(entityId), ZoneArchetype.Animals)
+            || !Design.InitialProductions.TryGet(entityId, out var production))
+        {
+            return;
+        }
+
+        foreach (var feed in Design.Recipes.Get(production.ProducedGood, TypeOf(entityId)).Ingredients)
+            Locator.AnimalFeedLogic.AddFeedAmount(feed.ZoneType, feed.Value * production.ProductionCycles, stageId);
+    }
+
     private void RemoveStageObject(ZoneWorldObjectConfig stageObject)
     {
         var (entityId, caches) = (stageObject.EntityId, Caches);

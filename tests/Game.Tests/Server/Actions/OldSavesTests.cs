@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Pallmere.Content.Startup;
+using Pallmere.Pipeline;
 
 namespace Pallmere.Game.Tests;
 
@@ -20,6 +21,13 @@ public class OldSavesTests
         "newBuildingGroups", "OrderSlots", "orderSlots", "boatData", "loginRewardCalendar", "activeTasks", "cells", "inventoryEntities",
     ];
 
+    /// <summary>What objects on a stage keep from their start on.</summary>
+    private static readonly string[] RecordLists =
+    [
+        "animalData", "stockedAnimalFeedingSlots", "zoneProductionBuildingData", "zoneMerchantBuildingData", "npcHomes",
+        "conversionBuildingData", "visualProgressionBuildingStates", "animalEncounters", "oneTimeRewards",
+    ];
+
     [Theory, MemberData(nameof(Names))]
     public void An_old_save_loads_with_all_that_it_holds(string name)
     {
@@ -27,6 +35,7 @@ public class OldSavesTests
         var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json)!;
 
         Assert.Empty(SaveRepair.Apply(save, DesignFor(save), Now));
+        BeginWhatIsNew(save);
         AssertHolds(JToken.Parse(json), JToken.Parse(PallmereJsonConvert.SerializeObject(save)));
     }
 
@@ -42,6 +51,31 @@ public class OldSavesTests
 
         Assert.True(dropped.Count > 40, string.Join(", ", dropped));
         AssertHolds(JToken.Parse(json), JToken.Parse(PallmereJsonConvert.SerializeObject(save)));
+    }
+
+    [Fact]
+    public void What_the_design_has_added_to_visited_stages_begins_there()
+    {
+        var json = JToken.Parse(File.ReadAllText(Path.Combine(Folder, "level20.json")));
+        var placed = DesignFor(PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json.ToString())!).Stages.SelectMany(stage => stage.StageObjects).Select(thing => thing.EntityId.Key).ToHashSet();
+        var before = PlacedIn(json);
+        foreach (var list in json.SelectTokens("stages[*].*").OfType<JArray>().Where(list => RecordLists.Contains(NameOf(list))))
+            list.Clear();
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json.ToString())!;
+
+        BeginWhatIsNew(save);
+
+        Assert.Equal(RecordLists.Order(), before.Select(entry => entry.List).Distinct().Order());
+        Assert.Equal(before, PlacedIn(JToken.Parse(PallmereJsonConvert.SerializeObject(save))));
+
+        static string NameOf(JToken list) => ((JProperty)list.Parent!).Name;
+
+        HashSet<(string List, int Id)> PlacedIn(JToken state) =>
+        [
+            .. state.SelectTokens("stages[*].*").OfType<JArray>().Where(list => RecordLists.Contains(NameOf(list)))
+                .SelectMany(list => list.SelectTokens("[*]..key"), (list, id) => (NameOf(list), (int)id))
+                .Where(entry => placed.Contains(entry.Item2)),
+        ];
     }
 
     [Fact]
@@ -82,6 +116,10 @@ public class OldSavesTests
         Assert.InRange(save.Player.EnergyData.LastEnergyConsumptionTimestamp!.Value, now.AddDays(-1), now);
         Assert.Equal(now, save.Player.RiftEnergyData.LastEnergyConsumptionTimestamp);
     }
+
+    private static void BeginWhatIsNew(ZoneStateContainer save) =>
+        NewGameDocuments.Simulate(save, save.Stages.Skip(1).Select(stage => stage.EntityId))
+            .ExecuteZoneAction(new SetUpAction(game => game.UnveilLogic.UnveilLatecomers()));
 
     private static ZoneConfigContainer DesignFor(ZoneStateContainer save)
     {
