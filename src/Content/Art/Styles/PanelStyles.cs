@@ -15,7 +15,7 @@ internal static class PanelStyles
         };
         panels["card"] = card;
         panels["tooltip"] = card with { Radius = 40, EdgeWidth = 6, Lip = 4, Shadow = SmallShadow };
-        panels["dimmer"] = new PanelStyle { Fill = UiColors.Shade.WithAlpha(0.6f) };
+        panels["dimmer"] = new PanelStyle { Fill = UiColors.Dusk.WithAlpha(0.45f) };
         panels["night"] = new PanelStyle { Fill = UiColors.Shade };
         panels["hud"] = new PanelStyle { Radius = 44, Fill = UiColors.Shade.WithAlpha(0.8f) };
         panels["hint"] = panels["hud"] with { Fill = UiColors.Shade.WithAlpha(0.94f) };

@@ -13,6 +13,10 @@ internal static class UiColors
     public static readonly Color DarkWood = Color.FromRgb(0x7C4722);
     public static readonly Color Outline = Color.FromRgb(0x5B3516);
     public static readonly Color Shade = Color.FromRgb(0x2B1A0E);
+
+    /// <summary>Over the world while a window is open. Brown would turn its greens and blues into mud.</summary>
+    public static readonly Color Dusk = Color.FromRgb(0x241D45);
+
     public static readonly Color DisabledText = Color.FromRgb(0x6B5D4C);
 
     public static readonly Tone Green = new(0x6FBF3E, 0x4C942A, 0x35701C);
