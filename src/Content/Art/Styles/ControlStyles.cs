@@ -23,11 +23,12 @@ internal static class ControlStyles
         controls["tool"] =
             tool with { IconSize = 80, Face = tool.Face with { EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood } };
 
+        var tab = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8);
         controls["tab"] = new ControlStyle
         {
-            Face = PanelStyles.Surface(new Tone(0xEBD3A6, 0xDFC08A, 0xB98F56), 36, 8),
-            SelectedFace = PanelStyles.Surface(UiColors.Honey, 36, 8),
-            Text = texts["heading"], SelectedText = texts["tab"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
+            Face = tab,
+            SelectedFace = tab with { Fill = Color.White, EdgeWidth = 6, Edge = UiColors.Wood, LipColor = UiColors.DarkWood },
+            Text = texts["heading.soft"], SelectedText = texts["heading"], Height = 112, Padding = new Insets(28, 0, 28, 0), SmallestTouch = 104,
         };
         var tile = styles.Panels["tile"];
         controls["tile"] = new ControlStyle

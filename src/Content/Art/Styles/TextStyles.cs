@@ -13,6 +13,7 @@ internal static class TextStyles
         texts["display"] = title with { Size = 88, SmallestSize = 56 };
         texts["title"] = title;
         texts["heading"] = title with { Size = 48, SmallestSize = 38 };
+        texts["heading.soft"] = texts["heading"] with { Color = UiColors.SoftText };
         texts["body"] = body;
         texts["speech"] = body with { Size = 50 };
         texts["soft"] = body with { Color = UiColors.SoftText };
@@ -29,7 +30,6 @@ internal static class TextStyles
         texts["logo"] = texts["hud"] with { Size = 210, SmallestSize = 0, Color = UiColors.Card, Outline = 14, OutlineDrop = 16 };
         texts["bar"] = onButton with { Size = 40, Outline = 5, OutlineDrop = 0, OutlineColor = UiColors.Outline };
         texts["ribbon"] = onButton with { Size = 72, OutlineColor = UiColors.Honey.Lip };
-        texts["tab"] = onButton with { Size = 48, OutlineColor = UiColors.Honey.Lip };
         texts["price"] = onButton with { Outline = 5, OutlineDrop = 3, OutlineColor = UiColors.Outline };
         texts["banner"] = texts["price"] with { Size = 96, SmallestSize = 56, Outline = 7, OutlineDrop = 7 };
         texts["light"] = body with { Color = UiColors.Card };
