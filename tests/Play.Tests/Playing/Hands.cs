@@ -73,7 +73,8 @@ internal sealed class Hands(Player player, int whim)
     private IEnumerator Do(IZoneAction deed)
     {
         _waited = default;
-        if (deed is ZoneConfirmLevelUpAction or ZoneRemoveDialogAction or ZoneSkipCinematicAction)
+        // The factory lets out by itself what has grown.
+        if (deed is ZoneConfirmLevelUpAction or ZoneRemoveDialogAction or ZoneSkipCinematicAction or ZoneResourceFactorySpawnAction)
         {
             Assert.True(++_newsInTurn < 20, $"{deed.GetType().Name} waits, and the game doesn't show what for.");
             yield return BackToHud();
@@ -173,10 +174,10 @@ internal sealed class Hands(Player player, int whim)
         ZoneCompleteQuestAction x => Claim(x.Quest),
         ZonePayConditionFromInventoryAction x => Pay(x.ConditionId),
         ZoneSwitchStageAction x => Travel(x.StageId),
-        ZoneFarmPlotSeedAction x => Sweep(x.Recipe, x.Id),
+        ZoneFarmPlotSeedAction x => Sweep(x.Recipe, x),
         ZoneFeedAnimalAction x => player.Sweep(Zone.AnimalFeedLogic.GetFeedInputTypeFromSlotType(player.TypeOf(x.Id)), x.Id),
         ZoneProductionStartAction x => Make(x.Id, x.ZoneType),
-        ZoneCollectAction x when Is(x.ZoneType, ZoneArchetype.FarmPlotType) => Sweep(None, x.Id),
+        ZoneCollectAction x when Is(x.ZoneType, ZoneArchetype.FarmPlotType) => Sweep(None, x),
         ZoneCollectAction x => Work(x),
         ZoneInteractWithPuzzlePieceAction x => Work(x),
         ZoneCreateBuildingAction x => Build(x),
@@ -250,8 +251,9 @@ internal sealed class Hands(Player player, int whim)
     }
 
     /// <summary>What stands in front of a plot may hide it; one of its neighbours does as well.</summary>
-    private IEnumerator Sweep(Key tool, EntityId plot)
+    private IEnumerator Sweep(Key tool, IEntityReference deed)
     {
+        var plot = deed.Id;
         var isBare = Zone.ProductionLogic.TryGetProduction(plot) is null;
         foreach (var like in player.EntitiesOf(player.TypeOf(plot)).OrderBy(other => other != plot)
             .Where(other => Zone.ProductionLogic.TryGetProduction(other) is null == isBare
@@ -263,6 +265,8 @@ internal sealed class Hands(Player player, int whim)
             yield return player.Sweep(tool, like);
             yield break;
         }
+
+        LeaveToRules((IZoneAction)deed);
     }
 
     /// <summary>One click for the price, if it has one, and one for the work. The farmer may have far to go.</summary>
@@ -270,7 +274,7 @@ internal sealed class Hands(Player player, int whim)
     {
         var subject = deed.Id;
         yield return player.Until(() => player.Services.GameWorldReferenceService.TryGetWorldReference(subject, out var found)
-            && found.IsViewLoaded, what: $"{subject} to appear");
+            && found.IsViewLoaded, what: $"{DesignIds.NameOf(player.TypeOf(subject))} to appear");
         yield return player.LookAt(player.ObjectOf(subject).Transform.Position);
         if (!player.CanClick(subject))
         {
