@@ -306,9 +306,11 @@ internal sealed class Hands(Player player, int whim)
         yield return player.Wait(0.6f);
         if (!player.Screen<ConfirmPanelView>().TickButton.Button.Interactable)
         {
-            // Where the game offers no room, the rules find some.
+            // Where the game offers no room, the rules find some. Only the mode that places shows a new building by itself.
             yield return player.Escape();
+            var before = player.EntitiesOf(type);
             player.Publish(plan);
+            player.Publish(new WorldObjectsCreatedEvent(plan.StageId, player.EntitiesOf(type).Except(before).ToHashSet(), false));
             yield break;
         }
 
