@@ -23,7 +23,7 @@ public static partial class ObjectKinds
         {
             PreviewStateChart = new EmptyStateChart(),
             UnderConstructionStateChart =
-                new LoadConstructionStageViewStateChart { LoadedStateChart = OnCells(OnceUnlocked(Selected(work))) },
+                new LoadConstructionStageViewStateChart { LoadedStateChart = OnCells(OnceUnlocked(Priced(work))) },
             ConstructionCompleteStateChart = Bridge(subject),
             UpgradeVisualEffectDefinition = VisualEffects.Raising,
         };

@@ -19,7 +19,7 @@ public static partial class ObjectKinds
             ShowCosts = new EmptyStateChart(), Interaction = new CollectActionStateChart(),
         });
         var cleared = InTurn(new ClearedFeedbackStateChart { Falls = falls }, Effect(debris, TopOf(subject).Y / 2), Sound(sound));
-        return Standing(OnceUnlocked(Selected(new EnergyCostInteractionStateChart
+        return Standing(OnceUnlocked(Priced(new EnergyCostInteractionStateChart
         {
             ShowEnergyOverlay = true,
             OverlayPosition = TopOf(subject),
@@ -31,7 +31,7 @@ public static partial class ObjectKinds
     /// <summary>Loses a piece each time, and each piece is paid for in full.</summary>
     public static ObjectKind GreatObstacle(SoundEffects sounds) => subject => new LoadRemainsViewStateChart
     {
-        LoadedStateChart = OnCells(OnceUnlocked(Selected(Paid(showsCost: true, Work(
+        LoadedStateChart = OnCells(OnceUnlocked(Priced(Paid(showsCost: true, Work(
             subject, Interactions.For(subject),
             Paid(showsCost: false, InTurn(
                 Effect(VisualEffects.Pebbles, TopOf(subject).Y / 2), Sound(sounds.RockBreaks), new CollectActionStateChart()))))))),

@@ -14,6 +14,10 @@ public static partial class ObjectKinds
     public static BaseStateChart Selected(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
         InTurn(new WaitForClickStateChart { ColliderConfig = target }, then);
 
+    /// <summary>Like <see cref="Selected"/>, for what shows its price first and is paid by a second click.</summary>
+    public static BaseStateChart Priced(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
+        InTurn(new WaitForClickStateChart { BringsIntoView = false, ColliderConfig = target }, then);
+
     /// <param name="view">One of the side panels of <see cref="ModesContent.Exploring"/>.</param>
     public static BaseStateChart SidePanel(string view) => new OpenPanelStateChart { PanelType = UiViewTypes.Get(view) };
 

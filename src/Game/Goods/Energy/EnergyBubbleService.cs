@@ -162,7 +162,7 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
     {
         TickProvider.Unsubscribe(ChangeSelectionOnNextTick);
         State.LastSelectedObject = State.NextSelectedObject;
-        WorldObjectSelectionService.SelectGameWorldObject(State.NextSelectedObject, alignInScreen: true);
+        WorldObjectSelectionService.SelectGameWorldObject(State.NextSelectedObject, alignInScreen: false);
         State.NextSelectedObject = EntityId.Invalid;
     }
 

@@ -7,9 +7,13 @@ public sealed class GameWorldOverlayView : GameUiView
 {
     private const float SameSpot = 0.00001f;
 
+    /// <summary>Canvas units at the upper edge, where the HUD hides what lies below.</summary>
+    private const float HudHeight = 150;
+
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public IGameWorldReferenceService ReferenceService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public IWorldObjectSelectionService SelectionService = null!;
     [Install] public GameWorldOverlayGroups OverlayGroups = null!;
 
     [UiRef] public SceneObject Overlays = null!;
@@ -82,8 +86,7 @@ public sealed class GameWorldOverlayView : GameUiView
             }
             else if (entry.Transform?.SceneObject.IsAlive() == true)
             {
-                Place(entry, ScreenSpaceUtil.WorldToVirtualCameraSpace(entry.Transform.Position + entry.Offset, camera.Camera, Canvas),
-                    screen);
+                Place(entry, camera.Camera, screen);
             }
         }
 
@@ -91,12 +94,31 @@ public sealed class GameWorldOverlayView : GameUiView
             GameWorldOverlayService.CleanupUnregisterOverlays();
     }
 
-    private void Place(OverlayEntity entry, Vector2 point, Rect screen)
+    private void Place(OverlayEntity entry, Camera camera, Rect screen)
     {
-        if (screen.Contains(point))
-            (TryGetGameWorldOverlay(entry.Id) ?? RetrieveOverlay(entry, point))?.Transform.LocalPosition = new Vector3(point, 0);
-        else
+        var (anchor, isChosen) = (entry.Transform.Position, SelectionService.IsSelected(entry.Id.EntityId));
+        var point = OnCanvas(anchor + entry.Offset);
+        if (!screen.Contains(isChosen ? OnCanvas(anchor) : point))
+        {
             ReleaseOverlay(entry.Id);
+            return;
+        }
+
+        if ((TryGetGameWorldOverlay(entry.Id) ?? RetrieveOverlay(entry, point)) is not { } item)
+            return;
+        item.Transform.LocalPosition = new Vector3(isChosen ? MoveInside(item, point, screen) : point, 0);
+
+        Vector2 OnCanvas(Vector3 place) => ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera, Canvas);
+    }
+
+    /// <summary>The view doesn't move when an object is chosen near its edge, so the bubble does.</summary>
+    private static Vector2 MoveInside(GameWorldOverlayItemView item, Vector2 point, Rect screen)
+    {
+        if (item.Content is not { } content)
+            return point;
+        var lowest = point + new Vector2(content.LocalPosition.X, content.LocalPosition.Y) + content.Rect.Min;
+        var room = screen.Size - new Vector2(0, HudHeight) - content.Size;
+        return point + Vector2.Clamp(lowest, screen.Min, screen.Min + Vector2.Max(room, Vector2.Zero)) - lowest;
     }
 
     private GameWorldOverlayItemView? RetrieveOverlay(OverlayEntity entry, Vector2 point)

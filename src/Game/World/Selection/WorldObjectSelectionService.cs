@@ -57,7 +57,8 @@ public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelecti
     protected override void StartService()
     {
         MessageHub.Subscribe<ZoneEnergyIsZeroEvent>(_ => DeselectGameWorldObject(), this);
-        MessageHub.Subscribe<CostOverlayDeductionConfirmedEvent>(message => SelectGameWorldObject(message.EntityId, true), this);
+        MessageHub.Subscribe<CostOverlayDeductionConfirmedEvent>(
+            message => SelectGameWorldObject(message.EntityId, alignInScreen: false), this);
         MessageHub.Subscribe<UiHudStateEvents.OpenUiCommand>(OnOpenUi, this);
         MessageHub.Subscribe<CinematicStartedEvent>(_ => OnCinematic(), this);
         MessageHub.Subscribe<ZoneStageSwitchedEvent>(_ => DeselectGameWorldObject(), this);

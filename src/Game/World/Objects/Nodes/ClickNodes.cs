@@ -69,6 +69,9 @@ public sealed class WaitForClickStateChart : BaseClickableStateChart
 {
     [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
 
+    /// <summary>Turned off where a second click pays: it comes at once, and must find the object where the first one did.</summary>
+    public bool BringsIntoView { get; init; } = true;
+
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
@@ -77,7 +80,7 @@ public sealed class WaitForClickStateChart : BaseClickableStateChart
         init.Transition().Target(waiting);
     }
 
-    private void SelectObject() => WorldObjectSelectionService.SelectGameWorldObject(EntityId, alignInScreen: true);
+    private void SelectObject() => WorldObjectSelectionService.SelectGameWorldObject(EntityId, BringsIntoView);
 }
 
 /// <summary>Lets the player pick the object up while its child runs.</summary>
