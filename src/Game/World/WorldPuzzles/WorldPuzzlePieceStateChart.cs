@@ -7,6 +7,9 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
 
     public required BaseStateChart Interactable { get; init; }
 
+    /// <summary>Follows a turn while the piece is still selected: the player has agreed to the price already.</summary>
+    public required BaseStateChart InteractableAgain { get; init; }
+
     public required BaseStateChart PieceLocked { get; init; }
 
     public required BaseStateChart PuzzleSolved { get; init; }
@@ -24,16 +27,32 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
         var locked = editor.State("PieceLocked").NestWithResult(PieceLocked, success, fail);
         var interactable = editor.State("Interactable").NestWithResult(Interactable, success, fail);
         var animating = editor.State("WaitForInteractionAnimation").NestWithResult(Animating, success, fail);
+        var turned = editor.Choice("PieceTurnedChoice");
+        var again = editor.State("InteractableAgain").NestWithResult(InteractableAgain, success, fail);
         init.Transition().Target(choice);
         choice.Transition().Condition(IsPuzzleSolved).Target(solved);
-        choice.Transition().Condition(() => InfoService.Stage.WorldPuzzle.IsPuzzlePieceLocked(EntityId)).Target(locked);
+        choice.Transition().Condition(IsLocked).Target(locked);
         choice.Transition().ElseCondition().Target(interactable);
-        interactable.Event<ZoneWorldPuzzlePieceStateChangedEvent>(changed => changed.EntityId == EntityId).Target(animating);
-        animating.Entry(WorldObjectSelectionService.DeselectGameWorldObject);
-        animating.TransitionDelayed(choice, InteractionWaitDuration);
-        foreach (var unsolved in (IStateChartStateEditor[])[locked, interactable, animating])
+        foreach (var waiting in (IStateChartStateEditor[])[interactable, again])
+            waiting.Event<ZoneWorldPuzzlePieceStateChangedEvent>(changed => changed.EntityId == EntityId).Target(animating);
+        animating.TransitionDelayed(turned, InteractionWaitDuration);
+        turned.Transition().Condition(() => IsSelected() && !IsLocked() && !IsPuzzleSolved()).Target(again);
+        turned.Transition().ElseCondition().Target(choice);
+        locked.Entry(Deselect);
+        solved.Entry(Deselect);
+        foreach (var unsolved in (IStateChartStateEditor[])[locked, interactable, again, animating])
             unsolved.Event<ZoneWorldPuzzleSolvedEvent>(_ => IsPuzzleSolved()).Target(solved);
     }
+
+    private bool IsSelected() => WorldObjectSelectionService.IsSelected(EntityId);
+
+    private void Deselect()
+    {
+        if (IsSelected())
+            WorldObjectSelectionService.DeselectGameWorldObject();
+    }
+
+    private bool IsLocked() => InfoService.Stage.WorldPuzzle.IsPuzzlePieceLocked(EntityId);
 
     private bool IsPuzzleSolved() => InfoService.Stage.WorldPuzzle.IsPuzzleOfWorldPuzzlePieceSolved(EntityId);
 }

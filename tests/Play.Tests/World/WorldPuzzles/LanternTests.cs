@@ -26,8 +26,18 @@ public sealed class LanternTests
         foreach (var lantern in lanterns)
         {
             yield return player.Uncover(lantern.Id);
+            yield return player.Click(lantern.Id);
+            yield return player.Wait(0.5f);
+            // The price was agreed to, so each click turns it on, and the lantern stays under the pointer.
+            var pixel = player.PlaceOf(player.ObjectOf(lantern.Id).Transform.Position + VectorMaths.Up);
             for (var state = lantern.InitialState; state < 4; state++)
-                yield return Turn(player, lantern.Id);
+            {
+                var energy = player.AmountOf(Energy);
+                yield return player.Click(pixel);
+                yield return player.Wait(1);
+                Assert.Equal(energy - 2, player.AmountOf(Energy));
+            }
+
             Assert.Equal(0, Puzzles(player).GetPuzzlePieceState(lantern.Id));
             if (lantern.Id == lanterns[0].Id)
                 yield return player.Restart();
@@ -84,15 +94,5 @@ public sealed class LanternTests
             yield return player.Click(player.Visited);
             yield return player.Wait(0.5f);
         }
-    }
-
-    private static IEnumerator Turn(Player player, EntityId lantern)
-    {
-        yield return player.Click(lantern);
-        yield return player.Wait(0.5f);
-        var energy = player.AmountOf(Energy);
-        yield return player.Click(lantern);
-        yield return player.Wait(1);
-        Assert.Equal(energy - 2, player.AmountOf(Energy));
     }
 }
