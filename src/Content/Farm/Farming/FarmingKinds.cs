@@ -6,16 +6,17 @@ public static partial class ObjectKinds
     private const float BareHeight = 0.15f;
     private const float GrowingHeight = 0.35f;
     private const float RipeHeight = 0.65f;
+    private const float GlassHeight = 2;
 
     public static ObjectKind Field(SoundEffects sounds) => subject =>
     {
-        var size = subject.FootprintSize;
+        var isUnderGlass = subject.ZoneType == ZoneTypeNames.Key.GreenHouse;
         var plot = new FarmPlotStateChoice
         {
-            PlantableState = Swept(Box(size, BareHeight),
+            PlantableState = Swept(Target(BareHeight),
                 InTurn(new SeedActionStateChart(), Effect(VisualEffects.Seeds, 0.3f), new SweepSoundStateChart { Notes = sounds.Sowings })),
-            GrowingState = Selected(SkipTimer(sounds, new SelectNextFarmPlotStateChart()), Box(size, GrowingHeight)),
-            HarvestableState = Swept(Box(size, RipeHeight),
+            GrowingState = Selected(SkipTimer(sounds, new SelectNextFarmPlotStateChart()), Target(GrowingHeight)),
+            HarvestableState = Swept(Target(RipeHeight),
                 InTurn(new CollectActionStateChart(), new HarvestFeedbackStateChart(),
                     new SweepSoundStateChart { Notes = sounds.Harvests })),
         };
@@ -24,7 +25,9 @@ public static partial class ObjectKinds
             CropUpdateState = plot, CropSizeCollider =
                 new ColliderDefinition(ColliderType.Box, new Vector3(FieldModels.PlantedWidth, 0, FieldModels.PlantedWidth)),
         };
-        return Built(subject, Standing(crops, isInTheWay: subject.ZoneType == ZoneTypeNames.Key.GreenHouse));
+        return Built(subject, Standing(crops, isInTheWay: isUnderGlass));
+
+        ColliderDefinitionConfig Target(float height) => Box(subject.FootprintSize, isUnderGlass ? GlassHeight : height);
     };
 
     /// <summary>A click brings the tool panel, and the tool that passes over the object does the deed.</summary>

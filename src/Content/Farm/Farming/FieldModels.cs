@@ -43,18 +43,21 @@ public static class FieldModels
             new(i * 7 % 5 * 4 - 8, i * 50, i * 3 % 5 * 4 - 8),
             clod => clod.Post(new(0, -0.03f, 0), 0.26f, 0, 0.12f + i * 2 % 5 * 0.015f, 5))));
 
-    /// <summary>A plot under glass. Only the back and the far roof are glazed, so that the crop can be seen.</summary>
+    /// <summary>A plot under glass, which is low at the sides and high on the roof: the crop is seen from wherever the house is turned.</summary>
     public static ModelKit GreenHouse { get; } = ModelKit.Built(6, 6, static () => FarmPlot.Shape(0)
         .Around(default, 4, static (s, _) => s.Paint(Brick, Tile).Block(new(0.07f, 0, 1.25f), new(2.5f, 0.28f, 0.14f))
-            .Paint(Daisy).Block(new(1.25f, 0, 1.25f), new(0.1f, 1.7f, 0.1f)).Box(new(0, 1.7f, 1.25f), new(2.6f, 0.08f, 0.08f)))
+            .Paint(Daisy).Block(new(1.25f, 0, 1.25f), new(0.1f, 1.7f, 0.1f)).Box(new(0, 1.7f, 1.25f), new(2.6f, 0.08f, 0.08f))
+            .Rod(new(-1.25f, 0.62f, 1.26f), new(1.25f, 0.62f, 1.26f), 0.025f)
+            .Glow(0.25f).Paint(Shallows, Ice)
+            .Sheet(new(-1.2f, 0.28f, 1.26f), new(-1.2f, 0.62f, 1.26f), new(1.2f, 0.62f, 1.26f), new(1.2f, 0.28f, 1.26f)).Glow(0))
+        .Paint(Daisy)
         .Times(4, static (s, i) => s.At(new(i * 0.833f - 1.25f, 0, 0), static rib => rib
-            .Rope(0.05f, new(0, 1.7f, -1.25f), new(0, 2.6f, 0), new(0, 1.7f, 1.25f), new(0, 0.2f, 1.25f))))
-        .Rod(new(-1.4f, 2.62f, 0), new(1.4f, 2.62f, 0), 0.06f).Rod(new(1.25f, 0.2f, 0), new(1.25f, 2.6f, 0), 0.05f)
+            .Rope(0.05f, new(0, 1.7f, -1.25f), new(0, 2.6f, 0), new(0, 1.7f, 1.25f))))
+        .Rod(new(-1.4f, 2.62f, 0), new(1.4f, 2.62f, 0), 0.06f)
         .Paint(Gold).Twice(static s => s.Ball(new(1.3f, 2.76f, 0), 0.09f)).Glow(0.25f).Paint(Shallows, Ice)
-        .Sheet(new(-1.25f, 0.25f, 1.26f), new(-1.25f, 1.7f, 1.26f), new(1.25f, 1.7f, 1.26f), new(1.25f, 0.25f, 1.26f))
-        .Sheet(new(1.26f, 0.25f, 1.25f), new(1.26f, 1.7f, 1.25f), new(1.26f, 2.6f, 0), new(1.26f, 1.7f, -1.25f), new(1.26f, 0.25f, -1.25f))
-        .Sheet(new(-1.25f, 1.7f, 1.25f), new(-1.25f, 2.6f, 0), new(1.25f, 2.6f, 0), new(1.25f, 1.7f, 1.25f))
-        .Sheet(new(-1.25f, 2.1f, -0.7f), new(-1.25f, 2.6f, 0), new(1.25f, 2.6f, 0), new(1.25f, 2.1f, -0.7f)).Glow(0));
+        .Times(2, static (s, i) => s.Facing(default, i * 180, static roof => roof
+            .Sheet(new(-1.25f, 2.1f, -0.7f), new(-1.25f, 2.6f, 0), new(1.25f, 2.6f, 0), new(1.25f, 2.1f, -0.7f))))
+        .Glow(0));
 
     /// <summary>A whole plot with its crop as one model, for pictures and scenery.</summary>
     public static Sculptor Planted(CropLook crop, [Samples(0, 1, 2, 3)] int step) =>

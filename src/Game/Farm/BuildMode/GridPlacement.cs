@@ -12,6 +12,11 @@ public static class GridPlacement
         public (int X, int Y) Center => (area.CellX + area.Size.Width / 2, area.CellY + area.Size.Height / 2);
     }
 
+    /// <summary>
+    /// Free cells in front of a new building, which a house or a hut there would hide. The camera looks towards larger x and y.
+    /// </summary>
+    private static readonly (int X, int Y)[] Foregrounds = [(6, 9), (3, 5)];
+
     /// <summary>The lowest cell that brings the area's centre as near to the target as the grid's edges allow.</summary>
     public static (int X, int Y) SnapCellAreaCenterToGridBounds(int targetX, int targetY, ZoneGridAreaInfo area, GridData grid)
     {
@@ -41,16 +46,38 @@ public static class GridPlacement
         if (ZoneGridModifier.IsValidTargetArea(area, grid, onlyPreferredCells))
             return;
         var (width, height) = area.Size;
-        var map = ZoneGridModifier.GetSnapPositionMap(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells);
-        var (dx, dy) = FindSnapPosition(width, height, snapDistance, map);
-        area.CellX += dx;
-        area.CellY += dy;
+        Shift(area, FindSnapPosition(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells));
+    }
+
+    /// <summary>Moves an area to the nearest free place within the distance that nothing hides, or else to the nearest free one.</summary>
+    public static void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int snapDistance)
+    {
+        var (width, height) = area.Size;
+        foreach (var (x, y) in Foregrounds)
+        {
+            if (FindSnapPosition(area.CellX - x, area.CellY - y, width + x, height + y, snapDistance, grid, onlyPreferredCells: false)
+                is { } way)
+            {
+                Shift(area, way);
+                return;
+            }
+        }
+
+        SnapOnValidPosition(area, grid, snapDistance, onlyPreferredCells: false);
+    }
+
+    private static void Shift(ZoneGridAreaInfo area, (int X, int Y)? way)
+    {
+        area.CellX += way?.X ?? 0;
+        area.CellY += way?.Y ?? 0;
     }
 
     /// <summary>The nearest square ring with a free place decides; in it the shortest way wins, and of equal ones the first.</summary>
-    private static (int X, int Y) FindSnapPosition(int width, int height, int snapDistance, SnapPositionMap map)
+    private static (int X, int Y)? FindSnapPosition(
+        int cellX, int cellY, int width, int height, int snapDistance, GridData grid, bool onlyPreferredCells)
     {
-        for (var ring = 1; ring <= snapDistance; ring++)
+        var map = ZoneGridModifier.GetSnapPositionMap(cellX, cellY, width, height, snapDistance, grid, onlyPreferredCells);
+        for (var ring = 0; ring <= snapDistance; ring++)
         {
             var (best, least) = ((0, 0), int.MaxValue);
             for (var dy = -ring; dy <= ring; dy++)
@@ -69,7 +96,7 @@ public static class GridPlacement
                 return best;
         }
 
-        return (0, 0);
+        return null;
 
         bool Fits(int x, int y)
         {

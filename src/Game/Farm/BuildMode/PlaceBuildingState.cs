@@ -86,8 +86,11 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     {
         var area = _offeredArea = LocalGridModifier.CreateAreaFor(_buildingToBuild, 0, 0, rotationStep, gridId);
         (area.CellX, area.CellY) = GridPlacement.SnapCellAreaCenterToGridBounds(centerX, centerY, area, GridOf(area));
-        GridPlacement.SnapOnValidPosition(
-            area, GridOf(area), InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2, onlyPreferredCells: false);
+        var reach = InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2;
+        if (_lastBuildingLocation == null)
+            GridPlacement.SnapOnOpenGround(area, GridOf(area), reach);
+        else
+            GridPlacement.SnapOnValidPosition(area, GridOf(area), reach, onlyPreferredCells: false);
         LookAt(PlaceOf(area));
         _preview.Load(AssetService, GameWorldReferenceService, _buildingToBuild, activity, subject =>
         {
@@ -110,6 +113,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         ResetDragOffset();
         MessageHub.Publish(new MoveModeSelectionChangedEvent(true, SelectedObject.EntityId));
         UpdateConfirmationPanel();
+        if (!IsSelectedAreaValid())
+            ShowText("ui.buildMode.noRoom");
     }
 
     /// <summary>Until the first press the building goes with a mouse that moves over the world. A lesson wants it dragged.</summary>

@@ -41,6 +41,32 @@ public sealed class GridPlacementTests
     }
 
     [Theory]
+    [InlineData(30, 30, new int[0], 30, 30)]
+    [InlineData(30, 30, new[] { 31, 28 }, 32, 30)]
+    [InlineData(30, 30, new[] { 30, 32 }, 30, 30)]
+    public void A_new_building_is_offered_ground_that_nothing_hides(int x, int y, int[] taken, int offeredX, int offeredY)
+    {
+        var grid = new GridData { CellCountX = 60, CellCountY = 60, Cells = [.. Enumerable.Repeat(ZoneGridFlags.Usable, 3600)] };
+        foreach (var cell in taken.Chunk(2))
+            grid[cell[0], cell[1]] = ZoneGridFlags.Blocked;
+        var area = Area(x, y, 2, 2);
+
+        GridPlacement.SnapOnOpenGround(area, grid, 20);
+
+        Assert.Equal((offeredX, offeredY), (area.CellX, area.CellY));
+    }
+
+    [Fact]
+    public void On_a_crowded_grid_any_free_place_is_offered()
+    {
+        var (grid, area) = (Grid(), Area(15, 25, 3, 2));
+
+        GridPlacement.SnapOnOpenGround(area, grid, 5);
+
+        Assert.Equal((15, 25), (area.CellX, area.CellY));
+    }
+
+    [Theory]
     [InlineData(RotationConfiguration.Fixed, new[] { 0, 0, 0, 0 })]
     [InlineData(RotationConfiguration.Quarter, new[] { 1, 0, 1, 0 })]
     [InlineData(RotationConfiguration.Full, new[] { 1, 2, 3, 0 })]
