@@ -55,7 +55,9 @@ public sealed class DialogUpgradeView : Component
         var reward = Landmarks.GetFinalStepRewards(buildingType).FirstOrDefault().ZoneType;
         RewardIcon.ShowOrHide(reward);
         RewardEnergyIcon.ActiveSelf = InfoService.GameDesign.MergeTwoProducerConfigs.TryGet(reward) is { ProductionBatchAmount: > 0 };
-        StepInstructions.SetParameters(Landmarks.GetStepProgress(buildingType).Item2);
+        var (done, steps) = Landmarks.GetStepProgress(buildingType);
+        StepInstructions.SetParameters(done + 1, steps);
+        StepInstructions.SceneObject.ActiveSelf = steps > 1;
         ShowCosts(Landmarks.GetNextStepCost(buildingType));
 
         var leadsAway = Landmarks.IsExplorationStageUnlocked(buildingType);
@@ -79,14 +81,15 @@ public sealed class DialogUpgradeView : Component
         var missing = costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
             .Select(static cost => cost.ZoneType)
             .ToList();
-        _missing = missing.Find(static type => !IsPaidByTheBench(type));
+        _missing = missing.Find(type => !IsPaidByTheBench(type));
         CompleteButton.Interactable = missing.Count == 0;
         GoToMergeBoardButton.SceneObject.ActiveSelf = missing.Count > 0 && _missing == Key.None;
         ShowMeButton.SceneObject.ActiveSelf = _missing != Key.None;
     }
 
-    private static bool IsPaidByTheBench(Key type) =>
-        type == Key.SoftCurrency || ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.MergeTwoOrderReward);
+    /// <summary>The bench has tasks for a fitting only once the quest is handed in that brings them.</summary>
+    private bool IsPaidByTheBench(Key type) => type == Key.SoftCurrency
+        || InfoService.Player.MergeTwoTaskInfo.GetAllTasks().Any(task => task.Rewards.Exists(reward => reward.ZoneType == type));
 
     private void ShowMissing()
     {

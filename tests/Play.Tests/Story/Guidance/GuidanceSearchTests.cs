@@ -94,6 +94,7 @@ public sealed class GuidanceSearchTests
     [InlineData("FeedMill", Eggs, FoundInStage, Chicken)]
     [InlineData("Ledger", PGB_SawMill, FoundInStageHidden, PGB_SawMill)]
     [InlineData("OpenWindmill", Plank, FoundInStage, Sawmill)]
+    [InlineData("Workbench", Screws, FoundInQuestScreen, None)]
     [InlineData("OpenWindmill", Screws, FoundInMergeOrder, None)]
     [InlineData("Ledger", EpicSweet, NotFound, None)]
     [InlineData("Ledger", GoldenPassRewardProductionSlot, NotFound, None)]

@@ -135,9 +135,13 @@ public sealed partial class GuidanceSearch(
         var tasks = Player.MergeTwoTaskInfo.GetAllTasksSorted(Key.MergeTwoTestBoard);
         var index = tasks.FindIndex(task => Holds(task.Rewards, type));
         if (index < 0)
-            return false;
+            return TryInTurn(Design.MergeTwoTaskCollectionConfigs, later => BringsIt(later) && TryAssignQuest(later.UnlockedByQuest));
         state.SearchedObjectId = tasks[index].TaskId;
         return Seek(type) && Answer(FoundInMergeOrder);
+
+        bool BringsIt(ZoneMergeTwoTaskCollectionConfig collection) => collection.UnlockedByQuest.IsValid
+            && !Player.QuestsInfo.IsQuestCompleted(collection.UnlockedByQuest)
+            && collection.FixedTasks?.Exists(task => Holds(task.Rewards, type)) == true;
     }
 
     private bool TryAssignOrderWithReward(Key type) =>
