@@ -28,13 +28,20 @@ public sealed partial class MergeTwoInventoryView : GameUiView
 
         if (showMergeItemsTab)
             MergeItems.ShowInventory(board);
-        var fittings = InfoService.Player.Storage.GetAllStorageItems().Where(item => ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup));
+        var stored = InfoService.Player.Storage.GetAllStorageItems();
+        var fittings = stored.Where(item => ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup));
         ProgressionItems.Show<ImageWithNumber, ZoneIntData>(fittings.Concat(new ZoneIntData[InventorySize]).Take(InventorySize), ShowItem);
-        StageItems.Show<ImageWithNumber, ZoneIntData>(isAtHome ? [] : InfoService.Stage.StageInventoryInfo.GetContent(stage), ShowItem);
+        var supplies = InfoService.Stage.StageInventoryInfo.GetContent(stage).Concat(stored.Where(IsTakenAlong));
+        StageItems.Show<ImageWithNumber, ZoneIntData>(isAtHome ? [] : supplies, ShowItem);
         Tabs.Select((int)(isAtHome && tab == TabTypes.StageItems ? TabTypes.ProgressionItems : tab));
     }
 
     protected override void OnLoaded() => Tabs.Pages = Pages;
+
+    /// <summary>What sites are built from. It lies in the farm's stores, but can be spent anywhere.</summary>
+    private bool IsTakenAlong(ZoneIntData item) => item.Value > 0 && !ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup)
+        && (ZoneKeyLookUp.IsInGroup(item.ZoneType, ZoneTypeNames.Group.Resources)
+            || ZoneKeyLookUp.IsInGroup(item.ZoneType, ZoneTypeNames.Group.MergeTwoOrderReward));
 
     private static void ShowItem(ImageWithNumber slot, ZoneIntData item)
     {
