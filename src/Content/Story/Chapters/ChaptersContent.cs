@@ -9,7 +9,8 @@ internal static class ChaptersContent
     {
         var sounds = content.Sounds;
         content.Objects.Add(NewKeys.FeastTable, FeastModels.LongTable);
-        content.AddCinematic(NewKeys.FeastScene, () => Feast(sounds));
+        content.AddCinematic(NewKeys.FeastScene, () => FeastScenes.Gathering(sounds));
+        content.AddCinematic(NewKeys.LastScene, () => FeastScenes.LastPicture(sounds));
         foreach (var (scene, stage) in new[]
         {
             (NewKeys.SailsFound, "HazelGap"), (NewKeys.WheelFound, "Chalkstep"), (NewKeys.DoorFound, "ReedlightFen"),
@@ -30,14 +31,4 @@ internal static class ChaptersContent
             ZoomCamera = true,
             Setting = new() { CameraDistance = distance, CameraZoomSpeed = 7, CameraMoveSpeed = 14 },
         });
-
-    private static Screenplay Feast(GameSounds sounds)
-    {
-        var scene = LookAt("Home/FeastTable", distance: 17)
-            .Do(new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening })
-            .Wait(3);
-        for (var seat = 0; seat < Cast.Villagers.Count - 1; seat++)
-            scene.Do(new TimelineAIAnimationAsset { AgentReference = DesignIds.Of($"Home/Guest {seat}"), AnimationAction = ZoneTypeNames.Key.LevelUp }).Wait(0.2f);
-        return scene.Wait(3).Do(new TimelineShowMovieStripesAsset { Show = false });
-    }
 }

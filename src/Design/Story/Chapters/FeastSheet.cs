@@ -2,7 +2,7 @@ namespace Pallmere.Design;
 
 public static partial class NewKeys
 {
-    public static readonly Key FeastTable = NewKey(), FeastScene = NewKey();
+    public static readonly Key FeastTable = NewKey(), FeastScene = NewKey(), LastScene = NewKey();
 }
 
 /// <summary>The long table and its guests. They stand on the lane, where nothing of the player's can be in the way, and they stay.</summary>
@@ -10,8 +10,9 @@ internal sealed class FeastSheet : ISheet
 {
     public void Write()
     {
-        Thing(FeastTable, ZoneArchetype.Scenery, size: (2, 6)).Height(2.6f);
+        Thing(FeastTable, ZoneArchetype.Scenery, size: (2, 8)).Height(2.6f);
         CutScene(FeastScene, HomeStage);
+        CutScene(LastScene, HomeStage, isSkippable: false);
 
         var home = StageNamed("Home");
         var guests = home.Quest("Guests").Hidden().After(home["Rounds"]).AtLevel(Economy.LastLevel).By(Wilma)

@@ -6,6 +6,7 @@ public sealed class OrderboardView : Component
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public ICinematicService CinematicService = null!;
 
     /// <summary>By slot.</summary>
     public required OrderboardNoteView[] OrderboardNoteViews { get; init; }
@@ -29,9 +30,11 @@ public sealed class OrderboardView : Component
 
     private void UpdateTimer(float dtTime)
     {
-        var isRunning = InfoService.Player.Events.HasActiveEvent(ZoneTypeNames.Key.MarketChallengeEvent);
-        TimerGroup?.ActiveSelf = isRunning;
-        if (!isRunning)
+        // A clock has no place in the story's pictures.
+        var isShown = InfoService.Player.Events.HasActiveEvent(ZoneTypeNames.Key.MarketChallengeEvent)
+            && (!CinematicService.IsCinematicPlaying() || CinematicService.IsInGameCinematic());
+        TimerGroup?.ActiveSelf = isShown;
+        if (!isShown)
             return;
 
         // The stored end, which follows the server's: at a start the board stands before the server has answered.

@@ -82,3 +82,11 @@ public sealed class CinematicSkipButtonView : GameUiView
 
     protected override void OnLoaded() => Button.Clicked.Add(SkipCinematics);
 }
+
+/// <summary>The title over the story's last picture. A click leads on.</summary>
+public sealed class StoryEndView : GameUiView
+{
+    [UiRef] public Button Button = null!;
+
+    protected override void OnLoaded() => Button.Clicked.Add(() => MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction()));
+}

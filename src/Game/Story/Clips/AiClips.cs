@@ -30,6 +30,9 @@ public abstract class TimelineAIBehaviourAsset<TBehaviour> : TutorialPlayableAss
 public sealed class TimelineAIMoveToPositionAsset : TimelineAIBehaviourAsset<TimelineAIMoveToPositionBehaviour>
 {
     public EntityReference Target { get; init; }
+
+    /// <summary>For a place beside the target.</summary>
+    public Vector3 TargetOffset { get; init; }
     public bool ReturnToParkPosition { get; init; }
     public bool TeleportToTarget { get; init; }
     public bool SetRotationWithTeleport { get; init; }
@@ -74,10 +77,11 @@ public sealed class TimelineAIMoveToPositionBehaviour : TutorialPlayableBehaviou
             : Clip.FacePlayerAfterReachedPosition ? Locator.ObjectOf(EntityIdConstants.PlayerCharacter).Transform
             : Clip.FaceMarkerAfterReachedPosition ? Locator.MarkerOf(Clip.FaceMarkerEntityReference)
             : null;
+        var destination = Locator.PositionOf(Clip.Target, offset: Clip.TargetOffset);
         if (Clip.TeleportToTarget)
-            Teleport(character.NavMeshAgent, Locator.PositionOf(Clip.Target));
+            Teleport(character.NavMeshAgent, destination);
         else
-            Walk(character, Locator.PositionOf(Clip.Target));
+            Walk(character, destination);
     }
 
     private void Walk(AiAgentStateChart character, Vector3 destination)

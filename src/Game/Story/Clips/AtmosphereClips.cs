@@ -39,12 +39,22 @@ public sealed class TimelinePlayMusicBehaviour : TutorialPlayableBehaviour<Timel
 
 public sealed class TimelineWeatherAsset : TutorialPlayableAsset<TimelineWeatherBehaviour>
 {
-    public required ZoneTypeNames.Key Weather { get; init; }
+    /// <summary>None for the stage's own, at once.</summary>
+    public ZoneTypeNames.Key Weather { get; init; }
+
+    /// <summary>None for the weather's own.</summary>
+    public float? BlendSeconds { get; init; }
 }
 
 public sealed class TimelineWeatherBehaviour : TutorialPlayableBehaviour<TimelineWeatherAsset>
 {
-    protected override void OnEnter() => Locator.WeatherEffectsService.SetActiveWeatherCondition(Clip.Weather);
+    protected override void OnEnter()
+    {
+        if (Clip.Weather == ZoneTypeNames.Key.None)
+            MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
+        else
+            Locator.WeatherEffectsService.SetActiveWeatherCondition(Clip.Weather, Clip.BlendSeconds);
+    }
 }
 
 /// <summary>A silent effect at an entity, or else at a place.</summary>

@@ -82,6 +82,66 @@ public sealed class TutorialCameraSwitchBehaviour : TutorialPlayableBehaviour<Ti
     }
 }
 
+/// <summary>
+/// Looks at an entity from a place of its own, and drifts on. What stands in the way is hidden until another camera is chosen, or the
+/// cinematic ends.
+/// </summary>
+public sealed class TimelineViewpointAsset : TutorialPlayableAsset<TimelineViewpointBehaviour>, IPreloadEntities
+{
+    public required EntityReference TargetEntity { get; init; }
+
+    /// <summary>What is in the middle of the picture, and from where it is seen. All three count from the entity.</summary>
+    public Vector3 Aim { get; init; }
+
+    /// <inheritdoc cref="Aim"/>
+    public required Vector3 Eye { get; init; }
+
+    /// <summary>Where the eye comes to rest.</summary>
+    public required Vector3 LastEye { get; init; }
+
+    public float Seconds { get; init; } = 1;
+
+    public void GetEntitiesToPreload(HashSet<EntityId> entitiesToPreload) => entitiesToPreload.Add(TargetEntity);
+}
+
+public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<TimelineViewpointAsset>
+{
+    private const float RoomAroundEye = 2.5f;
+
+    private ActionCameraView? _view;
+
+    public override void OnClipDestroyed() => ShowObstacles();
+
+    protected override void OnEnter()
+    {
+        var place = Locator.PositionOf(Clip.TargetEntity);
+        var camera = new SceneObject("Viewpoint", Timeline.SceneObject).Add<VirtualCamera>();
+        _view = camera.SceneObject.Add(new ActionCameraView { Camera = camera, ObjectCullingDistance = RoomAroundEye });
+        foreach (var share in (float[])[1, 0])
+        {
+            Look(share);
+            _view.HideObjectsObstructingCamera(Clip.TargetEntity);
+        }
+
+        Tween.Value(0, 1, Clip.Seconds, Look).With(Eases.OutQuad).For(camera).Play();
+        _view.ActivateCamera();
+        MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => ShowObstacles(), this);
+
+        void Look(float share)
+        {
+            camera.Transform.Position = place + Vector3.Lerp(Clip.Eye, Clip.LastEye, share);
+            camera.Transform.LookAt(place + Clip.Aim);
+        }
+    }
+
+    private void ShowObstacles()
+    {
+        MessageHub.UnsubscribeAll(this);
+        _view?.ShowObjectsObstructingCamera();
+        _view = null;
+    }
+}
+
 /// <summary>Switches a camera on or off until the cinematic ends.</summary>
 public sealed class TimelineCameraActivationAsset : TutorialPlayableAsset<TimelineCameraActivationBehaviour>
 {

@@ -1,0 +1,82 @@
+using Pallmere.Design;
+
+namespace Pallmere.Content.Story;
+
+/// <summary>
+/// The two films at the long table, by lantern light: all sit down to it, and the last picture. They are seen from the hens' run, where
+/// the player can't build, with the farmhouse, the mill and the barn behind.
+/// </summary>
+internal static class FeastScenes
+{
+    private const float FadeSeconds = 0.6f;
+
+    private static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
+
+    /// <summary>From the middle of the table. The near side stays free, so that all faces and the food are seen.</summary>
+    private static readonly (EntityId Who, Vector3 Place)[] Seats =
+    [
+        (Guest(Cast.Jory), new(0.95f, 0, -1.85f)), (Guest(Cast.Odile), new(0.95f, 0, -1.1f)),
+        (DesignIds.Of("Home/Wilma"), new(0.95f, 0, -0.35f)),
+        (Guest(Cast.Ilo), new(0.95f, 0, 0.4f)), (Guest(Cast.Bea), new(0.95f, 0, 1.15f)), (Guest(Cast.Ferris), new(0.95f, 0, 1.9f)),
+        (Guest(Cast.Anton), new(0.3f, 0, 2.6f)), (Guest(Cast.Nesta), new(-0.5f, 0, 2.5f)),
+        (EntityIdConstants.PlayerCharacter, new(0.2f, 0, -2.65f)), (DesignIds.Of("Home/Dog"), new(-1.5f, 0, -1.2f)),
+    ];
+
+    public static Screenplay Gathering(GameSounds sounds)
+    {
+        var scene = Begin(sounds, new TimelineViewpointAsset
+        {
+            TargetEntity = Table, Aim = new(0.4f, 1.1f, 0), Eye = new(-8.6f, 4.2f, -3), LastEye = new(-5.8f, 2.5f, -1), Seconds = 7,
+        }).Wait(2.5f);
+        foreach (var (who, _) in Seats[..^1])
+            scene.Do(new TimelineAIAnimationAsset { AgentReference = who, AnimationAction = ZoneTypeNames.Key.LevelUp }).Wait(0.25f);
+        return End(scene.Wait(3));
+    }
+
+    public static Screenplay LastPicture(GameSounds sounds)
+    {
+        var title = UiViewTypes.Get(nameof(StoryEndView));
+        var scene = Begin(sounds, new TimelineViewpointAsset
+        {
+            TargetEntity = Table, Aim = new(0.6f, 2.3f, 0.2f), Eye = new(-5.8f, 2.2f, -1), LastEye = new(-8.4f, 2.6f, -2), Seconds = 14,
+        });
+        return End(scene.Wait(2).Do(new TimelineShowUIAsset { UiViewType = title }).Wait(11), new TimelineShowUIAsset
+        {
+            UiViewType = title, ShowUi = false,
+        });
+    }
+
+    /// <summary>Nobody sees how they come to their places.</summary>
+    private static Screenplay Begin(GameSounds sounds, TimelineViewpointAsset view)
+    {
+        var scene = Fade(new Screenplay(), toBlack: true).Do(
+            new TimelineShowMovieStripesAsset(), new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
+            new TimelineWeatherAsset { Weather = NewKeys.Dusk, BlendSeconds = 0 });
+        foreach (var (who, place) in Seats)
+        {
+            scene.Do(
+                new TimelineAIMoveToPositionAsset
+                {
+                    NPCReference = who, Target = Table, TargetOffset = place, TeleportToTarget = true, SetRotationWithTeleport = true,
+                    FaceTargetDirection = new(-place.X, 0, -place.Z * 0.4f),
+                },
+                new TimelineAIIdleAsset { AgentReference = who });
+        }
+
+        return Fade(scene.Do(view), toBlack: false);
+    }
+
+    private static Screenplay End(Screenplay scene, params TutorialPlayableAsset[] last) => Fade(
+        Fade(scene, toBlack: true).Do(last).Do(
+            new TimelineShowMovieStripesAsset { Show = false }, new TimelineWeatherAsset(), new TimelinePlayMusicAsset(),
+            new TimelineCameraSwitchAsset { CameraMode = GameCamera.CameraMode.BuildMode },
+            new TimelineCameraControlAsset { TargetEntity = Table, Setting = new() { MoveInstant = true } }),
+        toBlack: false);
+
+    private static Screenplay Fade(Screenplay scene, bool toBlack) =>
+        scene.Do(new TimelineFadeToBlackAsset { Show = toBlack, Duration = FadeSeconds }).Wait(FadeSeconds);
+
+    /// <summary>Wilma lives here.</summary>
+    private static EntityId Guest(ZoneTypeNames.Key villager) =>
+        DesignIds.Of($"Home/Guest {Cast.Villagers.Where(static guest => guest != Cast.Wilma).ToList().IndexOf(villager)}");
+}
