@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Dialogs that waited may come now.</summary>
-public readonly record struct NewGroundShownEvent : IMessage;
+/// <summary>Windows that waited may come now.</summary>
+public readonly record struct NewsSeenEvent : IMessage;
 
 /// <summary>Knows what the HUD has to show next, keeps the queue of rewards, and hears the back key.</summary>
 public interface IMainHudService : IBaseService
@@ -33,8 +33,14 @@ public interface IMainHudService : IBaseService
     bool HasCollectionCompletePending();
     void MarkCompleteCollectionAsSeen();
 
-    /// <summary>For a moment after the fog has rolled back no chat covers what it hid. A cinematic shows it in its own way.</summary>
-    bool IsShowingNewGround();
+    /// <summary>
+    /// For a moment no window comes by itself before ground that the fog has left, or what has just been finished. A cinematic shows it
+    /// in its own way.
+    /// </summary>
+    bool IsShowingNews();
+
+    /// <summary>A landmark has just grown: that is no time for announcements.</summary>
+    bool IsCelebratingLandmark();
     bool ShouldShowDialog();
     bool ShouldShowProducerNpcReward();
     bool HasScheduledProgressionBuildingUpgradeStep();

@@ -26,7 +26,8 @@ public sealed partial class MainHudService
         if (milestones.HasRewardConfig(CurrentStage) && milestones.GetRewardConfig(CurrentStage).PointRewards is { } table)
         {
             ShowWithDrops(
-                new OpenRewardScreenCommand([.. table[claimed.Index].Rewards], Loca.GetText("StarRewardHeadline"), ShowStar: true));
+                new OpenRewardScreenCommand([.. table[claimed.Index].Rewards], Loca.GetText("StarRewardHeadline"), ShowStar: true),
+                overOtherScreens: false);
         }
     }
 
@@ -54,11 +55,11 @@ public sealed partial class MainHudService
     }
 
     /// <summary>For what the player owns already. During a cinematic the reward only waits in the queue.</summary>
-    private void ShowWithDrops(OpenRewardScreenCommand command)
+    private void ShowWithDrops(OpenRewardScreenCommand command, bool overOtherScreens = true)
     {
         var rewards = command.Rewards;
         command = command with { CompleteCallback = () => SpawnDrops(rewards), RewardAlreadyApplied = true };
-        if (IsCinematicRunning())
+        if (IsCinematicRunning() || !overOtherScreens && !IsMainHudStateActive())
             OnOpenRewardScreen(command);
         else
             _messageHub.Publish(command);

@@ -12,8 +12,11 @@ public sealed class MainHudServiceState : IServiceData
     public ZoneTypeNames.Key ReadyToCollectCollectionId;
     public bool IsMainHudStateActive;
 
-    /// <summary>Runs while the player looks at ground that the fog has just left.</summary>
-    public TimedTask NewGroundTask;
+    /// <summary>Runs while the player looks at ground that the fog has just left, or at what he has just finished.</summary>
+    public TimedTask NewsTask;
+
+    public DateTime LandmarkGrownAt;
+
     public bool IsChestEventScreenActive;
     public bool IsTileEventScreenActive;
     public bool ShowMergeTwoBoardAfterLogin;
@@ -29,7 +32,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     public const string RetentiontestSurveyPopupSeen = "RetentionTestSurveyPopupSeen";
 
     private const int LastLevelWithoutSurvey = 14;
-    private const float NewGroundSeconds = 2.5f;
+    private const float NewsSeconds = 2.5f;
+
+    private static readonly TimeSpan LandmarkCelebration = TimeSpan.FromMinutes(1);
 
     [Install] private IInfoService _infoService = null!;
     [Install] private IMessageHubService _messageHub = null!;
@@ -105,13 +110,16 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void MarkCompleteCollectionAsSeen() => State.ReadyToCollectCollectionId = ZoneTypeNames.Key.None;
 
-    public bool IsShowingNewGround() => State.NewGroundTask.IsValid && !_cinematicService.HasPendingCinematic();
+    public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 
-    public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNewGround() && _dialogService.HasPendingDialog();
+    public bool IsCelebratingLandmark() => Now - State.LandmarkGrownAt < LandmarkCelebration;
+
+    public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNews() && _dialogService.HasPendingDialog();
 
     public bool ShouldShowProducerNpcReward()
     {
-        if (IsCinematicRunning() || IsAtHome)
+        // Who was helped says goodbye first, or the missing piece would be home before he hands it over.
+        if (IsCinematicRunning() || IsAtHome || HasQuestToHandIn(CurrentStage))
             return false;
         var (quest, milestones) = (_infoService.GetLandmarkQuest(), _infoService.Stage.StageMilestones);
         return quest != EntityId.Invalid && !milestones.IsQuestClaimed(quest) && milestones.IsQuestClaimable(quest);
@@ -166,7 +174,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     protected override void StartService()
     {
         _messageHub.Subscribe<OpenRewardScreenCommand>(OnOpenRewardScreen, this);
-        _messageHub.Subscribe<UnveilGroupDiscoveredEvent>(_ => ShowNewGround(), this);
+        _messageHub.Subscribe<UnveilGroupDiscoveredEvent>(_ => ShowNews(), this);
+        _messageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(OnBuildingStepIncreased, this);
+        _messageHub.Subscribe<ZoneProgressionBuildingLevelIncreasedEvent>(_ => State.LandmarkGrownAt = Now, this);
         _messageHub.Subscribe<ZoneCollectionCompleteEvent>(complete => State.ReadyToCollectCollectionId = complete.CollectionId, this);
         _messageHub.Subscribe<ZoneCrmRewardCollectedEvent>(OnCrmRewardCollected, this);
         _messageHub.Subscribe<ZoneChestEventChestCollectedEvent>(OnEventChestCollected, this);
@@ -181,23 +191,32 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     {
         _messageHub.UnsubscribeAll(this);
         _tickProvider.Unsubscribe(CheckKeys, TriggerType.OncePerLateUpdateEndOfFrame);
-        StopShowingNewGround();
+        StopShowingNews();
     }
 
-    private void ShowNewGround()
+    private bool HasQuestToHandIn(EntityId stage) =>
+        Player.QuestsInfo.GetShownQuestsOn(stage).Exists(Player.QuestsInfo.AreAllConditionsMet);
+
+    private void OnBuildingStepIncreased(ZoneBuildingStepIncreasedEvent step)
     {
-        StopShowingNewGround();
-        State.NewGroundTask = _timedTaskService.AddTask(NewGroundSeconds, _ =>
+        if (step.CurrentStep == step.MaximumStep)
+            ShowNews();
+    }
+
+    private void ShowNews()
+    {
+        StopShowingNews();
+        State.NewsTask = _timedTaskService.AddTask(NewsSeconds, _ =>
         {
-            State.NewGroundTask = default;
-            _messageHub.Publish(new NewGroundShownEvent());
+            State.NewsTask = default;
+            _messageHub.Publish(new NewsSeenEvent());
         });
     }
 
-    private void StopShowingNewGround()
+    private void StopShowingNews()
     {
-        if (State.NewGroundTask.IsValid)
-            _timedTaskService.RemoveTask(ref State.NewGroundTask);
+        if (State.NewsTask.IsValid)
+            _timedTaskService.RemoveTask(ref State.NewsTask);
     }
 
     private void ClaimMilestoneQuests()

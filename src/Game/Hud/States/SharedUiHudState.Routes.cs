@@ -83,7 +83,7 @@ public abstract partial class SharedUiHudState
         && Wires.Find(view)?.Conditions.TrueForAll(static holds => holds()) != false;
 
     /// <summary>A placeholder settles nothing: it would come back for ever.</summary>
-    protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view);
+    protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view) && !MainHudService.IsShowingNews();
 
     protected bool HasRewardsToShow() => MainHudService.HasRewardData() && CanComeByItself(Shared.RewardScreenViewType);
 

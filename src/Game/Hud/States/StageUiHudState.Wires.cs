@@ -112,7 +112,7 @@ public abstract partial class StageUiHudState
         var state = Editor.State($"Due{row.Turn}");
         HudChoice.Transition()
             .Condition(() => !_takenChoices.Contains(row) && row.AppliesOn(StageType))
-            .Condition(() => (row.View == null || CanComeByItself(row.View)) && row.IsDue())
+            .Condition(() => (row.View == null || CanComeByItself(row.View) && !MainHudService.IsCelebratingLandmark()) && row.IsDue())
             .Effect(() => _takenChoices.Add(row))
             .Target(state);
         if (row.View == null)

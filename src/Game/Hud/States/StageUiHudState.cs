@@ -125,7 +125,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
             .Condition(HasStarRatingRewardToShow)
             .Target(stops.StarRatingReward);
-        MainHud.On<NewGroundShownEvent>().Target(HudChoice);
+        MainHud.On<NewsSeenEvent>().Target(HudChoice);
         MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);
         MainHud.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Target(RewardScreen);
         MainHud.On<AndroidBackButtonPressedEvent>().Target(StateOf(Views.OnExitWindowViewType)!);

@@ -21,6 +21,7 @@ public sealed class DialogScreenView : GameUiView
     [UiRef] public Template ExplorationUpgradeTemplate = null!;
     [UiRef] public Template RewardTemplate = null!;
     [UiRef] public Template EndTemplate = null!;
+    [UiRef] public Rectangle Card = null!;
     [UiRef] public ScrollRectExtended ScrollRect = null!;
     [UiRef] public Button ContinueButton = null!;
     [UiRef] public Button BackgroundContinueButton = null!;
@@ -43,6 +44,9 @@ public sealed class DialogScreenView : GameUiView
     private int _currentMessageIndex;
     private DialogMessageView? _currentSpeaker;
     private bool _isUnscheduled;
+
+    /// <summary>An upright window is filled by the chat.</summary>
+    public static bool LeavesRoomBeside => Window.Size.X > 1.5f * Window.Size.Y;
 
     public SceneObject DialogHolder => ScrollRect.Content.SceneObject;
 
@@ -99,6 +103,7 @@ public sealed class DialogScreenView : GameUiView
         _currentSpeaker = null;
         _isUnscheduled = false;
         ShowHeader();
+        StepAside(ZoneKeyLookUp.HasArchetypeType(_activeDialog.Topic, ZoneArchetype.ProgressionBuilding) && LeavesRoomBeside);
         RemoveChildren(DialogHolder.Transform);
         ShowButtons(isOver: false);
         while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
@@ -116,6 +121,13 @@ public sealed class DialogScreenView : GameUiView
         Title.Text = Loca.GetText(isAboutStage ? stages.GetStageName(stages.CurrentStage) : UiLoca.LocaName(_activeDialog.Topic));
         Description.Text = _activeDialog.Description;
         Description.SceneObject.ActiveSelf = _activeDialog.Description != "";
+    }
+
+    /// <summary>What the talk is about stands to the left of it, in full light.</summary>
+    private void StepAside(bool isAside)
+    {
+        Card.AnchoredPosition = new Vector2(isAside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
+        SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
     }
 
     private void ShowNextChapterMessage()

@@ -18,7 +18,7 @@ public sealed partial class DeepLinkGuidanceService
     private void ActivateAutoGuidanceTargetHighlights()
     {
         SetTargetHighlightsVisible(true);
-        if (State.FocusCameraOnNextAutoGuidance && !_cinematicService.HasPendingCinematic())
+        if (State.FocusCameraOnNextAutoGuidance && !_cinematicService.HasPendingCinematic() && !_mainHudService.IsShowingNews())
             MoveCameraToClosestTarget();
         ResetFocusCameraOnNextAutoGuidance();
     }

@@ -21,6 +21,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     [Install] private ICharacterLocationService _characterLocationService = null!;
     [Install] private IFeatureFlagService _featureFlagService = null!;
     [Install] private ICinematicService _cinematicService = null!;
+    [Install] private IMainHudService _mainHudService = null!;
     [Install] private IChestEncounterService _chestEncounterService = null!;
     [Install] private IShopServiceWrapper _shopServiceWrapper = null!;
     [Install] private IVisualProgressionUpgradeService _visualProgressionUpgradeService = null!;

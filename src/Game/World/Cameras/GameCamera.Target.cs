@@ -126,10 +126,16 @@ public sealed partial class GameCamera
         var seen = Camera.ToScreen(worldPosition);
         var share = new Vector2(seen.X, seen.Y) / Camera.PixelSize;
         var wanted = Vector2.Clamp(share, ScreenCenterRect.Position, ScreenCenterRect.Position + ScreenCenterRect.Size);
-        if (wanted == share)
-            return;
+        if (wanted != share)
+            ShowAt(worldPosition, wanted);
+    }
+
+    /// <summary>Moves the picture until the place is seen there.</summary>
+    /// <param name="share">Of the screen, from its lower left corner.</param>
+    public void ShowAt(Vector3 worldPosition, Vector2 share)
+    {
         var stage = InfoService.GameDesign.StageConfigs.Get(InfoService.Player.Stage.CurrentStage);
-        if (RayCastService.RayCastStagePlane(wanted * Window.Size, stage, out var hit))
+        if (RayCastService.RayCastStagePlane(share * Window.Size, stage, out var hit))
             MoveCameraTarget(BuildModeCursor + worldPosition - hit.Point, AlignToScreenCenterDuration, Eases.OutQuad);
     }
 

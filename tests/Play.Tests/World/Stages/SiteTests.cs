@@ -25,11 +25,12 @@ public sealed class SiteTests
         Player.Play(Find, new PlaySetup { AfterQuest = "HazelGap/Fox" });
 
     [Theory]
-    [InlineData("HazelGap/Nursery", 47, 54)]
-    [InlineData("Chalkstep/Garden", 58, 63)]
-    [InlineData("ReedlightFen/Sluice", 62, 64)]
-    [InlineData("BellwetherTop/Tent", 72, 84)]
-    public void The_farmer_walks_the_way_that_the_story_has_cleared_and_the_site_at_its_end_is_built(string found, int x, int y)
+    [InlineData("HazelGap/Nursery", 47, 54, "HazelGap/Pergola")]
+    [InlineData("Chalkstep/Garden", 58, 63, "Chalkstep/Channel")]
+    [InlineData("ReedlightFen/Sluice", 62, 64, "ReedlightFen/Weir")]
+    [InlineData("BellwetherTop/Tent", 72, 84, "BellwetherTop/Fold")]
+    public void The_farmer_walks_the_way_that_the_story_has_cleared_and_the_site_at_its_end_is_built(
+        string found, int x, int y, string farewell)
     {
         Player.Play(Script, new PlaySetup { AfterQuest = found });
 
@@ -53,10 +54,19 @@ public sealed class SiteTests
                 if (!player.IsOpen<BuildingStagesScreen>())
                     yield return player.Click(site);
                 yield return player.Wait(1);
+                var view = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
                 yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
+                yield return player.Wait(2);
+                Assert.Equal(view, player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor);
+                Assert.True(sites.IsUnderConstruction(site) || player.IsInMainHud);
                 yield return player.Settle();
             }
 
+            // Whoever was helped says goodbye, and then the missing piece goes home.
+            yield return player.Picture($"built-{stage}");
+            Assert.False(player.IsOpen<StageStarRatingRewardScreen>());
+            yield return player.CompleteQuest(farewell);
+            yield return player.ReadDialog();
             yield return player.UntilOpen<StageStarRatingRewardScreen>();
         }
     }
@@ -144,9 +154,13 @@ public sealed class SiteTests
     private static IEnumerator Feast(Player player)
     {
         yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == HomeStage);
-        yield return player.Wait(5.5f);
+        yield return player.Wait(7);
         yield return player.Picture("feast");
-        Assert.All(Cast.Villagers, villager => Assert.NotEmpty(player.EntitiesOf(villager)));
+        var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
+        var company = Cast.Villagers.Select(villager => player.EntitiesOf(villager).Select(id => player.ObjectOf(id).Transform.Position)
+            .MinBy(place => Vector3.Distance(place, table))).Append(player.FarmerPlace).ToList();
+        Assert.All(company, guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
+        Assert.All(company, guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
         yield return player.UntilMainHud();
 
         foreach (var quest in (string[])["Home/Table", "Home/Feast"])
@@ -159,9 +173,14 @@ public sealed class SiteTests
             }
 
             yield return player.CompleteQuest(quest);
-            yield return player.Settle();
+            yield return player.ReadDialog();
         }
 
+        yield return player.UntilOpen<StoryEndView>();
+        yield return player.Wait(3);
+        yield return player.Picture("the-end");
+        yield return player.Click<StoryEndView>("Button");
+        yield return player.UntilMainHud();
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
     }
 
