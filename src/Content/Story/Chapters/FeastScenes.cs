@@ -10,6 +10,9 @@ internal static class FeastScenes
 {
     private const float FadeSeconds = 0.6f;
 
+    /// <summary>Guests who have only just come begin to stroll first, and would leave the table again.</summary>
+    private const float GatheringSeconds = 1.5f;
+
     private static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
 
     /// <summary>From the middle of the table. The near side stays free, so that all faces and the food are seen.</summary>
@@ -49,7 +52,7 @@ internal static class FeastScenes
     /// <summary>Nobody sees how they come to their places.</summary>
     private static Screenplay Begin(GameSounds sounds, TimelineViewpointAsset view)
     {
-        var scene = Fade(new Screenplay(), toBlack: true).Do(
+        var scene = Fade(new Screenplay(), toBlack: true).Wait(GatheringSeconds).Do(
             new TimelineShowMovieStripesAsset(), new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
             new TimelineWeatherAsset { Weather = NewKeys.Dusk, BlendSeconds = 0 });
         foreach (var (who, place) in Seats)

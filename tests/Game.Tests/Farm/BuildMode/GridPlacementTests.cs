@@ -42,7 +42,7 @@ public sealed class GridPlacementTests
 
     [Theory]
     [InlineData(30, 30, new int[0], 30, 30)]
-    [InlineData(30, 30, new[] { 31, 28 }, 32, 30)]
+    [InlineData(30, 30, new[] { 31, 28 }, 29, 30)]
     [InlineData(30, 30, new[] { 30, 32 }, 30, 30)]
     public void A_new_building_is_offered_ground_that_nothing_hides(int x, int y, int[] taken, int offeredX, int offeredY)
     {

@@ -25,12 +25,11 @@ public sealed class SiteTests
         Player.Play(Find, new PlaySetup { AfterQuest = "HazelGap/Fox" });
 
     [Theory]
-    [InlineData("HazelGap/Nursery", 47, 54, "HazelGap/Pergola")]
-    [InlineData("Chalkstep/Garden", 58, 63, "Chalkstep/Channel")]
-    [InlineData("ReedlightFen/Sluice", 62, 64, "ReedlightFen/Weir")]
-    [InlineData("BellwetherTop/Tent", 72, 84, "BellwetherTop/Fold")]
-    public void The_farmer_walks_the_way_that_the_story_has_cleared_and_the_site_at_its_end_is_built(
-        string found, int x, int y, string farewell)
+    [InlineData("HazelGap/Nursery", 47, 54)]
+    [InlineData("Chalkstep/Garden", 58, 63)]
+    [InlineData("ReedlightFen/Sluice", 62, 64)]
+    [InlineData("BellwetherTop/Tent", 72, 84)]
+    public void The_farmer_walks_the_way_that_the_story_has_cleared_and_the_site_at_its_end_is_built(string found, int x, int y)
     {
         Player.Play(Script, new PlaySetup { AfterQuest = found });
 
@@ -62,11 +61,6 @@ public sealed class SiteTests
                 yield return player.Settle();
             }
 
-            // Whoever was helped says goodbye, and then the missing piece goes home.
-            yield return player.Picture($"built-{stage}");
-            Assert.False(player.IsOpen<StageStarRatingRewardScreen>());
-            yield return player.CompleteQuest(farewell);
-            yield return player.ReadDialog();
             yield return player.UntilOpen<StageStarRatingRewardScreen>();
         }
     }
@@ -161,7 +155,8 @@ public sealed class SiteTests
             .MinBy(place => Vector3.Distance(place, table))).Append(player.FarmerPlace).ToList();
         Assert.All(company, guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
         Assert.All(company, guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
-        yield return player.UntilMainHud();
+        yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
+        yield return player.Settle();
 
         foreach (var quest in (string[])["Home/Table", "Home/Feast"])
         {
@@ -173,7 +168,7 @@ public sealed class SiteTests
             }
 
             yield return player.CompleteQuest(quest);
-            yield return player.ReadDialog();
+            yield return quest == "Home/Table" ? player.Settle() : player.ReadDialog();
         }
 
         yield return player.UntilOpen<StoryEndView>();

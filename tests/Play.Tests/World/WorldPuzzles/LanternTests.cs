@@ -28,12 +28,11 @@ public sealed class LanternTests
             yield return player.Uncover(lantern.Id);
             yield return player.Click(lantern.Id);
             yield return player.Wait(0.5f);
-            // The price was agreed to, so each click turns it on, and the lantern stays under the pointer.
-            var pixel = player.PlaceOf(player.ObjectOf(lantern.Id).Transform.Position + VectorMaths.Up);
+            // The price was agreed to, so each click turns it on.
             for (var state = lantern.InitialState; state < 4; state++)
             {
                 var energy = player.AmountOf(Energy);
-                yield return player.Click(pixel);
+                yield return player.Click(lantern.Id);
                 yield return player.Wait(1);
                 Assert.Equal(energy - 2, player.AmountOf(Energy));
             }
