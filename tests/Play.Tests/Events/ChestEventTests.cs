@@ -185,8 +185,7 @@ public sealed class ChestEventTests
         yield return player.Wait(0.5f);
         yield return player.Picture("48-pass");
         var first = (EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0];
-        Assert.Equal(EventPassRewardItemView.AnimatorState.ActiveToLocked, first.PremiumReward.State);
-        Assert.False(window.EventPassTab.PurchasePanel.ActiveSelf);
+        Assert.False(first.PremiumReward.IsRunning || window.EventPassTab.PurchasePanel.ActiveSelf, "A lane that can't be had shows.");
         yield return player.Click(first.FreeReward.CollectButton);
         Assert.Equal(50, player.AmountOf(NewKeys.GlowOil));
         Assert.False(window.TabButtons[1].Badge!.SceneObject.ActiveSelf);
@@ -211,11 +210,7 @@ public sealed class ChestEventTests
         Assert.Equal("2/48", prizes.FloatingGrandPrize.CostText.Text);
         yield return player.Escape();
         yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
-        yield return player.Click(player.Screen<ChestEventMainPrizeOverviewView>().MainPrizeSlots[2].GuidanceButton);
-        yield return player.UntilOpen<ChestEventMainScreenView>();
-        Assert.True(player.Screen<ChestEventMainScreenView>().EventPassTab.IsRunning);
-        yield return player.Escape();
-        yield return player.UntilOpen<ChestEventMainPrizeOverviewView>();
+        Assert.False(player.Screen<ChestEventMainPrizeOverviewView>().MainPrizeSlots[2].IsRunning, "The pass can't be bought.");
         yield return player.Click(player.Screen<ChestEventMainPrizeOverviewView>().MainPrizeSlots[1].GuidanceButton);
         yield return UntilChestsWait(player);
     }

@@ -29,12 +29,12 @@ public sealed class ChestEventService
         }
 
         var building = Chests.GetActiveEventConfig().UpgradableEventBuilding;
-        if (building != default && Player.RewardOverview.HasItem(building, 1))
-            GuidanceService.GuideMeTo(building);
-        else if (building != default && !Stands(building) && !Stands(InfoService.Stage.ConvertZoneTypeInfo.GetConvertType(building)))
-            ShowBlockedText();
-        else
+        if (building == default || Stands(building) || Stands(InfoService.Stage.ConvertZoneTypeInfo.GetConvertType(building)))
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(ChestEventScene));
+        else if (Player.RewardOverview.HasItem(building, 1))
+            GuidanceService.GuideMeTo(building);
+        else
+            ShowBlockedText();
     }
 
     protected override DailyRankingEventModule CreateDailyRankingModule() => DailyRanking<ZoneChestEventDailyRankingDeterminedEvent>(

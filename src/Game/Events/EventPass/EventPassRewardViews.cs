@@ -3,7 +3,10 @@ namespace Pallmere.Game.Events;
 /// <summary>One step of a pass.</summary>
 public sealed class EventPassRewardColumnView : Component
 {
+    private const float HeightOfBothLanes = 664, HeightOfOneLane = 380;
+
     [Install] public IInfoService InfoService = null!;
+    [Install] public IShopServiceWrapper ShopService = null!;
     [UiRef] public EventPassRewardItemView FreeReward = null!;
     [UiRef] public EventPassRewardItemView PremiumReward = null!;
     [UiRef] public EventPassRewardItemView GoldenMilestoneReward = null!;
@@ -12,8 +15,10 @@ public sealed class EventPassRewardColumnView : Component
     public void SetReward(EntityId eventPassId, ZoneEventPassRewardInfo rewardInfo, bool hasPass, int lastUnlockedIndex, Action<bool> claim)
     {
         var isReached = lastUnlockedIndex >= rewardInfo.RewardIndex;
-        GoldenMilestoneReward.SceneObject.ActiveSelf = rewardInfo.IsMilestoneReward;
-        PremiumReward.SceneObject.ActiveSelf = !rewardInfo.IsMilestoneReward;
+        var showsPass = ShopService.ShowsPassLane(hasPass);
+        Get<LayoutItem>()!.Height = showsPass ? HeightOfBothLanes : HeightOfOneLane;
+        GoldenMilestoneReward.SceneObject.ActiveSelf = showsPass && rewardInfo.IsMilestoneReward;
+        PremiumReward.SceneObject.ActiveSelf = showsPass && !rewardInfo.IsMilestoneReward;
         Show(FreeReward, rewardInfo.NormalReward, isFree: true);
         Show(rewardInfo.IsMilestoneReward ? GoldenMilestoneReward : PremiumReward, rewardInfo.PassReward, isFree: false);
 

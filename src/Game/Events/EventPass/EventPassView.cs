@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The pass of an event: a column of two rewards for each step of its progress. The lower lane has to be bought.</summary>
+/// <summary>
+/// The pass of an event: a column of two rewards for each step of its progress. The lower lane has to be bought; where nothing is sold it
+/// isn't there.
+/// </summary>
 public sealed class EventPassView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -13,9 +16,12 @@ public sealed class EventPassView : Component
     [UiRef] public MilestoneProgressBar Progressbar = null!;
     [UiRef(Own = true)] public GamePassButtonView BuyEventPassButtonView = null!;
     [UiRef] public SceneObject PurchasePanel = null!;
-    [UiRef] public SceneObject NeedsServerHint = null!;
+    [UiRef] public SceneObject Lanes = null!;
+    [UiRef] public SceneObject PassLane = null!;
     [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
     [UiRef] public ScrollView ScrollRect = null!;
+
+    private const float HeightOfBothLanes = 760, HeightOfOneLane = 476;
 
     public UiViewType BuyEventPassPopupViewType = null!;
 
@@ -81,12 +87,13 @@ public sealed class EventPassView : Component
         var (progress, hasPass) = (Passes.GetEventProgress(_eventPassId), Passes.IsPassUnlocked(_eventPassId));
         EventProgress.Set(Passes.GetEventProgressType(_eventPassId), progress);
         Progressbar.SetProgress(progress, instantly: false);
+        PassLane.ActiveSelf = ShopService.ShowsPassLane(hasPass);
+        Lanes.Get<LayoutItem>()!.Height = PassLane.ActiveSelf ? HeightOfBothLanes : HeightOfOneLane;
         RewardsContainer.Show(GetRewards(), (EventPassRewardColumnView column, ZoneEventPassRewardInfo reward) =>
             column.SetReward(_eventPassId, reward, hasPass, Passes.GetLastUnlockedIndex(_eventPassId), isFree => Claim(reward, isFree)));
         PurchasePanel.ActiveSelf = IsOnSale(_eventPassId);
         BuyEventPassButtonView.UpdateView(
             ShopZoneService.HasWaitingOfferZoneConfirmations(Passes.GetEventPassOfferId(_eventPassId)), isUnlocked: hasPass);
-        NeedsServerHint.ActiveSelf = !hasPass && !ShopService.IsActive;
     }
 
     private void Buy()
@@ -114,6 +121,9 @@ public sealed class EventPassView : Component
 
 public static class EventPassQueries
 {
+    /// <summary>False for a lane that can't be had: nobody should look at what they can never get.</summary>
+    public static bool ShowsPassLane(this IShopServiceWrapper shop, bool isUnlocked) => isUnlocked || shop.IsActive;
+
     /// <summary>An event without a pass names an invalid one.</summary>
     public static bool Counts(this IZoneEventPassEventInfo passes, EntityId passId) => passId.IsValid && passes.IsEventPassActive(passId);
 

@@ -14,7 +14,8 @@ public sealed class GoldenPassEventStartScreenView : EventScreenView
     [UiRef] public RewardImageWithTooltip EnergyPassRegenBoost = null!;
     [UiRef] public RewardImageWithTooltip EnergyPassCapBoost = null!;
     [UiRef] public LocalizedMeshText Description = null!;
-    [UiRef] public SceneObject NeedsServerHint = null!;
+    [UiRef] public SceneObject GoldIcon = null!;
+    [UiRef] public SceneObject EnergyPass = null!;
     [UiRef] public Button EnterEventButton = null!;
     [UiRef] public Button CloseButton = null!;
 
@@ -34,8 +35,10 @@ public sealed class GoldenPassEventStartScreenView : EventScreenView
 
     protected override void OnOpeningView()
     {
-        var rewards = Pass.GetLastMilestones(NumberOfMilestones, Now).ConvertAll(static milestone => milestone.GoldReward);
-        if (Pass.IsGoldRewardInCurrentEvent(Key.GoldenPassRewardProductionSlot, Now) is { } slot)
+        var sellsPasses = GoldIcon.ActiveSelf = EnergyPass.ActiveSelf = ShopServiceWrapper.IsActive;
+        var rewards = Pass.GetLastMilestones(NumberOfMilestones, Now)
+            .ConvertAll(milestone => sellsPasses ? milestone.GoldReward : milestone.FreeReward);
+        if (sellsPasses && Pass.IsGoldRewardInCurrentEvent(Key.GoldenPassRewardProductionSlot, Now) is { } slot)
             rewards[^1] = slot;
         Rewards.ShowEach(rewards, static (image, reward) => image.Set(reward));
 
@@ -47,7 +50,6 @@ public sealed class GoldenPassEventStartScreenView : EventScreenView
         }
 
         Description.SetParameters(Translate("InventorNPC.name"), UiLoca.NameOf(Pass.GetRunningEventProgressType(Now)));
-        NeedsServerHint.ActiveSelf = !ShopServiceWrapper.IsActive;
     }
 
     private void ParticipateInEvent()
@@ -131,7 +133,9 @@ public sealed class GoldenPassHelpScreenView : Component
     private const int NumberOfMilestones = 3;
 
     [Install] public IInfoService InfoService = null!;
+    [Install] public IShopServiceWrapper ShopService = null!;
 
+    [UiRef] public SceneObject PaidLanes = null!;
     [UiRef] public ZoneTypeImage[] Milestones = [];
     [UiRef] public Button CloseButton = null!;
     [UiRef] public Button BackgroundButton = null!;
@@ -141,6 +145,7 @@ public sealed class GoldenPassHelpScreenView : Component
     {
         var pass = InfoService.Player.GoldenPassEvents;
         SceneObject.ActiveSelf = true;
+        PaidLanes.ActiveSelf = ShopService.ShowsPassLane(pass.IsEnergyPassUnlocked() || pass.IsGoldenPassUnlocked());
         Milestones.ShowEach(
             pass.GetFirstMilestones(NumberOfMilestones), static (image, milestone) => image.ZoneType = milestone.GoldReward.ZoneType);
         Description.SetParameters(UiLoca.NameOf(pass.GetActiveEventProgressType()));

@@ -6,10 +6,12 @@ namespace Pallmere.Game.Events;
 public sealed class GoldenPassRewardsView : GoldenPassTabView
 {
     private const int ColumnForUnknownFocus = 1;
+    private const float HeightOfAllLanes = 990, HeightOfOneLane = 430;
 
     [UiRef] public ImageWithNumber EventProgress = null!;
     [UiRef] public MilestoneProgressBar Progressbar = null!;
     [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
+    [UiRef] public SceneObject Lanes = null!;
     [UiRef] public Rectangle HighlightTransform = null!;
     [UiRef] public ScrollView RewardsScrollRect = null!;
 
@@ -84,8 +86,10 @@ public sealed class GoldenPassRewardsView : GoldenPassTabView
     private void UpdateRewards()
     {
         UpdateBuyButtons();
+        foreach (var part in Columns.Select(static column => column.SceneObject).Concat([Lanes, RewardsScrollRect.SceneObject]))
+            part.Get<LayoutItem>()!.Height = ShowsPaidLanes ? HeightOfAllLanes : HeightOfOneLane;
         foreach (var (column, reward) in Columns.Zip(_rewards))
-            column.UpdateReward(reward, Model, lane => OnClaimRewardEvent(reward, lane));
+            column.UpdateReward(reward, Model, ShowsPaidLanes, lane => OnClaimRewardEvent(reward, lane));
     }
 
     private void OnRewardUnlocked()
@@ -145,7 +149,7 @@ public sealed class GoldenPassRewardColumnView : Component
     [UiRef] public EventPassRewardItemView GoldenMilestoneReward = null!;
     [UiRef] public EventPassRewardItemView ProductionSlotMilestoneReward = null!;
 
-    public void UpdateReward(ZoneGoldenPassRewardInfo rewardInfo, GoldenPassViewModel model, Action<ZoneGoldenPassPassType> claim)
+    public void UpdateReward(ZoneGoldenPassRewardInfo rewardInfo, GoldenPassViewModel model, bool showsPaidLanes, Action<ZoneGoldenPassPassType> claim)
     {
         var isAvailable = model.LastUnlockedRewardColumnIndex >= rewardInfo.RewardIndex;
         var isBoost = rewardInfo.EnergyReward.ZoneType is Key.EnergyPassRewardIncreaseStorageCap or Key.EnergyPassRewardReduceRegenTime;
@@ -160,7 +164,7 @@ public sealed class GoldenPassRewardColumnView : Component
 
         void Show(EventPassRewardItemView item, EventPassRewardItemView[] ofLane, ZoneGoldenPassPassType lane, bool isUnlocked)
         {
-            Array.ForEach(ofLane, other => other.SceneObject.ActiveSelf = other == item);
+            Array.ForEach(ofLane, other => other.SceneObject.ActiveSelf = other == item && (showsPaidLanes || item == FreeReward));
             var canBeClaimed = InfoService.Player.GoldenPassEvents.CanRewardBeClaimed(rewardInfo.EntityId, lane);
             item.UpdateView(rewardInfo.GetReward(lane), isAvailable, canBeClaimed, isUnlocked);
             item.Reward.NumberText.SceneObject.ActiveSelf = item != EnergyBoostReward && item != ProductionSlotMilestoneReward;

@@ -36,7 +36,6 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
     [UiRef] public ZoneType3dUI NpcView = null!;
     [UiRef] public GoldenPassHelpScreenView GoldenPassHelpScreenView = null!;
     [UiRef] public Button HelpButton = null!;
-    [UiRef] public SceneObject NeedsServerHint = null!;
 
     public UiViewType EnergyPassPopupViewType = null!;
     public UiViewType GoldenPassPopupViewType = null!;
@@ -202,7 +201,6 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
     private void InitViews()
     {
         EventTimer.StartTimerUpdate(() => Pass.GetTimeUntilActiveEventEnd(Now));
-        NeedsServerHint.ActiveSelf = !ShopServiceWrapper.IsActive && !(Pass.IsEnergyPassUnlocked() && Pass.IsGoldenPassUnlocked());
         GoldenPassHelpScreenView.Hide();
     }
 

@@ -6,6 +6,7 @@ public abstract class GoldenPassTabView : Component
     [Install] public IInfoService InfoService = null!;
     [Install] public MessageHub MessageHub = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public IShopServiceWrapper ShopService = null!;
 
     [UiRef] public GamePassButtonView BuyEnergyPassButtonView = null!;
     [UiRef] public GamePassButtonView BuyGoldenPassButtonView = null!;
@@ -51,8 +52,11 @@ public abstract class GoldenPassTabView : Component
             action();
     });
 
+    protected bool ShowsPaidLanes => ShopService.ShowsPassLane(Model.IsEnergyPassUnlocked || Model.IsGoldenPassUnlocked);
+
     protected void UpdateBuyButtons()
     {
+        BuyEnergyPassButtonView.SceneObject.ActiveSelf = BuyGoldenPassButtonView.SceneObject.ActiveSelf = ShowsPaidLanes;
         BuyEnergyPassButtonView.UpdateView(Model.IsEnergyPassPendingPurchase, Model.IsEnergyPassUnlocked);
         BuyGoldenPassButtonView.UpdateView(Model.IsGoldenPassPendingPurchase, Model.IsGoldenPassUnlocked);
     }
@@ -66,14 +70,13 @@ public abstract class GoldenPassTabView : Component
     }
 }
 
-/// <summary>Sells one lane. Without a shop it shows a lock instead.</summary>
+/// <summary>Sells one lane.</summary>
 public sealed class GamePassButtonView : Component
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
 
     [UiRef] public Button GamePassButton = null!;
     [UiRef] public SceneObject CheckMarkIcon = null!;
-    [UiRef] public SceneObject LockIcon = null!;
 
     public event Action? GamePassButtonClickedEvent;
 
@@ -81,7 +84,6 @@ public sealed class GamePassButtonView : Component
     {
         GamePassButton.Interactable = !isPendingPurchase && !isUnlocked;
         GamePassButton.SceneObject.ActiveSelf = !isUnlocked && ShopServiceWrapper.IsActive;
-        LockIcon.ActiveSelf = !isUnlocked && !ShopServiceWrapper.IsActive;
         CheckMarkIcon.ActiveSelf = isUnlocked;
     }
 

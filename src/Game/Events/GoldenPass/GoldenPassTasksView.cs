@@ -110,7 +110,7 @@ public sealed class GoldenPassTasksView : GoldenPassTabView
         NextMilestoneRewardContainer.ActiveSelf = milestone != null;
         if (milestone is not { } goal)
             return;
-        NextMilestoneReward.Set(goal.GoldReward.ZoneType, goal.ProgressRequirement - Pass.GetActiveEventProgress());
+        NextMilestoneReward.Set((ShowsPaidLanes ? goal.GoldReward : goal.NormalReward).ZoneType, goal.ProgressRequirement - Pass.GetActiveEventProgress());
         CurrentMilestoneLabel.SetParameters(Pass.GetUnlockedMilestoneRewardCount() + 1);
 
         void Show(ImageWithNumber image, bool isOwned, ZoneIntData reward, string prefix = "")

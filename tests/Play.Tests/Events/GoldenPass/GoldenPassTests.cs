@@ -84,7 +84,8 @@ public sealed class GoldenPassTests
         yield return Join(player);
         var screen = player.Screen<GoldenPassScreenPresenter>();
         var (rewards, tasks, coins) = (screen.GoldenPassRewardsView, screen.GoldenPassTasksView, player.AmountOf(SoftCurrency));
-        Assert.Equal((true, false), (screen.NeedsServerHint.IsActive, rewards.BuyGoldenPassButtonView.GamePassButton.IsRunning));
+        Assert.False(rewards.BuyGoldenPassButtonView.IsRunning || rewards.Columns[0].GoldenReward.IsRunning, "A lane that can't be had shows.");
+        yield return player.Picture("pass-free-lane");
         yield return player.Click(rewards.Columns[0].FreeReward.CollectButton);
         Assert.Equal(coins + 100, player.AmountOf(SoftCurrency));
         yield return player.Click(screen.HelpButton);
@@ -108,7 +109,7 @@ public sealed class GoldenPassTests
         yield return player.Wait(1.3f);
         yield return player.Picture("pass-tasks");
         yield return player.Wait(2.5f);
-        Assert.Equal("10/20", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
+        Assert.Equal("15/25", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
         var open = tasks.SceneObject.GetAllInChildren<GoldenPassTaskView>().First(task => !task.IsComplete);
         yield return player.Click(Player.PlaceOf(open.TaskIcon.SceneObject));
         yield return player.UntilOpen<TaskGuidanceTooltipView>();
@@ -117,8 +118,8 @@ public sealed class GoldenPassTests
 
         Report(player, ongoing, ongoing.Goal.Value);
         yield return player.Wait(4);
-        Assert.Equal([(NewKeys.GoldenAcorn, 10), (NewKeys.GoldenAcorn, 25)], drops.Select(drop => (drop.ResourceType, drop.ItemAmount)));
-        Assert.Equal("15/20", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
+        Assert.Equal([(NewKeys.GoldenAcorn, 15), (NewKeys.GoldenAcorn, 10)], drops.Select(drop => (drop.ResourceType, drop.ItemAmount)));
+        Assert.Equal("0/30", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
         Assert.Equivalent(
             Pass(player).GetCurrentOngoingTasks().Select(task => task.Goal.ZoneType),
                 tasks.OngoingTasks.Select(view => view.TaskIcon.ZoneType), true);
@@ -142,7 +143,7 @@ public sealed class GoldenPassTests
         yield return player.Escape();
         yield return player.UntilMainHud();
         var season = Pass(player).GetActiveEventId();
-        player.Give(NewKeys.GoldenAcorn, 45);
+        player.Give(NewKeys.GoldenAcorn, 60);
         yield return OpenSawmill(player, showsPassSlot: false);
         yield return Leave(player);
         yield return player.Ask("EnergyShopView");
@@ -175,7 +176,7 @@ public sealed class GoldenPassTests
     {
         yield return Join(player);
         var rewards = player.Screen<GoldenPassScreenPresenter>().GoldenPassRewardsView;
-        player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.GoldenAcorn, 100) });
+        player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.GoldenAcorn, 140) });
         yield return player.Click(rewards.BuyGoldenPassButtonView.GamePassButton);
         yield return player.UntilOpen<BuyGoldenPassPopupView>();
         yield return player.Wait(1);
@@ -187,7 +188,7 @@ public sealed class GoldenPassTests
         yield return player.Wait(1);
         yield return player.Picture("pass-buy-energy");
         yield return player.Buy(player.Screen<BuyEnergyPassPopupView>().BuyButton);
-        yield return player.Until(() => Pass(player).IsEnergyPassUnlocked() && Pass(player).GetActiveEventProgress() == 100);
+        yield return player.Until(() => Pass(player).IsEnergyPassUnlocked() && Pass(player).GetActiveEventProgress() == 140);
         yield return player.Wait(1.5f);
         yield return player.Picture("pass-bought");
         Assert.Equal(5, rewards.Columns.Count(column => column.EnergyReward.CollectButton is { IsRunning: true, Interactable: true }

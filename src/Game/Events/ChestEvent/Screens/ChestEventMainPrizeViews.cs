@@ -6,10 +6,14 @@ public sealed class ChestEventMainPrizeOverviewView : EventScreenView
     [UiRef] public TimerWithColor MainPrizeOverviewTimer = null!;
     [UiRef] public ChestEventMainPrizeOverviewSlotView[] MainPrizeSlots = [];
 
+    [Install] public IShopServiceWrapper ShopService = null!;
+
     protected override void OnOpeningView()
     {
         MainPrizeOverviewTimer.StartTimerUpdate(() => Player.ChestEvents.GetTimeUntilActiveEventEnd(Now));
         Array.ForEach(MainPrizeSlots, static slot => slot.UpdateView());
+        foreach (var slot in MainPrizeSlots)
+            slot.SceneObject.ActiveSelf = Player.CanWin(slot.MainPrizeType, ShopService);
     }
 
     protected override void OnClosed() => MainPrizeOverviewTimer.StopTimerUpdate();
@@ -115,6 +119,7 @@ public sealed class ChestEventHudMainPrizeOverviewView : SubPresenter
 {
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
+    [Install] public IShopServiceWrapper ShopService = null!;
     [UiRef] public MazeEventMainPrizeItemView[] MainPrizeItemViews = [];
 
     /// <summary>Their names, one for each picture.</summary>
@@ -133,6 +138,18 @@ public sealed class ChestEventHudMainPrizeOverviewView : SubPresenter
     {
         var info = InfoService.Player.ChestEvents;
         foreach (var (item, kind) in MainPrizeItemViews.Zip(MainPrizeTypes.Split(' ').Select(Enum.Parse<MainChestEventPrizeType>)))
+        {
+            item.SceneObject.ActiveSelf = InfoService.Player.CanWin(kind, ShopService);
             item.UpdateView(info.GetMainPrizeOverviewReward(kind), info.IsMainPrizeReached(kind));
+        }
     }
+}
+
+public static class ChestEventPrizeQueries
+{
+    /// <summary>The pass has its main prize in the lane that must be bought.</summary>
+    public static bool CanWin(this IZonePlayerInfo player, MainChestEventPrizeType prize, IShopServiceWrapper shop) =>
+        prize != MainChestEventPrizeType.EventPass
+        || (player.ChestEvents.GetActiveEventConfig().PassEventId is var pass
+            && player.EventPassEvents.Counts(pass) && shop.ShowsPassLane(player.EventPassEvents.IsPassUnlocked(pass)));
 }
