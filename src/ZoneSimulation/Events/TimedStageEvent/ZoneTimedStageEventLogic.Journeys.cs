@@ -2,7 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A journey runs a past event again for a player who missed it, when no other event is in the way.</summary>
+/// <summary>
+/// A journey runs a past event again, when no other event is in the way: first those that the player has missed, then those that were
+/// played the longest ago.
+/// </summary>
 public sealed partial class ZoneTimedStageEventLogic
 {
     private ZoneTimedStageUserJourneyConfig Journeys => Design.TimedStageUserJourneyConfig;
@@ -20,12 +23,13 @@ public sealed partial class ZoneTimedStageEventLogic
                 : DateTime.MaxValue)
             .Append(GetNextEventStartTime(executionTime))
             .Min();
-        return (Journeys.AvailableTimedStages ?? []).Find(stage =>
-            !Locator.StageLogic.WasStageVisited(stage)
-            && FindJourney(stage) == null
-            && Describe(stage) is var info
-            && info.StartTime <= executionTime
-            && (executionTime + (info.EndTime - info.StartTime)).AddHours(Journeys.MinHoursBeforeNextEvent) < nextStart);
+        return (Journeys.AvailableTimedStages ?? [])
+            .Where(stage => FindJourney(stage) == null
+                && Describe(stage) is var info
+                && info.StartTime <= executionTime
+                && (executionTime + (info.EndTime - info.StartTime)).AddHours(Journeys.MinHoursBeforeNextEvent) < nextStart)
+            .OrderBy(stage => Locator.StageLogic.WasStageVisited(stage) ? Locator.StageLogic.GetLastVisited(stage) : default)
+            .FirstOrDefault();
     }
 
     /// <summary>The event runs from now on; the player joins it like any other.</summary>

@@ -19,7 +19,8 @@ public sealed partial class ZoneDailyChallengeLogic
 
     public int GetCurrentDailyChallengeIndex() => State.currentDailyChallengeIndex;
 
-    public bool NextDailyChallengeExists() => GetCurrentDailyChallengeIndex() + 1 < Config.DailyChallenges.Count;
+    /// <summary>After the last day comes the first again.</summary>
+    public bool NextDailyChallengeExists() => Config.DailyChallenges.Count > 0;
 
     public ZoneIntData GetDailyChallengeFinalReward() => GetDailyChallenge(GetCurrentDailyChallengeIndex()).FinalReward;
 

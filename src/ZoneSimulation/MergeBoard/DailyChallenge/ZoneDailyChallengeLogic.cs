@@ -46,7 +46,7 @@ public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneD
             return;
 
         ClaimDailyChallengeFinalReward(activationTime);
-        var day = HasStarted ? Math.Clamp(GetDailyChallengeDayByTime(activationTime), 0, Config.DailyChallenges.Count - 1) : 0;
+        var day = HasStarted ? Math.Max(GetDailyChallengeDayByTime(activationTime), 0) : 0;
         State = new()
         {
             currentDailyChallengeIndex = day,

@@ -95,5 +95,23 @@ public class TimedStageEventTests : EventTest
         Assert.Equal(World.Now.AddDays(3), Zone.TimedStageEventLogic.GetActiveEventEndTime());
     }
 
+    [Fact]
+    public void Once_all_have_been_played_the_one_left_the_longest_ago_comes_again()
+    {
+        List<EntityId> played = [];
+        for (var day = 40; day < 80; day += 10)
+        {
+            GoToDay(day);
+            World.Execute(new ZoneStartTimedStageEventUserJourneyAction());
+            played.Add(Zone.TimedStageEventLogic.GetRunningEvent(World.Now)!.Value.EventStage);
+            Join(played[^1]);
+            Visit(played[^1]);
+            GoToDay(day + 3);
+            World.Execute(new ZoneFinishTimedStageEventAction());
+        }
+
+        Assert.Equal([Second, First, Second, First], played);
+    }
+
     private void Join(EntityId stage) => World.Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = stage });
 }

@@ -75,7 +75,7 @@ public class DailyChallengeTests
 
     [Theory]
     [InlineData(3, 4)]
-    [InlineData(30, 5)]
+    [InlineData(30, 31)]
     [InlineData(-30, 0)]
     public void A_start_pays_the_forgotten_reward_and_begins_the_day_that_the_clock_says(int daysAway, int day)
     {
