@@ -27,17 +27,24 @@ public sealed partial class SimulatedPlayer
 
     private bool WorkOnEasiest(IEnumerable<ZoneMergeTwoTaskItem> tasks)
     {
-        if (tasks.OrderBy(task => task.Requirements.Sum(item => MergeItems[item.ZoneType].Effort)).ToList() is not [var easiest, ..])
+        if (tasks.OrderByDescending(IsReady).ThenBy(task => task.Requirements.Sum(item => MergeItems[item.ZoneType].Effort)).ToList()
+            is not [var easiest, ..])
+        {
             return false;
+        }
+
         if (!_hasActed && !IsBenchBusy)
             WorkOn(easiest);
         IsBenchBusy = true;
         return true;
     }
 
+    private bool IsReady(ZoneMergeTwoTaskItem task) =>
+        game.MergeTwoTaskLogic.AreTaskRequirementsFulfilled(Board, task, out _, default);
+
     private void WorkOn(ZoneMergeTwoTaskItem task)
     {
-        if (game.MergeTwoTaskLogic.AreTaskRequirementsFulfilled(Board, task, out _, default))
+        if (IsReady(task))
         {
             Act(new ZoneMergeTwoDeliverTaskAction { BoardZoneType = Board, TaskId = task.TaskId }, Errand);
             return;

@@ -33,6 +33,7 @@ public sealed class WeeksOfPlayTests(ITestOutputHelper output)
             Assert.InRange(sources.Sum(x => x.Value) / days, band.Least, band.Most);
             Assert.All(sources, source => Assert.InRange(source.Value / days, 0, band.MostFromOneSource));
         });
+        Assert.InRange(player.CountFinishedPieces(), 0, 12);
         Assert.Empty(player.Unpaid);
         Assert.Empty(player.Lost);
     }

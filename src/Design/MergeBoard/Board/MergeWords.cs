@@ -68,3 +68,9 @@ public static partial class Words
     private static KeyDraft Tasks(Key collection, ZoneMergeTwoTaskCollectionConfig tasks) =>
         Declare(collection, ZoneArchetype.MergeTwoBoardTaskCollection).With(tasks with { CharacterLevel = 1, RandomTasks = [] });
 }
+
+public sealed partial class KeyDraft
+{
+    /// <summary>For a collection of tasks that another one opens.</summary>
+    public KeyDraft FromLevel(int level) => Change((ZoneMergeTwoTaskCollectionConfig x) => x with { CharacterLevel = level });
+}

@@ -5,9 +5,10 @@ namespace Pallmere.Design;
 public static partial class NewKeys
 {
     public static readonly Key EverydayTasks1 = NewKey(), EverydayTasks2 = NewKey(), EverydayTasks3 = NewKey();
+    public static readonly Key LargeTasks = NewKey(), LargestTasks = NewKey();
 }
 
-/// <summary>A ring, so that there is always a way to earn coins.</summary>
+/// <summary>A ring, so that there is always a way to earn coins. Later levels add a large task to each round.</summary>
 internal sealed class EverydayTasksSheet : ISheet
 {
     public void Write()
@@ -15,5 +16,7 @@ internal sealed class EverydayTasksSheet : ISheet
         Tasks(EverydayTasks1, after: EverydayTasks3, TaskOf([Tools[2]]), TaskOf([Tools[3], Lights[2]]));
         Tasks(EverydayTasks2, after: EverydayTasks1, TaskOf([Lights[3]]), TaskOf([Tools[3], Tools[2]]));
         Tasks(EverydayTasks3, after: EverydayTasks2, TaskOf([Tools[3]]), TaskOf([Tools[2], Tools[2], Lights[2]]));
+        Tasks(LargeTasks, after: EverydayTasks2, TaskOf([Tools[5], Lights[4]])).FromLevel(10);
+        Tasks(LargestTasks, after: EverydayTasks3, TaskOf([Tools[6], Lights[5]])).FromLevel(16);
     }
 }

@@ -5,6 +5,7 @@ namespace Pallmere.Design;
 public static partial class NewKeys
 {
     public static readonly Key CrockeryTasks = NewKey(), FlowerTasks = NewKey(), NeedleworkTasks = NewKey();
+    public static readonly Key ToolChestTasks = NewKey(), BeaconTasks = NewKey(), TeaSetTasks = NewKey(), WreathTasks = NewKey(), FlagTasks = NewKey();
 }
 
 /// <summary>
@@ -19,5 +20,18 @@ internal sealed class RequestsSheet : ISheet
         Tasks(FlowerTasks, whenOwned: Flowers[2], TaskOf([Flowers[3], Lights[3]]), TaskOf([Flowers[4]], 1 * LockedBox[1].Key));
         Tasks(NeedleworkTasks, whenOwned: Needlework[2],
             TaskOf([Needlework[3], Tools[4]]), TaskOf([Needlework[5], Lights[4]]), TaskOf([Needlework[6]], 1 * Parcel[1].Key));
+
+        // What can't be merged any further would fill the board for good. It pays half, or nothing else would be worth its while.
+        foreach (var (tasks, chain) in new[]
+        {
+            (ToolChestTasks, Tools), (BeaconTasks, Lights), (TeaSetTasks, Crockery), (WreathTasks, Flowers), (FlagTasks, Needlework),
+        })
+        {
+            var last = chain[chain.Tiers];
+            Tasks(tasks, whenOwned: last, new ZoneMergeTwoTaskItem
+            {
+                Requirements = [1 * last.Key], Rewards = [3 * Energy, .. Economy.TaskReward(last.Effort / 2)],
+            });
+        }
     }
 }
