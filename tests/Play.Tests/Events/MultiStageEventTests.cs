@@ -212,6 +212,7 @@ public sealed class MultiStageEventTests
         yield return player.Escape();
         yield return player.UntilMainHud();
 
+        player.Give(Key.Energy, 600);
         yield return player.ClearUntil(() => false);
         yield return player.BuildSite(DesignIds.Of("StarCrown/Site"));
         yield return player.Picture("52-harp");

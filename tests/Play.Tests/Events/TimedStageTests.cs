@@ -64,6 +64,7 @@ public sealed class TimedStageTests
         yield return player.UntilMainHud();
         yield return player.Wait(1);
         yield return player.Picture($"52-{name}");
+        player.Give(Key.Energy, 600);
         yield return player.ClearUntil(() => false);
         yield return player.Click(Assert.Single(player.EntitiesOf(NewKeys.SilverChest)));
         yield return player.Until(() => player.IsOpen<RewardScreenView>() || player.EntitiesOf(NewKeys.SilverChest) is [], seconds: 60);

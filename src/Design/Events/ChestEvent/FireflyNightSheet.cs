@@ -17,7 +17,7 @@ internal sealed class FireflyNightSheet : ISheet
             .With(new ZoneSpecialOfferShopConfig { StackSize = [30, 100, 250], HcCost = [15, 45, 100] });
         Declare(Fireflies, ZoneArchetype.ChestEventProgress, Group.UserResources);
         Declare(FireflyTicket, ZoneArchetype.EventPassEventProgress, Group.UserResources);
-        Ornament(Deco_FireflyJar, size: (3, 3), price: 500, level: 0).NotForSale();
+        Ornament(Deco_FireflyJar, size: (3, 3), price: 8000, level: 23);
         StageNamed("Home").Put(Placed(LanternTree, "LanternTree"), 88, 14);
 
         Stage("FireflyFair", default, Event);
@@ -37,7 +37,8 @@ internal sealed class FireflyNightSheet : ISheet
         UpgradableEventBuilding = LanternTree,
         EventProgressCurrency = Fireflies,
         GrandPrizeProgressCost = 12,
-        FirstGrandPrizes = [4 * TreeLantern, 10 * HardCurrency, 8 * TreeLantern, 1 * Deco_FireflyJar],
+        // A tree lasts a week. Without a new one with each edition, lanterns would be good for nothing.
+        FirstGrandPrizes = [4 * TreeLantern, 1 * LanternTree, 8 * TreeLantern, 1 * Deco_FireflyJar],
         InfiniteGrandPrizes = [4 * TreeLantern, 60 * Energy, 50 * EventMerchantCurrency],
         DailyPrizesRewards =
         [

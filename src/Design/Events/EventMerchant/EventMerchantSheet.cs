@@ -19,8 +19,8 @@ internal sealed class EventMerchantSheet : ISheet
                 EventMerchantItemCategorySpotlight],
             ZoneArchetype.EventMerchantItemCategoryType);
         Declare([NPC_Event_Merchant_M, FairBackdrop], ZoneArchetype.IconType);
-        Ornament(Deco_Roundabout, size: (6, 6), price: 500, level: 0).NotForSale().Height(3.2f);
-        Ornament(Deco_Maypole, size: (3, 3), price: 300, level: 0).NotForSale().Height(3);
+        Ornament(Deco_Roundabout, size: (6, 6), price: 15000, level: 24).Height(3.2f);
+        Ornament(Deco_Maypole, size: (3, 3), price: 2000, level: 21).Height(3);
         Service(EventMerchant, size: (12, 4)).Height(2.4f);
         StageNamed("Home").Put(Placed(EventMerchant, "EventMerchant"), 80, 10);
 

@@ -18,29 +18,32 @@ internal sealed class GoldenPassSheet : ISheet
     private const int FirstLevel = 12;
     private const int MilestoneEvery = 5;
 
-    /// <summary>The first column is a welcome. The boost to which guidance leads stands in the second, where the screen looks for it.</summary>
+    /// <summary>
+    /// Whoever looks in three times a day for ten minutes gets to the last column on the last days. The first is a welcome. The boost to
+    /// which guidance leads stands in the second, where the screen looks for it.
+    /// </summary>
     private static readonly (int Points, ZoneIntData Free, ZoneIntData Energy, ZoneIntData Gold)[] Track =
     [
         (0, 100 * SoftCurrency, 40 * Energy, 10 * HardCurrency),
-        (20, 20 * Energy, 1 * EnergyPassRewardIncreaseStorageCap, 2 * Hourglass),
-        (40, 30 * EventMerchantCurrency, 40 * Energy, 400 * SoftCurrency),
-        (70, 2 * Fertilizer, 50 * Energy, 1 * GiftBox),
-        (100, 3 * HardCurrency, 100 * Energy, 1 * GoldenPassRewardProductionSlot),
-        (140, 150 * SoftCurrency, 1 * EnergyPassRewardReduceRegenTime, 60 * Energy),
-        (180, 40 * EventMerchantCurrency, 50 * Energy, 2 * DynamiteRegular),
-        (230, 25 * MergeTwoEnergy, 50 * Energy, 10 * HardCurrency),
-        (280, 1 * Hourglass, 60 * Energy, 2 * Coupon),
-        (340, 1 * NpcGachaPackGenericLarge, 120 * Energy, 30 * HardCurrency),
-        (400, 50 * EventMerchantCurrency, 60 * Energy, 800 * SoftCurrency),
-        (470, 30 * Energy, 60 * Energy, 1 * GiftBox),
-        (540, 1 * ChestKey, 70 * Energy, 80 * Energy),
-        (620, 60 * EventMerchantCurrency, 70 * Energy, 2 * Whistle),
-        (700, 5 * HardCurrency, 140 * Energy, 3 * NpcGachaPackGenericLarge),
-        (790, 300 * SoftCurrency, 80 * Energy, 150 * EventMerchantCurrency),
-        (880, 70 * EventMerchantCurrency, 80 * Energy, 4 * Hourglass),
-        (980, 1 * DynamiteRegular, 90 * Energy, 2 * GiftBox),
-        (1080, 40 * Energy, 90 * Energy, 120 * Energy),
-        (1200, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
+        (25, 20 * Energy, 1 * EnergyPassRewardIncreaseStorageCap, 2 * Hourglass),
+        (55, 30 * EventMerchantCurrency, 40 * Energy, 400 * SoftCurrency),
+        (95, 2 * Fertilizer, 50 * Energy, 1 * GiftBox),
+        (135, 3 * HardCurrency, 100 * Energy, 1 * GoldenPassRewardProductionSlot),
+        (185, 150 * SoftCurrency, 1 * EnergyPassRewardReduceRegenTime, 60 * Energy),
+        (240, 40 * EventMerchantCurrency, 50 * Energy, 2 * DynamiteRegular),
+        (305, 25 * MergeTwoEnergy, 50 * Energy, 10 * HardCurrency),
+        (375, 1 * Hourglass, 60 * Energy, 2 * Coupon),
+        (455, 1 * NpcGachaPackGenericLarge, 120 * Energy, 30 * HardCurrency),
+        (535, 50 * EventMerchantCurrency, 60 * Energy, 800 * SoftCurrency),
+        (625, 30 * Energy, 60 * Energy, 1 * GiftBox),
+        (720, 1 * ChestKey, 70 * Energy, 80 * Energy),
+        (825, 60 * EventMerchantCurrency, 70 * Energy, 2 * Whistle),
+        (935, 5 * HardCurrency, 140 * Energy, 3 * NpcGachaPackGenericLarge),
+        (1055, 300 * SoftCurrency, 80 * Energy, 150 * EventMerchantCurrency),
+        (1175, 70 * EventMerchantCurrency, 80 * Energy, 4 * Hourglass),
+        (1305, 1 * DynamiteRegular, 90 * Energy, 2 * GiftBox),
+        (1440, 40 * Energy, 90 * Energy, 120 * Energy),
+        (1600, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
     ];
 
     /// <summary>Three to a day: something from the fields, the yard and a workshop.</summary>
@@ -70,8 +73,8 @@ internal sealed class GoldenPassSheet : ISheet
             EventProgressType = GoldenAcorn,
             DailyTaskSlots = 3,
             OngoingTaskSlots = 3,
-            DailyTasks = WriteTasks("Daily", Daily, points: 10),
-            OngoingTasks = WriteTasks("Ongoing", Ongoing, points: 25),
+            DailyTasks = WriteTasks("Daily", Daily, points: 15),
+            OngoingTasks = WriteTasks("Ongoing", Ongoing, points: 10),
             Rewards =
             [
                 .. Track.Select((column, index) => new ZoneGoldenPassRewardConfig

@@ -42,8 +42,8 @@ internal sealed class CornMazeSheet : ISheet
         foreach (var (challenge, item) in CornMazeFields.Challenges)
             Declare(challenge, ZoneArchetype.StageChallenges).With(new ZoneStageChallengeItemsConfig { Items = [item] });
 
-        Ornament(Deco_CornArch, size: (4, 4), price: 500, level: 0).NotForSale();
-        Ornament(Deco_PrizePumpkin, size: (3, 3), price: 400, level: 0).NotForSale();
+        Ornament(Deco_CornArch, size: (4, 4), price: 3000, level: 21);
+        Ornament(Deco_PrizePumpkin, size: (3, 3), price: 4000, level: 22);
         ShopGoal(LP_PopcornCart, LP_PopcornCart_Fragments, Deco_PopcornCart, size: (4, 3), yield: 15 * Energy);
     }
 
@@ -65,7 +65,7 @@ internal sealed class CornMazeSheet : ISheet
             Offer(25, 6 * Corn), Offer(40, 1 * Hourglass), Offer(35, 2 * Fertilizer),
         ],
         ShopSpecialOffers = [Offer(60, 2 * LP_PopcornCart_Fragments, 15 * Energy), Offer(70, 30 * Energy, 2 * HardCurrency)],
-        EndEventItemConversions = [IntoCoins(Popcorn, coins: 2), IntoCoins(MazeEventStar, coins: 5)],
+        EndEventItemConversions = [IntoCoins(Popcorn, coins: 1, per: 5), IntoCoins(MazeEventStar, coins: 5)],
     };
 
     private static ZoneMazeEventConfig WithPrizes(ZoneMazeEventConfig rules) => rules with

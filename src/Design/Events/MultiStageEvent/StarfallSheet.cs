@@ -13,7 +13,7 @@ public static partial class NewKeys
 
 /// <summary>
 /// The multi-stage event: fallen stars build a gate to the next isle, and on the third a harp plays them back into the sky.
-/// Achievements pay stardust, which fills the task board.
+/// Achievements pay stardust, which fills the task board. All that lies about costs 1,000 energy, a good part of a week's.
 /// </summary>
 internal sealed class StarfallSheet : ISheet
 {
@@ -44,16 +44,16 @@ internal sealed class StarfallSheet : ISheet
         foreach (var find in (Key[])[FallenStar, Moonshell])
             Resource(find).Gathered(energy: 2).StoredIn(Special).Unsellable();
 
-        Obstacle(StarSpot, (2, 2), energy: 3, 1 * FallenStar).Height(0.7f);
-        Obstacle(StarCrater, (3, 3), energy: 7, 3 * FallenStar).Height(1.1f);
-        Obstacle(MoonClam, (2, 2), energy: 3, 2 * Moonshell).Height(0.6f);
+        Obstacle(StarSpot, (2, 2), energy: 18, 1 * FallenStar).Height(0.7f);
+        Obstacle(StarCrater, (3, 3), energy: 36, 3 * FallenStar).Height(1.1f);
+        Obstacle(MoonClam, (2, 2), energy: 18, 2 * Moonshell).Height(0.6f);
         // In one step: the rules count each step as a gate that is opened.
         Thing(StarGate, ZoneArchetype.MiniProject, (7, 4)).In(Group.StarGate).Height(3.6f)
             .BuiltInSteps(rewardOfEach: 90 * CharacterXp, [10 * FallenStar, 4 * Stones, 4 * DryTwigs]);
         Thing(Spyglass, ZoneArchetype.StageResourceLootBoostBuildingType, (3, 3)).Height(2);
         LootBoost(StarBoost, at: Spyglass, percent: 100, minutes: 10, 4 * Moonshell, Isles, [FallenStar]);
-        Ornament(Deco_StarHarp, size: (6, 6), price: 600, level: 0).NotForSale();
-        Ornament(Deco_Orrery, size: (3, 3), price: 400, level: 0).NotForSale();
+        Ornament(Deco_StarHarp, size: (6, 6), price: 30000, level: 26);
+        Ornament(Deco_Orrery, size: (3, 3), price: 20000, level: 25);
     }
 
     private static StageDraft Isle(string name, string drawing, Key site) =>
@@ -83,7 +83,7 @@ internal sealed class StarfallSheet : ISheet
             new TemplateToolResource { Name = "Skyglass", HardCurrencyConversion = new(2, 2, 1), EnergyCost = 2 },
             new TemplateToolResource.TemplateData(nameof(Skyglass), "Skyglass", "Sand that a star has landed on."));
         var crystal = all.Add(
-            new TemplateToolCollectable { Name = "Sky crystal", Loot = new([new(glass, 2), Of(4 * CharacterXp)], OverrideEnergyValue: 4) },
+            new TemplateToolCollectable { Name = "Sky crystal", Loot = new([new(glass, 2), Of(24 * CharacterXp)], OverrideEnergyValue: 24) },
             new TemplateToolCollectable.TemplateData(nameof(SkyCrystal), "Sky crystal", new(2, 2)));
         var harp = all.Add(
             new TemplateToolMiniProject

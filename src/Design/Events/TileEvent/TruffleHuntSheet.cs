@@ -44,7 +44,7 @@ internal sealed class TruffleHuntSheet : ISheet
         foreach (var find in Finds)
             EventItem(find).In(Group.TileEventMission);
         EventItem(PassRewardTileEventExtraMission);
-        Ornament(Deco_StonePig, size: (3, 3), price: 500, level: 0).NotForSale();
+        Ornament(Deco_StonePig, size: (3, 3), price: 5000, level: 22);
         ShopGoal(LP_ToadstoolHouse, LP_ToadstoolHouse_Fragments, Deco_ToadstoolHouse, size: (4, 4), yield: 2 * Truffles);
 
         static KeyDraft EventItem(Key key) => Item(key, ZoneArchetype.Consumable, Special).Level(1).Unsellable();
@@ -57,8 +57,8 @@ internal sealed class TruffleHuntSheet : ISheet
         InitialEventCurrency = 30,
         TutorialUrl = "",
         Slices = TruffleHuntSlices.Write(),
-        NormalObstacleTiles = [Tile(TLO_NormalObstacle, energy: 2), Tile(TLO_NormalObstacle, energy: 2), Tile(HuntStump, energy: 4)],
-        DifficultObstacleTiles = [Tile(HuntBoulder, energy: 8)],
+        NormalObstacleTiles = [Tile(TLO_NormalObstacle, energy: 8), Tile(TLO_NormalObstacle, energy: 8), Tile(HuntStump, energy: 16)],
+        DifficultObstacleTiles = [Tile(HuntBoulder, energy: 30)],
         TaskObstacleTiles = [],
         HardBlockerTiles = [new() { TileVisual = HuntOak }],
         MapEndTiles = [new() { TileVisual = HuntGate }],
@@ -104,7 +104,7 @@ internal sealed class TruffleHuntSheet : ISheet
             ToolOffer(24, 3 * HuntSpade, 2 * HuntRake, 2 * HuntPig),
         ],
         EndEventItemConversions =
-            [IntoCoins(Acorns, coins: 2), .. Tools.Select(tool => IntoCoins(tool, 20)), .. Finds.Select(find => IntoCoins(find, 5))],
+            [IntoCoins(Acorns, coins: 1, per: 5), .. Tools.Select(tool => IntoCoins(tool, 20)), .. Finds.Select(find => IntoCoins(find, 5))],
     };
 
     private static ZoneTileEventConfig WithPrizes(ZoneTileEventConfig rules) => rules with

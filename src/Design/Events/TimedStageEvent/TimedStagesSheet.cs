@@ -10,7 +10,7 @@ public static partial class NewKeys
 }
 
 /// <summary>
-/// Two places that are open for five days, once each. Both have a find that lies about, a small site and a large one, and the large one
+/// Two places that are open for five days, in turn. Both have a find that lies about, a small site and a large one, and the large one
 /// comes home as the prize. Their dates are long past, so that they come as journeys.
 /// </summary>
 internal sealed class TimedStagesSheet : ISheet
@@ -35,7 +35,7 @@ internal sealed class TimedStagesSheet : ISheet
 
     private static EntityId WriteMill()
     {
-        Obstacle(Flotsam, (3, 3), energy: 6, 2 * Cogs).Height(0.8f);
+        Obstacle(Flotsam, (3, 3), energy: 50, 2 * Cogs).Height(0.8f);
         Site(MillSluice, (5, 4), [2 * Cogs, 4 * WoodLogs], [2 * Cogs, 4 * Stones]).Height(1.8f);
         Site(OldMill, (8, 8), [3 * Cogs, 4 * Clay], [2 * Cogs, 4 * WoodLogs], [3 * Cogs, 3 * Stones]).Height(4);
         Prize(LP_Watermill, Deco_Watermill, size: (8, 8), 12 * Energy);
@@ -48,7 +48,7 @@ internal sealed class TimedStagesSheet : ISheet
 
     private static EntityId WriteOrchard()
     {
-        Obstacle(WildComb, (2, 2), energy: 6, 2 * Beeswax).Height(1.3f);
+        Obstacle(WildComb, (2, 2), energy: 50, 2 * Beeswax).Height(1.3f);
         Site(BeeGarden, (5, 4), [2 * Beeswax, 6 * Grass], [2 * Beeswax, 6 * DryTwigs]).Height(1.2f);
         Site(OldBeeHouse, (7, 6), [3 * Beeswax, 6 * WoodLogs], [2 * Beeswax, 4 * Stones], [3 * Beeswax, 4 * WoodLogs]).Height(3);
         Item(Honey, ZoneArchetype.ResourceType, Barn).Worth(60);
@@ -95,7 +95,7 @@ internal sealed class TimedStagesSheet : ISheet
             EventStartingTime = EditionDate.AddDays(-daysAgo).Ticks,
             EventDurationInDays = 5,
             QuestMilestones = [Gift(quests: 2, 20 * Energy), Gift(quests: 5, 1 * Hourglass), Gift(quests: 8, 8 * HardCurrency)],
-            PassEventId = Pass($"{stage.Name}Pass", TrailTicket, conversion: 5,
+            PassEventId = Pass($"{stage.Name}Pass", TrailTicket, conversion: 15,
                 (2, 10 * Energy, 40 * Energy), (5, 100 * SoftCurrency, 400 * SoftCurrency), (9, 1 * Fertilizer, 2 * Hourglass),
                 (14, 20 * Energy, 80 * Energy), (19, 200 * SoftCurrency, 800 * SoftCurrency), (25, 4 * HardCurrency, 30 * HardCurrency)),
             EndEventItemConversions = [IntoCoins(cast.Material, coins: 10)],

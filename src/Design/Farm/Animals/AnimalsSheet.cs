@@ -21,10 +21,10 @@ internal sealed class AnimalsSheet : ISheet
         Trough(SheepFeedingSlot, size: (4, 2), HayBale, SheepFood1Portion, level: 11);
         Trough(PigsFeedingSlot, size: (4, 2), Mash, PigFood1Portion, level: 17);
 
-        Animal(Chicken, ChickensFeedingSlot, ChickenFood1Portion, Eggs, minutes: 1, given: 2, levels: [2, 2, 3, 5, 8, 12]).Height(0.6f);
-        Animal(Cow, CowsFeedingSlot, CowFood1Portion, Milk, minutes: 5, given: 0, levels: [6, 6, 8, 12]).Height(1.5f);
-        Animal(Sheep, SheepFeedingSlot, SheepFood1Portion, Wool, minutes: 10, given: 0, levels: [11, 11, 13, 16]).Height(1);
-        Animal(Pig, PigsFeedingSlot, PigFood1Portion, Truffles, minutes: 20, given: 0, levels: [17, 17, 19]).Height(0.9f);
+        Animal(Chicken, ChickensFeedingSlot, ChickenFood1Portion, Eggs, minutes: 1, given: 2, levels: [2, 2, 3, 5, 8, 12, 21, 24]).Height(0.6f);
+        Animal(Cow, CowsFeedingSlot, CowFood1Portion, Milk, minutes: 5, given: 0, levels: [6, 6, 8, 12, 21, 25]).Height(1.5f);
+        Animal(Sheep, SheepFeedingSlot, SheepFood1Portion, Wool, minutes: 10, given: 0, levels: [11, 11, 13, 16, 22, 26]).Height(1);
+        Animal(Pig, PigsFeedingSlot, PigFood1Portion, Truffles, minutes: 20, given: 0, levels: [17, 17, 19, 22, 27]).Height(0.9f);
         Declare(AnimalProductionBoost, ZoneArchetype.ProductionAmountBoost).Level(6)
             .With(new ZoneProductionAmountBoostConfig { Percent = 100, ChancePercentage = 100 });
 

@@ -1,11 +1,13 @@
 namespace Pallmere.Design;
 
-/// <summary>The ferry buys in bulk, and pays better than the neighbours.</summary>
+/// <summary>
+/// The ferry pays better than the neighbours. All of its crates ask for the same, so a crate is half the size of an order.
+/// </summary>
 internal sealed class FerrySheet : ISheet
 {
     private const int FirstLevel = 10;
     private const int OrdersPerLevel = 4;
-    private const int MostOfOneGood = 15;
+    private const int MostOfOneGood = 8;
 
     public void Write()
     {
@@ -28,7 +30,9 @@ internal sealed class FerrySheet : ISheet
         if (level < FirstLevel)
             return new() { Orders = [] };
 
-        var goods = OrderBoardsSheet.GoodsOpenBefore(level, worthAtMost: Economy.OrderValue(level) / 2);
+        // A well holds three, and three crates would want ten.
+        var value = Economy.OrderValue(level) / 2;
+        var goods = OrderBoardsSheet.GoodsOpenBefore(level, worthAtMost: value / 2).FindAll(good => good != Water);
         return new() { Orders = [.. Enumerable.Range(0, OrdersPerLevel).Select(Compose)] };
 
         // One of the newest goods, and the others from ever older ones.
@@ -36,7 +40,7 @@ internal sealed class FerrySheet : ISheet
         {
             var count = 2 + number % 2;
             var crate = Enumerable.Range(0, count).Select(i => goods[(number + i * goods.Count / count) % goods.Count])
-                .Select(good => Math.Clamp(Economy.OrderValue(level) / count / Economy.ValueOf(good), 1, MostOfOneGood) * good);
+                .Select(good => Math.Clamp(value / count / Economy.ValueOf(good), 1, MostOfOneGood) * good);
             return OrderOf($"{level}.{number}", level, [.. crate]);
         }
     }

@@ -15,9 +15,9 @@ internal sealed class FieldsSheet : ISheet
     {
         Building(FarmPlot, ZoneArchetype.FarmPlotType, size: (4, 4), PlotPrice, level: 1).In(Group.FarmingBuildings).Height(0.8f)
             .Change((ZoneFootprintConfig x) => x with { ConsecutiveConstruction = true, RotationType = RotationConfiguration.Quarter })
-            .Several(PlotPrice, given: 6, 1, 1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16, 18);
+            .Several(PlotPrice, given: 6, 1, 1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16, 18, 21, 22, 23, 24, 26, 28, 30, 33);
         Building(GreenHouse, ZoneArchetype.FarmPlotType, size: (6, 6), GreenHousePrice, level: 18).In(Group.FarmingBuildings)
-            .Several(GreenHousePrice, given: 0, 18, 19, 20);
+            .Several(GreenHousePrice, given: 0, 18, 19, 20, 21, 23, 25, 27, 29, 31, 34);
 
         Sow(Wheat, seconds: 30, level: 1);
         Sow(Peas, seconds: 60, level: 2);

@@ -3,7 +3,12 @@ namespace Pallmere.Design;
 /// <summary>The formulas that prices and rewards come from.</summary>
 public static class Economy
 {
+    /// <summary>Of the story, and of all that it opens.</summary>
     public const int LastLevel = 20;
+
+    /// <summary>More than a year away for who plays half an hour a day.</summary>
+    public const int TopLevel = 60;
+
     public const int CoinsPerEnergy = 3;
 
     /// <summary>
@@ -12,8 +17,8 @@ public static class Economy
     /// </summary>
     public static readonly (Key Currency, int Least, int Most, int MostFromOneSource)[] IncomeADay =
     [
-        (SoftCurrency, 1500, 5000, 3000), (Energy, 30, 120, 40), (MergeTwoEnergy, 10, 60, 40), (HardCurrency, 5, 15, 6),
-        (CharacterXp, 200, 800, 500),
+        (SoftCurrency, 1500, 5500, 3600), (Energy, 30, 120, 40), (MergeTwoEnergy, 10, 60, 40), (HardCurrency, 5, 15, 6),
+        (CharacterXp, 300, 1400, 800),
     ];
 
     public static int ExperienceToLeave(int level) => 5 * level * (level + 2);

@@ -7,7 +7,7 @@ internal sealed class LevelsSheet : ISheet
 
     public void Write()
     {
-        var levels = Enumerable.Range(1, Economy.LastLevel).ToList();
+        var levels = Enumerable.Range(1, Economy.TopLevel).ToList();
         Thing(Key.PlayerCharacter, ZoneArchetype.CharacterType, size: (1, 1)).In(Group.Player)
             .With(new ZoneLevelConfigs { levelDefinitions = levels.ConvertAll(Define) });
         foreach (var level in levels)
