@@ -86,9 +86,13 @@ public sealed partial class FirstChapter
     {
         var tasks = game.MergeTwoTaskLogic;
         var task = tasks.GetActiveTaskItem(tasks.GetTaskCollectionState(collection).ActiveTasks[0])!.Value;
-        while (!tasks.AreTaskRequirementsFulfilled(Board, task, out _, default))
+        // A lucky drawer may hold what the task asks for, but the quest asks for a merge as well.
+        var hasMerged = false;
+        while (!hasMerged || !tasks.AreTaskRequirementsFulfilled(Board, task, out _, default))
         {
-            if (!TryMerge(keep: task.Requirements.ConvertAll(item => item.ZoneType)))
+            if (TryMerge(keep: task.Requirements.ConvertAll(item => item.ZoneType)))
+                hasMerged = true;
+            else
                 Rummage();
         }
 

@@ -117,9 +117,12 @@ public sealed class WidgetTests
         foreach (var (width, height) in new[] { (720, 1280), (900, 900), (1280, 720) })
         {
             player.Robot.Resize(width, height);
-            yield return player.Wait(0.2f);
             foreach (var item in player.Screen<SampleCorners>().Items)
             {
+                // The last tooltip may lie over the next item.
+                player.Robot.Move(width / 2, 20);
+                yield return player.UntilClosed<SampleTooltip>();
+                yield return player.Wait(0.2f);
                 var place = Player.PlaceOf(item.SceneObject);
                 player.Robot.Move(place.X, place.Y);
                 yield return player.Wait(0.3f);
