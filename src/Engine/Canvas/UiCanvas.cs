@@ -80,7 +80,8 @@ public sealed class UiCanvas : Component
             var root = Root;
             if (root.Eye is not { } eye)
                 return Matrix4x4.Identity;
-            var half = eye.PixelSize / 2;
+            // The world's picture fills the window, in however few pixels it was drawn.
+            var half = (root.RenderMode == RenderMode.WorldSpace ? Window.Size : eye.PixelSize) / 2;
             return eye.ViewProjection * new Matrix4x4(half.X, 0, 0, 0, 0, half.Y, 0, 0, 0, 0, 1, 0, half.X, half.Y, 0, 1);
         }
     }
