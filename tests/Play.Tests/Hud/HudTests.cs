@@ -65,7 +65,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void Escape_on_the_farm_asks_whether_to_quit()
+    public void Escape_on_the_farm_asks_whether_to_quit_and_Return_stays()
     {
         Player.Play(Script);
 
@@ -81,6 +81,11 @@ public sealed class HudTests
                 yield return player.UntilMainHud();
                 Assert.False(player.IsOpen<ExitGameView>());
             }
+
+            yield return player.Escape();
+            yield return player.UntilOpen<ExitGameView>();
+            player.Robot.Hit(Engine.Input.Key.Enter);
+            yield return player.UntilMainHud();
         }
     }
 

@@ -3,10 +3,11 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Farm;
 
 /// <summary>A card of a landmark's bubble. It follows the player's goods, and only asks: the HUD plays the step.</summary>
-public abstract class VisualProgressionDetailView : Component
+public abstract class VisualProgressionDetailView : Component, IBackKeyHandler
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public MessageHub MessageHub = null!;
+    [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
 
     protected Key BuildingType { get; private set; }
 
@@ -19,6 +20,12 @@ public abstract class VisualProgressionDetailView : Component
     {
         BuildingType = buildingType;
         Refresh();
+    }
+
+    public void OnBackKey()
+    {
+        VisualProgressionUpgradeService.SetSelectedBuilding(Key.None);
+        SceneObject.ActiveSelf = false;
     }
 
     protected abstract void Refresh();

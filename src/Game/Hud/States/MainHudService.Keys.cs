@@ -1,6 +1,9 @@
+using Pallmere.Shared.Ui.Styles;
+
 namespace Pallmere.Game.Hud;
 
-// The back key takes one step for one press. In a development build three more keys show the developers' screens.
+// The back key takes one step for one press, and Return presses the green button. In a development build three more keys show the
+// developers' screens.
 public sealed partial class MainHudService
 {
     private void CheckKeys(float delta)
@@ -18,6 +21,8 @@ public sealed partial class MainHudService
                 return;
             }
 
+            if (input.Key is Key.Enter or Key.KeypadEnter)
+                PressMainButton();
             if (ApplicationHelper.IsDevelopmentBuild)
                 ToggleDeveloperScreen(input.Key);
         }
@@ -27,7 +32,9 @@ public sealed partial class MainHudService
     {
         if (IsCinematicRunning() || _uiService.IsUiOpen(_systemPopupService.IsViewANonClosablePopUp))
             return;
-        if (_uiService.IsUiOpen(_systemPopupService.IsViewAClosablePopUp))
+        if (FindOpenList() is { } list)
+            list.Close();
+        else if (_uiService.IsUiOpen(_systemPopupService.IsViewAClosablePopUp))
             _uiService.CloseAllUis(_systemPopupService.IsViewAClosablePopUp);
         else if (_uiService.GetOpenScreens().Any(static screen => screen is TooltipView))
             _messageHub.Publish(new HideTooltipAction());
@@ -35,6 +42,20 @@ public sealed partial class MainHudService
             handler.OnBackKey();
         else
             _messageHub.Publish(new AndroidBackButtonPressedEvent());
+    }
+
+    private Dropdown? FindOpenList() => _uiService.GetOpenScreens()
+        .SelectMany(static screen => screen.SceneObject.GetAllInChildren<Dropdown>()).FirstOrDefault(static list => list.IsOpen);
+
+    /// <summary>Only where there is no choice between several.</summary>
+    private void PressMainButton()
+    {
+        var front = _uiService.GetOpenScreens().FirstOrDefault(static screen => screen is GameUiView { IsCard: true });
+        if (front == null || IsCinematicRunning() || FindOpenList() != null)
+            return;
+        var green = StyleSheet.Current.Controls["green"];
+        if (front.SceneObject.GetAllInChildren<Button>().FindAll(button => button.Style == green && button.IsInteractable) is [var only])
+            only.Click();
     }
 
     private IBackKeyHandler? FindBackKeyHandler()

@@ -112,11 +112,13 @@ public abstract partial class AbstractCameraControlState
         MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.BuildMode));
     }
 
+    /// <summary>Who has left the window with a thing in hand means something else than to push the farm away.</summary>
     protected void UpdateMoveModeDirection(Vector3 screenPosition)
     {
         var half = Window.Size / 2;
-        var direction = Vector2.Clamp((Flat(screenPosition) - half) / half, -Vector2.One, Vector2.One);
-        MoveModeDirection = direction / Math.Max(1, new Vector3(direction, screenPosition.Z).Length());
+        var direction = (Flat(screenPosition) - half) / half;
+        var isOutside = Math.Abs(direction.X) > 1 || Math.Abs(direction.Y) > 1;
+        MoveModeDirection = isOutside ? Vector2.Zero : direction / Math.Max(1, new Vector3(direction, screenPosition.Z).Length());
     }
 
     protected void UpdateMoveModeCamera(float delta)

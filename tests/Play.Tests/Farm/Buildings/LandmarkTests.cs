@@ -23,10 +23,17 @@ public class LandmarkTests
             yield return player.Click(BubbleOf(player).Button);
             yield return player.Wait(1.2f);
             yield return player.Picture("landmark-unlock");
+            player.Robot.Hit(Engine.Input.Key.Escape);
+            yield return player.Wait(0.5f);
+            Assert.Equal((false, true), (BubbleOf(player).UnlockView.IsRunning, player.IsInMainHud));
+            yield return player.Click(BubbleOf(player).Button);
+            yield return player.Wait(1.2f);
             var coins = player.AmountOf(SoftCurrency);
             yield return Pay(player, BubbleOf(player).UnlockView.UnlockButton, picture: "landmark-paying");
             Assert.Equal((1u, coins - 15), (buildings.GetLevel(PGB_Feedmill), player.AmountOf(SoftCurrency)));
             Assert.False(BubbleOf(player).UpgradeView.SubmitButton.Interactable);
+            yield return player.CompleteQuest("Home/OpenWindmill");
+            yield return BackToWindmill(player);
 
             for (var step = 0; step < 8; step++)
             {
@@ -36,15 +43,43 @@ public class LandmarkTests
                 if (step == 3)
                     yield return player.Picture("landmark-step");
 
-                yield return Pay(player, BubbleOf(player).UpgradeView.SubmitButton);
+                if (step < 7)
+                    yield return Pay(player, BubbleOf(player).UpgradeView.SubmitButton);
             }
 
-            // The story, which hands out the fittings, would have opened it.
-            player.OpenStage(buildings.GetExplorationStage(PGB_Feedmill));
+            yield return player.Click(BubbleOf(player).UpgradeView.SubmitButton);
+            yield return SetOutFromChat(player);
+            yield return BackToWindmill(player);
             yield return player.Picture("landmark-stage");
             yield return player.Click(BubbleOf(player).StageView.StageEnterButton);
-            yield return player.Until(() => player.IsInMainHud && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
+            yield return player.Until(() => player.IsOpen<DialogScreenView>() && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
         }
+    }
+
+    /// <summary>The way opens with the quest's reward, so the chat leads to the quests first.</summary>
+    private static IEnumerator SetOutFromChat(Player player)
+    {
+        yield return player.UntilOpen<DialogScreenView>();
+        if (player.Screen<DialogScreenView>().SkipButton.SceneObject.ActiveSelf)
+            yield return player.Click<DialogScreenView>(nameof(DialogScreenView.SkipButton));
+        yield return player.Wait(1);
+        yield return player.Picture("landmark-set-out");
+        yield return player.Click(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogUpgradeView>()!.CompleteButton);
+        yield return player.UntilOpen<QuestOverviewView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("landmark-set-out-quests");
+        yield return player.Click(player.CardOf("Home/MendWindmill").ClaimReward);
+    }
+
+    private static IEnumerator BackToWindmill(Player player)
+    {
+        yield return player.Settle();
+        yield return player.UntilMainHud();
+        yield return player.LookAt(player.ObjectOf(Windmill).Transform.Position);
+        yield return player.Wait(0.5f);
+        if (Player.Reachable.Contains(BubbleOf(player).Button))
+            yield return player.Click(BubbleOf(player).Button);
+        yield return player.Wait(1.2f);
     }
 
     private static VisualProgressionBubbleView BubbleOf(Player player) =>

@@ -15,6 +15,10 @@ public class FieldTests
             yield return player.OpenTools(plots[0]);
             yield return player.Picture("farm-sickle");
             yield return player.TakeTool(None);
+            var seen = player.PlaceOf(player.ObjectOf(plots[0]).Transform.Position);
+            player.Robot.Move(-60, 300);
+            yield return player.Wait(1);
+            Assert.InRange(Vector2.Distance(seen, player.PlaceOf(player.ObjectOf(plots[0]).Transform.Position)), 0, 5);
             yield return player.MoveToolTo(plots[0]);
             yield return player.MoveToolTo(plots[2], frames: 8);
             yield return player.Picture("farm-harvest");
