@@ -116,7 +116,9 @@ internal sealed class Lessons(MainInstaller services)
     private static Screenplay Lesson(string quest, Func<Screenplay, Screenplay> steps, bool explainsReward = false)
     {
         var (isComplete, hintLine) = (new QuestCompleteCondition(IdOf(quest)), UiViewTypes.Get(nameof(TutorialHintView)));
-        var (open, complete) = (Tap(UIQuestButton, "Lessons.reward.open"), Tap(UIQuestCompleteButton, "Lessons.reward.complete"));
+        // A sweep that has met the goal may go on to the end of the field.
+        var open = Tap(UIQuestButton, "Lessons.reward.open").Unless(HoldsTool);
+        var complete = Tap(UIQuestCompleteButton, "Lessons.reward.complete");
         var lesson = new Screenplay(isOver: isComplete)
             .Do(new TimelineAssureUiOpenedAsset { WindowToBeOpened = hintLine, UseHudStatemachine = false });
         return steps(lesson)

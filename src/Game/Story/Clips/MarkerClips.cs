@@ -64,7 +64,12 @@ public sealed class GameworldHighlightFarmPlotAsset : GameworldMarkerAsset
 {
     public bool ReadyForConsumption { get; init; }
 
-    public override EntityId ChooseEntity() => Locator.FarmPlots(ReadyForConsumption).FirstOrDefault();
+    /// <summary>The nearest to the eye: a marker further back would seem to stand in what grows behind it.</summary>
+    public override EntityId ChooseEntity()
+    {
+        var eye = Locator.GameCamera.Camera.Transform.Position;
+        return Locator.FarmPlots(ReadyForConsumption).OrderBy(plot => Vector3.Distance(Locator.PositionOf(plot), eye)).FirstOrDefault();
+    }
 }
 
 /// <summary>The one of its type that is nearest to the player's character.</summary>

@@ -19,8 +19,9 @@ public sealed class TutorialTests
         static IEnumerator Script(Player player)
         {
             var seen = new HashSet<string>();
-            yield return Follow(
-                player, () => Sight(player) != "" && seen.Add(Sight(player)) ? player.Picture($"tutorial-{seen.Count:00}") : null);
+            yield return Follow(player, () => Sight(player) == "" || !seen.Add(Sight(player)) ? null
+                : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
+                : player.Picture($"tutorial-{seen.Count:00}"));
             var look = player.Services.ZoneInfoService.Player.Customization;
             Assert.Equal(("Marlowe", false), (look.CharacterName, look.IsFemale));
 
@@ -115,6 +116,23 @@ public sealed class TutorialTests
             yield return player.Sign("Marlowe");
             yield return player.UntilOpen<IntroDialogView>();
         }
+    }
+
+    /// <summary>The quest is done after three plots. The sweep goes on, slowly enough for the next hint to come.</summary>
+    private static IEnumerator SweepWholeField(Player player)
+    {
+        var clicked = player.Services.WorldObjectSelectionService.GetSelectedObject();
+        var plots = player.EntitiesOf(ZoneTypeNames.Key.FarmPlot).OrderBy(plot => plot != clicked).ToList();
+        yield return player.TakeTool(ZoneTypeNames.Key.None);
+        foreach (var plot in plots)
+        {
+            yield return player.MoveToolTo(plot);
+            yield return player.Wait(1);
+        }
+
+        yield return player.DropTool();
+        yield return player.Wait(1);
+        Assert.All(plots, plot => Assert.Null(player.Zone.ProductionLogic.TryGetProduction(plot)));
     }
 
     private static string Sight(Player player) =>
