@@ -5,7 +5,7 @@ namespace Pallmere.Play.Tests;
 public sealed class EventsTogetherTests
 {
     [Fact]
-    public void Three_invitations_on_one_Friday_come_one_after_the_other_and_each_is_joined() => Player.Play(JoinAll, new()
+    public void Three_invitations_on_one_Friday_come_one_at_a_time_and_each_is_joined() => Player.Play(JoinAll, new()
     {
         AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.TIMED_STAGES_EVENT],
@@ -20,6 +20,9 @@ public sealed class EventsTogetherTests
             yield return player.Wait(1.5f);
             yield return player.Escape();
             yield return player.Wait(2);
+            Assert.True(player.IsInMainHud);
+            yield return player.OpenSettings();
+            yield return player.Escape();
         }
 
         yield return player.UntilMainHud();

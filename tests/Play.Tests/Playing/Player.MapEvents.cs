@@ -22,7 +22,7 @@ public sealed partial class Player
     public IEnumerator JoinMapEvent(string startScreen)
     {
         yield return UntilOpen(startScreen);
-        yield return Click(Screen<MapEventStartScreenView>().CloseButtons[0]);
+        yield return Click(Screen<MapEventStartScreenView>().CloseButton);
         yield return Wait(1);
         yield return UntilPlayable();
         yield return UntilMainHud();

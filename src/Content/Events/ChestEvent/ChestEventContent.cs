@@ -13,7 +13,10 @@ internal static class ChestEventContent
 
     public static void AddTo(ContentBuilder content)
     {
-        content.Services.ChestEventService = new ChestEventService { ChestEventScene = UiViewTypes.Get(PathScreen) };
+        content.Services.ChestEventService = new ChestEventService
+        {
+            ChestEventScene = UiViewTypes.Get(PathScreen), EventName = "Events.Names.FireflyFair", StartScreen = UiViewTypes.Get(Start),
+        };
         content.OfflineFeatures.Add(GameFeatureFlags.CHEST_EVENT);
         content.AddToCalendar(ZoneTypeNames.Key.ChestEvent, FireflyFair);
         content.Objects.Add(NewKeys.Deco_FireflyJar, ChestEventModels.FireflyJar);

@@ -22,6 +22,8 @@ internal static class MazeEventContent
     {
         content.OfflineFeatures.Add(GameFeatureFlags.MAZE_EVENT);
         content.AddToCalendar(Key.MazeEvent, CornMaze);
+        content.Services.MazeEventService.EventName = "Events.Names.CornMaze";
+        content.Services.MazeEventService.StartScreen = UiViewTypes.Get(Start);
         content.AddLooks(
             SeasonalEventService.EventType.MazeEvent, CornMaze,
             static () => new EventUiDefinition

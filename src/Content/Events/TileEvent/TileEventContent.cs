@@ -19,6 +19,7 @@ internal static class TileEventContent
         content.Services.TileEventService = new TileEventService
         {
             MainScreen = UiViewTypes.Get(Toolbar), OverlayViewType = UiViewTypes.Get(nameof(TileEventOverlayView)),
+            EventName = "Events.Names.TruffleHunt", StartScreen = UiViewTypes.Get(Start),
         };
         content.OfflineFeatures.Add(GameFeatureFlags.TILE_EVENT);
         content.AddToCalendar(Key.TileEvent, TruffleHunt);

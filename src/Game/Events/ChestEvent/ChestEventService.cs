@@ -24,7 +24,7 @@ public sealed class ChestEventService
     {
         if (GetCurrentStatus() != EventStatus.EventActiveAndLoaded)
         {
-            ShowBlockedText();
+            ExplainAbsence();
             return;
         }
 

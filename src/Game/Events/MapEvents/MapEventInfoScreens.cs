@@ -2,21 +2,26 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Invites the player to the event. Every way out of it joins.</summary>
+/// <summary>Invites the player to the event. Every way out of it joins, and the large button also leads there.</summary>
 public sealed class MapEventStartScreenView : AbstractEventStartScreenView
 {
-    [UiRef] public Button[] CloseButtons = [];
+    [UiRef] public Button CloseButton = null!;
+    [UiRef] public Button JoinButton = null!;
 
     public Key EventKind;
 
     protected override Key EventType => EventKind;
 
-    protected override void OnLoaded() => Array.ForEach(CloseButtons, button => button.Clicked.Add(JoinAndClose));
+    protected override void OnLoaded()
+    {
+        CloseButton.Clicked.Add(() => CloseWith(MapEventStep.Join));
+        JoinButton.Clicked.Add(() => CloseWith(MapEventStep.JoinAndEnter));
+    }
 
-    private void JoinAndClose()
+    private void CloseWith(MapEventStep joining)
     {
         if (!Player.Events.HasActiveEvent(EventKind) && Player.Events.TryGetRunningEvent(EventKind, Now, out _))
-            MapEventSource.Of(EventKind, InfoService, MessageHub).Ask(MapEventStep.Join);
+            MapEventSource.Of(EventKind, InfoService, MessageHub).Ask(joining);
         CloseView();
     }
 }

@@ -5,6 +5,7 @@ namespace Pallmere.Game.Events;
 public enum MapEventStep
 {
     Join,
+    JoinAndEnter,
     EndShopCycle,
     SkipShopCycle,
     SeeShop,

@@ -11,7 +11,7 @@ public sealed class MazeEventService : AbstractEventBaseService<BaseEventService
         if (State.Status == EventStatus.EventActiveAndLoaded)
             TravelTo(EventLogic.GetActiveEventMazeStage());
         else
-            ShowNotice("ChestEventNotRunningText");
+            ExplainAbsence();
     }
 
     protected override void PublishParticipateAction() =>

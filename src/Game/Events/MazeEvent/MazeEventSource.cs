@@ -21,8 +21,8 @@ internal sealed class MazeEventSource(IInfoService infoService, IMessageHubServi
     {
         switch (step)
         {
-            case MapEventStep.Join:
-                Hub.Publish(new MazeEventService.ParticipateOnEventAction());
+            case MapEventStep.Join or MapEventStep.JoinAndEnter:
+                Hub.Publish(new MazeEventService.ParticipateOnEventAction(step == MapEventStep.JoinAndEnter));
                 break;
             case MapEventStep.EndShopCycle:
                 Hub.Publish(new ZoneMazeEventShopOfferEndedAction());

@@ -3,7 +3,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Events;
 
 /// <inheritdoc cref="IMultiStageEventService"/>
-public sealed class MultiStageEventService : EventLifeCycleService<StageEventServiceState>, IMultiStageEventService
+public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServiceState>, IMultiStageEventService
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
 
@@ -30,13 +30,13 @@ public sealed class MultiStageEventService : EventLifeCycleService<StageEventSer
         if (GetCurrentStatus() == EventStatus.EventActiveAndLoaded)
             TravelTo(stageId);
         else
-            ShowNotice("ChestEventNotRunningText");
+            ExplainAbsence();
     }
 
     protected override bool IsActiveEventRunning() => IsEventRunning() && RunningEvent.EventId == Info.GetActiveEventId();
 
     protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
-        OnJoinRequest<ParticipateOnEventActionEvent>(eventRunning, request => State.EnterStageDirectly = request.EnterStage);
+        OnJoinRequest<ParticipateOnEventActionEvent>(eventRunning, request => State.WantsToEnter = request.EnterStage);
 
     protected override IStateChartTransitionEditor OnFinished(IStateChartStateEditor activeEventEnded) =>
         activeEventEnded.EventDelayed<ZoneFinishedMultiStageEventEvent>();
@@ -72,7 +72,7 @@ public sealed class MultiStageEventService : EventLifeCycleService<StageEventSer
 
     private void SwitchStageIfNeeded()
     {
-        if (State.TakeEnterStageDirectly())
+        if (TakeWishToEnter())
             TravelTo(GetFirstStage(Info.GetActiveEventId()));
     }
 

@@ -17,5 +17,5 @@ public sealed partial class TileEventService
     public readonly record struct TileEventDisabledEvent : IMessage;
 
     /// <summary>The start screen asks that the player join.</summary>
-    public readonly record struct ParticipateOnTileEventAction : IMessage;
+    public readonly record struct ParticipateOnTileEventAction(bool Enter) : IMessage;
 }

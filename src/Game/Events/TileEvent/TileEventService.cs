@@ -41,7 +41,7 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
         if (State.Status == EventStatus.EventActiveAndLoaded)
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(MainScreen));
         else
-            ShowNotice("ChestEventNotRunningText");
+            ExplainAbsence();
     }
 
     protected override void Publish(EventStatus step)
@@ -72,7 +72,7 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
     protected override void PublishEventDayPassed() => MessageHub.Publish(new EventDayPassedEvent());
 
     protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
-        OnJoinRequest<ParticipateOnTileEventAction>(eventRunning);
+        OnJoinRequest<ParticipateOnTileEventAction>(eventRunning, request => State.WantsToEnter = request.Enter);
 
     protected override void PublishParticipateAction()
     {

@@ -21,8 +21,8 @@ internal sealed class TileEventSource(IInfoService infoService, IMessageHubServi
     {
         switch (step)
         {
-            case MapEventStep.Join:
-                Hub.Publish(new TileEventService.ParticipateOnTileEventAction());
+            case MapEventStep.Join or MapEventStep.JoinAndEnter:
+                Hub.Publish(new TileEventService.ParticipateOnTileEventAction(step == MapEventStep.JoinAndEnter));
                 break;
             case MapEventStep.EndShopCycle:
                 Hub.Publish(new ZoneTileEventShopOfferEndedAction());

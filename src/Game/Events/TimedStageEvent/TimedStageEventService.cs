@@ -3,7 +3,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Events;
 
 /// <inheritdoc cref="ITimedStageEventService"/>
-public sealed class TimedStageEventService : EventLifeCycleService<StageEventServiceState>, ITimedStageEventService
+public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServiceState>, ITimedStageEventService
 {
     public override ZoneEventTimeInfo ActiveEvent => Describe(Info.GetActiveEvent());
 
@@ -36,7 +36,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<StageEventSer
     protected override bool IsActiveEventRunning() => !Info.IsActiveEventOver(Now);
 
     protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
-        OnJoinRequest<ParticipateOnTimedStageEventAction>(eventRunning, request => State.EnterStageDirectly = request.EnterStage);
+        OnJoinRequest<ParticipateOnTimedStageEventAction>(eventRunning, request => State.WantsToEnter = request.EnterStage);
 
     protected override IStateChartTransitionEditor OnFinished(IStateChartStateEditor activeEventEnded) =>
         activeEventEnded.EventDelayed<ZoneFinishedTimedStageEventEvent>();
@@ -53,7 +53,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<StageEventSer
         activeEventRunning.Entry(PublishEventLoadedEvent);
         activeEventRunning.Entry(() =>
         {
-            if (State.TakeEnterStageDirectly())
+            if (TakeWishToEnter())
                 EnterActiveStage();
         });
     }

@@ -111,7 +111,7 @@ public abstract partial class StageUiHudState
     {
         var state = Editor.State($"Due{row.Turn}");
         HudChoice.Transition()
-            .Condition(() => !_takenChoices.Contains(row) && row.AppliesOn(StageType))
+            .Condition(() => !_takenChoices.Contains(row) && !IsSecondInvitation(row) && row.AppliesOn(StageType))
             .Condition(() => (row.View == null || CanComeByItself(row.View) && !MainHudService.IsCelebratingLandmark()) && row.IsDue())
             .Effect(() => _takenChoices.Add(row))
             .Target(state);
@@ -125,6 +125,10 @@ public abstract partial class StageUiHudState
         Enter(state, CloseLoadingScreenAndPublishReadyToPlayEvent, () => NextUiData = row.Data?.Invoke());
         state.Transition().Target(StateOf(row.View)!);
     }
+
+    /// <summary>The next one comes when the player is back from whatever he does first.</summary>
+    private bool IsSecondInvitation(HudChoiceRow row) =>
+        row.Turn == HudTurn.EventStart && _takenChoices.Any(static taken => taken.Turn == HudTurn.EventStart);
 
     private void ForgetChoices()
     {

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Explains the chest event and its building. Who closes it while an event runs without them joins that event.</summary>
+/// <summary>
+/// Explains the chest event and its building. Who closes it while an event runs without them joins that event, and the large button leads
+/// there.
+/// </summary>
 public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelpScreenMediator.Tab>
 {
     [UiRef] public Button XButton = null!;
@@ -30,8 +33,8 @@ public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelp
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        XButton.Clicked.Add(CloseScreenAndStartEvent);
-        InfoPanelView.CloseButton.Clicked.Add(CloseScreenAndStartEvent);
+        XButton.Clicked.Add(() => CloseScreenAndStartEvent(enter: false));
+        InfoPanelView.CloseButton.Clicked.Add(() => CloseScreenAndStartEvent(enter: true));
         InfoPanelView.VideoButton.Clicked.Add(() => Browser.Open(TutorialUrl));
     }
 
@@ -51,10 +54,10 @@ public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelp
         Array.ForEach(Levels, level => level.Show(building, InfoService.Stage.UpgradeableLimitedProductionBuildingInfo));
     }
 
-    private void CloseScreenAndStartEvent()
+    private void CloseScreenAndStartEvent(bool enter)
     {
         if (CanJoin)
-            MessageHub.Publish(new ChestEventService.ParticipateOnEventAction());
+            MessageHub.Publish(new ChestEventService.ParticipateOnEventAction(enter));
         CloseView();
     }
 

@@ -54,6 +54,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         active.Entry(ShowEventButton);
         active.Entry(ShowActiveEvent);
         active.Entry(StartActiveTimer);
+        active.Entry(() => StartRoutine(EnterIfAsked()));
         active.Exit(StopActiveTimer);
         active.Exit(HideEventButton);
 
@@ -75,6 +76,14 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
             state.Event<EventStateChanged>(changed => changed.Status == status).Target(choice);
             state.Event<TTileMessage>().Target(choice);
         }
+    }
+
+    /// <summary>As a click on the button would, when the HUD that shows it stands.</summary>
+    private IEnumerator EnterIfAsked()
+    {
+        yield return null;
+        if (OpenScreenButton.IsInteractable && Service.TakeWishToEnter())
+            OnButtonClicked();
     }
 
     protected bool Is(EventStatus status) => Service.GetCurrentStatus() == status;

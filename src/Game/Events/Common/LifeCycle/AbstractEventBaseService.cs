@@ -20,7 +20,7 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
     public sealed override bool IsEventFeatureUnlocked() => EventLogic.IsEventFeatureUnlocked();
 
     protected sealed override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
-        OnJoinRequest<ParticipateOnEventAction>(eventRunning);
+        OnJoinRequest<ParticipateOnEventAction>(eventRunning, request => State.WantsToEnter = request.Enter);
 
     protected sealed override void PublishEventDayPassed() => MessageHub.Publish(new EventDayPassedEvent());
 
@@ -54,5 +54,5 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
     public readonly record struct EventDisabledEvent : IMessage;
 
     /// <summary>A screen asks that the player join. It must do so before it closes, or the HUD opens it again.</summary>
-    public readonly record struct ParticipateOnEventAction : IMessage;
+    public readonly record struct ParticipateOnEventAction(bool Enter = false) : IMessage;
 }

@@ -20,6 +20,12 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     public int AnnounceDurationInDays { get; init; } = 3;
 
+    /// <summary>A text's key.</summary>
+    public string EventName { get; set; } = EventLocaHelper.FallbackLocaKey;
+
+    /// <summary>The invitation.</summary>
+    public UiViewType? StartScreen { get; set; }
+
     public virtual ZoneEventTimeInfo ActiveEvent => Player.Events.TryGetActiveEvent(EventType, out var active) ? active : default;
 
     public virtual ZoneEventTimeInfo RunningEvent => Player.Events.TryGetRunningEvent(EventType, Now, out var running) ? running : default;
@@ -40,6 +46,13 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     public abstract bool IsEventFeatureUnlocked();
 
     public EventStatus GetCurrentStatus() => State.Status;
+
+    public bool TakeWishToEnter()
+    {
+        var wants = State.WantsToEnter;
+        State.WantsToEnter = false;
+        return wants;
+    }
 
     public bool HasActiveEvent() => ActiveEvent.EventId.IsValid;
 
@@ -111,6 +124,25 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             ContainerLoader.Load(containerId, activity);
         else
             activity.Complete();
+    }
+
+    /// <summary>Who comes too early learns when it begins, and who hasn't seen the invitation yet gets it.</summary>
+    protected void ExplainAbsence()
+    {
+        if (State.Status == EventStatus.EventRunning && StartScreen != null)
+        {
+            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StartScreen));
+        }
+        else if (NextEvent is { EventId.IsValid: true } next)
+        {
+            var wait = StringViewFormatter.TimeToString((long)(next.StartTime - Now).TotalSeconds);
+            MessageHub.Publish(new ShowNotificationTextEvent(
+                Loca.GetText("Events.begins", Loca.GetText(EventName), wait), SpawnPositions.Center, FloatingTime: 2));
+        }
+        else
+        {
+            ShowNotice("ChestEventNotRunningText");
+        }
     }
 
     protected void ShowNotice(string textKey) =>

@@ -35,5 +35,8 @@ public class BaseEventServiceState : IServiceData
 
     /// <summary>From the player's request until the simulation has answered it.</summary>
     public bool IsJoining;
+
+    /// <summary>The wish of the last request to join.</summary>
+    public bool WantsToEnter;
     public bool IsLoadingScreenOpen;
 }

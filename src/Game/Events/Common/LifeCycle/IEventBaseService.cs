@@ -22,6 +22,12 @@ public interface IEventBaseService : IBaseService
 
     bool ShouldOpenDailyEventRankingRewardPopup();
 
+    /// <summary>
+    /// Whether the player, who has joined meanwhile, asked to be led there. It serves one joining: switching the event off and on again
+    /// moves nobody.
+    /// </summary>
+    bool TakeWishToEnter();
+
     bool HasActiveEvent();
 
     bool HasActiveRunningEvent();

@@ -8,17 +8,3 @@ public interface IStageEventService : IEventBaseService
 
     EntityId GetFirstStage(EntityId eventId);
 }
-
-public sealed class StageEventServiceState : BaseEventServiceState
-{
-    /// <summary>The wish of the last request to join.</summary>
-    public bool EnterStageDirectly;
-
-    /// <summary>It serves one joining: switching the event off and on again moves nobody.</summary>
-    public bool TakeEnterStageDirectly()
-    {
-        var shouldEnter = EnterStageDirectly;
-        EnterStageDirectly = false;
-        return shouldEnter;
-    }
-}
