@@ -8,6 +8,9 @@ public class Button : Control, IClickHandler
 
     public Signal Clicked { get; set; } = new();
 
+    /// <summary>Raised by a click while the button's own switch is off, for who wants to say why.</summary>
+    public Signal Refused { get; } = new();
+
     /// <summary>Raised once when the button has been pressed for <see cref="HoldSeconds"/>. The release is then no click.</summary>
     public Signal Held { get; } = new();
 
@@ -39,10 +42,17 @@ public class Button : Control, IClickHandler
 
     public virtual void OnPointerClick(PointerData pointer)
     {
-        if (!IsInteractable || !pointer.IsPrimary)
+        if (!pointer.IsPrimary)
             return;
-        TellUsed();
-        Click();
+        if (IsInteractable)
+        {
+            TellUsed();
+            Click();
+        }
+        else if (!Interactable)
+        {
+            Refused.Raise();
+        }
     }
 
     /// <summary>As if the player had clicked it; a disabled button does nothing.</summary>

@@ -9,6 +9,7 @@ public static class GameAttributes
         UiTemplates.AddAttribute("opens", static (element, view) => element.Add(new OpenUiCommandButton { View = UiViewTypes.Get(view) }));
         UiTemplates.AddAttribute(
             "pointer", static (element, key) => element.Add(new UiStaticReferenceComponent { ZoneType = Enum.Parse<ZoneTypeNames.Key>(key) }));
+        UiTemplates.AddAttribute("whyNot", static (element, text) => element.Add(new RefusedButtonNotice { Text = text }));
         UiTemplates.AddSwitch("back", static element => element.Add(new BackKeyButton()));
         UiTemplates.AddSwitch("unrestricted", static element => element.Object.Tag = InputRestrictionService.NotInputRestrictedTag);
     }

@@ -14,6 +14,18 @@ public sealed class OpenUiCommandButton : Component
     protected override void OnDisabled() => Get<Button>()?.Clicked.Remove(OpenView);
 }
 
+/// <summary>Says why the button is grey when it is clicked.</summary>
+public sealed class RefusedButtonNotice : Component
+{
+    [Install] public IMessageHubService MessageHub = null!;
+
+    /// <summary>A text's key.</summary>
+    public string Text = "";
+
+    protected override void OnCreated() => Get<Button>()!.Refused.Add(() => MessageHub.Publish(
+        new ShowNotificationTextEvent(Loca.GetText(Text), SpawnPositions.Center, DiscardDuplicates: true, FloatingTime: 1)));
+}
+
 /// <summary>Closes a screen, after an animation if it has one.</summary>
 [ForElement("Button")]
 public sealed class CloseUiCommandButton : Component
