@@ -5,7 +5,7 @@ namespace Pallmere.Game.Player;
 /// <summary>The player's control panel. Every switch takes effect at once.</summary>
 public sealed partial class SettingsView : GameUiView
 {
-    /// <summary>By performance level.</summary>
+    /// <summary>By performance level. A platform with fewer has the last of them.</summary>
     private static readonly string[] GraphicOptionsLocalizationKeys =
         ["GraphicalQuality.ultra", "GraphicalQuality.high", "GraphicalQuality.medium", "GraphicalQuality.low"];
 
@@ -118,7 +118,7 @@ public sealed partial class SettingsView : GameUiView
     {
         LanguageDropdown.SetOptions(Localization.EnabledLanguages.Select(enabled => Loca.GetText($"Languages.LanguageKey.{enabled}")));
         GraphicsQualityDropdown.SetOptions(
-            GraphicOptionsLocalizationKeys.Take(PerformanceTuningService.PlatformLevels.Count).Select(key => Loca.GetText(key)));
+            GraphicOptionsLocalizationKeys.TakeLast(PerformanceTuningService.PlatformLevels.Count).Select(key => Loca.GetText(key)));
         TextMarketAndWorldId.Text = Loca.GetText("ui.system.market", NetworkService.ConnectedMarketId ?? "");
     }
 

@@ -16,10 +16,14 @@ public sealed class SettingsTests
             var view = player.Screen<SettingsView>();
             foreach (var toggle in (Toggle[])[view.ButtonToggleMusic, view.ButtonToggleSound, view.ButtonTogglePaymentConfirmation])
                 yield return player.Click(toggle);
-            yield return player.Choose(view.GraphicsQualityDropdown, "Medium");
+            yield return player.Click(view.GraphicsQualityDropdown);
+            player.Robot.Hit(Engine.Input.Key.Escape);
+            yield return player.Wait(0.5f);
+            Assert.Equal((false, true), (view.GraphicsQualityDropdown.IsOpen, player.IsOpen<SettingsView>()));
+            yield return player.Choose(view.GraphicsQualityDropdown, "Low");
             var world = player.Services.GameWorldReferenceService.GameCamera!;
             Assert.Equal((false, false, false, false), Drawn());
-            yield return player.Choose(view.GraphicsQualityDropdown, "High");
+            yield return player.Choose(view.GraphicsQualityDropdown, "Medium");
             Assert.Equal((true, true, true, true), Drawn());
             yield return player.Choose(view.LanguageDropdown, "Deutsch");
             AssertChanged(player);
@@ -54,7 +58,7 @@ public sealed class SettingsTests
             Assert.Equal(1, services.PerformanceTuningService.GetPerformanceLevel());
             Assert.Equal((false, false, true),
                 (view.ButtonToggleMusic.IsOn, view.ButtonToggleSound.IsOn, view.ButtonTogglePaymentConfirmation.IsOn));
-            Assert.Equal(["Musik", "Hoch", "Deutsch"], Player.TextsOf(view).Intersect(["Musik", "Hoch", "Deutsch"]).OrderDescending());
+            Assert.Equal(["Musik", "Mittel", "Deutsch"], Player.TextsOf(view).Intersect(["Musik", "Mittel", "Deutsch"]).OrderDescending());
             Assert.False(view.PlayerIdGroup.ActiveSelf || view.Tabs.Tabs[(int)TabType.FriendReferral].SceneObject.ActiveSelf);
         }
     }

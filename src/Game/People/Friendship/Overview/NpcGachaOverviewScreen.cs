@@ -74,7 +74,8 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
     {
         UpdateFeaturedNpcData();
         var available = Player.NpcGachaNpcInfo.GetAvailableNpcs();
-        NpcCounterText.Text = $"{available.Count}/{Player.Friendship.GetAllNpcs().Count()}";
+        var friends = available.Count(Player.NpcGachaNpcInfo.IsNpcUnlocked);
+        NpcCounterText.Text = $"{friends}/{Player.Friendship.GetAllNpcs().Count()}";
 
         _viewMapping.Clear();
         NpcItemViewPool.Show(available.Union(_featuredNpcs), (NpcGachaOverviewItemView view, Key npc) =>
