@@ -8,6 +8,9 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
     private const int CellsToBlockAroundPlayer = 5;
     private const int MaxSearchDistanceToSpawnChest = 15;
 
+    /// <summary>In cells: what stands there is hidden behind the balloon.</summary>
+    private const int DepthOfView = 9;
+
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public ICharacterLocationService CharacterLocationService = null!;
@@ -118,12 +121,31 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
     private void ResetState() => State.Spot = null;
 
+    /// <summary>Where the balloon hides neither a thing nor the farmer, or else at least not him, or else on any free ground.</summary>
     private void FindSpawnPositionInCurrentStage()
     {
         var (stage, footprint) = (CurrentStage, InfoService.GameDesign.Footprints.Get(Key.VideoAdBalloon));
-        var found = FindGridCellForChest(
-            CharacterLocationService.GetCell(stage), footprint.GridSizeX, footprint.GridSizeY, cell => IsFree(stage, cell));
+        var farmer = CharacterLocationService.GetCell(stage);
+        var view = (GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 }).Normalized();
+        var found = Find(cell => IsBeside(cell) && HidesNothing(cell)) ?? Find(IsBeside) ?? Find(static _ => true);
         State.Spot = (stage, found ?? InfoService.Stage.Location.GetStartingCell(stage));
+
+        Cell? Find(Func<Cell, bool> isSuitable) => FindGridCellForChest(
+            farmer, footprint.GridSizeX, footprint.GridSizeY, cell => IsFree(stage, cell) && isSuitable(cell));
+
+        // Straight before the farmer it would hide him, and straight behind him it would hang over his head.
+        bool IsBeside(Cell cell) => Math.Abs((cell.X - farmer.X) * view.Z - (cell.Y - farmer.Y) * view.X) > CellsToBlockAroundPlayer;
+
+        bool HidesNothing(Cell cell)
+        {
+            for (var way = footprint.GridSizeY; way <= DepthOfView; way += footprint.GridSizeY)
+            {
+                if (!IsFree(stage, new Cell(cell.X + (int)MathF.Round(view.X * way), cell.Y + (int)MathF.Round(view.Z * way))))
+                    return false;
+            }
+
+            return true;
+        }
     }
 
     private void SpawnWorldObject(Template? template)
