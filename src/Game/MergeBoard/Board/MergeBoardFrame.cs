@@ -48,7 +48,7 @@ public sealed class MergeBoardFrame : Component, IUpdate
 
         SideButtons.Direction = across;
         TurnTaskStrip(isWide, along);
-        SelectionInfo.ShowPicture(isWide);
+        SelectionInfo.UseRoom(isTall: isWide);
         var layout = Get<LinearLayout>()!;
         layout.Padding = layout.Padding with { Top = isWide ? WideTopMargin : UprightTopMargin };
         LayoutQueue.RebuildNow((Rectangle)Transform);

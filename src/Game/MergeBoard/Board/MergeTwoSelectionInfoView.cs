@@ -15,6 +15,7 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     [UiRef] public SceneObject NothingSelected = null!;
+    [UiRef] public SceneObject HowToMerge = null!;
     [UiRef] public SceneObject ItemPanel = null!;
     [UiRef] public SceneObject Portrait = null!;
     [UiRef] public ZoneTypeImage ItemImage = null!;
@@ -52,11 +53,11 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
         InfoText.Text = GetLocaStringForItemType(itemView.CurrentItem);
     }
 
-    /// <summary>An upright window has no room for it.</summary>
-    public void ShowPicture(bool isShown)
+    /// <summary>An upright window has no room for a large picture, nor for words that a small one says as well.</summary>
+    public void UseRoom(bool isTall)
     {
-        Portrait.ActiveSelf = isShown;
-        Get<LayoutItem>()!.MinHeight = isShown ? TallHeight : null;
+        Portrait.ActiveSelf = HowToMerge.ActiveSelf = isTall;
+        Get<LayoutItem>()!.MinHeight = isTall ? TallHeight : null;
     }
 
     public void ClearSelectedItemView()
