@@ -42,7 +42,7 @@ internal static class UiColors
         colors["honey"] = Honey.Lip;
         colors["sky"] = Sky.Lip;
         colors["berry"] = Berry.Bottom;
-        colors["lacking"] = Color.FromRgb(0xFF8A78);
+        colors["lacking"] = Color.FromRgb(0xFFC9BF);
         colors["gold"] = Color.FromRgb(0xFFE08A);
         colors["wood"] = Wood;
         colors["thumb"] = Thumb;
