@@ -11,6 +11,31 @@ public sealed class EventsTogetherTests
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.TIMED_STAGES_EVENT],
     });
 
+    [Theory]
+    [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT)]
+    [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT)]
+    [InlineData(Key.ChestEvent, GameFeatureFlags.CHEST_EVENT)]
+    public void The_large_button_of_an_invitation_leads_to_the_event(Key kind, GameFeatureFlags flag)
+    {
+        Player.Play(Script, new()
+        {
+            AfterQuest = "MendWindmill", Level = 12, Events = [flag], Date = Player.DayOf(kind), WaitsForGame = false,
+        });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Until(() => player.OpenViews.Any(static view => view.Contains("Start") || view.Contains("Help")));
+            yield return player.Wait(1);
+            yield return player.Picture($"invitation-{kind}");
+            player.Robot.Hit(Engine.Input.Key.Enter);
+            yield return player.Until(() => kind == Key.MazeEvent
+                ? player.IsInActiveZone && player.Zone.StageLogic.GetStageType(player.CurrentStage) == ZoneStageType.MazeEventStage
+                : player.OpenViews.Any(static view => view.StartsWith("TileEventT") || view == nameof(ChestEventScreenView)));
+            yield return player.Wait(1);
+            yield return player.Picture($"invitation-led-{kind}");
+        }
+    }
+
     private static IEnumerator JoinAll(Player player)
     {
         yield return player.Until(() => player.IsInActiveZone);
