@@ -26,6 +26,7 @@ public sealed class MergeTwoInventoryItemSlotView : Component
         SlotIndex = slotIndex;
         OccupiedRoot.ActiveSelf = entityId.IsValid;
         LockedRoot.ActiveSelf = false;
+        Button.Enabled = entityId.IsValid;
         ZoneImage.ZoneType = InfoService.Stage.ZoneType.Get(entityId);
     }
 

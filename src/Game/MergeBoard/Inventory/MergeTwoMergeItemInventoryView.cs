@@ -24,9 +24,6 @@ public sealed class MergeTwoMergeItemInventoryView : Component
 
     public void OnSlotClicked(MergeTwoInventoryItemSlotView slot)
     {
-        if (!slot.EntityId.IsValid)
-            return;
-
         if (InfoService.Player.MergeTwoInfo.IsBoardFull(_boardZoneType))
         {
             MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ui.merge.boardFull"), SpawnPositions.Center, FloatingTime: 1));

@@ -137,6 +137,8 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
     {
         if (FeaturedAlbumPopUp.SceneObject.ActiveSelf)
             CloseFeaturedAlbumPopup();
+        else if (RewardScreenRoot.ActiveSelf)
+            OnRevealClaimButtonPressed();
         else
             CloseView();
     }

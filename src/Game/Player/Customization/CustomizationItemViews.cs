@@ -22,16 +22,17 @@ public sealed class CustomizationItemsListView : SubPresenter
     [UiRef] public UiPooledItemsHandler CustomizationItemsPool = null!;
 
     private readonly Dictionary<Key, BaseCustomizationItemView> _items = [];
-    private Key _selectedKey;
 
     public IReadOnlyDictionary<Key, BaseCustomizationItemView> Items => _items;
+
+    public Key SelectedKey { get; private set; }
 
     public void SetContent(
         string titleLocaKey, IEnumerable<CustomizationItemData> items, Key selectedKey, CustomizationItemCallbacks callbacks)
     {
         Title.Text = Loca.GetText(titleLocaKey);
         _items.Clear();
-        _selectedKey = Key.None;
+        SelectedKey = Key.None;
         CustomizationItemsPool.Show(items, (BaseCustomizationItemView view, CustomizationItemData item) =>
             (_items[item.Key] = view).Initialize(this, item, callbacks));
         SelectItem(selectedKey, animate: false);
@@ -39,10 +40,10 @@ public sealed class CustomizationItemsListView : SubPresenter
 
     public void SelectItem(Key key, bool animate)
     {
-        if (key == _selectedKey)
+        if (key == SelectedKey)
             return;
-        _items.GetValueOrDefault(_selectedKey)?.SetSelectedState(false, animate);
-        _selectedKey = key;
+        _items.GetValueOrDefault(SelectedKey)?.SetSelectedState(false, animate);
+        SelectedKey = key;
         _items.GetValueOrDefault(key)?.SetSelectedState(true, animate);
     }
 

@@ -47,7 +47,7 @@ public sealed class CardPackTests
         cards[0].Reveal();
         Assert.Equal(
             [("2/2", true), ("1/2", false)], cards.Select(card => (card.ProgressBar.TextElement!.Text, card.ProgressBarGlow.ActiveSelf)));
-        yield return player.Click(player.PackScreen.RewardScreenRevealClaimButton);
+        yield return player.Escape();
         yield return player.UntilShelf();
 
         yield return player.Click(player.PackScreen.SwitchFriendshipScreenButton);
