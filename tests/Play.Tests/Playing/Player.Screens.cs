@@ -74,6 +74,11 @@ public sealed partial class Player
         return element.GetInParents<UiCanvas>().ToPixel(place.ToWorldPoint(new Vector3(place.Rect.Center, 0)));
     }
 
+    /// <summary>A click at the element's middle reaches it.</summary>
+    public static bool IsHit<T>(SceneObject element) where T : class =>
+        PlaceOf(element) is var place && new Rect(Vector2.Zero, Window.Size).Contains(place)
+        && Dispatch.FindHandler<T>(HitTest.Find(place)) == element;
+
     private static IEnumerable<TView> OpenScreens<TView>() where TView : UiPresenter =>
         LoadedScenes.FindAll<TView>().Where(static screen => screen.UiDefinition != null);
 

@@ -104,7 +104,8 @@ public sealed partial class Player
                     .Get(hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()!.ZoneType).CanBeMoved);
     }
 
-    private Vector2? FindPixelOf(WorldObjectComponent subject)
+    /// <summary>A pixel at which a click reaches the object now.</summary>
+    public Vector2? FindPixelOf(WorldObjectComponent subject)
     {
         const int Steps = 7;
         var colliders = subject.SceneObject.GetAllInChildren<ClickableObject>().Select(static clickable => clickable.Get<Collider>()!);

@@ -1,0 +1,232 @@
+using Key = Pallmere.Engine.Input.Key;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>
+/// Waits until all rests, clicks one thing once, and waits for the answer. It prefers what it hasn't tried, and leaves a screen that it
+/// has seen. Whatever the game refuses, or leaves without an answer, is a find.
+/// </summary>
+internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
+{
+    private const float Patience = 2;
+    private const int DeedsInOneFortune = 30;
+
+    // Something that changed as often while nothing was done moves by itself.
+    private const int Restless = 3;
+
+    private readonly Random _random = new(seed);
+    private readonly Dictionary<string, int> _tries = [];
+    private readonly Dictionary<object, int> _changesAtRest = new(ReferenceEqualityComparer.Instance);
+    private readonly Queue<string> _diary = new();
+    private MainInstaller? _services;
+    private string? _refusal;
+    private bool _isHeard;
+
+    public List<string> Finds { get; } = [];
+
+    public string LastDeeds => string.Join(" > ", _diary);
+
+    private bool IsFree => player.IsInActiveZone && player.IsInMainHud;
+
+    private string Screens => IsFree ? "the HUD" : string.Join(", ", Clickables().Select(ScreenOf).Distinct());
+
+    public IEnumerator LookAround(int deeds)
+    {
+        player.ComesBackAfterQuitting = true;
+        // The finds tell more about them.
+        player.Tolerate("The game refused");
+        CoreLogger.AddHandler(this);
+        for (var deed = 1; deed <= deeds; deed++)
+        {
+            yield return Rest();
+            Listen();
+            if (deed % DeedsInOneFortune == 0 && IsFree)
+                yield return ChangeFortune(seed + deed / DeedsInOneFortune);
+            yield return NextDeed();
+        }
+
+        CoreLogger.RemoveHandler(this);
+    }
+
+    public void Verbose(Enum tag, object? message, object? context)
+    {
+        if ($"{message}".Contains(" refused to open "))
+            _refusal ??= $"{message}";
+    }
+
+    public void VerboseFormat(Enum tag, object? context, string message, object?[] args) { }
+
+    private static List<Component> Clickables() =>
+    [
+        .. LoadedScenes.FindAll<IClickHandler>().Cast<Component>()
+            .Where(static one => one is not (ScrollView or InputField or EntityClickedEventDispatcher or Control { IsInteractable: false }))
+            .Where(static one => Player.IsHit<IClickHandler>(one.SceneObject)),
+    ];
+
+    /// <summary>What is there to be dragged rises under the pointer, and a choice that is made already has nothing to add.</summary>
+    private static bool MayBeSilent(Component one) => one is DraggableView or Toggle { IsOn: true }
+        || one.SceneObject.GetInParents<BaseCustomizationItemView>() is { } item && item.ItemData.Key == item.ListView.SelectedKey
+        || one.SceneObject.GetInParents<NpcGachaOverviewItemView>() is { SelectedFrame.ActiveSelf: true }
+        || one is MergeTwoBoardItemView piece && piece == LoadedScenes.FindAll<MergeTwoGameView>()[0].SelectionInfoView.SelectedItemView;
+
+    private static string ScreenOf(Component one) => $"{one.SceneObject.GetInParents<UiPresenter>()?.UiDefinition}";
+
+    private static string NameOf(Component one)
+    {
+        var names = new Stack<string>();
+        for (var element = one.SceneObject; element != null && element.Get<UiPresenter>() == null; element = element.Parent)
+            names.Push(element.Name);
+        return $"{ScreenOf(one)}: {string.Join("/", names.TakeLast(4))}";
+    }
+
+    private static bool LeadsOut(string name) => name.Contains("Close") || name.Contains("XButton") || name.Contains("Back");
+
+    /// <summary>After each start.</summary>
+    private void Listen()
+    {
+        if (_services == player.Services)
+            return;
+        _services = player.Services;
+        _services.MessageHub.Subscribe<ClickedOnWorldObjectEvent>(_ => _isHeard = true, this);
+        _services.MessageHub.Subscribe<RefusedZoneActionEvent>(
+            refusal => _refusal ??= $"the game refuses {refusal.Action.GetType().Name}: {refusal.Reason.Message}", this);
+    }
+
+    private IEnumerator ChangeFortune(int turn)
+    {
+        (string Name, Func<IEnumerator> Begin)[] fortunes =
+        [
+            ("three hours pass", () => player.Skip(TimeSpan.FromHours(3))),
+            ("no energy", () => Lose(ZoneTypeNames.Key.Energy, ZoneTypeNames.Key.MergeTwoEnergy)),
+            ("no money", () => Lose(ZoneTypeNames.Key.SoftCurrency, ZoneTypeNames.Key.HardCurrency)),
+            ("nine days pass", () => player.Skip(TimeSpan.FromDays(9))),
+            ("much money", () => Find(ZoneTypeNames.Key.SoftCurrency, ZoneTypeNames.Key.HardCurrency)),
+            ("two weeks away", () => player.Restart(TimeSpan.FromDays(14))),
+        ];
+        var (name, begin) = fortunes[turn % fortunes.Length];
+        Note(name);
+        _tries.Clear();
+        return begin();
+    }
+
+    private IEnumerator Lose(params ZoneTypeNames.Key[] purses)
+    {
+        foreach (var purse in purses.Where(purse => player.AmountOf(purse) > 0))
+            player.Arrange(game => game.ItemLogic.Deduct(purse, player.AmountOf(purse), useHardCurrency: false));
+        yield return player.Wait(1);
+    }
+
+    private IEnumerator Find(params ZoneTypeNames.Key[] purses)
+    {
+        Array.ForEach(purses, purse => player.Give(purse, 20_000));
+        yield return player.Wait(1);
+    }
+
+    private IEnumerator NextDeed()
+    {
+        var choices = Clickables();
+        var hasUntried = choices.Exists(one => !_tries.ContainsKey(NameOf(one)));
+        if (IsFree && (!hasUntried || _random.Next(2) == 0))
+            return ClickThing();
+        if (choices.Count == 0 || !hasUntried && _random.Next(4) > 0)
+            return Try($"Escape on {Screens}", Escape, mayBeSilent: static () => false);
+
+        var next = choices.OrderBy(one => _tries.GetValueOrDefault(NameOf(one))).ThenBy(one => LeadsOut(NameOf(one)))
+            .ThenBy(_ => _random.Next()).First();
+        var place = Player.PlaceOf(next.SceneObject);
+        // The pointer's coming may bring a tooltip, which is no answer.
+        player.Robot.Move(place.X, place.Y);
+        return Try(NameOf(next), () => player.Click(place), () => next.IsAlive() && MayBeSilent(next));
+    }
+
+    private IEnumerator Escape()
+    {
+        player.Robot.Hit(Key.Escape);
+        yield return null;
+    }
+
+    private IEnumerator ClickThing()
+    {
+        // By type first, or it would do little but pull weeds.
+        var things = player.Entities.GroupBy(player.TypeOf).OrderBy(type => _tries.GetValueOrDefault(GameEnum.GetName(type.Key)))
+            .ThenBy(_ => _random.Next()).First().ToList();
+        var entity = things[_random.Next(things.Count)];
+        var name = GameEnum.GetName(player.TypeOf(entity));
+        _tries[name] = _tries.GetValueOrDefault(name) + 1;
+        if (!player.Services.GameWorldReferenceService.TryGetWorldReference(entity, out var thing))
+            yield break;
+        yield return player.LookAt(thing.Transform.Position);
+        yield return Rest();
+        if (!IsFree || !thing.IsAlive() || player.FindPixelOf(thing) is not { } pixel)
+            yield break;
+
+        // To a decoration's wobble nothing need be added.
+        var wobbling = thing.SceneObject.GetAllInChildren<ClickableObject>().ConvertAll(static one => one.FeedbackTransform ?? one.Transform);
+        var hasWobbled = false;
+        yield return Try(name, Click, () => hasWobbled && !_isHeard);
+
+        IEnumerator Click()
+        {
+            yield return player.Click(pixel);
+            for (var frame = 0; frame < 6; frame++)
+            {
+                yield return null;
+                hasWobbled |= wobbling.Exists(static one => one.LocalScale != Vector3.One);
+            }
+        }
+    }
+
+    private IEnumerator Try(string deed, Func<IEnumerator> act, Func<bool> mayBeSilent)
+    {
+        _tries[deed] = _tries.GetValueOrDefault(deed) + 1;
+        Note(deed);
+        yield return Rest();
+        _refusal = null;
+        _isHeard = false;
+        var isSilent = mayBeSilent();
+        var (before, run, wasInZone) = (new Sight(player), player.Robot, player.IsInActiveZone);
+        yield return act();
+        for (var start = Time.Now; !IsAnswered() && Time.Now - start < Patience;)
+            yield return player.Robot.Frames(3);
+
+        var isAnswered = IsAnswered();
+        yield return player.Robot.Frames(5);
+        if (_refusal != null)
+            yield return Report(deed, _refusal);
+        else if (!isAnswered && !isSilent && !mayBeSilent())
+            yield return Report(deed, "nothing comes of it");
+
+        bool IsAnswered() =>
+            player.Robot != run || player.IsInActiveZone != wasInZone || new Sight(player).Differences(before).Exists(IsCalm);
+    }
+
+    private IEnumerator Report(string deed, string fault)
+    {
+        Finds.Add($"{deed}: {fault}\n  The last deeds: {LastDeeds}");
+        yield return player.Picture($"find-{seed}-{Finds.Count}");
+    }
+
+    private void Note(string deed)
+    {
+        _diary.Enqueue(deed);
+        if (_diary.Count > 8)
+            _diary.Dequeue();
+    }
+
+    private IEnumerator Rest()
+    {
+        yield return player.Until(() => player.IsInActiveZone || Clickables().Count > 0, 60, "the game to go on");
+        for (var look = 0; look < 40; look++)
+        {
+            var before = new Sight(player);
+            yield return player.Robot.Frames(10);
+            var changes = new Sight(player).Differences(before).FindAll(IsCalm);
+            if (changes.Count == 0)
+                yield break;
+            if (look > 12)
+                changes.ForEach(part => _changesAtRest[part] = _changesAtRest.GetValueOrDefault(part) + 1);
+        }
+    }
+
+    private bool IsCalm(object part) => _changesAtRest.GetValueOrDefault(part) < Restless;
+}
