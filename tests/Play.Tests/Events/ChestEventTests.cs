@@ -161,16 +161,17 @@ public sealed class ChestEventTests
         yield return player.UntilOpen<ChestEventMainScreenView>();
         var window = player.Screen<ChestEventMainScreenView>();
         var ranking = window.Pages[0].Get<EventRankingTabView>()!;
-        foreach (var type in Enum.GetValues<EventRankingType>())
+        foreach (var type in new[] { EventRankingType.Normal, EventRankingType.Global, EventRankingType.Daily })
         {
             yield return player.Until(() => ranking.RankingToggles[0].Interactable);
+            Assert.False(ranking.RankingToggles[(int)EventRankingType.Team].IsRunning, "There are no guilds without a server.");
             yield return player.Click(ranking.RankingToggles[(int)type]);
             yield return player.Until(() => ranking.RankingToggles[0].Interactable && ranking.List.Rows.Count > 0);
             yield return player.Wait(1);
             yield return player.Picture($"48-ranking-{type}");
             var own = Assert.Single(ranking.List.Rows, row => row.OwnRankingHighlight.ActiveSelf);
             Assert.True(ranking.List.ScrollRect.Shows((Rectangle)own.Transform));
-            Assert.Equal(type == EventRankingType.Team, ranking.TabGuildBanner.SceneObject.IsActive);
+            Assert.Equal($"{player.Zone.ChestEventLogic.GetActiveEventTotalProgressAmount()}", own.RankingPointsText.Text);
             Assert.Equal(4, ranking.List.SceneObject.GetAllInChildren<RankingSectionView>().Count());
 
             yield return player.Click(ranking.List.ButtonRankingTop);

@@ -43,6 +43,8 @@ public sealed class EventRankingService : BaseService, IEventRankingService
 
     public int GetSettledRank(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetSettledRank(rankingType);
 
+    public int GetOwnPoints(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetOwnPoints(rankingType);
+
     public EntityId GetEventCurrentActiveEventId(Key eventType) =>
         Player.Events.TryGetActiveEvent(eventType, out var active) ? active.EventId
         : eventType == Key.ChestEvent ? Player.ChestEvents.GetCurrentEventContainer(Now)
@@ -63,6 +65,7 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         RequestEventRanking = (type, activity, onFail) =>
             Server.TileEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetFinishedStageAmount,
+        GetShareOfTheDay = info.GetShareOfTheDay,
         GetSettledRank = type => type == EventRankingType.Daily ? info.GetDailyRankingRewardRanking() : info.GetEventEndRanking(type),
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneTileEventCollectDailyRankingRewardsAction()),
     };
@@ -76,6 +79,7 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         RequestEventRanking = (type, activity, onFail) =>
             Server.MazeEventModel.RequestRanking(info.GetActiveEventId(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetFinishedStageAmount,
+        GetShareOfTheDay = info.GetShareOfTheDay,
         GetSettledRank = info.GetEventRanking,
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneMazeEventCollectDailyRankingRewardsAction()),
     };
@@ -89,6 +93,7 @@ public sealed class EventRankingService : BaseService, IEventRankingService
         RequestEventRanking = (type, activity, onFail) =>
             Server.ChestEventModel.RequestRanking(info.GetActiveEventContainer(), type, activity, onFail),
         GetRankingPointsForOutrankedPlayer = info.GetActiveEventTotalProgressAmount,
+        GetShareOfTheDay = info.GetShareOfTheDay,
         GetProgressKey = info.GetActiveEventProgressCurrency,
         GetSettledRank = info.GetEventRanking,
         CollectDailyRankingRewards = () => MessageHub.Publish(new ZoneChestEventCollectDailyRankingRewardsAction()),
@@ -120,7 +125,7 @@ public sealed class EventRankingService : BaseService, IEventRankingService
             GetRankingRewards = info.GetRankingRewards,
             RequestEventRanking = (type, activity, onFail) =>
                 Server.MultiStageEventModel.RequestRanking(info.GetActiveEventId(), type, activity, onFail),
-            GetRankingPointsForOutrankedPlayer = () => Server.MultiStageEventModel.GetGlobalRankingPoints(),
+            GetRankingPointsForOutrankedPlayer = info.GetRankingPoints,
             GetSettledRank = info.GetEventEndRanking,
         };
 

@@ -10,6 +10,7 @@ public sealed class EventRankingTabView : Component
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IEventRankingService EventRankingService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public INetworkService NetworkService = null!;
 
     /// <summary>In the order of <see cref="EventRankingType"/>.</summary>
     [UiRef] public Toggle[] RankingToggles = [];
@@ -141,7 +142,8 @@ public sealed class EventRankingTabView : Component
     private void AllowSwitching(bool isAllowed) => Array.ForEach(RankingToggles, toggle => toggle.Interactable = isAllowed);
 
     private bool IsOffered(EventRankingType type) =>
-        _source.Has(type) && !(type == EventRankingType.Daily && Events.IsActiveEventOver(EventType, TimeService.GetDateTimeNow()));
+        _source.Has(type) && !(type == EventRankingType.Daily && Events.IsActiveEventOver(EventType, TimeService.GetDateTimeNow()))
+        && !(type == EventRankingType.Team && NetworkService.PermanentlyOffline);
 
     private void StartDailyTimer()
     {

@@ -23,5 +23,8 @@ public interface IEventRankingService : IBaseService
     /// <summary>From 0; negative until the end has settled it.</summary>
     int GetSettledRank(ZoneTypeNames.Key eventType, EventRankingType rankingType);
 
+    /// <summary>What the player has scored, as the game itself has counted it.</summary>
+    int GetOwnPoints(ZoneTypeNames.Key eventType, EventRankingType rankingType);
+
     EntityId GetEventCurrentActiveEventId(ZoneTypeNames.Key eventType);
 }

@@ -17,6 +17,9 @@ public sealed record RankingSource(RankedEventKind Kind, EventModel Model, strin
 
     public required Func<int> GetRankingPointsForOutrankedPlayer { get; init; }
 
+    /// <summary>The part of those points that the day's ranking counts; none for a kind without one.</summary>
+    public Func<float>? GetShareOfTheDay { get; init; }
+
     /// <summary>The place that the simulation has stored: -1 while not known, -2 outside the bracket.</summary>
     public required Func<EventRankingType, int> GetSettledRank { get; init; }
 
@@ -27,6 +30,10 @@ public sealed record RankingSource(RankedEventKind Kind, EventModel Model, strin
     public Action? CollectDailyRankingRewards { get; init; }
 
     public bool Has(EventRankingType rankingType) => Kind.Rankings.Contains(rankingType);
+
+    public int GetOwnPoints(EventRankingType rankingType) => rankingType == EventRankingType.Daily && GetShareOfTheDay != null
+        ? (int)MathF.Round(GetRankingPointsForOutrankedPlayer() * GetShareOfTheDay())
+        : GetRankingPointsForOutrankedPlayer();
 
     public string GetKeyForRankingName(EventRankingType rankingType) => $"{TitleTexts}.Ranking.{WordFor(rankingType)}RankingName";
 

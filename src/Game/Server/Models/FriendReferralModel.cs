@@ -33,6 +33,6 @@ public sealed class FriendReferralModel(ServerModelContext context)
         : ServerOperationHandle<IServerRequest, FriendReferralInfo>(context, takesPushes: false)
     {
         protected override FriendReferralInfo CreateDummyData() =>
-            new(InventedRankings.Name(), Context.InfoService.Player.Customization.GetRandomCustomization());
+            new(InventedRankings.Name(Luck.Dice), Context.InfoService.Player.Customization.GetRandomCustomization());
     }
 }

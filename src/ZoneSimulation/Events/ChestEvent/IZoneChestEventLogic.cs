@@ -12,6 +12,9 @@ public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfi
     int GetActiveEventCurrencyAmount(DateTime executionTime);
     int GetActiveEventProgressAmount();
     int GetActiveEventTotalProgressAmount();
+
+    /// <summary>How much of the player's score the running day's ranking counts, 0 to 1.</summary>
+    float GetShareOfTheDay();
     ChestEventChestType GetLastChestType();
     ZoneIntData GetCurrentDailyPrize(DateTime executionTime);
     DateTime GetTimeOfNextDailyPrize(DateTime executionTime);

@@ -26,6 +26,9 @@ public interface IZoneMapEventInfo : IZoneMainPrizeInfo
     string GetTutorialUrl(DateTime executionTime);
     DateTime GetLastEventEndTime();
     int GetFinishedStageAmount();
+
+    /// <summary>How much of the player's score the running day's ranking counts, 0 to 1.</summary>
+    float GetShareOfTheDay();
     bool IsEntryQuestCompleted();
     IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
     int GetTotalStarMeterProgress();

@@ -13,6 +13,7 @@ public interface IZoneMultiStageEventInfo
     int GetCollectedStars(DateTime executionTime);
     int GetCollectedFallingStars();
     int GetGatesOpenedCount();
+    int GetRankingPoints();
     int GetCompletedGoalsCount();
     ZoneEventRankingLogic.EventRankingSectionInfo GetRankingSectionInfo(int sectionIndex, EventRankingType rankingType);
     bool IsRankingNotificationVisible();

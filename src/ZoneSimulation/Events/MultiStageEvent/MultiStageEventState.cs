@@ -12,4 +12,5 @@ public struct ZoneMultiStageEventState
     public bool ShowRankingNotification;
     public int OpenedGatesCount;
     public int TotalCollectedFallingStarsCount;
+    public int RankingPoints;
 }

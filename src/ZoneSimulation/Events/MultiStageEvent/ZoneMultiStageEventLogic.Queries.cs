@@ -61,6 +61,8 @@ public sealed partial class ZoneMultiStageEventLogic
 
     public int GetGatesOpenedCount() => State.OpenedGatesCount;
 
+    public int GetRankingPoints() => State.RankingPoints;
+
     public int GetCompletedGoalsCount() => CountCompletedGoals(State.ActiveEvent);
 
     public bool HasEndlessSaleConfig(EntityId eventId) => Design.ZoneEndlessSaleConfigs.Contains(eventId);

@@ -133,6 +133,7 @@ public sealed partial class ZoneMultiStageEventLogic(IZoneLocator locator, IMult
         if (points.Value < 1)
             return;
 
+        State = State with { RankingPoints = State.RankingPoints + points.Value };
         Locator.EventRankingLogic.AddRankingPoints(points);
         PublishLoot(entityId, points);
         if (State.HasParticipatedInRanking)

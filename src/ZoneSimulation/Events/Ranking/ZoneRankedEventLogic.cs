@@ -43,6 +43,8 @@ public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
     public bool EventEndRankingIsDeterminedButOutsideBracketLimit(EventRankingType rankingType) =>
         GetEventRanking(rankingType) == RankingTable.OutsideBracket;
 
+    public float GetShareOfTheDay() => Standing.Score > 0 ? (float)Standing.DailyScore / Standing.Score : 0;
+
     public bool IsRankingNotificationVisible() => Standing.ShowNotification;
 
     /// <summary>A cleared record holds rank 0 too.</summary>

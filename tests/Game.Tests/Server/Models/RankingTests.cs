@@ -13,7 +13,7 @@ public sealed class RankingTests : ServerStage
     [InlineData(Global, 50, 50)]
     [InlineData(Global, 50, 50, 37)]
     [InlineData(Daily, 0, 1)]
-    public void Offline_the_player_stands_among_invented_ones(EventRankingType type, int bracket, int lines, int settled = -1)
+    public void Offline_the_players_own_points_stand_among_invented_rivals_who_stay_the_same(EventRankingType type, int bracket, int lines, int settled = -1)
     {
         (BracketSize, SettledRank) = (bracket, settled);
         StartOffline();
@@ -25,9 +25,13 @@ public sealed class RankingTests : ServerStage
         Assert.Equal(["there"], Story);
         Assert.Equal(lines, ranking.Count);
         Assert.Equal(ranking.Select(line => line.Points).OrderDescending(), ranking.Select(line => line.Points));
-        Assert.Equal("Wren", ranking[model.GetOwnRank(type)].Player.Name);
-        if (settled >= 0)
-            Assert.Equal(settled, model.GetOwnRank(type));
+        Assert.Equal((Math.Max(settled, 0), 21, "Wren"),
+            (model.GetOwnRank(type), ranking[model.GetOwnRank(type)].Points, ranking[model.GetOwnRank(type)].Player.Name));
+
+        Pass(6);
+        model.RequestRanking(Id, type, null, NoteFailure);
+        Pass(1.5);
+        Assert.Equal(ranking, model.GetRankingInfo(type));
     }
 
     [Fact]

@@ -25,6 +25,8 @@ public abstract class ServerStage : ServiceStage
 
     protected int SettledRank { get; set; } = -1;
 
+    protected int OwnPoints { get; set; } = 21;
+
     protected Locale Language { get; set; } = Locale.en_DK;
 
     protected void StartOffline()
@@ -62,7 +64,8 @@ public abstract class ServerStage : ServiceStage
 
     private void Start(bool offline)
     {
-        var character = Answers.Of<IZoneCharacterCustomizationDataProvider>(("CharacterName", _ => "Wren"));
+        var character = Answers.Of<IZoneCharacterCustomizationDataProvider>(
+            ("CharacterName", _ => "Wren"), ("Customization", _ => InventedRankings.StandardLook));
         _info.Player = Answers.Of<IZonePlayerInfo>(("Customization", _ => character));
         Pushes.Start();
         Service = new ServerRequestService
@@ -80,7 +83,8 @@ public abstract class ServerStage : ServiceStage
             GuildChatService = Answers.Of<IGuildChatService>(("GetChatChannelName", _ => $"guild-{Server.GuildInfo.GuildId}")),
             LocalizationServiceWrapper = Answers.Of<ILocalizationServiceWrapper>(("GetCurrentLanguage", _ => Language)),
             EventRankingService = Answers.Of<IEventRankingService>(
-                ("GetRankingBracketSize", _ => BracketSize), ("GetSettledRank", _ => SettledRank)),
+                ("GetRankingBracketSize", _ => BracketSize), ("GetSettledRank", _ => SettledRank),
+                ("GetOwnPoints", _ => OwnPoints)),
             EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
         };
         Service.Start();

@@ -67,8 +67,6 @@ public class EventModel
     public int GetOwnRank(EventRankingType rankingType) =>
         Served(rankingType) == Team ? RankIn(GetTeamRankingInfo(), IsOwn) : RankIn(GetRankingInfo(rankingType), IsOwn);
 
-    public int GetGlobalRankingPoints() => GetRankingInfo(Global).FirstOrDefault(IsOwn).Points;
-
     public IReadOnlyList<EventTeamRankingEntryInfo> GetTeamRankingInfo() => _team.Get().RankedGuilds;
 
     public int GetOwnTeamRankingPoints() => GetTeamRankingInfo().FirstOrDefault(IsOwn).Points;

@@ -2,10 +2,16 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>The rankings of an event without a server: the player among invented others. They never touch the zone's generator.</summary>
+/// <summary>
+/// The rankings of an event without a server. The player's name, look and points are true, and the others are invented around them: the
+/// same ones at every look, so that a list doesn't contradict the last. They never touch the zone's generator.
+/// </summary>
 public sealed class InventedRankings(IInfoService info, IEventRankingService rankings, ZoneTypeNames.Key eventType)
 {
     private const int GuildMembers = 15;
+
+    /// <summary>Above 1 the first places lie further apart than the last.</summary>
+    private const float Steepness = 1.4f;
 
     private static readonly string[] FirstNames =
     [
@@ -27,7 +33,8 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 
     private string OwnName => info.Player.Customization.CharacterName;
 
-    public static string Name() => $"{FirstNames[Below(FirstNames.Length)]} {LastNames[Below(LastNames.Length)]}";
+    public static string Name(Random random) =>
+        $"{FirstNames[random.Next(FirstNames.Length)]} {LastNames[random.Next(LastNames.Length)]}";
 
     public EventRankingInfo Group() => new() { RankedPlayers = Bracket(EventRankingType.Normal) };
 
@@ -36,57 +43,78 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
     public EventRankingInfoWithCustomization Daily() => WithLooks(EventRankingType.Daily, looks: 1);
 
     /// <summary>Ends with a line without a name, whatever its points.</summary>
-    public EventRankingInfo Participation() =>
-        new() { RankedPlayers = [.. Players(GuildMembers, OwnName), new(Below(10), new PlayerInfo { PlayerId = -1 })] };
+    public EventRankingInfo Participation() => new()
+    {
+        RankedPlayers = [.. Players(EventRankingType.Team, GuildMembers, place: 0, OwnName), new(0, new PlayerInfo { PlayerId = -1 })],
+    };
 
     public EventTeamRankingInfo Team()
     {
-        var own = new EventTeamRankingEntryInfo(Below(10), info.Server.GuildInfo.CurrentGuildInfo);
-        return new() { RankedGuilds = Among(own, Size(EventRankingType.Team), Guild, entry => entry.Points) };
-    }
-
-    private static int Below(int limit) => Luck.Dice.Next(limit);
-
-    private static T Either<T>(T one, T other) => Below(2) == 0 ? one : other;
-
-    private static List<T> Among<T>(T own, int size, Func<T> invent, Func<T, int> points) =>
-        [.. Enumerable.Range(0, Math.Max(0, size - 1)).Select(_ => invent()).Prepend(own).OrderByDescending(points)];
-
-    private static EventRankingEntryInfo Entry(int playerId, string name) =>
-        new(Below(10), new PlayerInfo { PlayerId = playerId, Name = name });
-
-    private static EventTeamRankingEntryInfo Guild() =>
-        new(Below(100), SampleGuilds.CreateDebugGuildInfo(Below(99_999), $"{Below(9)},{Below(9)},{Below(9)},{Below(9)}"));
-
-    private static string Look() => PallmereJsonConvert.SerializeObject(new ZonePlayerCustomizationState
-    {
-        IsFemale = Either(true, false),
-        Face = Either(FaceStandard, FaceFestive),
-        Outfit = Either(OutfitStandard, OutfitApron),
-        SkinTone = Either(SkinTone01, SkinTone04),
-        HairStyle = Either(HairStyleStandard, HairStyleShort),
-        HairColor = Either(HairColor_Natural_06, HairColorBlack),
-    });
-
-    private int Size(EventRankingType type) => rankings.GetRankingBracketSize(eventType, type);
-
-    private EventRankingInfoWithCustomization WithLooks(EventRankingType type, int looks) =>
-        new() { RankedPlayers = Bracket(type), CharacterCustomizations = [.. Enumerable.Range(0, looks).Select(_ => Look())] };
-
-    private List<EventRankingEntryInfo> Bracket(EventRankingType type)
-    {
-        var rows = Players(Size(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
-
-        // Once the end screen has named a place, the list behind it must not tell another.
-        if (type != EventRankingType.Daily && rankings.GetSettledRank(eventType, type) is >= 0 and var place && place < rows.Count)
+        var (random, size) = (Villagers(EventRankingType.Team), Size(EventRankingType.Team));
+        return new()
         {
-            var own = rows.FindIndex(row => row.Player.PlayerId == info.Server.PlayerInfo.PlayerId);
-            (rows[place], rows[own]) = (rows[place] with { Player = rows[own].Player }, rows[own] with { Player = rows[place].Player });
-        }
-
-        return rows;
+            RankedGuilds = [.. Points(EventRankingType.Team, size, place: 0).Select((points, rank) => new EventTeamRankingEntryInfo(
+                points, rank == 0 ? info.Server.GuildInfo.CurrentGuildInfo : Guild(random)))],
+        };
     }
 
-    private List<EventRankingEntryInfo> Players(int count, string ownName) =>
-        Among(Entry(info.Server.PlayerInfo.PlayerId, ownName), count, () => Entry(Below(999_999), Name()), entry => entry.Points);
+    private static GuildInfo Guild(Random random) => SampleGuilds.CreateDebugGuildInfo(
+        random.Next(99_999), $"{random.Next(9)},{random.Next(9)},{random.Next(9)},{random.Next(9)}");
+
+    private static ZonePlayerCustomizationState Look(Random random)
+    {
+        return new()
+        {
+            IsFemale = Either(true, false),
+            Face = Either(FaceStandard, FaceFestive),
+            Outfit = Either(OutfitStandard, OutfitApron),
+            SkinTone = Either(SkinTone01, SkinTone04),
+            HairStyle = Either(HairStyleStandard, HairStyleShort),
+            HairColor = Either(HairColor_Natural_06, HairColorBlack),
+        };
+
+        T Either<T>(T one, T other) => random.Next(2) == 0 ? one : other;
+    }
+
+    private Random Villagers(EventRankingType type) => new((int)eventType + (int)type);
+
+    private int Size(EventRankingType type) => Math.Max(1, rankings.GetRankingBracketSize(eventType, type));
+
+    /// <summary>Offline the player wins, so he leads from the start. Once the end screen has named a place, the list tells the same.</summary>
+    private int PlaceIn(EventRankingType type) =>
+        type == EventRankingType.Daily ? 0 : Math.Clamp(rankings.GetSettledRank(eventType, type), 0, Size(type) - 1);
+
+    private EventRankingInfoWithCustomization WithLooks(EventRankingType type, int looks)
+    {
+        var (random, place) = (Villagers(type), PlaceIn(type));
+        return new()
+        {
+            RankedPlayers = Bracket(type),
+            CharacterCustomizations = [.. Enumerable.Range(0, looks).Select(rank => PallmereJsonConvert.SerializeObject(
+                rank == place ? info.Player.Customization.Customization : Look(random)))],
+        };
+    }
+
+    private List<EventRankingEntryInfo> Bracket(EventRankingType type) =>
+        Players(type, Size(type), PlaceIn(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
+
+    private List<EventRankingEntryInfo> Players(EventRankingType type, int size, int place, string ownName)
+    {
+        var random = Villagers(type);
+        return
+        [
+            .. Points(type, size, place).Select((points, rank) => new EventRankingEntryInfo(points, rank == place
+                ? new PlayerInfo { PlayerId = info.Server.PlayerInfo.PlayerId, Name = ownName }
+                : new PlayerInfo { PlayerId = random.Next(999_999), Name = Name(random) })),
+        ];
+    }
+
+    /// <summary>Of each place, the best first.</summary>
+    private IEnumerable<int> Points(EventRankingType type, int size, int place)
+    {
+        var own = rankings.GetOwnPoints(eventType, type);
+        return Enumerable.Range(0, size).Select(rank => rank < place
+            ? own + (place - rank) * (1 + own / size)
+            : (int)(own * MathF.Pow((float)(size - rank) / (size - place), Steepness)));
+    }
 }
