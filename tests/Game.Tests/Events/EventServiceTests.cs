@@ -60,8 +60,28 @@ public sealed class EventServiceTests : ServiceStage
         Assert.Equal(ZoneTypeNames.Key.MazeEvent, service.GetNextEndingVisibleEventTypeInWorldMap());
     }
 
+    [Fact]
+    public void An_edition_without_looks_borrows_those_of_the_first_and_can_be_joined()
+    {
+        var service = Seasonal();
+        var (first, picture) = (new EntityId(1), Sprite.FromSvgWhenShown("Poster", Vector2.One, ""));
+        service.SlotOf(EventType.MultiStageEvent).Fallback = new(new EventUiDefinition
+        {
+            EventId = first, EventsHudButton = new Template(() => new SceneObject("Panel")), LoadingScreenTexture = picture,
+        });
+        service.SetEventVisibleForPlayer(EventType.MultiStageEvent, new EntityId(9), Now.AddDays(-1), Now.AddDays(1));
+        Assert.Null(service.GetLoadingScreenTexture());
+
+        service.UpdateLoadedEventUiDefinition(EventType.MultiStageEvent, Answers.Of<IStateChartDoActivity>(("Complete", _ => true)));
+
+        Assert.NotNull(service.GetEventHudPrefab(ZoneTypeNames.Key.MultiStageEvent));
+        Assert.Equal(new EntityId(9), service.GetLoadedEventUiDefinitionId(EventType.MultiStageEvent));
+        Assert.Same(picture, service.GetLoadingScreenTexture());
+    }
+
     private SeasonalEventService Seasonal() => new()
     {
+        MessageHub = Hub,
         TimeService = Clock,
         LocalPersistenceService = Answers.Of<ILocalPersistenceService>(
             ("GetString", args => _device.GetValueOrDefault((string)args[0]!, "")),

@@ -43,6 +43,7 @@ internal static class ChestEventContent
             {
                 EventId = FireflyFair,
                 EventsHudButton = EventEditions.Part("HudChestEventPanel"),
+                LoadingScreenTexture = Icons.Find("poster-fireflies"),
                 EventRankingProgressIcon = NewKeys.Fireflies,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
             },

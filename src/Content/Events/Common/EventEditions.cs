@@ -31,6 +31,7 @@ public static class EventEditions
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
     }
 
+    /// <summary>A kind's first edition also stands in for those without looks.</summary>
     /// <param name="screens">A kind's view types go by the names of its first edition's templates.</param>
     internal static void AddLooks(
         this ContentBuilder content, EventType kind, EntityId eventId, Func<EventUiDefinition> make,
@@ -38,15 +39,18 @@ public static class EventEditions
     {
         var slot = content.Services.SeasonalEventService.SlotOf(kind);
         var reference = slot.UiDefinitions[eventId] = new ConfiguredAssetAssetReference { GUID = $"EventLooks/{eventId.Key}" };
+        slot.Fallback ??= new(Make);
         foreach (var (screen, template) in screens)
             slot.ViewTypes.TryAdd(screen, UiViewTypes.Get(template));
-        Catalogue.Add(reference.GUID!, () =>
+        Catalogue.Add(reference.GUID!, Make);
+
+        EventUiDefinition Make()
         {
             var definition = make();
             foreach (var (screen, template) in screens)
                 definition.Screens[screen] = UiViewTypes.ReferenceTo(template);
             return definition;
-        });
+        }
     }
 
     private static EventRhythm Days(int first, int length, int period) =>

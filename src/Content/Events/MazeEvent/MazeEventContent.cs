@@ -31,6 +31,7 @@ internal static class MazeEventContent
                 EventId = CornMaze,
                 EventsHudButton = EventEditions.Part("HudMazeEventPanel"),
                 WorldMapStageButton = EventEditions.Part("MazeEventStageButton"),
+                LoadingScreenTexture = Icons.Find("poster-maze"),
                 EventRankingProgressIcon = Key.MazeEvent,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),

@@ -31,6 +31,7 @@ internal static class TileEventContent
                 EventId = TruffleHunt,
                 EventsHudButton = EventEditions.Part("HudTileEventPanel"),
                 WorldMapStageButton = EventEditions.Part("TileEventStageButton"),
+                LoadingScreenTexture = Icons.Find("poster-truffles"),
                 EventRankingProgressIcon = Key.TileEvent,
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),

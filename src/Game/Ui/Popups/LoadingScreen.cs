@@ -3,7 +3,7 @@ namespace Pallmere.Game.Ui;
 public readonly record struct LoadingScreenInitialData(LoadingCategory LoadingCategory) : IUiData;
 
 /// <summary>Covers the window while the game loads: a bar, a hint, and what is being downloaded.</summary>
-public sealed class LoadingScreen : GameUiView
+public sealed class LoadingScreen : GameUiView, IResizeObserver
 {
     private const string LoadingHintIndexKey = "LoadingScreenHintIndex";
 
@@ -55,6 +55,13 @@ public sealed class LoadingScreen : GameUiView
     }
 
     public override void SetInitialData(IUiData? data) => _loadingCategory = ((LoadingScreenInitialData)data!).LoadingCategory;
+
+    /// <summary>The picture is a square with its scene at the foot: it covers the window, and what doesn't fit is sky.</summary>
+    public void OnResized()
+    {
+        var window = ((Rectangle)Transform).Size;
+        ((Rectangle)_customBackground.Transform).SetSize(new Vector2(MathF.Max(window.X, window.Y)));
+    }
 
     public void ResetProgress()
     {

@@ -56,9 +56,12 @@ public sealed class EventUiSlot
     public Dictionary<EventScreen, UiViewType> ViewTypes { get; } = [];
 
     /// <summary>For the parts that an edition lacks, or an edition that this client doesn't know.</summary>
-    public EventUiDefinition? Fallback { get; set; }
+    public Lazy<EventUiDefinition>? Fallback { get; set; }
 
     internal EventUiDefinition? Loaded { get; set; }
+
+    /// <summary>The edition that shows the loaded looks.</summary>
+    internal EntityId LoadedFor { get; set; }
 }
 
 /// <summary>The id is invalid when there is none.</summary>

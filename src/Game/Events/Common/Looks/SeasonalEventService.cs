@@ -89,14 +89,21 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
     public void UpdateLoadedEventUiDefinition(EventType eventType, IStateChartDoActivity activity)
     {
         var (slot, visible) = (SlotOf(eventType), GetVisibleEvent(eventType).EventId);
-        if (!visible.IsValid || !slot.UiDefinitions.TryGetValue(visible, out var reference))
+        if (!visible.IsValid)
         {
             SetLoaded(slot, null);
         }
-        else if (slot.Loaded?.EventId != visible)
+        else if (!slot.UiDefinitions.TryGetValue(visible, out var reference))
         {
-            AssetService.LoadAssetReference<EventUiDefinition>(
-                reference, definition => SetLoaded(slot, definition ?? slot.Loaded), activity.Split(), isComponentLoadType: false);
+            SetLoaded(slot, slot.Fallback?.Value, visible);
+        }
+        else if (slot.Loaded == null || slot.LoadedFor != visible)
+        {
+            AssetService.LoadAssetReference<EventUiDefinition>(reference, definition =>
+            {
+                if (definition != null)
+                    SetLoaded(slot, definition, visible);
+            }, activity.Split(), isComponentLoadType: false);
         }
 
         activity.Complete();
@@ -104,7 +111,8 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
 
     public void UnloadLoadedEventUiDefinition(EventType eventType) => SetLoaded(SlotOf(eventType), null);
 
-    public EntityId? GetLoadedEventUiDefinitionId(EventType eventType) => SlotOf(eventType).Loaded?.EventId;
+    public EntityId? GetLoadedEventUiDefinitionId(EventType eventType) =>
+        SlotOf(eventType) is { Loaded: not null } slot ? slot.LoadedFor : null;
 
     public void SetupEventViewTypes(EventType eventType)
     {
@@ -135,8 +143,12 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
 
     public Sprite? GetLoadingScreenTexture()
     {
+        var now = TimeService.GetDateTimeNow();
         List<Sprite> pictures =
-            [.. VisibleTypes(withAnnounced: false).Select(type => SlotOf(type).Loaded?.LoadingScreenTexture).OfType<Sprite>()];
+        [
+            .. TypeKeys.Keys.Where(type => GetVisibleEvent(type) is { EventId.IsValid: true } visible && now > visible.StartTime)
+                .Select(type => SlotOf(type).Loaded?.LoadingScreenTexture).OfType<Sprite>(),
+        ];
         return pictures.Count > 0 ? pictures[new Random((int)Time.UtcNow.Ticks).Next(pictures.Count)] : null;
     }
 
@@ -158,16 +170,17 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
 
     private Template? TemplateOf(EventType eventType, Func<EventUiDefinition, Template?> part)
     {
-        return GetVisibleEvent(eventType).EventId.IsValid ? Of(SlotOf(eventType).Loaded) ?? Of(SlotOf(eventType).Fallback) : null;
+        return GetVisibleEvent(eventType).EventId.IsValid ? Of(SlotOf(eventType).Loaded) ?? Of(SlotOf(eventType).Fallback?.Value) : null;
 
         Template? Of(EventUiDefinition? looks) => looks == null ? null : part(looks);
     }
 
-    private void SetLoaded(EventUiSlot slot, EventUiDefinition? definition)
+    private void SetLoaded(EventUiSlot slot, EventUiDefinition? definition, EntityId edition = default)
     {
-        if (slot.Loaded == definition)
+        if (slot.Loaded == definition && slot.LoadedFor == edition)
             return;
         slot.Loaded = definition;
+        slot.LoadedFor = edition;
         MessageHub.Publish(new LoadedEventUiDefinitionChanged());
     }
 
