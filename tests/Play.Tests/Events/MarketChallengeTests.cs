@@ -78,6 +78,10 @@ public sealed class MarketChallengeTests
         var main = player.Screen<MarketChallengeMainScreenView>();
         yield return player.Click(main.ProgressTab.GrandPrizeClaim);
         Assert.Equal((1, false), (player.AmountOf(NewKeys.Deco_MarketScales), main.ProgressTab.GrandPrizeClaim.Interactable));
+        yield return player.UntilOpen<RewardScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("52-market-scales");
+        yield return player.ClaimRewards();
         yield return player.Click(main.TabButtons[1].Toggle);
         yield return player.Wait(2);
         yield return player.Picture("52-market-ranking");

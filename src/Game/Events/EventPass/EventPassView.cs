@@ -116,6 +116,7 @@ public sealed class EventPassView : Component
         var goods = isFree ? reward.NormalReward : reward.PassReward;
         MessageHub.Publish(new ZoneClaimEventPassRewardAction { EventId = _eventPassId, RewardId = reward.EntityId, Free = isFree });
         MessageHub.Publish(new ResourcesDroppedEvent(goods, contributionAmount: goods.Value));
+        MessageHub.ShowPrizes(InfoService, [goods]);
     }
 }
 

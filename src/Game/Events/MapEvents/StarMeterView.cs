@@ -68,7 +68,11 @@ public sealed class StarMeterView : MapEventPart
         var waiting = Source.UnclaimedMilestones.Count;
         Source.ClaimMilestone(marker.ActiveMilestone.EntityId);
         if (Source.UnclaimedMilestones.Count < waiting)
+        {
             FlyingResourceUtilities.Spawn(marker.ActiveMilestone.Rewards, (Rectangle)marker.Transform, MessageHub);
+            MessageHub.ShowPrizes(InfoService, marker.ActiveMilestone.Rewards);
+        }
+
         Refresh();
     }
 }

@@ -73,6 +73,7 @@ public sealed class MarketChallengeProgressView : MarketChallengeStandingView
     {
         ShowPrizeState(GrandPrizeJustClaimed);
         FlyingResourceUtilities.Spawn(claimed.Rewards, (Rectangle)GrandPrize.Transform, MessageHub);
+        MessageHub.ShowPrizes(InfoService, claimed.Rewards);
     }
 }
 

@@ -91,13 +91,7 @@ public sealed class MazeEventGoalTabView : MapEventPart
 
     private void ClaimGrandPrize()
     {
-        var (prize, hub) = (Goals.GetPrizeInfo(), MessageHub);
-        FinalRewardClaimButton.SceneObject.ActiveSelf = false;
-        hub.Publish(new OpenRewardScreenCommand(prize.GrandPrizeRewards, CompleteCallback: () =>
-        {
-            hub.Publish(new ZoneCompleteQuestAction { Quest = prize.QuestId });
-            if (IsRunning)
-                UpdateContent();
-        }));
+        MessageHub.Publish(new ZoneCompleteQuestAction { Quest = Goals.GetPrizeInfo().QuestId });
+        UpdateContent();
     }
 }

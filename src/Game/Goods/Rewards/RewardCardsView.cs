@@ -8,10 +8,14 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
 {
     [Install] public IMainHudService MainHudService = null!;
     [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
+    [Install] public IInfoService InfoService = null!;
 
     [UiRef] public Label TitleText = null!;
     [UiRef] public Button ClaimButton = null!;
     [UiRef] public Label ClaimButtonText = null!;
+
+    /// <summary>For a prize: takes the rewards, and the player home to put it up.</summary>
+    [UiRef] public Button PlaceButton = null!;
     [UiRef] public Button Background = null!;
 
     /// <summary>Shown once the cards exist.</summary>
@@ -51,6 +55,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
     {
         ClaimButton.Clicked.Add(OnClaimRewardClicked);
         Background.Clicked.Add(OnClaimRewardClicked);
+        PlaceButton.Clicked.Add(ClaimAndPlace);
     }
 
     protected override void OnOpeningView()
@@ -68,6 +73,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
         ClaimButtonText.Text = string.IsNullOrEmpty(data.ConfirmButtonText)
             ? Loca.GetText("ButtonTexts.claimReward2")
             : data.ConfirmButtonText;
+        PlaceButton.SceneObject.ActiveSelf = data.Rewards.Exists(InfoService.IsPrize);
         Present(data);
     }
 
@@ -119,6 +125,14 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
             OpenAllRewards(skipAnimation: true);
         else
             CloseView();
+    }
+
+    private void ClaimAndPlace()
+    {
+        var prize = _unclaimed!.Value.Rewards.Find(InfoService.IsPrize).ZoneType;
+        MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
+        CloseView();
+        MainHudService.PlacePrize(prize);
     }
 
     private RewardScreenViewData? TakeUnclaimed()

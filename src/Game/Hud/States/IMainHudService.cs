@@ -30,6 +30,9 @@ public interface IMainHudService : IBaseService
 
     /// <summary>The oldest. Ask <see cref="HasRewardData"/> first.</summary>
     RewardScreenViewData PopNextReward();
+
+    /// <summary>Takes the player home, if need be, and lets him put up a prize that waits there.</summary>
+    void PlacePrize(ZoneTypeNames.Key prize);
     bool HasCollectionCompletePending();
     void MarkCompleteCollectionAsSeen();
 

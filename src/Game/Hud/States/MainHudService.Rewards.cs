@@ -7,6 +7,26 @@ public sealed partial class MainHudService
 
     public RewardScreenViewData PopNextReward() => State.RewardsData.Dequeue();
 
+    public void PlacePrize(ZoneTypeNames.Key prize)
+    {
+        State.PrizeToPlace = prize;
+        if (!IsAtHome)
+            _messageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+    }
+
+    private void PlaceWaitingPrize()
+    {
+        var prize = State.PrizeToPlace;
+        if (!IsAtHome || prize == ZoneTypeNames.Key.None)
+            return;
+        State.PrizeToPlace = ZoneTypeNames.Key.None;
+        if (Player.RewardOverview.HasItem(prize, 1))
+            _messageHub.PublishDeferred(new BuildMenuItemClickedEvent(prize, PlaceFromRewards: true));
+    }
+
+    private void OnQuestCompleted(ZoneQuestCompletedEvent completed) =>
+        _messageHub.ShowPrizes(_infoService, Player.QuestsInfo.GetQuestRewards(completed.QuestId));
+
     private void OnOpenRewardScreen(OpenRewardScreenCommand command) => State.RewardsData.Enqueue(new RewardScreenViewData(
         command.Rewards, command.TitleText, command.ConfirmButtonText, command.RewardContainer, command.NpcType, command.ShowStar,
         command.CompleteCallback, command.RewardAlreadyApplied));

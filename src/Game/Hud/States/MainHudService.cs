@@ -10,6 +10,9 @@ public sealed class MainHudServiceState : IServiceData
     public Queue<RewardScreenViewData> RewardsData { get; } = new();
 
     public ZoneTypeNames.Key ReadyToCollectCollectionId;
+
+    /// <summary>As soon as the player has the farm before him.</summary>
+    public ZoneTypeNames.Key PrizeToPlace;
     public bool IsMainHudStateActive;
 
     /// <summary>Runs while the player looks at ground that the fog has just left, or at what he has just finished.</summary>
@@ -177,6 +180,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.Subscribe<UnveilGroupDiscoveredEvent>(_ => ShowNews(), this);
         _messageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(OnBuildingStepIncreased, this);
         _messageHub.Subscribe<ZoneProgressionBuildingLevelIncreasedEvent>(_ => State.LandmarkGrownAt = Now, this);
+        _messageHub.Subscribe<ZoneQuestCompletedEvent>(OnQuestCompleted, this);
+        _messageHub.Subscribe<MainHudStateEnteredEvent>(_ => PlaceWaitingPrize(), this);
         _messageHub.Subscribe<ZoneCollectionCompleteEvent>(complete => State.ReadyToCollectCollectionId = complete.CollectionId, this);
         _messageHub.Subscribe<ZoneCrmRewardCollectedEvent>(OnCrmRewardCollected, this);
         _messageHub.Subscribe<ZoneChestEventChestCollectedEvent>(OnEventChestCollected, this);

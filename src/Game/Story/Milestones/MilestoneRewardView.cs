@@ -8,6 +8,7 @@ public sealed class MilestoneRewardView : Component
 
     [Install] public MessageHub MessageHub = null!;
     [Install] public IPallmereTooltipService TooltipService = null!;
+    [Install] public IInfoService InfoService = null!;
 
     [UiRef] public ZoneTypeImage ZoneIcon = null!;
     [UiRef] public TooltipSource TooltipSource = null!;
@@ -62,5 +63,6 @@ public sealed class MilestoneRewardView : Component
         DisplayViewState(isClaimed: true, isClaimable: false);
         MessageHub.Publish(new ZoneClaimMilestoneRewardAction { SystemId = _eventId, MilestoneId = Config.EntityId });
         FlyingResourceUtilities.Spawn(Config.Rewards ?? [], (Rectangle)Transform, MessageHub);
+        MessageHub.ShowPrizes(InfoService, Config.Rewards ?? []);
     }
 }
