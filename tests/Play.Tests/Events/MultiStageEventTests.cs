@@ -82,7 +82,9 @@ public sealed class MultiStageEventTests
 
         yield return OpenMain(player, Tab.StageSelection);
         yield return player.Picture("52-isles");
-        yield return player.Click(Window(player).StageSelection.Stages[1].Button);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Click(DesignIds.Of("StarLanding/Site"));
         yield return Arrive(player, Lagoon);
         yield return player.Picture("52-lagoon");
 
@@ -220,14 +222,34 @@ public sealed class MultiStageEventTests
         Assert.Equal(1, player.AmountOf(NewKeys.Deco_StarHarp));
         Assert.True(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarCrown/Crystals1")));
 
+        yield return WinTheOrrery(player);
         yield return player.Restart(TimeSpan.FromDays(40));
         yield return player.UntilOpen<MultiStageEventEndScreenView>();
         var end = player.Screen<MultiStageEventEndScreenView>().Window;
         yield return player.Until(() => end.ClaimRewardButton.IsRunning);
         yield return player.Wait(0.5f);
         yield return player.Click(end.ClaimRewardButton);
-        yield return player.GetSentHome();
+        yield return player.UntilMainHud();
         Assert.Equal(0, player.AmountOf(NewKeys.Skyglass));
+    }
+
+    private static IEnumerator WinTheOrrery(Player player)
+    {
+        player.Arrange(game => game.MultiStageEventLogic.AddTaskBoardProgress(180));
+        yield return OpenMain(player, Tab.EventTaskBoard);
+        yield return player.Wait(1);
+        yield return player.Click(
+            ((MilestoneRewardView)Window(player).MilestoneRewardsView.MilestoneRewardsPool.SpawnedItems[^1]).ClaimButton);
+        yield return player.UntilOpen<RewardScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("52-orrery-won");
+        yield return player.Click<RewardScreenView>("PlaceButton");
+        yield return player.Until(() => player.CurrentStage == EntityIdConstants.HomeStage && player.IsInActiveZone);
+        yield return player.UntilOpen("ConfirmPanelView");
+        yield return player.Wait(1);
+        yield return player.Picture("52-orrery-placed");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator Enter(Player player)

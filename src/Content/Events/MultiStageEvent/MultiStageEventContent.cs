@@ -32,6 +32,7 @@ internal static class MultiStageEventContent
             {
                 EventId = Starfall,
                 EventsHudButton = EventEditions.Part("HudMultiStageEventPanel"),
+                LoadingScreenTexture = Icons.Find("poster-starfall"),
                 QuestOverViewItem = EventEditions.Part("EventQuestCard"),
                 QuestOverViewItemFinalReward = EventEditions.Part("EventMainQuestCard"),
             },
@@ -55,6 +56,8 @@ internal static class MultiStageEventContent
         }
 
         content.Objects.Add(StarGate, StarfallModels.StarGate, 0);
+        content.Objects.SetKind(StarGate, static subject =>
+            ObjectKinds.Built(subject, ObjectKinds.Standing(ObjectKinds.Clicked(new TravelOnStateChart()))));
         content.Objects.Add(StarHarp, StarfallModels.StarHarp, 0, 1, 2);
         content.AddIcons(
             (FallenStar, "falling-star"), (Stardust, "stardust"), (Moonshell, "moonshell"), (Skyglass, "skyglass"),

@@ -26,10 +26,12 @@ public sealed class MainPrizeItemsView : MapEventPart
 /// <summary>Counts down to the end of the player's event while its screen is open.</summary>
 public sealed class EventEndTimerView : MapEventPart
 {
+    [Install] public ITimedStageEventService TimedStageEventService = null!;
     [UiRef(Own = true)] public TimerWithColor Timer = null!;
 
     protected override void OnOpening() => Timer.StartTimerUpdate(() =>
-        Player.Events.HasActiveEvent(EventType) ? Player.Events.GetTimeUntilActiveEventEnd(EventType, Now)
+        EventType == ZoneTypeNames.Key.TimedStageEvent ? TimedStageEventService.ActiveEvent.EndTime - Now
+        : Player.Events.HasActiveEvent(EventType) ? Player.Events.GetTimeUntilActiveEventEnd(EventType, Now)
         : Player.Events.TryGetRunningEvent(EventType, Now, out _) ? Player.Events.GetTimeUntilRunningEventEnd(EventType, Now)
         : TimeSpan.Zero);
 
