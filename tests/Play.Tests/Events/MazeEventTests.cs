@@ -47,8 +47,8 @@ public sealed class MazeEventTests
         yield return player.UntilPlayable();
         yield return Arrive(player, 1);
         Assert.Equal(2, Maze(player).GetTotalStarMeterProgress());
-        Assert.True(player.Zone.QuestsInfo.AreAllConditionsMet(DesignIds.Of("CornMaze/Gate")));
-        Assert.Equal(1, player.Zone.QuestsInfo.GetCurrentConditionAmount(player.GoalOf("CornMaze/Prize", 1), Time.UtcNow));
+        yield return player.Until(() => player.Quests.IsQuestCompleted(DesignIds.Of("CornMaze/Gate")));
+        Assert.Equal(2, player.Zone.QuestsInfo.GetCurrentConditionAmount(player.GoalOf("CornMaze/Prize", 1), Time.UtcNow));
 
         for (var next = 2; next <= 3; next++)
         {
@@ -114,7 +114,6 @@ public sealed class MazeEventTests
             }
         }
 
-        yield return player.Click(window.GoalTab.GoalClaimButton);
         Assert.Equal(1, Maze(player).GetMainPrizeProgress(MainPrizeType.Quest));
         yield return Settle(player, until: () => window.IsAlive() && window.GoalTab.GoalGuidanceButton.IsRunning);
         yield return player.ClickNamed("Help");
@@ -141,7 +140,6 @@ public sealed class MazeEventTests
         yield return player.Until(() => !Maze(player).IsRankingNotificationVisible());
 
         yield return player.Click(window.TabButtons[0].Toggle);
-        yield return Claim(player, window.GoalTab.GoalClaimButton);
         yield return player.Click(window.GoalTab.GoalGuidanceButton);
         yield return player.Until(() => window.ShopTab.IsRunning);
         yield return player.Wait(1);

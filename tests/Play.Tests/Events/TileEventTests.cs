@@ -140,7 +140,8 @@ public sealed class TileEventTests
         yield return player.LeaveThroughGate("50-tile-three-stars");
         yield return UntilBoard(player, finished: 1);
         Assert.Equal(acorns + 25, player.AmountOf(NewKeys.Acorns));
-        Assert.True(player.Zone.QuestsInfo.AreAllConditionsMet(DesignIds.Of("TruffleHunt/Leaves")));
+        Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("TruffleHunt/Leaves")));
+        yield return player.Until(() => player.Quests.IsQuestCompleted(DesignIds.Of("TruffleHunt/Gate")));
         AssertBoardIsShown(player);
 
         yield return player.ClickNamed("Stars");
@@ -281,6 +282,15 @@ public sealed class TileEventTests
         yield return player.Picture("50-tile-raked");
         Assert.All(swept, index => Assert.True(Board(player).GetTileEventCellView(index).TileInfo.IsEmpty));
         Assert.Equal(1, player.AmountOf(NewKeys.HuntRake));
+
+        yield return player.Click(Player.PlaceOf(rake.SceneObject));
+        target = Cells(player).Where(static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false }).MaxBy(cell => Swept(cell).Count)!;
+        yield return Tap(player, target);
+        Assert.Equal((false, 1), (target.TileInfo.IsEmpty, player.AmountOf(NewKeys.HuntRake)));
+        yield return player.Picture("50-tile-rake-marks");
+        yield return Tap(player, target);
+        yield return player.Until(() => target.TileInfo.IsEmpty);
+        Assert.Equal((0, Key.Energy), (player.AmountOf(NewKeys.HuntRake), player.Screen<TileEventToolbarView>().SelectedTool!.Tool));
 
         List<int> Swept(TileEventCellView cell)
         {

@@ -2,7 +2,9 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The screen over the board. Pressing a tool selects it; dragged, it marks what it would take, and dropped, it is used.</summary>
+/// <summary>
+/// The screen over the board. Pressing a tool selects it for clicks on tiles; dragged, it marks what it would take, and dropped, it is used.
+/// </summary>
 public sealed class TileEventToolbarView : GameUiView
 {
     [Install] public ITileEventService TileEventService = null!;
@@ -33,6 +35,7 @@ public sealed class TileEventToolbarView : GameUiView
         ToolsPanel.Show(
             InfoService.Player.TileEvents.GetActiveEventToolTypes(), (TileEventToolView view, Key tool) => InitTool(view, tool));
         SelectTool(Tools.FirstOrDefault());
+        MessageHub.Subscribe<ZoneTileEventToolUsedEvent>(_ => DropEmptyTool(), this);
     }
 
     protected override void OnClosingView()
@@ -58,6 +61,13 @@ public sealed class TileEventToolbarView : GameUiView
         SelectedTool = selected;
         foreach (var view in Tools)
             view.SetSelected(view == selected);
+        TileEventService.GetSceneView()?.SelectedTool = selected?.Tool ?? Key.Energy;
+    }
+
+    private void DropEmptyTool()
+    {
+        if (SelectedTool is { Tool: not Key.Energy and var tool } && InfoService.Player.Storage.GetAmount(tool) < 1)
+            SelectTool(Tools.FirstOrDefault());
     }
 
     private void StartDragging(TileEventToolView dragged)

@@ -10,6 +10,7 @@ public sealed partial class TileEventSceneView
     private readonly HashSet<int> _toolAffectedTiles = [];
     private readonly HashSet<int> _toolHighlightedTiles = [];
     private QueuedAnimationState? _animationState;
+    private (int FlatIndex, Key Tool)? _marked;
 
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IRayCastService RayCastService = null!;
@@ -24,7 +25,19 @@ public sealed partial class TileEventSceneView
     public required UiViewType StageExitViewType { get; init; }
     public required UiViewType TileEventMainScreenViewType { get; init; }
 
-    /// <summary>The first click on an obstacle marks it and shows the prices around it; the second one pays.</summary>
+    /// <summary>What clicks on tiles use, where it can take something away. Elsewhere they cost energy.</summary>
+    public Key SelectedTool
+    {
+        get;
+        set
+        {
+            field = value;
+            ClearToolHighlightedTiles();
+            HideAllEnergyCostBubbles();
+        }
+    } = Key.Energy;
+
+    /// <summary>The first click on an obstacle marks what it would take away, and shows prices in energy; the second one pays.</summary>
     public void OnTileSelected(ZoneTileEventTileInfo tile)
     {
         HandleTileClickInteraction(tile);
@@ -34,17 +47,8 @@ public sealed partial class TileEventSceneView
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StageExitViewType));
     }
 
-    public void OnTileClicked(ZoneTileEventTileInfo tile)
-    {
-        if (HasEnough(Key.Energy, tile.GridPositionFlatIndex))
-        {
-            TriggerUseTool(Key.Energy, tile.GridPositionFlatIndex);
-            return;
-        }
-
-        ClearToolHighlightedTiles();
-        ShowMissingResources(Key.Energy, CellOf(tile).Transform.Position);
-    }
+    /// <summary>Pays the price that the tile's bubble shows.</summary>
+    public void PayWithEnergy(ZoneTileEventTileInfo tile) => UseOrComplain(Key.Energy, tile);
 
     public void TriggerUseTool(Key tool, int flatIndex)
     {
@@ -156,15 +160,22 @@ public sealed partial class TileEventSceneView
 
     private void HandleTileClickInteraction(ZoneTileEventTileInfo tile)
     {
-        if (CellOf(tile).IsHighlighted)
+        if (CellOf(tile).IsHighlighted && _marked is var (marked, tool) && marked == tile.GridPositionFlatIndex)
         {
-            OnTileClicked(tile);
+            UseOrComplain(tool, tile);
             return;
         }
 
         ClearToolHighlightedTiles();
-        if (tile is { TileType: ZoneTileEventTileType.NormalObstacle, IsVisible: true, IsEmpty: false })
+        if (SelectedTool != Key.Energy && !tile.IsEmpty && IsValidToolForTile(SelectedTool, tile.GridPositionFlatIndex))
         {
+            HideAllEnergyCostBubbles();
+            ChangeToolHighlightToTile(SelectedTool, tile);
+            _marked = (tile.GridPositionFlatIndex, SelectedTool);
+        }
+        else if (tile is { TileType: ZoneTileEventTileType.NormalObstacle, IsVisible: true, IsEmpty: false })
+        {
+            _marked = (tile.GridPositionFlatIndex, Key.Energy);
             HighlightTile(tile.GridPositionFlatIndex);
             CostBubbles.ShowEnergyCostBubbleOnAdjacentTiles(tile);
         }
@@ -172,6 +183,18 @@ public sealed partial class TileEventSceneView
         {
             HideAllEnergyCostBubbles();
         }
+    }
+
+    private void UseOrComplain(Key tool, ZoneTileEventTileInfo tile)
+    {
+        if (HasEnough(tool, tile.GridPositionFlatIndex))
+        {
+            TriggerUseTool(tool, tile.GridPositionFlatIndex);
+            return;
+        }
+
+        ClearToolHighlightedTiles();
+        ShowMissingResources(tool, CellOf(tile).Transform.Position);
     }
 
     private void HandleTileObjectInteraction(ZoneTileEventTileInfo tile)

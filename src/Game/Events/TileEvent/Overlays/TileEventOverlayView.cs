@@ -112,7 +112,7 @@ public sealed class TileEventEnergyCostOverlayItemView : TileEventOverlayItemVie
     {
         // A tool may have taken the tile since the bubble came.
         if (TileEventService.GetSceneView() is { IsInteractable: true } scene && scene.IsValidToolForTile(Key.Energy, _data.FlatIndex))
-            scene.OnTileClicked(_data.TileInfo);
+            scene.PayWithEnergy(_data.TileInfo);
         MessageHub.Publish(new CostOverlayItemClickedEvent(_data.FlatIndex));
     }
 }
