@@ -22,10 +22,11 @@ public sealed partial class Player
         yield return Wait(0.4f);
     }
 
-    /// <summary>From the main HUD to the quest's card.</summary>
+    /// <summary>From the main HUD to the quest's card. After a completed quest the cards stay open for the next.</summary>
     public IEnumerator OpenQuests(string quest)
     {
-        yield return Click<QuestHUDButton>("Root");
+        if (!IsOpen<QuestOverviewView>())
+            yield return Click<QuestHUDButton>("Root");
         yield return UntilOpen<QuestOverviewView>();
         Publish(new CenterQuestViewEvent(DesignIds.Of(quest)));
         yield return Wait(0.6f);

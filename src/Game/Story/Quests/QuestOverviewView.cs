@@ -29,6 +29,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     private Template? _questMilestonesTemplate;
     private TimedStageEventQuestMilestonesView? _questMilestonesView;
     private bool _isDirty;
+    private bool _hasMarkedSeen;
 
     public IReadOnlyList<QuestOverviewItem> Cards => _activeQuestOverviewItems;
 
@@ -73,6 +74,13 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     protected override void OnClosingView()
     {
         MessageHub.UnsubscribeAll(this);
+        if (!_hasMarkedSeen)
+            MarkAllAsSeen();
+        _hasMarkedSeen = false;
+    }
+
+    private void MarkAllAsSeen()
+    {
         if (News.GetUnseenCompletedGoals(Now).Count > 0)
             MessageHub.Publish(new ZoneMarkCompletedQuestGoalsAsSeenAction());
         if (Quests.GetAllActiveQuests(sort: false, excludeHidden: true)
@@ -159,9 +167,16 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     private void OnQuestCompleteRequested(EntityId quest)
     {
         SelectedQuest = EntityId.Invalid;
-        CloseView();
+        MarkAllAsSeen();
         MessageHub.Publish(new ZoneCompleteQuestAction { Quest = quest });
+        // The next one of a line may have been done long ago.
+        if (Quests.GetAllActiveQuests(sort: false, excludeHidden: true).Any(IsReady))
+            return;
+        _hasMarkedSeen = true;
+        CloseView();
     }
+
+    private bool IsReady(EntityId quest) => Quests.AreAllConditionsMet(quest) && !Quests.IsQuestBlockedByStartDelay(quest, Now);
 
     private EntityId GetLastSelectedQuest() =>
         int.TryParse(LocalPersistenceService.GetString(LastSelectedQuestPersistenceKey, "0"), CultureInfo.InvariantCulture, out var key)
