@@ -66,8 +66,9 @@ public sealed class MapEventShopView : MapEventPart
     {
         var (offers, purchased) = (Shop.GetActiveEventShopOffers(), Shop.GetActiveEventPurchasedShopOffers());
         OfferSlots.Show(Enumerable.Range(0, offers.Count),
-            (MazeEventOfferSlotView slot, int index) => ShowOffer(slot, offers[index], purchased.Contains(index), index));
-        ShowOffer(SpecialOffer, Shop.GetActiveEventDailyShopOffer(Now), Shop.IsActiveEventDailyShopOfferPurchased(Now), offers.Count);
+            (MazeEventOfferSlotView slot, int index) => ShowOffer(slot, offers[index], purchased.Contains(index) || IsUseless(offers[index]), index));
+        var special = Shop.GetActiveEventDailyShopOffer(Now);
+        ShowOffer(SpecialOffer, special, Shop.IsActiveEventDailyShopOfferPurchased(Now) || IsUseless(special), offers.Count);
         _specialOfferEventDay = Player.Events.GetDayOfActiveEvent(EventType, Now);
         UpdateMainCurrency();
         UpdateEventShopGoalProgress();
@@ -82,6 +83,11 @@ public sealed class MapEventShopView : MapEventPart
             Source.Purchase(index);
             Refresh();
         }));
+
+    /// <summary>Pieces of a building that the player can put together already.</summary>
+    private bool IsUseless(ZoneMazeEventShopOfferConfig offer) => offer.Offer?.Exists(item =>
+        InfoService.GameDesign.Fragments.TryGet(item.ZoneType, out var fragment)
+        && Player.FragmentInfo.GetAmount(item.ZoneType) >= Player.FragmentInfo.GetRequiredFragmentsForBuilding(fragment.Building).Value) == true;
 
     private void UpdateMainCurrency() =>
         MainCurrency.Set(new ZoneIntData(Shop.GetActiveEventCurrency(), Shop.GetActiveEventCurrencyAmount(Now)));

@@ -17,6 +17,7 @@ public sealed class RiftMainScreenView : GameUiView
 /// <summary>The missions and tasks of the running rift, the points that they bring, and the way to finish it.</summary>
 public sealed class RiftMainScreenMissionsTabView : CharacterWidget
 {
+    [Install] public ISystemPopupService SystemPopupService = null!;
     [UiRef] public LocalizedMeshText RiftThemeText = null!;
     [UiRef] public RiftThemedImageContainer RiftThemedImages = null!;
     [UiRef] public SceneObject MissionsRoot = null!;
@@ -127,10 +128,24 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
             return;
         }
 
-        MessageHub.Publish(new OpenRewardScreenCommand(
-            Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () =>
-                MessageHub.Publish(new ConfirmStageExitAction())));
+        if (InfoService.Stage.StageChallenge.GetChallengesInfo().All(static task => task.IsClaimable))
+        {
+            FinishRift();
+            return;
+        }
+
+        SystemPopupService.OpenGenericPopup(new GenericPopupViewData
+        {
+            BodyTextLocaKey = "ui.rifts.tasksLeft",
+            OptionalGreenButtonTextLocaKey = "ui.rifts.stay",
+            OptionalRedButtonTextLocaKey = "ui.rifts.leave",
+            OptionalRedButtonCallback = FinishRift,
+        });
     }
+
+    private void FinishRift() => MessageHub.Publish(new OpenRewardScreenCommand(
+        Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () =>
+            MessageHub.Publish(new ConfirmStageExitAction())));
 
     /// <summary>The player has taken the rewards of the rift, and wants it finished.</summary>
     public readonly record struct ConfirmStageExitAction : IMessage;
