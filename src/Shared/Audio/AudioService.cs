@@ -59,7 +59,7 @@ public sealed partial class AudioService : BaseService<AudioServiceState>, IAudi
                 effectsContainer.PlayOneShot(State.HighPriorityAudioSource, delay, false);
                 break;
             case AudioChannel.Ambient:
-                Log.Warning("Don't play ambient sounds via the AudioService. Please use the audio source directly!");
+                CoreLogger.Warning("Don't play ambient sounds via the AudioService. Please use the audio source directly!");
                 break;
             default:
                 throw new ArgumentOutOfRangeException(null, $"Unsupported audio-channel of {channel} found");

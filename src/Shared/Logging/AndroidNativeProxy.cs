@@ -11,7 +11,7 @@ public sealed class AndroidNativeProxy : INativeObject
         if (!NativeBridge.Has(NativeLogger))
             return;
         NativeBridge.CallStatic<object>(NativeLogger, "configure", new AndroidNativeProxy());
-        Log.Info("Native classes log through the game now.");
+        CoreLogger.Info("Native classes log through the game now.");
     }
 
     public object? Call(string method, ReadOnlySpan<object?> arguments)

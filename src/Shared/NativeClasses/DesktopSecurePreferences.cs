@@ -70,7 +70,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
         }
         catch (Exception exception) when (IsTroubleWithKeys(exception))
         {
-            Log.Warning($"The entry {key} can't be kept: {exception.Message}");
+            CoreLogger.Warning($"The entry {key} can't be kept: {exception.Message}");
             _unkept[key] = value;
             return false;
         }
@@ -93,7 +93,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
             // The next attempt reads the folder again, which the player may have put back meanwhile.
             _protector = null;
             if (_reported.Add(key))
-                Log.Warning($"The entry {key} can't be read any more: {exception.Message}");
+                CoreLogger.Warning($"The entry {key} can't be read any more: {exception.Message}");
             return null;
         }
     }

@@ -25,6 +25,6 @@ public sealed class DisposableStopwatch(string name, DisposableStopwatch.OutputT
             OutputType.Milliseconds => milliseconds.ToString(CultureInfo.InvariantCulture) + " ms",
             _ => _stopwatch.Elapsed.ToString(),
         };
-        Log.Info($"Stopwatch '{name}' elapsed: {elapsed}");
+        CoreLogger.Info($"Stopwatch '{name}' elapsed: {elapsed}");
     }
 }

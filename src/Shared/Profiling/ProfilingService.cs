@@ -102,7 +102,7 @@ public static class ProfilingService
     public static void FlushResult(bool includeHistory = true)
     {
         var report = ProfilingReport.Create(Measurements.Values, includeHistory ? Logs : null);
-        Log.Info(report);
+        CoreLogger.Info(report);
         Clipboard.Text = report;
         Measurements.Clear();
         Logs.Clear();

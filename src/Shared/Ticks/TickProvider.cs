@@ -77,7 +77,7 @@ public sealed class TickProvider : ConfiguredAsset, ITickProviderTickable
         expiredTime = 0;
     }
 
-    private static void WarnOfLostOrigin(Action<float> action) => Log.Warning(
+    private static void WarnOfLostOrigin(Action<float> action) => CoreLogger.Warning(
         $"Subscription {action.Method.Name} {action.Target} has been already dropped from '_subscriptionToOrigin' list");
 
     private sealed class DelayedTrigger(TickProvider ticks, Action action)

@@ -22,5 +22,5 @@ public static class BrowserLoadingProcessTrackingBridge
 {
     public static void TrackBrowserLoadingProgress(
         string stepName, float? durationInSec, float timeSinceAppStartInSec, float memoryUsedInMb) =>
-        Log.Info("Browser loading-process event would now be sent via JS: \n" + stepName);
+        CoreLogger.Info("Browser loading-process event would now be sent via JS: \n" + stepName);
 }

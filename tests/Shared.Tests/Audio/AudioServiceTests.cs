@@ -26,12 +26,11 @@ public sealed class AudioServiceTests : AudioStage
     [Fact]
     public void Channels_without_a_source_of_their_own_play_nothing()
     {
-        var warnings = new List<string>();
-        var log = Log.Written;
-        Log.Written = (_, text, _) => warnings.Add(text);
+        var warnings = new Warnings();
+        CoreLogger.AddHandler(warnings);
         Audio.PlayAudio(Sound("river"), 0, AudioChannel.Ambient);
-        Log.Written = log;
-        Assert.Equal(["Don't play ambient sounds via the AudioService. Please use the audio source directly!"], warnings);
+        CoreLogger.RemoveHandler(warnings);
+        Assert.Equal(["Don't play ambient sounds via the AudioService. Please use the audio source directly!"], warnings.Texts);
 
         var fault = Assert.Throws<ArgumentOutOfRangeException>(() => Audio.PlayAudio(Sound("tap"), 0, AudioChannel.Music));
         Assert.Equal("Unsupported audio-channel of Music found", fault.Message);
@@ -137,4 +136,13 @@ public sealed class AudioServiceTests : AudioStage
         LoadedScenes.FindAll<AudioSource>().Where(static source => source.Group?.Name == "Music");
 
     private static AudioSource Music(string clip) => MusicSources.Single(source => source.Clip?.Name == clip);
+
+    private sealed class Warnings : ICoreLoggerHandlerWarning
+    {
+        public List<object?> Texts { get; } = [];
+
+        public void Warning(Enum tag, object? message, object? context) => Texts.Add(message);
+
+        public void WarningFormat(Enum tag, object? context, string message, object?[] args) => Texts.Add(string.Format(message, args));
+    }
 }

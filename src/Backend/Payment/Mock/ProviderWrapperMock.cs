@@ -89,7 +89,7 @@ public sealed partial class ProviderWrapperMock(
     public string CreateSessionTrackingId() => _paymentSessionTrackingId = _cachedConfig.CreateSessionTrackingId();
 
     public void SetLocale(string locale) =>
-        Log.Warning("[MockProvider] Localization is only implemented for pending purchases (English only).");
+        CoreLogger.Warning("[MockProvider] Localization is only implemented for pending purchases (English only).");
 
     private static IEnumerator Wait(float seconds, Action action)
     {

@@ -21,7 +21,7 @@ public interface IProviderWrapper
     void ForceNativeError() { }
     void RestoreCompletedPurchases() { }
     void SetNativeCallbackReceiver(NativeProviderCallbackReceiver receiver) { }
-    void SetLocale(string locale) => Log.Warning($"Localization is not implemented for {ProviderTag}");
+    void SetLocale(string locale) => CoreLogger.Warning($"Localization is not implemented for {ProviderTag}");
 }
 
 /// <summary>The stores of each platform, for a game that doesn't choose its own.</summary>

@@ -15,6 +15,7 @@ internal static class LogSettings
         typeof(CoreLogger).Assembly,
         typeof(PallmereCoreLogger).Assembly,
         typeof(LoggerSettings).Assembly,
+        typeof(NetworkLoggerEnum).Assembly,
         typeof(CompositionRoot).Assembly,
     ];
 

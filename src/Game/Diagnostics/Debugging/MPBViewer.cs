@@ -22,7 +22,7 @@ public sealed class MPBViewer : Component, IUpdate
         Block.Clear();
         if (SharedMaterial == null)
         {
-            Log.Warning($"GameObject:{SceneObject.Name}. MPBViewer: "
+            CoreLogger.Warning($"GameObject:{SceneObject.Name}. MPBViewer: "
                 + (Renderer == null ? "No Renderer Component Found." : "No Shared Material Found."));
         }
         else if (Renderer!.Values is { } values)

@@ -40,8 +40,8 @@ public sealed class GreedyFogAreaTester : Component
     {
         var watch = Stopwatch.StartNew();
         HandleWholeStage();
-        Log.Info($"took {watch.ElapsedMilliseconds} ms");
-        Log.Info($"{Areas.Count} areas");
+        CoreLogger.Info($"took {watch.ElapsedMilliseconds} ms");
+        CoreLogger.Info($"{Areas.Count} areas");
     }
 }
 
@@ -69,7 +69,7 @@ public static class DebugHighlightUtils
 /// <summary>Put on an object, it logs when that is switched on and off.</summary>
 public sealed class GameObjectActivationTester : Component
 {
-    protected override void OnEnabled() => Log.Info($"GameObject {SceneObject.Name} Enabled");
+    protected override void OnEnabled() => CoreLogger.Info($"GameObject {SceneObject.Name} Enabled");
 
-    protected override void OnDisabled() => Log.Info($"GameObject {SceneObject.Name} Disabled");
+    protected override void OnDisabled() => CoreLogger.Info($"GameObject {SceneObject.Name} Disabled");
 }

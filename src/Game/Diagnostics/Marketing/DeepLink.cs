@@ -40,7 +40,7 @@ public sealed class PallmereAttributionDeepLinkHandler(Action<DeepLink>? respons
     /// <param name="isDeferred">The game had to be installed first.</param>
     public void OnLinkResolved(string? deepLink, string? passthrough, bool isDeferred)
     {
-        Log.Info($"Link resolved: {deepLink}, passthrough: {passthrough}, deferred: {isDeferred}");
+        CoreLogger.Info($"Link resolved: {deepLink}, passthrough: {passthrough}, deferred: {isDeferred}");
         response?.Invoke(new DeepLink(WebUtility.UrlDecode(passthrough)));
     }
 }

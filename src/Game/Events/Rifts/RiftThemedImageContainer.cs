@@ -41,7 +41,7 @@ public sealed class RiftThemedImageContainer : Component
         if (index < sprites.Length)
             return sprites[index];
 
-        Log.Warning(sprites.Length == 0 ? "Sprites not found!" : $"Sprite at index {index} not found! Using fallback");
+        CoreLogger.Warning(sprites.Length == 0 ? "Sprites not found!" : $"Sprite at index {index} not found! Using fallback");
         return sprites.FirstOrDefault();
     }
 }

@@ -49,7 +49,10 @@ public sealed class AnimalFeedbackView : GameWorldOverlayItemView
     {
         // Not an error, which would end the game: a boost can double what waits.
         if (animal.FinishedProductionAmount > CollectIconImages.Length)
-            Log.Warning($"The animal's bubble has {CollectIconImages.Length} icons, and {animal.FinishedProductionAmount} are needed.");
+        {
+            CoreLogger.Warning(
+                $"The animal's bubble has {CollectIconImages.Length} icons, and {animal.FinishedProductionAmount} are needed.");
+        }
         foreach (var (index, icon) in CollectIconImages.Index())
         {
             icon.SceneObject.ActiveSelf = index < animal.FinishedProductionAmount;

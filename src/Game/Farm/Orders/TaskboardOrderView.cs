@@ -72,7 +72,7 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
         var rare = order.Reward.Index().Where(static entry => !IsRegularReward(entry.Item)).ToList();
         RareMaterials.ShowEach(rare, static (image, entry) => image.ZoneType = entry.Item.ZoneType);
         foreach (var (index, _) in rare.Skip(RareMaterials.Length))
-            Log.Warning($"Too many rewards. Can't display reward index {index}");
+            CoreLogger.Warning($"Too many rewards. Can't display reward index {index}");
 
         RareMaterialsGroup.ActiveSelf = rare.Count > 0;
         SetTaskBackground(order.OrderType, hasSpecialReward: rare.Count > 0);

@@ -37,7 +37,7 @@ public sealed class MovingItemResource : Component
     {
         if (_started)
         {
-            Log.Warning("Trying to start a MovingItemBase that is already started!");
+            CoreLogger.Warning("Trying to start a MovingItemBase that is already started!");
             return;
         }
 

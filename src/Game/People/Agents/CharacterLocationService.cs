@@ -74,7 +74,7 @@ public sealed class CharacterLocationService : BaseService<CharacterLocationServ
         catch (JsonException exception)
         {
             // An error would open the error screen at every start, and all that is lost is where the character stood.
-            Log.Warning($"The character's stored positions can't be read: {exception.Message}");
+            CoreLogger.Warning($"The character's stored positions can't be read: {exception.Message}");
         }
 
         MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(_ => Save(), this);

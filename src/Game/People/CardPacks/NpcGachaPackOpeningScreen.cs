@@ -102,7 +102,7 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
         _isTableLoading = false;
         if (table == null)
         {
-            Log.Warning("The table for card packs couldn't be loaded.");
+            CoreLogger.Warning("The table for card packs couldn't be loaded.");
             return;
         }
         if (!this.IsAlive() || !IsOpen)

@@ -96,7 +96,7 @@ public sealed class OverlayOnCharacterCollisionStateChart : BaseCharacterCollide
     {
         if (!WorldObject.IsAlive())
         {
-            Log.Warning("Trying to register overlay for destroyed worldobject");
+            CoreLogger.Warning("Trying to register overlay for destroyed worldobject");
             return;
         }
 

@@ -50,7 +50,7 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
         if (InteractionConfig != null)
             return;
         InteractionConfig = new InteractionConfig { InteractionType = Key.Chopping, Tool = Key.Scythe };
-        Log.Warning($"The interaction configuration is missing: {SceneObject.ScenePath}, {GetType().Name}, {WorldObject.ZoneType}");
+        CoreLogger.Warning($"The interaction configuration is missing: {SceneObject.ScenePath}, {GetType().Name}, {WorldObject.ZoneType}");
     }
 
     protected override void CreateNestedStateChart(

@@ -84,7 +84,7 @@ public sealed class ShowLockedReasonStateChart : BaseLockedTextStateChart
     private void ShowUnknownQuestText()
     {
         if (LockedByUnknownQuestText == "")
-            Log.Warning($"An empty string has been detected on Entity '{EntityId}' - name: {SceneObject.Name}");
+            CoreLogger.Warning($"An empty string has been detected on Entity '{EntityId}' - name: {SceneObject.Name}");
         else
             ShowText(Loca.GetText(LockedByUnknownQuestText), TextSpawnPosition, Transform.Position);
     }

@@ -38,7 +38,7 @@ public sealed partial class NetworkService
 
     public void CheatTriggerFriendReferralConditionReached(int referrer) => Cheat(
         $"/dev/triggerFriendReferralConditionReached?referrer={referrer}", "Error when cheating friend referral condition being reached:",
-        _ => Log.Info($"Successfully cheated friend referral condition being reached to player: {referrer}"));
+        _ => CoreLogger.Info($"Successfully cheated friend referral condition being reached to player: {referrer}"));
 
     public void CheatFriendReferralGetInfoRequest() => LogReferralInfo("/pallmere/friendReferral/getReferrer", NoBody);
 
@@ -100,7 +100,7 @@ public sealed partial class NetworkService
         Post<RespServerRequest>(path, body, (_, _) => onSuccess?.Invoke(), Ignore);
 
     private void LogReferralInfo(string path, object body) => Post<string>(
-        path, body, answer => Log.Info("Successfully cheated friend referral info for player: " + answer),
+        path, body, answer => CoreLogger.Info("Successfully cheated friend referral info for player: " + answer),
         Complain("Error when getting friend referral info:"));
 
     private void Provoke(string path, string errorMessage, string caller) => Post<RespGameServerError>(

@@ -98,20 +98,20 @@ public sealed partial class NetworkService
         new ReqSetFriendReferrer(friendPlayerId),
         _ =>
         {
-            Log.Info("Successfully set friend referrer");
+            CoreLogger.Info("Successfully set friend referrer");
             successCallback?.Invoke();
         },
         (message, response) =>
         {
-            Log.Warning($"Error when setting friend referrer:\n{message}\n{response.Body}");
+            CoreLogger.Warning($"Error when setting friend referrer:\n{message}\n{response.Body}");
             failureCallback?.Invoke();
         });
 
     public void UpdateIdfv(string deviceIdForVendor) => Post<string>(
         "/pallmere/account/updateIdfv",
         new ReqUpdateIdfv(deviceIdForVendor),
-        _ => Log.Info("Updated idfv with ID: " + deviceIdForVendor),
-        (message, response) => Log.Warning($"Error when updating idfv (ID:  {deviceIdForVendor}):\n{message}\n{response.Body}"));
+        _ => CoreLogger.Info("Updated idfv with ID: " + deviceIdForVendor),
+        (message, response) => CoreLogger.Warning($"Error when updating idfv (ID:  {deviceIdForVendor}):\n{message}\n{response.Body}"));
 
     public void ResendEmailConfirmationMail(Action? successCallback, Action<string>? errorCallback) =>
         Post<string>("/pallmere/account/resend-email-confirmation-mail", NoBody, _ => successCallback?.Invoke(), (message, response) =>

@@ -73,7 +73,7 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
     {
         get
         {
-            Log.Info("Got default server url: " + NetworkConfig.ServerUrl);
+            CoreLogger.Info("Got default server url: " + NetworkConfig.ServerUrl);
             return NetworkConfig.ServerUrl;
         }
     }

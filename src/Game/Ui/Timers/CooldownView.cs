@@ -12,7 +12,7 @@ public sealed class CooldownView : TimerView
     {
         if (!processId.IsValid)
         {
-            Log.Warning("CooldownView: ProcessId is invalid");
+            CoreLogger.Warning("CooldownView: ProcessId is invalid");
             return;
         }
 

@@ -48,7 +48,7 @@ public static class ShadowUtil
     public static float GetShadowQualityMultiplier(ShadowResolution settingsResolution)
     {
         if (!Enum.IsDefined(settingsResolution))
-            Log.Warning($"Unknown shadow resolution {settingsResolution}.");
+            CoreLogger.Warning($"Unknown shadow resolution {settingsResolution}.");
         return GetShadowQualityMultiplier((ShadowResolution?)settingsResolution);
     }
 

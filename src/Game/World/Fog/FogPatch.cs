@@ -29,7 +29,10 @@ public sealed class FogPatch : Component
         // Fog that lies still costs nothing but its drawing.
         ParticleSystem.IsPaused = true;
         if (particles.Length > MaxInstancesPerDrawCall)
-            Log.Warning($"Rendering more then {MaxInstancesPerDrawCall} particles in a fog patch. Please reduce PatchSize in the FogView.");
+        {
+            CoreLogger.Warning(
+                $"Rendering more then {MaxInstancesPerDrawCall} particles in a fog patch. Please reduce PatchSize in the FogView.");
+        }
     }
 
     /// <summary>In the world. None if no puff here belongs to the groups.</summary>

@@ -32,7 +32,7 @@ public static class LocalTextureFileCache
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            Log.Warning("Failed to load texture: " + exception.Message);
+            CoreLogger.Warning("Failed to load texture: " + exception.Message);
             return null;
         }
     }
@@ -88,7 +88,7 @@ public static class LocalTextureFileCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning(failure + exception.Message);
+            CoreLogger.Warning(failure + exception.Message);
         }
     }
 }

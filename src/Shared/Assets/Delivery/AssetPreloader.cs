@@ -46,7 +46,7 @@ public abstract class AssetPreloader : ConfiguredAsset
             var asset = AssetsToPreload[_currentLoadIndex++];
             if (!Catalogue.Has(asset.AssetReference))
             {
-                Log.Warning("Could not preload asset with id: " + asset.AssetReference);
+                CoreLogger.Warning("Could not preload asset with id: " + asset.AssetReference);
                 continue;
             }
 

@@ -65,7 +65,7 @@ public sealed partial class AssetService : BaseService<AssetServiceState>, IAsse
         new($"{nameof(SetAssetProviderAndContainer)} comes before the first load.");
 
     private static void WarnOfMissing(string keys) =>
-        Log.Warning("Missing Asset: Could not find AssetReference in GameAssetDatabase for " + keys);
+        CoreLogger.Warning("Missing Asset: Could not find AssetReference in GameAssetDatabase for " + keys);
 
     private bool Unload(AssetReference? reference, string keys)
     {

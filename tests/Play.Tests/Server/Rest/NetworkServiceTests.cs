@@ -161,7 +161,7 @@ public sealed class NetworkServiceTests
             {
                 (next + 1, new ZoneTestAction(), "The next batch"),
                 (next, new ZoneTestAction(), "The random states differ before"),
-                (next, new ZoneCompleteQuestAdminAction(), "No player may send"),
+                (next, new ZoneCompleteQuestAdminAction { QuestId = default }, "No player may send"),
             })
             {
                 var codes = new List<PallmereErrorCode>();

@@ -15,6 +15,7 @@ public sealed class LogTests
                 CoreLoggerMessageBus.MessageBus_General,
                 PallmereClientLoggerCategory.PallmereClient_Network,
                 EngineRedirectCategory.Engine_Debug,
+                NetworkLoggerEnum.Network_Http,
             ];
             Assert.All(tags, tag =>
             {

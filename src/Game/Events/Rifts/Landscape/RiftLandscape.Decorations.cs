@@ -122,7 +122,7 @@ public sealed partial class RiftLandscape
         place.Translation = new Vector3(position.X, WorldHeightAt(position / terrain.Size.X), position.Y) + option.PositionOffset;
         decorations.Add(new Decoration(option, place));
         if (decorations.Count == MaxDecorationObjectCount)
-            Log.Warning("Max decoration object count reached. No further decoration objects will be spawned.");
+            CoreLogger.Warning("Max decoration object count reached. No further decoration objects will be spawned.");
     }
 
     private float Draw(RangedFloat range) => float.Lerp(range.MinValue, range.MaxValue, _dice.Next());

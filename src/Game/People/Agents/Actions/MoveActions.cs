@@ -48,7 +48,7 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
         }
         else if (!Data.NavMeshAgent.IsOnNavMesh)
         {
-            Log.Warning($"Cannot move agent {Data.Transform.SceneObject.Name} because it is not on a navmesh");
+            CoreLogger.Warning($"Cannot move agent {Data.Transform.SceneObject.Name} because it is not on a navmesh");
             ActionStatus = ActionResult.Failed;
         }
         else

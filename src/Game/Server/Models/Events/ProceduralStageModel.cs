@@ -19,13 +19,13 @@ public sealed class ProceduralStageModel(ServerModelContext context)
         var stage = design.StageConfigs.Get(request.StageId);
         var slot = player.RiftInfo.GetAvailableRiftSlots()![request.RiftSlotIndex];
         var balancing = design.RiftBalancingGenerationConfigs.Get(slot.Balancing);
-        var missions = FindAvailableRiftMissionsForTheme(slot.Theme, design, Log.Warning);
+        var missions = FindAvailableRiftMissionsForTheme(slot.Theme, design, Warn);
         var matchingNpcs = request.SelectedRiftNpcs.Count(npc => player.RiftInfo.IsNpcMatchingTheme(npc, slot.Theme));
 
         var random = new ProceduralStageRandom(seed);
-        var shape = PickRandomBaseShapeSettingForTheme(slot.Theme, design, random, Log.Warning);
-        var unveil = PickRandomUnveilSettingForTheme(slot.Theme, design, random, Log.Warning);
-        var objects = PickRandomStageObjectSettingForTheme(slot.Theme, design, random, Log.Warning);
+        var shape = PickRandomBaseShapeSettingForTheme(slot.Theme, design, random, Warn);
+        var unveil = PickRandomUnveilSettingForTheme(slot.Theme, design, random, Warn);
+        var objects = PickRandomStageObjectSettingForTheme(slot.Theme, design, random, Warn);
         return new ZoneLoadProceduralStageAction
         {
             RiftSlotIndex = request.RiftSlotIndex,
@@ -45,6 +45,8 @@ public sealed class ProceduralStageModel(ServerModelContext context)
     public bool IsRequestInProgress() => _handle.IsInProgress;
 
     public void ResetRequestHandles() => _handle.Reset();
+
+    private static void Warn(string text) => CoreLogger.Warning(text);
 
     private sealed class ProceduralStageGenerationHandle(ServerModelContext context)
         : ServerOperationHandle<GenerateProceduralStageRequest, ProceduralStageGenerationResponse>(context)

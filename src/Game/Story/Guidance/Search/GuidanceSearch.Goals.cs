@@ -74,7 +74,8 @@ public sealed partial class GuidanceSearch
             Key.QuestActionOpenChests => TryAssignWorldObject(subject, IsUnopened),
             Key.QuestActionActivateTotems => TryAssignWorldObject(subject, IsCollectable),
             Key.QuestActionMergeItem or Key.QuestActionCompleteMergeOrder => Answer(FoundInMergeOrder),
-            _ => Report(Log.Warning, $"Guidance for quest type {GameEnum.GetName(action)} not implemented yet"),
+            _ => Report(
+                static problem => CoreLogger.Warning(problem), $"Guidance for quest type {GameEnum.GetName(action)} not implemented yet"),
         };
     }
 

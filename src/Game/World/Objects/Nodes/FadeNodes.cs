@@ -37,7 +37,7 @@ public abstract class BaseFadeStateChart : BaseChoiceStateChart
     private FadeObjectView? InitView()
     {
         if (!_fadeObjectView.IsAlive() && (_fadeObjectView = WorldObject.LoadedView?.Get<FadeObjectView>()) == null)
-            Log.Warning($"FadeObjectView not found on {WorldObject.LoadedView?.Name}.");
+            CoreLogger.Warning($"FadeObjectView not found on {WorldObject.LoadedView?.Name}.");
         return _fadeObjectView;
     }
 

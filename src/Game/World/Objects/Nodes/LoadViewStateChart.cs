@@ -43,7 +43,7 @@ public class LoadViewStateChart : BaseLoadViewStateChart
         }
 
         // Not an error: that would end the game.
-        Log.Warning($"Can't find AssetReference for WorldObjectPrefab of zone type {GetWorldObjectZoneType()}.");
+        CoreLogger.Warning($"Can't find AssetReference for WorldObjectPrefab of zone type {GetWorldObjectZoneType()}.");
         OnAssetLoaded(null, activity);
     }
 
