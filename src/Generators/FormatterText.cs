@@ -73,7 +73,7 @@ internal sealed class FormatterText(RecordModel record)
 
     private IEnumerable<string> ReadInPlaceLines() =>
     [
-        record.Type.IsValueType ? "value = default;" : "value = new();",
+        record.Type.IsValueType ? "value = default;" : $"value = new(){RequiredMembers()};",
         "for (var member = -1; reader.ReadMember(_members, ref member);)",
         "{",
         .. SwitchLines(ReadInPlace),
@@ -93,12 +93,19 @@ internal sealed class FormatterText(RecordModel record)
             yield return line;
         yield return "}";
         yield return "";
-        yield return record.Type.IsValueType ? "value = default;" : $"value = new({string.Join(", ", ConstructorArguments())});";
+        yield return record.Type.IsValueType ? "value = default;" : $"value = new({string.Join(", ", ConstructorArguments())}){RequiredMembers()};";
         for (var index = 0; index < record.Members.Count; index++)
         {
             if (record.Members[index].Target != MemberTarget.None)
                 yield return $"if (isRead[{index}]) value.{record.Members[index].Name} = {Local(record.Members[index])};";
         }
+    }
+
+    // Required of the code that builds a record, not of a document: an older one may lack the key.
+    private string RequiredMembers()
+    {
+        var members = record.Members.Where(member => member.IsRequired).Select(member => $"{member.Name} = default").ToList();
+        return members.Count == 0 ? "" : $" {{ {string.Join(", ", members)} }}";
     }
 
     private IEnumerable<string> ConstructorArguments() =>

@@ -81,6 +81,8 @@ internal sealed class MemberModel(ISymbol symbol)
 
     public string TypeName => Type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
+    public bool IsRequired { get; } = symbol is IFieldSymbol { IsRequired: true } or IPropertySymbol { IsRequired: true };
+
     public MemberTarget Target { get; } = symbol switch
     {
         IFieldSymbol { IsReadOnly: false } => MemberTarget.Field,

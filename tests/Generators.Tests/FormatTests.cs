@@ -56,6 +56,9 @@ public class FormatTests
     }
 
     [Fact]
+    public void A_document_may_lack_what_code_has_to_set() => Assert.Equal(0, Read<Letter>("{}").Pages);
+
+    [Fact]
     public void A_record_without_an_empty_constructor_is_made_from_its_members()
     {
         var contract = Read<Contract>("""{"Amount":4,"Seal":{"any":[1]},"Crop":"Corn"}""");
@@ -89,7 +92,7 @@ public class FormatTests
         { () => Read<Field>("""{"Yields":{"Wheat":1,"Wheat":2}}"""), "Wheat" },
         { () => Read<Field>("""{"Yields":{1:1}}"""), "String Begin Token" },
         { () => Read<Letter>("""{"Unformatted":null}"""), "System.Version is not registered in this resolver. resolver:CompositeResolver" },
-        { () => Write(new Letter()), "System.Version is not registered in this resolver." },
+        { () => Write(new Letter { Pages = 1 }), "System.Version is not registered in this resolver." },
     };
 
     [Theory, MemberData(nameof(Refused))]

@@ -86,7 +86,7 @@ public class Contract(Crop crop, int amount)
 [JsonRecord]
 public class Letter
 {
-    public int Pages;
+    public required int Pages;
     public Version Unformatted;
 
     [JsonRecord]

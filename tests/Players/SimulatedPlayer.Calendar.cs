@@ -84,7 +84,7 @@ public sealed partial class SimulatedPlayer
         for (var index = 0; index < pass.GetRewardCount(); index++)
         {
             if (pass.GetRewardInfo(index).EntityId is var reward && pass.CanRewardBeClaimed(reward, ZoneGoldenPassPassType.FreePass))
-                Execute(new ZoneClaimGoldenPassRewardAction { RewardId = reward }, Tap);
+                Execute(new ZoneClaimGoldenPassRewardAction { RewardId = reward, PassType = ZoneGoldenPassPassType.FreePass }, Tap);
         }
     }
 

@@ -204,7 +204,7 @@ public sealed partial class SimulatedPlayer
         else if (boat.GetBoatData().OrderConfig.Requests is not [var request, ..] || boat.GetBoatState(Now) == BoatState.Arrived)
             Act(new ZoneBoatStartBoardingAction(), Errand, HomeStage);
         else if (Need(request.Request))
-            Act(new ZoneBoatDepositCrateAction(), Errand, HomeStage);
+            Act(new ZoneBoatDepositCrateAction { RequestIndex = 0, CrateIndex = 0, UseConsumable = false }, Errand, HomeStage);
     }
 
     private void VisitPedlar()

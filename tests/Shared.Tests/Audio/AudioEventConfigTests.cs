@@ -27,7 +27,7 @@ public sealed class AudioEventConfigTests : AudioStage
         { "BuildingPlaced", hub => hub.Publish(new ZoneConstructionStartedEvent()) },
         { "BuildingStepComplete", hub => hub.Publish(new ZoneBuildingStepIncreasedEvent(default, default, 2, 3)) },
         { "BuildingFinished", hub => hub.Publish(new ZoneBuildingStepIncreasedEvent(default, default, 3, 3)) },
-        { "QuestComplete", hub => hub.Publish(new ZoneCompleteQuestAction()) },
+        { "QuestComplete", hub => hub.Publish(new ZoneCompleteQuestAction { Quest = default }) },
         { "CropCollected EnergyCollected LootCollected", hub => hub.Publish(new ZoneLootCollectedEvent(default, Loot, false, default)) },
         { "NotificationReceived", hub => hub.Publish(new NotificationSliderIsShownEvent()) },
         { "SpeechBubbleClicked", hub => hub.Publish(new DialogBubbleIsClosingEvent()) },

@@ -10,7 +10,7 @@ public class TypeNameTests
     [Fact]
     public void An_action_keeps_its_type_even_if_the_text_names_another_module()
     {
-        var json = PallmereJsonConvert.SerializeObjectWithType(new ZoneCollectAction { Id = new EntityId(7) });
+        var json = PallmereJsonConvert.SerializeObjectWithType(new ZoneCollectAction { Id = new EntityId(7), ZoneType = default });
         Assert.StartsWith("""{"$type":"Modules.ZoneSimulation.Actions.ZoneCollectAction, Pallmere.ZoneSimulation",""", json);
         Assert.Contains("""Id":{"$type":"Modules.ZoneSimulation.Ids.EntityId, Pallmere.ZoneSimulation","Key":7}""", json);
 

@@ -112,7 +112,7 @@ public abstract class Farmstead
         return string.Join(' ', World.Published<IMessage>().Skip(before).Select(x => x.GetType().Name["Zone".Length..^"Event".Length]));
     }
 
-    protected static ZoneCollectAction Collect(EntityId id) => new() { Id = id };
+    protected static ZoneCollectAction Collect(EntityId id) => new() { Id = id, ZoneType = default };
 
     protected static ZoneSkipTimerAction Skip(EntityId id, bool gems = true) => new() { Id = id, PayWithHardCurrency = gems };
 

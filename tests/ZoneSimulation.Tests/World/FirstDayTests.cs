@@ -21,7 +21,7 @@ public class FirstDayTests
         new ZoneDynamiteAction { DynamiteType = Key.DynamiteRegular, StageId = Home, Cell = new(2, 5) },
         new ZoneCreateBuildingAction { ZoneType = Key.Bakery, StageId = Home, X = 1, Y = 9 },
         new ZoneCompleteBuildingStepAction { Id = Bakery },
-        new ZoneMoveObjectOnGridAction { Id = Bakery, TargetGridId = Home, CellX = 1, CellY = 4, RotationStep = 1 },
+        new ZoneMoveObjectOnGridAction { Id = Bakery, TargetGridId = Home, CellX = 1, CellY = 4, RotationStep = 1, Name = Key.None },
         new ZoneCreateBuildingAction { ZoneType = Key.Deco_FlowerPotA3, StageId = Home, X = 1, Y = 9 },
         new ZoneMoveBuildingToInventoryAction { Id = Pot },
         new Change(zone => zone.Quests.CompleteQuest(Quest)),

@@ -144,7 +144,7 @@ internal static class WorldMap
 
     public static void Unveil(this World world, UnveilGroupId area) => world.Execute(LiftFog(area));
 
-    public static ZoneCollectAction Tap(EntityId id) => new() { Id = id };
+    public static ZoneCollectAction Tap(EntityId id) => new() { Id = id, ZoneType = default };
 
     public static int Stock(this World world, Key item) => world.Simulation.Items.GetAmount(item, world.Now);
 

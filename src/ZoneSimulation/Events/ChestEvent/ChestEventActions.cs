@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.ChestEvent;
 
 public struct ZoneParticipateOnChestEventAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key EventType;
-    public EntityId EventContainer;
+    public required ZoneTypeNames.Key EventType;
+    public required EntityId EventContainer;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -17,8 +17,8 @@ public struct ZoneParticipateOnChestEventAction : ISinglePlayerAction
 
 public struct ZoneCollectChestEventChestAction : IMultiplayerAction
 {
-    public ChestEventChestType ChestType;
-    public ulong Seed;
+    public required ChestEventChestType ChestType;
+    public required ulong Seed;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -81,7 +81,7 @@ public struct ZoneChestEventRankingNotificationSeenAction : ISinglePlayerAction
 
 public struct ZoneChestEventResetQuestsAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
+    public required EntityId EntityId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.EventMerchant;
 
 public class ZoneParticipateOnEventMerchantCategoryOfferAction : ISinglePlayerAction
 {
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,7 +16,7 @@ public class ZoneParticipateOnEventMerchantCategoryOfferAction : ISinglePlayerAc
 
 public class ZoneParticipateOnEventMerchantSpotlightOfferAction : ISinglePlayerAction
 {
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -30,7 +30,7 @@ public class ZoneParticipateOnEventMerchantSpotlightOfferAction : ISinglePlayerA
 
 public struct ZoneEventMerchantCategoryOfferPurchaseAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
+    public required EntityId EntityId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -45,7 +45,7 @@ public struct ZoneEventMerchantCategoryOfferPurchaseAction : ISinglePlayerAction
 
 public class ZoneEventMerchantSpotlightOfferPurchaseAction : ISinglePlayerAction
 {
-    public EntityId OfferEntityId;
+    public required EntityId OfferEntityId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,9 +2,9 @@ namespace Modules.ZoneSimulation.Actions.EventPassEvent;
 
 public struct ZoneClaimEventPassRewardAction : ISinglePlayerAction
 {
-    public EntityId EventId;
-    public EntityId RewardId;
-    public bool Free;
+    public required EntityId EventId;
+    public required EntityId RewardId;
+    public required bool Free;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -18,8 +18,8 @@ public struct ZoneClaimEventPassRewardAction : ISinglePlayerAction
 
 public struct ZoneEventPassBuyReminderSeenAction : ISinglePlayerAction
 {
-    public EntityId EventId;
-    public int EventDay;
+    public required EntityId EventId;
+    public required int EventDay;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -37,7 +37,7 @@ public class ZoneUnlockEventPassPremiumLaneAction : IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public string OfferId;
+    public required string OfferId;
 
     public MainFeature FeatureMainType => MainFeature.EventPass;
     public string FeatureSubType => "unlock-pass";

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.GoldenPassEvent;
 
 public struct ZoneParticipateOnGoldenPassEventAction : ISinglePlayerAction
 {
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,8 +16,8 @@ public struct ZoneParticipateOnGoldenPassEventAction : ISinglePlayerAction
 
 public struct ZoneClaimGoldenPassRewardAction : ISinglePlayerAction
 {
-    public EntityId RewardId;
-    public ZoneGoldenPassPassType PassType;
+    public required EntityId RewardId;
+    public required ZoneGoldenPassPassType PassType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -31,7 +31,7 @@ public struct ZoneClaimGoldenPassRewardAction : ISinglePlayerAction
 
 public class ZoneUnlockGoldenPassEventLaneAction : IMultiplayerAction
 {
-    public ZoneGoldenPassPassType PassType;
+    public required ZoneGoldenPassPassType PassType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,9 +2,9 @@ namespace Modules.ZoneSimulation.Actions.MarketChallenge;
 
 public struct ZoneParticipateOnMarketChallengeEventAction : ISinglePlayerAction
 {
-    public long EventId;
-    public DateTime StartTime;
-    public DateTime EndTime;
+    public required long EventId;
+    public required DateTime StartTime;
+    public required DateTime EndTime;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -18,8 +18,8 @@ public struct ZoneParticipateOnMarketChallengeEventAction : ISinglePlayerAction
 
 public struct ZoneUpdateMarketChallengeEventTimesAction : ISinglePlayerAction
 {
-    public DateTime StartTime;
-    public DateTime EndTime;
+    public required DateTime StartTime;
+    public required DateTime EndTime;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

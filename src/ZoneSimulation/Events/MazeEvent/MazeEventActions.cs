@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.MazeEvent;
 
 public struct ZoneParticipateOnMazeEventAction : ISinglePlayerAction
 {
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,7 +16,7 @@ public struct ZoneParticipateOnMazeEventAction : ISinglePlayerAction
 
 public struct ZoneMazeEventStarMeterClaimMilestoneAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -30,7 +30,7 @@ public struct ZoneMazeEventStarMeterClaimMilestoneAction : ISinglePlayerAction, 
 
 public struct ZoneMazeEventShopPurchaseAction : ISinglePlayerAction
 {
-    public int OfferIndex;
+    public required int OfferIndex;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.MultiStageEvent;
 
 public struct ZoneParticipateOnMultiStageEventAction : ISinglePlayerAction
 {
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -15,10 +15,10 @@ public struct ZoneUpdateRiftSlotsAction : ISinglePlayerAction
 /// <summary>The server sends the stage that it generated for a rift.</summary>
 public struct ZoneLoadProceduralStageAction : IMultiplayerAction
 {
-    public int RiftSlotIndex;
-    public List<ZoneTypeNames.Key> SelectedRiftNpcs;
-    public ZoneProceduralStageData StageData;
-    public DateTime StageGenerationTime;
+    public required int RiftSlotIndex;
+    public required List<ZoneTypeNames.Key> SelectedRiftNpcs;
+    public required ZoneProceduralStageData StageData;
+    public required DateTime StageGenerationTime;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -49,7 +49,7 @@ public struct ZoneLoadProceduralStageAction : IMultiplayerAction
 /// <summary>Rifts are entered through their slots now; the action only remains known.</summary>
 public struct ZoneStartRiftMissionAction : ISinglePlayerAction
 {
-    public EntityId Id;
+    public required EntityId Id;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -128,8 +128,8 @@ public struct ZoneInvestRiftEnergyAction : ISinglePlayerAction, IEntityReference
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId Id { get; set; }
-    public int energyInvestment;
+    public required EntityId Id { get; set; }
+    public required int energyInvestment;
 
     public readonly MainFeature FeatureMainType => MainFeature.Collect;
     public readonly string FeatureSubType => "invest_rift_energy";

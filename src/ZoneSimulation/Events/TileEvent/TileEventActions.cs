@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.TileEvent;
 
 public struct ZoneParticipateOnTileEventAction : ISinglePlayerAction
 {
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,8 +16,8 @@ public struct ZoneParticipateOnTileEventAction : ISinglePlayerAction
 
 public struct ZoneTileEventUseToolAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key Tool;
-    public int FlatIndex;
+    public required ZoneTypeNames.Key Tool;
+    public required int FlatIndex;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -31,8 +31,8 @@ public struct ZoneTileEventUseToolAction : ISinglePlayerAction
 
 public struct ZoneTileEventCollectRewardAction : ISinglePlayerAction
 {
-    public int FlatIndex;
-    public EntityId PlacedObjectId;
+    public required int FlatIndex;
+    public required EntityId PlacedObjectId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -46,8 +46,8 @@ public struct ZoneTileEventCollectRewardAction : ISinglePlayerAction
 
 public struct ZoneTileEventCollectMissionItemAction : ISinglePlayerAction
 {
-    public int FlatIndex;
-    public EntityId MissionItemId;
+    public required int FlatIndex;
+    public required EntityId MissionItemId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -61,7 +61,7 @@ public struct ZoneTileEventCollectMissionItemAction : ISinglePlayerAction
 
 public struct ZoneTileEventClaimMissionAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -75,7 +75,7 @@ public struct ZoneTileEventClaimMissionAction : ISinglePlayerAction, IEntityRefe
 
 public struct ZoneTileEventStarMeterClaimMilestoneAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -89,7 +89,7 @@ public struct ZoneTileEventStarMeterClaimMilestoneAction : ISinglePlayerAction, 
 
 public struct ZoneTileEventShopPurchaseAction : ISinglePlayerAction
 {
-    public int OfferIndex;
+    public required int OfferIndex;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -103,7 +103,7 @@ public struct ZoneTileEventShopPurchaseAction : ISinglePlayerAction
 
 public struct ZoneTileEventPersistentShopPurchaseAction : ISinglePlayerAction
 {
-    public int OfferIndex;
+    public required int OfferIndex;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.TimedStage;
 
 public struct ZoneParticipateOnTimedStageEventAction : ISinglePlayerAction
 {
-    public EntityId EventStage;
+    public required EntityId EventStage;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

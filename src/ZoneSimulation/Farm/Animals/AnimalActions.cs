@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneAnimalBoostAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -17,8 +17,8 @@ public struct ZoneAnimalBoostAction : ISinglePlayerAction, IEntityReference
 public struct ZoneAnimalReviveAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
 {
     public bool UseHardCurrency;
-    public EntityId Id { get; set; }
-    public ZoneTypeNames.Key AnimalType { get; set; }
+    public required EntityId Id { get; set; }
+    public required ZoneTypeNames.Key AnimalType { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -33,7 +33,7 @@ public struct ZoneAnimalReviveAction : ISinglePlayerAction, IEntityReference, IZ
 
 public struct ZoneAnimalReviveAndBoostAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.Animals;
 
 public struct ZoneFeedAnimalAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
-    public ZoneTypeNames.Key AnimalFeed;
+    public required EntityId Id { get; set; }
+    public required ZoneTypeNames.Key AnimalFeed;
     public bool FillAllSlots;
     public bool UseHardCurrency;
 

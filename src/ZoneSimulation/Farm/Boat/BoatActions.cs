@@ -14,9 +14,9 @@ public struct ZoneBoatStartBoardingAction : ISinglePlayerAction
 
 public struct ZoneBoatDepositCrateAction : ISinglePlayerAction
 {
-    public int CrateIndex;
-    public int RequestIndex;
-    public bool UseConsumable;
+    public required int CrateIndex;
+    public required int RequestIndex;
+    public required bool UseConsumable;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }

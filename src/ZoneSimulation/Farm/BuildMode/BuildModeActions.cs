@@ -2,13 +2,13 @@ namespace Modules.ZoneSimulation.Actions.Buildings;
 
 public struct ZoneCreateBuildingAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public ZoneTypeNames.Key ZoneType;
-    public int X;
-    public int Y;
+    public required ZoneTypeNames.Key ZoneType;
+    public required int X;
+    public required int Y;
     public int FootprintRotation;
     public bool UseHardCurrency;
     public bool PlaceFromRewards;
-    public EntityId StageId;
+    public required EntityId StageId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -24,7 +24,7 @@ public struct ZoneCreateBuildingAction : ISinglePlayerAction, IZoneFeatureItem
 
 public struct ZoneMoveBuildingToInventoryAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

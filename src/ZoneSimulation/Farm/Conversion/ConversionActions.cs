@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneConvertEntityAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,9 +16,9 @@ public struct ZoneConvertEntityAction : ISinglePlayerAction, IEntityReference
 
 public struct ZoneConversionBuildingConvertItemAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
 {
-    public EntityId Id { get; set; }
-    public ZoneTypeNames.Key ItemType;
-    public int Amount;
+    public required EntityId Id { get; set; }
+    public required ZoneTypeNames.Key ItemType;
+    public required int Amount;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -33,7 +33,7 @@ public struct ZoneConversionBuildingConvertItemAction : ISinglePlayerAction, IEn
 
 public struct ZoneConversionBuildingSkipCooldownAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

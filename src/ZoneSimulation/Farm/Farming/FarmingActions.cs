@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.Farming;
 
 public struct ZoneFarmPlotSeedAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
 {
-    public EntityId Id { get; set; }
-    public ZoneTypeNames.Key Recipe;
+    public required EntityId Id { get; set; }
+    public required ZoneTypeNames.Key Recipe;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }

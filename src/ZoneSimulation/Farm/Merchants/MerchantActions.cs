@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.Merchant;
 
 public struct ZoneBuyMerchantBuildingOfferAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
-    public int OfferIndex;
+    public required EntityId Id { get; set; }
+    public required int OfferIndex;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -17,7 +17,7 @@ public struct ZoneBuyMerchantBuildingOfferAction : ISinglePlayerAction, IEntityR
 
 public struct ZoneMarkMerchantOffersAsSeenAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -31,7 +31,7 @@ public struct ZoneMarkMerchantOffersAsSeenAction : ISinglePlayerAction, IEntityR
 
 public struct ZoneSkipMerchantTimerAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -45,7 +45,7 @@ public struct ZoneSkipMerchantTimerAction : ISinglePlayerAction, IEntityReferenc
 
 public struct ZoneUnlockMerchantBuildingSlotAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }
@@ -60,7 +60,7 @@ public struct ZoneUnlockMerchantBuildingSlotAction : ISinglePlayerAction, IEntit
 
 public struct ZoneUpdateMerchantBuildingOnShopCloseAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,7 +6,7 @@ public struct ZoneOrderCompleteAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int SlotIndex;
+    public required int SlotIndex;
     public bool ForHardCurrency;
 
     public readonly MainFeature FeatureMainType => MainFeature.Order;
@@ -25,7 +25,7 @@ public struct ZoneOrderDeleteAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int SlotIndex;
+    public required int SlotIndex;
 
     public readonly MainFeature FeatureMainType => MainFeature.Order;
     public readonly string FeatureSubType => "delete";
@@ -39,7 +39,7 @@ public class ZoneRiftOrderCompleteAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int SlotIndex;
+    public required int SlotIndex;
     public bool ForHardCurrency;
 
     public MainFeature FeatureMainType => MainFeature.Rifts;
@@ -58,7 +58,7 @@ public class ZoneRiftOrderDeleteAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int SlotIndex;
+    public required int SlotIndex;
 
     public MainFeature FeatureMainType => MainFeature.Rifts;
     public string FeatureSubType => "order_delete";

@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneSkipTimerAction : ISinglePlayerAction, IEntityReference, IZoneDynamicFeatureSubType
 {
-    public EntityId Id { get; set; }
-    public bool PayWithHardCurrency;
+    public required EntityId Id { get; set; }
+    public required bool PayWithHardCurrency;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneCollectLimitedProductionBuildingAction : ISinglePlayerAction
 {
-    public EntityId BuildingId;
+    public required EntityId BuildingId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,7 +16,7 @@ public struct ZoneCollectLimitedProductionBuildingAction : ISinglePlayerAction
 
 public struct ZoneConvertLimitedProductionBuildingAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -30,7 +30,7 @@ public struct ZoneConvertLimitedProductionBuildingAction : ISinglePlayerAction, 
 
 public struct ZoneConvertUpgradeableLimitedProductionBuildingAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -44,7 +44,7 @@ public struct ZoneConvertUpgradeableLimitedProductionBuildingAction : ISinglePla
 
 public struct ZoneUpgradeLimitedProductionBuildingAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

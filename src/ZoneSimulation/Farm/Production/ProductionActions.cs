@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.Production;
 
 public struct ZoneProductionStartAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
-    public ZoneTypeNames.Key ZoneType;
+    public required EntityId Id { get; set; }
+    public required ZoneTypeNames.Key ZoneType;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }
@@ -18,7 +18,7 @@ public struct ZoneProductionStartAction : ISinglePlayerAction, IEntityReference
 
 public struct ZoneProductionUnlockSlotAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -32,7 +32,7 @@ public struct ZoneProductionUnlockSlotAction : ISinglePlayerAction, IEntityRefer
 
 public struct ZoneAutoProductionRefuelAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

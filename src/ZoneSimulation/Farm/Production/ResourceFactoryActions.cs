@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.ResourceFactory;
 
 public struct ZoneResourceFactorySpawnAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,13 +16,13 @@ public struct ZoneResourceFactorySpawnAction : ISinglePlayerAction, IEntityRefer
 
 public struct ZoneResourceFactoryStartAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeNames.Key ResourceType;
+    public required ZoneTypeNames.Key ResourceType;
 
     public readonly MainFeature FeatureMainType => MainFeature.ResourceFactory;
     public readonly string FeatureSubType => "resource_factory_build";

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneConsumeCollectionAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public ZoneTypeNames.Key CollectionId;
+    public required ZoneTypeNames.Key CollectionId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

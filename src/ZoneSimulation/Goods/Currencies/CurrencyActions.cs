@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.Player;
 
 public class ZoneChangeHardCurrencyAction : IMultiplayerAction
 {
-    public int Amount;
+    public required int Amount;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

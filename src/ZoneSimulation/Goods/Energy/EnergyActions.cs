@@ -2,9 +2,9 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneDynamiteAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key DynamiteType;
-    public EntityId StageId;
-    public Cell Cell;
+    public required ZoneTypeNames.Key DynamiteType;
+    public required EntityId StageId;
+    public required Cell Cell;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -18,7 +18,7 @@ public struct ZoneDynamiteAction : ISinglePlayerAction
 
 public struct ZoneDynamiteEntityAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -36,7 +36,7 @@ public struct ZoneInvestEnergyAction : ISinglePlayerAction, IEntityReference
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public readonly MainFeature FeatureMainType => MainFeature.Collect;
     public readonly string FeatureSubType => "invest_energy";

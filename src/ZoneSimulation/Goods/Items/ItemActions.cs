@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneBuyItemAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public ZoneIntData Item;
+    public required ZoneIntData Item;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,7 +6,7 @@ public struct ZoneMarketSellItemsAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneIntData Items;
+    public required ZoneIntData Items;
 
     public readonly MainFeature FeatureMainType => MainFeature.Market;
     public readonly string FeatureSubType => "sell";

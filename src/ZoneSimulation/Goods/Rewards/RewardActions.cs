@@ -2,8 +2,10 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneAcceptedRewardAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key ZoneType;
-    public int Amount;
+    public required ZoneTypeNames.Key ZoneType;
+    public required int Amount;
+
+    /// <summary>0 takes the highest that there is.</summary>
     public int RewardLevel;
 
     public DateTime ExecutionTime { get; set; }

@@ -6,7 +6,7 @@ public struct ZoneChangeInventoryAction : IZoneAdminAction, IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneIntData Item;
+    public required ZoneIntData Item;
 
     public readonly MainFeature FeatureMainType => MainFeature.Storage;
     public readonly string FeatureSubType => "admin_change_inventory";
@@ -20,7 +20,7 @@ public struct ZoneNpcGachaChangeInventoryAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneIntData Item;
+    public required ZoneIntData Item;
 
     public readonly MainFeature FeatureMainType => MainFeature.NpcFriendship;
     public readonly string FeatureSubType => "admin_change_inventory";
@@ -34,7 +34,7 @@ public class ZoneCompleteQuestAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId QuestId;
+    public required EntityId QuestId;
 
     public MainFeature FeatureMainType => MainFeature.Quests;
     public string FeatureSubType => "admin_complete";
@@ -48,8 +48,8 @@ public struct ZoneCompleteStageChallengeAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeNames.Key ChallengeKey;
-    public EntityId StageId;
+    public required ZoneTypeNames.Key ChallengeKey;
+    public required EntityId StageId;
 
     public readonly MainFeature FeatureMainType => MainFeature.StageChallenge;
     public readonly string FeatureSubType => "admin_complete_stage_challenge";
@@ -110,7 +110,7 @@ public struct ZoneSkipCinematicAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeEntityTouple Cinematic;
+    public required ZoneTypeEntityTouple Cinematic;
 
     public readonly MainFeature FeatureMainType => MainFeature.Cinematic;
     public readonly string FeatureSubType => "admin_skip_cinematic";
@@ -125,7 +125,7 @@ public struct ZoneUnlockEventPassAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId EntityId;
+    public required EntityId EntityId;
 
     public readonly MainFeature FeatureMainType => MainFeature.EventPass;
     public readonly string FeatureSubType => "admin_unlock";
@@ -139,7 +139,7 @@ public struct ZoneUnlockGoldenPassLaneAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneGoldenPassPassType PassType;
+    public required ZoneGoldenPassPassType PassType;
 
     public readonly MainFeature FeatureMainType => MainFeature.GoldenPassEvent;
     public readonly string FeatureSubType => "admin_complete";

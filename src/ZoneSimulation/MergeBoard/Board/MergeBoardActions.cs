@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneMergeTwoAutoPopItemBubbleAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
-    public EntityId BoardItemEntity;
+    public required ZoneTypeNames.Key BoardZoneType;
+    public required EntityId BoardItemEntity;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -18,7 +18,7 @@ public struct ZoneMergeTwoAutoPopItemBubbleAction : ISinglePlayerAction
 
 public class ZoneMergeTwoConsumeNextPendingGiftAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -32,8 +32,8 @@ public class ZoneMergeTwoConsumeNextPendingGiftAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoDeleteBoardItemAction : ISinglePlayerAction
 {
-    public EntityId BoardItemEntityId;
-    public ZoneTypeNames.Key BoardZoneType;
+    public required EntityId BoardItemEntityId;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -47,8 +47,8 @@ public struct ZoneMergeTwoDeleteBoardItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoDeliverTaskAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
-    public EntityId TaskId;
+    public required ZoneTypeNames.Key BoardZoneType;
+    public required EntityId TaskId;
     public EntityId PreferItemId;
 
     public DateTime ExecutionTime { get; set; }
@@ -63,8 +63,8 @@ public struct ZoneMergeTwoDeliverTaskAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoInvokeAutoProducerAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
-    public EntityId BoardItemEntity;
+    public required ZoneTypeNames.Key BoardZoneType;
+    public required EntityId BoardItemEntity;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -79,8 +79,8 @@ public struct ZoneMergeTwoInvokeAutoProducerAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoInvokeItemAction : ISinglePlayerAction
 {
-    public EntityId BoardItemEntityId;
-    public ZoneTypeNames.Key BoardZoneType;
+    public required EntityId BoardItemEntityId;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -94,9 +94,9 @@ public struct ZoneMergeTwoInvokeItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoMoveItemAction : ISinglePlayerAction
 {
-    public BoardPosition StartPosition;
-    public BoardPosition TargetPosition;
-    public ZoneTypeNames.Key BoardZoneType;
+    public required BoardPosition StartPosition;
+    public required BoardPosition TargetPosition;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -111,9 +111,9 @@ public struct ZoneMergeTwoMoveItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoMoveItemFromInventoryAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
-    public EntityId Item;
-    public int InventorySlotIndex;
+    public required ZoneTypeNames.Key BoardZoneType;
+    public required EntityId Item;
+    public required int InventorySlotIndex;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -128,8 +128,8 @@ public struct ZoneMergeTwoMoveItemFromInventoryAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoMoveItemToInventoryAction : ISinglePlayerAction
 {
-    public BoardPosition Position;
-    public ZoneTypeNames.Key BoardZoneType;
+    public required BoardPosition Position;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -144,7 +144,7 @@ public struct ZoneMergeTwoMoveItemToInventoryAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoPurchaseEnergyShopItemAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
+    public required EntityId EntityId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -158,7 +158,7 @@ public struct ZoneMergeTwoPurchaseEnergyShopItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoPurchaseInventorySlotAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -172,8 +172,8 @@ public struct ZoneMergeTwoPurchaseInventorySlotAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoPurchaseItemBubbleAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
-    public EntityId ItemId;
+    public required ZoneTypeNames.Key BoardZoneType;
+    public required EntityId ItemId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -188,8 +188,8 @@ public struct ZoneMergeTwoPurchaseItemBubbleAction : ISinglePlayerAction
 
 public class ZoneMergeTwoSkipAutoProductionCooldownAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
-    public EntityId ItemId;
+    public required ZoneTypeNames.Key BoardZoneType;
+    public required EntityId ItemId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -204,7 +204,7 @@ public class ZoneMergeTwoSkipAutoProductionCooldownAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoStartBoardAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -218,7 +218,7 @@ public struct ZoneMergeTwoStartBoardAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoUnlockLevelTilesAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key BoardZoneType;
+    public required ZoneTypeNames.Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -232,7 +232,7 @@ public struct ZoneMergeTwoUnlockLevelTilesAction : ISinglePlayerAction
 
 public struct ZoneCollectMergeTwoCollectionRewardAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public ZoneTypeNames.Key Item;
+    public required ZoneTypeNames.Key Item;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

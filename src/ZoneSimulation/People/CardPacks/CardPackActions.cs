@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.Friendship;
 
 public struct ZoneOpenNpcGachaPackAction : IMultiplayerAction
 {
-    public ZoneTypeNames.Key PackType;
-    public ulong Seed;
+    public required ZoneTypeNames.Key PackType;
+    public required ulong Seed;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -19,8 +19,8 @@ public struct ZoneOpenNpcGachaPackAction : IMultiplayerAction
 
 public struct ZoneBuyFeaturedGachaPackAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key PackType;
-    public int Amount;
+    public required ZoneTypeNames.Key PackType;
+    public required int Amount;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -60,7 +60,7 @@ public struct ZoneNpcGachaMarkPacksAsSeenAction : ISinglePlayerAction
 
 public struct ZoneNpcGachaLevelUpAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key NpcTypeKey;
+    public required ZoneTypeNames.Key NpcTypeKey;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -74,9 +74,9 @@ public struct ZoneNpcGachaLevelUpAction : ISinglePlayerAction
 
 public struct ZoneNpcGachaAssignNpcBoostAction : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key NpcType;
-    public ZoneArchetype BoostArchetype;
-    public ZoneTypeNames.Key TargetType;
+    public required ZoneTypeNames.Key NpcType;
+    public required ZoneArchetype BoostArchetype;
+    public required ZoneTypeNames.Key TargetType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

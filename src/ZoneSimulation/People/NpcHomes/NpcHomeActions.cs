@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneAssignNpcHomeAction : ISinglePlayerAction
 {
-    public EntityId Id;
-    public ZoneTypeNames.Key NpcType;
+    public required EntityId Id;
+    public required ZoneTypeNames.Key NpcType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -17,7 +17,7 @@ public struct ZoneAssignNpcHomeAction : ISinglePlayerAction
 
 public struct ZoneUnAssignNpcHomeAction : ISinglePlayerAction
 {
-    public EntityId Id;
+    public required EntityId Id;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

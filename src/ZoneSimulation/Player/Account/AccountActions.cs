@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneCharacterLanguageChangeAction : ISinglePlayerAction
 {
-    public string Lanuage;
+    public required string Lanuage;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.Affront;
 
 public class ZoneEnqueueAffrontReportDecisionMessageAction : IMultiplayerAction
 {
-    public string Message;
+    public required string Message;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneCharacterChangeCustomizationAction : ISinglePlayerAction
 {
-    public ZonePlayerCustomizationState Customization;
+    public required ZonePlayerCustomizationState Customization;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -16,7 +16,7 @@ public struct ZoneCharacterChangeCustomizationAction : ISinglePlayerAction
 
 public struct ZoneCharacterChangedGenderAction : ISinglePlayerAction
 {
-    public bool IsFemale;
+    public required bool IsFemale;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

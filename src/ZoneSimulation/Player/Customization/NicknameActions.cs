@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.Player;
 
 public class ZoneChangeNicknameAction : IMultiplayerAction
 {
-    public string Name;
+    public required string Name;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,7 +6,7 @@ public struct ZoneAvailableAnnouncementsReceivedAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public List<int> ReceivedAnnouncements;
+    public required List<int> ReceivedAnnouncements;
 
     public readonly MainFeature FeatureMainType => MainFeature.Announcement;
     public readonly string FeatureSubType => "available_announcements_received";
@@ -20,7 +20,7 @@ public struct ZoneNewAnnouncementViewedAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int AnnouncementId;
+    public required int AnnouncementId;
 
     public readonly MainFeature FeatureMainType => MainFeature.Announcement;
     public readonly string FeatureSubType => "new_announcement_seen";
@@ -34,7 +34,7 @@ public struct ZoneNewUnlockedGroupViewedClientAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeNames.Group Group;
+    public required ZoneTypeNames.Group Group;
 
     public readonly MainFeature FeatureMainType => MainFeature.BuildMenu;
     public readonly string FeatureSubType => "unlocked_category_viewed";
@@ -48,7 +48,7 @@ public struct ZoneNewUnlockedItemViewedClientAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeNames.Key Item;
+    public required ZoneTypeNames.Key Item;
 
     public readonly MainFeature FeatureMainType => MainFeature.BuildMenu;
     public readonly string FeatureSubType => "unlocked_item_viewed";

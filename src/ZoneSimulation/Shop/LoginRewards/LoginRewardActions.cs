@@ -26,7 +26,7 @@ public struct ZoneLoginRewardClaimCurrentRewardAction : ISinglePlayerAction
 
 public struct ZoneLoginRewardClaimMilestoneAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,14 +2,14 @@ namespace Modules.ZoneSimulation.Actions.EndlessSale;
 
 public struct ZoneActivateEndlessSaleAction : IMultiplayerAction
 {
-    public EntityId EndlessSaleId;
+    public required EntityId EndlessSaleId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public DateTime ActivationTime;
-    public long DurationInSeconds;
+    public required DateTime ActivationTime;
+    public required long DurationInSeconds;
 
     public readonly MainFeature FeatureMainType => MainFeature.EndlessSale;
     public readonly string FeatureSubType => "activate";
@@ -20,7 +20,7 @@ public struct ZoneActivateEndlessSaleAction : IMultiplayerAction
 
 public struct ZoneEndlessSaleClaimCurrentRewardAction : ISinglePlayerAction
 {
-    public EntityId EndlessSaleId;
+    public required EntityId EndlessSaleId;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }
@@ -35,13 +35,13 @@ public struct ZoneEndlessSaleClaimCurrentRewardAction : ISinglePlayerAction
 
 public struct ZonePurchaseEndlessSaleRewardAction : IMultiplayerAction
 {
-    public EntityId EndlessSaleId;
+    public required EntityId EndlessSaleId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public string OfferId;
+    public required string OfferId;
 
     public readonly MainFeature FeatureMainType => MainFeature.EndlessSale;
     public readonly string FeatureSubType => "purchase";

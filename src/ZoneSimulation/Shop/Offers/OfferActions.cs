@@ -8,7 +8,7 @@ public struct ZoneCollectCompensationAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public CompensationEnum CompensationId;
+    public required CompensationEnum CompensationId;
 
     public readonly MainFeature FeatureMainType => MainFeature.ZoneSimulationMigration;
     public readonly string FeatureSubType => "collect_compensation";
@@ -30,7 +30,7 @@ public struct ZoneCollectCrmRewardAction : ISinglePlayerAction
 
 public struct ZoneCrmRewardAvailableAction : IMultiplayerAction
 {
-    public List<ZoneIntData> Rewards;
+    public required List<ZoneIntData> Rewards;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -49,8 +49,8 @@ public struct ZoneApplyPurchaseAction : IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public string OfferId;
-    public List<ZoneIntData> Rewards;
+    public required string OfferId;
+    public required List<ZoneIntData> Rewards;
 
     public readonly MainFeature FeatureMainType => MainFeature.Purchases;
     public readonly string FeatureSubType => "";
@@ -77,8 +77,8 @@ public struct ZoneApplyPurchaseAction : IMultiplayerAction
 
 public struct ZoneBuyItemShopPackageAction : ISinglePlayerAction, IZoneDynamicFeatureSubType, IZoneFeatureItem
 {
-    public int PackageIndex;
-    public ZoneTypeNames.Key Type;
+    public required int PackageIndex;
+    public required ZoneTypeNames.Key Type;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,8 +6,8 @@ public struct ZoneActivateDiamondPiggyBankAction : IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public DateTime ActivationTime { get; set; }
-    public long DurationInSeconds { get; set; }
+    public required DateTime ActivationTime { get; set; }
+    public required long DurationInSeconds { get; set; }
 
     public readonly MainFeature FeatureMainType => MainFeature.DiamondPiggyBank;
     public readonly string FeatureSubType => "activate";
@@ -22,8 +22,8 @@ public struct ZoneActivateEnergyPiggyBankAction : IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public DateTime ActivationTime { get; set; }
-    public long DurationInSeconds { get; set; }
+    public required DateTime ActivationTime { get; set; }
+    public required long DurationInSeconds { get; set; }
 
     public readonly MainFeature FeatureMainType => MainFeature.PiggyBank;
     public readonly string FeatureSubType => "activate";
@@ -38,8 +38,8 @@ public struct ZoneActivateRiftEnergyPiggyBankAction : IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public DateTime ActivationTime { get; set; }
-    public long DurationInSeconds { get; set; }
+    public required DateTime ActivationTime { get; set; }
+    public required long DurationInSeconds { get; set; }
 
     public readonly MainFeature FeatureMainType => MainFeature.RiftEnergyPiggyBank;
     public readonly string FeatureSubType => "activate";

@@ -14,9 +14,9 @@ public struct ZoneGenerateNewAdWatchIdAction : ISinglePlayerAction
 
 public struct ZoneVideoAdStartedAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
-    public string AdPlacement;
-    public string AdProvider;
+    public required EntityId EntityId;
+    public required string AdPlacement;
+    public required string AdProvider;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -30,9 +30,9 @@ public struct ZoneVideoAdStartedAction : ISinglePlayerAction
 
 public struct ZoneVideoAdDismissedAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
-    public string AdPlacement;
-    public string AdProvider;
+    public required EntityId EntityId;
+    public required string AdPlacement;
+    public required string AdProvider;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -46,10 +46,10 @@ public struct ZoneVideoAdDismissedAction : ISinglePlayerAction
 
 public struct ZoneVideoAdErrorAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
-    public int ErrorCode;
-    public string AdPlacement;
-    public string AdProvider;
+    public required EntityId EntityId;
+    public required int ErrorCode;
+    public required string AdPlacement;
+    public required string AdProvider;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -63,10 +63,10 @@ public struct ZoneVideoAdErrorAction : ISinglePlayerAction
 
 public struct ZoneVideoAdWatchedAction : ISinglePlayerAction
 {
-    public EntityId EntityId;
-    public string AdPlacement;
-    public string AdProvider;
-    public EntityId ProductionBuildingId;
+    public required EntityId EntityId;
+    public required string AdPlacement;
+    public required string AdProvider;
+    public required EntityId ProductionBuildingId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -80,8 +80,8 @@ public struct ZoneVideoAdWatchedAction : ISinglePlayerAction
 
 public class ZoneVideoAdWatchConfirmedAction : IMultiplayerAction
 {
-    public int AdsWatchedInCycle;
-    public int EntityIdKey;
+    public required int AdsWatchedInCycle;
+    public required int EntityIdKey;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,7 +6,7 @@ public struct ZoneFriendReferralSaveReferralInfoAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int ReferredByPlayerId;
+    public required int ReferredByPlayerId;
 
     public readonly MainFeature FeatureMainType => MainFeature.FriendReferral;
     public readonly string FeatureSubType => "connect";
@@ -20,7 +20,7 @@ public struct ZoneFriendReferralSuccessAction : IMultiplayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int ReferringAccountId;
+    public required int ReferringAccountId;
 
     public readonly MainFeature FeatureMainType => MainFeature.FriendReferral;
     public readonly string FeatureSubType => "success";
@@ -30,7 +30,7 @@ public struct ZoneFriendReferralSuccessAction : IMultiplayerAction
 
 public struct ZoneFriendReferralClaimMilestoneRewardAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,7 +6,7 @@ public struct ZoneCinematicFinishedAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeEntityTouple Cinematic;
+    public required ZoneTypeEntityTouple Cinematic;
 
     public readonly MainFeature FeatureMainType => MainFeature.Cinematic;
     public readonly string FeatureSubType => "cinematic_finished";
@@ -33,7 +33,7 @@ public struct ZoneRemoveDialogAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId Id;
+    public required EntityId Id;
 
     public readonly MainFeature FeatureMainType => MainFeature.Dialog;
     public readonly string FeatureSubType => "dialog_finished";

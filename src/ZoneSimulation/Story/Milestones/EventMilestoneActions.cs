@@ -6,7 +6,7 @@ public struct ZoneEventMilestonesClaimFinalRewardAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId EventId;
+    public required EntityId EventId;
 
     public readonly MainFeature FeatureMainType => MainFeature.EventMilestone;
     public readonly string FeatureSubType => "claimFinalReward";

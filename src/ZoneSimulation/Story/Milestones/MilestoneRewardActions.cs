@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions.MilestoneReward;
 
 public struct ZoneClaimMilestoneRewardAction : ISinglePlayerAction
 {
-    public EntityId SystemId;
-    public EntityId MilestoneId;
+    public required EntityId SystemId;
+    public required EntityId MilestoneId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

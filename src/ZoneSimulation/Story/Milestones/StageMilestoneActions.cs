@@ -6,7 +6,7 @@ public struct ZoneStageMilestoneClaimPointAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId QuestId;
+    public required EntityId QuestId;
 
     public readonly MainFeature FeatureMainType => MainFeature.StageMilestone;
     public readonly string FeatureSubType => "claimPoint";
@@ -20,8 +20,8 @@ public struct ZoneStageMilestoneClaimMilestoneAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int Index;
-    public EntityId StageId;
+    public required int Index;
+    public required EntityId StageId;
 
     public readonly MainFeature FeatureMainType => MainFeature.StageMilestone;
     public readonly string FeatureSubType => "claimMilestone";
@@ -35,7 +35,7 @@ public struct ZoneStageMilestonesClaimFinalRewardAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId StageId;
+    public required EntityId StageId;
 
     public readonly MainFeature FeatureMainType => MainFeature.StageMilestone;
     public readonly string FeatureSubType => "claimFinalReward";

@@ -6,7 +6,7 @@ public struct ZoneCompleteQuestAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId Quest;
+    public required EntityId Quest;
 
     public readonly MainFeature FeatureMainType => MainFeature.Quests;
     public readonly string FeatureSubType => "complete";
@@ -20,7 +20,7 @@ public struct ZoneCompleteEventMilestoneQuestAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId Quest;
+    public required EntityId Quest;
 
     public readonly MainFeature FeatureMainType => MainFeature.EventMilestone;
     public readonly string FeatureSubType => "complete";
@@ -72,7 +72,7 @@ public class ZonePayConditionFromInventoryAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId ConditionId;
+    public required EntityId ConditionId;
     public bool UseHardCurrency;
 
     public MainFeature FeatureMainType => MainFeature.Quests;
@@ -87,7 +87,7 @@ public class ZoneSkipStepAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public EntityId ConditionId;
+    public required EntityId ConditionId;
 
     public MainFeature FeatureMainType => MainFeature.Quests;
     public string FeatureSubType => "skip_step";

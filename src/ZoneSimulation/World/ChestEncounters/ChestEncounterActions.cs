@@ -18,8 +18,8 @@ public struct ZoneChestEncounterOpenChestAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public int SpawnPointIndex;
-    public bool OpenWithKey;
+    public required int SpawnPointIndex;
+    public required bool OpenWithKey;
 
     public readonly MainFeature FeatureMainType => MainFeature.ChestEncounter;
     public readonly string FeatureSubType => "open";

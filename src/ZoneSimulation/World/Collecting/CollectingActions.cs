@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneCollectAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
-    public ZoneTypeNames.Key ZoneType { get; set; }
+    public required EntityId Id { get; set; }
+    public required ZoneTypeNames.Key ZoneType { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -2,17 +2,17 @@ namespace Modules.ZoneSimulation.Actions.Buildings;
 
 public struct ZoneMoveObjectOnGridAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
-    public EntityId TargetGridId;
-    public int CellX;
-    public int CellY;
-    public int RotationStep;
+    public required EntityId Id { get; set; }
+    public required EntityId TargetGridId;
+    public required int CellX;
+    public required int CellY;
+    public required int RotationStep;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public ZoneTypeNames.Key Name;
+    public required ZoneTypeNames.Key Name;
 
     public readonly MainFeature FeatureMainType => MainFeature.Building;
     public readonly string FeatureSubType => "move";

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneSwitchStageAction : ISinglePlayerAction
 {
-    public EntityId StageId;
+    public required EntityId StageId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

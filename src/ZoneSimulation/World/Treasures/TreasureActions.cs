@@ -3,8 +3,8 @@ namespace Modules.ZoneSimulation.Actions;
 /// <summary>Opens a treasure with the contents that the server drew: the loot follows from the seed.</summary>
 public struct ZoneCollectRandomTreasureAction : IMultiplayerAction, IZoneDynamicFeatureMainType, IZoneDynamicFeatureSubType
 {
-    public EntityId EntityId;
-    public ulong Seed;
+    public required EntityId EntityId;
+    public required ulong Seed;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }

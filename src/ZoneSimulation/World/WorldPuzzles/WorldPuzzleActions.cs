@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneInteractWithPuzzlePieceAction : ISinglePlayerAction, IEntityReference
 {
-    public EntityId Id { get; set; }
+    public required EntityId Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -101,8 +101,9 @@ public sealed class CollectorTests
         hub.Publish(new ZoneFriendReferralInfoChangedEvent(42));
         Assert.Empty(records);
 
+        var collect = new ZoneCollectAction { Id = default, ZoneType = default, ExecutionTime = later.AddDays(1) };
         for (var i = 0; i < 2; i++)
-            hub.Publish(new ExecutedZoneActionEvent(new ZoneCollectAction { ExecutionTime = later.AddDays(1) }));
+            hub.Publish(new ExecutedZoneActionEvent(collect));
         Assert.Equal(
             [
                 "chest-spawn {'chest_type':'chest_encounter_chest_typeEpic'}",

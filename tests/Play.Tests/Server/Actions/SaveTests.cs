@@ -76,7 +76,7 @@ public sealed class SaveTests
             player.Expect("refused ZoneCollectAction");
             Sell(player, 3);
             Sell(player, 3);
-            player.Publish(new ZoneCollectAction { Id = new EntityId(1) });
+            player.Publish(new ZoneCollectAction { Id = new EntityId(1), ZoneType = default });
             Assert.Equal(1, executed);
             yield break;
         }

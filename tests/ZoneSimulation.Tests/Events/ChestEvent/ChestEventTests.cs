@@ -45,7 +45,7 @@ public class ChestEventTests : EventTest
         Assert.Equal([0, 1, 5, 16], Stock(Currency, Key.Eggs, Key.Corn, Key.Stones));
 
         GoToDay(10);
-        World.Execute(new ZoneParticipateOnChestEventAction { EventContainer = Second });
+        World.Execute(Participate(Second));
         Assert.Equal([50, 0, 0], Stock(Currency, Progress, Key.EventPassProgressPoints));
     }
 
@@ -53,13 +53,13 @@ public class ChestEventTests : EventTest
     public void Joining_is_refused_before_anything_changes()
     {
         World.Refuses(
-            new ZoneParticipateOnChestEventAction { EventContainer = Second }, $"Invalid event container for event ChestEvent: {First}");
+            Participate(Second), $"Invalid event container for event ChestEvent: {First}");
         Join();
         GoToDay(5);
-        World.Refuses(new ZoneParticipateOnChestEventAction(), "Cannot participate on a ChestEvent - no event is running");
+        World.Refuses(Participate(default), "Cannot participate on a ChestEvent - no event is running");
         GoToDay(10);
         World.Refuses(
-            new ZoneParticipateOnChestEventAction { EventContainer = Second },
+            Participate(Second),
             $"Cannot participate in Event {Second} of type ChestEvent, event {First} still active");
     }
 
@@ -209,7 +209,7 @@ public class ChestEventTests : EventTest
     [Fact]
     public void The_pass_counts_what_chests_cost_and_owes_a_late_buyer_all_reached_steps()
     {
-        var claim = new ZoneClaimEventPassRewardAction { EventId = Pass, RewardId = Step2 };
+        var claim = new ZoneClaimEventPassRewardAction { EventId = Pass, RewardId = Step2, Free = false };
         Join();
         for (var i = 0; i < 4; i++)
             World.Execute(OpenChest);
@@ -272,7 +272,7 @@ public class ChestEventTests : EventTest
     [Fact]
     public void It_plays_the_same_from_a_saved_game() => World.Replays(
         () => new ChestEventTests().World,
-        new ZoneParticipateOnChestEventAction { EventContainer = First },
+        Participate(First),
         OpenChest,
         OpenChest,
         new ZoneCollectChestEventGrandPrizeAction(),
@@ -335,5 +335,8 @@ public class ChestEventTests : EventTest
         DailyRankingRewardRanges = Ranges(Milk(3), Milk(1)),
     };
 
-    private void Join() => World.Execute(new ZoneParticipateOnChestEventAction { EventContainer = First });
+    private static ZoneParticipateOnChestEventAction Participate(EntityId container) =>
+        new() { EventType = Key.ChestEvent, EventContainer = container };
+
+    private void Join() => World.Execute(Participate(First));
 }

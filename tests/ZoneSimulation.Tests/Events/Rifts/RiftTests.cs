@@ -55,7 +55,7 @@ public class RiftTests : EventTest
         var stage = World.State.ProceduralStageConfigs.Single();
         Assert.Equal(("Procedural 77", 3, 1), (stage.Name, stage.StageObjects[0].X, stage.StageObjects[0].Y));
         Assert.True(Rifts.TryGetActiveRiftStartUnveilGroup(out var start) && Zone.UnveilLogic.IsGroupUnveiled(start));
-        World.Refuses(new ZoneStartRiftMissionAction(), "Starting rifts through missionstarters is deprecated");
+        World.Refuses(new ZoneStartRiftMissionAction { Id = default }, "Starting rifts through missionstarters is deprecated");
         World.Refuses(new ZoneFinishActiveRiftAction(), "Cannot Finish Rift when there are still unfinished missions");
 
         World.Player.RiftEnergyData = new() { LastEnergyValue = 10, LastEnergyConsumptionTimestamp = Start };
@@ -185,6 +185,7 @@ public class RiftTests : EventTest
 
     private ZoneLoadProceduralStageAction Enter(int neighbour = 2) => new()
     {
+        RiftSlotIndex = 0,
         SelectedRiftNpcs = [],
         StageGenerationTime = Start,
         StageData = new()

@@ -143,7 +143,7 @@ public class TileEventTests : EventTest
         }
 
         Assert.Equal([0, 2, 2], Stock(Currency, Key.Eggs, Bomb));
-        World.Refuses(new ZoneTileEventShopPurchaseAction(), "Not enough Plank to purchase TileEvent shop offer");
+        World.Refuses(new ZoneTileEventShopPurchaseAction { OfferIndex = 0 }, "Not enough Plank to purchase TileEvent shop offer");
     }
 
     [Fact]

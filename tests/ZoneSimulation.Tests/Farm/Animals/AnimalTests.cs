@@ -21,7 +21,7 @@ public class AnimalTests : Henhouse
     [Fact]
     public void A_hen_lays_until_her_gift_is_due_then_sleeps_until_she_is_revived()
     {
-        var revive = new ZoneAnimalReviveAction { Id = _hen };
+        var revive = new ZoneAnimalReviveAction { Id = _hen, AnimalType = default };
         Assert.Equal([600, 1200, 1800], Ends(_hen));
         Assert.Equal(TimeSpan.FromSeconds(1800), Zone.AnimalLogic.GetTimeUntilCyclesFinished(_hen, Now));
         World.Refuses(Collect(_hen), $"Cannot collect from animal: {_hen}, because its int state: Producing");

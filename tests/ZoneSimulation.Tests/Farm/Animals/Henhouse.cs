@@ -32,7 +32,7 @@ public abstract class Henhouse : Farmstead
     protected static ZoneFeedAnimalAction Fill(EntityId slot) => new() { Id = slot, AnimalFeed = Feed };
 
     protected static ZoneFeedAnimalAction FillAll(bool gems = false) =>
-        new() { AnimalFeed = Feed, FillAllSlots = true, UseHardCurrency = gems };
+        new() { Id = default, AnimalFeed = Feed, FillAllSlots = true, UseHardCurrency = gems };
 
     private static ZonePriceInfo Price(int coins) => new() { Costs = [new(Key.SoftCurrency, coins)] };
 }

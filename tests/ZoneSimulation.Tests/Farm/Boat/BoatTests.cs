@@ -140,5 +140,5 @@ public class BoatTests : Farmstead
             [new() { Rewards = [Coins(10), new(Key.Plank, 1)] }, new() { Rewards = [Coins(20)] }, new() { Rewards = [Coins(40)] }],
     };
 
-    private static ZoneBoatDepositCrateAction Load(int crate) => new() { CrateIndex = crate };
+    private static ZoneBoatDepositCrateAction Load(int crate) => new() { RequestIndex = 0, CrateIndex = crate, UseConsumable = false };
 }

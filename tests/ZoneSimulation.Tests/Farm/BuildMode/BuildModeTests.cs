@@ -157,5 +157,5 @@ public class BuildModeTests
     private static ZoneMoveBuildingToInventoryAction Store(EntityId id) => new() { Id = id };
 
     private static ZoneMoveObjectOnGridAction Move(EntityId id, int x, int y, int rotation = 0) =>
-        new() { Id = id, TargetGridId = Home, CellX = x, CellY = y, RotationStep = rotation };
+        new() { Id = id, TargetGridId = Home, CellX = x, CellY = y, RotationStep = rotation, Name = default };
 }

@@ -142,12 +142,13 @@ public class OrderBoardTests : Farmstead
         Design.OrderBoardConfigs[1] = Design.OrderBoardConfigs[1] with { FeatureUnlockKey = Key.RiftFeature };
         Open([Order(1), Order(2), Order(3), Order(4), Order(5)]);
         Fill(Zone.RiftOrderBoardLogic);
-        World.Refuses(new ZoneRiftOrderCompleteAction(), "Cannot complete order since the feature RiftFeature is not unlocked");
+        World.Refuses(
+            new ZoneRiftOrderCompleteAction { SlotIndex = 0 }, "Cannot complete order since the feature RiftFeature is not unlocked");
 
         World.Player.UnlockedFeatures.Add(Key.RiftFeature);
         World.Reload();
         World.Execute(Deliver(0));
-        World.Execute(new ZoneRiftOrderCompleteAction());
+        World.Execute(new ZoneRiftOrderCompleteAction { SlotIndex = 0 });
 
         var next = Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData;
         Assert.Equal((5, Key.RiftOrderBoardSlot, 1), (next.Stacks[0].Value, Zone.ZoneTypeLogic.Get(next.OrderId), riftOrders()));
@@ -178,7 +179,7 @@ public class OrderBoardTests : Farmstead
         Give(Key.CharacterXp, 10);
         var (shown, first) = (Shown.ToList(), Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId);
 
-        World.Execute(new ZoneRiftOrderDeleteAction());
+        World.Execute(new ZoneRiftOrderDeleteAction { SlotIndex = 0 });
         var next = Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId;
         World.Execute(Skip(next));
 

@@ -12,7 +12,7 @@ public class CurrencyTests : Farmstead
         Design.SpecialShopOffers = [new() { ZoneType = Key.Energy, StackSize = [25, 100], HcCost = [4, 9] }];
         World.Player.ZoneDiamondPiggyBankState = new() { StartTime = Now, EndTime = At(60), EnergyMaximum = 100 };
 
-        World.Execute(new ZoneBuyItemShopPackageAction { Type = Key.Energy });
+        World.Execute(new ZoneBuyItemShopPackageAction { Type = Key.Energy, PackageIndex = 0 });
 
         Assert.Equal((6, 4), (World.Player.HardCurrency, Zone.DiamondPiggyBankLogic.GetInvestedAmount()));
         Assert.Equal([new(new(Key.HardCurrency, 6), -4, 10)], World.Published<ZoneCurrencyChangedEvent>());

@@ -74,7 +74,7 @@ public class MergeTaskTests
                 new() { FixedTasks = [Task(2, Mallet)], UnlockedByQuest = new(99) },
             ]).Start();
 
-        Assert.Empty(Open(bench.Do(new ZoneMergeTwoMoveItemToInventoryAction { BoardZoneType = Bench.BoardKey })));
+        Assert.Empty(Open(bench.Do(new ZoneMergeTwoMoveItemToInventoryAction { BoardZoneType = Bench.BoardKey, Position = default })));
         Assert.Equal([new(1)], Open(bench.Do(Bench.Drag(1, 0, 2, 0))));
         Assert.Empty(Open(bench.Do(Deliver(1))));
         Assert.Equal([new(2)], Open(bench.Change(zone => zone.MergeTwoTaskLogic.UpdateTasksFromQuests(new(99)))));

@@ -9,7 +9,10 @@ public class VideoAdTests : Farmstead
     private const int Hour = 3600;
 
     private static readonly EntityId Board = new(60);
-    private static readonly ZoneVideoAdWatchedAction Watch = new() { EntityId = Board };
+    private static readonly ZoneVideoAdWatchedAction Watch = new()
+    {
+        EntityId = Board, AdPlacement = "", AdProvider = "", ProductionBuildingId = default,
+    };
 
     public VideoAdTests()
     {
@@ -71,7 +74,8 @@ public class VideoAdTests : Farmstead
     [Fact]
     public void A_dismissed_ad_starts_the_cooldown_but_does_not_count()
     {
-        Assert.Equal("ProcessScheduled ProcessScheduled VideoAdChestDismissed", Told(new ZoneVideoAdDismissedAction { EntityId = Board }));
+        var dismissal = new ZoneVideoAdDismissedAction { EntityId = Board, AdPlacement = "", AdProvider = "" };
+        Assert.Equal("ProcessScheduled ProcessScheduled VideoAdChestDismissed", Told(dismissal));
         Assert.Equal((0, false), (Watched, Zone.VideoAdsPlacementLogic.HasAvailableVideoAd(Board, Now)));
     }
 
