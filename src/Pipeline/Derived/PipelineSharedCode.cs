@@ -67,7 +67,7 @@ public static partial class PipelineSharedCode
         foreach (var fragment in ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.FragmentType))
         {
             var name = GameEnum.GetName(fragment);
-            var users = buildings.FindAll(pricing => pricing.Prices.Any(price => price.Costs.Any(cost => cost.ZoneType == fragment)))
+            var users = buildings.FindAll(pricing => pricing.Prices.Exists(price => price.Costs.Exists(cost => cost.ZoneType == fragment)))
                 .Select(pricing => pricing.ZoneType);
             if (users.Count > 1)
             {

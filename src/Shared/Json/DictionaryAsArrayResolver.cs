@@ -8,7 +8,7 @@ public sealed class DictionaryAsArrayResolver : DefaultContractResolver
     public static readonly DictionaryAsArrayResolver Instance = new();
 
     protected override JsonContract CreateContract(Type objectType) =>
-        objectType.GetInterfaces().Any(one => one.IsGenericType && one.GetGenericTypeDefinition() == typeof(IDictionary<,>))
+        Array.Exists(objectType.GetInterfaces(), one => one.IsGenericType && one.GetGenericTypeDefinition() == typeof(IDictionary<,>))
             ? CreateArrayContract(objectType)
             : base.CreateContract(objectType);
 }

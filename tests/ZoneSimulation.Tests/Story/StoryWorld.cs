@@ -112,7 +112,7 @@ internal sealed class StoryWorld
         _told.Clear();
         step();
         string[] topics = ["Quest", "Milestone", "Challenge", "ProgressionBuilding", "Cinematic", "Dialog"];
-        return _told.FindAll(message => topics.Any(message.GetType().Name.Contains));
+        return _told.FindAll(message => Array.Exists(topics, message.GetType().Name.Contains));
     }
 
     private static ZoneStageUnveilGroupConfig Area(UnveilGroupId id) =>

@@ -36,7 +36,7 @@ public sealed partial class Sculptor
     {
         var feet = _faces.GroupBy(static face => face.Solid)
             .ToDictionary(static solid => solid.Key, static solid => solid.Min(static face => face.Corners.Min(static corner => corner.Y)));
-        _faces.RemoveAll(face => face.Solid > 0 ? feet[face.Solid] > Top(face) - 0.05f : face.Corners.Any(corner => corner.Y > height));
+        _faces.RemoveAll(face => face.Solid > 0 ? feet[face.Solid] > Top(face) - 0.05f : Array.Exists(face.Corners, corner => corner.Y > height));
         return Rework(face => face with
         {
             Corners = Array.ConvertAll(face.Corners, corner => corner with { Y = Math.Min(corner.Y, Top(face)) }),
@@ -48,7 +48,7 @@ public sealed partial class Sculptor
     /// <summary>Tears a hole: takes away the loose faces, such as shingles, that reach into the ball.</summary>
     public Sculptor Tear(Vector3 center, float radius)
     {
-        _faces.RemoveAll(face => face.Solid == 0 && face.Corners.Any(corner => Vector3.Distance(corner, center) < radius));
+        _faces.RemoveAll(face => face.Solid == 0 && Array.Exists(face.Corners, corner => Vector3.Distance(corner, center) < radius));
         return this;
     }
 

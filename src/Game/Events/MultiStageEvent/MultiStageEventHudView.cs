@@ -28,7 +28,7 @@ public sealed class MultiStageEventHudView : StageProgressHud
 
     /// <summary>The one that the design has for this stage; empty if there is none.</summary>
     private ZoneStageResourceBoostConfig Boost => InfoService.GameDesign.StageResourceBoosts.FirstOrDefault(
-        boost => boost.BoostsPerStage?.Any(boosted => boosted.StageId == Player.Stage.CurrentStage) == true);
+        boost => boost.BoostsPerStage?.Exists(boosted => boosted.StageId == Player.Stage.CurrentStage) == true);
 
     protected override void OnLoaded()
     {

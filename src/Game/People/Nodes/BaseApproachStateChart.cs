@@ -84,7 +84,7 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
 
     private void FaceObject(IStateChartDoActivity activity)
     {
-        if (InteractPositionConfig.InteractPositions.Any(static candidate => candidate.UseRotation)
+        if (Array.Exists(InteractPositionConfig.InteractPositions, static candidate => candidate.UseRotation)
             && ChooseInteractPosition(Agent.GetCurrentPosition()) is { UseRotation: true } chosen)
         {
             Agent.FaceTarget(Transform, FacingThreshold, FacingSpeed, false, chosen.Rotation, activity);
@@ -106,6 +106,7 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
 }
 
 /// <summary>Brings a character to the object and turns it there, and that is all.</summary>
+[Spare]
 public sealed class CharacterWalkStateChart : BaseApproachStateChart
 {
     protected override void CreateNestedStateChart(

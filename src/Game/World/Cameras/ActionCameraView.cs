@@ -68,8 +68,8 @@ public sealed class ActionCameraView : Component, IActionCameraView
     }
 
     private bool IsNear(WorldAssetService.RendererLookupEntry entry, Vector3 eye) =>
-        entry.Renderers.Any(renderer => renderer.IsAlive() && BoundsAreNearCamera(renderer.Bounds, eye))
-        || entry.CropRenderers.Any(crops => BoundsAreNearCamera(crops.GetBounds(), eye));
+        Array.Exists(entry.Renderers, renderer => renderer.IsAlive() && BoundsAreNearCamera(renderer.Bounds, eye))
+        || Array.Exists(entry.CropRenderers, crops => BoundsAreNearCamera(crops.GetBounds(), eye));
 }
 
 /// <summary>

@@ -27,7 +27,7 @@ public sealed class ZoneAnimalFeedLogic(
     public ZoneRecipeConfig? GetAnimalFeedIngredientFrom(Key recipe, Key productionLocationType) =>
         ZoneKeyLookUp.GetZoneTypes(Group.AnimalFeed)
             .Select(feed => Design.Recipes.TryGet(feed, productionLocationType))
-            .FirstOrDefault(found => found?.Ingredients?.Any(ingredient => ingredient.ZoneType == recipe) == true);
+            .FirstOrDefault(found => Array.Exists(found?.Ingredients ?? [], ingredient => ingredient.ZoneType == recipe));
 
     public int GetRawFeedAmount(Key zoneType) => feedData.TryGet(zoneType)?.Amount ?? 0;
 

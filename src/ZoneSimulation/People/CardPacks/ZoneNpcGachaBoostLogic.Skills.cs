@@ -83,7 +83,7 @@ public sealed partial class ZoneNpcGachaBoostLogic
     public Dictionary<Key, IZoneBoostConfig> GetUnlockedAndUnassignedNpcsForBoostType(
         ZoneArchetype boostType, Key buildingKey, DateTime startProductionTime) =>
         WithBoosts(
-            npcs.Where(npc => Kinds.All(kind => FindWorkplace(npc, kind, startProductionTime) == null)).Select(npc => npc.Key),
+            npcs.Where(npc => Array.TrueForAll(Kinds, kind => FindWorkplace(npc, kind, startProductionTime) == null)).Select(npc => npc.Key),
             npc => FindUnlockedBoost(npc, buildingKey, boostType));
 
     /// <summary>Passes over the very next level of each character, and takes a branch for a building of its own.</summary>

@@ -103,7 +103,7 @@ public sealed class ZoneCharacterCustomizationLogic(
 
     private void EnsureUnlocked(params Key[] looks)
     {
-        if (!looks.All(IsUnlocked))
+        if (!Array.TrueForAll(looks, IsUnlocked))
             throw Refusal("Cannot equip locked CharacterCustomization");
     }
 

@@ -119,12 +119,16 @@ public sealed class AnnouncementModel : IDisposable
     }
 
     private bool IsTargetGroup(AnnouncementDTO record) =>
-        IsPlatformTarget(record) && record.Filters.Where(filter => filter.Type == "player-id").All(NamesThePlayer);
+        IsPlatformTarget(record) && record.Filters.Where(filter => filter.Type == "player-id").TrueForAll(NamesThePlayer);
 
     private bool NamesThePlayer(TargetFilterValueDTO filter) =>
-        (filter.Value ?? "").Split(',').Any(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out var id) && id == _player.PlayerId);
+        Array.Exists(
+            (filter.Value ?? "").Split(','),
+            piece => int.TryParse(piece, CultureInfo.InvariantCulture, out var id) && id == _player.PlayerId);
 
     private void PublishAvailableAnnouncementsReceived() =>
-        Hub.Publish(new ZoneAvailableAnnouncementsReceivedAction { ReceivedAnnouncements =
-            _unfilteredAnnouncementDTOs.ConvertAll(record => record.Id) });
+        Hub.Publish(new ZoneAvailableAnnouncementsReceivedAction
+        {
+            ReceivedAnnouncements = _unfilteredAnnouncementDTOs.ConvertAll(record => record.Id),
+        });
 }

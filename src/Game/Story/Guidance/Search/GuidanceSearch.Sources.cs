@@ -54,7 +54,7 @@ public sealed partial class GuidanceSearch
     }
 
     private HashSet<Key> GetLootSourcesContainingResource(Key resource) =>
-        [.. Design.CollectableLoot.Where(source => source.Loot.Any(loot => loot.Resource == resource))
+        [.. Design.CollectableLoot.Where(source => Array.Exists(source.Loot, loot => loot.Resource == resource))
             .Select(static source => source.CollectableType)];
 
     private IEnumerable<Key> GetResourceFactoryProducing(HashSet<Key> sources) =>
