@@ -111,6 +111,7 @@ global using Pallmere.Engine.Sequences;
 global using Pallmere.Engine.Sound;
 global using Pallmere.Engine.Terrain;
 global using Pallmere.Engine.Tweens;
+global using Pallmere.Game.Charts;
 global using Pallmere.Game.Diagnostics;
 global using Pallmere.Game.Events;
 global using Pallmere.Game.Farm;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Charts;
 
 /// <summary>
 /// Lets charts react to messages, wait for time and run routines. A state listens only while it is active, and only from the entry

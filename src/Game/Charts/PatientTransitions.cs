@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Hud;
+namespace Pallmere.Game.Charts;
 
 public static class PatientTransitions
 {
