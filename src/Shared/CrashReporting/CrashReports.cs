@@ -82,8 +82,8 @@ public static class CrashReports
         // Names are in the order of their files, however quickly these follow each other.
         _begun = new DateTime(Math.Max(TimingInfo.Now.Ticks, _begun.AddMilliseconds(1).Ticks));
         var name = _begun.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture) + ".txt";
-        _file = new StreamWriter(
-            new FileStream(Path.Combine(Folder, name), FileMode.CreateNew, FileAccess.Write, FileShare.Read)) { AutoFlush = true };
+        var stream = new FileStream(Path.Combine(Folder, name), FileMode.CreateNew, FileAccess.Write, FileShare.Read);
+        _file = new StreamWriter(stream) { AutoFlush = true };
         foreach (var (key, value) in Keys)
             _file.WriteLine($"{key} = {value}");
     }

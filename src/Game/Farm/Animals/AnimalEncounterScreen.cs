@@ -104,9 +104,8 @@ public sealed class AnimalEncounterScreen : GameUiView
     {
         if (InfoService.CanBeOffered(cost.ZoneType))
         {
-            ItemDeductionService.Deduct(
-                MissingGoods.Purchase(
-                    InfoService, MessageHub, cost, then: PublishSpinAction) with { OnPlayerMissingBuildingAction = CloseView });
+            var purchase = MissingGoods.Purchase(InfoService, MessageHub, cost, then: PublishSpinAction);
+            ItemDeductionService.Deduct(purchase with { OnPlayerMissingBuildingAction = CloseView });
             return;
         }
 

@@ -129,11 +129,11 @@ public sealed class BuildingMenuItemView : Component
             FragmentProgressBar.SetText($"{held}/{needed.Value}");
             LimitedProductionProducingGoodsImage.ZoneType =
                 InfoService.Stage.LimitedProductionBuildings.GetSummarizedRewardsToLevel(ZoneType, 1) switch
-            {
-                [] => Key.None,
-                [var only] => only.ZoneType,
-                _ => Key.MultiProduction,
-            };
+                {
+                    [] => Key.None,
+                    [var only] => only.ZoneType,
+                    _ => Key.MultiProduction,
+                };
         }
 
         EnabledFragmentsPlaceButton.ActiveSelf = placeable > 0;

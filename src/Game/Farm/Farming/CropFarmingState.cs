@@ -189,8 +189,13 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
     {
         var building = InfoService.Stage.Production.GetMissingProductionBuildingFor(SelectedRecipe) ?? ZoneTypeNames.Key.None;
         MainHudService.OpenMissingBuildingPopUp(
-            new MissingBuildingViewData { Building = building, Resource = SelectedRecipe, CallbackOnCancel = Answered,
-                CallbackOnShowMe = ShowMe });
+            new MissingBuildingViewData
+            {
+                Building = building,
+                Resource = SelectedRecipe,
+                CallbackOnCancel = Answered,
+                CallbackOnShowMe = ShowMe,
+            });
 
         void ShowMe()
         {

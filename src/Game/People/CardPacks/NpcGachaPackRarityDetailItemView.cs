@@ -20,9 +20,12 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
         var isShard = ZoneKeyLookUp.HasArchetypeType(shardRarity, ZoneArchetype.NpcGachaShard);
         var rarity = isShard ? Cards.GetShardRarity(shardRarity) : shardRarity;
         var ranges = InfoService.WeightTableDataProvider.CreateAvailableWeightRanges(
-            new() { TableId = "", ItemsConfig = isShard
-                ? [new() { Key = shardRarity }]
-                : Cards.GetPossibleShardRewards(rarity), RemoveLockedItems = true });
+            new()
+            {
+                TableId = "",
+                ItemsConfig = isShard ? [new() { Key = shardRarity }] : Cards.GetPossibleShardRewards(rarity),
+                RemoveLockedItems = true,
+            });
 
         BackgroundImage.Enabled = isBackgroundImageActive;
         RarityImage.SetData(Cards.GetNormalizedGachaRarity(rarity));

@@ -24,7 +24,11 @@ public sealed class RandomTreasureModel(ServerModelContext context)
         protected override CollectTreasureResponse CreateDummyData() => new(Request.EntityId, OfflineSeed, Request.UseHardCurrency);
 
         protected override IMultiplayerAction CreateDummyResponseAction(CollectTreasureResponse answer) =>
-            new ZoneCollectRandomTreasureAction { EntityId = answer.EntityId, Seed = answer.Seed,
-                UseHardCurrency = answer.UseHardCurrency };
+            new ZoneCollectRandomTreasureAction
+            {
+                EntityId = answer.EntityId,
+                Seed = answer.Seed,
+                UseHardCurrency = answer.UseHardCurrency,
+            };
     }
 }

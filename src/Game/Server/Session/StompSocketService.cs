@@ -28,8 +28,11 @@ public sealed class StompSocketService : BaseService<StompSocketServiceState>, I
 
         StompService.Connect(
             new Uri(socketUrl, UriKind.Absolute),
-            new() { ConnectionRetryAttempts = RetryCount,
-                ConnectionRetryIntervalInMilliseconds = (int)(connectionRetryIntervalSecs * 1000) },
+            new()
+            {
+                ConnectionRetryAttempts = RetryCount,
+                ConnectionRetryIntervalInMilliseconds = (int)(connectionRetryIntervalSecs * 1000),
+            },
             [
                 new(StompHeaders.Passcode, socketToken),
                 new(StompHeaders.AcceptVersion, StompHeaderAcceptedVersion),

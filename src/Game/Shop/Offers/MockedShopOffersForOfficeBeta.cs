@@ -41,7 +41,7 @@ public static class MockedShopOffersForOfficeBeta
         new()
         {
             OfferType = page, CustomImage = image,
-                RewardResources = [.. rewards.Select(reward => new ZoneIntData(reward.Type, reward.Amount))],
+            RewardResources = [.. rewards.Select(reward => new ZoneIntData(reward.Type, reward.Amount))],
             PaymentProduct = new() { ProductIdentifier = productId, PriceInCents = cents, CurrencyCode = currency },
         };
 }

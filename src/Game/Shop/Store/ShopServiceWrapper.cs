@@ -129,7 +129,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
         {
             Environment = isProduction ? PaymentEnvironment.Production : PaymentEnvironment.Staging,
             GameName = session.GameId, Market = session.MarketId, WorldId = $"{session.MarketId}{session.WorldId}",
-                PlayerId = session.AccountId,
+            PlayerId = session.AccountId,
             UserAgent = device.UserAgent, Device = device.MakeModel, TimeoutInMs = DefaultTimeoutInMS,
             SessionId = session.SessionId, SessionUrl = session.Url,
         };

@@ -20,8 +20,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ITimeProvider))] public TimeService TimeService = new();
     [BindInterface(typeof(ITimedTaskService))] public TimedTaskService TimedTaskService = new();
     [BindInterface(typeof(IFeatureFlagService))] public FeatureFlagService FeatureFlagService = new();
-    [BindInterface(typeof(IViewGameDesignData))] public IViewGameDesignData ViewGameDesignData { get; set; } =
-        new ViewGameDesignDataContainer();
+    [BindInterface(typeof(IViewGameDesignData))]
+    public IViewGameDesignData ViewGameDesignData { get; set; } = new ViewGameDesignDataContainer();
 
     // Server
     [BindInterface(typeof(INetworkConfig))] public NetworkConfig NetworkConfig = null!;
@@ -33,8 +33,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IJsonSerializer))] public JsonSerializerService JsonSerializerService = new();
     [BindInterface(typeof(IZoneSimulationService))] public ZoneSimulationService ZoneSimulationService = new();
     [BindInterface(typeof(IZoneActionQueueService))] public ZoneActionQueueService ZoneActionQueueService = new();
-    [BindInterface(typeof(IZoneActionFilePersistenceService))] public ZoneActionFilePersistenceService ZoneActionFilePersistenceService =
-        new();
+    [BindInterface(typeof(IZoneActionFilePersistenceService))]
+    public ZoneActionFilePersistenceService ZoneActionFilePersistenceService = new();
     [BindInterface(typeof(INetworkService))] public NetworkService NetworkService = new();
     [BindInterface(typeof(INetworkInfoService))] public NetworkInfoService NetworkInfoService = new();
     [BindInterface(typeof(INetworkStateMachine))] public NetworkStateMachine NetworkStateMachine = null!;
@@ -93,10 +93,10 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IRewardViewFactoryService))] public RewardViewFactoryService RewardViewFactoryService = null!;
     [BindInterface(typeof(IEnergyBubbleService))] public EnergyBubbleService EnergyBubbleService = new();
     [BindInterface(typeof(IEnergyViewService))] public EnergyViewService EnergyViewService = new();
-    [BindInterface(typeof(IMergeTwoEnergyViewService))] public EnergyViewService MergeTwoEnergyViewService =
-        new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };
-    [BindInterface(typeof(IRiftEnergyViewService))] public EnergyViewService RiftEnergyViewService =
-        new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
+    [BindInterface(typeof(IMergeTwoEnergyViewService))]
+    public EnergyViewService MergeTwoEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };
+    [BindInterface(typeof(IRiftEnergyViewService))]
+    public EnergyViewService RiftEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
 
     // Player
     public NewBuildingReveal NewBuildingReveal = null!;
@@ -115,8 +115,8 @@ public sealed class MainInstaller : AssetInstaller
     // Story
     [BindInterface(typeof(ICinematicService))] public CinematicService CinematicService = new();
     [BindInterface(typeof(IInputRestrictionService))] public InputRestrictionService InputRestrictionService = new();
-    [BindInterface(typeof(IVisualProgressionUpgradeService))] public VisualProgressionUpgradeService VisualProgressionUpgradeService =
-        new();
+    [BindInterface(typeof(IVisualProgressionUpgradeService))]
+    public VisualProgressionUpgradeService VisualProgressionUpgradeService = new();
     [BindInterface(typeof(IDialogService))] public DialogService DialogService = null!;
     [BindInterface(typeof(INpcDialogService))] public NpcDialogService NpcDialogService = new();
     [BindInterface(typeof(ICinematicCompanionService))] public CinematicCompanionService CinematicCompanionService = new();
@@ -126,8 +126,8 @@ public sealed class MainInstaller : AssetInstaller
 
     // People
     [BindInterface(typeof(ICharacterLocationService))] public CharacterLocationService CharacterLocationService = new();
-    [BindInterface(typeof(ICharacterLookAtService))] public CharacterLookAtService CharacterLookAtService =
-        new() { PlayerLooksAtSelectedObjects = true };
+    [BindInterface(typeof(ICharacterLookAtService))]
+    public CharacterLookAtService CharacterLookAtService = new() { PlayerLooksAtSelectedObjects = true };
     [BindInterface(typeof(IAiAgentUpdateService))] public AiAgentUpdateService AiAgentUpdateService = new();
     [BindInterface(typeof(IAdventureNpcService))] public AdventureNpcService AdventureNpcService = new();
     [BindInterface(typeof(IInteractionQueueService))] public InteractionQueueService InteractionQueueService = new();
@@ -145,15 +145,16 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(ISeasonalEventService))] public SeasonalEventService SeasonalEventService = new();
     [BindInterface(typeof(IEventRankingService))] public EventRankingService EventRankingService = new();
     [BindInterface(typeof(IChestEventService))] public ChestEventService ChestEventService = null!;
-    [BindInterface(typeof(ITimedStageEventService))] public ITimedStageEventService TimedStageEventService =
-        new TimedStageEventService();
+    [BindInterface(typeof(ITimedStageEventService))]
+    public ITimedStageEventService TimedStageEventService = new TimedStageEventService();
     [BindInterface(typeof(IGoldenPassEventService))] public GoldenPassEventService GoldenPassEventService = new();
     [BindInterface(typeof(IMazeEventService))] public MazeEventService MazeEventService = new();
     [BindInterface(typeof(ITileEventService))] public TileEventService TileEventService = null!;
     [BindInterface(typeof(ITileEventOverlayService))] public TileEventOverlayService TileEventOverlayService = new();
-    [BindInterface(typeof(IMarketChallengeService))] public IMarketChallengeService MarketChallengeService =
-        new MarketChallengeService();
-    [BindInterface(typeof(IMultiStageEventService))] public IMultiStageEventService MultiStageEventService =
+    [BindInterface(typeof(IMarketChallengeService))]
+    public IMarketChallengeService MarketChallengeService = new MarketChallengeService();
+    [BindInterface(typeof(IMultiStageEventService))]
+    public IMultiStageEventService MultiStageEventService =
         new MultiStageEventService { CashShopView = UiViewTypes.Get(nameof(CashShopView)) };
     [BindInterface(typeof(IEventMerchantCategoryOfferService))]
     public EventMerchantCategoryOfferService EventMerchantCategoryOfferService = new();
@@ -191,8 +192,8 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IConsentManagementService))] public ConsentManagementService ConsentManagementService = new();
     [BindInterface(typeof(IPerformanceTuningService))] public PerformanceTuningService PerformanceTuningService = null!;
     [BindInterface(typeof(ICrashtrackingLogService))] public CrashtrackingLogService CrashtrackingLogService = new();
-    [BindInterface(typeof(
-        INetworkErrorLogCrashtrackingService))] public NetworkErrorLogCrashtrackingService NetworkErrorLogCrashtrackingService = new();
+    [BindInterface(typeof(INetworkErrorLogCrashtrackingService))]
+    public NetworkErrorLogCrashtrackingService NetworkErrorLogCrashtrackingService = new();
     [BindInterface(typeof(IDeviceInfoServiceWrapper))] public DeviceInfoServiceWrapper DeviceInfoServiceWrapper = new();
 
 }

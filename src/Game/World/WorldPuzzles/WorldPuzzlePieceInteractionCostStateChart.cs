@@ -67,7 +67,11 @@ public sealed class WorldPuzzlePieceInteractionCostStateChart : BaseOverlayState
         Loca.GetText(key), SpawnPositions.WorldSpacePosition, Transform.Position, DiscardDuplicates: true, FloatingTime: 3));
 
     // A payment that can't be offered after all is given up inside this very step. Being led to a building is given up, too.
-    private void ShowMissingResourcesPopup() => ItemDeductionService.Deduct(
-        MissingGoods.Purchase(InfoService, MessageHub, Cost, then: () => StateChart.Trigger(MissingResourcesConfirmedEvent))
-            with { OnPlayerAbortDeductionAction = () => StateChart.TriggerDelayed(MissingResourcesAbortedEvent) });
+    private void ShowMissingResourcesPopup()
+    {
+        var purchase = MissingGoods.Purchase(
+            InfoService, MessageHub, Cost, then: () => StateChart.Trigger(MissingResourcesConfirmedEvent));
+        purchase.OnPlayerAbortDeductionAction = () => StateChart.TriggerDelayed(MissingResourcesAbortedEvent);
+        ItemDeductionService.Deduct(purchase);
+    }
 }

@@ -98,8 +98,13 @@ public sealed partial class ZoneTileEventLogic(IZoneLocator locator, ITileEventD
     protected override void SetupEventState(ZoneTileEventConfig eventConfig, ZoneEventTimeInfo scheduledEvent, DateTime executionTime)
     {
         GrantItem(new(eventConfig.EventCurrency, eventConfig.InitialEventCurrency));
-        State = State with { ActiveEvent = scheduledEvent.EventId, ActiveMissions = [], ClaimedMissionsAmount = 0,
-            ClearedTileDuringEvent = false };
+        State = State with
+        {
+            ActiveEvent = scheduledEvent.EventId,
+            ActiveMissions = [],
+            ClaimedMissionsAmount = 0,
+            ClearedTileDuringEvent = false,
+        };
         StartPlaying<ZoneParticipateOnTileEventEvent>(ZoneEventPassHost.TileEvent);
         GenerateNewStage();
     }

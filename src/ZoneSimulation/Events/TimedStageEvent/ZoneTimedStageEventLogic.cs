@@ -31,10 +31,14 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         GetRunningEvent(executionTime)?.EndTime - executionTime
         ?? throw Refusal("Can't get end time of running event, since there is no running event");
 
-    public ZoneTimedStageEventInfo GetNextEvent(DateTime executionTime) => Calendar()
-        .Where(info => info.StartTime >= executionTime)
-        .DefaultIfEmpty(new() { StartTime = DateTime.MaxValue, EndTime = DateTime.MaxValue })
-        .MinBy(info => info.StartTime) with { FinalReward = default, NpcZoneType = Key.None };
+    public ZoneTimedStageEventInfo GetNextEvent(DateTime executionTime)
+    {
+        var next = Calendar()
+            .Where(info => info.StartTime >= executionTime)
+            .DefaultIfEmpty(new() { StartTime = DateTime.MaxValue, EndTime = DateTime.MaxValue })
+            .MinBy(info => info.StartTime);
+        return next with { FinalReward = default, NpcZoneType = Key.None };
+    }
 
     public DateTime GetNextEventStartTime(DateTime executionTime) => GetNextEvent(executionTime).StartTime;
 

@@ -110,8 +110,12 @@ public sealed partial class ZoneMergeTwoTaskLogic
                 if (statuses[i].IsFulfilled || requirements[i].ZoneType != type)
                     continue;
 
-                statuses[i] = new() { IsFulfilled = true, FullfillingPosition = Board.GetEntityBoardPosition(boardZoneType, item),
-                    FullfillingEntity = item };
+                statuses[i] = new()
+                {
+                    IsFulfilled = true,
+                    FullfillingPosition = Board.GetEntityBoardPosition(boardZoneType, item),
+                    FullfillingEntity = item,
+                };
                 return;
             }
         }

@@ -35,8 +35,11 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
             ZoneProcessSpeedBoostConfig speed => npc with { ProcessSpeedBoost = StartSpeedBoost(speed) },
             ZoneProductionAmountBoostConfig =>
                 npc with { ProductionAmountProcessId = StartAssignment(npc), ProductionAmountTargetKey = building },
-            _ => npc with { ProductionAdditionalResourceProcessId = StartAssignment(npc),
-                ProductionAdditionalResourceTargetKey = building },
+            _ => npc with
+            {
+                ProductionAdditionalResourceProcessId = StartAssignment(npc),
+                ProductionAdditionalResourceTargetKey = building,
+            },
         });
 
         Publish(new ZoneNpcGachaAssignedToBuildingEvent(npcKey, previous, boostArchetype, targetKey));
@@ -60,8 +63,11 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
         if (npc.ProductionAdditionalResourceProcessId.IsValid)
         {
             Processes.Stop(npc.ProductionAdditionalResourceProcessId, executionTime);
-            npcs.Set(npc with { ProductionAdditionalResourceProcessId = ProcessId.Invalid,
-                ProductionAdditionalResourceTargetKey = Key.None });
+            npcs.Set(npc with
+            {
+                ProductionAdditionalResourceProcessId = ProcessId.Invalid,
+                ProductionAdditionalResourceTargetKey = Key.None,
+            });
         }
 
         CleanupOldNpcProcesses();

@@ -60,8 +60,15 @@ public sealed class ZoneProceduralStageLogic(IZoneLocator locator) : ZoneLogic(l
         var id = NewId();
         ZoneStageUnveilGroupConfig.ToCellCoords(placed.TargetCell, mapWidth, out var x, out var y);
         (config.StageObjects ??= []).Add(
-            new() { EntityId = id, StageId = config.StageId, UnveilAreaId = area, X = x, Y = y,
-                FootprintRotation = placed.TargetRotation });
+            new()
+            {
+                EntityId = id,
+                StageId = config.StageId,
+                UnveilAreaId = area,
+                X = x,
+                Y = y,
+                FootprintRotation = placed.TargetRotation,
+            });
         (config.ZoneTypeConfigs ??= []).Add(new() { EntityId = id, ZoneType = placed.ZoneType });
     }
 

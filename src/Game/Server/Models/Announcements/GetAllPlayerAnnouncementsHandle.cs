@@ -37,13 +37,14 @@ internal sealed class GetAllPlayerAnnouncementsHandle(ServerModelContext context
     ];
 
     private AnnouncementDTO Sample(
-        int id, int daysAgo, AnnouncementType type, AnnouncementLocaleDTO english, AnnouncementLocaleDTO german) => new()
-    {
-        Id = id,
-        AssetId = "asset.id",
-        AnnouncedAt = Context.Now.AddDays(-daysAgo),
-        Type = type,
-        Locales = new[] { english with { Locale = "en_US" }, english with { Locale = "en_DK" }, german with { Locale = "de_DE" } }
-            .ToDictionary(texts => texts.Locale),
-    };
+        int id, int daysAgo, AnnouncementType type, AnnouncementLocaleDTO english, AnnouncementLocaleDTO german) =>
+        new()
+        {
+            Id = id,
+            AssetId = "asset.id",
+            AnnouncedAt = Context.Now.AddDays(-daysAgo),
+            Type = type,
+            Locales = new[] { english with { Locale = "en_US" }, english with { Locale = "en_DK" }, german with { Locale = "de_DE" } }
+                .ToDictionary(texts => texts.Locale),
+        };
 }

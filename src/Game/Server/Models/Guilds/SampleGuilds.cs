@@ -17,7 +17,9 @@ internal static class SampleGuilds
     public static GuildDetailsInfo CreateDebugGuildDetailsInfo(long guildId, int playerId)
     {
         const int Leader = (int)GuildRole.GUILD_LEADER;
-        return new(CreateDebugGuildInfo(guildId),
-            Leader) { Members = [new(new(playerId, "Guest00001", Level: 11, LoyaltyPoints: 100), Leader)] };
+        return new(CreateDebugGuildInfo(guildId), Leader)
+        {
+            Members = [new(new(playerId, "Guest00001", Level: 11, LoyaltyPoints: 100), Leader)],
+        };
     }
 }

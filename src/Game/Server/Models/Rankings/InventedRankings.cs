@@ -27,8 +27,11 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
 
     public static ZonePlayerCustomizationState StandardLook => new()
     {
-        Face = FaceStandard, Outfit = OutfitStandard, SkinTone = SkinTone01, HairStyle = HairStyleStandard,
-            HairColor = HairColor_Natural_06,
+        Face = FaceStandard,
+        Outfit = OutfitStandard,
+        SkinTone = SkinTone01,
+        HairStyle = HairStyleStandard,
+        HairColor = HairColor_Natural_06,
     };
 
     private string OwnName => info.Player.Customization.CharacterName;
