@@ -33,7 +33,7 @@ public static class TechTracking
 
     public static float TrackingRealtimeSinceStartup => (float)Time.SinceStart;
 
-    public static int MemoryUsedInMb => (int)(GC.GetTotalMemory(forceFullCollection: false) >> 20);
+    public static int MemoryUsedInMb => MemoryUtils.MemoryUsageInMb();
 
     public static void Initialize(IMessageHubService service, TimeService timeProvider)
     {

@@ -29,8 +29,8 @@ internal sealed class AnrWatcher : IDisposable
     private readonly AutoResetEvent _heartBeatSignal = new(initialState: false);
     private readonly ConcurrentQueue<LogMessageData> _crashLogs = new();
 
-    /// <summary>The oldest first. Only the watching thread touches it.</summary>
-    private readonly List<LogMessageData> _logsBeforeAnr = [];
+    /// <summary>Only the watching thread touches it.</summary>
+    private readonly CircularBuffer<LogMessageData> _logsBeforeAnr = new(CrashLogLimit);
 
     private volatile bool _isApplicationRunning = true;
     private volatile int _lastHeartbeatSignalFrame;
@@ -101,7 +101,7 @@ internal sealed class AnrWatcher : IDisposable
     {
         var isFrozen = !hasHeartbeat && !IsAdvertisementRunning && HasApplicationFocus;
         while (_crashLogs.TryDequeue(out var line))
-            Keep(line);
+            _logsBeforeAnr.Add(line);
         if (wasAliveBefore)
         {
             if (isFrozen)
@@ -118,30 +118,27 @@ internal sealed class AnrWatcher : IDisposable
     private void ReportFreeze()
     {
         var frame = _lastHeartbeatSignalFrame;
+        var logs = GetLogsByAge();
         var report = $"{Detection} {Now} isAdvertisementRunning={IsAdvertisementRunning}; "
             + $"lastHeartbeatSignalFrame={frame}; ####### last 3 messages received: "
-            + string.Concat(_logsBeforeAnr.TakeLast(3).Reverse().Select(static line => $"#### {line.Message} #### "));
-        AnrMessageQueue.Enqueue(new AnrMessage(report, SuspectCause(frame), Volatile.Read(ref _lastHeartbeat)));
-        Keep(new LogMessageData(report, frame));
-        TryFileWork(() => File.AppendAllLines(_filePath, _logsBeforeAnr.Select(static (line, index) => $"[{index,2}] {line.Message}")));
+            + string.Concat(logs.TakeLast(3).Reverse().Select(static line => $"#### {line.Message} #### "));
+        AnrMessageQueue.Enqueue(new AnrMessage(report, SuspectCause(logs, frame), Volatile.Read(ref _lastHeartbeat)));
+        _logsBeforeAnr.Add(new LogMessageData(report, frame));
+        TryFileWork(() => File.AppendAllLines(_filePath, GetLogsByAge().Select(static (line, index) => $"[{index,2}] {line.Message}")));
     }
 
     /// <summary>Of several suspects the oldest wins: it may have led to the others.</summary>
-    private string SuspectCause(int frame) =>
-        _logsBeforeAnr.Exists(static line => line.Message.Contains(Detection, StringComparison.Ordinal))
+    private static string SuspectCause(List<LogMessageData> logs, int frame) =>
+        logs.Exists(static line => line.Message.Contains(Detection, StringComparison.Ordinal))
             ? "Repeated ANR"
-            : _logsBeforeAnr
+            : logs
                 .Where(line => line.Frame >= frame - SuspiciousFrames)
                 .SelectMany(static line => SuspiciousLogMapping.Where(row => line.Message.Contains(row.Pattern, StringComparison.Ordinal)))
                 .Select(static row => row.Cause)
                 .FirstOrDefault("unknown");
 
-    private void Keep(LogMessageData line)
-    {
-        if (_logsBeforeAnr.Count == CrashLogLimit)
-            _logsBeforeAnr.RemoveAt(0);
-        _logsBeforeAnr.Add(line);
-    }
+    /// <summary>The oldest first.</summary>
+    private List<LogMessageData> GetLogsByAge() => [.. Enumerable.Range(0, _logsBeforeAnr.Count).Select(age => _logsBeforeAnr[age])];
 
     private void DeleteFile() => TryFileWork(() => File.Delete(_filePath));
 

@@ -9,7 +9,6 @@ namespace Pallmere.Game.Server;
 // Logins, and what the session says of the account.
 public sealed partial class NetworkService
 {
-    private const string LastAccountIdKey = "DozudevEzovadovLasterUsedAccountId";
     private const string LastMarketIdKey = "DozudevEzovadovLasterUsedMarketId";
     private const string LastWorldIdKey = "DozudevEzovadovLasterUsedWorldId";
     private const int AnyWorld = -1;
@@ -202,7 +201,7 @@ public sealed partial class NetworkService
     public string GetNickname() => SessionInfo?.Nickname ?? "Player1234";
 
     public int? GetLocalPersistedAccountId() =>
-        LocalPersistenceService.GetInt(LastAccountIdKey, 0, usePrefix: false) is not 0 and var id ? id : null;
+        LocalPersistenceService.GetInt(PallmereConstants.LastAccountIdKey, 0, usePrefix: false) is not 0 and var id ? id : null;
 
     public string GetLocalPersistedMarketAndWorldId() =>
         LocalPersistenceService.GetString(LastMarketIdKey, "", usePrefix: false)
@@ -270,7 +269,7 @@ public sealed partial class NetworkService
     private void StoreAuthenticationData(SessionInfo session)
     {
         UseSession(session.SessionId);
-        LocalPersistenceService.SetInt(LastAccountIdKey, session.AccountId, usePrefix: false);
+        LocalPersistenceService.SetInt(PallmereConstants.LastAccountIdKey, session.AccountId, usePrefix: false);
         LocalPersistenceService.SetString(LastMarketIdKey, session.MarketId ?? "", usePrefix: false);
         LocalPersistenceService.SetString(LastWorldIdKey, session.WorldId.ToString(CultureInfo.InvariantCulture), usePrefix: false);
     }

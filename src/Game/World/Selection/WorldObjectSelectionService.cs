@@ -14,10 +14,6 @@ public interface IWorldObjectSelectionService : IBaseService
 /// <summary>Keeps the one selected world object, whose bubble or panel is open, and lets it go when something else begins.</summary>
 public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelectionService.ServiceState>, IWorldObjectSelectionService
 {
-    // These panels belong to the selected object itself.
-    private static readonly HashSet<string> PanelsOfSelection =
-        ["SkipTimerViewData", "SkipTimerAnimalViewData", "TimerAutoProductionViewData", "SkipTimerResourceFactory"];
-
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IWorldObjectHighlightService WorldObjectHighlightService = null!;
@@ -68,7 +64,8 @@ public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelecti
 
     private void OnOpenUi(UiHudStateEvents.OpenUiCommand command)
     {
-        if (command.Data == null || !PanelsOfSelection.Contains(command.Data.GetType().Name))
+        // These panels belong to the selected object itself.
+        if (command.Data is not (SkipTimerViewData or SkipTimerAnimalViewData or TimerAutoProductionViewData or SkipTimerResourceFactory))
             DeselectGameWorldObject();
     }
 

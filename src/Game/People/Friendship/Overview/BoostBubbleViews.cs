@@ -29,7 +29,7 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
     [UiRef] public NpcBoostPanelItemView NpcBoostPanelItem = null!;
     [UiRef] public Button BuddyUpButton = null!;
     [UiRef] public SceneObject BuddyUpIcon = null!;
-    [UiRef] public SceneObject BuddUpCheckmarkIcon = null!;
+    [UiRef] public SceneObject BuddyUpCheckmarkIcon = null!;
     [UiRef(Own = true)] public SimpleUiAnimation OpenAnimation = null!;
 
     public float BuddyNotUnlockedVisibility = 0.6f;
@@ -48,7 +48,7 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
         if (showAnimation)
             NpcGachaBubbleAnimationUtils.ShowBubble(OpenAnimation);
         BuddyUpButton.SceneObject.ActiveSelf = !isCurrentBuddy && level > 0;
-        BuddyUpIcon.ActiveSelf = BuddUpCheckmarkIcon.ActiveSelf = isActive;
+        BuddyUpIcon.ActiveSelf = BuddyUpCheckmarkIcon.ActiveSelf = isActive;
 
         NpcBoostPanelItem.SceneObject.ActiveSelf = TryGetCurrentLevelReward(npcType, Math.Max(level, 1), out var reward);
         if (NpcBoostPanelItem.SceneObject.ActiveSelf)
