@@ -1,6 +1,7 @@
 namespace Pallmere.Shared.Audio;
 
 /// <summary>Lets an animation play sounds: its events bring the sound along.</summary>
+[Spare]
 public sealed class AnimationAudioTrigger : Component, IAnimationListener
 {
     [Install] public IAudioService AudioService = null!;

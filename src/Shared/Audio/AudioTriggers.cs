@@ -20,12 +20,14 @@ public sealed class ClickAudioTrigger : ScriptedAudioTrigger, IClickHandler
     }
 }
 
+[Spare]
 public sealed class DropAudioTrigger : ScriptedAudioTrigger, IDropHandler
 {
     public void OnDrop(PointerData pointer) => Play();
 }
 
 /// <summary>Repeats its sound while the element is held. The next press goes on with the time that was left.</summary>
+[Spare]
 public sealed class TapHoldAudioTrigger : ScriptedAudioTrigger, IPressHandler, IUpdate
 {
     private bool _hold;

@@ -1,6 +1,7 @@
 namespace Pallmere.Shared.Audio;
 
 /// <summary>Leaves the sound to one of several containers, each as often as its weight says.</summary>
+[Spare]
 public sealed class WeightedRandomAudioContainer : AudioContainer
 {
     public WeightedAudioElement[]? WeightedAudioElements { get; init; }

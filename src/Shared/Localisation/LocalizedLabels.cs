@@ -1,6 +1,7 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
 /// <summary>Fills the plain label beside it.</summary>
+[Spare]
 public sealed class LocalizedTextUiText : LocalizedText
 {
     private Label? _textComponent;
@@ -85,6 +86,7 @@ public abstract class MultiLocalizationComponent<T> : AbstractMultiLocalizationC
     }
 }
 
+[Spare]
 public sealed class MultiLocalizeUiTextComponent : MultiLocalizationComponent<UiTextEntry>;
 
 public sealed class MultiLocalizeMeshTextComponent : MultiLocalizationComponent<MeshTextEntry>;

@@ -4,6 +4,7 @@ using System.Text.Json.Serialization;
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
 /// <summary>Logs messages of native code under tags of the game. What names no tag is dropped.</summary>
+[Spare]
 public sealed class CoreLoggerNativeBridge : Component, INativeMessageReceiver
 {
     private readonly Dictionary<string, Type> _loggerTagType = [];

@@ -4,6 +4,7 @@ using System.Text;
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
 /// <summary>Writes the runtime's own text of the stack, from the code that logged outwards and no longer than the buffer.</summary>
+[Spare]
 public sealed class FastStackTraceRenderer : StackTraceRenderer
 {
     private const int BufferSize = 16384;

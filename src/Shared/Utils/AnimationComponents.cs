@@ -12,6 +12,7 @@ public sealed class BoneRotator : Component, ILateUpdate
 }
 
 /// <summary>Shows the animator's pose in the very frame in which the object appears.</summary>
+[Spare]
 public sealed class AnimatorForceUpdateOnEnable : Component
 {
     public required Animator Animator { get; init; }
@@ -20,6 +21,7 @@ public sealed class AnimatorForceUpdateOnEnable : Component
 }
 
 /// <summary>A parameter of an animator that may be set while its object is hidden.</summary>
+[Spare]
 public sealed class SafeAnimatorParameter : Component
 {
     private object? _value;

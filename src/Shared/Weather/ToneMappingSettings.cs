@@ -1,6 +1,7 @@
 namespace Pallmere.Shared.Weather;
 
 /// <summary>How bright light becomes colours on the screen.</summary>
+[Spare]
 public sealed class ToneMappingSettings : ConfiguredAsset
 {
     public const int LUTResolution = 32;

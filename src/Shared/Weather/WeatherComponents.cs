@@ -21,6 +21,7 @@ public sealed class TerrainColorProjector : Component
 }
 
 /// <summary>Shines only where no other light covers the same layers.</summary>
+[Spare]
 public sealed class FallbackLight : Component
 {
     public required Light Light { get; init; }

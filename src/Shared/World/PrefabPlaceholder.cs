@@ -23,6 +23,7 @@ public sealed class PrefabPlaceholderConfig : IZoneKeyConfig
 }
 
 /// <summary>A plain coloured body with an icon, beside a renderer.</summary>
+[Spare]
 public sealed class PrefabPlaceholder : Component
 {
     private static Texture? _black;

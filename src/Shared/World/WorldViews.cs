@@ -26,6 +26,7 @@ public abstract class AbstractStageEditor : Component
 }
 
 /// <summary>Gives an animator its activity from the start.</summary>
+[Spare]
 public sealed class SetAnimatorActivity : Component
 {
     private static readonly int Activity = Animator.HashOf("Activity");

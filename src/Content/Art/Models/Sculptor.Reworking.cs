@@ -36,7 +36,8 @@ public sealed partial class Sculptor
     {
         var feet = _faces.GroupBy(static face => face.Solid)
             .ToDictionary(static solid => solid.Key, static solid => solid.Min(static face => face.Corners.Min(static corner => corner.Y)));
-        _faces.RemoveAll(face => face.Solid > 0 ? feet[face.Solid] > Top(face) - 0.05f : Array.Exists(face.Corners, corner => corner.Y > height));
+        _faces.RemoveAll(face =>
+            face.Solid > 0 ? feet[face.Solid] > Top(face) - 0.05f : Array.Exists(face.Corners, corner => corner.Y > height));
         return Rework(face => face with
         {
             Corners = Array.ConvertAll(face.Corners, corner => corner with { Y = Math.Min(corner.Y, Top(face)) }),

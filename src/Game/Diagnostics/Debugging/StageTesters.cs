@@ -3,6 +3,7 @@ using System.Diagnostics;
 namespace Pallmere.Game.Diagnostics;
 
 /// <summary>Put on any object, it cuts the current stage's fog into rectangles and logs how long that took.</summary>
+[Spare]
 public sealed class GreedyFogAreaTester : Component
 {
     private const float GizmoHeight = 15;
@@ -67,6 +68,7 @@ public static class DebugHighlightUtils
 }
 
 /// <summary>Put on an object, it logs when that is switched on and off.</summary>
+[Spare]
 public sealed class GameObjectActivationTester : Component
 {
     protected override void OnEnabled() => CoreLogger.Info($"GameObject {SceneObject.Name} Enabled");

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>What a shelter offers to the scene of a purchase: a close-up, two places to stand, and its door.</summary>
+[Spare]
 public sealed class AnimalBuildingView : Component
 {
     public required VirtualCamera BuyingCamera { get; init; }

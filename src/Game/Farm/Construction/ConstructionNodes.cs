@@ -3,6 +3,7 @@ namespace Pallmere.Game.Farm;
 public sealed class OpenConstructionScreenStateChart : OpenScreenStateChart;
 
 /// <summary>Asks the simulation to finish the building's step. It succeeds whatever comes of that.</summary>
+[Spare]
 public sealed class CompleteBuildingStepActionStateChart() : BaseZoneActionStateChart("ConstructActionState", "constructed")
 {
     protected override void PublishZoneAction() => Publish(new ZoneCompleteBuildingStepAction { Id = EntityId });
@@ -38,9 +39,11 @@ public class UpgradableStateChart : BaseChoiceStateChart
     }
 }
 
+[Spare]
 public sealed class ProgressionBuildingStateChart : UpgradableStateChart;
 
 /// <summary>Asks for the upgrade, and never ends: an <see cref="UpgradableStateChart"/> around it takes the object away.</summary>
+[Spare]
 public sealed class UpgradeActionStateChart : BaseStateChart
 {
     protected override void CreateNestedStateChart(
@@ -54,6 +57,7 @@ public sealed class UpgradeActionStateChart : BaseStateChart
 }
 
 /// <summary>Points at the building once the player has all that its upgrade needs.</summary>
+[Spare]
 public sealed class UpgradeReadyChoiceStateChart : BaseChoiceStateChart
 {
     [Install] public IUIHighlightService UIHighlightService = null!;

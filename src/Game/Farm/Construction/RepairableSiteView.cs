@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>Switches between the props of a broken site, one under repair and one that is ready to be opened.</summary>
+[Spare]
 public sealed class RepairableSiteView : Component
 {
     public required SceneObject ReadyProps { get; init; }

@@ -34,6 +34,7 @@ public sealed class FarmPlotStateChoice : BaseFarmPlotStateChart
     }
 }
 
+[Spare]
 public sealed class IsGrowingChoiceStateChart : BaseFarmPlotStateChart
 {
     public required BaseStateChart GrowingStateChart { get; init; }
@@ -55,6 +56,7 @@ public sealed class IsGrowingChoiceStateChart : BaseFarmPlotStateChart
 }
 
 /// <summary>Runs its child when the plot has been sown, and waits again if that fails.</summary>
+[Spare]
 public sealed class WaitForSeedActionStateChart : BaseStateChart
 {
     public required BaseStateChart SeedActionReceived { get; init; }

@@ -58,6 +58,7 @@ public sealed class ResourceFactoryStateChoice : BaseStateChart
 }
 
 /// <summary>Succeeds when a production starts at its object.</summary>
+[Spare]
 public sealed class FarmedCollectableAtEmptyResourceFactoryStateChoice : BaseStateChart
 {
     protected override void CreateNestedStateChart(

@@ -3,6 +3,7 @@ namespace Pallmere.Game.Goods;
 using static GameWorldOverlayService;
 
 /// <summary>Shows a bubble while any of the player's collections is complete.</summary>
+[Spare]
 public sealed class CollectionBuildingStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart AtLeastOneCollectionComplete { get; init; }

@@ -75,6 +75,7 @@ public sealed class PremiumCostInteractionStateChart : BaseCostInteractionStateC
     protected override bool CanPayCosts() => InfoService.Stage.DynamiteInfo.HasEnoughHardCurrency(EntityId);
 }
 
+[Spare]
 public sealed class ConstructionStepInteractionStateChart : BaseCostInteractionStateChart
 {
     public GameWorldOverlayType OverlayType { get; init; } = GameWorldOverlayType.ConstructionStep;

@@ -33,6 +33,7 @@ public sealed class EnergyCostInteractionStateChart : BaseCostInteractionStateCh
 }
 
 /// <summary>Invests until one point is left, which the collecting pays. Only the collecting succeeds.</summary>
+[Spare]
 public sealed class InvestEnergyOrCollectChoice : BaseChoiceStateChart
 {
     [Install] public IEnergyViewService MainEnergyViewService = null!;

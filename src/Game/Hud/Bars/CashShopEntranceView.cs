@@ -60,6 +60,7 @@ public abstract class CashShopEntranceView : GameUiView
 }
 
 /// <summary>Its button can be pressed only while the shop is connected.</summary>
+[Spare]
 public sealed class RequireConnectedShopButton : Component
 {
     [Install] public IMessageHubService MessageHub = null!;

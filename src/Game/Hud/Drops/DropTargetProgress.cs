@@ -247,6 +247,7 @@ public sealed class DropTargetProgressImage : DropTargetProgress
 }
 
 /// <summary>With a slider that only shows.</summary>
+[Spare]
 public sealed class DropTargetProgressSlider : DropTargetProgress
 {
     [UiRef] public Slider Slider = null!;
@@ -255,6 +256,7 @@ public sealed class DropTargetProgressSlider : DropTargetProgress
 }
 
 /// <summary>With a rectangle that grows to the size which it has in its template.</summary>
+[Spare]
 public sealed class DropTargetProgressRect : DropTargetProgress
 {
     [UiRef] public Rectangle Bar = null!;

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.People;
 
 /// <summary>Another player's avatar in the world. It greets whoever clicks it.</summary>
+[Spare]
 public sealed class MultiplayerCharacterView : Component
 {
     private string _playerName = "";

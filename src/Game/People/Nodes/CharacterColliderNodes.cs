@@ -55,6 +55,7 @@ public abstract class BaseCharacterColliderStateChart : BaseStateChart
 }
 
 /// <summary>Shows an overlay, after a delay, while somebody is near.</summary>
+[Spare]
 public sealed class OverlayOnCharacterCollisionStateChart : BaseCharacterColliderStateChart
 {
     private int _charactersInRange;

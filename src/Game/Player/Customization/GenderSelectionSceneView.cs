@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Player;
 
 /// <summary>A woman and a man side by side, both in the player's look.</summary>
+[Spare]
 public sealed class GenderSelectionSceneView : Component
 {
     [Install] public IInfoService InfoService = null!;

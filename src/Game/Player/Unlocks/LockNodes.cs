@@ -46,6 +46,7 @@ public abstract class BaseLockedTextStateChart : BaseChoiceStateChart
 }
 
 /// <summary>Names the level or the quest that opens the object, and fails.</summary>
+[Spare]
 public sealed class ShowLockedTextStateChart : BaseLockedTextStateChart
 {
     protected override void CreateNestedStateChart(

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Holds a bubble for a finished good. As a node it has no states yet: no kind may use it.</summary>
+[Spare]
 public sealed class SpeechBubbleStateChart : BaseStateChart
 {
     private static readonly int CloseAnimatorHash = Animator.HashOf("Close");

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Closes a screen with a state of its animator, and leaves it in its first pose for the next opening.</summary>
+[Spare]
 public sealed class AnimatorRestartUIPresenter : Component, IUiPresenterAnimation
 {
     [UiRef(Own = true)] public Animator Animator = null!;

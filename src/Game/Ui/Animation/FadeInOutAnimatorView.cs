@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Shows and hides something with one switch of its animator.</summary>
+[Spare]
 public sealed class FadeInOutAnimatorView : Component
 {
     [UiRef(Own = true)] public Animator Animator = null!;

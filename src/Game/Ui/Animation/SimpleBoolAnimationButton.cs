@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Each click plays an animation, forwards and backwards in turn.</summary>
+[Spare]
 public sealed class SimpleBoolAnimationButton : Component
 {
     [UiRef(Own = true)] public Button Button = null!;

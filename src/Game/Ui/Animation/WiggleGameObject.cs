@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Shrinks while it is pressed and wobbles when it is let go.</summary>
+[Spare]
 public sealed class WiggleGameObject : Component, IPressHandler
 {
     public float ScaleDuration = 0.1f;

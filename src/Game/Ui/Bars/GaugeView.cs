@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>A needle or mark between two markers that stand for 0 and 1.</summary>
+[Spare]
 public sealed class GaugeView : Component
 {
     [UiRef] public Rectangle IndicatorObjectTransform = null!;

@@ -2,6 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>Moves the share that an image shows. An earlier change runs on beside a new one.</summary>
 [ForElement("Image")]
+[Spare]
 public sealed class ProgressBarFillAmountView : Component
 {
     [UiRef(Own = true)] public Image Image = null!;

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>A counter with levels. It counts up in batches and never down: it runs to the cap, and on from 0 in the next level.</summary>
+[Spare]
 public sealed class ProgressView : Component
 {
     [UiRef(Optional = true)] public Graphic? ProgressIndicator;

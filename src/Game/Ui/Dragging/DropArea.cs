@@ -2,6 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>A place that takes dragged things with one kind of component.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image")]
+[Spare]
 public sealed class DropArea : Component, IDropHandler, IHoverHandler
 {
     private Type? _draggableType;

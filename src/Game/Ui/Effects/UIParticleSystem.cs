@@ -27,4 +27,5 @@ public abstract class UIParticleSystem : ParticleGraphic
     protected override void OnCreated() => Enabled = Initialize();
 }
 
+[Spare]
 public sealed class GameUiParticleSystem : UIParticleSystem;

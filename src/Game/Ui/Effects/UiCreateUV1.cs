@@ -4,6 +4,7 @@ namespace Pallmere.Game.Ui;
 /// Gives the material of the image beside it a second set of coordinates. Its program declares "uniform float4 uv1" and takes
 /// "mix(uv1.xy, uv1.zw, point)".
 /// </summary>
+[Spare]
 public sealed class UiCreateUV1 : Component
 {
     /// <summary>At the upper left corner.</summary>

@@ -48,6 +48,7 @@ public abstract class UiGradientBase : GraphicEffect
     }
 }
 
+[Spare]
 public sealed class UiGradientSimple : UiGradientBase
 {
     /// <summary>Above or right.</summary>
@@ -75,6 +76,7 @@ public class UiGradient : UiGradientBase
 }
 
 /// <summary>Shows one of several gradients.</summary>
+[Spare]
 public sealed class UiGradientSwitchable : UiGradient
 {
     public const int Invalid = -1;

@@ -2,6 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>Gives an image another material for as long as this is enabled: grey, unless told otherwise.</summary>
 [ForElement("Icon", "Image")]
+[Spare]
 public sealed class UiImageMaterialSwitcher : Component
 {
     [UiRef(Own = true)] private readonly Image _graphic = null!;

@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Pallmere.Game.Ui;
 
 /// <summary>Draws the graphic beside it somewhere else. Layouts and pointers don't notice.</summary>
+[Spare]
 public sealed class UiPositionOffset : GraphicEffect
 {
     public Vector3 Offset;

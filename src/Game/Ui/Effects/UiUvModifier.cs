@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Pallmere.Game.Ui;
 
 /// <summary>Stretches a part of the graphic beside it over the whole element.</summary>
+[Spare]
 public sealed class UiUvModifier : GraphicEffect
 {
     /// <summary>The part's lower left corner, as shares of the whole.</summary>

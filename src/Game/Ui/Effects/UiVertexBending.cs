@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Pallmere.Game.Ui;
 
 /// <summary>Bends the graphic beside it over a circle below its pivot, by drawing it in turned strips.</summary>
+[Spare]
 public sealed class UiVertexBending : GraphicEffect
 {
     private const float UsualStrip = 12;

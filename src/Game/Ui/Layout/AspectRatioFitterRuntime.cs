@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Covers its parent with a picture that keeps its shape, and overflows it along one axis.</summary>
+[Spare]
 public sealed class AspectRatioFitterRuntime : Component, IResizeObserver
 {
     /// <summary>Width by height, for as long as there is no picture to ask.</summary>

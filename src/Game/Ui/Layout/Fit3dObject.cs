@@ -2,6 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>Makes models as tall as its rectangle and stands them in its middle.</summary>
 [ForElement("Box", "Model")]
+[Spare]
 public sealed class Fit3dObject : Component, IResizeObserver
 {
     public List<SceneObject> ObjectsToFit { get; } = [];

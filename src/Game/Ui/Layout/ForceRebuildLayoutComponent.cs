@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Asks for final places whenever it is switched on.</summary>
+[Spare]
 public sealed class ForceRebuildLayoutComponent : Component
 {
     [Install] public IUiRebuildService UiRebuildService = null!;

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Keeps a line so many pixels thick, however small the window.</summary>
+[Spare]
 public sealed class HairlineUi : Component
 {
     public HairlineMode Mode;

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Rebuilds a layout at an interval, beginning when it is switched on.</summary>
+[Spare]
 public sealed class TimedForcedLayoutUpdate : Component
 {
     [UiRef(Own = true)] public Rectangle Target = null!;

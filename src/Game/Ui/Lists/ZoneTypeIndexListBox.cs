@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Picks one of several types and shows which of how many it is.</summary>
+[Spare]
 public sealed class ZoneTypeIndexListBox : BaseListBox<ZoneTypeNames.Key>
 {
     [UiRef] public Label LabelField = null!;

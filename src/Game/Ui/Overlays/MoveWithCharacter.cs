@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Keeps an element of a screen over the player's character.</summary>
+[Spare]
 public sealed class MoveWithCharacter : Component, IEndOfFrameUpdate
 {
     [Install] public IGameWorldReferenceService WorldReferenceService = null!;

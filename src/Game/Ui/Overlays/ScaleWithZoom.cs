@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Keeps an element in the world readable when the camera pulls back, by wheel or by pinch.</summary>
+[Spare]
 public sealed class ScaleWithZoom : Component, IEndOfFrameUpdate
 {
     [Install] public IGameWorldReferenceService WorldReferenceService = null!;

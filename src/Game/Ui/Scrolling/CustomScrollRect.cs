@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>A scroll view that follows one finger at a time and can be zoomed with two.</summary>
+[Spare]
 public sealed class CustomScrollRect : ScrollView
 {
     public float ZoomScaleDivider = 4;

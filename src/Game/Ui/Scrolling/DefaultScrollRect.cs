@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>A scroll view with a wheel speed of its own, which a browser may turn around.</summary>
+[Spare]
 public sealed class DefaultScrollRect : ScrollView
 {
     /// <summary>What counts as the usual step of the wheel.</summary>

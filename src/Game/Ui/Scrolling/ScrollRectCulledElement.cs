@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Switches the children of a list's entry off while it is scrolled out of sight. The entry needs a size of its own.</summary>
+[Spare]
 public sealed class ScrollRectCulledElement : Component
 {
     private ScrollView? _scrollRectParent;

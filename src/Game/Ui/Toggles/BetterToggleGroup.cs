@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Tells which of the toggles directly below it has been switched on.</summary>
+[Spare]
 public sealed class BetterToggleGroup : Component
 {
     private Toggle[] _toggles = [];

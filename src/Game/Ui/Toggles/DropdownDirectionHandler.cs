@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Shows which way a drop-down's list has opened.</summary>
+[Spare]
 public sealed class DropdownDirectionHandler : Component
 {
     [UiRef] public SceneObject UpwardsDirectionTarget = null!;

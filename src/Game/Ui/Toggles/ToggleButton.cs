@@ -49,6 +49,7 @@ public sealed class ToggleButton : Component, IClickHandler
 }
 
 /// <summary>Of its buttons the one that was clicked last is selected.</summary>
+[Spare]
 public sealed class ToggleButtonGroup : Component
 {
     [UiRef] public ToggleButton[] ToggleButtons = [];

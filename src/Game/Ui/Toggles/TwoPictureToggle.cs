@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Shows a picture while its toggle is off.</summary>
+[Spare]
 public sealed class TwoPictureToggle : Component
 {
     [UiRef(Own = true)] public Toggle Toggle = null!;

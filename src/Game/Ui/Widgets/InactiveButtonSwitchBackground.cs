@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>A button with one picture while it can be pressed and another while it can't.</summary>
+[Spare]
 public sealed class InactiveButtonSwitchBackground : Component
 {
     [UiRef(Own = true)] public Button Button = null!;

@@ -7,6 +7,7 @@ public sealed class IsActiveOnWebGl : Component
 }
 
 /// <summary>Its element is left out on some platforms.</summary>
+[Spare]
 public sealed class PlatformSpecificObject : Component
 {
     public PlatformKind[] DisabledPlatforms = [];

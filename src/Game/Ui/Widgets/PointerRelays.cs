@@ -2,6 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>Makes any element clickable, without a look or a sound.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image", "Label")]
+[Spare]
 public sealed class ClickDetector : Component, IClickHandler
 {
     public Action? OnClickAction { get; set; }
@@ -13,6 +14,7 @@ public sealed class ClickDetector : Component, IClickHandler
 
 /// <summary>Tells of clicks on its element, and of every release of a press that began there.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image", "Button")]
+[Spare]
 public sealed class CustomPointerClickHandler : Component, IClickHandler, IPressHandler
 {
     public Signal Clicked { get; } = new();
@@ -29,6 +31,7 @@ public sealed class CustomPointerClickHandler : Component, IClickHandler, IPress
 }
 
 /// <summary>Sets a switch of an animator when its element is pressed.</summary>
+[Spare]
 public sealed class SetAnimatorParameterOnButtonPressed : Component, IPressHandler
 {
     [UiRef(Own = true)] public Animator Animator = null!;

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Clicks in every frame while it is held, and once more when it is let go.</summary>
+[Spare]
 public sealed class RepeatButton : Button
 {
     private int _pressedFrame;

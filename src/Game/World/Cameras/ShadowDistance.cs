@@ -22,6 +22,7 @@ public abstract class ShadowDistanceSetter : Component
     private void OnBeforeCull(Camera camera) => AdjustShadowDistance();
 }
 
+[Spare]
 public sealed class SetShadowDistance : ShadowDistanceSetter
 {
     public float ShadowDistance { get; set; } = 15;

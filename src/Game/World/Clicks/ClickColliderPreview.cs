@@ -1,6 +1,7 @@
 namespace Pallmere.Game.World;
 
 /// <summary>For developers: shows the click shapes that objects were given by a definition, each in that definition's colour.</summary>
+[Spare]
 public sealed class ClickColliderPreview : Component, IUpdate
 {
     private readonly Dictionary<ColliderDefinitionConfig, Material> _materials = [];

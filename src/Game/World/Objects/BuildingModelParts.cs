@@ -1,5 +1,6 @@
 namespace Pallmere.Game.World;
 
+[Spare]
 public sealed class MillWingsRotate : Component, IUpdate
 {
     private const float DegreesPerSecond = 10;
@@ -8,6 +9,7 @@ public sealed class MillWingsRotate : Component, IUpdate
 }
 
 /// <summary>Marks the figure that works in a building.</summary>
+[Spare]
 public sealed class BuildingNpcView : Component
 {
     public required Animator Animator { get; init; }

@@ -130,6 +130,7 @@ public class FadeObjectView : Component
 }
 
 /// <summary>Its highest opacity may be animated.</summary>
+[Spare]
 public sealed class FadeObjectViewAnimatable : FadeObjectView
 {
     // Unlike any other, so that the first frame shows what an animation has set by then.

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.World;
 
 /// <summary>Loads one fixed view for the world object that it belongs to.</summary>
+[Spare]
 public sealed class ViewReferenceComponent : Component
 {
     private IStateChartDoActivity? _activity;

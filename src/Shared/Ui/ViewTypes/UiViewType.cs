@@ -16,4 +16,5 @@ public class UiViewType : ConfiguredAsset, IUiDefinition
 }
 
 /// <summary>For view types that tools make.</summary>
+[Spare]
 public class NonSerializedUiViewType : UiViewType;

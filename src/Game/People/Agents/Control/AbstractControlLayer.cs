@@ -112,6 +112,7 @@ public sealed class PlayerControlLayer : AbstractControlLayer
 }
 
 /// <summary>Stands still, without even fidgeting.</summary>
+[Spare]
 public sealed class PassiveNpcControlLayer : AbstractControlLayer
 {
     public override void Start() => Passive();

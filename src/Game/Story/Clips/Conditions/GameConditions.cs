@@ -5,6 +5,7 @@ namespace Pallmere.Game.Story;
 public sealed class QuestCompleteCondition(EntityReference questId)
     : StateCondition(game => game.Player.QuestsInfo.IsQuestCompleted(questId));
 
+[Spare]
 public sealed class NoPendingLevelUpsCondition() : StateCondition(static game => !game.MainHudService.HasLevelUpQueued());
 
 public sealed class HarvestToolCondition(bool toolActive)
@@ -14,6 +15,7 @@ public sealed class SeedToolCondition(bool toolActive)
     : StateCondition(game => game.CinematicCompanionService.GetSeedToolIsActive() == toolActive);
 
 /// <summary>No event of the kind runs: the chest event, the maze, the tiles or the golden pass.</summary>
+[Spare]
 public sealed class EventNotActiveCondition(Func<IZonePlayerInfo, DateTime, bool> isRunning)
     : StateCondition(game => !isRunning(game.Player, game.Now));
 
@@ -36,13 +38,16 @@ public sealed class ItemsInStorageCondition(ItemsInStorageCondition.ItemsInStora
 }
 
 /// <param name="item">Finished productions are counted, not their amounts.</param>
+[Spare]
 public sealed class BuildingHasInStockCondition(EntityReference productionBuilding, ZoneIntData item, bool negateCondition = false)
     : StateCondition(game => negateCondition != game.ZoneinfoService.Stage.ProductionBuilding.GetInfo(productionBuilding, game.Now)
         .FinishedProductions.Count(production => production.Key == item.ZoneType) >= item.Value);
 
+[Spare]
 public sealed class CameraMovementCompleteCondition(bool waitForMovement = true, bool waitForZoom = true) : StateCondition(game =>
     !(waitForMovement && game.GameCamera.IsCurrentlyMovingToTarget()) && !(waitForZoom && game.GameCamera.IsZooming()));
 
+[Spare]
 public sealed class EntitiesAvailableInGameWorld(params EntityReference[] objectsToBeReady) : BaseCompleteCondition
 {
     public override bool IsCompleted()
@@ -57,13 +62,16 @@ public sealed class EntitiesAvailableInGameWorld(params EntityReference[] object
     }
 }
 
+[Spare]
 public sealed class DestinationReachedCondition(EntityId target, float radius = 2)
     : StateCondition(game => game.DistanceFromPlayerTo(target) < radius);
 
+[Spare]
 public sealed class ObjectInRangeCondition(Key objectType, float distance)
     : StateCondition(game => game.EntitiesOf(objectType).Any(entity => game.DistanceFromPlayerTo(entity) <= distance));
 
 /// <summary>What the player is placing covers all cells from the one to the other.</summary>
+[Spare]
 public sealed class GridCellsOccupiedCondition(EntityId gridId, Cell startingCell, Cell endingCell) : BaseCompleteCondition
 {
     private BuildingGridView? _view;

@@ -9,24 +9,30 @@ public class MessagePublishedCondition<T>(Func<T, TutorialServiceLocator, bool>?
 }
 
 /// <summary>A help dialog, a character's dialog or a speech bubble has closed.</summary>
+[Spare]
 public sealed class DialogConfirmedCondition() : MessagePublishedCondition<DialogCompletedEvent>;
 
 /// <summary>The chat has closed.</summary>
+[Spare]
 public sealed class QyvDialogConfirmedCondition() : MessagePublishedCondition<QyvDialogCompletedEvent>;
 
 /// <param name="actionOnObjectType">None for any. An action that names no entity passes.</param>
+[Spare]
 public sealed class ActionOfTypePerformedCondition<T>(Key actionOnObjectType = Key.None) : MessagePublishedCondition<T>((action, game) =>
     actionOnObjectType == Key.None || action is not IEntityReference subject
     || game.ZoneinfoService.Stage.ZoneType.Get(subject.Id) == actionOnObjectType)
     where T : ISinglePlayerAction;
 
+[Spare]
 public sealed class ArrivedAtBuildingCondition(Key building) : MessagePublishedCondition<AiArrivedAtWorldObjectEvent>(
     (arrival, game) => game.ZoneinfoService.Stage.ZoneType.Get(arrival.ReferenceId) == building);
 
+[Spare]
 public sealed class WorldObjectByReferenceIdClickedCondition(EntityReference clickableObject)
     : MessagePublishedCondition<ClickedOnWorldObjectEvent>((click, _) => click.ReferenceId == clickableObject);
 
 /// <summary>An object that was there when the checkpoint was reached. If there was none, one that has been built since.</summary>
+[Spare]
 public sealed class WorldObjectByTypeClickedCondition(Key objectTypeToClick) : ListeningCondition
 {
     protected override void Listen()
@@ -47,6 +53,7 @@ public sealed class WorldObjectByTypeClickedCondition(Key objectTypeToClick) : L
 }
 
 /// <summary>Selecting another object takes it back.</summary>
+[Spare]
 public sealed class WorldObjectSelectedCondition(EntityReference entity) : ListeningCondition
 {
     protected override void Listen() =>

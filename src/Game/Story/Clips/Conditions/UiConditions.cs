@@ -37,11 +37,13 @@ public abstract class UiElementCondition(UiReferenceKey reference) : ListeningCo
     protected abstract void Attach(SceneObject element);
 }
 
+[Spare]
 public sealed class UiReferenceExistsCondition(UiReferenceKey reference) : UiElementCondition(reference)
 {
     protected override void Attach(SceneObject element) => IsDone = true;
 }
 
+[Spare]
 public sealed class ButtonClickedCondition(UiReferenceKey buttonReference) : UiElementCondition(buttonReference)
 {
     private Button? _button;
@@ -54,6 +56,7 @@ public sealed class ButtonClickedCondition(UiReferenceKey buttonReference) : UiE
     private void OnClicked() => IsDone = true;
 }
 
+[Spare]
 public sealed class ToggleChangedCondition(UiReferenceKey reference) : UiElementCondition(reference)
 {
     private Toggle? _toggle;
@@ -66,6 +69,7 @@ public sealed class ToggleChangedCondition(UiReferenceKey reference) : UiElement
     private void OnChanged(bool isOn) => IsDone = true;
 }
 
+[Spare]
 public sealed class ToggleIsCurrentlyActiveCondition(UiReferenceKey reference) : StateCondition(game =>
     game.UiReferenceService.GetUiReference(reference)?.GetInChildren<Toggle>(includeInactive: true) is { IsOn: true });
 

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Lets a cinematic's own camera draw into the game camera's picture, at whatever size that has.</summary>
+[Spare]
 public sealed class ApplyGameCameraRenderTexture : Component
 {
     [Install] public IGameWorldReferenceService ReferenceService = null!;

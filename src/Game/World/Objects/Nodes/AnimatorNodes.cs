@@ -69,12 +69,14 @@ public abstract class BaseWaitForAnimatorStateChart : BaseStateChart
     }
 }
 
+[Spare]
 public sealed class WaitForAnimatorStartStateChart : BaseWaitForAnimatorStateChart
 {
     protected override void Wait(AnimatorAccess animatorAccess, IStateChartDoActivity activity) =>
         animatorAccess.WaitForStart(Activity, activity);
 }
 
+[Spare]
 public sealed class WaitForAnimatorFinishedStateChart : BaseWaitForAnimatorStateChart
 {
     protected override void Wait(AnimatorAccess animatorAccess, IStateChartDoActivity activity) =>

@@ -25,6 +25,7 @@ public abstract class BaseCollectChoiceStateChart : BaseChoiceStateChart
 }
 
 /// <summary>For what ripens: the wait succeeds when the crop or the animal is done by itself.</summary>
+[Spare]
 public sealed class CanCollectChoiceStateChart : BaseCollectChoiceStateChart
 {
     public required BaseStateChart NotCollectableStateChart { get; init; }
@@ -56,6 +57,7 @@ public sealed class CollectableChoiceStateChart : BaseCollectChoiceStateChart
         editor.State("IsCollectedState").NestWithResult(CollectedStateChart, success, fail));
 }
 
+[Spare]
 public sealed class FeatureFlagEnabledStateChart : BaseChoiceStateChart
 {
     [Install] public IFeatureFlagService FeatureFlagService = null!;

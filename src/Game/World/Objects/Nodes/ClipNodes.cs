@@ -85,6 +85,7 @@ public sealed class PlayLegacyAnimationVariationStateChart : BaseLegacyAnimation
 }
 
 /// <summary>Plays the curve animation of a loaded view, and succeeds.</summary>
+[Spare]
 public sealed class SimpleUiAnimationStateChart : BaseStateChart
 {
     private SimpleUiAnimation? _animationComponent;

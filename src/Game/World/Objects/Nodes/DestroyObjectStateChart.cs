@@ -1,6 +1,7 @@
 namespace Pallmere.Game.World;
 
 /// <summary>Takes its object out of the world in the next late update. It never ends by itself.</summary>
+[Spare]
 public sealed class DestroyObjectStateChart : BaseStateChart
 {
     [Install] public ITickProvider TickProvider = null!;

@@ -91,6 +91,7 @@ public sealed class FadeInStateChart : BaseFadeStateChart
 }
 
 /// <summary>The child runs after the fade.</summary>
+[Spare]
 public sealed class FadeOutStateChart : BaseFadeStateChart
 {
     public required BaseStateChart FadedOutStateChart { get; init; }

@@ -77,6 +77,7 @@ public class ThreeStepStateChart : TwoStepStateChart
     }
 }
 
+[Spare]
 public sealed class FourStepsStateChart : ThreeStepStateChart
 {
     public required BaseStateChart Step4 { get; init; }

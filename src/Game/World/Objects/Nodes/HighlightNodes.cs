@@ -41,6 +41,7 @@ public sealed class HighlightableObjectStateChart : BaseStateChart
 }
 
 /// <summary>Outlines the view for as long as its child runs.</summary>
+[Spare]
 public sealed class HighlightObjectStateChart : BaseStateChart
 {
     private SelectableObjectView? _selectableObjectView;

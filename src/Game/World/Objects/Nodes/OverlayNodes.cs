@@ -92,6 +92,7 @@ public sealed class ShowOverlayWithChildStateChart : BaseShowOverlayStateChart
 }
 
 /// <summary>Shows a bubble while its child runs, and succeeds when the object is deselected.</summary>
+[Spare]
 public sealed class ShowOverlayStateChart : BaseShowOverlayStateChart
 {
     public required BaseStateChart OverlayDisplayedStateChart { get; init; }
@@ -108,6 +109,7 @@ public sealed class ShowOverlayStateChart : BaseShowOverlayStateChart
 }
 
 /// <summary>When its child ends, takes away a bubble that somebody else has put over the object.</summary>
+[Spare]
 public sealed class RegisterOverviewModeTooltip : BaseShowOverlayStateChart
 {
     public required BaseStateChart ChildState { get; init; }
@@ -121,6 +123,7 @@ public sealed class RegisterOverviewModeTooltip : BaseShowOverlayStateChart
     }
 }
 
+[Spare]
 public sealed class ShowInfoPanelStateChart : BaseStateChart
 {
     public required BaseStateChart NestedStateChart { get; init; }
@@ -136,6 +139,7 @@ public sealed class ShowInfoPanelStateChart : BaseStateChart
 }
 
 /// <summary>Shows a small model at the object while its child runs. The model is kept for the next run.</summary>
+[Spare]
 public sealed class ShowIconStateChart : BaseStateChart
 {
     private SceneObject? _iconGameObject;

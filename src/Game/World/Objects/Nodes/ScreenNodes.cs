@@ -29,6 +29,7 @@ public sealed class OpenPanelStateChart() : BaseActionStateChart("OpenPanel")
 }
 
 /// <summary>Opens the storage past the HUD's chart, and doesn't wait for it.</summary>
+[Spare]
 public sealed class ShowStorageScreenStateChart() : BaseActionStateChart("OpenScreen")
 {
     [Install] public IUiServiceWrapper UiService = null!;
@@ -38,6 +39,7 @@ public sealed class ShowStorageScreenStateChart() : BaseActionStateChart("OpenSc
     protected override void Act() => UiService.OpenUi(StorageScreenViewType, new StorageInitialData(WorldObject.ZoneType));
 }
 
+[Spare]
 public sealed class TriggerGuidanceStateChart() : BaseActionStateChart("TriggerGuidance")
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;

@@ -117,6 +117,7 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
 }
 
 /// <summary>Switches to the object's close-up, if it has one, and succeeds.</summary>
+[Spare]
 public sealed class ActivateBuildingInteractionCameraStateChart : BaseStateChart
 {
     public bool HideObjectObscuringCamera { get; init; } = true;
