@@ -141,6 +141,27 @@ public sealed class TemplateTests
         Assert.Equal(20, place.Nudge.X);
     }
 
+    [Fact]
+    public void A_window_is_as_tall_as_its_list_until_there_is_no_more_room()
+    {
+        var room = Make("""
+            <Box width="500" height="800">
+              <Row anchor="fill"><Column width="400"><Scroll height="auto" width="fill"><Box height="300" /></Scroll></Column></Row>
+            </Box>
+            """);
+        var window = room.Children[0].Children[0];
+        var list = window.Children[0].Get<ScrollView>()!.Content.SceneObject;
+        Assert.Equal(300, ((Rectangle)window.Transform).Size.Y);
+
+        list.Children[0].Get<LayoutItem>()!.Height = 500;
+        Frame.Step();
+        Assert.Equal(500, ((Rectangle)window.Transform).Size.Y);
+
+        list.Children[0].Get<LayoutItem>()!.Height = 2000;
+        Frame.Step();
+        Assert.Equal((800, 2000), (((Rectangle)window.Transform).Size.Y, ((Rectangle)list.Transform).Size.Y));
+    }
+
     private static UiTemplate Add(string template)
     {
         var name = $"Test{_count++}";

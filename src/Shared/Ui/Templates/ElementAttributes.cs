@@ -12,8 +12,7 @@ internal static class ElementAttributes
         ["x"] = static (element, text) => element.Place.Offset.X = Float(text),
         ["y"] = static (element, text) => element.Place.Offset.Y = Float(text),
         ["width"] = static (element, text) => SetLength(text, value => element.Place.Width = value, () => element.Place.FillsWidth = true),
-        ["height"] = static (element, text) =>
-            SetLength(text, value => element.Place.Height = value, () => element.Place.FillsHeight = true),
+        ["height"] = static (element, text) => SetHeight(element, text),
         ["size"] = static (element, text) => element.Place.Width = element.Place.Height = Float(text),
         ["minWidth"] = static (element, text) => element.Place.MinWidth = Float(text),
         ["minHeight"] = static (element, text) => element.Place.MinHeight = Float(text),
@@ -92,6 +91,14 @@ internal static class ElementAttributes
             fill();
         else
             set(Float(text));
+    }
+
+    private static void SetHeight(Element element, string text)
+    {
+        if (text == "auto")
+            ScrollElements.HugContent(element);
+        else
+            SetLength(text, value => element.Place.Height = value, () => element.Place.FillsHeight = true);
     }
 
     private static void SetGap(LayoutGroup layout, string text)

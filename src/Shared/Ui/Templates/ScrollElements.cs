@@ -53,6 +53,15 @@ internal static class ScrollElements
         return place;
     }
 
+    /// <summary>Other elements are as tall as their content anyway.</summary>
+    public static void HugContent(Element element)
+    {
+        if (element.Object.Get<ScrollView>() is not { } view)
+            return;
+        view.SceneObject.Add(new HugContent());
+        view.Window.SceneObject.Add(new HugContent());
+    }
+
     private static void MakeView(Element element)
     {
         element.Place.Grow = 1;
