@@ -9,6 +9,7 @@ internal static class BubbleContent
     {
         foreach (var type in Enum.GetValues<GameWorldOverlayType>())
             content.Bubbles[type] ??= TemplateOf(type);
+        content.Bubbles.SeenOnlyNearby.UnionWith([NpcHomeNoNpcAssigned, VideoAdBlimp, VideoAdTimer, StageResourceLootBoost, BoatSignboard]);
     }
 
     private static string TemplateOf(GameWorldOverlayType type) => type switch

@@ -7,6 +7,9 @@ public sealed class GameWorldOverlayGroups : ConfiguredAsset
 {
     private readonly Dictionary<GameWorldOverlayType, string> _names = [];
 
+    /// <summary>They only tell something, and would hide the houses when the camera is far away.</summary>
+    public HashSet<GameWorldOverlayType> SeenOnlyNearby { get; } = [];
+
     public string? this[GameWorldOverlayType type]
     {
         get => _names.GetValueOrDefault(type);

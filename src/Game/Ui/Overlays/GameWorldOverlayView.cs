@@ -7,6 +7,11 @@ public sealed class GameWorldOverlayView : GameUiView
 {
     private const float SameSpot = 0.00001f;
 
+    // World units between the camera and what it looks at.
+    private const float UsualDistance = 38;
+    private const float FarDistance = 55;
+    private const float SmallestScale = 0.55f;
+
     /// <summary>Canvas units at the upper edge, where the HUD hides what lies below.</summary>
     private const float HudHeight = 150;
 
@@ -86,7 +91,7 @@ public sealed class GameWorldOverlayView : GameUiView
             }
             else if (entry.Transform?.SceneObject.IsAlive() == true)
             {
-                Place(entry, camera.Camera, screen);
+                Place(entry, camera, screen);
             }
         }
 
@@ -94,11 +99,13 @@ public sealed class GameWorldOverlayView : GameUiView
             GameWorldOverlayService.CleanupUnregisterOverlays();
     }
 
-    private void Place(OverlayEntity entry, Camera camera, Rect screen)
+    /// <summary>From afar bubbles shrink with the houses below them, and those go that only tell something.</summary>
+    private void Place(OverlayEntity entry, GameCamera camera, Rect screen)
     {
         var (anchor, isChosen) = (entry.Transform.Position, SelectionService.IsSelected(entry.Id.EntityId));
         var point = OnCanvas(anchor + entry.Offset);
-        if (!screen.Contains(isChosen ? OnCanvas(anchor) : point))
+        var room = screen with { Height = screen.Height - HudHeight };
+        if (isChosen ? !screen.Contains(OnCanvas(anchor)) : !room.Contains(point) || IsTooFar(entry.Id.OverlayType))
         {
             ReleaseOverlay(entry.Id);
             return;
@@ -106,19 +113,29 @@ public sealed class GameWorldOverlayView : GameUiView
 
         if ((TryGetGameWorldOverlay(entry.Id) ?? RetrieveOverlay(entry, point)) is not { } item)
             return;
-        item.Transform.LocalPosition = new Vector3(isChosen ? MoveInside(item, point, screen) : point, 0);
+        var scale = isChosen ? 1 : Math.Clamp(UsualDistance / camera.CurrentCameraDistance, SmallestScale, 1);
+        item.Transform.LocalScale = new Vector3(scale, scale, 1);
+        item.Transform.LocalPosition = new Vector3(isChosen ? MoveInside(item, point, room) : KeepBelowHud(item, point, room, scale), 0);
 
-        Vector2 OnCanvas(Vector3 place) => ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera, Canvas);
+        Vector2 OnCanvas(Vector3 place) => ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera.Camera, Canvas);
+
+        bool IsTooFar(GameWorldOverlayType type) => camera.CurrentCameraDistance > FarDistance && OverlayGroups.SeenOnlyNearby.Contains(type);
     }
 
     /// <summary>The view doesn't move when an object is chosen near its edge, so the bubble does.</summary>
-    private static Vector2 MoveInside(GameWorldOverlayItemView item, Vector2 point, Rect screen)
+    private static Vector2 MoveInside(GameWorldOverlayItemView item, Vector2 point, Rect room)
     {
         if (item.Content is not { } content)
             return point;
         var lowest = point + new Vector2(content.LocalPosition.X, content.LocalPosition.Y) + content.Rect.Min;
-        var room = screen.Size - new Vector2(0, HudHeight) - content.Size;
-        return point + Vector2.Clamp(lowest, screen.Min, screen.Min + Vector2.Max(room, Vector2.Zero)) - lowest;
+        var way = room.Size - content.Size;
+        return point + Vector2.Clamp(lowest, room.Min, room.Min + Vector2.Max(way, Vector2.Zero)) - lowest;
+    }
+
+    private static Vector2 KeepBelowHud(GameWorldOverlayItemView item, Vector2 point, Rect room, float scale)
+    {
+        var height = item.Content is { } content ? (content.LocalPosition.Y + content.Rect.Max.Y) * scale : 0;
+        return point with { Y = Math.Min(point.Y, room.Max.Y - height) };
     }
 
     private GameWorldOverlayItemView? RetrieveOverlay(OverlayEntity entry, Vector2 point)
