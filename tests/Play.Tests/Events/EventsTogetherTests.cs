@@ -51,6 +51,7 @@ public sealed class EventsTogetherTests
         }
 
         yield return player.UntilMainHud();
+        yield return player.Picture("events-together");
         Assert.True(player.Zone.MarketChallengeLogic.HasActiveEvent());
         Assert.Equal(2, LoadedScenes.FindAll<HudStageEventPanelView>().Count(panel => panel.EventButton.IsActive));
     }

@@ -12,7 +12,7 @@ public sealed class TemplateTests
         Fonts.Default = new Font("Nunito", File.ReadAllBytes("Nunito-Bold.ttf"));
         var styles = new StyleSheet();
         styles.Texts["body"] = styles.Texts["button"] = new TextStyle();
-        styles.Panels["card"] = new PanelStyle();
+        styles.Panels["card"] = styles.Panels["scroll.thumb"] = new PanelStyle();
         styles.Controls["green"] = new ControlStyle { Face = new PanelStyle() };
         StyleSheet.Current = styles;
         ComponentTypes.Add(typeof(TemplateTests).Assembly);

@@ -38,6 +38,13 @@ public sealed class BubbleTests
             yield return player.Click(bubble.Elements[0].Button);
             Assert.Equal([new CostOverlayDeductionConfirmedEvent(site)], confirmed);
 
+            player.Robot.Wheel(640, 360, -60);
+            yield return player.Wait(1);
+            Assert.InRange(bubble.Transform.LocalScale.X, 0.54f, 0.56f);
+            overlays.RegisterOverlay(site, anchor, GameWorldOverlayType.NpcHomeNoNpcAssigned, VectorMaths.Up, null);
+            yield return player.Robot.Frames(2);
+            Assert.Null(overlays.GetOverlayUiTransform(id with { OverlayType = GameWorldOverlayType.NpcHomeNoNpcAssigned }));
+
             GameWorldOverlayItemView? Shown() => player.Screen<GameWorldOverlayView>().TryGetGameWorldOverlay(id);
         }
     }
