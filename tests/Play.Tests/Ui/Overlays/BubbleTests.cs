@@ -38,12 +38,16 @@ public sealed class BubbleTests
             yield return player.Click(bubble.Elements[0].Button);
             Assert.Equal([new CostOverlayDeductionConfirmedEvent(site)], confirmed);
 
+            var barn = player.EntitiesOf(Barn)[0];
+            yield return player.LookAt(player.ObjectOf(barn).Transform.Position);
             player.Robot.Wheel(640, 360, -60);
             yield return player.Wait(1);
-            Assert.InRange(bubble.Transform.LocalScale.X, 0.54f, 0.56f);
-            overlays.RegisterOverlay(site, anchor, GameWorldOverlayType.NpcHomeNoNpcAssigned, VectorMaths.Up, null);
+            overlays.RegisterOverlay(barn, player.ObjectOf(barn).Transform, GameWorldOverlayType.WaitingSpinner, default, null);
+            overlays.RegisterOverlay(barn, player.ObjectOf(barn).Transform, GameWorldOverlayType.NpcHomeNoNpcAssigned, default, null);
             yield return player.Robot.Frames(2);
-            Assert.Null(overlays.GetOverlayUiTransform(id with { OverlayType = GameWorldOverlayType.NpcHomeNoNpcAssigned }));
+            var view = player.Screen<GameWorldOverlayView>();
+            Assert.InRange(view.TryGetGameWorldOverlay(new(barn, GameWorldOverlayType.WaitingSpinner))!.Transform.LocalScale.X, 0.54f, 0.56f);
+            Assert.Null(view.TryGetGameWorldOverlay(new(barn, GameWorldOverlayType.NpcHomeNoNpcAssigned)));
 
             GameWorldOverlayItemView? Shown() => player.Screen<GameWorldOverlayView>().TryGetGameWorldOverlay(id);
         }
