@@ -129,6 +129,7 @@ public class TimelineAiFacesTargetAsset : TimelineAIBehaviourAsset<TimelineAiFac
 }
 
 /// <summary>Turns once.</summary>
+[Spare]
 public sealed class TimelineAiFacesPlayerAsset : TimelineAiFacesTargetAsset
 {
     public TimelineAiFacesPlayerAsset()

@@ -86,6 +86,7 @@ public sealed class GameworldHighlightWorldObjectAsset : GameworldMarkerAsset
     }
 }
 
+[Spare]
 public sealed class DeselectGameWorldObjectAsset : TutorialPlayableAsset<DeselectGameWorldObjectBehaviour>;
 
 public sealed class DeselectGameWorldObjectBehaviour : TutorialPlayableBehaviour

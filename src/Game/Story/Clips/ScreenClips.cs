@@ -44,6 +44,7 @@ public class TimelineShowUIAsset : TutorialPlayableAsset<TimelineShowUIBehaviour
 }
 
 /// <summary>Its data is a <see cref="HelpDialogData"/>. Unlike the other screen clips it closes by default.</summary>
+[Spare]
 public sealed class TimelineShowHelpDialogScreenAsset : TimelineShowUIAsset
 {
     public TimelineShowHelpDialogScreenAsset() => ShowUi = false;

@@ -20,4 +20,5 @@ public sealed class DummyScreen : GameUiView
 public sealed class EmptyScreen : GameUiView;
 
 /// <inheritdoc cref="EmptyScreen"/>
+[Spare]
 public sealed class DummyUiPresenter : GameUiView;

@@ -71,6 +71,4 @@ public sealed class SelectionTests : WorldStage
 
         Assert.Equal(stays, _selection.IsSelected(_barn));
     }
-
-    private sealed class SkipTimerViewData : IUiData;
 }
