@@ -13,3 +13,4 @@ global using Pallmere.Engine;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
+global using HttpHeaders = System.Collections.Generic.Dictionary<string, System.Collections.Generic.List<string>>;

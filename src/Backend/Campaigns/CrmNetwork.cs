@@ -14,7 +14,7 @@ public interface ICrmNetworkCallbacks
 }
 
 /// <summary>Fetches campaigns and their pictures, and reports what the player did. A report that fails is not repeated.</summary>
-public sealed class CrmNetwork(string serverUrl, ICoreNetworkHttp http, Dictionary<string, List<string>> headers)
+public sealed class CrmNetwork(string serverUrl, ICoreNetworkHttp http, HttpHeaders headers)
 {
     private const string ContentEndpoint = "core/api/crm/contents";
     private const string OpenEndpoint = "core/api/crm/content/open";
@@ -24,10 +24,10 @@ public sealed class CrmNetwork(string serverUrl, ICoreNetworkHttp http, Dictiona
     private static readonly JsonSerializerSettings WithoutNulls = new() { NullValueHandling = NullValueHandling.Ignore };
 
     private readonly string _serverUrl = serverUrl.EndsWith('/') ? serverUrl : serverUrl + "/";
-    private readonly Dictionary<string, List<string>> _headers = JsonHeaders.AddedTo(headers);
+    private readonly HttpHeaders _headers = JsonHeaders.AddedTo(headers);
 
     // Pictures may lie on anybody's server.
-    private readonly Dictionary<string, List<string>> _imageCallHeaders =
+    private readonly HttpHeaders _imageCallHeaders =
         headers.Where(header => header.Key is not ("Authorization" or "X-AUTH-TOKEN")).ToDictionary();
 
     /// <summary>While there are none, answers are dropped.</summary>

@@ -10,7 +10,7 @@ public interface INotificationsNetwork
 
 /// <summary>Tells the push gateway where this installation is reached.</summary>
 public sealed class NotificationsNetwork(
-    ICoreNetworkHttp http, IDeviceInfoService deviceInfoService, string url, Dictionary<string, List<string>>? headers = null)
+    ICoreNetworkHttp http, IDeviceInfoService deviceInfoService, string url, HttpHeaders? headers = null)
     : INotificationsNetwork
 {
     private const string InstallationKey = "CoreNotificationsMyGUID";

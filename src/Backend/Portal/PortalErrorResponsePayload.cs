@@ -39,8 +39,13 @@ public sealed class PortalErrorResponsePayload
     {
         if (PortalAnswer.FromJson<PortalErrorResponsePayload>(response.Body) is not { Error.Length: > 0 } error)
         {
-            return new() { ErrorCode = GetErrorCodeFromResponse(response), Error = errorMessage, ErrorText = "",
-                HttpStatusCode = response.StatusCode };
+            return new()
+            {
+                ErrorCode = GetErrorCodeFromResponse(response),
+                Error = errorMessage,
+                ErrorText = "",
+                HttpStatusCode = response.StatusCode,
+            };
         }
 
         error.ErrorCode = Enum.TryParse<PortalErrorCode>(error.Error, out var code) ? code : PortalErrorCode.UNKNOWN;

@@ -14,8 +14,7 @@ public enum PortalLoggerEnum
 public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoService deviceInfoService, IObfuscateDataService secureStore)
 {
     private readonly DeviceInfoVO _device = deviceInfoService.ReadDeviceInfo();
-    private Dictionary<string,
-        List<string>> _headers = new() { ["Content-Type"] = ["application/json"], ["Accept"] = ["application/json"] };
+    private HttpHeaders _headers = new() { ["Content-Type"] = ["application/json"], ["Accept"] = ["application/json"] };
     private string? _baseUrl;
 
     public event Action<SessionInfo>? OnRegisterSuccess;
@@ -46,7 +45,7 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
 
     public void RemoveHeader(string key) => _headers.Remove(key);
 
-    public void SetHeaders(Dictionary<string, List<string>> headers) => _headers = headers;
+    public void SetHeaders(HttpHeaders headers) => _headers = headers;
 
     public bool HasCredentials(string secureKeyPrefix) => TryLoadCredentials(secureKeyPrefix, out _);
 
@@ -82,8 +81,14 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
     public void Login(AuthToken authToken, Locale locale, string clientVersion, int worldId, bool createDeviceToken)
     {
         var (network, token) = (authToken.AuthNetwork.ToString(), authToken.Token);
-        var body = new { network, token, worldId = ConvertWorldId(worldId), createDeviceToken,
-            meta = GetPayloadMetadata(locale, clientVersion) };
+        var body = new
+        {
+            network,
+            token,
+            worldId = ConvertWorldId(worldId),
+            createDeviceToken,
+            meta = GetPayloadMetadata(locale, clientVersion),
+        };
         var store = Store(SecureKeyPrefix);
         Post<PortalPlayResponsePayload>("/account/play", body, OnAnswer, error => OnLoginError?.Invoke(error));
 

@@ -7,7 +7,7 @@ internal static class HttpRequestExtensions
         request.Content = new ByteArrayContent(payload as byte[] ?? Encoding.UTF8.GetBytes(payload as string ?? ""));
 
     /// <summary>Values aren't validated, since servers want a bare hash where the standard wants quotes. They just may not start a new header.</summary>
-    public static void SetHeaders(this HttpRequestMessage request, Dictionary<string, List<string>>? headers)
+    public static void SetHeaders(this HttpRequestMessage request, HttpHeaders? headers)
     {
         foreach (var (name, values) in headers ?? [])
         {

@@ -22,5 +22,5 @@ public sealed class HttpResponse
     /// <summary>When no response came, the error's text.</summary>
     public string Body { get; init; } = "";
 
-    public Dictionary<string, List<string>> Headers { get; init; } = new(StringComparer.OrdinalIgnoreCase);
+    public HttpHeaders Headers { get; init; } = new(StringComparer.OrdinalIgnoreCase);
 }

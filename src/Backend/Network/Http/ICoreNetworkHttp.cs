@@ -9,16 +9,13 @@ public delegate void HttpErrorCallback(string errorMessage, HttpResponse httpRes
 /// </summary>
 public interface ICoreNetworkHttp
 {
-    void Get<T>(string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
-        List<string>>? headers);
+    void Get<T>(string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers);
 
     void Post<T, TPayload>(
-        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
-            List<string>>? headers);
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers);
 
     void Put<T, TPayload>(
-        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
-            List<string>>? headers);
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers);
 
     /// <param name="timeout">In seconds.</param>
     void SetTimeout(int timeout);

@@ -11,17 +11,15 @@ public sealed class NetworkHttp : ICoreNetworkHttp
     private float _timeoutInSeconds = -1;
 
     public void Get<T>(
-        string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string, List<string>>? headers) =>
+        string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers) =>
         Send(HttpMethod.Get, null, url, successCallback, errorCallback, headers);
 
     public void Post<T, TPayload>(
-        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
-            List<string>>? headers) =>
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers) =>
         Send(HttpMethod.Post, payload, url, successCallback, errorCallback, headers);
 
     public void Put<T, TPayload>(
-        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Dictionary<string,
-            List<string>>? headers) =>
+        TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers) =>
         Send(HttpMethod.Put, payload, url, successCallback, errorCallback, headers);
 
     public void SetTimeout(int timeout)
@@ -57,18 +55,17 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     private static (RequestState State, string Text) Describe(Exception failure, HttpRequestMessage request, bool hasTimedOut) =>
         failure switch
-    {
-        OperationCanceledException when !hasTimedOut => (RequestState.Aborted, "REST request was aborted"),
-        OperationCanceledException when HttpTransport.IsStillConnecting(request) =>
-            (RequestState.ConnectionTimedOut, "Connection to the server timed out"),
-        OperationCanceledException => (RequestState.TimedOut, "Connection timed out"),
-        { InnerException: AuthenticationException } => (RequestState.Error, $"The request encountered a TlsException: {failure}"),
-        _ => (RequestState.Error, $"The request encountered an error: {failure}"),
-    };
+        {
+            OperationCanceledException when !hasTimedOut => (RequestState.Aborted, "REST request was aborted"),
+            OperationCanceledException when HttpTransport.IsStillConnecting(request) =>
+                (RequestState.ConnectionTimedOut, "Connection to the server timed out"),
+            OperationCanceledException => (RequestState.TimedOut, "Connection timed out"),
+            { InnerException: AuthenticationException } => (RequestState.Error, $"The request encountered a TlsException: {failure}"),
+            _ => (RequestState.Error, $"The request encountered an error: {failure}"),
+        };
 
     private void Send<T>(
-        HttpMethod method, object? payload, string url, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError, Dictionary<string,
-            List<string>>? headers)
+        HttpMethod method, object? payload, string url, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError, HttpHeaders? headers)
     {
         var address = new Uri(url, UriKind.Absolute);
         BackgroundWork.Track(Exchange());

@@ -18,8 +18,8 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
             Action<string> errorCallback)
     {
         var request = SessionCreationRequest(purchase, config, paymentSessionTrackingId);
-        _http.Post<string,
-            string>(PaymentJsonSettings.ToJson(request), stagingUrl + "/api/sessions", Read, (error, _) => Fail(error), Headers(null));
+        _http.Post<string, string>(
+            PaymentJsonSettings.ToJson(request), stagingUrl + "/api/sessions", Read, (error, _) => Fail(error), Headers(null));
 
         void Read(string json, HttpResponse response)
         {
@@ -47,8 +47,13 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
         var purchaseToken = $"{(Platform.IsPhone ? "handheld" : "desktop")}-{NewToken()}";
         var notification = new
         {
-            productId, playerId = config.PlayerId, gameName = config.GameName, market = config.Market, sessionId = session.SessionId,
-            token = session.Token, data = PaymentJsonSettings.ToJson(new { productId, purchaseToken }),
+            productId,
+            playerId = config.PlayerId,
+            gameName = config.GameName,
+            market = config.Market,
+            sessionId = session.SessionId,
+            token = session.Token,
+            data = PaymentJsonSettings.ToJson(new { productId, purchaseToken }),
         };
         _http.Post<string, string>(
             PaymentJsonSettings.ToJson(notification), stagingUrl + "/provider/notifications/mock", (_, _) => onSent(),
@@ -97,9 +102,9 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
     /// <summary>Null, and so left out, for what is empty.</summary>
     private static object? Given(object? value) => value is "" or 0 or false ? null : value;
 
-    private static Dictionary<string, List<string>> Headers(string? token)
+    private static HttpHeaders Headers(string? token)
     {
-        var headers = new Dictionary<string, List<string>> { ["Content-Type"] = [CONTENT_TYPE], ["API-VERSION"] = [API_VERSION] };
+        var headers = new HttpHeaders { ["Content-Type"] = [CONTENT_TYPE], ["API-VERSION"] = [API_VERSION] };
         if (token != null)
             headers["TOKEN"] = [token];
         return headers;

@@ -40,7 +40,7 @@ public sealed class MockProviderSimulations
         return new PaymentProduct
         {
             ProductIdentifier = productId, Description = $"Mock Product {productId} description.",
-                LocalizedTitle = $"Mock Product {productId}",
+            LocalizedTitle = $"Mock Product {productId}",
             LocalizedPrice = $"${cents / 100f}", PriceInCents = cents, CurrencyCode = "USD",
             PaymentProductType = isSubscription ? PaymentProduct.Subscription : 0,
         };
