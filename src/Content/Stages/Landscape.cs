@@ -65,6 +65,11 @@ public abstract class Landscape
         return site.Root;
     }
 
+    /// <summary>Puts what is most like this land onto its islet.</summary>
+    public virtual Sculptor Exhibit(Sculptor islet) => islet
+        .Put(Trees.Oak(), new(-1.1f, 0, 0.9f), 0, 0.8f).Put(Trees.Birch(), new(1.4f, 0, 0.9f), 0, 0.8f)
+        .Put(Trees.Bush(), new(1.7f, 0, -0.8f), 0, 0.8f).Put(Plants.Rock(), new(-1.6f, 0, -1.2f), 0, 0.9f);
+
     protected static float Rise(float from, float to, float value) => Smoothing.Rise(from, to, value);
 
     /// <summary>The land with the map's water cut into it.</summary>

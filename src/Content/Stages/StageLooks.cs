@@ -34,6 +34,8 @@ public sealed record StageLook(string Name, Color Ground, Color GroundShade, Col
 
 public static class StageLooks
 {
+    public static StageLook Larkfield { get; } = new("Larkfield", Grass, Color.Lerp(Grass, Leaf, 0.4f), Palette.Path, Leaf, Stone);
+
     public static StageLook HazelGap { get; } =
         new("Hazel Gap", Color.Lerp(Grass, Leaf, 0.4f), Fern, Color.Lerp(Palette.Path, Timber, 0.3f),
             Color.Lerp(Leaf, Sprout, 0.35f), Color.Lerp(Stone, Fern, 0.15f));
@@ -69,13 +71,7 @@ public static class StageLooks
                 ObstacleModels.BushMedium,
             ObstacleModels.StoneLarge,
         ];
-        return new Sculptor()
-            .Paint(look.Rock)
-            .Post(new(0, -0.5f, 0), 2.6f, 3, 0.45f, 12)
-            .Paint(look.Ground)
-            .Post(new(0, -0.05f, 0), 3, 3, 0.05f, 12)
-            .Paint(look.Way)
-                .Post(default, 0.9f, 0.85f, 0.01f)
-                .Around(default, kits.Length, (s, i) => s.Put(look.Dress(kits[i]).Shape(0), new(0, 0, 1.9f)));
+        return Islet.Of(look, land => land.Around(default, kits.Length, (s, i) => s.Put(kits[i].Shape(0), new(0, 0, 1.9f))))
+            .Paint(look.Way).Post(default, 0.9f, 0.85f, 0.01f);
     }
 }

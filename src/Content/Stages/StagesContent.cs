@@ -21,6 +21,11 @@ internal static class StagesContent
     {
         var (songs, beds) = (content.Sounds.Songs, content.Sounds.Beds);
         HomeScenery.AddTo(content);
+        content.AddIslet(HomeStage, StageLooks.Larkfield, static land => land
+            .Put(HomesteadModels.Farmhouse.Finished(), new(-0.5f, 0, 0.7f), 20, 0.62f).Put(Trees.Oak(), new(1.9f, 0, 0.6f), 0, 0.7f)
+            .Put(Trees.Maple(2), new(-2.2f, 0, -0.3f), 0, 0.55f).Put(Trees.Bush(), new(1.5f, 0, -1.3f), 0, 0.7f)
+            .Times(3, static (s, i) => s.Paint(Palette.Soil).Block(new(-0.9f + i * 0.55f, 0, -1.7f), new(0.42f, 0.07f, 0.9f))
+                .Paint(Palette.Leaf, Palette.Wheat).Times(4, (t, k) => t.Post(new(-0.9f + i * 0.55f, 0.07f, -2 + k * 0.2f), 0.07f, 0.09f, 0.3f, 5))));
         content.Add(StageC1S1, HazelGap, songs.Journey, beds.SpringWood);
         content.Add(StageC1S2, Chalkstep, songs.Terraces, beds.Quarry);
         content.Add(StageC1S3, ReedlightFen, songs.Reedlight, beds.Marsh);
@@ -38,10 +43,17 @@ internal static class StagesContent
         content.Assets.Add(AssetCategory.Icon, stage, () => Icons.Find(icon)!);
     }
 
-    private static void Add(this ContentBuilder content, EntityId stage, Landscape land, AudioContainer song, AudioContainer bed) =>
+    /// <summary>What maps show of a stage.</summary>
+    public static void AddIslet(this ContentBuilder content, EntityId stage, StageLook look, Func<Sculptor, Sculptor> things) =>
+        content.Assets.Add(AssetCategory.Ui3dPrefab, stage, () => new Template(Islet.Kit(look, things, $"{stage}").Make));
+
+    private static void Add(this ContentBuilder content, EntityId stage, Landscape land, AudioContainer song, AudioContainer bed)
+    {
         content.Sceneries.Add(
             stage, land.BuildLand, land.BuildFloor, land.BuildScenery, () => SceneryPieces.Air(song, land.Look.IsSnowy),
             SceneryPieces.Ambience(bed));
+        content.AddIslet(stage, land.Look, land.Exhibit);
+    }
 
     private static void AddSites(ContentBuilder content)
     {

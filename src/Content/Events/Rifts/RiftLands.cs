@@ -80,6 +80,15 @@ internal sealed record RiftLand(
         ],
     };
 
+    /// <summary>What the screens show of it.</summary>
+    public ModelKit Islet() => Stages.Islet.Kit(Look, land => land
+        .Put(Tall[0](), new(-1.5f, 0, 1.1f), 20, 0.8f)
+        .Put(Tall[^1](), new(1.7f, 0, 0.7f), 160, 0.7f)
+        .Put(Landmarks.Concat(Tall).First()(), new(0.2f, 0, 1.3f), 0, Landmarks.Length > 0 ? 0.9f : 0.95f)
+        .Put(Low[0](), new(-1.9f, 0, -0.7f), 70, 0.7f)
+        .Put(Low[^1](), new(1.2f, 0, -1.3f), 30, 0.8f)
+        .Put(Heaps.Concat(Low).First()(), new(-0.5f, 0, -1.8f), 200, 0.5f), Look.Name);
+
     /// <summary>A layer without objects would take away those of the others.</summary>
     private IEnumerable<Layer> Special()
     {

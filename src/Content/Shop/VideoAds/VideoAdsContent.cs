@@ -24,7 +24,7 @@ internal static class VideoAdsContent
         services.VideoAdsService = new VideoAdsService { OverlayViewType = UiViewTypes.Get("VideoAdOverlayView") };
         services.FilmReel = new FilmReel([.. Exhibits.Select(exhibit => exhibit.Type)]);
         foreach (var (type, kit) in Exhibits)
-            content.Assets.Add(AssetCategory.Ui3dPrefab, type, () => new Template(kit.Make));
+            content.Assets.Add(AssetCategory.Ui3dPrefab, type, () => new Template(() => OnIslet(kit)));
 
         hud.Overlay("VideoAdOverlayView");
         var balloon = hud.Screen("VideoAdChestView").View;
@@ -42,6 +42,15 @@ internal static class VideoAdsContent
             OverlayPosition = ObjectKinds.TopOf(subject), IsAvailable = Opens(wagon), IsClosed = ObjectKinds.OnceUnlocked(Opens(wagon)),
         }));
         objects.Add(NewKeys.CompostDrum, static () => BuildingsContent.Converter(VideoModels.CompostDrum));
+    }
+
+    private static SceneObject OnIslet(ModelKit kit)
+    {
+        var islet = Islet.Kit(StageLooks.Larkfield, static land => land, "of the films").Make();
+        var exhibit = kit.Make();
+        exhibit.SetParent(islet);
+        exhibit.Transform.LocalScale = new Vector3(1.5f * Islet.Radius / (Math.Max(kit.Width, kit.Depth) * ModelKit.CellSize));
+        return islet;
     }
 
     private static BaseStateChart Opens(UiViewType screen) => ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = screen });

@@ -16,6 +16,11 @@ internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks
 
     private static readonly Flora[] Bank = [Flora.Of(HazelGapModels.Bluebells, 0.5f), new("Rock", Plants.Rock, 0.5f, 0.5f)];
 
+    public override Sculptor Exhibit(Sculptor islet) => islet
+        .Put(HazelGapModels.Pergola.Shape(3), new(0.1f, 0, 0.2f), 15, 0.75f).Put(HazelGapModels.Hazel.Finished(), new(-1.7f, 0, 1.1f), 0, 0.9f)
+        .Put(HazelGapModels.Hazel.Finished(), new(1.9f, 0, 0.9f), 90, 0.8f).Put(HazelGapModels.Bluebells.Finished(), new(-1.3f, 0, -1.5f))
+        .Put(HazelGapModels.Bluebells.Finished(), new(1.6f, 0, -1.3f), 60);
+
     protected override Trail[] Paths { get; } =
     [
         new(new(-26, -40), new(-16, -22), new(-13, -8), new(-4, -1), new(4, 5), new(10, 9), new(18, 10), new(28, 10), new(36, 11),

@@ -15,6 +15,11 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
         Flora.Of(ReedlightFenModels.Glowcaps, 0.6f, 0.6f),
     ];
 
+    public override Sculptor Exhibit(Sculptor islet) => islet
+        .Put(ReedlightFenModels.StiltHut.Finished(), new(0.3f, 0, 0.7f), 15, 0.85f).Put(ReedlightFenModels.Pollard.Finished(), new(-1.9f, 0, 0.2f))
+        .Put(Plants.Reeds(), new(1.9f, 0, -0.9f)).Put(Plants.Reeds(2), new(-0.9f, 0, -1.9f))
+        .Put(ReedlightFenModels.Glowcaps.Finished(), new(0.7f, 0, -1.7f));
+
     protected override float? WaterLevel => -0.4f;
 
     protected override Trail[] Paths { get; } =

@@ -61,6 +61,9 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
         Parts = [.. Parts.Select(part => part with { Shape = s => s.At(default, part.Shape).Recolor(change) })],
     };
 
+    /// <summary>The shape that is usually shown, without its moving parts, to be put into another model.</summary>
+    public Sculptor Finished() => Shape(UsualStep);
+
     public SceneObject Make() => Make(UsualStep);
 
     /// <summary>The look alone, without a collider. A step beyond the last shows the last.</summary>

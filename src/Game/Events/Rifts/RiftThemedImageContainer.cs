@@ -8,6 +8,9 @@ public sealed class RiftThemedImageContainer : Component
     public static readonly IReadOnlyList<Key> Themes =
         [Key.RiftTheme_Air, Key.RiftTheme_Earth, Key.RiftTheme_Fire, Key.RiftTheme_Metal, Key.RiftTheme_Water, Key.RiftTheme_Wood];
 
+    /// <summary>A piece of the rift's land.</summary>
+    [UiRef(Optional = true)] public ZoneType3dUI? Land;
+
     [UiRef(Optional = true)] public Image? CardImage;
     [UiRef(Optional = true)] public Image? ElementImage;
     [UiRef(Optional = true)] public Image? BannerTallImage;
@@ -26,6 +29,7 @@ public sealed class RiftThemedImageContainer : Component
 
     public void ApplyThemedImages(Key riftTheme)
     {
+        Land?.ZoneType = Themes[GetNormalizedRiftThemeIndex(riftTheme)];
         ApplyThemedImage(CardImage, CardThemeSprites, riftTheme);
         ApplyThemedImage(ElementImage, ElementSprites, riftTheme);
         ApplyThemedImage(BannerTallImage, BannerTallThemeSprites, riftTheme);

@@ -90,6 +90,14 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 
     public void Load3DVisualization() => _ = Load();
 
+    /// <summary>For what has a model, but no type.</summary>
+    public void Show(Template template)
+    {
+        DropModel();
+        IsLoaded = true;
+        SetUp(template);
+    }
+
     public void OnResized() => AdjustLayout();
 
     public void OnDrag(PointerData pointer)

@@ -3,14 +3,14 @@ namespace Pallmere.Game.World;
 /// <summary>One stage on the map. Without a stage it stands for land that nobody has seen yet.</summary>
 public sealed class WorldMapLocationView : Component
 {
-    private const float LockedOpacity = 0.5f;
-
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
+    [Install] public IAssetService AssetService = null!;
 
     [UiRef] public Button Button = null!;
-    [UiRef] public ZoneTypeImage LocationImage = null!;
-    [UiRef] public CanvasGroup LocationButtonCanvasGroup = null!;
+
+    /// <summary>A piece of the stage's land.</summary>
+    [UiRef] public ZoneType3dUI Land = null!;
     [UiRef] public SceneObject UnknownStageImage = null!;
     [UiRef] public SceneObject LockedIcon = null!;
     [UiRef] public SceneObject CompleteIcon = null!;
@@ -27,6 +27,8 @@ public sealed class WorldMapLocationView : Component
 
     /// <summary>Such a location never decides on which page the map opens.</summary>
     public bool ShownInAllChapters;
+
+    private EntityId _shownLand;
 
     /// <summary>Set for the stage of an event, whose lock the simulation doesn't know.</summary>
     private bool? _isEventUnlocked;
@@ -52,12 +54,11 @@ public sealed class WorldMapLocationView : Component
         var isOrdinary = isKnown && _isEventUnlocked == null;
         StageName.Text = Loca.GetText(GetNameKey());
         UnknownStageImage.ActiveSelf = !isKnown;
-        LocationImage.SceneObject.ActiveSelf = isKnown;
+        Land.SceneObject.ActiveSelf = isKnown;
         if (isKnown)
-            LocationImage.SetEntityId(StageId);
+            ShowLand();
         HomeIndicator.ActiveSelf = StageId == stages.CurrentStage;
         LockedIcon.ActiveSelf = !isKnown || !(_isEventUnlocked ?? stages.IsStageUnlocked(StageId));
-        LocationButtonCanvasGroup.Alpha = LockedIcon.ActiveSelf ? LockedOpacity : 1;
         CompleteIcon.ActiveSelf = isOrdinary && stages.IsStageClosed(StageId, now);
         ShowClosingTime(isOrdinary && !CompleteIcon.ActiveSelf ? stages.TryGetCompletionProcess(StageId) : ProcessId.Invalid, now);
         SetStageChallengeCompletionBadge(
@@ -84,6 +85,19 @@ public sealed class WorldMapLocationView : Component
     }
 
     protected override void OnDisabled() => TimeLeft.StopUpdate();
+
+    private void ShowLand()
+    {
+        if (_shownLand == StageId)
+            return;
+
+        _shownLand = StageId;
+        AssetService.LoadAsset<Template>(StageId, AssetCategory.Ui3dPrefab, (land, stage) =>
+        {
+            if (this.IsAlive() && land != null && stage == StageId)
+                Land.Show(land);
+        });
+    }
 
     private string GetNameKey() => StageId.IsInvalid ? "ChapterMaps.UnknownStage" : UiLoca.LocaName(InfoService.Player, StageId);
 

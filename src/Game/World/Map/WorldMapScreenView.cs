@@ -51,7 +51,7 @@ public sealed class WorldMapScreenView : GameUiView
 
     private int? ChapterOf(Func<EntityId, bool> isWanted) => _cachedLocationViews
         .FindLast(location => location is { ShownInAllChapters: false, StageId.IsValid: true } && isWanted(location.StageId))
-        ?.SceneObject.Parent!.SiblingIndex;
+        ?.SceneObject.GetInParents<WorldMapChapterView>()!.SceneObject.SiblingIndex;
 
     private HashSet<EntityId> GetDeepLinkGuidanceStages() => GuidanceService.CurrentGuidance switch
     {

@@ -90,7 +90,7 @@ public sealed class RiftBuildingScreenView : EventScreenView
         RiftChoiceRoot.ActiveSelf = false;
         NpcSelectionRoot.ActiveSelf = true;
         StartRiftButton.Interactable = false;
-        Array.ForEach(NpcRiftSlotItemViews, static slot => slot.SetSelectedNpc(Key.None));
+        Array.ForEach(NpcRiftSlotItemViews, static slot => slot.SetSelectedNpc(Key.None, Key.None));
 
         var rift = SelectedRift;
         RiftThemeName.Key = UiLoca.LocaName(rift.Theme);
@@ -109,7 +109,7 @@ public sealed class RiftBuildingScreenView : EventScreenView
         if (npc == slot.SelectedNpc)
             return;
 
-        slot.SetSelectedNpc(npc);
+        slot.SetSelectedNpc(npc, SelectedRift.Theme);
         Supplies.Assign(Array.IndexOf(NpcRiftSlotItemViews, slot), npc, slot.Transform);
         StartRiftButton.Interactable = true;
     }

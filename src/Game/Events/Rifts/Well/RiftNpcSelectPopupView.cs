@@ -3,17 +3,21 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Events;
 
 /// <summary>A place in a rift's party.</summary>
-public sealed class NpcRiftSlotItemView : Component
+public sealed class NpcRiftSlotItemView : CharacterWidget
 {
     [UiRef] public Button OpenNpcSelectionButton = null!;
     [UiRef] public SceneObject EmptyRoot = null!;
     [UiRef] public SceneObject SelectedRoot = null!;
     [UiRef] public NpcFigureView NpcPortrait = null!;
-    [UiRef] public NpcGachaOverviewItemView SelectedNpcShardItemView = null!;
+    [UiRef] public Label LevelText = null!;
+    [UiRef] public Label EnergyText = null!;
+
+    /// <summary>Shown where it is the rift's own.</summary>
+    [UiRef] public RiftThemedImageContainer Element = null!;
 
     public Key SelectedNpc { get; private set; }
 
-    public void SetSelectedNpc(Key npc)
+    public void SetSelectedNpc(Key npc, Key riftTheme)
     {
         SelectedNpc = npc;
         EmptyRoot.ActiveSelf = npc == Key.None;
@@ -22,7 +26,10 @@ public sealed class NpcRiftSlotItemView : Component
             return;
 
         NpcPortrait.Show(npc);
-        RiftNpcSelectPopupView.Describe(SelectedNpcShardItemView, npc, _ => OpenNpcSelectionButton.Clicked.Raise(), isSelected: false);
+        LevelText.Text = $"{Player.NpcGachaNpcInfo.GetNpcLevel(npc)}";
+        EnergyText.Text = $"+{Player.RiftInfo.GetNpcBonusEnergy(npc)}";
+        Element.SceneObject.ActiveSelf = Player.RiftInfo.IsNpcMatchingTheme(npc, riftTheme);
+        Element.ApplyThemedImages(riftTheme);
     }
 }
 
@@ -34,14 +41,6 @@ public sealed class RiftNpcSelectPopupView : CharacterWidget
     [UiRef] public Button CloseButton = null!;
 
     public IEnumerable<NpcGachaOverviewItemView> Items => NpcItemViewPool.SpawnedItems.Cast<NpcGachaOverviewItemView>();
-
-    public static void Describe(NpcGachaOverviewItemView tile, Key npc, Action<Key> onClicked, bool isSelected)
-    {
-        tile.SetData(npc, onClicked, isSelected, isFeatured: false);
-        tile.ShowElement(true);
-        tile.ShowLevelUpAvailableInfo(false);
-        tile.ShowRiftEnergy();
-    }
 
     /// <param name="selectedNpc">Who has the place now; the rest of the party isn't listed.</param>
     public void Show(Key selectedNpc, IReadOnlyCollection<Key> party, Key riftTheme, Action<Key> onNpcSelected)
@@ -56,7 +55,10 @@ public sealed class RiftNpcSelectPopupView : CharacterWidget
         NobodyHint.ActiveSelf = listed.Count == 0;
         NpcItemViewPool.Show(listed, (NpcGachaOverviewItemView tile, Key npc) =>
         {
-            Describe(tile, npc, Choose, npc == selectedNpc);
+            tile.SetData(npc, Choose, npc == selectedNpc, isFeatured: false);
+            tile.ShowElement(true);
+            tile.ShowLevelUpAvailableInfo(false);
+            tile.ShowRiftEnergy();
             tile.SetRecommended(Matches(npc) && npcs.GetNpcLevel(npc) >= leastLevel);
             if (npcs.IsNpcOnRiftCooldown(npc, Now, out var cooldown))
                 tile.ShowCooldown(cooldown);

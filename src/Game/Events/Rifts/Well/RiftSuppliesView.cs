@@ -13,10 +13,8 @@ public sealed class RiftSuppliesView : CharacterWidget
     [UiRef] public TooltipSource EnergyPotionTooltipSource = null!;
     [UiRef] public Animator EnergyPotionIndicator = null!;
 
-    // One of each for each of the party.
-    [UiRef] public NpcGachaMiniItemView[] RiftEnergyNpcItemViews = [];
+    /// <summary>One for each of the party, shown while theirs is the rift's element.</summary>
     [UiRef] public NpcGachaMiniItemView[] ElementPotionNpcItemViews = [];
-    [UiRef] public CanvasGroup[] ElementPotionCanvasGroups = [];
     [UiRef] public RiftThemedImageContainer[] ElementImages = [];
 
     public Color EnergyCapBoosted = Color.White;
@@ -28,7 +26,7 @@ public sealed class RiftSuppliesView : CharacterWidget
     public void Begin(Key theme)
     {
         _theme = theme;
-        _party = new Key[RiftEnergyNpcItemViews.Length];
+        _party = new Key[ElementPotionNpcItemViews.Length];
         RiftEnergyTooltipSource.ToolTipAdditionalData = new TranslationKey("Tooltips.StartingEnergyTooltip");
         EnergyPotionTooltipSource.ToolTipAdditionalData = new TranslationKey("Tooltips.RiftPotionsTooltip");
         for (var slot = 0; slot < _party.Length; slot++)
@@ -54,9 +52,7 @@ public sealed class RiftSuppliesView : CharacterWidget
     private void Show(int slot)
     {
         var npc = _party[slot];
-        RiftEnergyNpcItemViews[slot].SetData(npc, $"+{Player.RiftInfo.GetNpcBonusEnergy(npc)}");
-        ElementPotionNpcItemViews[slot].SetData(Matches(npc) ? npc : Key.None, "");
-        ElementPotionCanvasGroups[slot].Alpha = Matches(npc) ? 1 : 0.5f;
+        ElementPotionNpcItemViews[slot].SetData(Matches(npc) ? npc : Key.None);
         EnergyPotionIndicator.SetInteger("Matching", _party.Count(Matches));
 
         ShowEnergy();
@@ -78,21 +74,19 @@ public sealed class RiftSuppliesView : CharacterWidget
     private bool Matches(Key npc) => Player.RiftInfo.IsNpcMatchingTheme(npc, _theme);
 }
 
-/// <summary>A small portrait that pops up, with a few signs on it.</summary>
+/// <summary>A small portrait that pops up.</summary>
 public sealed class NpcGachaMiniItemView : Component
 {
     [UiRef(Own = true)] public SimpleUiAnimation SelectAnimation = null!;
     [UiRef] public NpcGachaShardView NpcPortrait = null!;
-    [UiRef] public Label Caption = null!;
 
     /// <summary>None hides it.</summary>
-    public void SetData(Key npcType, string caption)
+    public void SetData(Key npcType)
     {
         SceneObject.ActiveSelf = npcType != Key.None;
         if (npcType == Key.None)
             return;
 
-        Caption.Text = caption;
         NpcPortrait.SetData(npcType, false);
         SelectAnimation.Play(backwards: false);
     }
