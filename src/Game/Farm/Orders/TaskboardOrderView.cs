@@ -2,7 +2,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>The note of one slot: what its order pays, and whether it can be filled.</summary>
+/// <summary>The note of one slot: what its order wants and pays, and whether it can be filled.</summary>
 [NeedsAnimationEvent(NoteFadeInFinished)]
 public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationListener
 {
@@ -11,6 +11,7 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
 
     [UiRef] public Animator Animator = null!;
     [UiRef] public SceneObject CompleteIcon = null!;
+    [UiRef] public ZoneTypeImage[] Wanted = [];
     [UiRef] public BoostAmountView[] Rewards = [];
     [UiRef] public ZoneTypeImage[] RareMaterials = [];
     [UiRef] public SceneObject RareMaterialsGroup = null!;
@@ -64,6 +65,7 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
         CompleteIcon.ActiveSelf = isOrderFulfilled;
         UiDynamicReference?.Reference = new UiReferenceKey(Key.None, order.OrderId, Key.None);
 
+        Wanted.ShowEach(order.Stacks ?? [], static (image, stack) => image.ZoneType = stack.ZoneType);
         Rewards.ShowEach(order.Reward.FindAll(IsRegularReward), static (view, reward) =>
         {
             view.ResourceIcon.ZoneType = reward.ZoneType;

@@ -24,6 +24,9 @@ public class OrderBoardTests
             var screen = player.Screen<TaskboardView>();
             Assert.Equal(3, screen.Orders.Count(card => card.SceneObject.ActiveSelf));
             Assert.True(screen.Orders[screen.SelectedSlotIndex].IsOrderFulfilled);
+            Assert.All(screen.Orders.Take(3), static note => Assert.Equal(
+                note.OrderSlot.OrderConfigData.Stacks!.Select(static wanted => wanted.ZoneType),
+                note.Wanted.Where(static picture => picture.SceneObject.ActiveSelf).Select(static picture => picture.ZoneType)));
             yield return Select(player, 2);
             yield return player.Picture("orders-board");
 
