@@ -24,6 +24,14 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
     /// <summary>Rewards beyond these aren't shown.</summary>
     [UiRef] public Rectangle[] RewardItemSlots = [];
 
+    /// <summary>Behind the rewards. A few stand without it, and large.</summary>
+    [UiRef] public SceneObject Card = null!;
+
+    [UiRef] public GridLayout Rewards = null!;
+
+    private const int MostWithoutCard = 4;
+    private const float Gap = 28;
+
     private readonly List<RewardScreenItemView> _rewardItems = [];
     private RewardScreenViewData? _unclaimed;
     private int _currentItemIndex;
@@ -88,16 +96,20 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
     {
         var data = _unclaimed!.Value;
         RewardParent.ActiveSelf = true;
+        Card.ActiveSelf = data.Rewards.Count > MostWithoutCard;
+        var scale = Enlarge(data.Rewards.Count);
         _rewardItems.Clear();
         _currentItemIndex = 0;
         foreach (var (i, slot) in RewardItemSlots.Index())
         {
             RemoveChildren(slot);
             slot.SceneObject.ActiveSelf = i < data.Rewards.Count;
+            slot.LocalScale = new Vector3(scale);
             if (i >= data.Rewards.Count)
                 continue;
             _rewardItems.Add(
                 RewardViewFactoryService.ProduceItemView(data.Rewards[i], slot.SceneObject, data.NpcType, data.RewardAlreadyApplied));
+            _rewardItems[i].Tile?.ActiveSelf = Card.ActiveSelf;
             _rewardItems[i].OnFlipAnimationDone += ShowNextCard;
         }
     }
@@ -133,6 +145,17 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
         MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
         CloseView();
         MainHudService.PlacePrize(prize);
+    }
+
+    /// <summary>The slots grow around their middles, so the grid makes room between them.</summary>
+    private float Enlarge(int count)
+    {
+        var wanted = count <= MostWithoutCard / 2 ? 2.7f : count <= MostWithoutCard ? 1.8f : 1;
+        var scale = Math.Min(wanted, Math.Max(1, ((Rectangle)Transform).Size.X / (count * (Rewards.Cell.X + Gap))));
+        var growth = Rewards.Cell * (scale - 1);
+        Rewards.Gap = new Vector2(Gap) + growth;
+        Rewards.Padding = new Insets(0, growth.Y / 2, 0, growth.Y / 2);
+        return scale;
     }
 
     private RewardScreenViewData? TakeUnclaimed()

@@ -2,69 +2,74 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>What a level brings: goods, buildings of which there may be more, new buildings, new recipes.</summary>
+/// <summary>What a level brings: goods, and below them buildings of which there may be more, new buildings, new recipes.</summary>
 public sealed class LevelRewardView : Component
 {
-    /// <summary>The list is as high as its rewards need, and scrolls beyond this.</summary>
-    private const float MostHeight = 880;
-
     [Install] public IInfoService InfoService = null!;
 
+    [UiRef] public UiPooledItemsHandler Goods = null!;
+    [UiRef] public SceneObject Unlocks = null!;
     [UiRef] public UiPooledItemsHandler LevelUpRewardPanel = null!;
-    [UiRef(Own = true)] public ScrollView ScrollView = null!;
+    [UiRef] public ScrollView ScrollView = null!;
 
-    public void UpdateForLevel(int level)
+    /// <param name="hero">The screen shows it in a place of its own.</param>
+    public void UpdateForLevel(int level, Key hero = Key.None)
     {
         var rewards = InfoService.Player.LevelXp.GetRewardsForLevel(level);
+        Goods.Show(rewards.ItemRewards.Where(static item => !IsFeature(item.ZoneType)), static (BoostAmountView good, ZoneIntData item) =>
+        {
+            good.ResourceIcon.ZoneType = item.ZoneType;
+            good.AmountLabel.Text = $"{item.Value}";
+            good.TooltipSource?.ZoneTypeSource = item.ZoneType;
+        });
+
         LevelUpRewardPanel.DespawnAll();
-        foreach (var item in rewards.ItemRewards.Where(static item => !IsFeature(item.ZoneType)))
-            NextSlot().InitWithAmount(item.ZoneType, item.Value);
-
-        var buildingsByIsNew = rewards.UnlockedBuildings.Select(static building => building.ZoneType)
-            .Where(building => InfoService.GameDesign.Constructions.Get(building).ShowInLevelUpScreen)
-            .ToLookup(building => InfoService.Player.Unlocks.GetUnlockLevel(building) == level);
-        foreach (var building in buildingsByIsNew[false])
-            NextSlot().InitWithCapIncrease(building);
-        foreach (var unlocked in buildingsByIsNew[true].Concat(rewards.UnlockedRecipes.Where(IsShownRecipe)))
-            NextSlot().InitWithNewUnlocked(unlocked);
-
-        LayoutQueue.RebuildNow((Rectangle)SceneObject.GetInParents<UiCanvas>()!.Transform);
-        Get<LayoutItem>()!.Height = Math.Min(MostHeight, ((Rectangle)LevelUpRewardPanel.Transform).WantedHeight.Preferred);
+        foreach (var building in ShownBuildings(level, isNew: false))
+            NextSlot().Show(building, isNew: false);
+        foreach (var unlocked in FindNew(level).Where(unlocked => unlocked != hero))
+            NextSlot().Show(unlocked, isNew: true);
+        Unlocks.ActiveSelf = LevelUpRewardPanel.SpawnedItems.Count > 0;
         ScrollView.NormalizedPosition = Vector2.UnitY;
     }
+
+    /// <summary>The best of what the level allows for the first time: a workshop, else another building, else a recipe.</summary>
+    public Key FindHero(int level) => FindNew(level).OrderByDescending(type =>
+        ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProductionBuilding) ? 2 : IsLessThanABuilding(type) ? 0 : 1).FirstOrDefault();
 
     private static bool IsFeature(Key type) => ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.UnlockFeature);
 
     private static bool IsShownRecipe(Key recipe) =>
         !IsFeature(recipe) && !ZoneKeyLookUp.HasArchetypeType(recipe, ZoneArchetype.Collectable);
 
+    private bool IsLessThanABuilding(Key type) =>
+        ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Decoration) || InfoService.GameDesign.Constructions.TryGet(type) is null;
+
+    private IEnumerable<Key> FindNew(int level) => ShownBuildings(level, isNew: true)
+        .Concat(InfoService.Player.LevelXp.GetRewardsForLevel(level).UnlockedRecipes.Where(IsShownRecipe));
+
+    private IEnumerable<Key> ShownBuildings(int level, bool isNew) => InfoService.Player.LevelXp.GetRewardsForLevel(level).UnlockedBuildings
+        .Select(static building => building.ZoneType)
+        .Where(building => InfoService.GameDesign.Constructions.Get(building).ShowInLevelUpScreen
+            && InfoService.Player.Unlocks.GetUnlockLevel(building) == level == isNew);
+
     private UnlockRewardSlotView NextSlot() => LevelUpRewardPanel.Spawn<UnlockRewardSlotView>();
 }
 
+/// <summary>Something that may be had now, or had more often.</summary>
 public sealed class UnlockRewardSlotView : Component
 {
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
     [UiRef] public ZoneTypeImage Icon = null!;
-    [UiRef] public Label Amount = null!;
     [UiRef] public LocalizedMeshText NameText = null!;
     [UiRef] public SceneObject WasUnlocked = null!;
     [UiRef] public SceneObject WasCapIncrease = null!;
 
-    public void InitWithAmount(Key type, int amount) => Show(type, amount);
-
-    public void InitWithCapIncrease(Key type) => Show(type, isCapIncrease: true);
-
-    public void InitWithNewUnlocked(Key type) => Show(type, isNew: true);
-
-    private void Show(Key type, int amount = 0, bool isCapIncrease = false, bool isNew = false)
+    public void Show(Key type, bool isNew)
     {
         Icon.ZoneType = type;
         TooltipSource.ZoneTypeSource = type;
-        Amount.SceneObject.ActiveSelf = amount > 1;
-        Amount.Text = $"{amount}";
-        NameText.SceneObject.ActiveSelf = amount <= 1;
         NameText.Key = UiLoca.LocaName(type);
-        WasCapIncrease.ActiveSelf = isCapIncrease;
         WasUnlocked.ActiveSelf = isNew;
+        WasCapIncrease.ActiveSelf = !isNew;
     }
 }

@@ -25,6 +25,12 @@ public sealed class LevelUpScreenView : GameUiView
     [UiRef] public Label LevelText = null!;
     [UiRef] public Button OkButton = null!;
     [UiRef] public LevelRewardView LevelRewardView = null!;
+    [UiRef] public SceneObject Hero = null!;
+    [UiRef] public ZoneType3dUI HeroModel = null!;
+
+    /// <summary>For what has no model.</summary>
+    [UiRef] public ZoneTypeImage HeroIcon = null!;
+    [UiRef] public LocalizedMeshText HeroName = null!;
 
     private int _level;
 
@@ -32,12 +38,30 @@ public sealed class LevelUpScreenView : GameUiView
     {
         _level = InfoService.Player.LevelXp.UnconfirmedLevelUps![0];
         LevelText.Text = $"{_level}";
-        LevelRewardView.UpdateForLevel(_level);
+        var hero = LevelRewardView.FindHero(_level);
+        LevelRewardView.UpdateForLevel(_level, hero);
+        ShowHero(hero);
         ScreenAnimator.SetAnimationStateImmediately("start");
         ScreenAnimator.AnimationState = "normal";
     }
 
     protected override void OnLoaded() => OkButton.Clicked.Add(OnOkButtonClicked);
+
+    private void ShowHero(ZoneTypeNames.Key hero)
+    {
+        Hero.ActiveSelf = hero != ZoneTypeNames.Key.None;
+        if (!Hero.ActiveSelf)
+            return;
+
+        var isBuilding = InfoService.GameDesign.Constructions.TryGet(hero) is not null;
+        HeroName.Key = UiLoca.LocaName(hero);
+        HeroModel.SceneObject.ActiveSelf = isBuilding;
+        HeroIcon.SceneObject.ActiveSelf = !isBuilding;
+        if (isBuilding)
+            HeroModel.SetZoneTypeAndCategory(hero, AssetCategory.WorldObjectPrefab);
+        else
+            HeroIcon.ZoneType = hero;
+    }
 
     private void OnOkButtonClicked()
     {

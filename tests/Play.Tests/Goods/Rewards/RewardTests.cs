@@ -54,6 +54,7 @@ public sealed class RewardTests
             yield return player.Picture("level-up");
             Assert.Equal("3", player.Screen<LevelUpScreenView>().LevelText.Text);
             Assert.Equal(["60", "30", "30", "5"], Player.TextsOf(player.Screen<LevelUpScreenView>().LevelRewardView).Take(4));
+            Assert.Single(Player.TextsOf(player.Screen<LevelUpScreenView>()), "Sawmill");
             yield return player.Click<LevelUpScreenView>("OkButton");
             yield return player.Wait(1);
             Assert.Equal("4", player.Screen<LevelUpScreenView>().LevelText.Text);
@@ -127,6 +128,7 @@ public sealed class RewardTests
             yield return player.UntilOpen<RewardScreenView>();
             yield return player.Wait(2);
             Assert.Equal("4/6", player.Part<FragmentRewardItemView>().ProgressBar.TextElement!.Text);
+            Assert.False(player.Screen<RewardScreenView>().Card.ActiveSelf);
             yield return player.Picture("reward-fragments");
         }
     }

@@ -8,6 +8,9 @@ public abstract class RewardScreenItemView : Component, IAnimationListener
 
     [UiRef(Optional = true, Own = true)] public Animator? Animator;
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
+    /// <summary>Under the picture. A reward that stands free goes without.</summary>
+    [UiRef(Optional = true)] public SceneObject? Tile;
+
     [UiRef] public ZoneTypeImage ResourceIcon = null!;
     [UiRef] public Label Amount = null!;
 
