@@ -8,9 +8,11 @@ public static class CardPackModels
     public const float TableHeight = 0.82f;
 
     public static ModelKit Table { get; } = ModelKit.Of(8, 5, static () => new Sculptor().Table(default, new(3.8f, 0.8f, 2.3f))
-        .Paint(Teal).Block(new(0, 0.8f, 0), new(2.8f, 0.02f, 1.9f)).Paint(Gold).Block(new(0, 0.8f, 0), new(2.95f, 0.012f, 2.05f))
-        .LampOnPost(new(1.62f, 0.8f, 0.85f), 0.25f).Put(DecorationModels.FlowerPot.Shape(0), new(-1.62f, 0.8f, 0.85f), 0, 0.5f)
-        .Paint(Daisy).Post(new(1.65f, 0.8f, -0.6f), 0.1f, 0.15f, 0.18f).Paint(Bark).Post(new(1.65f, 0.98f, -0.6f), 0.12f, 0.12f, 0.005f));
+        .Paint(Teal).Block(new(0, 0.8f, 0), new(1.9f, 0.02f, 1.5f)).Paint(Gold).Block(new(0, 0.8f, 0), new(2, 0.012f, 1.6f))
+        .At(new(1.3f, 0.8f, 0.62f), TableLamp).Put(DecorationModels.FlowerPot.Shape(0), new(-1.32f, 0.8f, 0.62f), 0, 0.55f)
+        .At(new(1.2f, 0.8f, -0.22f), Cup).At(new(-1.2f, 0.82f, -0.1f), new(0, 24, 0), Glasses)
+        .At(new(-1.18f, 0.82f, -0.42f), new(0, -62, 0), static s => s.Paint(Amber).Rod(new(-0.2f, 0, 0), new(0.2f, 0, 0), 0.02f, 6)
+            .Paint(Straw).Beam(new(0.2f, 0, 0), new(0.26f, 0, 0), 0.02f, 0.004f).Paint(Poppy).Rod(new(-0.24f, 0, 0), new(-0.2f, 0, 0), 0.021f, 6)));
 
     /// <summary>Its "Cover" turns about z to open.</summary>
     public static ModelKit Book { get; } = ModelKit.Of(2, 3, static () => new Sculptor()
@@ -45,6 +47,23 @@ public static class CardPackModels
     internal static Sculptor Card() => new Sculptor().Paint(Daisy).Box(default, new(1.15f, 0.02f, 1.55f))
         .Paint(Teal).Box(new(0, 0.008f, 0), new(1, 0.02f, 1.4f))
         .Paint(Gold).At(new(0, 0.02f, 0), new(90, 0, 0), static s => s.Star(default, 0.32f, 0.14f));
+
+    /// <summary>With the warm light that it throws on the wood.</summary>
+    private static void TableLamp(Sculptor lamp) => lamp
+        .Times(3, static (s, i) =>
+            s.Paint(Color.Lerp(Plank, Lamp, 0.3f + 0.2f * i)).Post(new(0, 0.002f * i, 0), 0.46f - 0.1f * i, 0.46f - 0.1f * i, 0.002f, 20))
+        .Paint(Brick).Post(new(0, 0.005f, 0), 0.12f, 0.09f, 0.04f, 10).Rod(new(0, 0.04f, 0), new(0, 0.26f, 0), 0.02f, 6)
+        .Glow(0.8f).Paint(Lamp, Daisy).Turned(new(0, 0.2f, 0), 10, (0, 0.2f), (0.2f, 0.11f), (0.2f, 0)).Glow(0);
+
+    private static void Cup(Sculptor cup) => cup
+        .Paint(Cornflower).Post(default, 0.17f, 0.2f, 0.014f, 14).Paint(Daisy).Post(new(0, 0.014f, 0), 0.08f, 0.125f, 0.15f, 12)
+        .Hoop(new(0.15f, 0.1f, 0), 0.055f, 0.022f, 0.03f, 8).Paint(Bark).Post(new(0, 0.164f, 0), 0.1f, 0.1f, 0.004f, 12);
+
+    private static void Glasses(Sculptor glasses) => glasses.Paint(Coal)
+        .At(default, new(90, 0, 0), static s =>
+            s.Hoop(new(-0.085f, 0, 0), 0.07f, 0.016f, 0.014f, 12).Hoop(new(0.085f, 0, 0), 0.07f, 0.016f, 0.014f, 12))
+        .Rod(new(-0.02f, 0, 0), new(0.02f, 0, 0), 0.008f)
+        .Twice(static s => s.Rod(new(0.15f, 0, 0), new(0.13f, 0, 0.2f), 0.008f));
 
     /// <summary>Stands upright. Its "Strip" is torn off to open it.</summary>
     private static ModelKit Pack(Color color, string name) => ModelKit.Of(2, 1, () => new Sculptor()

@@ -7,7 +7,7 @@ internal static class CardTable
 {
     private const float TableScale = 4;
     private const float BookScale = 2.7f;
-    private const float PackScale = 2;
+    private const float PackScale = 2.4f;
     private const float BookTop = 0.24f * BookScale;
     private const float OpeningSeconds = 2;
 
@@ -37,9 +37,9 @@ internal static class CardTable
         Put(CardPackModels.Table.Make(), room, new Vector3(0, floor, 0), TableScale);
         Put(Kinds.Thing("Card table floor", CardPackModels.Floor, isOnGround: false), room, new Vector3(0, floor, 0), TableScale);
 
-        var eye = Put(new SceneObject("Table camera"), room, new Vector3(0, 15, -9));
+        var eye = Put(new SceneObject("Table camera"), room, new Vector3(0, 11, -7.2f));
         eye.Transform.LocalRotation = Rotation.Euler(59, 0, 0);
-        var info = Put(new SceneObject("Info"), room, new Vector3(-4.2f, 4, -2));
+        var info = Put(new SceneObject("Info"), room, new Vector3(-2.7f, 3.2f, -1.8f));
         info.Transform.LocalRotation = Rotation.Euler(-60, 0, 24);
         var onBook = Put(new SceneObject("On the book"), room, BookPlace + new Vector3(0, BookTop, 0));
         var dust = VisualEffects.Lasting(VisualEffects.SetDown[2], room);
@@ -71,11 +71,11 @@ internal static class CardTable
     public static SceneObject Pack(ModelKit look)
     {
         var pack = new SceneObject(look.Name);
-        pack.Add(new BoxCollider { Size = new Vector3(1.7f, 0.5f, 2.3f) });
+        pack.Add(new BoxCollider { Size = new Vector3(1.9f, 0.5f, 2.75f) });
         pack.Add(new NpcGachaPackOpeningDragPack
         {
             Body = Body(look, pack).Transform,
-            TagAnchor = Put(new SceneObject("Tag"), pack, new Vector3(0, 0, -1.55f)).Transform,
+            TagAnchor = Put(new SceneObject("Tag"), pack, new Vector3(0, 0, -1.75f)).Transform,
             TagTemplate = UiTemplates.Find("PackTag")!.Template,
             PackDetailScreenViewType = UiViewTypes.Get(nameof(NpcGachaPackDetailView)),
         });
@@ -92,7 +92,7 @@ internal static class CardTable
 
         List<ClipTrack> tracks =
         [
-            Track("Pack", AnimatedValue.Y, (0, 0), (0.35f, 2.6f), (OpeningSeconds, 3)),
+            Track("Pack", AnimatedValue.Y, (0, 0), (0.35f, 1.9f), (OpeningSeconds, 2.2f)),
             Track("Pack", AnimatedValue.Z, (0, 0), (0.35f, -2.2f), (1.1f, -2.3f), (1.6f, -3.4f)),
             Track("Pack", AnimatedValue.TurnX, (0, 0), (0.35f, -28)),
             Track("Pack", AnimatedValue.TurnY, (0.35f, 0), (0.45f, 8), (0.55f, -8), (0.65f, 8), (0.75f, -8), (0.85f, 0)),
@@ -106,7 +106,7 @@ internal static class CardTable
             var card = Put(
                 Kinds.Thing("Card table card", CardPackModels.Card, isOnGround: false), pack, new Vector3(0, 0.15f + side * 0.03f, 0));
             card.Name = $"Card {side}";
-            tracks.Add(Track(card.Name, AnimatedValue.Z, (1, 0), (1.6f, 2.5f - 0.25f * side * side)));
+            tracks.Add(Track(card.Name, AnimatedValue.Z, (1, 0), (1.6f, 1.8f - 0.25f * side * side)));
             tracks.Add(Track(card.Name, AnimatedValue.X, (1.35f, 0), (1.8f, 1.2f * side)));
             tracks.Add(Track(card.Name, AnimatedValue.TurnY, (1.35f, 0), (1.8f, 18 * side)));
         }

@@ -6,6 +6,10 @@ namespace Pallmere.Game.People;
 public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
 {
     private const float PackSpacing = 2;
+
+    // The packs lie like a hand of cards: each is turned by so many degrees, and lies deeper the further it is from the middle.
+    private const float FanDegrees = 7;
+    private const float FanDepth = 0.12f;
     private const float HorizontalScrollBoundaryExtraSpace = 0.125f;
     private const float HorizontalScrollMinDistance = 0.5f;
     private const float PackLiftAmount = 1;
@@ -128,9 +132,14 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
             SetPackPositionToDragOffset(shelf[i], i, shelf.Length);
     }
 
-    private void SetPackPositionToDragOffset(NpcGachaPackOpeningDragPack? view, int index, int count) => view?.Transform.Set(
-        PacksContainer.Position with { X = PackSpacing * (index - (count - 1) / 2f) + _viewState.PacksHorizontalScrollOffset },
-            Quaternion.Identity);
+    private void SetPackPositionToDragOffset(NpcGachaPackOpeningDragPack? view, int index, int count)
+    {
+        var place = index - (count - 1) / 2f;
+        var shelf = PacksContainer.Position;
+        view?.Transform.Set(
+            shelf with { X = PackSpacing * place + _viewState.PacksHorizontalScrollOffset, Z = shelf.Z - FanDepth * place * place },
+            Rotation.Euler(0, FanDegrees * place, 0));
+    }
 
     private bool IsPackDraggable(Key pack) => pack == Key.NpcGachaPackDailyFree
         ? Player.NpcGachaInfo.IsDailyFreePackAvailable(Now)
