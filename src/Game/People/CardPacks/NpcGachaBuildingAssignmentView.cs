@@ -21,7 +21,6 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     [UiRef(Optional = true)] public ZoneTypeImage? BuildingBubbleImage;
     [UiRef(Optional = true)] public SceneObject? NpcLockedRoot;
     [UiRef(Optional = true)] public Label? ShardsText;
-    [UiRef(Optional = true)] public CanvasGroup? BoostTypeIconCanvasGroup;
     [UiRef(Optional = true)] public TooltipSource? TooltipSource;
     [UiRef(Optional = true)] public Animator? BoostAnimator;
     [UiRef(Optional = true)] public SimpleUiAnimation? OpenAnimation;
@@ -30,7 +29,6 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     [UiRef(Optional = true)] public RewardPointerWidget? HintBubble;
 
     public ZoneArchetype BoostType;
-    public float UnassignedBoostIconAlpha = 0.5f;
     public UiViewType? TooltipScreenTransitionViewType;
 
     private Action<Key, NpcGachaBuildingAssignmentView>? _onAssignmentViewClicked;
@@ -131,7 +129,6 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
         NpcLockedRoot?.ActiveSelf = isLocked;
         AssignedView?.ActiveSelf = isAssigned;
         EmptyView?.ActiveSelf = !HasNpcAssigned;
-        BoostTypeIconCanvasGroup?.Alpha = isAssigned ? 1 : UnassignedBoostIconAlpha;
         BuildingBubbleRoot?.ActiveSelf = isAssigned && !isHere;
         BuildingBubbleImage?.ZoneType = isAssigned ? assignedBuildingKey : Key.None;
         CurrentSelectedBuildingRoot?.ActiveSelf = isHere;

@@ -7,6 +7,7 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
 {
     [UiRef(Own = true)] public Button MainButton = null!;
     [UiRef] public NpcGachaBuildingAssignmentView[] AssignmentViews = [];
+    [UiRef] public SceneObject HasHelper = null!;
     [UiRef] public ZoneTypeImage BuildingImage = null!;
     [UiRef] public TooltipSource ProductionTooltip = null!;
     [UiRef] public LocalizedMeshText BuildingNameText = null!;
@@ -35,6 +36,7 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
         BuildingImage.ZoneType = zoneType;
         BuildingNameText.Key = UiLoca.LocaName(zoneType);
         ShowSlots(AssignmentViews, zoneType, Player.NpcGachaBoost, null);
+        HasHelper.ActiveSelf = AssignmentViews.Any(static slot => slot.SceneObject.ActiveSelf && slot.HasNpcAssigned);
 
         var stage = InfoService.Stage;
         var building = stage.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, zoneType)
