@@ -12,6 +12,7 @@ internal static class ControlStyles
         controls["berry"] = Button(UiColors.Berry, texts);
         var paper = Button(new Tone(0xFFF9EC, 0xF6E6C6, 0xC9A673), texts);
         controls["paper"] = paper with { Text = texts["title"], Face = paper.Face with { EdgeWidth = 4, Edge = UiColors.Thumb } };
+        controls["lacking"] = controls["honey"] with { Face = controls["honey"].DisabledFace!, Text = texts["disabled"] };
         foreach (var (name, style) in controls.ToArray())
             controls[name + ".small"] = Small(style);
 

@@ -11,7 +11,16 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     /// <summary>The player has clicked some control that takes part: the moment for a sound.</summary>
     public static event Action<Control>? Used;
 
-    public ControlStyle? Style { get; set; }
+    public ControlStyle? Style
+    {
+        get;
+        set
+        {
+            field = value;
+            _shown = null;
+            Show();
+        }
+    }
 
     /// <summary>The control's own switch. Groups around it may switch it off too.</summary>
     public bool Interactable

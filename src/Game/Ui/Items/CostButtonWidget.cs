@@ -17,6 +17,10 @@ public sealed class CostButtonWidget : Component
     public Color ConditionSatisfiedTextColor = Color.White;
     public Color ConditionUnSatisfiedTextColor = Color.White;
 
+    /// <summary>What the button looks like while the player can't pay; it stays pressable. Without it only the price has another colour.</summary>
+    public ControlStyle? LackingStyle;
+
+    private (ControlStyle? Button, TextStyle Price)? _usualStyles;
     private ZoneIntData _cost;
     private Action<ZoneIntData>? _onCostButtonClicked;
 
@@ -32,10 +36,23 @@ public sealed class CostButtonWidget : Component
         var owned = InfoService.Player.Items.GetAmount(costs.ZoneType, TimeService.GetDateTimeNow());
         ItemImage.ZoneType = costs.ZoneType;
         ItemPriceText.Text = string.Format(CultureInfo.InvariantCulture, TextFormat, owned, costs.Value);
-        ItemPriceText.Color = owned < costs.Value ? ConditionUnSatisfiedTextColor : ConditionSatisfiedTextColor;
+        ShowWhetherPayable(owned >= costs.Value);
     }
 
     public void OnCostButtonClicked() => _onCostButtonClicked?.Invoke(_cost);
 
     protected override void OnCreated() => CostButton.Clicked.Add(OnCostButtonClicked);
+
+    private void ShowWhetherPayable(bool isPayable)
+    {
+        if (LackingStyle is not { Text: { } lackingPrice })
+        {
+            ItemPriceText.Color = isPayable ? ConditionSatisfiedTextColor : ConditionUnSatisfiedTextColor;
+            return;
+        }
+
+        var usual = _usualStyles ??= (CostButton.Style, ItemPriceText.Style);
+        CostButton.Style = isPayable ? usual.Button : LackingStyle;
+        ItemPriceText.Style = isPayable ? usual.Price : lackingPrice;
+    }
 }
