@@ -106,7 +106,7 @@ public sealed class TimelineViewpointAsset : TutorialPlayableAsset<TimelineViewp
 
 public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<TimelineViewpointAsset>
 {
-    private const float RoomAroundEye = 2.5f;
+    private const float RoomAroundEye = 3.5f;
 
     private ActionCameraView? _view;
 
