@@ -35,11 +35,15 @@ public sealed partial class TextureGenerationService
         if (state.Tasks.Count == 0 || state.CurrentTask != null || !GameWorldReferenceService.IsActive)
             return;
         foreach (var task in state.Tasks)
-            task.Priority = task.UpdateCaptureTaskPriorityCallback?.Invoke(task.Priority) ?? task.Priority;
+            task.Priority = HighestPriority(task);
         state.CurrentTask = state.Tasks.MaxBy(static task => task.Priority)!;
         state.Tasks.Remove(state.CurrentTask);
         _ = ProcessTexture(state, state.CurrentTask);
     }
+
+    // A hidden icon may wait for the same picture as a visible one.
+    private static int HighestPriority(CaptureTask task) =>
+        task.UpdateCaptureTaskPriorityCallback?.GetInvocationList().Max(ask => ((Func<int, int>)ask)(task.Priority)) ?? task.Priority;
 
     private async Task ProcessTexture(SpriteGeneratorServiceState state, CaptureTask task)
     {

@@ -41,7 +41,9 @@ public class PhotographTests
         {
             var answers = new List<Sprite?>();
             Array.ForEach([Key.Dairy, Key.Dairy, Key.Barn], Ask);
-            player.Services.TextureGenerationService.RegisterUpdateCaptureTaskPriorityCallback(Key.Barn, static _ => 5);
+            var (urgent, hidden) = ((Func<int, int>)(static _ => 5), (Func<int, int>)(static priority => priority));
+            Array.ForEach([urgent, hidden],
+                ask => player.Services.TextureGenerationService.RegisterUpdateCaptureTaskPriorityCallback(Key.Barn, ask));
             yield return player.Until(() => answers.Count == 3);
             Assert.Equal([NameOf(Key.Barn), NameOf(Key.Dairy), NameOf(Key.Dairy)], answers.Select(static sprite => sprite!.Name));
             Assert.Same(answers[1], answers[2]);
