@@ -27,8 +27,10 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
     private static readonly IStateChartEvent OnCollectedEvent = StateChartFactory.CreateEvent("OnCollectedEvent");
 
     private bool _behaviourComplete;
+    private IEnergyViewService? _energy;
 
-    [Install] public IEnergyViewService EnergyViewService = null!;
+    [Install] public IEnergyViewService MainEnergyViewService = null!;
+    [Install] public IRiftEnergyViewService RiftEnergyViewService = null!;
 
     /// <summary>Runs while the character works. If it ends, so does the work.</summary>
     public required BaseStateChart InteractionStateChart { get; init; }
@@ -114,14 +116,18 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
     {
         // A chest opens for free, and its loot has no price in energy.
         if (ZoneKeyLookUp.GetArchetype(WorldObject.ZoneType) != ZoneArchetype.TreasureChest)
-            EnergyViewService.ForeshadowEnergyConsumptionFor(EntityId);
+        {
+            _energy = this.IsInRift() ? RiftEnergyViewService : MainEnergyViewService;
+            _energy.ForeshadowEnergyConsumptionFor(EntityId);
+        }
+
         Agent.InteractWithObject(InteractionConfig!.InteractionType, InteractionConfig.Tool, WorldObject, null);
     }
 
     private void RemoveForeshadowing()
     {
-        if (EnergyViewService.IsActive)
-            EnergyViewService.RemoveEnergyForeshadowingFor(EntityId);
+        if (_energy is { IsActive: true })
+            _energy.RemoveEnergyForeshadowingFor(EntityId);
     }
 
     private bool IsToolHit(AnimatorEvent message) =>

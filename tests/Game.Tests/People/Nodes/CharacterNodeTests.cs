@@ -30,22 +30,42 @@ public sealed class CharacterNodeTests : AgentStage
     [InlineData(true)]
     public void Work_without_a_hit_acts_after_two_seconds_and_ends_though_the_swing_was_over_before(bool warps)
     {
+        RulesSay(("Player.RiftInfo.IsEntityInProceduralStage", _ => false));
         var (character, action) = (NewCharacter(new(-3, 0, 0)), NewProbe("action"));
         Block((0, 0, 1, 1));
-        var work = new CharacterInteractionStateChart
-        {
-            InteractPositionConfig = new() { InteractPositions = [new(new(-1, 0, 0), 0.1f, UseRotation: true)] },
-            InteractionConfig = new() { InteractionType = Key.Chopping }, Warp = warps,
-            InteractionStateChart = new EmptyStateChart(), ZoneActionState = action,
-                FeedbackStateChart = new EmptyStateChart { BlockForever = false },
-        };
-        work.AssignAgent(character);
+        var work = NewWork(character, action, warps);
         Spawn(work);
         Pass(2);
         Assert.Equal((false, false), (action.IsActive, character.Data.NavMeshAgent.Enabled));
         Pass(2);
         action.End(isSuccess: true);
         Assert.Equal((true, true), (work.WasSuccessful(), character.Data.NavMeshAgent.Enabled));
+    }
+
+    [Theory]
+    [InlineData(false, "main")]
+    [InlineData(true, "rift")]
+    public void Work_reserves_the_energy_that_it_will_spend(bool isInRift, string spent)
+    {
+        RulesSay(("Player.RiftInfo.IsEntityInProceduralStage", _ => isInRift));
+        var reserved = new List<string>();
+        Services.Add(Energy<IRiftEnergyViewService>("rift"));
+        Services.Add(Energy<IEnergyViewService>("main"));
+        Spawn(NewWork(NewCharacter(new(-1, 0, 0)), NewProbe("action"), warps: true));
+        Pass(1);
+        Assert.Equal([spent], reserved);
+        Pass(2);
+        Assert.Empty(reserved);
+
+        T Energy<T>(string name)
+            where T : class => Answers.Of<T>(
+            ("ForeshadowEnergyConsumptionFor", _ =>
+            {
+                reserved.Add(name);
+                return null;
+            }),
+            ("RemoveEnergyForeshadowingFor", _ => reserved.Remove(name)),
+            ("IsActive", _ => true));
     }
 
     [Fact]
@@ -106,6 +126,19 @@ public sealed class CharacterNodeTests : AgentStage
             Pass(seconds);
             return shown;
         }
+    }
+
+    private static CharacterInteractionStateChart NewWork(AbstractControlLayer character, BaseStateChart action, bool warps)
+    {
+        var work = new CharacterInteractionStateChart
+        {
+            InteractPositionConfig = new() { InteractPositions = [new(new(-1, 0, 0), 0.1f, UseRotation: true)] },
+            InteractionConfig = new() { InteractionType = Key.Chopping }, Warp = warps,
+            InteractionStateChart = new EmptyStateChart(), ZoneActionState = action,
+                FeedbackStateChart = new EmptyStateChart { BlockForever = false },
+        };
+        work.AssignAgent(character);
+        return work;
     }
 
     private static WorldObjectComponent Npc(EntityId id, Vector3 place)
