@@ -27,7 +27,11 @@ public sealed class ExplorationMultipleActionOverlayItem : GameWorldOverlayItemV
         UpdateOverlay();
     }
 
-    protected override void OnCreated() => Button.Clicked.Add(OnDeductionConfirmed);
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked.Add(OnDeductionConfirmed);
+    }
 
     private float ShareLeft()
     {

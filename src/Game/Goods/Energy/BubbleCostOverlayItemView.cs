@@ -69,6 +69,7 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         Button.Clicked.Add(OnClicked);
         FeedbackAnimator?.OnAnimationFinished += OnFeedbackFinished;
     }

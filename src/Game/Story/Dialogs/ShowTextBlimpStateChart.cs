@@ -3,7 +3,6 @@ namespace Pallmere.Game.Story;
 /// <summary>Lets a remark float up, and goes on. The first time it is the default one, then any.</summary>
 public sealed class ShowTextBlimpStateChart : BaseStateChart
 {
-    private readonly Random _random = new(1);
     private bool _defaultTextHasBeenShown;
 
     public required BaseStateChart TextShownStateChart { get; init; }
@@ -43,5 +42,5 @@ public sealed class ShowTextBlimpStateChart : BaseStateChart
         _defaultTextHasBeenShown = true;
     }
 
-    private string GetRandomLocaText() => _random.Pick([.. RandomText, DefaultText]);
+    private string GetRandomLocaText() => Luck.Dice.Pick([.. RandomText, DefaultText]);
 }

@@ -16,7 +16,11 @@ public sealed class WorldPuzzlePieceOverlayItemView : GameWorldOverlayItemView
         AmountText.Text = StringViewFormatter.IntToStringSeparator(cost.Value);
     }
 
-    protected override void OnCreated() => Button.Clicked.Add(PublishInteractionConfirmed);
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked.Add(PublishInteractionConfirmed);
+    }
 
     private void PublishInteractionConfirmed() => MessageHub.Publish(new OverlayClickedEvent(EntityId));
 
