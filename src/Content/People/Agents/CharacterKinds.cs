@@ -88,13 +88,21 @@ public static partial class ObjectKinds
         WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4, TurnsToViewer = turnsToViewer,
     };
 
-    private static LoadViewStateChart Character(
-        WorldObjectComponent subject, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart whileSeen) => new()
+    private static IsParkedStateChart Character(
+        WorldObjectComponent subject, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart whileSeen)
     {
-        LoadedStateChart = Agent(
-            subject.SceneObject.Add<NavMeshAgent>(), control, pace,
-            new FadeNpcsStateChart { Config = Fades, FullyVisibleStateChart = whileSeen, FadedOutStateChart = new EmptyStateChart() }),
-    };
+        var seen = new FadeNpcsStateChart
+        {
+            Config = Fades, FullyVisibleStateChart = whileSeen, FadedOutStateChart = new EmptyStateChart(),
+        };
+        return new IsParkedStateChart
+        {
+            IsVisibleStateChart = new LoadViewStateChart
+            {
+                LoadedStateChart = Agent(subject.SceneObject.Add<NavMeshAgent>(), control, pace, seen),
+            },
+        };
+    }
 
     private static AiAgentStateChart Agent(
         NavMeshAgent legs, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart behaviour,

@@ -19,7 +19,7 @@ public sealed class IsParkedStateChart : BaseChoiceStateChart
         Choose(init, "IsParkedChoice", IsParked, parked, visible);
         parked.Entry(DisableAgent);
         parked.Exit(() => Get<NavMeshAgent>()?.Enabled = _parkedEnteringNavMeshAgentState);
-        parked.Event<ZoneParkedNpcVisibleEvent>(message => message.EntityId == EntityId).Target(visible);
+        parked.Event<ZoneParkedNpcVisibleEvent>(message => message.EntityId == EntityId).Effect(GoToNewPlace).Target(visible);
         parked.Event<ParkedNpcUsedInTimelineEvent>(message => message.EntityId == EntityId).Target(visible);
     }
 
@@ -33,5 +33,12 @@ public sealed class IsParkedStateChart : BaseChoiceStateChart
             _parkedEnteringNavMeshAgentState = agent.Enabled;
             agent.Enabled = false;
         }
+    }
+
+    // The object was created where the parked ones are, far off the map.
+    private void GoToNewPlace()
+    {
+        Transform.Position = InfoService.Stage.Location.GetWorldPositionFromEntity(EntityId).ToVector3();
+        Get<NavMeshAgent>()?.Warp(Transform.Position);
     }
 }

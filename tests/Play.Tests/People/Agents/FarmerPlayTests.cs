@@ -140,6 +140,28 @@ public class FarmerPlayTests
     }
 
     [Fact]
+    public void A_villager_who_was_away_comes_before_the_players_eyes_when_called()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var wilma = player.EntitiesOf(Design.Cast.Wilma).Single();
+            var (place, cell) = (player.ObjectOf(wilma).Transform.Position, player.Zone.LocationLogic.GetCellFromEntity(wilma));
+            player.Arrange(game => game.LocationLogic.SetParked(wilma));
+            yield return player.Restart();
+            Assert.Null(player.ObjectOf(wilma).LoadedView);
+
+            player.Arrange(game => game.LocationLogic.ChangeLocation(wilma, cell.X, cell.Y, 0));
+            yield return player.Until(() => player.ObjectOf(wilma).LoadedView != null, 2);
+            yield return player.Wait(1);
+            Assert.InRange(Vector3.Distance(place, player.ObjectOf(wilma).Transform.Position), 0, 6);
+            yield return player.LookAt(player.ObjectOf(wilma).Transform.Position);
+            yield return player.Picture("villager-called");
+        }
+    }
+
+    [Fact]
     public void What_hides_her_fades_until_she_has_gone()
     {
         Player.Play(Script);
