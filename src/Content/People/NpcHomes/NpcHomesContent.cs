@@ -8,7 +8,7 @@ internal static class NpcHomesContent
 
     public static void AddTo(ContentBuilder content)
     {
-        content.Hud.Screen(HomeScreen).WithCurrencies(diamonds: true);
+        content.Hud.Screen(HomeScreen).WithCurrencies(diamonds: true).WithSubScreens(nameof(FriendshipLevelUpScreen));
         content.Objects.Add(Key.NpcCabin, HomesteadModels.Cabin);
         content.Objects.SetKind(ZoneArchetype.NpcHomesType, Home);
     }
@@ -18,6 +18,7 @@ internal static class NpcHomesContent
         new NpcHomeChoiceStateChart
         {
             OverlayPosition = ObjectKinds.TopOf(subject),
+            LevelUpScreen = UiViewTypes.Get(nameof(FriendshipLevelUpScreen)),
             CollectableState = ObjectKinds.Clicked(new CollectActionStateChart()),
             ProducingState = OpensOnClick(),
             NpcUnassignedState = new ShowOverlayWithChildStateChart

@@ -44,7 +44,7 @@ internal sealed class FriendsSheet : ISheet
         Thing(villager, ZoneArchetype.AdventureNpcType, size: (1, 1)).In(Group.NPC).Height(1.8f)
             .With(new ZoneNpcConfig { BuildingType = friend.Helps[0] })
             .With(new ZoneAdventureNpcConfig { TreasureChestExtraLootTableId = finds, Priority = priority })
-            .With(new ZoneLevelConfigs { levelDefinitions = Levels(FriendshipPerLevel, static _ => []) })
+            .With(new ZoneLevelConfigs { levelDefinitions = Levels(FriendshipPerLevel, static level => [10 * level * Energy]) })
             .With(new ZoneNpcGachaConfig
             {
                 ShardType = Declare(ShardOf(villager), ZoneArchetype.NpcGachaShard),

@@ -88,12 +88,16 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
 
     private void CollectFriendship(EntityId home)
     {
-        var homes = Locator.NpcHomeLogic;
+        var (homes, friendship) = (Locator.NpcHomeLogic, Locator.FriendshipLogic);
         homes.Collect(home);
-        Locator.FriendshipLogic.GainFriendshipPoint(
+        friendship.GainFriendshipPoint(
             homes.GetAssignedNpc(home),
             homes.GetConfig(home).FriendshipProductionAmount,
             ZoneFriendshipPointChangedEvent.FriendshipGainAction.Npc_Home);
+
+        // No action confirms these levels, so their gifts come at once.
+        while (friendship.UnconfirmedFriendshipLevelUps.Count > 0)
+            friendship.ConfirmLevelUp(0);
     }
 
     private void WorkOnEnergyConstruction(EntityId entityId)
