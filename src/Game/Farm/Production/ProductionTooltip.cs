@@ -15,6 +15,7 @@ public sealed class ProductionTooltip : Component
     [UiRef] public LocalizedMeshText Label = null!;
     [UiRef] public Label RecipeAmount = null!;
     [UiRef] public Label Timer = null!;
+    [UiRef] public Image TimerIcon = null!;
     [UiRef] public TooltipGoodView[] RequiredGoods = [];
     [UiRef] public SceneObject ProductionInfo = null!;
     [UiRef] public ZoneTypeImage ProductionIcon = null!;
@@ -31,6 +32,9 @@ public sealed class ProductionTooltip : Component
     public Color NeededTextColor;
     public Color NormalTextColor = Color.White;
     public Color BoostedTextColor;
+
+    /// <summary>Lighter than the text, or the dial would be too dark to read.</summary>
+    public Color BoostedIconColor;
 
     private IZonePlayerInfo Player => ZoneInfoService.Player;
 
@@ -122,7 +126,9 @@ public sealed class ProductionTooltip : Component
         var helper = Player.NpcGachaBoost.GetAssignedNpc(buildingKey, ZoneArchetype.ProcessSpeedBoost, TimeService.GetDateTimeNow());
         if (helper is { } npc && ZoneInfoService.Stage.Boost.TryGetSpeedBoostModifier(npc.ProcessSpeedBoost, out var modifier))
             time = (int)(time * 100f / modifier);
-        Timer.Color = helper is { ProcessSpeedBoost.IsValid: true } ? BoostedTextColor : NormalTextColor;
+        var isBoosted = helper is { ProcessSpeedBoost.IsValid: true };
+        Timer.Color = isBoosted ? BoostedTextColor : NormalTextColor;
+        TimerIcon.Color = isBoosted ? BoostedIconColor : Color.White;
         Timer.Text = GameUiView.TimeToString(time, TimeTextSize);
     }
 }

@@ -52,7 +52,9 @@ public sealed class HelperTests
         yield return player.Wait(0.5f);
         var slot = mill.SceneObject.GetInChildren<NpcGachaBuildingAssignmentView>()!;
         Assert.Equal((Cast.Wilma, "28s"), (slot.NpcKey, Player.TextsOf(mill.ProductionTooltip.Timer).Single()));
-        Assert.Equal(mill.ProductionTooltip.BoostedTextColor, mill.ProductionTooltip.Timer.Color);
+        Assert.Equal(
+            (mill.ProductionTooltip.BoostedTextColor, mill.ProductionTooltip.BoostedIconColor),
+            (mill.ProductionTooltip.Timer.Color, mill.ProductionTooltip.TimerIcon.Color));
 
         yield return player.Click(Player.PlaceOf(slot.SceneObject));
         yield return player.Wait(0.5f);
@@ -95,9 +97,14 @@ public sealed class HelperTests
         yield return player.LookAt(player.LocationOf(cabin).Place);
         yield return player.Wait(1);
         yield return player.Picture("cabin");
+        var energy = player.AmountOf(Energy);
         yield return player.Click(cabin);
-        yield return player.Wait(1);
-        Assert.Equal(2, player.Zone.LevelLogic.GetLevel(Cast.Anton));
+        yield return player.UntilOpen<FriendshipLevelUpScreen>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("cabin-level");
+        Assert.Equal((2, energy + 20), (player.Zone.LevelLogic.GetLevel(Cast.Anton), player.AmountOf(Energy)));
+        yield return player.Click<FriendshipLevelUpScreen>(nameof(FriendshipLevelUpScreen.ClaimRewardsButton));
+        yield return player.UntilMainHud();
 
         yield return player.Open<NpcHomeScreenStateChart>(cabin);
         home = player.Screen<NpcHomeScreenStateChart>();
@@ -118,7 +125,7 @@ public sealed class HelperTests
         yield return player.Escape();
         yield return player.UntilOpen<NpcGachaMigrationScreen>();
         yield return player.Wait(0.5f);
-        Assert.Contains("As a thank-you you get 150 rolls of film.", Player.TextsOf(player.Screen<NpcGachaMigrationScreen>()));
+        Assert.Contains("As a thank-you you get 150 negatives.", Player.TextsOf(player.Screen<NpcGachaMigrationScreen>()));
         Assert.DoesNotContain(Loca.GetText("ui.friends.video"), Player.TextsOf(player.Screen<NpcGachaMigrationScreen>()));
         yield return player.Picture("friends-migration");
         yield return player.Escape();

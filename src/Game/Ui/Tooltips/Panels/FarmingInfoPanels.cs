@@ -11,10 +11,14 @@ public sealed class CropInfoPanelView : Component
     [UiRef(Own = true)] public OpenCloseSimpleUiAnimation SimpleUiAnimationView = null!;
     [UiRef] public LocalizedMeshText CropName = null!;
     [UiRef] public Label Timer = null!;
+    [UiRef] public Image TimerIcon = null!;
     [UiRef] public Label Cost = null!;
     [UiRef] public ZoneTypeImage CostCurrency = null!;
     public Color NormalTextColor = Color.White;
     public Color BoostedTextColor;
+
+    /// <summary>Lighter than the text, or the dial would be too dark to read.</summary>
+    public Color BoostedIconColor;
 
     public void Open(Key recipeType, Key productionBuildingType, Rectangle rectTransform)
     {
@@ -37,7 +41,8 @@ public sealed class CropInfoPanelView : Component
             ? (int)(recipe.ProductionTime * 100f / percent)
             : recipe.ProductionTime;
         Timer.Text = StringViewFormatter.TimeToString(seconds);
-        Timer.Color = boost != EntityId.Invalid ? BoostedTextColor : NormalTextColor;
+        Timer.Color = boost.IsValid ? BoostedTextColor : NormalTextColor;
+        TimerIcon.Color = boost.IsValid ? BoostedIconColor : Color.White;
     }
 }
 
