@@ -175,7 +175,9 @@ public sealed class ChoiceNodeTests : ObjectStage
     [Theory, InlineData(true), InlineData(false)]
     public void A_parked_character_stands_still_until_the_rules_or_a_scene_call_for_it(bool byScene)
     {
-        RulesSay(("Stage.EntityQuery.Exists", _ => true), ("Stage.Location.IsParked", _ => true));
+        RulesSay(
+            ("Stage.EntityQuery.Exists", _ => true), ("Stage.Location.IsParked", _ => true),
+            ("Stage.Location.GetWorldPositionFromEntity", _ => default(ZoneVector3)));
         var (gate, visible) = (NewProbe("gate"), NewProbe("visible"));
         var subject = Spawn(new TwoStepStateChart { Step1 = gate, Step2 = new IsParkedStateChart { IsVisibleStateChart = visible } });
         var agent = subject.SceneObject.Add<NavMeshAgent>();
