@@ -128,7 +128,7 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
             return;
         }
 
-        if (InfoService.Stage.StageChallenge.GetChallengesInfo().All(static task => task.IsClaimable))
+        if (InfoService.Stage.StageChallenge.GetChallengesInfo().TrueForAll(static task => task.IsClaimable))
         {
             FinishRift();
             return;
