@@ -1,5 +1,3 @@
-using EngineLog = Pallmere.Engine.Log;
-
 namespace Com.Tarvosk.Core.Frontend.CrashReporting;
 
 /// <summary>Writes into this machine's crash reports.</summary>
@@ -12,7 +10,7 @@ public sealed class SdkCrashReporter : ICrashReporter
     public void LogNonFatal(string message) => CrashReports.LogException(new Exception(message));
 }
 
-/// <summary>Shows each call in the engine's log, too.</summary>
+/// <summary>Shows each call in the log, too.</summary>
 public sealed class LoggedCrashReporter(ICrashReporter crashReporter) : ICrashReporter
 {
     private const string LogPrefix = "[CrashReporter]";
@@ -20,19 +18,19 @@ public sealed class LoggedCrashReporter(ICrashReporter crashReporter) : ICrashRe
     public void SetCustomKey(string key, string value)
     {
         crashReporter.SetCustomKey(key, value);
-        EngineLog.Info($"{LogPrefix} SetCustomKey '{key}' '{value}'");
+        CoreLogger.Info($"{LogPrefix} SetCustomKey '{key}' '{value}'");
     }
 
     public void Log(string message)
     {
         crashReporter.Log(message);
-        EngineLog.Info($"{LogPrefix} Log '{message}'");
+        CoreLogger.Info($"{LogPrefix} Log '{message}'");
     }
 
     public void LogNonFatal(string message)
     {
         crashReporter.LogNonFatal(message);
-        EngineLog.Info($"{LogPrefix} LogNonFatal '{message}'");
+        CoreLogger.Info($"{LogPrefix} LogNonFatal '{message}'");
     }
 }
 
