@@ -108,6 +108,18 @@ public sealed class HelperTests
 
         yield return player.Open<NpcHomeScreenStateChart>(cabin);
         home = player.Screen<NpcHomeScreenStateChart>();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            yield return player.Skip(TimeSpan.FromMinutes(30));
+            yield return player.Wait(1);
+        }
+
+        yield return player.UntilOpen<FriendshipLevelUpScreen>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("cabin-level-inside");
+        yield return player.Click<FriendshipLevelUpScreen>(nameof(FriendshipLevelUpScreen.ClaimRewardsButton));
+        yield return player.UntilOpen<NpcHomeScreenStateChart>();
+        home = player.Screen<NpcHomeScreenStateChart>();
         yield return player.Click(home.NpcAssignedView.DiscardNpcButton);
         yield return player.Click<GenericPopupView>("GreenButton");
         yield return player.Wait(0.6f);
