@@ -49,7 +49,6 @@ public sealed class ChestEventTests
         player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
 
         yield return player.Restart(TimeSpan.FromDays(3));
-        yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
         yield return player.UntilOpen<ChestEventEndScreenView>();
         var window = player.Screen<ChestEventEndScreenView>().Window;
         yield return player.Until(() => window.ShowRankingButton.SceneObject.IsActive);
@@ -150,7 +149,7 @@ public sealed class ChestEventTests
         yield return player.Skip(TimeSpan.FromDays(7));
         yield return player.Wait(1);
         yield return player.Escape();
-        yield return player.See("EventDailyRankPopupView", "49-caught-by-the-end");
+        yield return player.See("ChestEventEndScreenView", "49-caught-by-the-end");
         Assert.False(scene.IsAlive() || player.IsOpen<ChestEventScreenView>());
         Assert.True(Layers.Contains(player.Services.GameWorldReferenceService.GameCamera!.Camera.CullingMask, WorldLayers.Ground));
     }
@@ -243,7 +242,6 @@ public sealed class ChestEventTests
         yield return UntilChestsWait(player);
         yield return Open(player, ChestEventChestType.Bronze);
         yield return player.Restart(TimeSpan.FromDays(100));
-        yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
         yield return player.UntilOpen<ChestEventEndScreenView>();
         yield return player.Click(player.Screen<ChestEventEndScreenView>().Window.ShowRankingButton);
         yield return player.UntilOpen("ChestEventEndRankingScreenView");

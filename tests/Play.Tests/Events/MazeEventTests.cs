@@ -217,11 +217,8 @@ public sealed class MazeEventTests
         yield return player.Skip(TimeSpan.FromDays(7));
         yield return player.See("KickOutOfStageView", "50-maze-over");
         yield return player.Escape();
-        yield return player.UntilOpen<EventDailyRankPopupView>();
-        Assert.Equal(EntityIdConstants.HomeStage, player.CurrentStage);
-        yield return player.Wait(1);
-        yield return player.Escape();
         yield return player.UntilOpen<MazeEventEndScreenView>();
+        Assert.Equal(EntityIdConstants.HomeStage, player.CurrentStage);
         var claim = player.Screen<MazeEventEndScreenView>().Window.ClaimRewardButton;
         yield return player.Until(() => claim.IsRunning);
         yield return player.See("MazeEventEndScreenView", "50-maze-end");

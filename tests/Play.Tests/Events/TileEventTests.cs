@@ -191,7 +191,7 @@ public sealed class TileEventTests
         yield return player.ClickNamed("Window");
         yield return player.UntilOpen<TileEventMainScreenView>();
         yield return player.Skip(TimeSpan.FromDays(7));
-        yield return player.UntilOpen<EventDailyRankPopupView>();
+        yield return player.UntilOpen<TileEventEndScreenView>();
         Assert.False(player.IsOpen<TileEventToolbarView>() || player.IsOpen<TileEventMainScreenView>());
         Assert.Equal(farm, LooksOf(player));
     }

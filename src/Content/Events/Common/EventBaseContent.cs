@@ -17,18 +17,26 @@ internal static class EventBaseContent
         hud.ChooseAgainOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         hud.ChooseAgainOn<TileEventService.TileEventStartedEvent>();
         AddRanks<ZoneTileEventDailyRankingDeterminedEvent, ZoneTileEventEndRankingDeterminedEvent>(
-            hud, ZoneTypeNames.Key.TileEvent, () => services.MainHudService.ShouldOpenTileEventDailyRankingRewardPopup());
+            hud, services, ZoneTypeNames.Key.TileEvent, () => services.MainHudService.ShouldOpenTileEventDailyRankingRewardPopup(),
+            () => services.TileEventService.HasActiveRunningEvent());
         AddRanks<ZoneMazeEventDailyRankingDeterminedEvent, ZoneMazeEventEndRankingDeterminedEvent>(
-            hud, ZoneTypeNames.Key.MazeEvent, () => services.MainHudService.ShouldOpenMazeEventDailyRankingRewardPopup());
+            hud, services, ZoneTypeNames.Key.MazeEvent, () => services.MainHudService.ShouldOpenMazeEventDailyRankingRewardPopup(),
+            () => services.MazeEventService.HasActiveRunningEvent());
         AddRanks<ZoneChestEventDailyRankingDeterminedEvent, ZoneChestEventEndRankingDeterminedEvent>(
-            hud, ZoneTypeNames.Key.ChestEvent, () => services.MainHudService.ShouldOpenChestEventDailyRankingRewardPopup());
+            hud, services, ZoneTypeNames.Key.ChestEvent, () => services.MainHudService.ShouldOpenChestEventDailyRankingRewardPopup(),
+            () => services.ChestEventService.HasActiveRunningEvent());
     }
 
-    private static void AddRanks<TDailyRank, TEndRank>(HudWires hud, ZoneTypeNames.Key eventType, Func<bool> hasDailyReward)
+    /// <summary>When the event is over, the day's goods are part of what its end pays.</summary>
+    private static void AddRanks<TDailyRank, TEndRank>(
+        HudWires hud, MainInstaller services, ZoneTypeNames.Key eventType, Func<bool> hasDailyReward, Func<bool> isRunning)
         where TDailyRank : IMessage
         where TEndRank : IMessage
     {
-        hud.Choice(HudTurn.DailyRank, hasDailyReward, "EventDailyRankPopupView", () => new EventDailyRankPopupView.UiData(eventType));
+        hud.Choice(HudTurn.DailyRank, () => hasDailyReward() && !isRunning(),
+            () => services.EventRankingService.SourceOf(eventType).CollectDailyRankingRewards!());
+        hud.Choice(HudTurn.DailyRank, () => hasDailyReward() && isRunning(), "EventDailyRankPopupView",
+            () => new EventDailyRankPopupView.UiData(eventType));
         hud.ChooseAgainOn<TDailyRank>();
         hud.ChooseAgainOn<TEndRank>();
     }

@@ -32,7 +32,10 @@ internal static class RiftScenery
     /// <summary>Takes its shores from the land when that has its heights.</summary>
     private sealed class Sea : Component
     {
-        private const float Horizon = 300;
+        /// <summary>World units along each side of a piece: the far world sinks, and large pieces would show as steps.</summary>
+        private const int Piece = Size / 6;
+
+        private const int PiecesToHorizon = 18;
 
         public required TerrainSurface Land { get; init; }
 
@@ -40,12 +43,16 @@ internal static class RiftScenery
 
         private static Mesh OpenWater()
         {
-            Vector2[] shore = [new(0, 0), new(0, Size), new(Size, Size), new(Size, 0)];
-            var corners = shore.Concat(shore.Select(static corner => corner + Horizon * (2 * corner / Size - Vector2.One)));
+            const int Across = Size / Piece + 2 * PiecesToHorizon, Corners = Across + 1;
+            var corners = Enumerable.Range(0, Corners * Corners).Select(static i => new Vector2(i % Corners, i / Corners));
+            var pieces = Enumerable.Range(0, Across * Across).Select(static i => (X: i % Across, Y: i / Across))
+                .Where(static at => !IsLand(at.X) || !IsLand(at.Y)).Select(static at => (uint)(at.Y * Corners + at.X));
             return new Mesh(
-                [.. corners.Select(static at => new Vertex(new(at.X, 0, at.Y), VectorMaths.Up, Color.White.ToBytes(), new(2.3f, 0)))],
-                [.. new uint[] { 0, 1, 2, 3 }.SelectMany(
-                    static i => new[] { i, 4 + i, 4 + (i + 1) % 4, i, 4 + (i + 1) % 4, (i + 1) % 4 })]);
+                [.. corners.Select(static at => Piece * (at - new Vector2(PiecesToHorizon))).Select(static at =>
+                    new Vertex(new(at.X, 0, at.Y), VectorMaths.Up, Color.White.ToBytes(), new(2.3f, 0)))],
+                [.. pieces.SelectMany(static i => new[] { i, i + Corners, i + Corners + 1, i, i + Corners + 1, i + 1 })]);
+
+            static bool IsLand(int piece) => piece is >= PiecesToHorizon and < PiecesToHorizon + Size / Piece;
         }
 
         private void Flood()

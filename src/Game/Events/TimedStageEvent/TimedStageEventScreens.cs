@@ -32,6 +32,8 @@ public sealed class TimedStageEventEndScreenView : AbstractEventEndScreenView
 
     protected override string EventName => Translate(Player.Stage.GetStageName(Info.GetActiveEventStageId()));
 
+    protected override bool HasTakenPart => Player.Stage.WasStageVisited(Info.GetActiveEventStageId());
+
     protected override bool IsOver => Info.HasActiveEvent() && Info.IsActiveEventOver(Now);
 
     private IZoneTimedStageEventInfo Info => Player.TimedStageEvents;

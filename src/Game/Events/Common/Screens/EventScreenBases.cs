@@ -28,6 +28,7 @@ public abstract class AbstractEventStartScreenView : EventScreenView
 /// </summary>
 public abstract class AbstractEventEndScreenView : EventScreenView
 {
+    [Install] public IEventRankingService EventRankingService = null!;
     [UiRef] public EventEndWindow Window = null!;
 
     /// <summary>None for a kind without rankings.</summary>
@@ -40,6 +41,9 @@ public abstract class AbstractEventEndScreenView : EventScreenView
     protected virtual bool IsOver => Player.Events.HasActiveEvent(EventType) && Player.Events.IsActiveEventOver(EventType, Now);
 
     protected virtual bool IsMissingEndRanking => Player.EventRanking.IsMissingEventEndRanking(EventType);
+
+    /// <summary>Closing the event's first screen joins it, whether or not the player ever plays.</summary>
+    protected virtual bool HasTakenPart => EventRankingService.SourceOf(EventType).IsParticipatingOnRanking(EventRankingType.Normal);
 
     /// <summary>Not for a kind whose end screen would come back at once.</summary>
     protected virtual bool ClosesWhileWaiting => true;
@@ -63,7 +67,7 @@ public abstract class AbstractEventEndScreenView : EventScreenView
 
     protected override void OnOpeningView()
     {
-        Window.BannerText.SetParameters(EventName);
+        Window.BannerText.Set(HasTakenPart ? "Events.End.banner" : "Events.End.over", [EventName]);
         if (!IsMissingEndRanking)
         {
             ShowEventEnd();
