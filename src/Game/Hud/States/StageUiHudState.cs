@@ -125,6 +125,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
             .Condition(HasStarRatingRewardToShow)
             .Target(stops.StarRatingReward);
+        // The way home waits for the last quest to be handed in, and a chat may come first.
+        MainHud.EventDelayed<ZoneQuestCompletedEvent>().Condition(HasStarRatingRewardToShow).Target(HudChoice);
         MainHud.On<NewsSeenEvent>().Target(HudChoice);
         MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);
         MainHud.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Target(RewardScreen);
