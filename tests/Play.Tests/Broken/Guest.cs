@@ -67,6 +67,9 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
     private static bool MayBeSilent(Component one) => one is DraggableView or Toggle { IsOn: true }
         || one.SceneObject.GetInParents<BaseCustomizationItemView>() is { } item && item.ItemData.Key == item.ListView.SelectedKey
         || one.SceneObject.GetInParents<NpcGachaOverviewItemView>() is { SelectedFrame.ActiveSelf: true }
+        || one.SceneObject.GetInParents<NpcGachaBuildingAssignmentView>() is { } slot
+            && one.SceneObject.GetInParents<NpcGachaTownhallBuildingDetailScreen>() is { } building
+            && building.NpcGachaTownhallDetailItemViews.Contains(slot) && slot.BoostType == building.SelectionBubble.BoostType
         || one is MergeTwoBoardItemView piece && piece == LoadedScenes.FindAll<MergeTwoGameView>()[0].SelectionInfoView.SelectedItemView;
 
     private static string ScreenOf(Component one) => $"{one.SceneObject.GetInParents<UiPresenter>()?.UiDefinition}";

@@ -28,6 +28,7 @@ public sealed class EnergyBarHudView : GameUiView
     {
         _data = (UiData)data!;
         MessageHub.Subscribe<ZoneFeatureUnlockedEvent>(OnFeatureUnlocked, this);
+        ShopButton.SceneObject.ActiveSelf = _data.LeadsToShop;
         MergeEnergyView.Show(_data.ShowMergeEnergy, ZoneTypeNames.Key.MergeTwoEnergy, MergeTwoEnergyViewService);
         ShowExplorationEnergy();
         UpdateEnergyHud(0);
@@ -62,7 +63,7 @@ public sealed class EnergyBarHudView : GameUiView
             ShowExplorationEnergy();
     }
 
-    public readonly record struct UiData(bool ShowMergeEnergy, bool ShowExplorationEnergy) : IUiData;
+    public readonly record struct UiData(bool ShowMergeEnergy, bool ShowExplorationEnergy, bool LeadsToShop = true) : IUiData;
 }
 
 /// <summary>One bar of <see cref="EnergyBarHudView"/>.</summary>

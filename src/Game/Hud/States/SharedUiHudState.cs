@@ -138,7 +138,8 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         SetupHardCurrencyShop();
 
         var energyShop = AddScreen(
-            "EnergyShop", Shared.EnergyShopViewType, HideAll, ShowHorizontalCurrenciesHudForHardCurrency, () => ShowEnergyHud(false, true));
+            "EnergyShop", Shared.EnergyShopViewType, HideAll, ShowHorizontalCurrenciesHudForHardCurrency,
+            () => Show(Shared.MainHudEnergyViewType, new EnergyBarHudView.UiData(false, true, LeadsToShop: false)));
         CreateHardCurrencyShopSubScreen(energyShop, Shared.EnergyShopViewType);
         Leave(energyShop, HideEnergyHud, HideHorizontalCurrenciesHud);
 

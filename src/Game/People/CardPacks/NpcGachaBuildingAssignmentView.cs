@@ -72,9 +72,10 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     }
 
     /// <summary>As a character who learns the boost at a later level.</summary>
-    public void ShowLockedNpcBoostPreview(Key buildingKey, Key npcKey, ZoneArchetype boostType)
+    public void ShowLockedNpcBoostPreview(
+        Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType)
     {
-        SetData(buildingKey, npcKey, boostType, null);
+        SetData(buildingKey, npcKey, boostType, onClicked);
         SetUiElements(isLocked: true, Key.None, isAssignedToBoostType: false, showHighlights: false);
         SetPercentText(0);
 

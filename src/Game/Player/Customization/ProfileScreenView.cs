@@ -204,7 +204,12 @@ public sealed class ProfileScreenView : GameUiView
     private void OnCustomizationItemClick(BaseCustomizationItemView item)
     {
         if (item.ItemData.IsLocked)
+        {
+            MessageHub.Publish(
+                new ShowNotificationTextEvent(Translate("ui.profile.locked"), SpawnPositions.Center, DiscardDuplicates: true));
             return;
+        }
+
         _selectedCustomizationData = Wardrobe.GetAlteredCustomization(_selectedCustomizationData, item.ItemData.Key);
         RestoreCustomization();
         PlayerVisualization.LookAt(item.Transform);

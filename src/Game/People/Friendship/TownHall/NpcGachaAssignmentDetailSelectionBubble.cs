@@ -12,12 +12,17 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
     /// <summary>The bubble's tail, which moves to the slot.</summary>
     [UiRef] public OpenCloseSimpleUiAnimation SimpleUiAnimationView = null!;
 
+    /// <summary>Tells how a character is won and what the next level brings.</summary>
+    public UiViewType FriendshipOverviewScreenViewType = null!;
+
     private Key _buildingKey;
-    private ZoneArchetype _selectedViewBoostType;
+
+    /// <summary>Of the slot that it was opened for.</summary>
+    public ZoneArchetype BoostType { get; private set; }
 
     public void Open(Rectangle target, ZoneArchetype selectedViewBoostType, Key buildingKey)
     {
-        _selectedViewBoostType = selectedViewBoostType;
+        BoostType = selectedViewBoostType;
         _buildingKey = buildingKey;
         SceneObject.ActiveSelf = true;
         BoostHeadline.Key = NpcGachaLocaHelper.GetBoostHeadlineKey(selectedViewBoostType);
@@ -37,12 +42,12 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
 
     private void RefreshContent()
     {
-        var unlocked = Player.NpcGachaBoost.GetUnlockedNpcsForBoostType(_selectedViewBoostType, _buildingKey);
+        var unlocked = Player.NpcGachaBoost.GetUnlockedNpcsForBoostType(BoostType, _buildingKey);
         ItemViewRoot.DespawnAll();
         foreach (var (npc, boost) in unlocked)
-            NewEntry().ShowNpcBoostPreview(_buildingKey, npc, OnNpcSelected, _selectedViewBoostType, boost);
-        foreach (var npc in Player.NpcGachaBoost.GetLockedNpcsForBoostType(_selectedViewBoostType, _buildingKey).Keys.Except(unlocked.Keys))
-            NewEntry().ShowLockedNpcBoostPreview(_buildingKey, npc, _selectedViewBoostType);
+            NewEntry().ShowNpcBoostPreview(_buildingKey, npc, OnNpcSelected, BoostType, boost);
+        foreach (var npc in Player.NpcGachaBoost.GetLockedNpcsForBoostType(BoostType, _buildingKey).Keys.Except(unlocked.Keys))
+            NewEntry().ShowLockedNpcBoostPreview(_buildingKey, npc, OnLockedNpcSelected, BoostType);
 
         NoNpcsAvailableText.ActiveSelf = ItemViewRoot.SpawnedItems.Count == 0;
         ItemViewRoot.SceneObject.ActiveSelf = !NoNpcsAvailableText.ActiveSelf;
@@ -52,4 +57,7 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
 
     private void OnNpcSelected(Key selectedNpc, NpcGachaBuildingAssignmentView entry) => MessageHub.Publish(
         new ZoneNpcGachaAssignNpcBoostAction { NpcType = selectedNpc, BoostArchetype = entry.BoostType, TargetType = _buildingKey });
+
+    private void OnLockedNpcSelected(Key npc, NpcGachaBuildingAssignmentView entry) => MessageHub.Publish(
+        new UiHudStateEvents.OpenUiCommand(FriendshipOverviewScreenViewType, new NpcGachaOverviewScreen.ViewData(npc)));
 }
