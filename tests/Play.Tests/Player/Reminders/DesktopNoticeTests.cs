@@ -23,7 +23,7 @@ public sealed class DesktopNoticeTests
             yield return Away(TimeSpan.FromMinutes(14));
             Assert.Empty(notices);
             yield return player.Skip(TimeSpan.FromMinutes(1));
-            Assert.Equal(["⚡ Time to merge!"], notices.ToList());
+            Assert.Equal(["⚡ The workbench is waiting!"], notices.ToList());
             yield return Back();
             Assert.Empty(notices);
             Assert.Equal(nameof(DeviceNotificationId.MergeTwoEnergy), Assert.Single(returns).NotificationId);
@@ -32,7 +32,7 @@ public sealed class DesktopNoticeTests
             yield return Away(TimeSpan.FromSeconds(30 * energy.GetEnergyFillDuration(Time.UtcNow) - 10));
             Assert.Empty(notices);
             yield return player.Skip(TimeSpan.FromDays(2));
-            Assert.Equal(["⚡ Time to merge!", "🧭 Continue your merge adventure!"], notices.ToList());
+            Assert.Equal(["⚡ The workbench is waiting!", "🧭 Overdue: one clerk"], notices.ToList());
 
             IEnumerator Away(TimeSpan time)
             {
