@@ -137,7 +137,6 @@ public sealed class MergePopupTests
         yield return player.Picture("merge-inventory");
 
         var diamonds = Diamonds(player);
-        yield return player.Click(Slots()[1].Button);
         yield return player.Click(Slots()[0].Button);
         Assert.Single(player.PiecesOf(Tools[5]));
         yield return player.Pay(Slots()[^1].ButtonSlotPurchase);

@@ -20,7 +20,7 @@ public sealed class PlacingTests
     public void A_price_that_is_given_up_keeps_the_offer_and_a_refusal_leaves_no_ghost() => Player.Play(FailToBuy, Rich);
 
     [Fact]
-    public void Bought_hens_land_in_their_pen_until_it_is_full() => Player.Play(BuyHens, Rich with { Level = 12 });
+    public void Bought_hens_land_in_their_pen_until_it_is_full() => Player.Play(BuyHens, Rich with { Level = 24 });
 
     private static int CoinsOf(Player player) => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
 
@@ -138,9 +138,9 @@ public sealed class PlacingTests
             spots.Add(hen.EntityId, spot);
         }
 
-        Assert.Equal(4, spots.Values.Distinct().Count());
+        Assert.Equal(6, spots.Values.Distinct().Count());
         Assert.Equal(
-            given.Count + 4, LoadedScenes.FindAll<WorldObjectComponent>().Count(static subject => subject.ZoneType == Key.Chicken));
+            given.Count + 6, LoadedScenes.FindAll<WorldObjectComponent>().Count(static subject => subject.ZoneType == Key.Chicken));
         player.Publish(new BuildMenuItemClickedEvent(Key.Chicken, false));
         yield return player.Wait(0.5f);
         Assert.False(player.IsOpen<ConfirmPanelView>());

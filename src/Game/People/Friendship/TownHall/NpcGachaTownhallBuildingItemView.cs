@@ -36,7 +36,7 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
         BuildingImage.ZoneType = zoneType;
         BuildingNameText.Key = UiLoca.LocaName(zoneType);
         ShowSlots(AssignmentViews, zoneType, Player.NpcGachaBoost, null);
-        HasHelper.ActiveSelf = AssignmentViews.Any(static slot => slot.SceneObject.ActiveSelf && slot.HasNpcAssigned);
+        HasHelper.ActiveSelf = Array.Exists(AssignmentViews, static slot => slot.SceneObject.ActiveSelf && slot.HasNpcAssigned);
 
         var stage = InfoService.Stage;
         var building = stage.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, zoneType)
