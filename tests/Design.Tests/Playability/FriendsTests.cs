@@ -20,11 +20,11 @@ public sealed class FriendsTests
         });
 
     [Fact]
-    public void Every_villager_finds_three_goods_and_makes_friends_without_rewards() => Assert.All(Villagers, villager =>
+    public void Every_villager_finds_three_goods_and_is_thankful_at_each_level_of_friendship() => Assert.All(Villagers, villager =>
     {
         Assert.Equal(3, Rules.NpcGachaNpcLogic.GetBuddyDropLoot(villager).Count(good => good != None));
         Assert.Equal(1, Rules.LevelLogic.GetLevel(villager));
-        Assert.All(_game.Design.LevelConfig.Get(villager).levelDefinitions, level => Assert.Empty(level.LevelUpRewards ?? []));
+        Assert.All(_game.Design.LevelConfig.Get(villager).levelDefinitions, level => Assert.NotEmpty(level.LevelUpRewards!));
     });
 
     [Fact]

@@ -36,7 +36,7 @@ public class LeakTests
             }
 
             Assert.False(closedGame.IsAlive);
-            Assert.Empty(growing!.Select(static kind => $"{kind.Value.Count}: {kind.Value.Way}"));
+            Assert.True(growing!.Count == 0, string.Join('\n', growing.Select(static kind => $"{kind.Value.Count}: {kind.Value.Way}")));
             AssertLevel(stocks.ConvertAll(static stock => stock.Subscriptions));
             AssertLevel(stocks.ConvertAll(static stock => stock.GpuObjects));
             AssertLevel(stocks.ConvertAll(static stock => stock.Megabytes), leeway: 16);

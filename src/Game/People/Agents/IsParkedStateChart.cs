@@ -4,7 +4,6 @@ namespace Pallmere.Game.People;
 public readonly record struct ParkedNpcUsedInTimelineEvent(EntityId EntityId) : IMessage;
 
 /// <summary>Keeps a parked character from walking until it is called for.</summary>
-[Spare]
 public sealed class IsParkedStateChart : BaseChoiceStateChart
 {
     private bool _parkedEnteringNavMeshAgentState;
