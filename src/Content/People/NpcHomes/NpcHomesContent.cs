@@ -13,12 +13,13 @@ internal static class NpcHomesContent
         content.Objects.SetKind(ZoneArchetype.NpcHomesType, Home);
     }
 
-    private static BaseStateChart Home(WorldObjectComponent subject) =>
-        ObjectKinds.Built(subject, ObjectKinds.Standing(ObjectKinds.OnceUnlocked(
+    private static BaseStateChart Home(WorldObjectComponent subject)
+    {
+        subject.SceneObject.Add(new FriendshipNews { LevelUpScreen = UiViewTypes.Get(nameof(FriendshipLevelUpScreen)) });
+        return ObjectKinds.Built(subject, ObjectKinds.Standing(ObjectKinds.OnceUnlocked(
         new NpcHomeChoiceStateChart
         {
             OverlayPosition = ObjectKinds.TopOf(subject),
-            LevelUpScreen = UiViewTypes.Get(nameof(FriendshipLevelUpScreen)),
             CollectableState = ObjectKinds.Clicked(new CollectActionStateChart()),
             ProducingState = OpensOnClick(),
             NpcUnassignedState = new ShowOverlayWithChildStateChart
@@ -28,6 +29,7 @@ internal static class NpcHomesContent
                 WhileOverlayShown = OpensOnClick(),
             },
         })));
+    }
 
     private static BaseStateChart OpensOnClick() =>
         ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(HomeScreen) });

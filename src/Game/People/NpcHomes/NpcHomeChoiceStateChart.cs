@@ -9,17 +9,6 @@ public sealed class NpcHomeChoiceStateChart : BaseOverlayStateChart
 
     public required BaseStateChart NpcUnassignedState { get; init; }
 
-    public required UiViewType LevelUpScreen { get; init; }
-
-    // Collecting ends the run, and with it all that the chart listens to.
-    protected override void CreateResources() => MessageHub.Subscribe<ZoneFriendshipPointChangedEvent>(ShowNewLevel, this);
-
-    protected override void OnCleanupNestingLevel(bool isTerminating)
-    {
-        if (isTerminating && MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
-    }
-
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
@@ -38,17 +27,6 @@ public sealed class NpcHomeChoiceStateChart : BaseOverlayStateChart
         producing.Event<NpcHomeProductionReadyEvent>(message => message.NpcHomeId == EntityId).Target(collectable);
         producing.Event<ZoneNpcHomeUnassignedEvent>(IsThisBuilding).Target(choice);
         unassigned.Event<ZoneNpcHomeAssignedEvent>(message => message.NpcHomeId == EntityId).Target(choice);
-    }
-
-    private void ShowNewLevel(ZoneFriendshipPointChangedEvent change)
-    {
-        var npc = change.NpcType;
-        if (!change.IsLevelUp || npc != InfoService.Stage.NpcHomeInfo.GetAssignedNpc(EntityId))
-            return;
-        var levels = InfoService.Stage.LevelData;
-        var level = levels.GetLevel(npc);
-        MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(
-            LevelUpScreen, new FriendshipLevelUpData(new() { NpcType = npc, Level = level }, levels.GetRewardsForLevel(npc, level))));
     }
 
     private bool IsNpcNotAssigned() => !InfoService.Stage.NpcHomeInfo.IsNpcAssigned(EntityId);

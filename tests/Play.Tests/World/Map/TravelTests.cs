@@ -141,12 +141,12 @@ public sealed class TravelTests
         yield return player.Wait(1);
         yield return player.Picture("travel-map");
         var places = player.Screen<WorldMapScreenView>().Locations;
-        Assert.True(places[0].HomeIndicator.ActiveSelf);
-        Assert.True(places[^1].LockedIcon.ActiveSelf);
-        yield return player.Click(places[2].Button);
+        Assert.True(Place(HomeStage).HomeIndicator.ActiveSelf);
+        Assert.True(Place(StageC1S4).LockedIcon.ActiveSelf);
+        yield return player.Click(Place(StageC1S2).Button);
         yield return player.Wait(1);
         Assert.True(player.IsOpen<WorldMapScreenView>());
-        yield return player.Click(places[1].Button);
+        yield return player.Click(Place(StageC1S1).Button);
         yield return player.Until(() => player.CurrentStage == StageC1S1 && player.IsOpen<DialogScreenView>());
         yield return player.Settle();
 
@@ -185,6 +185,8 @@ public sealed class TravelTests
         yield return player.Click<StageStarRatingRewardScreen>("GoHomeButton");
         var landmarks = player.Services.ZoneInfoService.Stage.VisualProgressionBuildingInfo;
         yield return player.Until(() => player.CurrentStage == HomeStage && !landmarks.IsUnderConstruction(PGB_Feedmill));
+
+        WorldMapLocationView Place(EntityId stage) => places.First(place => place.StageId == stage && place.SceneObject.IsActive);
     }
 
     private static IEnumerator ClearAll(Player player, params ZoneTypeNames.Key[] types)

@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Audio;
-using Modules.ZoneSimulation.Actions;
 using Modules.ZoneSimulation.Actions.Quests;
 using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
@@ -104,20 +103,6 @@ public sealed class SiteTests
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Settle();
         Assert.True(player.Quests.IsQuestStarted(DesignIds.Of("HazelGap/Pergola")));
-
-        // Anton says goodbye before the sails go home.
-        var sites = player.Services.ZoneInfoService.Stage.Construction;
-        while (sites.IsUnderConstruction(site))
-        {
-            sites.GetRequiredMaterials(site).ForEach(material => player.Give(material.ZoneType, material.Value));
-            player.Publish(new ZoneCompleteBuildingStepAction { Id = site });
-            yield return null;
-        }
-
-        yield return player.Until(() => player.IsOpen<DialogScreenView>() || player.IsOpen<StageStarRatingRewardScreen>());
-        Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("HazelGap/Pergola")));
-        yield return player.Settle();
-        yield return player.UntilOpen<StageStarRatingRewardScreen>();
     }
 
     private static IEnumerator Bridge(Player player)

@@ -1,0 +1,31 @@
+namespace Pallmere.Game.People;
+
+/// <summary>
+/// Shows a new level of friendship with the guest of a home. Collecting ends the run of the home's chart, and with it all
+/// that the chart listens to, so this listens beside it.
+/// </summary>
+public sealed class FriendshipNews : Component
+{
+    [Install] private readonly IMessageHubService _messageHub = null!;
+    [Install] private readonly IInfoService _infoService = null!;
+
+    public UiViewType LevelUpScreen { get; set; } = null!;
+
+    protected override void OnStarted() => _messageHub.Subscribe<ZoneFriendshipPointChangedEvent>(ShowNewLevel, this);
+
+    protected override void OnDestroyed()
+    {
+        if (_messageHub is not IBaseService { IsActive: false })
+            _messageHub.UnsubscribeAll(this);
+    }
+
+    private void ShowNewLevel(ZoneFriendshipPointChangedEvent change)
+    {
+        var (npc, stage) = (change.NpcType, _infoService.Stage);
+        if (!change.IsLevelUp || npc != stage.NpcHomeInfo.GetAssignedNpc(Get<WorldObjectComponent>()!.EntityId))
+            return;
+        var level = stage.LevelData.GetLevel(npc);
+        _messageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(
+            LevelUpScreen, new FriendshipLevelUpData(new() { NpcType = npc, Level = level }, stage.LevelData.GetRewardsForLevel(npc, level))));
+    }
+}
