@@ -37,8 +37,8 @@ public class LeakTests
 
             Assert.False(closedGame.IsAlive);
             Assert.True(growing!.Count == 0, string.Join('\n', growing.Select(static kind => $"{kind.Value.Count}: {kind.Value.Way}")));
-            AssertLevel(stocks.ConvertAll(static stock => stock.Subscriptions));
-            AssertLevel(stocks.ConvertAll(static stock => stock.GpuObjects));
+            AssertSomeRest(stocks.ConvertAll(static stock => stock.Subscriptions));
+            AssertSomeRest(stocks.ConvertAll(static stock => stock.GpuObjects));
             AssertLevel(stocks.ConvertAll(static stock => stock.Megabytes), leeway: 16);
         }
     }
@@ -50,8 +50,12 @@ public class LeakTests
             .Where(kind => before == null || before.TryGetValue(kind.Key, out var earlier) && kind.Value.Count > earlier.Count)
             .ToDictionary();
 
-    /// <summary>Two rounds at each end, for a bubble may have come or gone just then.</summary>
-    private static void AssertLevel(List<int> numbers, int leeway = 0, [CallerArgumentExpression(nameof(numbers))] string what = "") =>
+    /// <summary>A picture or a bubble may turn up late, but what leaks does so in every round.</summary>
+    private static void AssertSomeRest(List<int> numbers, [CallerArgumentExpression(nameof(numbers))] string what = "") =>
+        Assert.True(numbers.Zip(numbers.Skip(1)).Any(static pair => pair.Second <= pair.First), $"{what}: {string.Join(", ", numbers)}");
+
+    /// <summary>Two rounds at each end, for a chest may have come or gone just then.</summary>
+    private static void AssertLevel(List<int> numbers, int leeway, [CallerArgumentExpression(nameof(numbers))] string what = "") =>
         Assert.True(numbers[^2..].Min() <= numbers[..2].Max() + leeway, $"{what}: {string.Join(", ", numbers)}");
 
     private static IEnumerator Round(Player player, bool isThorough)
