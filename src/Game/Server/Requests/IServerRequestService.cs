@@ -13,7 +13,7 @@ public interface IServerRequestService : IBaseService
 
     IServerRequestHandle Request(IServerRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail);
 
-    /// <summary>Drops what waits, without calling anybody back. An answer that is under way is still applied.</summary>
+    /// <summary>Drops what waits and what is under way, without calling anybody back.</summary>
     void ClearPendingActions();
 
     void PurgeServerModel();

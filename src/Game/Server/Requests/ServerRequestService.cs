@@ -46,7 +46,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         if (!IsActive)
             return;
         State.ServerModel.ResetRequestHandles();
-        State.ActiveServerRequest = null;
+        State.ActiveServerRequests.Clear();
         State.WaitingRequests.Clear();
     }
 
@@ -100,7 +100,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (handle.IsAborted)
             return false;
-        State.ActiveServerRequest = handle;
+        State.ActiveServerRequests.Add(handle);
         handle.State = WaitingForResponse;
         (handle.ExecuteRequestAction ?? ExecuteRequest)(handle);
         return true;
@@ -153,11 +153,10 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     /// <returns>False for an answer to an earlier session. What it brings is part of the state that this one began with.</returns>
     private bool TrySettle(ServerRequestHandle handle, ServerRequestHandle.RequestState outcome)
     {
-        if (!IsActive || State.ActiveServerRequest != handle)
+        if (!IsActive || !State.ActiveServerRequests.Remove(handle))
             return false;
         if (!handle.IsAborted)
             handle.State = outcome;
-        State.ActiveServerRequest = null;
         return true;
     }
 
@@ -173,7 +172,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
         public IRequestChannel Channel { get; set; } = null!;
 
-        public ServerRequestHandle? ActiveServerRequest { get; set; }
+        /// <summary>One, or more after a return to the foreground, which doesn't wait for what was asked before.</summary>
+        public List<ServerRequestHandle> ActiveServerRequests { get; } = [];
 
         public List<ServerRequestHandle> WaitingRequests { get; } = [];
     }

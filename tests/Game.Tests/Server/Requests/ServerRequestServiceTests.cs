@@ -107,6 +107,20 @@ public sealed class ServerRequestServiceTests : ServerStage
     }
 
     [Fact]
+    public void An_answer_that_comes_after_a_later_request_was_sent_still_brings_its_goods()
+    {
+        StartOnline();
+        Service.Request(new CollectPendingActionsRequest(), Note("first"), NoteFailure);
+        Service.Request(new CollectPendingActionsRequest(), Note("second"), NoteFailure);
+        var (first, second) = (Send(), Send());
+
+        first.Answer([], [Renamed]);
+        second.Answer([], []);
+        Assert.Equal(["first", "second"], Story.OfType<string>());
+        Assert.Single(Story.OfType<ZoneChangeNicknameAction>());
+    }
+
+    [Fact]
     public void Each_word_of_pending_actions_starts_a_collection()
     {
         StartOnline();
