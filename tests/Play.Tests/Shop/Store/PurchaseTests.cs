@@ -108,6 +108,34 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void A_popup_does_not_offer_again_what_is_paid_until_its_goods_have_come()
+    {
+        Player.PlayOnline(Script, WithShop, server =>
+        {
+            server.Shop.Offers.Add(Offer.LowEnergy);
+            server.Shop.NeverGrants = true;
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            yield return player.Ask(nameof(BuyLowEnergyOfferPopupView));
+            var price = player.Screen<BuyLowEnergyOfferPopupView>().BuyButton;
+            yield return player.Buy(price, nameof(TestStoreView.PayLaterButton));
+            yield return player.ReadPopup("(122)");
+            yield return player.UntilMainHud();
+
+            // The store finishes the payment at this visit.
+            yield return player.Ask(nameof(BuyLowEnergyOfferPopupView));
+            yield return player.Until(() => Sessions(player).Single() == "done");
+            yield return player.Wait(2);
+            Assert.False(price.BuyButton.IsInteractable);
+            player.Server.Farm.AddPending(new ZoneApplyPurchaseAction { OfferId = Offer.LowEnergy.Id, Rewards = [new(Energy, 150)] });
+            yield return player.Until(() => price.BuyButton.IsInteractable, what: "the next price");
+        }
+    }
+
+    [Fact]
     public void A_payment_that_the_backend_missed_is_kept_and_blocks_no_other()
     {
         Player.PlayOnline(Script, WithShop);

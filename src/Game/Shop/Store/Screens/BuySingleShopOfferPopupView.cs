@@ -77,6 +77,7 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
         connected.Nest(SetupConnected);
         foreach (var state in new[] { connecting, connected })
             state.Event(_buyingOfferDisabled).Target(choice);
+        LookAgainAfterGrants(notBuyable);
         LookAgainAfterGrants(connecting);
 
         void SetupConnected(IStateChartEditor inside)
@@ -87,11 +88,15 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
             opening.On<CashShopOpenedEvent>().Target(idle);
             idle.Entry(UpdateButtonToBuyable);
             idle.Event(_offerChanged).Effect(UpdateButtonToBuyable);
-            buying.On<CashShopPurchaseCompleteEvent>(purchase => UIData!.IsMatchingOffer(purchase.OfferId)).Target(success);
+            buying.On<CashShopPurchaseCompleteEvent>(IsOwn).Target(success);
             success.Entry(CloseViewSuccess);
             // Not during a purchase: the goods of an earlier one would tear it out of its popup, which then offers it again.
-            LookAgainAfterGrants(opening);
-            LookAgainAfterGrants(idle);
+            foreach (var state in new[] { opening, idle })
+            {
+                LookAgainAfterGrants(state);
+                // The visit has finished what was to be paid later.
+                state.On<CashShopPurchaseCompleteEvent>(IsOwn).Target(choice);
+            }
         }
 
         void LookAgainAfterGrants(IStateChartStateEditor state)
@@ -100,6 +105,8 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
             state.On<GoldenPassShopOfferServerConfirmationEvent>().Target(choice);
         }
     }
+
+    private bool IsOwn(CashShopPurchaseCompleteEvent purchase) => UIData!.IsMatchingOffer(purchase.OfferId);
 
     private bool IsOfferBuyableAndAvailable() =>
         ShopZoneService.IsActive && !ShopZoneService.HasWaitingOfferZoneConfirmations(UIData!.IsMatchingOffer) && IsOfferAvailable();
