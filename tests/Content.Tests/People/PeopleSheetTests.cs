@@ -76,6 +76,38 @@ public class PeopleSheetTests
     }
 
     [Fact]
+    public void Villagers_and_their_apprentices_work_at_the_workshops()
+    {
+        (ModelKit, Job)[] workshops =
+        [
+            (WorkshopModels.FeedMill, Jobs.Milling), (WorkshopModels.Sawmill, Jobs.Sawing), (WorkshopModels.Bakery, Jobs.Baking),
+            (WorkshopModels.Dairy, Jobs.Churning), (WorkshopModels.Mason, Jobs.Hammering), (WorkshopModels.Loom, Jobs.Spinning),
+            (WorkshopModels.GlassBlower, Jobs.BlowingGlass), (WorkshopModels.SawmillSmall, Jobs.SawingAlone),
+        ];
+        Studio.Play(1920, 1000, Script);
+
+        IEnumerator Script(Studio studio)
+        {
+            (studio.Camera.OrthographicSize, studio.Camera.Near) = (5.2f, -50);
+            studio.Camera.Transform.Rotation = Rotation.Euler(34, 0, 0);
+            foreach (var (i, (kit, job)) in workshops.Index())
+            {
+                var (workshop, worker) = (kit.Make(), job.Hire(isStandIn: i is 0 or 7));
+                workshop.Transform.Set(
+                    studio.Camera.Transform.Right * (i % 4 - 1.5f) * 5 + studio.Camera.Transform.Up * (2 - i / 4 * 5),
+                    Rotation.Euler(0, -HomeLand.Heading, 0));
+                worker.SetParent(workshop, keepWorldPlacement: false);
+                worker.Transform.LocalPosition = job.Place;
+                worker.Transform.LocalRotation = Rotation.Euler(0, job.Facing, 0);
+                worker.Get<Animator>()!.SetInteger("Activity", 3);
+            }
+
+            yield return studio.Robot.Frames(25);
+            yield return studio.Picture("workshops");
+        }
+    }
+
+    [Fact]
     public void Every_clip_of_an_animal_moves_it()
     {
         (Func<Figure> Model, AnimalClips Clips)[] kinds =

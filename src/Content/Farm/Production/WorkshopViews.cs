@@ -20,26 +20,26 @@ internal static class WorkshopViews
         objects.SetKind(ZoneArchetype.AutoProduction, ObjectKinds.AutoProducer(content.Sounds.Effects));
         objects.SetKind(ZoneArchetype.LimitedProductionBuildingType, ObjectKinds.LimitedProducer);
 
-        Add(FeedMill, WorkshopModels.FeedMill);
-        Add(Sawmill, WorkshopModels.Sawmill);
-        Add(SawmillSmall, WorkshopModels.SawmillSmall);
-        Add(Bakery, WorkshopModels.Bakery);
-        Add(Dairy, WorkshopModels.Dairy);
-        Add(Mason, WorkshopModels.Mason);
-        Add(Loom, WorkshopModels.Loom);
-        Add(GlassBlower, WorkshopModels.GlassBlower);
+        Add(FeedMill, WorkshopModels.FeedMill, Jobs.Milling);
+        Add(Sawmill, WorkshopModels.Sawmill, Jobs.Sawing);
+        Add(SawmillSmall, WorkshopModels.SawmillSmall, Jobs.SawingAlone);
+        Add(Bakery, WorkshopModels.Bakery, Jobs.Baking);
+        Add(Dairy, WorkshopModels.Dairy, Jobs.Churning);
+        Add(Mason, WorkshopModels.Mason, Jobs.Hammering);
+        Add(Loom, WorkshopModels.Loom, Jobs.Spinning);
+        Add(GlassBlower, WorkshopModels.GlassBlower, Jobs.BlowingGlass);
         Add(CampStove, WorkshopModels.CampStove);
         objects.Add(Sawmill, static () => WorkshopModels.Sawmill.Make(0), AssetVariation.Step0);
         objects.Add(Sawmill, static () => WorkshopModels.Sawmill.Make(2), AssetVariation.Step1);
         objects.Add(AP_WaterWell, static () => AutoProducer(WorkshopModels.WaterWell));
 
-        void Add(ZoneTypeNames.Key type, ModelKit kit) => objects.Add(type, () => Workshop(kit));
+        void Add(ZoneTypeNames.Key type, ModelKit kit, Job? job = null) => objects.Add(type, () => Workshop(kit, job));
     }
 
     /// <summary>
     /// For a <see cref="DrivenBuildingView"/> beside it: the machinery runs in the activity "production", in two variants.
     /// </summary>
-    public static AnimatedBuildingView Driven(ModelKit kit) => Animated(kit,
+    public static AnimatedBuildingView Driven(ModelKit kit) => Animated(kit, static _ => null,
         (DrivenBuildingView.ProductionActivity, 0, Chugging), (DrivenBuildingView.ProductionActivity, 1, Heaving));
 
     /// <summary>From the player's usual side, however the building is turned, with room below it for the screen's slots.</summary>
@@ -54,10 +54,10 @@ internal static class WorkshopViews
         return building.Add(new ActionCameraView { Camera = eye.Add<VirtualCamera>(), ObjectCullingDistance = distance * 0.6f });
     }
 
-    private static SceneObject Workshop(ModelKit kit)
+    private static SceneObject Workshop(ModelKit kit, Job? job)
     {
         var animated = Animated(
-            kit, (ProductionBuildingView.ProductionActivity, 1, Chugging), (WorkingActivity, 0, Chugging), (WorkingActivity, 1, Heaving));
+            kit, building => job?.AddTo(building, ProductionBuildingView.IdleActivity), (ProductionBuildingView.ProductionActivity, 1, Chugging), (WorkingActivity, 0, Chugging), (WorkingActivity, 1, Heaving));
         animated.SceneObject.Add(new ProductionBuildingView
         {
             AnimatedBuildingView = animated,
@@ -77,7 +77,8 @@ internal static class WorkshopViews
     }
 
     /// <summary>At all other values of its parameters the building rests.</summary>
-    private static AnimatedBuildingView Animated(ModelKit kit, params (int Activity, int Variant, AnimationClip Clip)[] work)
+    private static AnimatedBuildingView Animated(
+        ModelKit kit, Func<SceneObject, NpcBuildingView?> addWorker, params (int Activity, int Variant, AnimationClip Clip)[] work)
     {
         var building = new SceneObject(kit.Name);
         var model = kit.Make();
@@ -96,8 +97,12 @@ internal static class WorkshopViews
         });
         if (!kit.AlwaysRuns && model.Get<Machinery>() is { } machinery)
             animator.StateEntered += state => machinery.IsWorking = state.Tag == "Working";
-        return building.Add(new AnimatedBuildingView { BuildingAnimator = animator,
-            BuildingStepSequenceListener = model.Add<AnimationStepSequenceListener>() });
+        return building.Add(new AnimatedBuildingView
+        {
+            BuildingAnimator = animator,
+            BuildingStepSequenceListener = model.Add<AnimationStepSequenceListener>(),
+            NpcBuildingView = addWorker(building),
+        });
     }
 
     private static AnimationClip Step(KeyCurve size) => new()

@@ -23,9 +23,13 @@ public sealed record PersonLook(
 public static class Humans
 {
     /// <summary>Somebody whose look never changes.</summary>
-    public static SceneObject Person(PersonLook look, SoundEffects? sounds = null)
+    public static SceneObject Person(PersonLook look, SoundEffects? sounds = null) =>
+        Person(look, HumanAnimator.Create(sounds, look.Habit), sounds);
+
+    /// <inheritdoc cref="Person(PersonLook, SoundEffects)"/>
+    public static SceneObject Person(PersonLook look, Animator animator, SoundEffects? sounds = null)
     {
-        var person = Body(look.Name, sounds, look.Habit);
+        var person = Body(look.Name, animator, sounds);
         var outfit = look.Outfit(look.IsFemale);
         Wear(outfit.Skin, look.Face.On(look.Skin, look.IsFemale));
         Wear(outfit.Clothes, look.Clothes);
@@ -46,7 +50,7 @@ public static class Humans
     /// <summary>A player's figure: a worker that dresses from the wardrobe.</summary>
     public static SceneObject Avatar(bool isFemale, SoundEffects? sounds = null)
     {
-        var avatar = Body(isFemale ? "Female avatar" : "Male avatar", sounds);
+        var avatar = Body(isFemale ? "Female avatar" : "Male avatar", HumanAnimator.Create(sounds), sounds);
         avatar.Add(new CharacterCustomizationView
         {
             IsFemale = isFemale,
@@ -66,13 +70,13 @@ public static class Humans
         return body;
     }
 
-    private static SceneObject Body(string name, SoundEffects? sounds, AnimationClip? habit = null)
+    private static SceneObject Body(string name, Animator animator, SoundEffects? sounds)
     {
         var body = new SceneObject(name);
         Skeleton.AddTo(body);
         if (sounds != null)
             body.Add(sounds.NewWorldSource());
-        body.Add(HumanAnimator.Create(sounds, habit));
+        body.Add(animator);
         return body;
     }
 }

@@ -72,6 +72,14 @@ public static class Villagers
         [Key.NPC_Productions_Weaver_F] = Bea,
     };
 
+    /// <summary>Wears the master's colours, and works while the master is about.</summary>
+    public static PersonLook ApprenticeOf(PersonLook master) => new(
+        $"{master.Name}'s apprentice", !master.IsFemale, master.Skin == Wardrobe.Tan ? Wardrobe.Pale : Wardrobe.Tan,
+        master.Hair == Bark ? Wheat : Bark, HairStyles.Cap, Outfits.Apron)
+    {
+        Clothes = master.Clothes, Hat = master.Clothes.RedChannel,
+    };
+
     /// <summary>Those who come by ferry: one figure in nine colourings.</summary>
     public static PersonLook Passenger(int number, bool isFemale)
     {

@@ -64,11 +64,7 @@ public static class HumanAnimator
         States =
         [
             .. Work.Concat(Gestures).Select(interaction => StateOf(interaction, new WorkClips(sounds), habit)),
-            new()
-            {
-                Name = MovementState, Tag = LooksAround, Clip = new() { Length = Gaits.Stand.Length, Loops = true },
-                Blends = Gaits.NewBlends(), Fade = 0.18f,
-            },
+            Moving(),
             // It stands behind the state without conditions, so only a cross-fade reaches it.
             new()
             {
@@ -77,6 +73,29 @@ public static class HumanAnimator
             },
         ],
         Layers = [new AnimatorLayer { Clip = GestureClips.CarryingArms }],
+    };
+
+    /// <summary>For one who does one thing only, in whatever activity a building names.</summary>
+    /// <param name="welcome">Plays while a customer looks on and there is nothing to do.</param>
+    public static Animator CreateForTrade(AnimationClip trade, AnimationClip welcome) => new()
+    {
+        States =
+        [
+            new()
+            {
+                Name = "Welcome", Clip = welcome, Fade = 0.3f,
+                Conditions = [new("Activity", ProductionBuildingView.ProductionActivity), new("Variant", 0)],
+            },
+            Moving(new AnimatorCondition("Activity", (int)HumanActivity.Move)),
+            new() { Name = "Trade", Clip = trade, Fade = 0.3f },
+        ],
+    };
+
+    private static AnimatorState Moving(params AnimatorCondition[] conditions) => new()
+    {
+        Conditions = conditions,
+        Name = MovementState, Tag = LooksAround, Clip = new() { Length = Gaits.Stand.Length, Loops = true },
+        Blends = Gaits.NewBlends(), Fade = 0.18f,
     };
 
     private static AnimatorState StateOf(Interaction interaction, WorkClips work, AnimationClip? habit) => new()

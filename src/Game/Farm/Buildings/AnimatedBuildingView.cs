@@ -26,18 +26,7 @@ public sealed class AnimatedBuildingView : Component
     protected override void OnDestroyed() => UnsubscribeFromAnimationFinished();
 }
 
-/// <summary>The character that works in a building.</summary>
-public sealed class NpcBuildingView : Component
-{
-    public required ZoneTypeNames.Key NPC { get; init; }
-
-    public required Animator NpcAnimator { get; init; }
-
-    public void SetActivity(int activityNumber, int variationNumber, bool force) =>
-        NpcAnimator.SetActivity(activityNumber, variationNumber, force);
-}
-
-file static class AnimatorExtensions
+internal static class AnimatorExtensions
 {
     public static void SetActivity(this Animator animator, int activity, int variant, bool force)
     {

@@ -88,6 +88,42 @@ public class WorkshopTests
         }
     }
 
+    [Fact]
+    public void A_villager_comes_out_to_work_and_an_apprentice_in_place_of_one_who_is_about()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "RepairSawmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            var mill = player.EntitiesOf(FeedMill).Single();
+            player.Give(WoodLogs, 2);
+            player.Give(Wheat, 2);
+            yield return player.LookAt(player.ObjectOf(Ruin).Transform.Position);
+            Assert.Equal((null, null), (WorkerAt(player, Ruin), WorkerAt(player, mill)));
+
+            player.Publish(new ZoneProductionStartAction { Id = Ruin, ZoneType = Plank });
+            player.Publish(new ZoneProductionStartAction { Id = mill, ZoneType = ChickenFeed });
+            yield return player.Wait(3);
+            yield return player.Picture("sawmill-at-work");
+            Assert.Equal(("Anton Brack", "Wilma Thrupp's apprentice"), (WorkerAt(player, Ruin), WorkerAt(player, mill)));
+
+            yield return player.Restart();
+            Assert.Equal("Anton Brack", WorkerAt(player, Ruin));
+            yield return player.Skip(TimeSpan.FromMinutes(1));
+            yield return player.Until(() => WorkerAt(player, Ruin) == null && WorkerAt(player, mill) == null, seconds: 5);
+
+            yield return player.Click(Ruin);
+            yield return player.Click(Ruin);
+            yield return player.UntilOpen<ProductionScreenView>();
+            yield return player.Wait(3);
+            yield return player.Picture("sawmill-welcome");
+            Assert.Equal("Anton Brack", WorkerAt(player, Ruin));
+        }
+    }
+
+    private static string? WorkerAt(Player player, EntityId workshop) =>
+        player.ObjectOf(workshop).LoadedView!.GetInChildren<NpcBuildingView>()!.NpcAnimator?.SceneObject.Name;
+
     private static Mesh? ModelOf(Player player) => player.ObjectOf(Ruin).LoadedView!.GetInChildren<MeshRenderer>()!.Mesh;
 
     private static Machinery MachineryOf(Player player) => player.ObjectOf(Ruin).LoadedView!.GetInChildren<Machinery>()!;

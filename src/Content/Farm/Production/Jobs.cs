@@ -1,0 +1,52 @@
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Content.Farm;
+
+/// <summary>Who works at a workshop, and what they do there. Places are in the model's axes.</summary>
+public sealed record Job(ZoneTypeNames.Key Villager, AnimationClip Work, Vector3 Door, Vector3 Place, float Facing)
+{
+    public ZoneTypeNames.Key Tool { get; init; }
+
+    public NpcBuildingView AddTo(SceneObject building, int restingActivity) => building.Add(new CommutingNpcView
+    {
+        NPC = Villager, NewWorker = Hire, RestingActivity = restingActivity, Door = Door, Workplace = Place, Facing = Facing,
+    });
+
+    public SceneObject Hire(bool isStandIn)
+    {
+        var master = Villagers.ByKey[Villager];
+        var look = isStandIn ? Villagers.ApprenticeOf(master) : master;
+        var worker = Humans.Person(look, HumanAnimator.CreateForTrade(Work, look.Habit ?? GestureClips.Idle));
+        HandTools.All.GetValueOrDefault(Tool)?.Instantiate(worker.Find(Skeleton.Right.Hand));
+        return worker;
+    }
+}
+
+public static class Jobs
+{
+    public static readonly Job Milling = new(
+        NPC_Productions_Feedmill_F, new WorkClips(null).Feed(), Door: new(0.85f, 0, -0.35f), Place: new(0.15f, 0, -1.05f), Facing: 265);
+
+    public static readonly Job Sawing = new(
+        NPC_Productions_Sawmill_M, Trades.Pushing, Door: new(0.95f, 0, -0.4f), Place: new(-0.5f, 0, -0.6f), Facing: 180);
+
+    public static readonly Job SawingAlone = Sawing with { Door = new(0.9f, 0, 0.6f), Place = new(-0.5f, 0, -0.15f) };
+
+    public static readonly Job Baking = new(
+        NPC_Productions_Bakery_F, Trades.Kneading, Door: new(1.4f, 0, -0.55f), Place: new(1.2f, 0, -1.5f), Facing: 270);
+
+    public static readonly Job Churning = new(
+        NPC_Productions_Dairy_M, Trades.Churning, Door: new(0.1f, 0, -0.45f), Place: new(-1.2f, 0, -1.4f), Facing: 270);
+
+    public static readonly Job Hammering = new(
+        NPC_Productions_Pottery_F, new WorkClips(null).Build(), Door: new(0.5f, 0, -0.05f), Place: new(-0.1f, 0, -1.1f), Facing: 220)
+    {
+        Tool = Hammer,
+    };
+
+    public static readonly Job Spinning = new(
+        NPC_Productions_Weaver_F, Trades.Spinning, Door: new(0.55f, 0, -0.25f), Place: new(1.35f, 0, -0.85f), Facing: 190);
+
+    public static readonly Job BlowingGlass = new(
+        NPC_Productions_Glassblower_M, Trades.Rolling, Door: new(0.55f, 0, -0.35f), Place: new(-0.6f, 0, -1.55f), Facing: 270);
+}
