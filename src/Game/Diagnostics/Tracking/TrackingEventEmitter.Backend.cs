@@ -170,12 +170,12 @@ public sealed partial class TrackingEventEmitter
         ("resource_name", NameOf(name)), ("resource_type", ResourceCategoryOf(name)), ("action", action), ("amount", amount),
         ("stock", newAmount));
 
-    private (string, object?) AnimalName(EntityId animal) => ("animal_name", zoneSimulation.Animal.Data.Get(animal).Name);
+    private (string, object?) AnimalName(EntityId animal) => ("animal_name", _zoneSimulation.Animal.Data.Get(animal).Name);
 
-    private string QuestText(EntityId quest) => zoneSimulation.QuestSystemsInfo.GetName(quest) is { Length: > 0 } name ? name : $"{quest}";
+    private string QuestText(EntityId quest) => _zoneSimulation.QuestSystemsInfo.GetName(quest) is { Length: > 0 } name ? name : $"{quest}";
 
     private Dictionary<string, object?>[]? Items(IEnumerable<ZoneIntData>? items) =>
-        items?.Select(item => TrackingUtils.ZoneIntDataToTrackingFormatWithStorage(item, zoneSimulation)).ToArray();
+        items?.Select(item => TrackingUtils.ZoneIntDataToTrackingFormatWithStorage(item, _zoneSimulation)).ToArray();
 
     private void Backend(string name, TrackingEventType type, DateTime time, params ReadOnlySpan<(string, object?)> payload) =>
         PublishBackendTracking(Record(name, type, payload), time);

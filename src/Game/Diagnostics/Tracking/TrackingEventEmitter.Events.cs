@@ -139,7 +139,7 @@ public sealed partial class TrackingEventEmitter
         var (id, element, level) = ($"{place}_npc_id", $"{place}_npc_element", $"{place}_npc_level");
         if (companion is not { } npc)
             return [(id, null), (element, null), (level, null)];
-        var npcs = playerData.NpcGachaNpcInfo;
+        var npcs = _playerData.NpcGachaNpcInfo;
         npcs.TryGetNpcTheme(npc, out var theme);
         return [(id, NameOf(npc)), (element, NameOf(theme)), (level, npcs.GetNpcLevel(npc))];
     }

@@ -7,6 +7,9 @@ namespace Pallmere.Game.Diagnostics;
 public sealed partial class TrackingEventEmitter(
     IZoneStageDataProvider zoneSimulation, IZonePlayerInfo playerData, IZoneGameDesign gameDesign, IMessageHubService messageHub)
 {
+    private readonly IZoneStageDataProvider _zoneSimulation = zoneSimulation;
+    private readonly IZonePlayerInfo _playerData = playerData;
+
     public static void PublishClientTrackingWithoutZoneData(
         IMessageHubService messageHub, TrackingEvent trackingEvent, DateTime executionTime)
     {
@@ -47,9 +50,9 @@ public sealed partial class TrackingEventEmitter(
     private TrackingEvent EnrichWithContext(TrackingEvent trackingEvent, DateTime executionTime, bool trackStorage)
     {
         var context = new Dictionary<string, object?>();
-        TrackingUtils.EnrichWithZoneContextInfo(context, executionTime, gameDesign, playerData);
+        TrackingUtils.EnrichWithZoneContextInfo(context, executionTime, gameDesign, _playerData);
         if (trackStorage)
-            TrackingUtils.EnrichWithStorageContext(context, zoneSimulation);
+            TrackingUtils.EnrichWithStorageContext(context, _zoneSimulation);
         TrackingUtils.EnrichWithDeviceInfo(context);
         return trackingEvent with { Context = context };
     }

@@ -9,15 +9,15 @@ public sealed partial class ZoneEventPassEventLogic
 
     public List<EntityId> GetActiveEvents() => FindPasses(_ => true);
 
-    public bool IsEventPassActive(EntityId eventId) => passes.Contains(eventId);
+    public bool IsEventPassActive(EntityId eventId) => _passes.Contains(eventId);
 
-    public bool IsPassUnlocked(EntityId eventId) => passes.TryGet(eventId) is { EventPassLaneUnlocked: true };
+    public bool IsPassUnlocked(EntityId eventId) => _passes.TryGet(eventId) is { EventPassLaneUnlocked: true };
 
     public bool IsPassPurchaseAllowed(EntityId eventId, DateTime executionTime) =>
-        passes.TryGet(eventId) is { EventPassLaneUnlocked: false }
+        _passes.TryGet(eventId) is { EventPassLaneUnlocked: false }
         && executionTime < GetActiveEventEndTime(eventId, executionTime).AddMinutes(-BlockPassPurchaseBeforeEventEndInMinutes);
 
-    public ZoneEventPassHost GetActiveEventHost(EntityId eventId) => passes.Get(eventId).EventHost;
+    public ZoneEventPassHost GetActiveEventHost(EntityId eventId) => _passes.Get(eventId).EventHost;
 
     public string GetEventPassOfferId(EntityId eventId) => GetEventConfig(eventId).EventPassOfferId;
 
@@ -26,7 +26,7 @@ public sealed partial class ZoneEventPassEventLogic
 
     public Key GetEventProgressType(EntityId eventId) => GetEventConfig(eventId).EventProgressType;
 
-    public int GetEventProgress(EntityId eventId) => PointsOf(passes.Get(eventId));
+    public int GetEventProgress(EntityId eventId) => PointsOf(_passes.Get(eventId));
 
     public int GetEventProgress(Key eventProgress) =>
         FindPasses(pass => GetEventProgressType(pass.ActiveEventId) == eventProgress) is [var first, ..] ? GetEventProgress(first) : 0;
@@ -36,9 +36,9 @@ public sealed partial class ZoneEventPassEventLogic
     public int GetRewardCount(EntityId eventId) => StepsOf(eventId).Count;
 
     public int GetLastUnlockedIndex(EntityId eventId) =>
-        passes.Get(eventId).LastUnlockedReward is { IsValid: true } last ? StepsOf(eventId).FindIndex(step => step.EntityId == last) : -1;
+        _passes.Get(eventId).LastUnlockedReward is { IsValid: true } last ? StepsOf(eventId).FindIndex(step => step.EntityId == last) : -1;
 
-    public bool HasReachedFinalReward(EntityId eventId) => passes.Get(eventId).LastUnlockedReward == StepsOf(eventId)[^1].EntityId;
+    public bool HasReachedFinalReward(EntityId eventId) => _passes.Get(eventId).LastUnlockedReward == StepsOf(eventId)[^1].EntityId;
 
     public bool HasUnclaimedRewards(EntityId eventId) => LaneOf(eventId, free: true).Count + LaneOf(eventId, free: false).Count > 0;
 
@@ -69,7 +69,7 @@ public sealed partial class ZoneEventPassEventLogic
 
     public ZoneEventPassRewardInfo GetRewardInfo(EntityId eventId, int index)
     {
-        var (pass, steps) = (passes.Get(eventId), StepsOf(eventId));
+        var (pass, steps) = (_passes.Get(eventId), StepsOf(eventId));
         if (index < 0 || index >= steps.Count)
             throw Refusal($"Index {index} is out of bounds. Rewards count: {steps.Count}");
 
@@ -108,7 +108,7 @@ public sealed partial class ZoneEventPassEventLogic
     private List<ZoneEventPassRewardConfig> StepsOf(EntityId eventId) => GetEventConfig(eventId).Rewards;
 
     private List<EntityId> LaneOf(EntityId eventId, bool free) =>
-        free ? passes.Get(eventId).UnclaimedFreeRewards : passes.Get(eventId).UnclaimedPremiumRewards;
+        free ? _passes.Get(eventId).UnclaimedFreeRewards : _passes.Get(eventId).UnclaimedPremiumRewards;
 
     private ZoneIntData GetReward(EntityId eventId, EntityId rewardId, bool free)
     {
@@ -121,14 +121,14 @@ public sealed partial class ZoneEventPassEventLogic
 
     /// <summary>A copy, so the passes may change while it is walked.</summary>
     private List<EntityId> FindPasses(Func<ZoneEventPassEventState, bool> filter) =>
-        passes.FilteredList(filter).Select(pass => pass.ActiveEventId);
+        _passes.FilteredList(filter).Select(pass => pass.ActiveEventId);
 
     private ZoneEventPassEventState GetPassForReminder(EntityId eventId) =>
-        passes.TryGet(eventId) ?? throw Refusal($"Not participating in an EventPass with id {eventId}");
+        _passes.TryGet(eventId) ?? throw Refusal($"Not participating in an EventPass with id {eventId}");
 
     private (DateTime Start, DateTime End)? FindHostTimes(EntityId eventId)
     {
-        var pass = passes.TryGet(eventId) ?? throw Refusal($"Not participating in {eventId} EventPass");
+        var pass = _passes.TryGet(eventId) ?? throw Refusal($"Not participating in {eventId} EventPass");
         return pass.EventHost switch
         {
             ZoneEventPassHost.TimedStage when Locator.TimedStageEventLogic.GetActiveEvent() is { } host => (host.StartTime, host.EndTime),

@@ -9,6 +9,8 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneEventPassEventState, EntityId> passes)
     : ZoneLogic(locator), IZoneEventPassEventLogic
 {
+    private readonly IZoneListWriteAccess<ZoneEventPassEventState, EntityId> _passes = passes;
+
     public void EnsureJoinable(EntityId eventId)
     {
         if (IsEventPassActive(eventId))
@@ -19,7 +21,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
     public void ParticipateOnEvent(EntityId eventId, ZoneEventPassHost host)
     {
         EnsureJoinable(eventId);
-        passes.Add(new() { ActiveEventId = eventId, EventHost = host, UnclaimedFreeRewards = [], UnclaimedPremiumRewards = [] });
+        _passes.Add(new() { ActiveEventId = eventId, EventHost = host, UnclaimedFreeRewards = [], UnclaimedPremiumRewards = [] });
 
         // Reaches the steps that ask for nothing.
         AddEventProgress(eventId, 0);
@@ -33,7 +35,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
         Locator.ItemLogic.EnsureGrantable(GetUnclaimedRewards(eventId));
         ClaimAllPassRewards(eventId, free: true);
         ClaimAllPassRewards(eventId, free: false);
-        passes.Remove(eventId);
+        _passes.Remove(eventId);
     }
 
     public void UnlockPass(string offerId) =>
@@ -43,11 +45,11 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
 
     public void UnlockPass(EntityId eventId)
     {
-        var pass = passes.TryGet(eventId) ?? throw Refusal($"Cannot unlock pass- not participating in {eventId} EventPass");
+        var pass = _passes.TryGet(eventId) ?? throw Refusal($"Cannot unlock pass- not participating in {eventId} EventPass");
         if (pass.EventPassLaneUnlocked)
             return;
 
-        passes.Set(pass with { EventPassLaneUnlocked = true });
+        _passes.Set(pass with { EventPassLaneUnlocked = true });
         pass.UnclaimedPremiumRewards.AddRange(StepsOf(eventId).Take(GetLastUnlockedIndex(eventId) + 1).Select(step => step.EntityId));
         Publish(new ZoneEventPassUnlockedEvent(pass.EventHost));
     }
@@ -87,7 +89,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
     public void MarkBuyReminderAsSeen(EntityId eventId, int eventDay)
     {
         var pass = GetPassForReminder(eventId);
-        passes.Set(pass with { LastSeenBuyPassReminderDay = Math.Max(pass.LastSeenBuyPassReminderDay, eventDay) });
+        _passes.Set(pass with { LastSeenBuyPassReminderDay = Math.Max(pass.LastSeenBuyPassReminderDay, eventDay) });
     }
 
     private void ClaimAllPassRewards(EntityId eventId, bool free)
@@ -119,7 +121,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
     /// <returns>The points gained. A pass that has reached its last step takes no more.</returns>
     private ZoneIntData AddEventProgress(EntityId eventId, int progress)
     {
-        var (pass, config, before) = (passes.Get(eventId), GetEventConfig(eventId), GetEventProgress(eventId));
+        var (pass, config, before) = (_passes.Get(eventId), GetEventConfig(eventId), GetEventProgress(eventId));
         if (before >= GetMaxEventProgressRequirement(eventId))
             return ZoneIntData.None;
 
@@ -134,7 +136,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
             pass.LastUnlockedReward = step;
         }
 
-        passes.Set(pass);
+        _passes.Set(pass);
 
         // Tracking gets the pass as it stood before this progress.
         List<ZoneIntData> lastRewards = last < 0 ? [] : [steps[last].FreeReward, steps[last].PassReward];

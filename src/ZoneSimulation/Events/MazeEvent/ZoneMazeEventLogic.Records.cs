@@ -76,7 +76,7 @@ public sealed partial class ZoneMazeEventLogic
         };
     }
 
-    private ZoneMazeEventState State { get => data.ActiveMazeEvent; set => data.ActiveMazeEvent = value; }
+    private ZoneMazeEventState State { get => _data.ActiveMazeEvent; set => _data.ActiveMazeEvent = value; }
 
     private ZoneMazeEventConfig Config => GetActiveEventConfig();
 

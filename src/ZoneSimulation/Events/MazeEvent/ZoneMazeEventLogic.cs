@@ -6,6 +6,8 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneMazeEventLogic(IZoneLocator locator, IMazeEventDataResolver data)
     : ZoneMapEventLogic<ZoneMazeEventConfig>(locator), IZoneMazeEventLogic
 {
+    private readonly IMazeEventDataResolver _data = data;
+
     /// <summary>After the last stage the row goes on from its cycling offset.</summary>
     public static EntityId GetNextEventStage(int currentStageIndex, ZoneMazeEventConfig eventConfig)
     {

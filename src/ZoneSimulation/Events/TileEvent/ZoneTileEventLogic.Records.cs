@@ -75,7 +75,7 @@ public sealed partial class ZoneTileEventLogic
         };
     }
 
-    private ZoneTileEventState State { get => data.ActiveTileEvent; set => data.ActiveTileEvent = value; }
+    private ZoneTileEventState State { get => _data.ActiveTileEvent; set => _data.ActiveTileEvent = value; }
 
     private ZoneTileEventConfig Config => GetActiveEventConfig();
 

@@ -6,6 +6,8 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneTileEventLogic(IZoneLocator locator, ITileEventDataResolver data)
     : ZoneMapEventLogic<ZoneTileEventConfig>(locator), IZoneTileEventLogic
 {
+    private readonly ITileEventDataResolver _data = data;
+
     public override EntityId GetActiveEventId() => State.ActiveEvent;
 
     public override ZoneTileEventConfig GetActiveEventConfig()

@@ -80,7 +80,7 @@ public sealed partial class ZoneAnimalLogic
 
     private List<AnimalFeedState> GetAnimalStates(Key animalType, DateTime atTime) => GetAnimalsOfType(animalType).ConvertAll(id =>
     {
-        var (animal, config) = (data.Get(id), Design.Animal.Get(animalType));
+        var (animal, config) = (_data.Get(id), Design.Animal.Get(animalType));
         var isRunning = Queue.HasRunningProduction(id, atTime);
         return new AnimalFeedState(
             id,

@@ -5,11 +5,11 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>What is asked about animals.</summary>
 public sealed partial class ZoneAnimalLogic
 {
-    IZoneListReadAccess<ZoneAnimalState, EntityId> IZoneAnimalDataProvider.Data => data;
+    IZoneListReadAccess<ZoneAnimalState, EntityId> IZoneAnimalDataProvider.Data => _data;
 
     public ZoneAnimalInfo GetInfo(EntityId entityId, DateTime atTime)
     {
-        var animal = data.Get(entityId);
+        var animal = _data.Get(entityId);
         var config = GetConfig(entityId);
         var running = Queue.GetRunningProduction(entityId, atTime);
         var finished = GetFinishedProductionCount(entityId, atTime);
@@ -41,7 +41,7 @@ public sealed partial class ZoneAnimalLogic
 
     /// <summary>The animal keeps the id of a boost that ran out, also after that boost is gone.</summary>
     public bool IsBoosted(EntityId entityId, DateTime atTime) =>
-        data.Get(entityId).AnimalBoost is { IsValid: true } boost
+        _data.Get(entityId).AnimalBoost is { IsValid: true } boost
         && Locator.ProcessLogic.TryGetProcessId(boost, out var lifetime)
         && Locator.BoostLogic.IsBoostActiveInTimeFrame(lifetime, atTime, TimeSpan.Zero);
 
@@ -66,7 +66,7 @@ public sealed partial class ZoneAnimalLogic
 
     public int GetAnimalTypeCount(Key animalType) => GetAmount(animalType);
 
-    public int GetExhaustionCount(Key animalType) => GetAnimalsOfType(animalType).Count(id => data.Get(id).IsExhausted);
+    public int GetExhaustionCount(Key animalType) => GetAnimalsOfType(animalType).Count(id => _data.Get(id).IsExhausted);
 
     public int GetPatternIndex(EntityId entityId) =>
         Locator.ZoneTypeLogic.TryGet(entityId, out var type) ? Math.Max(GetAnimalsOfType(type).IndexOf(entityId), 0) : 0;
@@ -97,7 +97,7 @@ public sealed partial class ZoneAnimalLogic
             : throw new InvalidOperationException($"Given type '{NameOf(animalType)}' is not an animal");
 
     private List<EntityId> GetAnimalsOfType(Key animalType) =>
-        data.Select(animal => animal.EntityId).FilteredList(id => Locator.ZoneTypeLogic.TryGet(id, out var type) && type == animalType);
+        _data.Select(animal => animal.EntityId).FilteredList(id => Locator.ZoneTypeLogic.TryGet(id, out var type) && type == animalType);
 
     private int GetFinishedProductionCount(EntityId entityId, DateTime atTime) => Queue.GetFinishedProductions(entityId, atTime).Count;
 

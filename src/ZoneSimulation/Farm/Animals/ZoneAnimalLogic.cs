@@ -9,7 +9,9 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneAnimalState, EntityId, EntityId> data)
     : ZoneLogic(locator), IZoneAnimalLogic
 {
-    public IZoneCompositeListWriteAccess<ZoneAnimalState, EntityId, EntityId> Data => data;
+    private readonly IZoneCompositeListWriteAccess<ZoneAnimalState, EntityId, EntityId> _data = data;
+
+    public IZoneCompositeListWriteAccess<ZoneAnimalState, EntityId, EntityId> Data => _data;
 
     private IZoneProductionLogic Productions => Locator.ProductionLogic;
 
@@ -67,7 +69,7 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
 
         var collected = Queue.CollectAll(id);
         Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.GatherAnimalProducts, animal.ProductionType, collected);
-        data.Set(data.Get(id) with { GiftCounter = animal.GiftCounter + unboosted });
+        _data.Set(_data.Get(id) with { GiftCounter = animal.GiftCounter + unboosted });
         DistributeFeed(animal.AnimalType);
         Publish(new ZoneAnimalCollectedEvent(id, animal.ProductionType, animal.GiftCounter));
     }
@@ -79,14 +81,14 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
         var gift = config.GiftReward ?? [];
         Locator.ItemLogic.EnsureGrantable(gift);
 
-        var state = data.Get(id);
+        var state = _data.Get(id);
         if (animal.IsBoosted)
         {
             Locator.BoostLogic.StopBoost(state.AnimalBoost);
             state.AnimalBoost = EntityId.Invalid;
         }
 
-        data.Set(state with { GiftCounter = 0, IsExhausted = true });
+        _data.Set(state with { GiftCounter = 0, IsExhausted = true });
         gift.ForEach(GrantItem);
 
         // The second table is rolled whether the animal was boosted or not.
@@ -113,7 +115,7 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
 
     private void Revive(ZoneAnimalInfo animal)
     {
-        data.Set(data.Get(animal.ReferenceId) with { IsExhausted = false });
+        _data.Set(_data.Get(animal.ReferenceId) with { IsExhausted = false });
         DistributeFeed(animal.AnimalType);
     }
 
@@ -128,7 +130,7 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
     private void Boost(EntityId entityId)
     {
         var boostId = Locator.BoostLogic.AddBoost(Key.AnimalProductionBoost, entityId);
-        data.Set(data.Get(entityId) with { AnimalBoost = boostId });
+        _data.Set(_data.Get(entityId) with { AnimalBoost = boostId });
         Publish(new ZoneAnimalBoostedEvent(entityId));
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ZoneBoatLogic
 
         bool CanFill(ZoneIntData goods, int index)
         {
-            var mostDelivered = crates
+            var mostDelivered = _crates
                 .Where(crate => isLoading && crate.FilledRequest[index] != goods.Value)
                 .Select(crate => crate.FilledRequest[index])
                 .Append(0)
@@ -49,16 +49,16 @@ public sealed partial class ZoneBoatLogic
     }
 
     public ZoneBoatCrateState GetCrateData(int crateIndex) =>
-        crateIndex >= 0 && crateIndex < crates.Count ? crates[crateIndex] : throw Refusal($"Index out of range {crateIndex}");
+        crateIndex >= 0 && crateIndex < _crates.Count ? _crates[crateIndex] : throw Refusal($"Index out of range {crateIndex}");
 
     public bool IsItemInCrateFilled(int crateIndex, int itemIndex) =>
         GetRequest(itemIndex).Request.Value <= GetCrateData(crateIndex).FilledRequest[itemIndex];
 
     public bool IsCrateFilled(int index) => IsFilled(GetCrateData(index));
 
-    public int GetFullCrateCount() => crates.Count(IsFilled);
+    public int GetFullCrateCount() => _crates.Count(IsFilled);
 
-    public bool IsBoatCompletelyFilled() => crates.TrueForAll(IsFilled);
+    public bool IsBoatCompletelyFilled() => _crates.TrueForAll(IsFilled);
 
     public ZoneIntData GetConsumableDepositPrice(int crateId, int itemId) => new(Key.Coupon, Config.FertilizerCost);
 
@@ -90,7 +90,7 @@ public sealed partial class ZoneBoatLogic
 
     private static bool HasRequests(ZoneBoatOrderConfig order) => order.Requests is [_, ..];
 
-    private bool HasUncollectedTiers() => State.RewardsApplicationPending && crates.Exists(IsFilled);
+    private bool HasUncollectedTiers() => State.RewardsApplicationPending && _crates.Exists(IsFilled);
 
     private bool IsRunning(ProcessId process, DateTime time) => process.IsValid && Processes.IsRunning(process, time);
 

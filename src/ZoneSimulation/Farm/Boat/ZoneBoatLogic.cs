@@ -11,6 +11,8 @@ public sealed partial class ZoneBoatLogic(IZoneLocator locator, IBoatDataResolve
     /// <summary>Tasks count a boat with just this many full crates, however many it has.</summary>
     private const int CratesOfCompleteBoat = 3;
 
+    private readonly List<ZoneBoatCrateState> _crates = crates;
+
     /// <summary>Rewards can raise the level, which changes this: don't keep a copy while they are granted.</summary>
     private ZoneBoatState State
     {
@@ -170,9 +172,9 @@ public sealed partial class ZoneBoatLogic(IZoneLocator locator, IBoatDataResolve
 
     private void InitializeCrateData()
     {
-        crates.Clear();
+        _crates.Clear();
         for (var i = 0; i < Config.CrateCount; i++)
-            crates.Add(new() { FilledRequest = [.. new int[Requests.Length]] });
+            _crates.Add(new() { FilledRequest = [.. new int[Requests.Length]] });
     }
 
     private void CreateProcesses()

@@ -5,17 +5,17 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneOrderBoardLogic
 {
     public bool IsFeatureUnlocked() =>
-        config.FeatureUnlockKey == Key.None || Locator.UnlockLogic.IsFeatureUnlocked(config.FeatureUnlockKey);
+        _config.FeatureUnlockKey == Key.None || Locator.UnlockLogic.IsFeatureUnlocked(_config.FeatureUnlockKey);
 
-    public int GetSlotsAmount() => slots.Count;
+    public int GetSlotsAmount() => _slots.Count;
 
     public ZoneOrderBoardSlotState GetSlotData(int index) =>
-        HasSlot(index) ? slots[index] : throw Refusal($"Can not get order slot with id {index} / {slots.Count}");
+        HasSlot(index) ? _slots[index] : throw Refusal($"Can not get order slot with id {index} / {_slots.Count}");
 
     /// <summary>Asked for the end of every timer while a speed boost runs, so it allocates nothing.</summary>
     public bool Exists(EntityId entityId)
     {
-        foreach (var slot in slots)
+        foreach (var slot in _slots)
         {
             if (slot.OrderConfigData.OrderId == entityId)
                 return true;
@@ -26,38 +26,38 @@ public sealed partial class ZoneOrderBoardLogic
 
     public IEnumerable<EntityId> GetAllOrders()
     {
-        for (var i = 0; i < slots.Count; i++)
-            yield return slots[i].OrderConfigData.OrderId;
+        for (var i = 0; i < _slots.Count; i++)
+            yield return _slots[i].OrderConfigData.OrderId;
     }
 
     public int GetOrderIndexWithItemTypeAsReward(Key zoneType) =>
-        slots.FindIndex(slot => slot.OrderConfigData.Reward?.Exists(reward => reward.ZoneType == zoneType) ?? false);
+        _slots.FindIndex(slot => slot.OrderConfigData.Reward?.Exists(reward => reward.ZoneType == zoneType) ?? false);
 
     public int FindGeneratedSlotIndex(EntityId orderId) =>
-        slots.FindIndex(slot => slot.CooldownProcessId.IsValid && Locator.ProcessLogic.GetEntityId(slot.CooldownProcessId) == orderId);
+        _slots.FindIndex(slot => slot.CooldownProcessId.IsValid && Locator.ProcessLogic.GetEntityId(slot.CooldownProcessId) == orderId);
 
     public EntityId GetGeneratedSlotEntityId(int slotIndex) => Locator.ProcessLogic.GetEntityId(GetSlotData(slotIndex).CooldownProcessId);
 
     public bool IsTimerActive(int slotIndex, DateTime atTime) =>
-        HasSlot(slotIndex) && Locator.ProcessLogic.IsRunning(slots[slotIndex].CooldownProcessId, atTime);
+        HasSlot(slotIndex) && Locator.ProcessLogic.IsRunning(_slots[slotIndex].CooldownProcessId, atTime);
 
     public bool IsOrderFulfillable(int slotIndex, DateTime executionTime) =>
         !IsTimerActive(slotIndex, executionTime)
         && (GetSlotData(slotIndex).OrderConfigData.Stacks ?? []).TrueForAll(
             stack => Locator.ItemLogic.GetAmount(stack.ZoneType, executionTime) >= stack.Value);
 
-    public bool IsAnyOrderFulfilled(DateTime dateTime) => Enumerable.Range(0, slots.Count).Any(i => IsOrderFulfillable(i, dateTime));
+    public bool IsAnyOrderFulfilled(DateTime dateTime) => Enumerable.Range(0, _slots.Count).Any(i => IsOrderFulfillable(i, dateTime));
 
     /// <summary>The advertisement's slot follows the last real one and has no state.</summary>
     public bool IsVideoAdOrderSlot(int slotIndex) =>
-        slotIndex == slots.Count && Locator.VideoAdsPlacementLogic.IsVideoAdsFeatureUnlockedAndEnabled(Key.OrderBoardVideoAdsFeature);
+        slotIndex == _slots.Count && Locator.VideoAdsPlacementLogic.IsVideoAdsFeatureUnlockedAndEnabled(Key.OrderBoardVideoAdsFeature);
 
     public OrderCategory GetOrderCategory(int slotIndex)
     {
         if (!HasSlot(slotIndex))
             return IsVideoAdOrderSlot(slotIndex) ? OrderCategory.VideoAd : OrderCategory.Locked;
 
-        var order = slots[slotIndex].OrderConfigData;
+        var order = _slots[slotIndex].OrderConfigData;
         if (order.OrderType == ZoneOrderType.Friendship)
             return OrderCategory.Friendship;
 
@@ -81,8 +81,8 @@ public sealed partial class ZoneOrderBoardLogic
     private static bool IsRareReward(ZoneIntData reward) =>
         reward.ZoneType != Key.FriendshipPoints && !ZoneKeyLookUp.IsInGroup(reward.ZoneType, Group.UserResources);
 
-    private bool HasSlot(int slotIndex) => slotIndex >= 0 && slotIndex < slots.Count;
+    private bool HasSlot(int slotIndex) => slotIndex >= 0 && slotIndex < _slots.Count;
 
     private List<ZoneIntData> GetStacks(int slotIndex) =>
-        slots[slotIndex].OrderConfigData.Stacks ?? throw Refusal($"There is no order on slot {slotIndex}");
+        _slots[slotIndex].OrderConfigData.Stacks ?? throw Refusal($"There is no order on slot {slotIndex}");
 }

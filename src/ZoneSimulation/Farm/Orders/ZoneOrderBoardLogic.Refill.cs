@@ -7,20 +7,20 @@ public sealed partial class ZoneOrderBoardLogic
 {
     public void UnlockOrderSlotsForLevel(int newPlayerLevel)
     {
-        var count = slotCountOfLevel(newPlayerLevel);
-        if (count < slots.Count)
+        var count = _slotCountOfLevel(newPlayerLevel);
+        if (count < _slots.Count)
             throw Refusal("Invalid order board slot amount!");
 
-        while (slots.Count < count)
-            slots.Add(default);
+        while (_slots.Count < count)
+            _slots.Add(default);
     }
 
     public void UpdateOrderBoard(int playerLevel)
     {
-        picks.GeneratedOrdersLevelBucketIndex = 0;
-        for (var i = 0; i < slots.Count; i++)
+        _picks.GeneratedOrdersLevelBucketIndex = 0;
+        for (var i = 0; i < _slots.Count; i++)
         {
-            if (slots[i].OrderConfigData.Stacks == null)
+            if (_slots[i].OrderConfigData.Stacks == null)
                 CreateNewOrder(i, playerLevel, setCooldownActive: false);
         }
     }
@@ -36,9 +36,9 @@ public sealed partial class ZoneOrderBoardLogic
 
     public void ReplaceNpcOrders()
     {
-        for (var i = 0; i < slots.Count; i++)
+        for (var i = 0; i < _slots.Count; i++)
         {
-            if (slots[i].OrderConfigData.OrderType == ZoneOrderType.Friendship)
+            if (_slots[i].OrderConfigData.OrderType == ZoneOrderType.Friendship)
                 AddOrderToBoard(i, GetNextOrderFromConfig(PlayerLevel), setCooldownActive: false);
         }
     }
@@ -46,8 +46,8 @@ public sealed partial class ZoneOrderBoardLogic
     /// <summary>Refuses unless an order is left for the freed slot after the slots of a new level are filled.</summary>
     private void EnsureRefillable(int level)
     {
-        var newSlots = level > PlayerLevel ? slotCountOfLevel(level) - slotCountOfLevel(level - 1) : 0;
-        var scripted = queue.Concat(FindUnusedScriptedOrders(level)).Where(IsScripted).DistinctBy(order => order.OrderId).Count();
+        var newSlots = level > PlayerLevel ? _slotCountOfLevel(level) - _slotCountOfLevel(level - 1) : 0;
+        var scripted = _queue.Concat(FindUnusedScriptedOrders(level)).Where(IsScripted).DistinctBy(order => order.OrderId).Count();
         if (scripted > newSlots)
             return;
 
@@ -59,25 +59,25 @@ public sealed partial class ZoneOrderBoardLogic
 
     private bool TryToAddScriptedOrder(int slotIndex, int playerLevel, bool setCooldownActive)
     {
-        if (queue.IsEmpty())
-            FindUnusedScriptedOrders(playerLevel).ForEach(queue.Add);
+        if (_queue.IsEmpty())
+            FindUnusedScriptedOrders(playerLevel).ForEach(_queue.Add);
 
-        if (!queue.GetAll().TryFindIndex(IsScripted, out var index))
+        if (!_queue.GetAll().TryFindIndex(IsScripted, out var index))
             return false;
 
-        var order = queue.GetAll()[index];
+        var order = _queue.GetAll()[index];
         AddOrderToBoard(slotIndex, order, setCooldownActive);
-        queue.Remove(order);
+        _queue.Remove(order);
         return true;
     }
 
     private List<ZoneOrderConfigData> FindUnusedScriptedOrders(int level) =>
     [
-        .. (config.TutorialOrders ?? []).Distinct().Where(order =>
+        .. (_config.TutorialOrders ?? []).Distinct().Where(order =>
             IsScripted(order)
             && order.OrderUnlockLevel <= level
-            && !completed.Contains(order.OrderId)
-            && !deleted.Contains(order.OrderId)
+            && !_completed.Contains(order.OrderId)
+            && !_deleted.Contains(order.OrderId)
             && !Exists(order.OrderId)),
     ];
 
@@ -88,10 +88,10 @@ public sealed partial class ZoneOrderBoardLogic
         var allowsTools = CountFreeToolOrders() > 0;
         for (var skipped = 0; skipped < orders.Count; skipped++)
         {
-            var position = (picks.GeneratedOrdersLevelBucketIndex + skipped) % orders.Count;
+            var position = (_picks.GeneratedOrdersLevelBucketIndex + skipped) % orders.Count;
             if (IsCandidate(orders[position]) && (allowsTools || !IsToolOrder(orders[position])))
             {
-                picks.GeneratedOrdersLevelBucketIndex = position + 1;
+                _picks.GeneratedOrdersLevelBucketIndex = position + 1;
                 return orders[position];
             }
         }
@@ -101,24 +101,24 @@ public sealed partial class ZoneOrderBoardLogic
 
     private void AddOrderToBoard(int slotIndex, ZoneOrderConfigData order, bool setCooldownActive)
     {
-        slots[slotIndex] = new() { OrderConfigData = order };
+        _slots[slotIndex] = new() { OrderConfigData = order };
         Locator.EntityManager.CreateOrder(
-            order.OrderId, config.FeatureUnlockKey == Key.RiftFeature ? Key.RiftOrderBoardSlot : Key.OrderboardSlot);
+            order.OrderId, _config.FeatureUnlockKey == Key.RiftFeature ? Key.RiftOrderBoardSlot : Key.OrderboardSlot);
 
         if (setCooldownActive)
         {
             var cooldown = Locator.EntityManager.CreateProcess(order.OrderId, EntityIdConstants.HomeStage);
-            slots[slotIndex] = slots[slotIndex] with { CooldownProcessId = cooldown };
-            Locator.ProcessLogic.Start(cooldown, Now, TimeSpan.FromSeconds(config.CooldownSeconds));
+            _slots[slotIndex] = _slots[slotIndex] with { CooldownProcessId = cooldown };
+            Locator.ProcessLogic.Start(cooldown, Now, TimeSpan.FromSeconds(_config.CooldownSeconds));
         }
 
         Publish(new ZoneOrderAddedToBoardEvent(order, slotIndex));
     }
 
-    private int ToListedLevel(int playerLevel) => Math.Min(playerLevel, config.OrdersByLevel?.Count ?? 0);
+    private int ToListedLevel(int playerLevel) => Math.Min(playerLevel, _config.OrdersByLevel?.Count ?? 0);
 
     private List<ZoneOrderConfigData> GetOrdersOfLevel(int playerLevel) =>
-        ToListedLevel(playerLevel) is > 0 and var level ? config.OrdersByLevel[level - 1].Orders ?? [] : [];
+        ToListedLevel(playerLevel) is > 0 and var level ? _config.OrdersByLevel[level - 1].Orders ?? [] : [];
 
     private ZoneSimulationException NoNextOrder(int playerLevel) =>
         Refusal($"Cannot find next order on player level {ToListedLevel(playerLevel)}");
@@ -126,7 +126,8 @@ public sealed partial class ZoneOrderBoardLogic
     private bool IsCandidate(ZoneOrderConfigData order) => order.OrderType != ZoneOrderType.Friendship && !Exists(order.OrderId);
 
     private int CountFreeToolOrders() =>
-        Math.Max(0, config.MaxToolOrders - slots.Count(slot => slot.OrderConfigData.OrderId.IsValid && IsToolOrder(slot.OrderConfigData)));
+        Math.Max(
+            0, _config.MaxToolOrders - _slots.Count(slot => slot.OrderConfigData.OrderId.IsValid && IsToolOrder(slot.OrderConfigData)));
 
     private static bool IsScripted(ZoneOrderConfigData order) => order.OrderType == ZoneOrderType.Scriptable;
 

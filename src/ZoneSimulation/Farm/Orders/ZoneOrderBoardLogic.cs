@@ -17,6 +17,14 @@ public sealed partial class ZoneOrderBoardLogic(
     Func<int, int> slotCountOfLevel)
     : ZoneLogic(locator), IZoneOrderBoardLogic
 {
+    private readonly IOrderBoardDataResolver _picks = picks;
+    private readonly IZoneSetWriteAccess<EntityId> _deleted = deleted;
+    private readonly IZoneSetWriteAccess<EntityId> _completed = completed;
+    private readonly IZoneSetWriteAccess<ZoneOrderConfigData> _queue = queue;
+    private readonly List<ZoneOrderBoardSlotState> _slots = slots;
+    private readonly ZoneOrderBoardConfig _config = config;
+    private readonly Func<int, int> _slotCountOfLevel = slotCountOfLevel;
+
     private int PlayerLevel => Locator.LevelXpLogic.Level;
 
     /// <summary>The delivered order stays in its slot until the caller asks for a new one.</summary>
@@ -32,18 +40,18 @@ public sealed partial class ZoneOrderBoardLogic(
         var boosted = rewards.ConvertAll(reward => Boost(reward, order.Npc));
         Locator.ItemLogic.EnsurePayable(goods, forHardCurrency);
         Locator.ItemLogic.EnsureGrantable(boosted);
-        EnsureNotIn(completed, order);
+        EnsureNotIn(_completed, order);
         EnsureRefillable(GetLevelAfter(boosted));
 
         Locator.ItemLogic.Deduct(goods, forHardCurrency);
         ApplyRewards(rewards, order.Npc);
         if (order.OrderType == ZoneOrderType.Scriptable)
-            completed.Add(order.OrderId);
+            _completed.Add(order.OrderId);
 
         ReportDelivery(order.OrderId);
         Publish(new ZoneOrderCompleteEvent(order, rewards));
         RemoveEntityAndCooldown(slotIndex);
-        if (config.BuildingKey == Key.Orderboard)
+        if (_config.BuildingKey == Key.Orderboard)
             Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.CompleteOrder, Key.Orderboard, 1);
     }
 
@@ -51,16 +59,16 @@ public sealed partial class ZoneOrderBoardLogic(
     {
         EnsureUnlocked("delete");
         if (!HasSlot(slotIndex))
-            throw Refusal($"Slot {slotIndex} is not in valid range [0;{slots.Count}[");
+            throw Refusal($"Slot {slotIndex} is not in valid range [0;{_slots.Count}[");
 
-        var order = slots[slotIndex].OrderConfigData;
+        var order = _slots[slotIndex].OrderConfigData;
         if (!order.CanBeDeleted)
             throw Refusal($"The order on slot {slotIndex} cannot be deleted");
 
         EnsureRefillable(PlayerLevel);
 
         if (order.OrderType == ZoneOrderType.Scriptable)
-            deleted.Add(order.OrderId);
+            _deleted.Add(order.OrderId);
 
         Publish(new ZoneOrderRemovedFromBoardEvent(order, slotIndex));
         RemoveEntityAndCooldown(slotIndex);
@@ -79,7 +87,7 @@ public sealed partial class ZoneOrderBoardLogic(
     private void EnsureUnlocked(string verb)
     {
         if (!IsFeatureUnlocked())
-            throw Refusal($"Cannot {verb} order since the feature {NameOf(config.FeatureUnlockKey)} is not unlocked");
+            throw Refusal($"Cannot {verb} order since the feature {NameOf(_config.FeatureUnlockKey)} is not unlocked");
     }
 
     private static void EnsureNotIn(IZoneSetWriteAccess<EntityId> scriptedOrders, ZoneOrderConfigData order)
@@ -118,7 +126,7 @@ public sealed partial class ZoneOrderBoardLogic(
 
     private void ReportDelivery(EntityId orderId)
     {
-        var isMainBoard = config.BuildingKey == Key.Orderboard;
+        var isMainBoard = _config.BuildingKey == Key.Orderboard;
         var action = isMainBoard ? Key.QuestActionCompleteOrder : Key.QuestActionCompleteRiftOrder;
         Locator.QuestSystems.ActionPerformed(action, Key.None, CurrentStage, orderId, 1);
         if (isMainBoard)
@@ -127,12 +135,12 @@ public sealed partial class ZoneOrderBoardLogic(
 
     private void RemoveEntityAndCooldown(int slotIndex)
     {
-        var slot = slots[slotIndex];
+        var slot = _slots[slotIndex];
         Locator.EntityManager.RemoveOrder(slot.OrderConfigData.OrderId);
         if (slot.CooldownProcessId.IsValid && Locator.ProcessLogic.HasProcessData(slot.CooldownProcessId))
         {
             Locator.EntityManager.RemoveProcess(slot.CooldownProcessId);
-            slots[slotIndex] = slot with { CooldownProcessId = ProcessId.Invalid };
+            _slots[slotIndex] = slot with { CooldownProcessId = ProcessId.Invalid };
         }
     }
 }

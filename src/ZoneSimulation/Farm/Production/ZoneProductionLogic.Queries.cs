@@ -5,14 +5,14 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>What is asked about productions and recipes. Asked by entity, it is about that location's only production.</summary>
 public sealed partial class ZoneProductionLogic
 {
-    IZoneListReadAccess<ZoneProductionState, ProcessId> IZoneProductionDataProvider.Data => data;
+    IZoneListReadAccess<ZoneProductionState, ProcessId> IZoneProductionDataProvider.Data => _data;
 
-    public bool Exists(ProcessId processId) => data.Contains(processId);
+    public bool Exists(ProcessId processId) => _data.Contains(processId);
 
     public List<ProcessId> GetAllProductions(EntityId entityId) =>
-        [.. data.Where(production => production.EntityId == entityId).Select(production => production.ProcessId)];
+        [.. _data.Where(production => production.EntityId == entityId).Select(production => production.ProcessId)];
 
-    public int GetProductionCount(EntityId entityId) => data.Count(production => production.EntityId == entityId);
+    public int GetProductionCount(EntityId entityId) => _data.Count(production => production.EntityId == entityId);
 
     public ProcessId GetProduction(EntityId entityId) =>
         TryGetProduction(entityId) ?? throw Refusal($"Cannot find any production for: {entityId}");
@@ -27,11 +27,11 @@ public sealed partial class ZoneProductionLogic
     public ProcessId GetActiveProductionProcess(EntityId entityId, DateTime executionTime) =>
         GetAllProductions(entityId).Find(processId => IsRunning(processId, executionTime));
 
-    public Key GetTypeOfProduction(ProcessId processId) => data.Get(processId).ProducedType;
+    public Key GetTypeOfProduction(ProcessId processId) => _data.Get(processId).ProducedType;
 
     public ZoneRecipeConfig GetProductionRecipeConfig(ProcessId processId)
     {
-        var production = data.Get(processId);
+        var production = _data.Get(processId);
         return Design.Recipes.Get(production.ProducedType, TypeOf(production.EntityId));
     }
 

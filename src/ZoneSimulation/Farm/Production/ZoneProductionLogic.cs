@@ -10,7 +10,9 @@ public sealed partial class ZoneProductionLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneProductionState, ProcessId, EntityId> data)
     : ZoneLogic(locator), IZoneProductionLogic
 {
-    public IZoneCompositeListWriteAccess<ZoneProductionState, ProcessId, EntityId> Data => data;
+    private readonly IZoneCompositeListWriteAccess<ZoneProductionState, ProcessId, EntityId> _data = data;
+
+    public IZoneCompositeListWriteAccess<ZoneProductionState, ProcessId, EntityId> Data => _data;
 
     private IZoneProcessLogic Processes => Locator.ProcessLogic;
 
@@ -43,9 +45,9 @@ public sealed partial class ZoneProductionLogic(
 
     public void Create(ProcessId processId, Key productionType)
     {
-        var production = data.Get(processId);
+        var production = _data.Get(processId);
         GetUnlockedRecipe(production.EntityId, productionType);
-        data.Set(production with { ProducedType = productionType });
+        _data.Set(production with { ProducedType = productionType });
     }
 
     public void PayProduction(ProcessId processId, bool useHardCurrency) =>
@@ -61,7 +63,7 @@ public sealed partial class ZoneProductionLogic(
 
     public void Start(ProcessId processId, DateTime startTime)
     {
-        var production = data.Get(processId);
+        var production = _data.Get(processId);
         var recipe = GetProductionRecipeConfig(processId);
         var duration = TimeSpan.FromSeconds(recipe.ProductionTime);
 
@@ -84,11 +86,11 @@ public sealed partial class ZoneProductionLogic(
     {
         EnsureCollectable(processId);
 
-        var production = data.Get(processId);
+        var production = _data.Get(processId);
         var goods = GetProductionLoot(processId);
         GrantItem(goods);
         Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.Produce, goods.ZoneType, goods.Value);
-        data.Set(production with { ProducedType = Key.None });
+        _data.Set(production with { ProducedType = Key.None });
 
         foreach (var extra in GetAdditionalResources(processId))
             GrantLoot(EntityId.Invalid, extra);

@@ -13,7 +13,7 @@ public sealed partial class ZoneBoostLogic
     /// <summary>Asked for every end time of every timer, so it walks the boosts by position and allocates nothing.</summary>
     public int GetProcessSpeedModifier(EntityId entityId, DateTime startTime, TimeSpan duration)
     {
-        var boosts = speedBoosts.GetList();
+        var boosts = _speedBoosts.GetList();
         if (boosts.Count == 0 || Locator.EntityQuery.DoesNotExists(entityId, Has.ZoneTypeState))
             return Unchanged;
 
@@ -34,7 +34,7 @@ public sealed partial class ZoneBoostLogic
 
     public bool TryGetSpeedBoostModifier(EntityId boostId, out int modifier)
     {
-        var isSpeedBoost = speedBoosts.TryGet(boostId, out var boost);
+        var isSpeedBoost = _speedBoosts.TryGet(boostId, out var boost);
         modifier = Unchanged + boost.Percent;
         return isSpeedBoost;
     }
@@ -42,7 +42,7 @@ public sealed partial class ZoneBoostLogic
     public int GetBoostedProductionAmount(int defaultAmount, DateTime startTime, TimeSpan duration, ProcessId processId, EntityId entityId)
     {
         var boosts = GetProductionBoosts(
-            amountBoosts, boost => boost.IsOnlyAffectingFullEnclosingProcesses, startTime, duration, processId, entityId);
+            _amountBoosts, boost => boost.IsOnlyAffectingFullEnclosingProcesses, startTime, duration, processId, entityId);
         return ApplyProductionAmountBoostModifiers(
             defaultAmount, Unchanged + boosts.Sum(boost => boost.Percent), boosts.Sum(boost => boost.Additional));
     }
@@ -54,7 +54,7 @@ public sealed partial class ZoneBoostLogic
         DateTime startTime, TimeSpan duration, ProcessId processId, EntityId entityId) =>
     [
         .. GetProductionBoosts(
-            resourceBoosts, boost => boost.IsOnlyAffectingFullEnclosingProcesses, startTime, duration, processId, entityId)
+            _resourceBoosts, boost => boost.IsOnlyAffectingFullEnclosingProcesses, startTime, duration, processId, entityId)
             .SelectMany(boost => boost.AdditionalResources ?? []),
     ];
 
@@ -64,12 +64,12 @@ public sealed partial class ZoneBoostLogic
     public int GetOrderRewardModifier(Key orderNpc, Key itemType, DateTime atTime) =>
         orderNpc == Key.None
             ? Unchanged
-            : Unchanged + orderBoosts
+            : Unchanged + _orderBoosts
                 .Where(boost => boost.ItemType == itemType && boost.NpcTypeTarget == orderNpc && IsInForce(boost.EntityId, atTime))
                 .Sum(boost => boost.Percent);
 
     public int GetBuddyRewardChanceModifier(Key buddyNpc, DateTime atTime) =>
-        buddyBoosts.Where(boost => boost.BuddyTarget == buddyNpc && IsInForce(boost.EntityId, atTime)).Sum(boost => boost.Percent);
+        _buddyBoosts.Where(boost => boost.BuddyTarget == buddyNpc && IsInForce(boost.EntityId, atTime)).Sum(boost => boost.Percent);
 
     public int GetStageResourceLootBoost(Key lootType, DateTime atTime) => GetLootPercentages(lootType, atTime).Sum();
 
@@ -139,11 +139,11 @@ public sealed partial class ZoneBoostLogic
         return branch != Key.None ? branch : Locator.BuildingLogic.GetMainBuildingType(type, includePremiumVariants: true);
     }
 
-    private EntityId FindLootBoost(Key boostType) => lootBoosts.FirstOrDefault(boost => boost.BoostType == boostType).BoostId;
+    private EntityId FindLootBoost(Key boostType) => _lootBoosts.FirstOrDefault(boost => boost.BoostType == boostType).BoostId;
 
     private IEnumerable<int> GetLootPercentages(Key lootType, DateTime atTime)
     {
-        foreach (var boost in lootBoosts)
+        foreach (var boost in _lootBoosts)
         {
             if (!IsInForce(boost.BoostId, atTime) || !Design.StageResourceBoosts.TryGet(boost.BoostType, out var config))
                 continue;

@@ -14,7 +14,7 @@ public sealed partial class ZoneBoostLogic
     /// <summary>Boosts without an end don't count as running here, so they go on.</summary>
     public void StopAllBoosts()
     {
-        List<EntityId> boosts = [.. speedBoosts.GetKeys(), .. amountBoosts.GetKeys(), .. lootBoosts.GetKeys()];
+        List<EntityId> boosts = [.. _speedBoosts.GetKeys(), .. _amountBoosts.GetKeys(), .. _lootBoosts.GetKeys()];
         foreach (var boostId in boosts.FindAll(id => Processes.IsRunning(Processes.GetProcessId(id), Now)))
             StopBoost(boostId, Now);
 
@@ -24,9 +24,9 @@ public sealed partial class ZoneBoostLogic
     public void StopAllOldFriendshipBoosts(
         DateTime executionTime, HashSet<Key> processSpeedBoosts, HashSet<Key> orderRewardBoosts, HashSet<Key> buddyDropBoosts)
     {
-        StopBoosts(executionTime, [.. speedBoosts.GetKeys()], processSpeedBoosts);
-        StopBoosts(executionTime, [.. orderBoosts.GetKeys()], orderRewardBoosts);
-        StopBoosts(executionTime, [.. buddyBoosts.GetKeys()], buddyDropBoosts);
+        StopBoosts(executionTime, [.. _speedBoosts.GetKeys()], processSpeedBoosts);
+        StopBoosts(executionTime, [.. _orderBoosts.GetKeys()], orderRewardBoosts);
+        StopBoosts(executionTime, [.. _buddyBoosts.GetKeys()], buddyDropBoosts);
         CleanUpOldBoosts();
     }
 
@@ -35,10 +35,10 @@ public sealed partial class ZoneBoostLogic
     {
         List<EntityId> old =
         [
-            .. GetSpentBoosts(speedBoosts),
-            .. GetSpentBoosts(amountBoosts),
-            .. GetSpentBoosts(resourceBoosts),
-            .. orderBoosts.GetKeys().Concat(buddyBoosts.GetKeys()).Concat(lootBoosts.GetKeys()).Where(id => !IsBoostRunning(id, Now)),
+            .. GetSpentBoosts(_speedBoosts),
+            .. GetSpentBoosts(_amountBoosts),
+            .. GetSpentBoosts(_resourceBoosts),
+            .. _orderBoosts.GetKeys().Concat(_buddyBoosts.GetKeys()).Concat(_lootBoosts.GetKeys()).Where(id => !IsBoostRunning(id, Now)),
         ];
         old.ForEach(Locator.EntityManager.RemoveBoost);
     }
@@ -51,7 +51,7 @@ public sealed partial class ZoneBoostLogic
 
     private void StopBoost(EntityId boostId, DateTime time)
     {
-        if (!speedBoosts.TryGet(boostId, out var boost))
+        if (!_speedBoosts.TryGet(boostId, out var boost))
         {
             Processes.Stop(boostId, time);
             return;

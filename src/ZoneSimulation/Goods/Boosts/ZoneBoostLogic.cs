@@ -17,20 +17,27 @@ public sealed partial class ZoneBoostLogic(
     IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> lootBoosts)
     : ZoneLogic(locator), IZoneBoostLogic
 {
-    public IZoneListWriteAccess<ZoneProcessSpeedBoostState, EntityId> ProcessSpeedBoostData => speedBoosts;
+    private readonly IZoneListWriteAccess<ZoneProcessSpeedBoostState, EntityId> _speedBoosts = speedBoosts;
+    private readonly IZoneListWriteAccess<ZoneProductionAmountBoostState, EntityId> _amountBoosts = amountBoosts;
+    private readonly IZoneListWriteAccess<ZoneProductionAdditionalResourceBoostsState, EntityId> _resourceBoosts = resourceBoosts;
+    private readonly IZoneListWriteAccess<ZoneOrderRewardBoostState, EntityId> _orderBoosts = orderBoosts;
+    private readonly IZoneListWriteAccess<ZoneBuddyDropBoostState, EntityId> _buddyBoosts = buddyBoosts;
+    private readonly IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> _lootBoosts = lootBoosts;
 
-    public IZoneListWriteAccess<ZoneProductionAmountBoostState, EntityId> ProductionAmountBoostData => amountBoosts;
+    public IZoneListWriteAccess<ZoneProcessSpeedBoostState, EntityId> ProcessSpeedBoostData => _speedBoosts;
+
+    public IZoneListWriteAccess<ZoneProductionAmountBoostState, EntityId> ProductionAmountBoostData => _amountBoosts;
 
     public IZoneListWriteAccess<ZoneProductionAdditionalResourceBoostsState, EntityId> ProductionAdditionalResourceBoostsData =>
-        resourceBoosts;
+        _resourceBoosts;
 
-    public IZoneListWriteAccess<ZoneOrderRewardBoostState, EntityId> OrderRewardBoostData => orderBoosts;
+    public IZoneListWriteAccess<ZoneOrderRewardBoostState, EntityId> OrderRewardBoostData => _orderBoosts;
 
-    public IZoneListWriteAccess<ZoneBuddyDropBoostState, EntityId> BuddyDropBoostData => buddyBoosts;
+    public IZoneListWriteAccess<ZoneBuddyDropBoostState, EntityId> BuddyDropBoostData => _buddyBoosts;
 
     public IZoneListWriteAccess<ZoneEnergyBoostState, Key> EnergyBoostData => energyBoosts;
 
-    public IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> StageResourceLootBoostData => lootBoosts;
+    public IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> StageResourceLootBoostData => _lootBoosts;
 
     private IZoneProcessLogic Processes => Locator.ProcessLogic;
 
@@ -45,7 +52,7 @@ public sealed partial class ZoneBoostLogic(
         var affected = GetRunningProcessesAffectedByBoost(TimeWindow.OfBoost(Now, duration), targetEntity, targetType);
 
         var boostId = Locator.EntityManager.CreateProcessSpeedBoost(boostType);
-        speedBoosts.Set(new()
+        _speedBoosts.Set(new()
         {
             EntityId = boostId,
             EntityTarget = targetEntity,
@@ -88,7 +95,7 @@ public sealed partial class ZoneBoostLogic(
         return Add(
             boostType,
             Locator.EntityManager.CreateProductionAmountBoost,
-            id => amountBoosts.Set(boost with { EntityId = id }),
+            id => _amountBoosts.Set(boost with { EntityId = id }),
             startTime,
             duration);
     }
@@ -106,7 +113,7 @@ public sealed partial class ZoneBoostLogic(
         Add(
             boostType,
             Locator.EntityManager.CreateProductionAdditionalResourceBoost,
-            id => resourceBoosts.Set(new()
+            id => _resourceBoosts.Set(new()
             {
                 EntityId = id,
                 ProcessTarget = targetProcess,
@@ -123,14 +130,14 @@ public sealed partial class ZoneBoostLogic(
     {
         var config = Design.StageResourceBoosts.TryGet(boostType)
             ?? throw new ArgumentException($"Could not find any boost config for ZoneType {NameOf(boostType)}.");
-        if (lootBoosts.Any(boost => boost.BoostType == boostType && IsBoostRunning(boost.BoostId, Now)))
+        if (_lootBoosts.Any(boost => boost.BoostType == boostType && IsBoostRunning(boost.BoostId, Now)))
             throw Refusal($"Boost of type {NameOf(boostType)} already active.");
 
         Locator.ItemLogic.Deduct(config.BoostActivationCost, useHardCurrency: false);
         Add(
             boostType,
             Locator.EntityManager.CreateStageResourceLootBoost,
-            id => lootBoosts.Set(new() { BoostId = id, BoostType = boostType }),
+            id => _lootBoosts.Set(new() { BoostId = id, BoostType = boostType }),
             Now,
             TimeSpan.FromSeconds(config.BoostDuration));
         Publish(new ZoneStageResourceLootBoostStartedEvent(boostType));
@@ -170,7 +177,7 @@ public sealed partial class ZoneBoostLogic(
     private Func<EntityId, EntityId> AdderOf(ZoneOrderRewardBoostConfig config) => _ => Add(
         config.ZoneType,
         Locator.EntityManager.CreateOrderRewardBoost,
-        id => orderBoosts.Set(
+        id => _orderBoosts.Set(
             new() { EntityId = id, NpcTypeTarget = config.NpcType, ItemType = config.ItemType, Percent = config.Percent }),
         Now,
         ToTimeSpan(config.Duration));
@@ -178,7 +185,7 @@ public sealed partial class ZoneBoostLogic(
     private Func<EntityId, EntityId> AdderOf(ZoneBuddyDropBoostConfig config) => _ => Add(
         config.ZoneType,
         Locator.EntityManager.CreateBuddyDropBoost,
-        id => buddyBoosts.Set(new() { EntityId = id, BuddyTarget = config.BuddyType, Percent = config.Percent }),
+        id => _buddyBoosts.Set(new() { EntityId = id, BuddyTarget = config.BuddyType, Percent = config.Percent }),
         Now,
         ToTimeSpan(config.Duration));
 

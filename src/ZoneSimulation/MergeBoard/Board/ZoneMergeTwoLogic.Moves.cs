@@ -42,7 +42,7 @@ public sealed partial class ZoneMergeTwoLogic
     {
         board.SetCell(to, item);
         board.SetCell(from, EntityId.Invalid);
-        boards.Set(board);
+        _boards.Set(board);
 
         Publish(new MergeTwoBoardItemPositionChanged(board.ZoneType, item, from, to, WasPositionSwap: false));
         Producers.InvokeNeighbourAutoProducers(board.ZoneType, from);
@@ -54,7 +54,7 @@ public sealed partial class ZoneMergeTwoLogic
         var (moved, target) = (board.GetEntity(from), board.GetEntity(to));
         board.SetCell(from, target);
         board.SetCell(to, moved);
-        boards.Set(board);
+        _boards.Set(board);
 
         Publish(new MergeTwoBoardItemPositionChanged(board.ZoneType, target, to, from, WasPositionSwap: true));
         Publish(new MergeTwoBoardItemPositionChanged(board.ZoneType, moved, from, to, WasPositionSwap: true));
@@ -78,7 +78,7 @@ public sealed partial class ZoneMergeTwoLogic
         Locator.EntityManager.RemoveMergeTwoItem(target);
         var result = CreateItem(board, resultType, position, updateAutoOrders: true);
         UpdateCollections(resultType, position);
-        boards.Set(board);
+        _boards.Set(board);
 
         Publish(new MergeTwoBoardItemMerged(
             board.ZoneType, target, wasHidden, result, resultType, targetType, GetMergeChainDepth(resultType),
@@ -98,7 +98,7 @@ public sealed partial class ZoneMergeTwoLogic
             if (!marks.IsCovered || marks.HasUnlockLevel)
                 continue;
 
-            startStates.Set(marks with { IsCovered = false });
+            _startStates.Set(marks with { IsCovered = false });
             Publish(new MergeTwoBoardItemUncovered(board.ZoneType, cell.Entity));
             UpdateCollections(TypeOf(cell.Entity), cell.Position, marks.IsHidden);
         }

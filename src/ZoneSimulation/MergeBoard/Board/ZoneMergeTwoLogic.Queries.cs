@@ -4,11 +4,11 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneMergeTwoLogic
 {
-    public bool IsBoardStarted(Key boardZoneType) => boards.Contains(boardZoneType);
+    public bool IsBoardStarted(Key boardZoneType) => _boards.Contains(boardZoneType);
 
-    public Key GetCurrentlyActiveBoard() => boards.GetList() is [var first, ..] ? first.ZoneType : Key.None;
+    public Key GetCurrentlyActiveBoard() => _boards.GetList() is [var first, ..] ? first.ZoneType : Key.None;
 
-    public ZoneMergeTwoBoardState GetBoard(Key boardZoneType) => boards.TryGet(boardZoneType) ?? throw Refusal("Board not active");
+    public ZoneMergeTwoBoardState GetBoard(Key boardZoneType) => _boards.TryGet(boardZoneType) ?? throw Refusal("Board not active");
 
     public List<Key> GetSlotItems(Key boardZoneType) => [.. GetBoard(boardZoneType).Cells.Select(TypeOf)];
 
@@ -50,7 +50,7 @@ public sealed partial class ZoneMergeTwoLogic
     public bool CanInvoke(BoardPosition position, Key boardZoneType, DateTime executionTime, out CouldNotInvokeReason reason)
     {
         reason = CouldNotInvokeReason.None;
-        var item = boards.TryGet(boardZoneType)?.GetEntity(position) ?? EntityId.Invalid;
+        var item = _boards.TryGet(boardZoneType)?.GetEntity(position) ?? EntityId.Invalid;
         if (item == EntityId.Invalid)
             return false;
 
@@ -91,7 +91,7 @@ public sealed partial class ZoneMergeTwoLogic
     }
 
     /// <summary>All clear for an item that started free, and for an empty cell.</summary>
-    private ZoneMergeTwoBoardItemStartState MarksOf(EntityId item) => startStates.TryGet(item) ?? default;
+    private ZoneMergeTwoBoardItemStartState MarksOf(EntityId item) => _startStates.TryGet(item) ?? default;
 
     private bool IsUnmarked(EntityId item) => MarksOf(item) is { IsHidden: false, IsCovered: false, HasUnlockLevel: false };
 

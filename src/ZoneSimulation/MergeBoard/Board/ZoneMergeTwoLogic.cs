@@ -10,7 +10,10 @@ public sealed partial class ZoneMergeTwoLogic(
     IZoneListWriteAccess<ZoneMergeTwoBoardState, Key> boards,
     IZoneListWriteAccess<ZoneMergeTwoBoardItemStartState, EntityId> startStates) : ZoneLogic(locator), IZoneMergeTwoLogic
 {
-    public IZoneListWriteAccess<ZoneMergeTwoBoardItemStartState, EntityId> BoardStartStates => startStates;
+    private readonly IZoneListWriteAccess<ZoneMergeTwoBoardState, Key> _boards = boards;
+    private readonly IZoneListWriteAccess<ZoneMergeTwoBoardItemStartState, EntityId> _startStates = startStates;
+
+    public IZoneListWriteAccess<ZoneMergeTwoBoardItemStartState, EntityId> BoardStartStates => _startStates;
 
     private int PlayerLevel => Locator.LevelLogic.GetLevel(Key.PlayerCharacter);
 
@@ -34,11 +37,11 @@ public sealed partial class ZoneMergeTwoLogic(
         placements.ForEach(placement => board.RunBoundCheck(placement.Position));
         var firstTasks = Design.MergeTwoTaskCollectionConfigs.Get(config.InitialTaskCollection);
 
-        boards.Add(board);
+        _boards.Add(board);
         foreach (var (cell, position) in placements)
             PlaceInitialItem(board, cell, position);
 
-        boards.Set(board);
+        _boards.Set(board);
         Locator.MergeTwoTaskLogic.ActivateTaskCollection(firstTasks.ZoneType, PlayerLevel);
         Locator.MergeTwoInventoryLogic.InitializeInventory(boardZoneType);
     }
@@ -66,7 +69,7 @@ public sealed partial class ZoneMergeTwoLogic(
         var board = GetBoard(boardZoneType);
         var position = FindNearestFreeCell(board, spawnLocationHint ?? board.CenterPosition);
         var item = CreateItem(board, itemType, position, updateAutoOrders: true);
-        boards.Set(board);
+        _boards.Set(board);
 
         var origin = originLocationHint ?? position;
         UpdateCollections(itemType, origin);
@@ -81,7 +84,7 @@ public sealed partial class ZoneMergeTwoLogic(
         var board = GetBoard(boardZoneType);
         var (origin, itemType) = (spawnLocationHint ?? board.CenterPosition, TypeOf(boardItem));
         board.SetCell(FindNearestFreeCell(board, origin), boardItem);
-        boards.Set(board);
+        _boards.Set(board);
 
         UpdateCollections(itemType, origin);
         Publish(new MergeTwoBoardItemAdded(boardZoneType, boardItem, itemType, context, origin));
@@ -103,13 +106,13 @@ public sealed partial class ZoneMergeTwoLogic(
         if (itemEntityId == EntityId.Invalid)
             throw Refusal("Can't remove empty cell.");
 
-        var board = boards.Get(boardZoneType);
+        var board = _boards.Get(boardZoneType);
         var (position, itemType) = (board.GetEntityPosition(itemEntityId), TypeOf(itemEntityId));
         if (destroyEntityStates)
             Locator.EntityManager.RemoveMergeTwoItem(itemEntityId);
 
         board.SetCell(position, EntityId.Invalid);
-        boards.Set(board);
+        _boards.Set(board);
 
         Publish(new MergeTwoBoardItemRemoved(boardZoneType, itemEntityId, itemType, position, context));
         Producers.InvokeNeighbourAutoProducers(boardZoneType, position);
@@ -131,9 +134,9 @@ public sealed partial class ZoneMergeTwoLogic(
             if (!IsUnlockable(cell))
                 continue;
 
-            var marks = startStates.Get(cell.Entity);
+            var marks = _startStates.Get(cell.Entity);
             marks.RemoveUnlockLevel();
-            startStates.Set(marks);
+            _startStates.Set(marks);
             unlocked++;
 
             Publish(new MergeTwoBoardItemUnlocked(boardZoneType, cell.Entity));
@@ -190,7 +193,7 @@ public sealed partial class ZoneMergeTwoLogic(
         UpdateCollections(cell.Item, position, cell.IsHidden, cell.IsCovered || isLocked);
         if (cell.IsHidden || cell.IsCovered || isLocked)
         {
-            startStates.Add(new()
+            _startStates.Add(new()
             {
                 EntityId = item, IsHidden = cell.IsHidden, IsCovered = cell.IsCovered, UnlockLevel = isLocked ? cell.UnlockLevel : 0,
             });

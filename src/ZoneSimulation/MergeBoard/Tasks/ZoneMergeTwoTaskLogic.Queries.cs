@@ -6,7 +6,7 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneMergeTwoTaskLogic
 {
     private IEnumerable<ZoneMergeTwoTaskCollectionState> ActiveCollections =>
-        collections.Where(collection => collection.State == CollectionState.Active);
+        _collections.Where(collection => collection.State == CollectionState.Active);
 
     public int GetActiveTaskCount() => ActiveCollections.Sum(collection => collection.ActiveTasks?.Count ?? 0);
 
@@ -32,10 +32,10 @@ public sealed partial class ZoneMergeTwoTaskLogic
     }
 
     public IEnumerable<Key> GetTaskCollectionKeys(CollectionState state) =>
-        collections.Where(collection => collection.State == state).Select(collection => collection.TaskCollectionKey);
+        _collections.Where(collection => collection.State == state).Select(collection => collection.TaskCollectionKey);
 
     public ZoneMergeTwoTaskItem? GetActiveTaskItem(EntityId taskId) =>
-        collections.Select(collection => GetItemFromCollection(collection.TaskCollectionKey, taskId)).FirstOrDefault(item => item != null);
+        _collections.Select(collection => GetItemFromCollection(collection.TaskCollectionKey, taskId)).FirstOrDefault(item => item != null);
 
     public ZoneMergeTwoTaskItem? GetItemFromCollection(Key collectionKey, EntityId task) =>
         GetItemFromCollection(Configs.Get(collectionKey), task);
@@ -62,14 +62,14 @@ public sealed partial class ZoneMergeTwoTaskLogic
     public List<ZoneMergeTwoTaskItem> GetTasksInCollection(Key taskCollectionKey) => Configs.Get(taskCollectionKey).FixedTasks;
 
     public ZoneMergeTwoTaskCollectionState GetTaskCollectionState(Key taskCollectionKey) =>
-        collections.TryGet(taskCollectionKey) ?? throw Refusal($"Could not find collection state for collection: {taskCollectionKey}");
+        _collections.TryGet(taskCollectionKey) ?? throw Refusal($"Could not find collection state for collection: {taskCollectionKey}");
 
     public bool IsStageOrder(EntityId task) =>
         GetItemFromCollection(GetCollectionOf(task).TaskCollectionKey, task)?.StageId.IsValid == true;
 
     private ZoneMergeTwoTaskCollectionState GetCollectionOf(EntityId task)
     {
-        foreach (var collection in collections)
+        foreach (var collection in _collections)
         {
             if (collection.ActiveTasks?.Contains(task) == true)
                 return collection;

@@ -33,6 +33,8 @@ public sealed partial class ZoneMergeTwoTaskLogic(
         Key.NPC_Story_Main_Oracle_M,
     ];
 
+    private readonly IZoneListWriteAccess<ZoneMergeTwoTaskCollectionState, Key> _collections = collections;
+
     private IZoneListReadAccess<ZoneMergeTwoTaskCollectionConfig, Key> Configs => Design.MergeTwoTaskCollectionConfigs;
 
     private IZoneMergeTwoLogic Board => Locator.MergeTwoLogic;
@@ -42,13 +44,13 @@ public sealed partial class ZoneMergeTwoTaskLogic(
     public void ActivateTaskCollection(Key taskCollectionKey, int level)
     {
         var config = Configs.Get(taskCollectionKey);
-        var collection = collections.TryGet(taskCollectionKey) ?? new() { TaskCollectionKey = taskCollectionKey, CompletedTasks = [] };
+        var collection = _collections.TryGet(taskCollectionKey) ?? new() { TaskCollectionKey = taskCollectionKey, CompletedTasks = [] };
         collection.ActiveTasks = config.FixedTasks?.ConvertAll(task => task.TaskId) ?? [];
         if (collection.AssignedNPCs == null || collection.AssignedNPCs.Count < collection.ActiveTasks.Count)
             collection.AssignedNPCs = collection.ActiveTasks.ConvertAll(_ => GetNextNpcForTask());
 
         collection.State = level >= config.CharacterLevel ? CollectionState.Active : CollectionState.LockedByLevel;
-        collections.AddOrSet(taskCollectionKey, collection);
+        _collections.AddOrSet(taskCollectionKey, collection);
         Publish(new MergeTwoTaskCollectionActivated(taskCollectionKey));
     }
 
@@ -92,7 +94,7 @@ public sealed partial class ZoneMergeTwoTaskLogic(
     public void UpdateAutoOrders(Key zoneType) => Activate(
         Configs
             .Where(config => IsAutoOrder(config) && config.AutoOrderTriggerAmount.ZoneType == zoneType)
-            .Where(config => !collections.Contains(config.ZoneType) || IsCompleted(config.ZoneType))
+            .Where(config => !_collections.Contains(config.ZoneType) || IsCompleted(config.ZoneType))
             .Where(config => CountOwned(zoneType) >= config.AutoOrderTriggerAmount.Value)
             .Take(1),
         PlayerLevel);
@@ -109,7 +111,7 @@ public sealed partial class ZoneMergeTwoTaskLogic(
         if (collection.ActiveTasks.Count == 0)
             collection.State = CollectionState.Completed;
 
-        collections.Set(collection);
+        _collections.Set(collection);
     }
 
     private void UpdateNextTaskCollections(Key collectionKey) => Activate(
@@ -126,7 +128,7 @@ public sealed partial class ZoneMergeTwoTaskLogic(
             ActivateTaskCollection(config.ZoneType, level);
     }
 
-    private bool IsCompleted(Key collectionKey) => collections.TryGet(collectionKey)?.State == CollectionState.Completed;
+    private bool IsCompleted(Key collectionKey) => _collections.TryGet(collectionKey)?.State == CollectionState.Completed;
 
     private int CountOwned(Key itemType)
     {

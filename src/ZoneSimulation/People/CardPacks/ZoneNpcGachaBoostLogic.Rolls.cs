@@ -84,7 +84,7 @@ public sealed partial class ZoneNpcGachaBoostLogic
             boost.EntityId.IsValid
             && Boosts.IsMatchingFilter(boost, production, EntityId.Invalid, Key.None)
             && Boosts.IsProcessWithParentValid(boost, start, duration)
-            && npcs.Any(npc => assignment(npc) == boost.ParentProcess));
+            && _npcs.Any(npc => assignment(npc) == boost.ParentProcess));
     }
 
     private (ZoneNpcGachaNpcState Npc, IZoneBoostConfig Boost)? FindWorker(EntityId buildingId, ZoneArchetype kind, DateTime time)

@@ -78,12 +78,14 @@ public sealed partial class ZoneNpcGachaBoostLogic
     }
 
     public Dictionary<Key, IZoneBoostConfig> GetUnlockedNpcsForBoostType(ZoneArchetype boostType, Key buildingKey) =>
-        WithBoosts(npcs.GetKeys(), npc => FindUnlockedBoost(npc, buildingKey, boostType));
+        WithBoosts(_npcs.GetKeys(), npc => FindUnlockedBoost(npc, buildingKey, boostType));
 
     public Dictionary<Key, IZoneBoostConfig> GetUnlockedAndUnassignedNpcsForBoostType(
         ZoneArchetype boostType, Key buildingKey, DateTime startProductionTime) =>
         WithBoosts(
-            npcs.Where(npc => Array.TrueForAll(Kinds, kind => FindWorkplace(npc, kind, startProductionTime) == null)).Select(npc => npc.Key),
+            _npcs
+                .Where(npc => Array.TrueForAll(Kinds, kind => FindWorkplace(npc, kind, startProductionTime) == null))
+                .Select(npc => npc.Key),
             npc => FindUnlockedBoost(npc, buildingKey, boostType));
 
     /// <summary>Passes over the very next level of each character, and takes a branch for a building of its own.</summary>

@@ -15,6 +15,8 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
 
     private static readonly ZoneArchetype[] Kinds = [Speed, Amount, Resources];
 
+    private readonly IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> _npcs = npcs;
+
     private IZoneBoostLogic Boosts => Locator.BoostLogic;
 
     private IZoneProcessLogic Processes => Locator.ProcessLogic;
@@ -22,15 +24,15 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
     public void AssignNpc(Key npcKey, ZoneArchetype boostArchetype, Key targetKey)
     {
         var building = GetMainBuildingKey(targetKey);
-        var boost = GetBoostToAssign(npcs.Get(npcKey), boostArchetype, building);
+        var boost = GetBoostToAssign(_npcs.Get(npcKey), boostArchetype, building);
         var previous = GetAssignedNpc(building, boostArchetype, Now);
 
         if (previous is { } replaced)
             RemoveNpcFromAssignment(replaced.Key, Now);
 
         RemoveNpcFromAssignment(npcKey, Now);
-        var npc = npcs.Get(npcKey);
-        npcs.Set(boost switch
+        var npc = _npcs.Get(npcKey);
+        _npcs.Set(boost switch
         {
             ZoneProcessSpeedBoostConfig speed => npc with { ProcessSpeedBoost = StartSpeedBoost(speed) },
             ZoneProductionAmountBoostConfig =>
@@ -47,23 +49,23 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
 
     public void RemoveNpcFromAssignment(Key npcKey, DateTime executionTime)
     {
-        var npc = npcs.Get(npcKey);
+        var npc = _npcs.Get(npcKey);
         if (npc.ProcessSpeedBoost.IsValid)
         {
             Boosts.StopBoost(npc.ProcessSpeedBoost);
-            npcs.Set(npc = npc with { ProcessSpeedBoost = EntityId.Invalid });
+            _npcs.Set(npc = npc with { ProcessSpeedBoost = EntityId.Invalid });
         }
 
         if (npc.ProductionAmountProcessId.IsValid)
         {
             Processes.Stop(npc.ProductionAmountProcessId, executionTime);
-            npcs.Set(npc = npc with { ProductionAmountProcessId = ProcessId.Invalid, ProductionAmountTargetKey = Key.None });
+            _npcs.Set(npc = npc with { ProductionAmountProcessId = ProcessId.Invalid, ProductionAmountTargetKey = Key.None });
         }
 
         if (npc.ProductionAdditionalResourceProcessId.IsValid)
         {
             Processes.Stop(npc.ProductionAdditionalResourceProcessId, executionTime);
-            npcs.Set(npc with
+            _npcs.Set(npc with
             {
                 ProductionAdditionalResourceProcessId = ProcessId.Invalid,
                 ProductionAdditionalResourceTargetKey = Key.None,
@@ -79,7 +81,7 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
         var parents = Boosts.ProductionAmountBoostData.Select(boost => boost.ParentProcess)
             .Concat(Boosts.ProductionAdditionalResourceBoostsData.Select(boost => boost.ParentProcess))
             .ToHashSet();
-        var characters = npcs.Select(npc => npc.EntityId).ToHashSet();
+        var characters = _npcs.Select(npc => npc.EntityId).ToHashSet();
         var old = Processes.Data
             .Where(process => characters.Contains(process.EntityId))
             .Select(process => process.ProcessId)
@@ -106,7 +108,7 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
 
     public ZoneNpcGachaNpcState? GetAssignedNpc(Key buildingKey, ZoneArchetype boostType, DateTime startProductionTime)
     {
-        foreach (var npc in npcs)
+        foreach (var npc in _npcs)
         {
             if (FindWorkplace(npc, boostType, startProductionTime) is { } building
                 && (building == buildingKey
@@ -123,7 +125,7 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
     public bool TryGetAssignedBoostBuilding(Key npcType, ZoneArchetype boostType, DateTime startProductionTime, out Key zoneType)
     {
         zoneType = Key.None;
-        if (!npcs.TryGet(npcType, out var npc) || !Kinds.Contains(boostType))
+        if (!_npcs.TryGet(npcType, out var npc) || !Kinds.Contains(boostType))
             return false;
 
         var asked = Workplace(boostType);
@@ -133,7 +135,7 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
         Key? Workplace(ZoneArchetype kind) => FindWorkplace(npc, kind, startProductionTime);
     }
 
-    public Key? GetActiveBoostAssignment(Key npcKey, ZoneArchetype boostArchetype) => (boostArchetype, npcs.TryGet(npcKey)) switch
+    public Key? GetActiveBoostAssignment(Key npcKey, ZoneArchetype boostArchetype) => (boostArchetype, _npcs.TryGet(npcKey)) switch
     {
         (Speed, { ProcessSpeedBoost: { IsValid: true } boost }) => Boosts.ProcessSpeedBoostData.Get(boost).ZoneTypeTarget,
         (Amount, { ProductionAmountTargetKey: not Key.None and var building }) => building,

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneNpcGachaNpcLogic
 {
-    public int GetNpcLevel(Key npcType) => npcs.TryGet(npcType)?.Level ?? 0;
+    public int GetNpcLevel(Key npcType) => _npcs.TryGet(npcType)?.Level ?? 0;
 
     public bool IsNpcUnlocked(Key npcKey) => GetNpcLevel(npcKey) > 0;
 
@@ -14,7 +14,7 @@ public sealed partial class ZoneNpcGachaNpcLogic
 
     public bool IsNpcMaxLevel(Key npcType) => IsMaxLevel(npcType, GetNpcLevel(npcType));
 
-    public EntityId GetEntityId(Key npcType) => npcs.TryGet(npcType)?.EntityId ?? EntityId.Invalid;
+    public EntityId GetEntityId(Key npcType) => _npcs.TryGet(npcType)?.EntityId ?? EntityId.Invalid;
 
     /// <summary>By position: the first entry is the step from level 0 to level 1.</summary>
     public IReadOnlyList<ZoneLevelDefinition> GetLevelDefinitionsForNpc(Key npcKey) => Design.GetCard(npcKey).LevelDefinitions ?? [];
@@ -47,23 +47,23 @@ public sealed partial class ZoneNpcGachaNpcLogic
     }
 
     public bool IsNpcBoostProcess(Key zoneType, ProcessId processId, EntityId entityId) =>
-        npcs.TryGet(zoneType, out var npc)
+        _npcs.TryGet(zoneType, out var npc)
         && (npc.ProductionAmountProcessId == processId
             || npc.ProductionAdditionalResourceProcessId == processId
             || npc.ProcessSpeedBoost == entityId);
 
-    public bool IsNpcRiftCooldownProcess(Key zoneType, ProcessId processId) => npcs.TryGet(zoneType)?.RiftCooldownProcessId == processId;
+    public bool IsNpcRiftCooldownProcess(Key zoneType, ProcessId processId) => _npcs.TryGet(zoneType)?.RiftCooldownProcessId == processId;
 
     public bool IsNpcOnRiftCooldown(Key npcType, DateTime executionTime, out ProcessId cooldown)
     {
-        cooldown = npcs.TryGet(npcType)?.RiftCooldownProcessId ?? ProcessId.Invalid;
+        cooldown = _npcs.TryGet(npcType)?.RiftCooldownProcessId ?? ProcessId.Invalid;
         return cooldown.IsValid && Locator.ProcessLogic.IsRunning(cooldown, executionTime);
     }
 
     /// <summary>The idle characters whose latest level brought a boost that a building lacks, or has in a weaker form.</summary>
     public IEnumerable<Key> GetUnlockedAndUnassignedNpcs(DateTime executionTime)
     {
-        var records = npcs.GetList();
+        var records = _npcs.GetList();
         for (var i = 0; i < records.Count; i++)
         {
             var npc = records[i];

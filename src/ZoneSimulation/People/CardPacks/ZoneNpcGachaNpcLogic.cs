@@ -6,7 +6,9 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed partial class ZoneNpcGachaNpcLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> npcs)
     : ZoneLogic(locator), IZoneNpcGachaNpcLogic
 {
-    public IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> NpcStatesData => npcs;
+    private readonly IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> _npcs = npcs;
+
+    public IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> NpcStatesData => _npcs;
 
     private IZoneNpcGachaLogic Cards => Locator.NpcGachaLogic;
 
@@ -27,12 +29,12 @@ public sealed partial class ZoneNpcGachaNpcLogic(IZoneLocator locator, IZoneList
         if (IsMaxLevel(key, newLevel) && held.Value > price)
             Locator.ItemLogic.EnsureGrantable([Cards.GetShardToFilmConversion(key, held.Value - price)]);
 
-        if (!npcs.Contains(key))
+        if (!_npcs.Contains(key))
             CreateGachaNpcState(key);
 
         Locator.ItemLogic.Deduct(held.ZoneType, price, useHardCurrency: false);
-        npcs.Set(npcs.Get(key) with { Level = newLevel });
-        Locator.NpcGachaBoostLogic.UpdateNpcSpeedProcessAssignment(npcs.Get(key));
+        _npcs.Set(_npcs.Get(key) with { Level = newLevel });
+        Locator.NpcGachaBoostLogic.UpdateNpcSpeedProcessAssignment(_npcs.Get(key));
         TryGetShardAmountForNextLevel(key, newLevel, out var nextPrice);
         var rewards = GiveLevelUpRewardsWithDustConversion(key, newLevel);
 
@@ -44,18 +46,18 @@ public sealed partial class ZoneNpcGachaNpcLogic(IZoneLocator locator, IZoneList
     /// <summary>Levels beyond the design's list rest as long as its last one; a character that is still locked doesn't rest.</summary>
     public void StartNpcRiftCooldown(Key npcType)
     {
-        var npc = npcs.TryGet(npcType) ?? throw Refusal($"No NpcState for {NameOf(npcType)}");
+        var npc = _npcs.TryGet(npcType) ?? throw Refusal($"No NpcState for {NameOf(npcType)}");
         if (npc.Level < 1 || Design.RiftGlobalConfig.NpcCooldownPerLevel is not [_, ..] seconds)
             return;
 
         var cooldown = Locator.EntityManager.CreateNpcRiftCooldownProcess(npc.EntityId);
-        npcs.Set(npc with { RiftCooldownProcessId = cooldown });
+        _npcs.Set(npc with { RiftCooldownProcessId = cooldown });
         Locator.ProcessLogic.Start(cooldown, Now, TimeSpan.FromSeconds(seconds[Math.Min(npc.Level, seconds.Count) - 1]));
     }
 
     public void SkipNpcRiftCooldown(Key npcType, bool payHardCurrency)
     {
-        var cooldown = npcs.Get(npcType).RiftCooldownProcessId;
+        var cooldown = _npcs.Get(npcType).RiftCooldownProcessId;
         if (!payHardCurrency)
             throw Refusal($"Cannot skip the rift cooldown of {NameOf(npcType)} without Hard Currency");
 

@@ -5,21 +5,21 @@ public sealed partial class ZoneQuestLifecycleLogic
     /// <summary>Quests whose event is switched off are left out. Sorted, the quests of events come first and rift missions last.</summary>
     public IEnumerable<EntityId> GetAllActiveQuests(bool sort, bool excludeHidden)
     {
-        var quests = RunningQuests().Where(quest => !excludeHidden || !metaDataInfo.IsQuestHidden(quest));
-        return sort ? quests.OrderByDescending(metaDataInfo.GetQuestSkin).ThenBy(metaDataInfo.GetQuestPriority).ToList() : quests;
+        var quests = RunningQuests().Where(quest => !excludeHidden || !_metaDataInfo.IsQuestHidden(quest));
+        return sort ? quests.OrderByDescending(_metaDataInfo.GetQuestSkin).ThenBy(_metaDataInfo.GetQuestPriority).ToList() : quests;
     }
 
     /// <summary>Whether a quest of the stage waits to be turned in.</summary>
     public bool HasCompletedQuestsOnStage(EntityId stageId) => RunningQuestsOf(stageId).Exists(IsReadyToBeCompleted);
 
     public List<ZoneIntData> GetUncollectedRewardsFromFinishedQuests(EntityId stageId) =>
-        RunningQuestsOf(stageId).Where(IsReadyToBeCompleted).SelectMany(metaDataInfo.GetGrantedRewards);
+        RunningQuestsOf(stageId).Where(IsReadyToBeCompleted).SelectMany(_metaDataInfo.GetGrantedRewards);
 
     public int CountQuestsOnStage(EntityId stageId, bool excludeInProgress, bool excludeHidden, bool excludeInactive) =>
         QuestsGd.QuestStages.Count(quest =>
             quest.StageId == stageId
-            && (!excludeHidden || !metaDataInfo.IsQuestHidden(quest.QuestId))
-            && (!excludeInactive || metaDataInfo.IsQuestEnabled(quest.QuestId))
+            && (!excludeHidden || !_metaDataInfo.IsQuestHidden(quest.QuestId))
+            && (!excludeInactive || _metaDataInfo.IsQuestEnabled(quest.QuestId))
             && (!excludeInProgress || State.IsQuestCompleted(quest.QuestId)));
 
     public EntityId FindFirstReadyToBeCompletedQuest(List<EntityId>? excluded) =>
@@ -27,7 +27,7 @@ public sealed partial class ZoneQuestLifecycleLogic
 
     public EntityId FindFirstReadyToPayQuest(DateTime executionTime) =>
         GetAllActiveQuests(sort: false, excludeHidden: true).FirstOrDefault(quest =>
-            !metaDataInfo.IsQuestBlockedByStartDelay(quest, executionTime) && Goals.CanPayAnyCondition(quest, executionTime));
+            !_metaDataInfo.IsQuestBlockedByStartDelay(quest, executionTime) && Goals.CanPayAnyCondition(quest, executionTime));
 
     /// <summary>The quest that the player has to do next on the way to this one.</summary>
     public EntityId GetFirstAvailableQuestInQuestLine(EntityId questId)
@@ -36,7 +36,7 @@ public sealed partial class ZoneQuestLifecycleLogic
         foreach (var required in Triggers.GetPredecessors(questId).TakeWhile(quest => !State.IsQuestCompleted(quest)))
         {
             first = required;
-            if (State.IsQuestStarted(required) && !metaDataInfo.IsQuestHidden(required))
+            if (State.IsQuestStarted(required) && !_metaDataInfo.IsQuestHidden(required))
                 break;
         }
 
@@ -44,10 +44,10 @@ public sealed partial class ZoneQuestLifecycleLogic
     }
 
     private IEnumerable<EntityId> RunningQuests() =>
-        State.GetAllActiveQuests().Where(quest => !metaDataInfo.IsQuestDisabledByFeatureFlag(quest));
+        State.GetAllActiveQuests().Where(quest => !_metaDataInfo.IsQuestDisabledByFeatureFlag(quest));
 
     /// <summary>A copy, so quests may end while it is walked.</summary>
     private List<EntityId> RunningQuestsOf(EntityId stageId) => RunningQuests().FilteredList(quest => GetQuestStageId(quest) == stageId);
 
-    private bool IsReadyToBeCompleted(EntityId quest) => !metaDataInfo.IsQuestHidden(quest) && Goals.AreAllConditionsMet(quest);
+    private bool IsReadyToBeCompleted(EntityId quest) => !_metaDataInfo.IsQuestHidden(quest) && Goals.AreAllConditionsMet(quest);
 }

@@ -15,6 +15,8 @@ public sealed partial class ZoneQuestLifecycleLogic(
     ZoneQuestStartTriggerLogic triggerLogic)
     : ZoneBaseQuestLifecycleLogic(locator, questsGd, stateLogic, conditionLifecycleLogic, triggerLogic)
 {
+    private readonly ZoneQuestMetaDataLogic _metaDataInfo = metaDataInfo;
+
     /// <summary>Starts the quests of a new game. Only one of them may start without any trigger.</summary>
     public void SetupInitialQuests()
     {
@@ -44,7 +46,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
             ScheduleCinematic(CinematicsOf(questId).StartQuestCinematic, questId);
 
         Locator.DialogLogic.ScheduleDialog(questId, dialog);
-        if (!metaDataInfo.IsQuestHidden(questId))
+        if (!_metaDataInfo.IsQuestHidden(questId))
             Locator.NewUnlocksLogic.AddNewQuest(questId);
 
         Publish(new ZoneQuestStartedEvent(questId));
@@ -72,7 +74,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
 
         setupEnvironmentLogic.Update(questId, QuestLifecycleEvent.QuestComplete);
         Publish(new ZoneQuestCompletedEvent(questId));
-        if (metaDataInfo.IsEventQuest(questId, out var eventName))
+        if (_metaDataInfo.IsEventQuest(questId, out var eventName))
             OnEventQuestCompleted(questId, eventName);
 
         Locator.NewUnlocksLogic.RemoveSeenReadyQuest(questId);
@@ -82,7 +84,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
         // The last words of this quest come before the first words of the next.
         Locator.DialogLogic.ScheduleDialog(questId, dialog);
         CheckForNewQuestsToStart(scheduleCinematics);
-        if (!metaDataInfo.IsQuestHidden(questId))
+        if (!_metaDataInfo.IsQuestHidden(questId))
             Locator.QuestSystems.QuestInStageCompleted(stageId);
     }
 
@@ -109,7 +111,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
             ScheduleCinematic(CinematicsOf(questId).TasksCompletedCinematic, questId);
 
         setupEnvironmentLogic.Update(questId, QuestLifecycleEvent.QuestGoalComplete);
-        if (metaDataInfo.IsQuestHidden(questId))
+        if (_metaDataInfo.IsQuestHidden(questId))
         {
             CompleteQuest(questId, scheduleCinematic);
         }
@@ -128,7 +130,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
         foreach (var quest in QuestsGd.Quests)
         {
             if (State.GetQuestState(quest) == QuestState.NotStarted
-                && metaDataInfo.IsQuestEnabled(quest)
+                && _metaDataInfo.IsQuestEnabled(quest)
                 && Triggers.AreAllStartTriggerMet(quest, playerLevel, enteredStageId)
                 && IsStageOpen(GetQuestStageId(quest)))
             {
@@ -139,12 +141,12 @@ public sealed partial class ZoneQuestLifecycleLogic(
 
     private void GrantRewards(EntityId questId)
     {
-        ZoneIntData[] rewards = [.. metaDataInfo.GetGrantedRewards(questId)];
+        ZoneIntData[] rewards = [.. _metaDataInfo.GetGrantedRewards(questId)];
 
         // The message refuses empty amounts, so it is made before anything is granted.
-        ZoneLootCollectedEvent? loot = metaDataInfo.IsQuestHidden(questId)
+        ZoneLootCollectedEvent? loot = _metaDataInfo.IsQuestHidden(questId)
             ? null
-            : new(EntityId.Invalid, rewards, metaDataInfo.GetShowRewardScreen(questId), Key.None);
+            : new(EntityId.Invalid, rewards, _metaDataInfo.GetShowRewardScreen(questId), Key.None);
 
         GrantAll(rewards, ItemCollectContext.QuestReward);
         if (loot != null)
@@ -154,7 +156,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
     private void OnEventQuestCompleted(EntityId questId, string eventName)
     {
         Publish(new ZoneEventCompletedEventQuestEvent(eventName, questId));
-        switch (metaDataInfo.GetQuestSkin(questId))
+        switch (_metaDataInfo.GetQuestSkin(questId))
         {
             case ZoneQuestSkin.MazeStageEventMain or ZoneQuestSkin.TileStageEventMain or ZoneQuestSkin.TimedStageEventMain:
                 Publish(new ZoneEventCompletionEvent(eventName));
@@ -179,7 +181,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
 
     private QuestDialog DialogsOf(EntityId questId) => Design.BaseQuestGd.QuestDialogs.TryGet(questId) ?? default;
 
-    private QuestToCinematics CinematicsOf(EntityId questId) => metaDataInfo.GetReferencedCinematic(questId) ?? default;
+    private QuestToCinematics CinematicsOf(EntityId questId) => _metaDataInfo.GetReferencedCinematic(questId) ?? default;
 
     private void ScheduleCinematic(Key cinematic, EntityId questId)
     {

@@ -8,7 +8,7 @@ public sealed partial class ZoneLocationLogic
 
     public (IZoneLocationLogic LocationLogic, ZoneGridModifier GridModifier) CreateReadOnlyGridModifier()
     {
-        var stage = new KeyContainerClass<ZoneLocationState, EntityId> { Key = CurrentStage, Data = [.. locations] };
+        var stage = new KeyContainerClass<ZoneLocationState, EntityId> { Key = CurrentStage, Data = [.. _locations] };
         var copy = new ZoneLocationLogic(
             Locator, ZoneDataAccessFactory.CreateZoneCompositeListResolver([stage], x => ref x.Data, (ZoneLocationState x) => x.EntityId));
         return (copy, copy.CreateGridModifier(CopyLiveCells));

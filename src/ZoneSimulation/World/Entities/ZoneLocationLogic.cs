@@ -12,16 +12,18 @@ public sealed partial class ZoneLocationLogic(
 
     public static readonly Cell ParkedCell = new(ParkedPosition, ParkedPosition);
 
+    private readonly IZoneCompositeListWriteAccess<ZoneLocationState, EntityId, EntityId> _locations = locations;
+
     public bool HasLocation(EntityId entityId)
     {
         var rootId = Locator.ParentObjectLogic.GetRootId(entityId);
-        return locations.Contains(rootId) || (Design.StageObjects.Contains(rootId) && Locator.UnveilLogic.IsEntityUnveiled(rootId));
+        return _locations.Contains(rootId) || (Design.StageObjects.Contains(rootId) && Locator.UnveilLogic.IsEntityUnveiled(rootId));
     }
 
     public EntityId GetStageId(EntityId entityId)
     {
         var rootId = Locator.ParentObjectLogic.GetRootId(entityId);
-        return locations.TryGet(rootId, out var location) ? location.StageId : Design.StageObjects.Get(rootId).StageId;
+        return _locations.TryGet(rootId, out var location) ? location.StageId : Design.StageObjects.Get(rootId).StageId;
     }
 
     public int GetRotation(EntityId entityId, RotationType rotationType)
@@ -52,8 +54,8 @@ public sealed partial class ZoneLocationLogic(
     {
         var wasParked = IsParked(entityId);
 
-        if (locations.TryGet(entityId, out var location))
-            locations.Set(location with { X = x, Y = y, FootprintRotation = footprintRotation });
+        if (_locations.TryGet(entityId, out var location))
+            _locations.Set(location with { X = x, Y = y, FootprintRotation = footprintRotation });
         else
             Add(entityId, GetStageId(entityId), x, y, footprintRotation);
 
@@ -69,14 +71,14 @@ public sealed partial class ZoneLocationLogic(
             Add(entityId, stageId, x: 0, y: 0, footprintRotation: 0);
     }
 
-    public void RemoveIfPresent(EntityId entityId) => locations.RemoveIfPresent(entityId);
+    public void RemoveIfPresent(EntityId entityId) => _locations.RemoveIfPresent(entityId);
 
     private void Add(EntityId entityId, EntityId stageId, int x, int y, int footprintRotation) =>
-        locations.Add(
+        _locations.Add(
             new ZoneLocationState { EntityId = entityId, StageId = stageId, X = x, Y = y, FootprintRotation = footprintRotation }, stageId);
 
     private int GetFootprintRotation(EntityId entityId) =>
-        locations.TryGet(entityId, out var location)
+        _locations.TryGet(entityId, out var location)
             ? location.FootprintRotation
             : Design.StageObjects.TryGet(entityId)?.FootprintRotation ?? 0;
 
@@ -84,7 +86,7 @@ public sealed partial class ZoneLocationLogic(
 
     private Cell FindCell(EntityId placedId, EntityId markerId)
     {
-        if (locations.TryGet(placedId, out var location))
+        if (_locations.TryGet(placedId, out var location))
             return new Cell(location.X, location.Y);
         if (Design.StageObjects.TryGet(placedId, out var stageObject))
             return new Cell(stageObject.X, stageObject.Y);

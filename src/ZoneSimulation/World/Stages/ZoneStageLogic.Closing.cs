@@ -7,7 +7,7 @@ public sealed partial class ZoneStageLogic
 
     public static readonly TimeSpan StageCloseDuration = TimeSpan.FromDays(1);
 
-    public ProcessId TryGetCompletionProcess(EntityId stageId) => stages.TryGet(stageId)?.CompletionTimerId ?? ProcessId.Invalid;
+    public ProcessId TryGetCompletionProcess(EntityId stageId) => _stages.TryGet(stageId)?.CompletionTimerId ?? ProcessId.Invalid;
 
     public bool IsStageClosedOrClosing(EntityId stageId) => TryGetCompletionProcess(stageId).IsValid;
 
@@ -17,7 +17,7 @@ public sealed partial class ZoneStageLogic
     public bool CanPreviousStageBeLocked(EntityId entityId) =>
         GetPreviousStageId(entityId) is { IsValid: true } previous && GetStageType(previous) == ZoneStageType.Exploration;
 
-    public bool HasClosedStages(DateTime executionTime) => stages.Any(stage => AwaitsCleanup(stage.StageId, executionTime));
+    public bool HasClosedStages(DateTime executionTime) => _stages.Any(stage => AwaitsCleanup(stage.StageId, executionTime));
 
     public bool HasReachedMaxClosingStagesLimit(DateTime executionTime) => GetClosingStages(executionTime).Count >= MaxClosingStagesLimit;
 
@@ -32,7 +32,7 @@ public sealed partial class ZoneStageLogic
 
     public void CleanupClosedStages()
     {
-        foreach (var stageId in stages.Select(stage => stage.StageId).Reverse())
+        foreach (var stageId in _stages.Select(stage => stage.StageId).Reverse())
         {
             if (!AwaitsCleanup(stageId, Now))
                 continue;
@@ -50,14 +50,14 @@ public sealed partial class ZoneStageLogic
 
     public void ResetStageCompletion(EntityId stageId)
     {
-        if (stages.Contains(stageId))
-            stages.Set(new ZoneStageMetaState { StageId = stageId });
+        if (_stages.Contains(stageId))
+            _stages.Set(new ZoneStageMetaState { StageId = stageId });
     }
 
     private bool AwaitsCleanup(EntityId stageId, DateTime time) => IsStageClosed(stageId, time) && Locator.IsStageContainerLoaded(stageId);
 
     private List<ZoneStageMetaState> GetClosingStages(DateTime time) =>
-        stages.FilteredList(stage => stage.CompletionTimerId.IsValid && !IsStageClosed(stage.StageId, time));
+        _stages.FilteredList(stage => stage.CompletionTimerId.IsValid && !IsStageClosed(stage.StageId, time));
 
     private void EnsureClosable(EntityId stageId)
     {
@@ -81,7 +81,7 @@ public sealed partial class ZoneStageLogic
         // Kept at home, so that the timer outlives the stage's own records.
         var timer = Locator.EntityManager.CreateProcess(stageId, EntityIdConstants.HomeStage);
         Locator.ProcessLogic.Start(timer, Now, after);
-        stages.Set(GetOrAdd(stageId) with { CompletionTimerId = timer });
+        _stages.Set(GetOrAdd(stageId) with { CompletionTimerId = timer });
         Locator.Quests.CleanUpActiveQuestsFromStage(stageId);
     }
 }

@@ -7,7 +7,9 @@ public sealed partial class ZoneStageLogic(
     IZoneLocator locator, IZoneListWriteAccess<ZoneStageMetaState, EntityId> stages, IStageDataResolver player)
     : ZoneLogic(locator), IZoneStageLogic
 {
-    public IZoneListWriteAccess<ZoneStageMetaState, EntityId> Data => stages;
+    private readonly IZoneListWriteAccess<ZoneStageMetaState, EntityId> _stages = stages;
+
+    public IZoneListWriteAccess<ZoneStageMetaState, EntityId> Data => _stages;
 
     public new EntityId CurrentStage => player.CurrentStage;
 
@@ -23,7 +25,7 @@ public sealed partial class ZoneStageLogic(
 
     public bool IsNew(EntityId stageId) => !WasStageVisited(stageId);
 
-    public bool WasStageVisited(EntityId stageId) => stages.TryGet(stageId, out var stage) && stage.LastVisited != default;
+    public bool WasStageVisited(EntityId stageId) => _stages.TryGet(stageId, out var stage) && stage.LastVisited != default;
 
     public DateTime GetLastVisited(EntityId stageId) => GetOrAdd(stageId).LastVisited;
 
@@ -66,7 +68,7 @@ public sealed partial class ZoneStageLogic(
         if (isNew)
             OnFirstVisit(stageId);
 
-        stages.Set(GetOrAdd(stageId) with { LastVisited = Now });
+        _stages.Set(GetOrAdd(stageId) with { LastVisited = Now });
         Publish(new ZoneStageSwitchedEvent(stageId, oldStage, isNew));
     }
 
@@ -112,9 +114,9 @@ public sealed partial class ZoneStageLogic(
 
     private ZoneStageMetaState GetOrAdd(EntityId stageId)
     {
-        if (!stages.Contains(stageId))
-            stages.Add(new ZoneStageMetaState { StageId = stageId });
+        if (!_stages.Contains(stageId))
+            _stages.Add(new ZoneStageMetaState { StageId = stageId });
 
-        return stages.Get(stageId);
+        return _stages.Get(stageId);
     }
 }

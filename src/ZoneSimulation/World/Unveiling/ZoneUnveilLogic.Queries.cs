@@ -15,9 +15,9 @@ public sealed partial class ZoneUnveilLogic
         Locator.GridLogic.InvalidateCache();
     }
 
-    public bool IsEntityRemoved(EntityId entityId) => removedEntities.Contains(entityId);
+    public bool IsEntityRemoved(EntityId entityId) => _removedEntities.Contains(entityId);
 
-    public bool IsGroupUnveiled(UnveilGroupId groupId) => unveiledGroups.Contains(groupId);
+    public bool IsGroupUnveiled(UnveilGroupId groupId) => _unveiledGroups.Contains(groupId);
 
     public bool IsEntityUnveiled(EntityId entityId) => Caches.ActiveEntities.Contains(Locator.ParentObjectLogic.GetRootId(entityId));
 
@@ -32,7 +32,7 @@ public sealed partial class ZoneUnveilLogic
 
     public List<EntityId> GetEntitiesInUnveilGroup(UnveilGroupId groupId) => Caches.EntitiesByGroup.GetValueOrDefault(groupId) ?? [];
 
-    public HashSet<UnveilGroupId> GetUnveiledGroups(EntityId stageId) => [.. unveiledGroups.Where(id => GetGroup(id).StageId == stageId)];
+    public HashSet<UnveilGroupId> GetUnveiledGroups(EntityId stageId) => [.. _unveiledGroups.Where(id => GetGroup(id).StageId == stageId)];
 
     public UnveilGroupId GetUnveilGroup(EntityId stageId, Cell cell)
     {
@@ -77,7 +77,7 @@ public sealed partial class ZoneUnveilLogic
         }
 
         var caches = new UnveilCaches(entities, UnveiledCells: [], new ActiveEntityCache(Locator, stages));
-        foreach (var groupId in unveiledGroups)
+        foreach (var groupId in _unveiledGroups)
             MarkCells(caches, GetGroup(groupId));
 
         return caches;

@@ -12,6 +12,9 @@ public sealed partial class ZoneUnveilLogic(
     IZoneCompositeSetWriteAccess<UnveilGroupId, EntityId> unveiledGroups)
     : ZoneLogic(locator), IZoneUnveilLogic
 {
+    private readonly IZoneCompositeSetWriteAccess<EntityId, EntityId> _removedEntities = removedEntities;
+    private readonly IZoneCompositeSetWriteAccess<UnveilGroupId, EntityId> _unveiledGroups = unveiledGroups;
+
     public void RemoveEntity(EntityId entityId)
     {
         Locator.EntityManager.EnsureRemovable(entityId);
@@ -99,7 +102,7 @@ public sealed partial class ZoneUnveilLogic(
         var wasBlocking = IsBlocking(entityId);
         var stageId = Locator.LocationLogic.GetStageId(entityId);
 
-        removedEntities.Add(entityId, stageId);
+        _removedEntities.Add(entityId, stageId);
         caches.ActiveEntities.RemoveEntity(entityId, stageId);
         if (Locator.ParentObjectLogic.IsParented(entityId))
             return;
@@ -184,7 +187,7 @@ public sealed partial class ZoneUnveilLogic(
         // A quest that the objects have just started may have unveiled some of these groups already.
         foreach (var group in found.Groups.Where(id => !IsGroupUnveiled(id)).Select(GetGroup))
         {
-            unveiledGroups.Add(group.Id, group.StageId);
+            _unveiledGroups.Add(group.Id, group.StageId);
             MarkCells(Caches, group);
         }
 

@@ -17,23 +17,23 @@ public sealed partial class TrackingDataCollector
 
     private void SetupSharedInGameEventTrackingListeners()
     {
-        On<ZoneEventParticipationEvent>((e, time) => emitter.SendEventParticipationEvent(e.UniqueEventName, time));
-        On<ZoneEventCompletionEvent>((e, time) => emitter.SendEventCompletionEvent(e.UniqueEventName, time));
+        On<ZoneEventParticipationEvent>((e, time) => _emitter.SendEventParticipationEvent(e.UniqueEventName, time));
+        On<ZoneEventCompletionEvent>((e, time) => _emitter.SendEventCompletionEvent(e.UniqueEventName, time));
         On<ZoneEventCompletedEventQuestEvent>((e, time) =>
         {
-            if (!zone.QuestSystems.IsQuestHidden(e.QuestId))
-                emitter.SendEventQuestCompletionEvent(e.QuestId, e.EventName, time);
+            if (!_zone.QuestSystems.IsQuestHidden(e.QuestId))
+                _emitter.SendEventQuestCompletionEvent(e.QuestId, e.EventName, time);
         });
-        On<ZoneEventCurrencyReceiveEvent>((e, time) => emitter.SendEventCurrencyReceiveEvent(e.Event, e.Currency, e.UsageContext, time));
-        On<ZoneEventCurrencySpendEvent>((e, time) => emitter.SendEventCurrencySpendEvent(e.Event, e.Currency, e.UsageContext, time));
+        On<ZoneEventCurrencyReceiveEvent>((e, time) => _emitter.SendEventCurrencyReceiveEvent(e.Event, e.Currency, e.UsageContext, time));
+        On<ZoneEventCurrencySpendEvent>((e, time) => _emitter.SendEventCurrencySpendEvent(e.Event, e.Currency, e.UsageContext, time));
         On<ZoneEventMilestonesFinalRewardClaimed>(
-            (e, time) => SendPrizes(GetActiveEventType(e.EventId), zone.EventMilestones.GetGrandPrizeRewards(e.EventId), time));
+            (e, time) => SendPrizes(GetActiveEventType(e.EventId), _zone.EventMilestones.GetGrandPrizeRewards(e.EventId), time));
         On<ZoneMarketChallengeGrandPrizeClaimedEvent>((e, time) => SendPrizes(Key.MarketChallengeEvent, e.Rewards, time));
 
         void SendPrizes(Key eventType, IEnumerable<ZoneIntData> prizes, DateTime time)
         {
             foreach (var prize in prizes)
-                emitter.SendGrandPrizeCollectedEvent(eventType, prize, time);
+                _emitter.SendGrandPrizeCollectedEvent(eventType, prize, time);
         }
     }
 
@@ -41,47 +41,48 @@ public sealed partial class TrackingDataCollector
     {
         foreach (var type in (ReadOnlySpan<Key>)[Key.TileEvent, Key.TimedStageEvent, Key.MazeEvent])
         {
-            if (zone.EventLogic.TryGetActiveEvent(type, out var active) && active.EventId == eventId)
+            if (_zone.EventLogic.TryGetActiveEvent(type, out var active) && active.EventId == eventId)
                 return active.EventType;
         }
 
-        if (zone.ChestEventLogic.HasActiveEvent() && zone.ChestEventLogic.GetActiveEventConfig().ContainerId == eventId)
-            return zone.ChestEventLogic.GetActiveEventType();
-        if (zone.TimedStageEventLogic.HasActiveEvent() && zone.TimedStageEventLogic.GetActiveEventConfig().StageId == eventId)
+        if (_zone.ChestEventLogic.HasActiveEvent() && _zone.ChestEventLogic.GetActiveEventConfig().ContainerId == eventId)
+            return _zone.ChestEventLogic.GetActiveEventType();
+        if (_zone.TimedStageEventLogic.HasActiveEvent() && _zone.TimedStageEventLogic.GetActiveEventConfig().StageId == eventId)
             return Key.TimedStageEvent;
-        return zone.MazeEventLogic.HasActiveEvent() && zone.MazeEventLogic.GetActiveEventConfig().EventId == eventId
+        return _zone.MazeEventLogic.HasActiveEvent() && _zone.MazeEventLogic.GetActiveEventConfig().EventId == eventId
             ? Key.MazeEvent
             : Key.None;
     }
 
     private void SetupChestEventTrackingListeners()
     {
-        On<ZoneChestEventGrandPrizeCollectedEvent>((e, time) => emitter.SendGrandPrizeCollectedEvent(ChestEvent(time), e.Reward, time));
-        On<ZoneChestEventChestCollectedEvent>((e, time) => emitter.SendChestEventChestOpenedEvent(
+        On<ZoneChestEventGrandPrizeCollectedEvent>((e, time) => _emitter.SendGrandPrizeCollectedEvent(ChestEvent(time), e.Reward, time));
+        On<ZoneChestEventChestCollectedEvent>((e, time) => _emitter.SendChestEventChestOpenedEvent(
             ChestEvent(time), e.ChestType, e.TrackingEventName, e.ChestContent, e.HasWonDailyPrize, e.Cost, e.Progress.Value, time));
         On<ZoneEventBuildingUpgradedEvent>(
-            (e, time) => emitter.SendEventBuildingLevelupEvent(ChestEvent(time), e.Building, e.NewLevel, e.Cycle, time));
+            (e, time) => _emitter.SendEventBuildingLevelupEvent(ChestEvent(time), e.Building, e.NewLevel, e.Cycle, time));
 
-        Key ChestEvent(DateTime time) => zone.ChestEventLogic.GetRunningEvent(time).EventSubType;
+        Key ChestEvent(DateTime time) => _zone.ChestEventLogic.GetRunningEvent(time).EventSubType;
     }
 
     private void SetupMazeAndTileEventTrackingListeners()
     {
-        On<ZoneMazeEventStageFinishedEvent>((e, time) => emitter.SendMazeEventStageFinishedEvent(e.EventId, e.StageId, e.StarRating, time));
+        On<ZoneMazeEventStageFinishedEvent>(
+            (e, time) => _emitter.SendMazeEventStageFinishedEvent(e.EventId, e.StageId, e.StarRating, time));
         On<ZoneStageMilestoneQuestClaimedEvent>((e, time) => SendMazeAchievement(e.QuestId, time));
         On<ZoneTileEventStageFinishedEvent>(
-            (e, time) => emitter.SendTileEventMapCompletedEvent(e.EventId, $"{e.FinishedStages}", e.StarRating, time));
+            (e, time) => _emitter.SendTileEventMapCompletedEvent(e.EventId, $"{e.FinishedStages}", e.StarRating, time));
     }
 
     private void SendMazeAchievement(EntityId quest, DateTime time)
     {
-        if (!zone.MazeEventLogic.HasActiveEvent())
+        if (!_zone.MazeEventLogic.HasActiveEvent())
             return;
-        var (maze, quests) = (zone.MazeEventLogic.GetActiveEventConfig().EventId, zone.EventMilestones);
+        var (maze, quests) = (_zone.MazeEventLogic.GetActiveEventConfig().EventId, _zone.EventMilestones);
         if (!quests.GetAllQuestsForEvent(maze).Contains(quest))
             return;
         var step = quests.GetCompletedQuestAmountInQuestLine(quest) + 1;
-        emitter.SendMazeEventAchievementClaimed(
+        _emitter.SendMazeEventAchievementClaimed(
             maze, GameIdMeta.GetName(quests.GetFirstQuestInQuestLine(quest), nameof(EntityId)),
             $"{step}/{step + quests.GetRemainingQuestAmountInQuestLine(quest)}", time);
     }
@@ -93,7 +94,7 @@ public sealed partial class TrackingDataCollector
         Report<ZoneVideoAdChestDismissedEvent>((e, action) => Video(e.EntityId, e.LastWatchedTime, VideoAdAction.Dismiss, action));
         Report<ZoneVideoAdErrorOccuredEvent>((e, action) => Video(e.EntityId, e.LastWatchedTime, VideoAdAction.Error, action, e.ErrorCode));
         SubscribeToEventAndExecutedAction<ZoneVideoAdWatchedProductionFinishEvent>((e, action) =>
-            emitter.SendVideoAdProductionFinishBackendTrackingEvent(
+            _emitter.SendVideoAdProductionFinishBackendTrackingEvent(
                 Video(e.VideoAdEntityId, e.LastAdWatchedTime, VideoAdAction.WatchFinish, action), action.ExecutionTime,
                     e.SecondsToCompletion,
                 e.CostToCompletion, e.ProducedItemZoneType, GetAppliedBoostsForProcess(TypeOf(e.BuildingEntityId), action.ExecutionTime),
@@ -102,11 +103,11 @@ public sealed partial class TrackingDataCollector
         void Report<T>(Func<T, IZoneAction, VideoAdTrackingData> describe)
             where T : IMessage =>
             SubscribeToEventAndExecutedAction<T>(
-                (e, action) => emitter.SendVideoAdBackendTrackingEvent(describe(e, action), action.ExecutionTime));
+                (e, action) => _emitter.SendVideoAdBackendTrackingEvent(describe(e, action), action.ExecutionTime));
 
         VideoAdTrackingData Video(EntityId placement, DateTime lastWatched, VideoAdAction step, IZoneAction action, int error = 0)
         {
-            var (videos, time) = (zone.VideoAdsLogic, action.ExecutionTime);
+            var (videos, time) = (_zone.VideoAdsLogic, action.ExecutionTime);
             var cap = videos.GetCycleAdCap(placement);
             return new(
                 videos.GetCurrentAdWatchId(), videos.GetPlacementTypeName(placement), step,
@@ -117,45 +118,46 @@ public sealed partial class TrackingDataCollector
 
     private void SetupPassTrackingListeners()
     {
-        var pass = zone.GoldenPassEventLogic;
-        On<ZoneFinishedGoldenPassTaskEvent>((e, time) =>
-            emitter.SendGoldenPassTaskFinishedEvent(pass.GetActiveEventId(), e.FinishedTask.EntityId, e.FinishedTask.ProgressReward, time));
+        var pass = _zone.GoldenPassEventLogic;
+        On<ZoneFinishedGoldenPassTaskEvent>(
+            (e, time) => _emitter.SendGoldenPassTaskFinishedEvent(
+                pass.GetActiveEventId(), e.FinishedTask.EntityId, e.FinishedTask.ProgressReward, time));
         On<ZoneGoldenPassEventPassUnlockedEvent>(
-            (e, time) => emitter.SendGoldenPassPassBoughtEvent(
+            (e, time) => _emitter.SendGoldenPassPassBoughtEvent(
                 pass.GetActiveEventId(), e.UnlockedPass, pass.GetDayOfActiveEvent(time), time));
-        On<ZoneCollectedGoldenPassRewardEvent>((e, time) => emitter.SendGoldenPassRewardCollectedEvent(
+        On<ZoneCollectedGoldenPassRewardEvent>((e, time) => _emitter.SendGoldenPassRewardCollectedEvent(
             pass.GetActiveEventId(), e.RewardInfo.GetReward(e.PassType), e.PassType, e.RewardInfo.RewardIndex,
                 e.RewardInfo.IsMilestoneReward,
             time));
         On<ZoneEventPassProgressEvent>(
-            (e, time) => emitter.SendEventPassProgressEvent(
+            (e, time) => _emitter.SendEventPassProgressEvent(
                 e.EventPassEvent, e.Reward, e.Step, e.IsPremiumLaneUnlocked, e.IsCompleted, time));
     }
 
     private void SetupShopListeners()
     {
-        On<EndlessSaleClaimRewardsEvent>((e, _) => emitter.SendEndlessSaleClaimRewardEvent(e.RewardIndex, e.ShopOffer, e.ExecutionTime));
-        On<ZoneCashShopFreeGiftClaimedEvent>((e, _) => emitter.SendCashShopFreeGiftClaimedEvent(e.ExecutionTime));
+        On<EndlessSaleClaimRewardsEvent>((e, _) => _emitter.SendEndlessSaleClaimRewardEvent(e.RewardIndex, e.ShopOffer, e.ExecutionTime));
+        On<ZoneCashShopFreeGiftClaimedEvent>((e, _) => _emitter.SendCashShopFreeGiftClaimedEvent(e.ExecutionTime));
     }
 
     private void SetupChestEncounterListeners()
     {
-        On<ZoneChestEncounterChestSpawnedEvent>((e, _) => emitter.SendChestEncounterChestSpawnedEvent($"{e.Rarity}", e.ExecutionTime));
+        On<ZoneChestEncounterChestSpawnedEvent>((e, _) => _emitter.SendChestEncounterChestSpawnedEvent($"{e.Rarity}", e.ExecutionTime));
         On<ZoneChestEncounterChestOpenedEvent>(
-            (e, _) => emitter.SendChestEncounterChestOpenedEvent($"{e.Rarity}", e.IsOpenedWithKey, e.ExecutionTime));
+            (e, _) => _emitter.SendChestEncounterChestOpenedEvent($"{e.Rarity}", e.IsOpenedWithKey, e.ExecutionTime));
     }
 
     private void SetupRiftsListeners()
     {
         On<ZoneActiveRiftStartedEvent>(
-            (e, time) => emitter.SendActiveRiftStartedEvent(e.Seed, e.AccessCost, e.SelectedNpcs, e.Theme, time));
-        On<ZoneFinishedActiveRiftEvent>((e, time) => emitter.SendActiveRiftFinishedEvent(e.Seed, time));
-        On<ZoneTreasureRiftStartedEvent>((e, time) => emitter.SendTreasureRiftStartedEvent(e.RiftPointsCost, time));
-        On<ZoneFinishedTreasureRiftEvent>((_, time) => emitter.SendTreasureRiftFinishedEvent(time));
+            (e, time) => _emitter.SendActiveRiftStartedEvent(e.Seed, e.AccessCost, e.SelectedNpcs, e.Theme, time));
+        On<ZoneFinishedActiveRiftEvent>((e, time) => _emitter.SendActiveRiftFinishedEvent(e.Seed, time));
+        On<ZoneTreasureRiftStartedEvent>((e, time) => _emitter.SendTreasureRiftStartedEvent(e.RiftPointsCost, time));
+        On<ZoneFinishedTreasureRiftEvent>((_, time) => _emitter.SendTreasureRiftFinishedEvent(time));
         On<ZoneItemAddedOrRemovedEvent>((e, time) =>
         {
             if (e.ResourceType == Key.RiftPoints)
-                emitter.SendRiftPointsChangedEvent(e.DeltaAmount, e.NewAmount, time);
+                _emitter.SendRiftPointsChangedEvent(e.DeltaAmount, e.NewAmount, time);
         });
     }
 }

@@ -16,31 +16,31 @@ public sealed partial class TrackingDataCollector
         On<ZoneStageSwitchedEvent>((e, time) =>
         {
             if (e.IsVisitedForTheFirstTime
-                && zone.GameDesign.StageConfigs.Get(e.NewStage) is { StageType: ZoneStageType.Exploration } stage)
+                && _zone.GameDesign.StageConfigs.Get(e.NewStage) is { StageType: ZoneStageType.Exploration } stage)
             {
-                emitter.SendStageVisitedForTheFirstTime(stage.Name, time);
+                _emitter.SendStageVisitedForTheFirstTime(stage.Name, time);
             }
         });
-        On<UnveilGroupClearedEvent>((e, time) => emitter.SendUnveilFog(e.UnveilGroup, e.X, e.Y, time));
+        On<UnveilGroupClearedEvent>((e, time) => _emitter.SendUnveilFog(e.UnveilGroup, e.X, e.Y, time));
     }
 
     private void SetupBoatListeners()
     {
-        On<ZoneBoatRewardCollectedEvent>((e, time) => emitter.SendBoatCollect(e.OrderId, e.FilledCrates, e.BoatSentAway, time));
+        On<ZoneBoatRewardCollectedEvent>((e, time) => _emitter.SendBoatCollect(e.OrderId, e.FilledCrates, e.BoatSentAway, time));
         On<ZoneBoatRequestCompleteEvent>(
-            (e, time) => emitter.SendBoatRequestCompleteEvent(e.OrderId, e.CrateIndex, e.RequestIndex, e.Request, e.Rewards, time));
+            (e, time) => _emitter.SendBoatRequestCompleteEvent(e.OrderId, e.CrateIndex, e.RequestIndex, e.Request, e.Rewards, time));
     }
 
     private void SetupAnimalListeners()
     {
-        On<ZoneAnimalFeedFilledEvent>((e, time) => emitter.SendAnimalFeedingAreaFilled(e.AnimalType, e.NumSlots, time));
-        On<ZoneAnimalCollectedEvent>((e, time) => emitter.SendAnimalOutputCollected(e.Animal, e.GiftCounter, e.CollectedProduct, time));
-        On<ZoneAnimalExhaustedEvent>((e, time) => emitter.SendAnimalExhausted(e.Animal, time));
-        On<ZoneAnimalRevivedEvent>((e, time) => emitter.SendAnimalRevived(e.Animal, e.Price.Value, time));
+        On<ZoneAnimalFeedFilledEvent>((e, time) => _emitter.SendAnimalFeedingAreaFilled(e.AnimalType, e.NumSlots, time));
+        On<ZoneAnimalCollectedEvent>((e, time) => _emitter.SendAnimalOutputCollected(e.Animal, e.GiftCounter, e.CollectedProduct, time));
+        On<ZoneAnimalExhaustedEvent>((e, time) => _emitter.SendAnimalExhausted(e.Animal, time));
+        On<ZoneAnimalRevivedEvent>((e, time) => _emitter.SendAnimalRevived(e.Animal, e.Price.Value, time));
         On<ZoneAnimalEncounterResearchedEvent>((e, time) =>
         {
-            if (zone.AnimalEncounterLogic.IsEncounterSolved(e.Animal))
-                emitter.SendAnimalEncounterComplete(e.Animal, TypeOf(e.Animal), time);
+            if (_zone.AnimalEncounterLogic.IsEncounterSolved(e.Animal))
+                _emitter.SendAnimalEncounterComplete(e.Animal, TypeOf(e.Animal), time);
         });
     }
 
@@ -52,19 +52,19 @@ public sealed partial class TrackingDataCollector
         On<ZoneQuestGoalsCompletedEvent>((e, time) => Send(e.QuestId, QuestState.GoalsCompleted, time));
 
         void Send(EntityId quest, QuestState state, DateTime time) =>
-            emitter.SendQuestChange(quest, state, zone.QuestSystems.IsQuestHidden(quest), time);
+            _emitter.SendQuestChange(quest, state, _zone.QuestSystems.IsQuestHidden(quest), time);
     }
 
     private void SendUnlocks(EntityId quest, DateTime time)
     {
-        foreach (var unlock in zone.Quests.GetQuestUnlocks(quest))
+        foreach (var unlock in _zone.Quests.GetQuestUnlocks(quest))
         {
-            if (!zone.ZoneTypeLogic.TryGet(unlock.UnlockId, out var type))
+            if (!_zone.ZoneTypeLogic.TryGet(unlock.UnlockId, out var type))
                 continue;
             if (type == Key.Stages)
-                emitter.SendMapUnlock(TrackingUtils.GetStageName(zone.GameDesign, unlock.UnlockId), time);
+                _emitter.SendMapUnlock(TrackingUtils.GetStageName(_zone.GameDesign, unlock.UnlockId), time);
             else if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.MiniProject))
-                emitter.SendMiniProjectUnlock(type, time);
+                _emitter.SendMiniProjectUnlock(type, time);
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class TrackingDataCollector
         On<ZoneOrderRemovedFromBoardEvent>((e, time) => Send(e.Order, OrderAction.Removed, time));
 
         void Send(ZoneOrderConfigData order, OrderAction action, DateTime time) =>
-            emitter.SendOrderBoardEvent(order.OrderId, order.OrderType, action, order.Stacks, order.Reward, time);
+            _emitter.SendOrderBoardEvent(order.OrderId, order.OrderType, action, order.Stacks, order.Reward, time);
     }
 
     private void SetupProductionListeners()
@@ -85,18 +85,18 @@ public sealed partial class TrackingDataCollector
             var producer = TypeOf(e.ProductionState.EntityId);
             if (ZoneKeyLookUp.GetArchetype(producer) is ZoneArchetype.Animals or ZoneArchetype.FeedingSlot or ZoneArchetype.AutoProduction)
                 return;
-            emitter.SendProductionStarted(
+            _emitter.SendProductionStarted(
                 e.ProductionState.ProducedType, e.ProductionLocation, e.RuntimeInSeconds,
-                zone.ProductionLogic.GetProductionAmount(e.ProductionState.ProcessId), GetAppliedBoostsForProcess(producer, time), time);
+                _zone.ProductionLogic.GetProductionAmount(e.ProductionState.ProcessId), GetAppliedBoostsForProcess(producer, time), time);
         });
         On<ZoneAutoProductionRefueledEvent>(
-            (e, time) => emitter.SendRefuelAutoProductionBuilding(TypeOf(e.ReferenceId), e.ReferenceId, time));
-        On<ZoneMerchantSlotUnlockedEvent>((e, time) => emitter.SendMerchantOpenSlot(TypeOf(e.EntityId), e.UnlockCosts, time));
+            (e, time) => _emitter.SendRefuelAutoProductionBuilding(TypeOf(e.ReferenceId), e.ReferenceId, time));
+        On<ZoneMerchantSlotUnlockedEvent>((e, time) => _emitter.SendMerchantOpenSlot(TypeOf(e.EntityId), e.UnlockCosts, time));
     }
 
     private void SetupResourceListeners()
     {
-        var collections = zone.Collections.GetAllCollections()
+        var collections = _zone.Collections.GetAllCollections()
             .SelectMany(static collection => collection.RequiredResource, static (collection, item) => (item, collection.CollectionId))
             .ToDictionary();
         SubscribeToEventAndExecutedAction<ZoneEnergyChangedEvent>((e, action) => SendChange(
@@ -105,30 +105,30 @@ public sealed partial class TrackingDataCollector
         {
             var description = e.DeltaAmount < 0 ? GetActionDescription(action) : Describe(e.Context, action, isEnergy: false);
             if (e.DeltaAmount >= 0 && collections.TryGetValue(e.ResourceType, out var collection))
-                emitter.SendCollectionItemReceived(e.ResourceType, collection, action.ExecutionTime);
-            else if (!zone.BuildingInventoryLogic.IsBuildingInventoryArchetype(ZoneKeyLookUp.GetArchetype(e.ResourceType)))
+                _emitter.SendCollectionItemReceived(e.ResourceType, collection, action.ExecutionTime);
+            else if (!_zone.BuildingInventoryLogic.IsBuildingInventoryArchetype(ZoneKeyLookUp.GetArchetype(e.ResourceType)))
                 SendChange(e.ResourceType, e.DeltaAmount, e.NewAmount, description, action);
         });
 
         void SendChange(Key resource, int delta, int stock, string description, IZoneAction action)
         {
             if (delta < 0)
-                emitter.SendResourceSpend(resource, -delta, stock, description, action.ExecutionTime);
+                _emitter.SendResourceSpend(resource, -delta, stock, description, action.ExecutionTime);
             else
-                emitter.SendResourceReceived(resource, delta, stock, description, action.ExecutionTime);
+                _emitter.SendResourceReceived(resource, delta, stock, description, action.ExecutionTime);
         }
     }
 
     private void SetupConstructionListeners()
     {
-        On<ZoneConstructionStartedEvent>((e, time) => emitter.SendBuildAction(e.ReferenceId, e.BuildingName, BuildAction.Place, 0, time));
-        On<ZoneMoveObjectOnGridAction>((move, time) => emitter.SendBuildAction(move.Id, move.Name, BuildAction.Move, null, time));
+        On<ZoneConstructionStartedEvent>((e, time) => _emitter.SendBuildAction(e.ReferenceId, e.BuildingName, BuildAction.Place, 0, time));
+        On<ZoneMoveObjectOnGridAction>((move, time) => _emitter.SendBuildAction(move.Id, move.Name, BuildAction.Move, null, time));
         On<ZoneMoveBuildingToInventoryEvent>(
-            (e, time) => emitter.SendBuildAction(e.BuildingId, e.BuildingType, BuildAction.Store, 0, time));
-        On<ZoneBuildingStepIncreasedEvent>((e, time) => emitter.SendBuildAction(
+            (e, time) => _emitter.SendBuildAction(e.BuildingId, e.BuildingType, BuildAction.Store, 0, time));
+        On<ZoneBuildingStepIncreasedEvent>((e, time) => _emitter.SendBuildAction(
             e.BuildingId, e.BuildingType, e.CurrentStep == e.MaximumStep ? BuildAction.Complete : BuildAction.Build, e.CurrentStep, time));
-        On<ZoneEntityConvertedEvent>((e, time) => emitter.SendBuildAction(e.EntityId, TypeOf(e.EntityId), BuildAction.Upgrade, 0, time));
+        On<ZoneEntityConvertedEvent>((e, time) => _emitter.SendBuildAction(e.EntityId, TypeOf(e.EntityId), BuildAction.Upgrade, 0, time));
         On<ZoneUpgradeableBuildingUpgradedEvent>(
-            (e, time) => emitter.SendBuildAction(e.EntityId, TypeOf(e.EntityId), BuildAction.Upgrade, 0, time, e.NewLevel));
+            (e, time) => _emitter.SendBuildAction(e.EntityId, TypeOf(e.EntityId), BuildAction.Upgrade, 0, time, e.NewLevel));
     }
 }

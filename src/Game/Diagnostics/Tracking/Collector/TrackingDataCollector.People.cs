@@ -8,48 +8,48 @@ public sealed partial class TrackingDataCollector
     private void SetupCharacterListeners()
     {
         On<ZoneCharacterChangedCustomizationEvent>(
-            (e, time) => emitter.SendCharacterDetailChanged(e.OldCustomization, e.NewCustomization, time));
-        On<ZoneCharacterLevelUpInfoEvent>((e, time) => emitter.SendCharacterLevelUp(e.Level, time));
-        On<ZoneFriendReferralInfoChangedEvent>((e, time) => emitter.SendSaveFriendReferralEvent(e.ReferredByPlayerId, time));
+            (e, time) => _emitter.SendCharacterDetailChanged(e.OldCustomization, e.NewCustomization, time));
+        On<ZoneCharacterLevelUpInfoEvent>((e, time) => _emitter.SendCharacterLevelUp(e.Level, time));
+        On<ZoneFriendReferralInfoChangedEvent>((e, time) => _emitter.SendSaveFriendReferralEvent(e.ReferredByPlayerId, time));
     }
 
     private void SetupFriendshipListeners()
     {
-        On<ZoneFriendshipPointChangedEvent>((e, time) => emitter.SendFriendshipPointsGain(
-            e.NpcType, e.Action, e.Delta, zone.LevelLogic.GetXp(e.NpcType), zone.LevelLogic.GetLevel(e.NpcType), e.IsLevelUp, time));
-        On<ZoneAdventureNpcSelectedEvent>((e, time) => emitter.SendFriendshipBuddyUp(e.NpcType, time));
+        On<ZoneFriendshipPointChangedEvent>((e, time) => _emitter.SendFriendshipPointsGain(
+            e.NpcType, e.Action, e.Delta, _zone.LevelLogic.GetXp(e.NpcType), _zone.LevelLogic.GetLevel(e.NpcType), e.IsLevelUp, time));
+        On<ZoneAdventureNpcSelectedEvent>((e, time) => _emitter.SendFriendshipBuddyUp(e.NpcType, time));
         On<ZoneNpcHomeAssignedEvent>(
-            (e, time) => emitter.SendNpcHomeAssigned(
-                zone.NpcHomeLogic.GetAssignedNpc(e.NpcHomeId), TypeOf(e.NpcHomeId), e.NpcHomeId, time));
-        On<ZoneNpcHomeUnassignedEvent>((e, time) => emitter.SendNpcHomeAssigned(Key.None, TypeOf(e.NpcHomeId), e.NpcHomeId, time));
+            (e, time) => _emitter.SendNpcHomeAssigned(
+                _zone.NpcHomeLogic.GetAssignedNpc(e.NpcHomeId), TypeOf(e.NpcHomeId), e.NpcHomeId, time));
+        On<ZoneNpcHomeUnassignedEvent>((e, time) => _emitter.SendNpcHomeAssigned(Key.None, TypeOf(e.NpcHomeId), e.NpcHomeId, time));
     }
 
     private void SetupNpcGachaListeners()
     {
-        On<ZoneNpcGachaAssignedToBuildingEvent>((e, time) => emitter.SendNpcGachaNpcAssignEvent(
+        On<ZoneNpcGachaAssignedToBuildingEvent>((e, time) => _emitter.SendNpcGachaNpcAssignEvent(
             time, GetAssignmentTrackingData(e.NpcType, e.PreviousNpcState?.Key, e.BoostArchetype, e.TargetType)));
-        On<ZoneNpcGachaLevelUpEvent>((e, time) => emitter.SendNpcGachaNpcLevelUpEvent(
-            time, GameEnum.GetName(e.NpcKey), GameEnum.GetName(e.Rarity), zone.NpcGachaLogic.GetNormalizedGachaRarity(e.Rarity), e.Level,
+        On<ZoneNpcGachaLevelUpEvent>((e, time) => _emitter.SendNpcGachaNpcLevelUpEvent(
+            time, GameEnum.GetName(e.NpcKey), GameEnum.GetName(e.Rarity), _zone.NpcGachaLogic.GetNormalizedGachaRarity(e.Rarity), e.Level,
             e.SnapshotsSpent, e.RemainingSnapshots, e.SnapshotsNeededForNextLevel));
         On<ZoneNpcGachaPackOpenedEvent>((e, time) =>
-            emitter.SendNpcGachaPackOpenedEvent(time, GameEnum.GetName(e.PackType), e.Rewards.Keys.Select(GetPackReward).ToList()));
+            _emitter.SendNpcGachaPackOpenedEvent(time, GameEnum.GetName(e.PackType), e.Rewards.Keys.Select(GetPackReward).ToList()));
     }
 
     private NpcGachaAssignmentTrackingData GetAssignmentTrackingData(Key npc, Key? previousNpc, ZoneArchetype boost, Key target)
     {
         var data = new NpcGachaAssignmentTrackingData(
-            target, boost, GetBoostAmount(npc, boost, target), 0, GameEnum.GetName(npc), zone.NpcGachaNpcLogic.GetNpcLevel(npc), null, 0);
+            target, boost, GetBoostAmount(npc, boost, target), 0, GameEnum.GetName(npc), _zone.NpcGachaNpcLogic.GetNpcLevel(npc), null, 0);
         return previousNpc is not { } replaced ? data : data with
         {
             ReplacedBoostAmount = GetBoostAmount(replaced, boost, target),
             ReplacedNpcName = GameEnum.GetName(replaced),
-            ReplacedNpcLevel = zone.NpcGachaNpcLogic.GetNpcLevel(replaced),
+            ReplacedNpcLevel = _zone.NpcGachaNpcLogic.GetNpcLevel(replaced),
         };
     }
 
     private int GetBoostAmount(Key npc, ZoneArchetype boost, Key target)
     {
-        var (boosts, design) = (zone.NpcGachaBoostLogic, zone.GameDesign);
+        var (boosts, design) = (_zone.NpcGachaBoostLogic, _zone.GameDesign);
         return boost switch
         {
             ZoneArchetype.ProductionAdditionalResourceBoosts =>
@@ -70,10 +70,10 @@ public sealed partial class TrackingDataCollector
     {
         if (!ZoneKeyLookUp.HasArchetypeType(reward, ZoneArchetype.NpcGachaShard))
             return new(GameEnum.GetName(reward));
-        var npc = zone.NpcGachaLogic.GetNpcForShardType(reward);
-        var rarity = zone.NpcGachaLogic.GetNpcRarity(npc);
+        var npc = _zone.NpcGachaLogic.GetNpcForShardType(reward);
+        var rarity = _zone.NpcGachaLogic.GetNpcRarity(npc);
         return new(
-            GameEnum.GetName(npc), GameEnum.GetName(rarity), zone.NpcGachaLogic.GetNormalizedGachaRarity(rarity),
-            zone.NpcGachaNpcLogic.IsNpcMaxLevel(npc));
+            GameEnum.GetName(npc), GameEnum.GetName(rarity), _zone.NpcGachaLogic.GetNormalizedGachaRarity(rarity),
+            _zone.NpcGachaNpcLogic.IsNpcMaxLevel(npc));
     }
 }

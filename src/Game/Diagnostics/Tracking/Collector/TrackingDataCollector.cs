@@ -8,9 +8,11 @@ public sealed partial class TrackingDataCollector(IMessageHubService messageHub,
     private static readonly ZoneArchetype[] BoostArchetypes =
         [ZoneArchetype.ProductionAmountBoost, ZoneArchetype.ProductionAdditionalResourceBoosts, ZoneArchetype.ProcessSpeedBoost];
 
+    private readonly TrackingEventEmitter _emitter = emitter;
+    private readonly IZoneLocator _zone = zone;
     private readonly Queue<Action<IZoneAction>> _waits = [];
 
-    public TrackingEventEmitter ClientTrackingEmitter => emitter;
+    public TrackingEventEmitter ClientTrackingEmitter => _emitter;
 
     public static string GetActionDescription(IZoneAction clientAction) =>
         $"{clientAction.FeatureMainType.ToString().ToLowerInvariant()}-"
@@ -61,12 +63,12 @@ public sealed partial class TrackingDataCollector(IMessageHubService messageHub,
             wait(executed.Action);
     }
 
-    private Key TypeOf(EntityId entity) => zone.ZoneTypeLogic.Get(entity);
+    private Key TypeOf(EntityId entity) => _zone.ZoneTypeLogic.Get(entity);
 
     private string[] GetAppliedBoostsForProcess(Key producer, DateTime startProductionTime) =>
     [
         .. BoostArchetypes
-            .Where(boost => zone.NpcGachaBoostLogic.GetAssignedNpc(producer, boost, startProductionTime) != null)
+            .Where(boost => _zone.NpcGachaBoostLogic.GetAssignedNpc(producer, boost, startProductionTime) != null)
             .Select(static boost => boost.ToString()),
     ];
 }

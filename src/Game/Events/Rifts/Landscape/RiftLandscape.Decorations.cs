@@ -12,16 +12,16 @@ public sealed partial class RiftLandscape
     private float[] GeneratePathDistanceMap(IEnumerable<LineInt> pathEdges)
     {
         var lines = pathEdges.Select(edge => new VectorLine(PixelOf(edge.StartX, edge.StartY), PixelOf(edge.EndX, edge.EndY))).ToList();
-        for (var pass = 0; pass < config.PathDivisions; pass++)
+        for (var pass = 0; pass < _config.PathDivisions; pass++)
             lines = [.. lines.SelectMany(SubdivideLine)];
 
-        var mask = new float[colorMap.Pixels.Length];
+        var mask = new float[_colorMap.Pixels.Length];
         Array.Fill(mask, 1);
         foreach (var (start, end) in lines)
-            LineDrawing.DrawConnectedLine((int)start.X, (int)start.Y, (int)end.X, (int)end.Y, 0f, mask, colorMap.Size, colorMap.Size);
-        return DistanceField.GenerateSqrDistanceMap(mask, Edge, colorMap.Size, colorMap.Size, invert: false);
+            LineDrawing.DrawConnectedLine((int)start.X, (int)start.Y, (int)end.X, (int)end.Y, 0f, mask, _colorMap.Size, _colorMap.Size);
+        return DistanceField.GenerateSqrDistanceMap(mask, Edge, _colorMap.Size, _colorMap.Size, invert: false);
 
-        Vector2 PixelOf(int x, int y) => (new Vector2(stage.OffsetX, stage.OffsetZ) + new Vector2(x, y) * Cell.WorldSize) / ColorPixel;
+        Vector2 PixelOf(int x, int y) => (new Vector2(_stage.OffsetX, _stage.OffsetZ) + new Vector2(x, y) * Cell.WorldSize) / ColorPixel;
     }
 
     private VectorLine[] SubdivideLine(VectorLine line)
@@ -30,37 +30,37 @@ public sealed partial class RiftLandscape
         if (2 * half.Length() < ShortestBentLine)
             return [line];
 
-        var middle = line.Start + half + new Vector2(half.Y, -half.X) * _dice.Either() * config.PathWarpStrength;
+        var middle = line.Start + half + new Vector2(half.Y, -half.X) * _dice.Either() * _config.PathWarpStrength;
         return [line with { End = middle }, line with { Start = middle }];
     }
 
     private float[,,] ProcessDecorationLayers(float[] pathDistances, uint seed, List<Decoration> decorations)
     {
-        var size = terrain.WeightResolution;
+        var size = _terrain.WeightResolution;
         using var timed = Timed(nameof(ProcessDecorationLayers), size);
-        vegetation.Clear();
-        var alphaMaps = new float[size, size, terrain.Layers.Count];
-        var layers = config.TerrainDecorationLayers.Where(static layer => layer.Flags.HasFlag(Flags.Active)).ToArray();
+        _vegetation.Clear();
+        var alphaMaps = new float[size, size, _terrain.Layers.Count];
+        var layers = _config.TerrainDecorationLayers.Where(static layer => layer.Flags.HasFlag(Flags.Active)).ToArray();
         for (var i = 0; i < size * size; i++)
         {
             // What stands on one texel doesn't depend on those before it.
             _dice = new Dice(seed ^ (uint)i);
             var place = new Vector2(i % size, i / size) / size;
-            var (x, y) = (i % size * colorMap.Size / size, i / size * colorMap.Size / size);
+            var (x, y) = (i % size * _colorMap.Size / size, i / size * _colorMap.Size / size);
             var texel = new Texel(
-                place, ColorPixel * _playAreaDistances[x + y * colorMap.Size],
-                    ColorPixel * MathF.Sqrt(pathDistances[x + y * colorMap.Size]),
-                WorldHeightAt(place), terrain.SteepnessAt(place.X, place.Y));
+                place, ColorPixel * _playAreaDistances[x + y * _colorMap.Size],
+                    ColorPixel * MathF.Sqrt(pathDistances[x + y * _colorMap.Size]),
+                WorldHeightAt(place), _terrain.SteepnessAt(place.X, place.Y));
 
             var cover = default(Cover);
             foreach (var layer in layers)
                 cover = AppliesTo(layer, texel) ? Apply(layer, texel, cover) : cover;
 
-            if (cover.Splat < terrain.Layers.Count)
+            if (cover.Splat < _terrain.Layers.Count)
                 alphaMaps[i / size, i % size, cover.Splat] = 1;
-            vegetation.Set(x, y, cover.Growth);
+            _vegetation.Set(x, y, cover.Growth);
             if (cover.Option != null)
-                SpawnDecorationObject(cover.Option, place * terrain.Size.X, decorations);
+                SpawnDecorationObject(cover.Option, place * _terrain.Size.X, decorations);
         }
 
         return alphaMaps;
@@ -76,7 +76,7 @@ public sealed partial class RiftLandscape
 
     private Cover Apply(TerrainDecorationLayer layer, in Texel texel, Cover cover)
     {
-        var position = texel.Place * terrain.Size.X;
+        var position = texel.Place * _terrain.Size.X;
         var noise = Noise.Perlin(position.X / layer.NoiseSize + layer.NoiseSeed, position.Y / layer.NoiseSize + layer.NoiseSeed);
         var isInMask = layer.NoiseMask.IsValueInRange(noise);
         if (isInMask && layer.Flags.HasFlag(Flags.TerrainSplatmap))
@@ -103,7 +103,7 @@ public sealed partial class RiftLandscape
             return null;
 
         var option = layer.DecorationObjects[(int)(_dice.Next() * layer.DecorationObjects.Count)];
-        var texel = terrain.Size.X / terrain.WeightResolution;
+        var texel = _terrain.Size.X / _terrain.WeightResolution;
         return option.Mesh != null && texel > position.X % option.Spacing && texel > position.Y % option.Spacing ? option : earlier;
     }
 
@@ -114,12 +114,12 @@ public sealed partial class RiftLandscape
 
         position += new Vector2(_dice.Either(), _dice.Either()) * option.RandomPosition * option.Spacing / 2;
         var (x, y) = ((int)(position.X / ColorPixel), (int)(position.Y / ColorPixel));
-        if (Math.Min(x, y) < 0 || Math.Max(x, y) >= colorMap.Size || _playAreaDistances[x + y * colorMap.Size] <= 0)
+        if (Math.Min(x, y) < 0 || Math.Max(x, y) >= _colorMap.Size || _playAreaDistances[x + y * _colorMap.Size] <= 0)
             return;
 
         var turn = Rotation.Euler(Draw(option.RotationX), Draw(option.RotationY), Draw(option.RotationZ));
         var place = Matrix4x4.CreateScale(Draw(option.Scale)) * Matrix4x4.CreateFromQuaternion(turn);
-        place.Translation = new Vector3(position.X, WorldHeightAt(position / terrain.Size.X), position.Y) + option.PositionOffset;
+        place.Translation = new Vector3(position.X, WorldHeightAt(position / _terrain.Size.X), position.Y) + option.PositionOffset;
         decorations.Add(new Decoration(option, place));
         if (decorations.Count == MaxDecorationObjectCount)
             CoreLogger.Warning("Max decoration object count reached. No further decoration objects will be spawned.");
@@ -127,7 +127,7 @@ public sealed partial class RiftLandscape
 
     private float Draw(RangedFloat range) => float.Lerp(range.MinValue, range.MaxValue, _dice.Next());
 
-    private float WorldHeightAt(Vector2 place) => terrain.HeightAt(place.X, place.Y) + config.TerrainYPosition;
+    private float WorldHeightAt(Vector2 place) => _terrain.HeightAt(place.X, place.Y) + _config.TerrainYPosition;
 
     public readonly record struct Decoration(EdgeDecorationOption Option, Matrix4x4 Place);
 

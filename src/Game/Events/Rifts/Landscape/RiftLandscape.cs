@@ -14,17 +14,22 @@ public sealed partial class RiftLandscape(
     private const float Edge = 0.5f;
     private const float LeastDistance = 0.001f;
 
+    private readonly RiftEnvironmentConfig _config = config;
+    private readonly ZoneStageMetaConfig _stage = stage;
+    private readonly TerrainData _terrain = terrain;
+    private readonly TerrainColorMap _colorMap = colorMap;
+    private readonly MicroVegetationSplatMap _vegetation = vegetation;
     private Dice _dice;
 
     // In pixels of the colour map and of the heights.
     private float[] _playAreaDistances = [];
     private float[] _diagonalDistances = [];
 
-    private RiftEnvironmentConfig.TerrainHeightMapSettings Hills => config.HeightMapSettings;
+    private RiftEnvironmentConfig.TerrainHeightMapSettings Hills => _config.HeightMapSettings;
 
-    private float HeightPixel => terrain.Size.X / terrain.HeightResolution;
+    private float HeightPixel => _terrain.Size.X / _terrain.HeightResolution;
 
-    private float ColorPixel => terrain.Size.X / colorMap.Size;
+    private float ColorPixel => _terrain.Size.X / _colorMap.Size;
 
     /// <summary>Rewrites the terrain and both maps.</summary>
     /// <returns>What is to stand on the land.</returns>
@@ -32,22 +37,22 @@ public sealed partial class RiftLandscape(
     {
         var playArea = unveilGroups.Where(static group => !group.Flags.HasFlag(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain))
             .SelectMany(static group => group.Cells).ToHashSet();
-        terrain.Layers = config.TerrainTextureAtlas.Layers;
-        colorMap.Haze = config.Haze;
+        _terrain.Layers = _config.TerrainTextureAtlas.Layers;
+        _colorMap.Haze = _config.Haze;
         _dice = new Dice(seed);
 
-        var distances = GenerateSignedDistanceMap(terrain.HeightResolution, playArea);
-        _diagonalDistances = CreateDiagonalDistanceMap(distances, terrain.HeightResolution);
+        var distances = GenerateSignedDistanceMap(_terrain.HeightResolution, playArea);
+        _diagonalDistances = CreateDiagonalDistanceMap(distances, _terrain.HeightResolution);
         var heights = GenerateTerrainHeightmap(distances);
-        _playAreaDistances = GenerateSignedDistanceMap(colorMap.Size, playArea);
+        _playAreaDistances = GenerateSignedDistanceMap(_colorMap.Size, playArea);
         GenerateTerrainColorMap(heights);
-        terrain.SetHeights(0, 0, heights);
+        _terrain.SetHeights(0, 0, heights);
 
         var decorations = new List<Decoration>();
         var alphaMaps = ProcessDecorationLayers(GeneratePathDistanceMap(pathEdges), seed, decorations);
         using (new DisposableStopwatch(nameof(BlurAlphaMapLayers), DisposableStopwatch.OutputType.Milliseconds))
-            BlurAlphaMapLayers(alphaMaps, config.TerrainSplatmapBlurRadius);
-        terrain.SetWeights(0, 0, alphaMaps);
+            BlurAlphaMapLayers(alphaMaps, _config.TerrainSplatmapBlurRadius);
+        _terrain.SetWeights(0, 0, alphaMaps);
         return decorations;
     }
 
@@ -65,14 +70,14 @@ public sealed partial class RiftLandscape(
 
     private float[] GeneratePlayAreaDistanceMask(int size, HashSet<int> playArea)
     {
-        var pixelsPerUnit = size / terrain.Size.X;
-        var (left, near) = ((int)(stage.OffsetX * pixelsPerUnit), (int)(stage.OffsetZ * pixelsPerUnit));
-        var cellsPerPixel = terrain.Size.X / size / Cell.WorldSize;
+        var pixelsPerUnit = size / _terrain.Size.X;
+        var (left, near) = ((int)(_stage.OffsetX * pixelsPerUnit), (int)(_stage.OffsetZ * pixelsPerUnit));
+        var cellsPerPixel = _terrain.Size.X / size / Cell.WorldSize;
         var mask = new float[size * size];
         for (var i = 0; i < mask.Length; i++)
         {
             var (x, y) = ((int)(cellsPerPixel * (i % size - left)), (int)(cellsPerPixel * (i / size - near)));
-            mask[i] = x >= 0 && x < stage.Width && y >= 0 && y < stage.Height && playArea.Contains(x + stage.Width * y) ? 0 : 1;
+            mask[i] = x >= 0 && x < _stage.Width && y >= 0 && y < _stage.Height && playArea.Contains(x + _stage.Width * y) ? 0 : 1;
         }
 
         return mask;
@@ -80,7 +85,7 @@ public sealed partial class RiftLandscape(
 
     private float[,] GenerateTerrainHeightmap(float[] playAreaDistances)
     {
-        var size = terrain.HeightResolution;
+        var size = _terrain.HeightResolution;
         using var timed = Timed(nameof(GenerateTerrainHeightmap), size);
         var (uv, heights) = (Hills.OuterHeightsUvScaleOffset, new float[size, size]);
         var offset = new Vector2(uv.Z, uv.W) + new Vector2(_dice.Next() * Hills.RandomOuterHeightsUvOffset);
@@ -99,14 +104,14 @@ public sealed partial class RiftLandscape(
 
     private float OuterHeightAt(Vector2 place, float distance, float pattern)
     {
-        var height = Hills.OuterHeightsOffset / terrain.Size.Y + Hills.OuterHeightsScale * pattern;
+        var height = Hills.OuterHeightsOffset / _terrain.Size.Y + Hills.OuterHeightsScale * pattern;
         if (Hills.PlateauFalloffDistance > LeastDistance)
         {
             var risen = FalloffAt(distance);
             height = float.Lerp(
                 Stored(0), height, Hills.EnablePlateauFalloff ? Math.Clamp(Hills.PlateauFalloffScaleCurve.At(risen), 0, 1) : 1);
             if (Hills.EnablePlateauFalloffOffset)
-                height += Hills.PlateauFalloffOffsetCurve.At(risen) / terrain.Size.Y;
+                height += Hills.PlateauFalloffOffsetCurve.At(risen) / _terrain.Size.Y;
         }
 
         if (Hills is { EnablePlateauCameraFalloff: true, PlateauCameraFalloffDistance: > LeastDistance and var reach }
@@ -116,28 +121,28 @@ public sealed partial class RiftLandscape(
         }
 
         if (Hills.OuterEdgeFalloffDistance > LeastDistance)
-            height *= SmoothStep(0, Hills.OuterEdgeFalloffDistance, PointToEdgeDistance(place.X, place.Y, 1, 1) * terrain.Size.X);
+            height *= SmoothStep(0, Hills.OuterEdgeFalloffDistance, PointToEdgeDistance(place.X, place.Y, 1, 1) * _terrain.Size.X);
         return Math.Clamp(height, 0, 1);
     }
 
     private void GenerateTerrainColorMap(float[,] heightMap)
     {
-        var (size, shade) = (colorMap.Size, config.AmbientOcclusion);
+        var (size, shade) = (_colorMap.Size, _config.AmbientOcclusion);
         var heights = ScaleMap(heightMap, size, size);
         float[]? occlusion;
         using (Timed(nameof(GenerateAmbientOcclusionMap), size))
             occlusion = shade.Strength == 0 ? null : GenerateAmbientOcclusionMap(heights, shade);
 
-        var frequency = ColorPixel / config.TerrainColorNoiseSize;
+        var frequency = ColorPixel / _config.TerrainColorNoiseSize;
         for (var i = 0; i < heights.Length; i++)
         {
             var (row, column) = int.DivRem(i, size);
             var distance = Math.Max(_playAreaDistances[i], 0) * ColorPixel;
             var light = occlusion == null ? 1 : float.Lerp(1, occlusion[i], shade.Strength);
-            var brightness = (config.TerrainColorNoiseStrength * (2 * Noise.Perlin(frequency * column, frequency * row) - 1) + light / 2)
-                * config.DarkenByDistanceCurve.At(FalloffAt(distance))
-                * config.DarkenByHeightCurve.At(config.TerrainYPosition + heights[row, column] * terrain.Size.Y);
-            colorMap.Pixels[i] = (ToByte(brightness), ToByte(config.FogOverDistance.At(distance / config.FogTransitionDistance)));
+            var brightness = (_config.TerrainColorNoiseStrength * (2 * Noise.Perlin(frequency * column, frequency * row) - 1) + light / 2)
+                * _config.DarkenByDistanceCurve.At(FalloffAt(distance))
+                * _config.DarkenByHeightCurve.At(_config.TerrainYPosition + heights[row, column] * _terrain.Size.Y);
+            _colorMap.Pixels[i] = (ToByte(brightness), ToByte(_config.FogOverDistance.At(distance / _config.FogTransitionDistance)));
         }
     }
 
@@ -145,8 +150,8 @@ public sealed partial class RiftLandscape(
     private float FalloffAt(float distance) =>
         Hills.PlateauFalloffDistance > 0 ? Math.Clamp(distance / Hills.PlateauFalloffDistance, 0, 1) : 1;
 
-    private float Stored(float worldHeight) => (worldHeight - config.TerrainYPosition) / terrain.Size.Y;
+    private float Stored(float worldHeight) => (worldHeight - _config.TerrainYPosition) / _terrain.Size.Y;
 
     private float DiagonalDistanceAt(Vector2 place) =>
-        SampleMapBilinear(_diagonalDistances, place.X, place.Y, terrain.HeightResolution, terrain.HeightResolution) * HeightPixel;
+        SampleMapBilinear(_diagonalDistances, place.X, place.Y, _terrain.HeightResolution, _terrain.HeightResolution) * HeightPixel;
 }

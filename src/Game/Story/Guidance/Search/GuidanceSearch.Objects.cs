@@ -26,7 +26,7 @@ public sealed partial class GuidanceSearch
             || isDynamicallyPlaced
             || Design.StageObjects.Contains(entityId)
             && !Stage.UnveilInfo.IsEntityRemoved(entityId);
-        if (!isThere || energyBubbles.HasQueuedInteractionWith(entityId))
+        if (!isThere || _energyBubbles.HasQueuedInteractionWith(entityId))
             return null;
         var cell = Stage.Location.GetCellFromEntity(entityId);
         return new GuidanceInfo(
@@ -44,7 +44,7 @@ public sealed partial class GuidanceSearch
         var response = foundInStage
             ? isUnveiled ? GuidanceResponse.FoundInStage : GuidanceResponse.FoundInStageHidden
             : isUnveiled ? GuidanceResponse.FoundOutsideStage : GuidanceResponse.FoundOutsideStageHidden;
-        state.CurrentGuidance = new GuidanceResult(response, targets, SortDynamicallyPlacedThenDistance);
+        _state.CurrentGuidance = new GuidanceResult(response, targets, SortDynamicallyPlacedThenDistance);
         return true;
     }
 
@@ -56,7 +56,7 @@ public sealed partial class GuidanceSearch
         if (targets.Count == 0)
             return false;
         TryAssignTargets(targets, Design.StageUnveilGroups.Get(group).StageId == CurrentStage, isUnveiled: true);
-        state.CurrentGuidance = state.CurrentGuidance with { SortByDistanceHint = targetCell };
+        _state.CurrentGuidance = _state.CurrentGuidance with { SortByDistanceHint = targetCell };
         return true;
     }
 
@@ -176,7 +176,7 @@ public sealed partial class GuidanceSearch
 
     private int SortByDistance(GuidanceInfo a, GuidanceInfo b)
     {
-        var from = state.CurrentGuidance.SortByDistanceHint ?? GetPlayerCell();
+        var from = _state.CurrentGuidance.SortByDistanceHint ?? GetPlayerCell();
         return GetDistanceSqrt(from, a).CompareTo(GetDistanceSqrt(from, b));
     }
 
@@ -191,7 +191,7 @@ public sealed partial class GuidanceSearch
 
     private Cell GetPlayerCell()
     {
-        var place = characterLocation.GetPosition(CurrentStage);
+        var place = _characterLocation.GetPosition(CurrentStage);
         return Stage.Location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, clamp: false);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GuidanceSearch
             locations.Where(place => !Player.Recipe.IsProductionLimitReached(place, good) || HasActiveProductionProcessAtLocation(place));
         if (!TryAssignWorldObject([.. working], inStageId, RemoveAutoProductionsAtLimit))
             return false;
-        state.CurrentGuidance = state.CurrentGuidance with { Sort = SortConstructedThenDistance };
+        _state.CurrentGuidance = _state.CurrentGuidance with { Sort = SortConstructedThenDistance };
         return true;
     }
 

@@ -13,6 +13,10 @@ public sealed partial class GuidanceSearch(
         ICharacterLocationService characterLocation,
     IShopServiceWrapper shop)
 {
+    private readonly GuidanceState _state = state;
+    private readonly IEnergyBubbleService _energyBubbles = energyBubbles;
+    private readonly ICharacterLocationService _characterLocation = characterLocation;
+
     public ZoneStageType CurrentStageType => Design.StageConfigs.Get(CurrentStage).StageType;
 
     private IZoneStageDataProvider Stage => info.Stage;
@@ -61,8 +65,8 @@ public sealed partial class GuidanceSearch(
         questId = quests.GetFirstAvailableQuestInQuestLine(questId);
         if (!quests.IsQuestVisibleForPlayer(questId))
             return false;
-        state.SearchedObject = Key.None;
-        state.SearchedObjectId = questId;
+        _state.SearchedObject = Key.None;
+        _state.SearchedObjectId = questId;
         return CurrentStageType == ZoneStageType.MultiStageEventStage && quests.GetShownQuestsOn(CurrentStage).Contains(questId)
             ? Answer(FoundInQuestShortcuts, new GuidanceInfo(questId, CurrentStage, 0, 0, IsUnveiled: true))
             : Answer(FoundInQuestScreen);
@@ -126,7 +130,7 @@ public sealed partial class GuidanceSearch(
         Seek(reward);
         if (!shop.ShopModel.TryGetFirstOfferWithReward(reward, [OfferType.Offers], out var offer))
             return false;
-        state.SearchedOffer = offer;
+        _state.SearchedOffer = offer;
         return Answer(FoundInHardCurrencyShopOffers);
     }
 
@@ -136,7 +140,7 @@ public sealed partial class GuidanceSearch(
         var index = tasks.FindIndex(task => Holds(task.Rewards, type));
         if (index < 0)
             return TryInTurn(Design.MergeTwoTaskCollectionConfigs, later => BringsIt(later) && TryAssignQuest(later.UnlockedByQuest));
-        state.SearchedObjectId = tasks[index].TaskId;
+        _state.SearchedObjectId = tasks[index].TaskId;
         return Seek(type) && Answer(FoundInMergeOrder);
 
         bool BringsIt(ZoneMergeTwoTaskCollectionConfig collection) => collection.UnlockedByQuest.IsValid
@@ -164,13 +168,13 @@ public sealed partial class GuidanceSearch(
     /// <summary>Notes what the request is about from here on. Always true, so that it fits into a chain of attempts.</summary>
     private bool Seek(Key type)
     {
-        state.SearchedObject = type;
+        _state.SearchedObject = type;
         return true;
     }
 
     private bool Answer(GuidanceResponse screen, GuidanceInfo? target = null)
     {
-        state.CurrentGuidance = new GuidanceResult(screen, target == null ? null : [target.Value]);
+        _state.CurrentGuidance = new GuidanceResult(screen, target == null ? null : [target.Value]);
         return true;
     }
 
