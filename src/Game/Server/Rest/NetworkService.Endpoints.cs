@@ -131,7 +131,9 @@ public sealed partial class NetworkService
 
         State.AuthenticationHttp.Post<string, string>(
             currentLocale.ToString(), $"{ConnectedWorldUrl}{CoreApiPath}/tracking/update-locale", (_, _) => Announce(),
-            (message, _) => LogError("Error when switching portal language for player: " + message), headers: null);
+            (message, _) => CoreLogger.Warning(
+                PallmereClientLoggerCategory.PallmereClient_Network, "Error when switching portal language for player: " + message),
+            headers: null);
 
         void Announce() => MessageHub.PublishDeferred(new CorePlayerLocaleChangedEvent());
     }

@@ -16,9 +16,14 @@ public sealed class ZoneCrmRewardLogic(IZoneLocator locator, ICrmRewardDataResol
         if (!HasRewardData())
             throw Refusal("There is no crm reward data!");
 
-        var rewards = pending.Rewards.Rewards;
-        GrantAll(rewards);
-        Publish(new ZoneCrmRewardCollectedEvent(rewards));
-        pending.Rewards = default;
+        // What nobody takes now must not hold back the rest, and waits for another day.
+        var rewards = pending.Rewards.Rewards.ToLookup(Locator.ItemLogic.IsGrantable);
+        List<ZoneIntData> granted = [.. rewards[true]];
+        if (granted.Count == 0)
+            throw Refusal("Nothing of the crm reward can be granted now");
+
+        GrantAll(granted);
+        Publish(new ZoneCrmRewardCollectedEvent(granted));
+        pending.Rewards = rewards.Contains(false) ? new() { Rewards = [.. rewards[false]] } : default;
     }
 }

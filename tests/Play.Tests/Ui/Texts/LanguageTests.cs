@@ -1,3 +1,4 @@
+using Pallmere.TestServer;
 using Shared;
 
 namespace Pallmere.Play.Tests;
@@ -20,6 +21,24 @@ public sealed class LanguageTests
             yield return null;
             Assert.Equal("Benötigt: Mühle", label.Text);
             Assert.Equal("Tage", LocalizationService.Instance.GetText(LocaKeys.ui.DateTime.daysLong, 3));
+        }
+    }
+
+    [Fact]
+    public void A_server_that_misses_the_change_disturbs_nobody()
+    {
+        Player.PlayOnline(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            const string path = "/core/api/tracking/update-locale";
+            yield return player.OpenSettings();
+            player.Server.FailNext(path, Fault.CutBeforeWork);
+            yield return player.Choose(player.Screen<SettingsView>().LanguageDropdown, "Deutsch");
+            yield return player.Until(() => player.Server.RequestsTo(path).Count > 0);
+            yield return player.Wait(1);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
         }
     }
 }

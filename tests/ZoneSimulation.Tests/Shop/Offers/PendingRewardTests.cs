@@ -24,16 +24,18 @@ public class PendingRewardTests : Farmstead
     }
 
     [Fact]
-    public void The_last_campaign_reward_is_collected_whole_and_once()
+    public void A_campaign_reward_is_collected_once_and_what_can_not_be_granted_holds_back_nothing()
     {
         var collect = new ZoneCollectCrmRewardAction();
         World.Execute(new ZoneCrmRewardAvailableAction { Rewards = [Coins(1), Ungrantable] });
-        World.Refuses(collect, NotGrantable);
+        World.Execute(collect);
+        Assert.Equal([Coins(1)], World.Published<ZoneCrmRewardCollectedEvent>().Single().Rewards);
+        World.Refuses(collect, "Nothing of the crm reward can be granted now");
         World.Execute(new ZoneCrmRewardAvailableAction { Rewards = [Coins(5)] });
 
         World.Execute(collect);
 
-        Assert.Equal(105, Owned(Key.SoftCurrency));
+        Assert.Equal(106, Owned(Key.SoftCurrency));
         World.Refuses(collect, "There is no crm reward data!");
     }
 }
