@@ -121,7 +121,8 @@ public sealed class MarketChallengeTests
         Assert.Equal(coins + 250, player.AmountOf(Key.SoftCurrency));
         yield return player.Until(() => player.Part<OrderboardView>().TimerLabel == null);
 
-        yield return player.Skip(TimeSpan.FromDays(4));
+        // The game is left open for more than two weeks.
+        yield return player.Skip(TimeSpan.FromDays(18));
         yield return player.UntilOpen<MarketChallengeStartScreenView>();
         Assert.Equal(Key.HardCurrency, player.Screen<MarketChallengeStartScreenView>().GrandPrize.Image.ZoneType);
         yield return player.Escape();

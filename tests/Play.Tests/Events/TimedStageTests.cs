@@ -45,17 +45,44 @@ public sealed class TimedStageTests
         yield return player.GetSentHome();
         Assert.Equal(0, player.AmountOf(NewKeys.Cogs));
 
-        yield return player.Restart(TimeSpan.FromDays(13));
-        yield return player.UntilPlayable();
+        yield return player.Skip(TimeSpan.FromDays(13));
         yield return player.UntilMainHud();
         Assert.Equal(EventStatus.NoEvent, player.Services.TimedStageEventService.GetCurrentStatus());
-        yield return player.Restart(TimeSpan.FromDays(1));
+        yield return player.Skip(TimeSpan.FromDays(1));
         yield return player.UntilOpen<TimedStageEventStartScreenView>();
         yield return player.Wait(1);
         yield return player.Picture("52-orchard-start");
         yield return player.Click(player.Screen<TimedStageEventStartScreenView>().EnterStageButtons[0]);
         yield return PlayThrough(player, Orchard, "BeeOrchard");
         Assert.Equal(1, player.AmountOf(NewKeys.LP_BeeHouse));
+        yield return SeeTheMillAgain(player);
+    }
+
+    private static IEnumerator SeeTheMillAgain(Player player)
+    {
+        yield return player.Skip(TimeSpan.FromDays(5));
+        yield return player.UntilOpen<TimedStageEventEndScreenView>();
+        yield return player.Click(player.Screen<TimedStageEventEndScreenView>().Window.ClaimRewardButton);
+        yield return player.GetSentHome();
+        yield return player.Until(() => !player.Zone.IsStageContainerLoaded(Orchard), what: "the second clean-up of one session");
+
+        yield return player.Skip(TimeSpan.FromDays(14));
+        yield return player.UntilOpen<TimedStageEventStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("52-mill-again");
+        yield return player.Click(player.Screen<TimedStageEventStartScreenView>().EnterStageButtons[0]);
+        yield return PlayThrough(player, Mill, "FloodedMill");
+        Assert.Equal(2, player.AmountOf(NewKeys.LP_Watermill));
+        yield return ClaimGifts(player);
+
+        yield return player.Skip(TimeSpan.FromDays(5));
+        yield return player.UntilOpen<TimedStageEventEndScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("52-mill-again-end");
+        var diamonds = player.AmountOf(Key.HardCurrency);
+        yield return player.Click(player.Screen<TimedStageEventEndScreenView>().Window.ClaimRewardButton);
+        yield return player.GetSentHome();
+        Assert.True(player.AmountOf(Key.HardCurrency) > diamonds, "The second visit's end has paid nothing.");
     }
 
     private static IEnumerator PlayThrough(Player player, EntityId stage, string name)

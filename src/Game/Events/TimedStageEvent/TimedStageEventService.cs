@@ -71,6 +71,8 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         at.EventScheduled.Event<ReEvaluateUserJourneyAction>().Target(at.Choice);
         at.NoEvent.Event<ReEvaluateUserJourneyAction>().Target(at.Choice);
         at.NoEvent.Event<ZoneCharacterLevelUpInfoEvent>().Target(at.Choice);
+        at.NoEvent.Entry(WaitForNextJourney);
+        at.NoEvent.Exit(StopTimedTask);
     }
 
     protected override void Publish(EventStatus step)
@@ -89,6 +91,14 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
     private static ZoneEventTimeInfo Describe(ZoneTimedStageEventInfo? stage) => stage is { EventStage.IsValid: true } info
         ? new() { EventId = info.EventStage, EventType = Key.TimedStageEvent, StartTime = info.StartTime, EndTime = info.EndTime }
         : default;
+
+    /// <summary>The game may be left open until the pause after the last event is over.</summary>
+    private void WaitForNextJourney()
+    {
+        var pause = TimeSpan.FromHours(InfoService.GameDesign.TimedStageUserJourneyConfig.MinHoursAfterLastEvent);
+        if (Info.GetLastEventEndTime() + pause is var end && end > Now)
+            State.TimedTask = TimedTaskService.AddTask(end, _ => MessageHub.Publish(new ReEvaluateUserJourneyAction()));
+    }
 
     private bool CanStartUserJourneyTimedStage() =>
         Info.IsUserJourneyFeatureFlagEnabled() && Player.LevelXp.Level >= InfoService.GameDesign.TimedStageUserJourneyConfig.MinPlayerLevel

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
 /// A journey runs a past event again, when no other event is in the way: first those that the player has missed, then those that were
-/// played the longest ago.
+/// offered or played the longest ago.
 /// </summary>
 public sealed partial class ZoneTimedStageEventLogic
 {
@@ -24,11 +24,10 @@ public sealed partial class ZoneTimedStageEventLogic
             .Append(GetNextEventStartTime(executionTime))
             .Min();
         return (Journeys.AvailableTimedStages ?? [])
-            .Where(stage => FindJourney(stage) == null
-                && Describe(stage) is var info
+            .Where(stage => Describe(stage) is var info
                 && info.StartTime <= executionTime
                 && (executionTime + (info.EndTime - info.StartTime)).AddHours(Journeys.MinHoursBeforeNextEvent) < nextStart)
-            .OrderBy(stage => Locator.StageLogic.WasStageVisited(stage) ? Locator.StageLogic.GetLastVisited(stage) : default)
+            .OrderBy(GetLastChance)
             .FirstOrDefault();
     }
 
@@ -45,7 +44,8 @@ public sealed partial class ZoneTimedStageEventLogic
         if (GetAvailableUserJourneyTimedStage(Now) is not { IsValid: true } stage)
             throw Refusal("Cannot start user journey, no valid event found");
 
-        State = State with { ModifiedStartTimes = [.. State.ModifiedStartTimes ?? [], new() { StageId = stage, StartTime = Now }] };
+        var others = (State.ModifiedStartTimes ?? []).Where(journey => journey.StageId != stage);
+        State = State with { ModifiedStartTimes = [.. others, new() { StageId = stage, StartTime = Now }] };
     }
 
     /// <summary>A chest event is known by its sub-type.</summary>
@@ -53,6 +53,11 @@ public sealed partial class ZoneTimedStageEventLogic
 
     private ZoneModifiedTimedStageEventEntry? FindJourney(EntityId stage) =>
         State.ModifiedStartTimes?.Where(journey => journey.StageId == stage) is [var first, ..] ? first : null;
+
+    /// <summary>A journey that nobody joined is forgotten only when the next one ends.</summary>
+    private DateTime GetLastChance(EntityId stage) => FindJourney(stage) is { } journey ? journey.StartTime
+        : Locator.StageLogic.WasStageVisited(stage) ? Locator.StageLogic.GetLastVisited(stage)
+        : default;
 
     private IEnumerable<Key> ExclusiveKinds()
     {

@@ -113,5 +113,19 @@ public class TimedStageEventTests : EventTest
         Assert.Equal([Second, First, Second, First], played);
     }
 
+    [Fact]
+    public void Journeys_that_nobody_joined_are_offered_again_in_turn()
+    {
+        List<EntityId> offered = [];
+        for (var day = 40; day < 80; day += 10)
+        {
+            GoToDay(day);
+            World.Execute(new ZoneStartTimedStageEventUserJourneyAction());
+            offered.Add(Zone.TimedStageEventLogic.GetRunningEvent(World.Now)!.Value.EventStage);
+        }
+
+        Assert.Equal([Second, First, Second, First], offered);
+    }
+
     private void Join(EntityId stage) => World.Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = stage });
 }

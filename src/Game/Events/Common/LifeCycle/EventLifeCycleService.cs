@@ -247,7 +247,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     private void StartTimer(DateTime due) =>
         State.TimedTask = TimedTaskService.AddTask(due, _ => State.Statemachine.Trigger(_timedTaskFinishedEvent));
 
-    private void StopTimedTask() => TimedTaskService.RemoveTask(ref State.TimedTask);
+    protected void StopTimedTask() => TimedTaskService.RemoveTask(ref State.TimedTask);
 
     private void StartTimerForNextEventDay() => State.NextEventDayTask =
         TimedTaskService.AddTask((float)Player.Events.GetSecondsUntilNextEventDay(EventType, Now), _ => OnEventDayChanged());

@@ -78,8 +78,9 @@ public sealed class MarketChallengeModel : EventModel
 
         protected override MarketChallengeEventInfo CreateDummyData()
         {
-            if (Override?.NextStartTime < Context.Now)
-                Override = Starting(Override.Value.NextStartTime);
+            // The game may have slept for weeks.
+            while (Override is { } last && last.NextStartTime <= Context.Now)
+                Override = Starting(last.NextStartTime);
             return Override ?? Starting(Context.Now.AddDays(-4)) with { EventId = MarketChallengeEventInfo.InvalidEventId };
         }
     }
