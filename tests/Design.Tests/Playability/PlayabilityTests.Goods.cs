@@ -44,14 +44,10 @@ public sealed partial class PlayabilityTests
     public void Building_sites_landmarks_and_quests_ask_for_what_can_be_had_at_all()
     {
         var quests = Tables.ZoneQuestsConfig;
-        var landmarks =
-            Tables.ConstructionLevelsWithStepsConfig.Where(landmark => Design.StageConfigs.Contains(landmark.ExplorationStageId));
         ZoneIntData[] asked =
         [
             .. Tables.ConstructionStepsConfigs.SelectMany(site => site.Steps).SelectMany(step => step.RequiredMaterials ?? []),
-            .. landmarks.SelectMany(landmark => landmark.Levels)
-                .SelectMany(level => level.Steps)
-                .SelectMany(step => step.RequiredMaterials),
+            .. LandmarkMaterials,
             .. quests.ResourceCollectedConditions.Select(goal => 1 * goal.Resource),
             .. quests.PlayerHasConditions.Select(goal => 1 * goal.Item),
             .. quests.PayFromInventoryConditions.Select(goal => 1 * goal.Item),
@@ -59,6 +55,26 @@ public sealed partial class PlayabilityTests
 
         AssertAvailable(
             asked.Where(item => Tables.StorageItemConfigs.Exists(row => row.ZoneType == item.ZoneType)), Economy.LastLevel, "The story");
+    }
+
+    /// <summary>Who has cleared all stages and sold what lay there must still come to the feast.</summary>
+    [Fact]
+    public void What_the_story_takes_can_be_had_again_or_can_t_be_sold()
+    {
+        var quests = Tables.ZoneQuestsConfig;
+        EntityId[] stages = [HomeStage, StageC1S1, StageC1S2, StageC1S3, StageC1S4];
+        var sites = quests.PlayerHasBuildingConditions.Where(goal => stages.Contains(goal.StageId)).Select(goal => goal.Building).ToHashSet();
+        ZoneIntData[] taken =
+        [
+            .. Tables.ConstructionStepsConfigs.Where(site => sites.Contains(site.ZoneType))
+                .SelectMany(site => site.Steps).SelectMany(step => step.RequiredMaterials ?? []),
+            .. LandmarkMaterials,
+            .. quests.PayFromInventoryConditions.Where(goal => !quests.OrConditions.Exists(
+                    pair => pair.Condition1 == goal.ConditionId || pair.Condition2 == goal.ConditionId))
+                .Select(goal => 1 * goal.Item),
+        ];
+
+        Assert.Empty(taken.Select(item => item.ZoneType).Distinct().Where(item => !IsEndless(item)).Select(NameOf));
     }
 
     [Fact]
@@ -82,6 +98,19 @@ public sealed partial class PlayabilityTests
         var asked = Tables.MergeTwoTaskCollectionConfigs.SelectMany(tasks => tasks.FixedTasks).SelectMany(task => task.Requirements);
         Assert.Empty(asked.Select(item => item.ZoneType).Except(made).Select(NameOf));
     }
+
+    private IEnumerable<ZoneIntData> LandmarkMaterials => Tables.ConstructionLevelsWithStepsConfig
+        .Where(landmark => Design.StageConfigs.Contains(landmark.ExplorationStageId))
+        .SelectMany(landmark => landmark.Levels).SelectMany(level => level.Steps).SelectMany(step => step.RequiredMaterials);
+
+    private bool IsEndless(Key item) =>
+        !Design.MarketPriceConfig.Contains(item)
+        || Design.MarketPriceConfig.Get(item).MarketOccurence == 0
+        || Design.StorageItem.Get(item).StorageBuilding == StageInventory
+        || Tables.CollectableLootConfig.Exists(source => source.Loot is [var first, ..] && first.Resource == item
+            && ZoneKeyLookUp.HasArchetypeType(source.CollectableType, ZoneArchetype.ResourceFactoryCollectableType))
+        || Tables.RecipeConfigs.Exists(recipe => recipe.ProducedGood == item
+            && recipe.Ingredients.All(ingredient => IsEndless(ingredient.ZoneType)));
 
     private void AssertAvailable(IEnumerable<ZoneIntData> items, int level, string asker)
     {

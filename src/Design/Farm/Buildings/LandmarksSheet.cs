@@ -1,8 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>
-/// Every paid step takes a fitting, which only the story hands out.
-/// </summary>
+/// <summary>Every paid step takes a fitting, which only the story hands out.</summary>
 internal sealed class LandmarksSheet : ISheet
 {
     public void Write()
@@ -22,7 +20,7 @@ internal sealed class LandmarksSheet : ISheet
         Landmark(PGB_Bakery, level: 10, Odile, Mortar, StageC1S3, EndQuestC1S3, Chains.Pot,
             [8 * Stones, 6 * Clay], [2 * Bricks, 1 * Beam, 8 * WoodLogs], [1 * Tiles, 1 * Cake, 6 * Sand]);
         Landmark(PGB_Tailor, level: 14, Ferris, Screws, StageC1S4, EndQuestC1S4, Chains.SewingBasket,
-            [12 * Stones, 6 * Plank], [2 * Beam, 1 * Glass, 12 * Grass], [1 * Tiles, 1 * Canvas, 10 * WoodLogs]);
+            [12 * Stones, 6 * Plank], [2 * Beam, 1 * Glass, 3 * HayBale], [1 * Tiles, 1 * Canvas, 10 * WoodLogs]);
     }
 
     /// <summary>The unlock, a level for each list of materials, and one free step for the piece that comes home from the stage.</summary>

@@ -26,7 +26,7 @@ internal sealed class SitesSheet : ISheet
             .With(new ZoneConvertZoneTypeConfig { UpgradeTo = Footbridge });
         Thing(Footbridge, ZoneArchetype.Scenery, size: (4, 8)).Height(1.2f);
 
-        Site(Pergola, size: (9, 7), level: 7, [6 * WoodLogs, 1 * Twine], [4 * Plank, 1 * Twine], [3 * Plank, 6 * DryTwigs, 2 * Twine]);
+        Site(Pergola, size: (9, 7), level: 7, [6 * WoodLogs, 1 * Twine], [4 * Plank, 1 * Twine], [3 * Plank, 6 * Peas, 2 * Twine]);
         Site(Channel, size: (9, 9), level: 11, [10 * Stones, 2 * Beam, 2 * Twine], [3 * Bricks, 2 * Twine], [8 * Clay, 3 * Water]);
         Site(Weir, size: (10, 6), level: 15,
             [12 * Stones, 2 * Beam], [3 * Bricks, 10 * Sand, 2 * LampOil], [4 * Plank, 1 * Lantern, 2 * LampOil]);

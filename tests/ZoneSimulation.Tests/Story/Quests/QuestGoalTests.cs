@@ -243,14 +243,18 @@ public class QuestGoalTests
     }
 
     [Fact]
-    public void A_building_that_has_become_an_ornament_counts_still()
+    public void A_building_that_has_become_an_ornament_counts_still_even_when_it_comes_back_later()
     {
         _game.World.Design.UpgradableConfigs.Add(new() { BuildingType = Key.LP_CherryTree, UpgradeTo = Key.Deco_FlowerPotA3 });
         _game.Place(Key.Deco_FlowerPotA3);
-        Story.PlayerHasBuildingConditions.Add(new() { QuestId = A, ConditionId = Goal, Building = Key.LP_CherryTree, Amount = 1 });
+        _game.Place(Key.Deco_FlowerPotA3, Fog);
+        var goal = new PlayerHasBuildingCondition { QuestId = A, ConditionId = Goal, Building = Key.LP_CherryTree, Amount = 1 };
+        Story.PlayerHasBuildingConditions.AddRange(goal, goal with { ConditionId = OtherGoal, Amount = 2 });
 
         _game.Start();
+        Assert.Equal([Goal], _game.Quests.GetAllConditions().Where(_game.Quests.IsConditionMet));
 
+        _game.Do(zone => zone.UnveilLogic.UnveilGroupCascading(Fog, _game.World.Now));
         Assert.True(IsDone);
     }
 

@@ -72,12 +72,8 @@ public sealed class AutoGuidanceSearch(
 
     private List<GuidanceInfo> FindFinishedConstructionSites() => search
         .TargetsOf(Stage.Construction.Data.Select(static site => site.EntityId)
-            .Where(site => Player.Unlocks.IsEntityUnlocked(site) && Stage.Construction.GetRequiredMaterials(site).TrueForAll(IsInStock)))
+            .Where(site => Player.Unlocks.IsEntityUnlocked(site) && Stage.Construction.CanCompleteBuildingStep(site)))
         .FindAll(target => Player.Stage.IsStagePlayable(target.StageId, Now));
-
-    /// <summary>Sites that take energy have a bubble of their own.</summary>
-    private bool IsInStock(ZoneIntData material) =>
-        material.ZoneType != Key.Energy && Player.Items.CanDeduct(material, useHardCurrency: false).HasEnough;
 
     private IEnumerable<EntityId> FindUnlockableTreasures() => Stage.LockableTreasure.GetAllUnlockableTreasures(CurrentStage);
 

@@ -19,19 +19,20 @@ public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestCo
         if (goal.EntityId.IsValid)
             return IsPresent(goal.EntityId) && IsFinished(goal.EntityId) ? 1 : 0;
 
-        // One that has given all its harvests stays as an ornament.
-        var successor = Locator.ConvertZoneTypeLogic.GetConvertType(type);
+        var successor = SuccessorOf(type);
         return GetPresent(goal.StageId, type).Count(IsFinished)
             + (successor == Key.None ? 0 : GetPresent(goal.StageId, successor).Count(IsFinished));
     }
 
     public Func<EntityId, bool> CreateFilter(Key buildingType, EntityId buildingInstance) => conditionId =>
-        GetEntityId(conditionId) is { IsValid: true } entity ? entity == buildingInstance : GetBuilding(conditionId) == buildingType;
+        GetEntityId(conditionId) is { IsValid: true } entity
+            ? entity == buildingInstance
+            : GetBuilding(conditionId) is var type && (type == buildingType || SuccessorOf(type) == buildingType);
 
     public Func<EntityId, bool> CreateFilter(List<(EntityId Entity, Key Type)> items) => conditionId =>
     {
         var (entity, type) = (GetEntityId(conditionId), GetBuilding(conditionId));
-        return items.Exists(item => (entity.IsValid && item.Entity == entity) || item.Type == type);
+        return items.Exists(item => (entity.IsValid && item.Entity == entity) || item.Type == type || item.Type == SuccessorOf(type));
     };
 
     protected override Key TypeOf(PlayerHasBuildingCondition goal) => goal.Building;
@@ -42,6 +43,9 @@ public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestCo
 
     protected override string GetAdminToolName(PlayerHasBuildingCondition goal) =>
         $"Have {goal.Amount} x {NameOf(goal.Building != Key.None ? goal.Building : Design.ZoneTypes.Get(goal.EntityId).ZoneType)}";
+
+    /// <summary>What has given all its harvests stays as an ornament, and still counts.</summary>
+    private Key SuccessorOf(Key type) => Locator.ConvertZoneTypeLogic.GetConvertType(type);
 
     private bool IsFinished(EntityId building) => !Locator.ConstructionLogic.IsUnderConstruction(building);
 }
