@@ -79,13 +79,13 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
             return StartActiveGuidance(buttonTransformForTooltip);
         HandleGuidanceFailedTooltip(
             Views.QuestNotAvailableTooltip, buttonTransformForTooltip, Key.None, new TranslationKey(LocaKeys.Quests.blockedPopupText));
-        return false;
+        return Refuse();
     }
 
     public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
     {
         SetTargetHighlightsVisible(false);
-        return _search.TryAssignUnveilGroup(unveilGroupId, targetCell) && StartActiveGuidance(null);
+        return _search.TryAssignUnveilGroup(unveilGroupId, targetCell) ? StartActiveGuidance(null) : Refuse();
     }
 
     public void FinishActiveGuidance() => State.Statemachine.Trigger(_finishActiveGuidance);
@@ -141,23 +141,25 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         SetTargetHighlightsVisible(false);
         if (tryAssign())
             return StartActiveGuidance(button);
-        ResetCurrentGuidance();
         HandleGuidanceFailedTooltip(Views.GenericTooltip, button, subject);
-        return false;
+        return Refuse();
     }
 
     private bool StartActiveGuidance(Rectangle? button)
     {
         State.ActiveGuidance = true;
         if (!ActOnAnswer(button))
-        {
-            // Else the arrows would wait for the end of a guidance that never began.
-            State.ActiveGuidance = false;
-            return false;
-        }
-
+            return Refuse();
         State.Statemachine.Trigger(_activeGuidanceEvent);
         return true;
+    }
+
+    /// <summary>The request has put out the arrows that stood before it. The chart lights those of the quests again.</summary>
+    private bool Refuse()
+    {
+        ResetActiveGuidance();
+        State.Statemachine.Trigger(_activeGuidanceEvent);
+        return false;
     }
 
     private bool ActOnAnswer(Rectangle? button)

@@ -22,6 +22,10 @@ public sealed class GuidanceTests
     [Fact]
     public void What_leads_nowhere_says_so_and_opens_nothing() => Player.Play(Nowhere);
 
+    [Fact]
+    public void A_refused_request_leaves_the_arrows_where_they_were() =>
+        Player.Play(Refused, new PlaySetup { AfterQuest = "Chalkstep/Garden" });
+
     private static IEnumerator ToBuildMenu(Player player)
     {
         var opened = Openings(player);
@@ -140,6 +144,31 @@ public sealed class GuidanceTests
         yield return player.UntilOpen<InfoTooltipView>();
         Assert.Empty(opened);
     }
+
+    private static IEnumerator Refused(Player player)
+    {
+        player.Befriend(Cast.Wilma);
+        yield return player.Travel(HomeStage);
+        yield return player.UntilMainHud();
+        yield return player.Until(() => ArrowsOf(player).Count > 0);
+        var arrows = ArrowsOf(player);
+        Assert.False(player.Services.DeepLinkGuidanceService.GuideMeTo(EpicSweet, null));
+        yield return player.Wait(0.5f);
+        Assert.Equal(arrows, ArrowsOf(player));
+
+        // A site elsewhere answers with what it lacks.
+        yield return player.ShowMe("Chalkstep/Channel");
+        yield return player.Wait(1);
+        yield return player.Picture("guidance-site");
+        Assert.True(player.IsOpen<QuestDetailsView>());
+        player.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
+        yield return player.UntilMainHud();
+        Assert.Equal(arrows, ArrowsOf(player));
+    }
+
+    /// <summary>Over things, and at the window's edge for those outside.</summary>
+    private static HashSet<EntityId> ArrowsOf(Player player) =>
+        [.. player.Markers.Keys, .. player.Screen<HudGuidancePointerView>().Markers.Keys];
 
     private static List<string> Openings(Player player)
     {
