@@ -71,8 +71,11 @@ public sealed class MultiStageEventTests
 
         Assert.True(player.Screen<MultiStageEventHudView>().GenericNotification.ActiveSelf);
         yield return OpenMain(player, Tab.StageSelection);
+        var notices = player.Listen<ShowNotificationTextEvent>();
         yield return player.Click(Window(player).StageSelection.Stages[2].Button);
-        Assert.True(player.IsOpen<MultiStageEventMainScreenView>());
+        yield return player.Wait(0.5f);
+        yield return player.Picture("52-isle-closed");
+        Assert.Equal([Loca.GetText("ChapterMaps.Locked")], notices.Select(notice => notice.Text));
         yield return ClaimOnTaskBoard(player);
         yield return player.Click(Window(player).TabButtons[(int)Tab.Ranking].Toggle);
         yield return player.Wait(2);

@@ -97,11 +97,15 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     /// <summary>The shortest way to a better helper.</summary>
     private void OnHintClicked()
     {
-        var data = new NpcGachaTownhallDetailScreenData(_mainBuildingKey, FromOverviewScreen: false, BoostType);
         if (_onAssignmentViewClicked != null)
+        {
             _onAssignmentViewClicked(NpcKey, this);
+        }
         else if (TooltipScreenTransitionViewType is { } helpers)
-            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(helpers, data));
+        {
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(
+                helpers, new NpcGachaTownhallDetailScreenData(_mainBuildingKey, FromOverviewScreen: false, BoostType)));
+        }
     }
 
     private void SetData(Key buildingKey, Key npcKey, ZoneArchetype boostType, Action<Key, NpcGachaBuildingAssignmentView>? onClicked)

@@ -8,6 +8,9 @@ public sealed class ProfileScreenView : GameUiView
 {
     private const float RotationStep = 10;
 
+    /// <summary>Who has held a locked look for so long has tried it on, and needn't be told how.</summary>
+    private const float SecondsOfTrying = 0.5f;
+
     private static readonly Key[] DefaultCustomizationItems =
         [Key.HairStyleStandard, Key.FaceStandard, Key.OutfitStandard, Key.HairColor_Natural_06, Key.SkinTone01];
 
@@ -35,6 +38,7 @@ public sealed class ProfileScreenView : GameUiView
     private ColorMode _colorType;
     private ZonePlayerCustomizationState _selectedCustomizationData;
     private bool _isPreviewingItem;
+    private double _previewStart;
 
     public enum CustomizationMode
     {
@@ -191,6 +195,7 @@ public sealed class ProfileScreenView : GameUiView
         if (!item.ItemData.IsLocked)
             return;
         _isPreviewingItem = true;
+        _previewStart = Time.Now;
         PlayerVisualization.UpdatePlayerVisualization(
             Wardrobe.GetAlteredCustomization(_selectedCustomizationData, item.ItemData.Key), false);
     }
@@ -205,8 +210,12 @@ public sealed class ProfileScreenView : GameUiView
     {
         if (item.ItemData.IsLocked)
         {
-            MessageHub.Publish(
-                new ShowNotificationTextEvent(Translate("ui.profile.locked"), SpawnPositions.Center, DiscardDuplicates: true));
+            if (Time.Now - _previewStart < SecondsOfTrying)
+            {
+                MessageHub.Publish(
+                    new ShowNotificationTextEvent(Translate("ui.profile.locked"), SpawnPositions.Center, DiscardDuplicates: true));
+            }
+
             return;
         }
 

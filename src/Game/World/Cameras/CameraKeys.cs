@@ -17,8 +17,11 @@ public sealed class CameraKeys : Component, IUpdate
                 _held.Remove(input.Key);
         }
 
+        var push = Vector3.Zero;
+        foreach (var key in _held)
+            push += DirectionOf(key);
         var heading = Rotation.Euler(0, GameCamera.Camera.Transform.EulerAngles.Y, 0);
-        GameCamera.KeyboardCameraVelocity = heading.Rotate(_held.Aggregate(Vector3.Zero, static (sum, key) => sum + DirectionOf(key))) * GameCamera.WebGlKeyboardCameraSpeed;
+        GameCamera.KeyboardCameraVelocity = heading.Rotate(push) * GameCamera.WebGlKeyboardCameraSpeed;
     }
 
     private static Vector3 DirectionOf(Key key) => key switch

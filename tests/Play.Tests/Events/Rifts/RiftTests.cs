@@ -190,6 +190,22 @@ public sealed class RiftTests
             yield return player.Until(() => !player.Services.ZoneInfoService.Player.QuestsInfo.IsQuestCompleted(RiftDailyQuest));
             yield return player.UntilMainHud();
         }
+
+        yield return FinishTooLate(player);
+    }
+
+    private static IEnumerator FinishTooLate(Player player)
+    {
+        player.Give(IT_RiftKey, 1);
+        yield return SetOut(player);
+        yield return UntilOn(player, RiftStage);
+        yield return ClearAll(player);
+        yield return OpenMissions(player);
+        yield return player.Skip(TimeSpan.FromDays(100));
+        yield return player.Click(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton);
+        yield return player.UntilOpen<RiftSeasonEndScreenView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("rift-too-late");
     }
 
     private static IEnumerator BrokenStarts(Player player)

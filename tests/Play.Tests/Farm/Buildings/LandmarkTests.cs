@@ -48,12 +48,26 @@ public class LandmarkTests
             }
 
             yield return player.Click(BubbleOf(player).UpgradeView.SubmitButton);
+            yield return WatchTheStep(player);
             yield return SetOutFromChat(player);
             yield return BackToWindmill(player);
             yield return player.Picture("landmark-stage");
             yield return player.Click(BubbleOf(player).StageView.StageEnterButton);
             yield return player.Until(() => player.IsOpen<DialogScreenView>() && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
         }
+    }
+
+    /// <summary>The HUD shows meanwhile, but has nothing to click that would stay without an answer.</summary>
+    private static IEnumerator WatchTheStep(Player player)
+    {
+        yield return player.Until(() => !player.IsInMainHud);
+        while (!player.IsOpen<DialogScreenView>())
+        {
+            Assert.True(player.Services.InputRestrictionService.IsUiInteractionDisabled());
+            yield return null;
+        }
+
+        Assert.False(player.Services.InputRestrictionService.HasActiveInputRestrictions());
     }
 
     /// <summary>The way opens with the quest's reward, so the chat leads to the quests first.</summary>

@@ -19,6 +19,7 @@ public sealed class HelperTests
     private static IEnumerator PutToWork(Player player)
     {
         player.Befriend(Cast.Wilma);
+        yield return FollowTheArrow(player);
         var records = player.Listen<IBackendTrackingEvent>();
         yield return player.Open<NpcGachaTownhallOverviewScreen>(EntityIdConstants.TownhallBuilding);
         var hall = player.Screen<NpcGachaTownhallOverviewScreen>();
@@ -71,6 +72,31 @@ public sealed class HelperTests
         yield return player.Click(Player.PlaceOf(LoadedScenes.FindAll<NpcGachaBuildingAssignmentView>().First().SceneObject));
         yield return player.Click<ScreenTransitionTooltipView>("GuidanceButton");
         yield return player.UntilOpen<NpcGachaTownhallBuildingDetailScreen>();
+    }
+
+    private static IEnumerator FollowTheArrow(Player player)
+    {
+        yield return player.Open<ProductionScreenView>(player.EntitiesOf(FeedMill).Single());
+        yield return player.Wait(1);
+        yield return player.Picture("helper-wanted");
+        yield return player.Click(player.Screen<ProductionScreenView>().SceneObject.GetAllInChildren<RewardPointerWidget>()
+            .Single(arrow => arrow.RewardPointerButton.IsRunning).RewardPointerButton);
+        yield return player.UntilOpen<NpcGachaTownhallBuildingDetailScreen>();
+        yield return player.Wait(1);
+
+        // Who can't help yet leads to the card that tells how to win him.
+        var detail = player.Screen<NpcGachaTownhallBuildingDetailScreen>();
+        yield return player.Click(detail.NpcGachaTownhallDetailItemViews[1].Button!);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("town-hall-locked");
+        var locked = detail.SelectionBubble.SceneObject.GetAllInChildren<NpcGachaBuildingAssignmentView>()
+            .First(entry => entry.NpcLockedRoot!.IsActive);
+        yield return player.Click(locked.Button!);
+        yield return player.UntilOpen<NpcGachaOverviewScreen>();
+        yield return player.Wait(1);
+        yield return player.Picture("town-hall-locked-card");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator Lodge(Player player)

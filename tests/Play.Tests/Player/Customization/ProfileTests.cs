@@ -57,7 +57,7 @@ public class ProfileTests
 
         static IEnumerator Script(Player player)
         {
-            var actions = 0;
+            var (actions, notices) = (0, player.Listen<ShowNotificationTextEvent>());
             player.Services.MessageHub.Subscribe<ZoneCharacterChangeCustomizationAction>(_ => actions++, player);
             yield return Open(player);
             var screen = player.Screen<ProfileScreenView>();
@@ -71,9 +71,15 @@ public class ProfileTests
             player.Robot.Press(place.X, place.Y);
             yield return player.Robot.Frames(2);
             Assert.Equal(Key.OutfitSummer2022, WornIn(figure).Outfit);
+            yield return player.Wait(1);
             player.Robot.Release(place.X, place.Y);
             yield return player.Robot.Frames(2);
             Assert.Equal(Key.OutfitStandard, WornIn(figure).Outfit);
+            Assert.Empty(notices);
+            yield return player.Click(locked.Button);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("profile-locked");
+            Assert.Equal([Loca.GetText("ui.profile.locked")], notices.Select(notice => notice.Text));
 
             yield return Choose(player, list, Key.OutfitApron);
             yield return Choose(player, list, Key.OutfitStandard);

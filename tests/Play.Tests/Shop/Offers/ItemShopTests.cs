@@ -21,6 +21,8 @@ public sealed class ItemShopTests
             yield return player.UntilOpen<ItemShopView>();
             yield return player.Wait(0.6f);
             yield return player.Picture($"item-shop-{good}");
+            if (good == Energy)
+                Assert.False(player.Screen<EnergyBarHudView>().ShopButton.SceneObject.IsActive);
             var (diamonds, had) = (player.AmountOf(HardCurrency), player.AmountOf(good));
             drops.Clear();
 

@@ -224,6 +224,32 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void A_shop_that_is_reloaded_opens_again_after_the_thank_you_card()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            yield return player.UntilConnected();
+            player.Server.Farm.AddPending(LateGems);
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            player.Server.Shop.Add(Offer.LowEnergy);
+            yield return player.UntilOpen<CashShopOverlayView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("shop-new-offers");
+            yield return player.Click<CashShopOverlayView>(nameof(CashShopOverlayView.RefreshButton));
+            yield return player.ClaimRewards();
+            yield return player.UntilOpen<CashShopView>();
+            yield return player.Wait(1);
+            yield return player.Picture("shop-reloaded");
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
+
+    [Fact]
     public void A_lost_store_covers_the_shop_until_it_is_back()
     {
         Player.PlayOnline(Script, WithShop);

@@ -122,8 +122,9 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
     {
         if (Rifts.HasActiveSeasonEnded(Now))
         {
-            // The season's end comes by itself once the screen is gone.
-            MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ui.rifts.seasonOver"), SpawnPositions.Center));
+            // The card of the season's end comes by itself once this screen is gone and the ranking is known.
+            if (Rifts.IsMissingSeasonEndRanking())
+                MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ui.rifts.seasonOver"), SpawnPositions.Center));
             MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());
             return;
         }
