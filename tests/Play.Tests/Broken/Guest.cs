@@ -1,3 +1,5 @@
+using Pallmere.Design;
+using Pallmere.Design.Tests;
 using Key = Pallmere.Engine.Input.Key;
 
 namespace Pallmere.Play.Tests;
@@ -6,16 +8,24 @@ namespace Pallmere.Play.Tests;
 /// Waits until all rests, clicks one thing once, and waits for the answer. It prefers what it hasn't tried, and leaves a screen that it
 /// has seen. Whatever the game refuses, or leaves without an answer, is a find.
 /// </summary>
-internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
+internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isOnline = false) : ICoreLoggerHandlerVerbose
 {
     private const float Patience = 2;
     private const int DeedsInOneFortune = 30;
+    private const int WorkOfAnHour = 60;
 
     // Something that changed as often while nothing was done moves by itself.
     private const int Restless = 3;
 
+    private static readonly EntityId[] Story =
+    [
+        EntityIdConstants.HomeStage, EntityIdConstants.StageC1S1, EntityIdConstants.StageC1S2, EntityIdConstants.StageC1S3,
+        EntityIdConstants.StageC1S4,
+    ];
+
     private readonly Random _random = new(seed);
     private readonly Dictionary<string, int> _tries = [];
+    private readonly HashSet<string> _triedInThisFortune = [];
     private readonly Dictionary<object, int> _changesAtRest = new(ReferenceEqualityComparer.Instance);
     private readonly Queue<string> _diary = new();
     private MainInstaller? _services;
@@ -25,6 +35,8 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
     public List<string> Finds { get; } = [];
 
     public string LastDeeds => string.Join(" > ", _diary);
+
+    private DateTime Now => player.Services.TimeService.GetDateTimeNow();
 
     private bool IsFree => player.IsInActiveZone && player.IsInMainHud;
 
@@ -36,16 +48,30 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
         // The finds tell more about them.
         player.Tolerate("The game refused");
         CoreLogger.AddHandler(this);
-        for (var deed = 1; deed <= deeds; deed++)
+        for (var (deed, luck) = (1, 0); deed <= deeds; deed++)
         {
             yield return Rest();
-            Listen();
-            if (deed % DeedsInOneFortune == 0 && IsFree)
-                yield return ChangeFortune(seed + deed / DeedsInOneFortune);
+            if (deed / DeedsInOneFortune > luck && IsFree)
+            {
+                yield return ChangeFortune(seed + ++luck);
+                yield return Rest();
+            }
+
             yield return NextDeed();
         }
 
         CoreLogger.RemoveHandler(this);
+    }
+
+    /// <summary>Once, at its middle.</summary>
+    public IEnumerator Click(Component one)
+    {
+        var place = Player.PlaceOf(one.SceneObject);
+        // The pointer's coming may bring a tooltip, which is no answer.
+        player.Robot.Move(place.X, place.Y);
+        yield return Rest();
+        if (one.IsAlive() && Player.IsHit<IClickHandler>(one.SceneObject))
+            yield return Try(NameOf(one), () => player.Click(place), () => one.IsAlive() && MayBeSilent(one));
     }
 
     public void Verbose(Enum tag, object? message, object? context)
@@ -66,11 +92,16 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
     /// <summary>What is there to be dragged rises under the pointer, and a choice that is made already has nothing to add.</summary>
     private static bool MayBeSilent(Component one) => one is DraggableView or Toggle { IsOn: true }
         || one.SceneObject.GetInParents<BaseCustomizationItemView>() is { } item && item.ItemData.Key == item.ListView.SelectedKey
+        || one.SceneObject.GetInParents<CashShopPages>()?.TabButtons.Contains(one) == true
         || one.SceneObject.GetInParents<NpcGachaOverviewItemView>() is { SelectedFrame.ActiveSelf: true }
         || one.SceneObject.GetInParents<NpcGachaBuildingAssignmentView>() is { } slot
             && one.SceneObject.GetInParents<NpcGachaTownhallBuildingDetailScreen>() is { } building
             && building.NpcGachaTownhallDetailItemViews.Contains(slot) && slot.BoostType == building.SelectionBubble.BoostType
         || one is MergeTwoBoardItemView piece && piece == LoadedScenes.FindAll<MergeTwoGameView>()[0].SelectionInfoView.SelectedItemView;
+
+    /// <summary>A text field lets go of the keyboard first, and some questions want an answer.</summary>
+    private bool MayIgnoreEscape() =>
+        TextInput.IsActive || player.Services.UiServiceWrapper.IsUiOpen(player.Services.SystemPopupService.IsViewANonClosablePopUp);
 
     private static string ScreenOf(Component one) => $"{one.SceneObject.GetInParents<UiPresenter>()?.UiDefinition}";
 
@@ -97,19 +128,44 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
 
     private IEnumerator ChangeFortune(int turn)
     {
-        (string Name, Func<IEnumerator> Begin)[] fortunes =
+        (string Name, Func<IEnumerator> Begin)[] ofTimeAndPlace =
         [
             ("three hours pass", () => player.Skip(TimeSpan.FromHours(3))),
+            ("nine days pass", () => player.Skip(TimeSpan.FromDays(9))),
+            ("two weeks away", () => player.Restart(TimeSpan.FromDays(14))),
+            ("a journey", Travel),
+        ];
+        // A server would know nothing of them.
+        (string Name, Func<IEnumerator> Begin)[] gifts =
+        [
+            ("an hour's work is done", Work),
             ("no energy", () => Lose(ZoneTypeNames.Key.Energy, ZoneTypeNames.Key.MergeTwoEnergy)),
             ("no money", () => Lose(ZoneTypeNames.Key.SoftCurrency, ZoneTypeNames.Key.HardCurrency)),
-            ("nine days pass", () => player.Skip(TimeSpan.FromDays(9))),
-            ("much money", () => Find(ZoneTypeNames.Key.SoftCurrency, ZoneTypeNames.Key.HardCurrency)),
-            ("two weeks away", () => player.Restart(TimeSpan.FromDays(14))),
+            ("much money", () => Find(
+                (ZoneTypeNames.Key.SoftCurrency, 20_000), (ZoneTypeNames.Key.HardCurrency, 20_000), (NewKeys.ChestKey, 3),
+                (ZoneTypeNames.Key.IT_RiftKey, 1))),
+            ("a new level", () => Find((ZoneTypeNames.Key.CharacterXp, Economy.ExperienceToLeave(player.Zone.LevelXpLogic.Level)))),
         ];
+        var fortunes = isOnline ? ofTimeAndPlace : [.. ofTimeAndPlace, .. gifts];
         var (name, begin) = fortunes[turn % fortunes.Length];
         Note(name);
-        _tries.Clear();
+        _triedInThisFortune.Clear();
         return begin();
+    }
+
+    /// <summary>The simulated player's, by the rules. It leaves things growing and baking, rewards, levels, and quests done.</summary>
+    private IEnumerator Work()
+    {
+        player.Give(ZoneTypeNames.Key.Energy, 200);
+        var mind = new SimulatedPlayer(player.Zone, Now) { Whim = seed };
+        for (var deed = 0; deed < WorkOfAnHour && mind.Decide(Now) is { } next and not ZoneSwitchStageAction; deed++)
+        {
+            player.LeaveToRules(next);
+            yield return null;
+        }
+
+        // What stands in the world hasn't heard of all of it.
+        yield return player.Restart();
     }
 
     private IEnumerator Lose(params ZoneTypeNames.Key[] purses)
@@ -119,27 +175,36 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
         yield return player.Wait(1);
     }
 
-    private IEnumerator Find(params ZoneTypeNames.Key[] purses)
+    private IEnumerator Find(params (ZoneTypeNames.Key Good, int Amount)[] goods)
     {
-        Array.ForEach(purses, purse => player.Give(purse, 20_000));
+        Array.ForEach(goods, found => player.Give(found.Good, found.Amount));
         yield return player.Wait(1);
+    }
+
+    /// <summary>To any stage that the map would lead to.</summary>
+    private IEnumerator Travel()
+    {
+        var stages = player.Zone.StageLogic;
+        EntityId[] open =
+        [
+            .. Story.Where(stage => stage != player.CurrentStage && stages.IsStageUnlocked(stage) && stages.IsStagePlayable(stage, Now)),
+        ];
+        if (open.Length > 0)
+            player.Publish(new ZoneState.RequestStageSwitchAction(open[_random.Next(open.Length)]));
+        yield return null;
     }
 
     private IEnumerator NextDeed()
     {
         var choices = Clickables();
-        var hasUntried = choices.Exists(one => !_tries.ContainsKey(NameOf(one)));
+        var hasUntried = choices.Exists(one => !_triedInThisFortune.Contains(NameOf(one)));
         if (IsFree && (!hasUntried || _random.Next(2) == 0))
             return ClickThing();
         if (choices.Count == 0 || !hasUntried && _random.Next(4) > 0)
-            return Try($"Escape on {Screens}", Escape, mayBeSilent: static () => false);
+            return Try($"Escape on {Screens}", Escape, MayIgnoreEscape);
 
-        var next = choices.OrderBy(one => _tries.GetValueOrDefault(NameOf(one))).ThenBy(one => LeadsOut(NameOf(one)))
-            .ThenBy(_ => _random.Next()).First();
-        var place = Player.PlaceOf(next.SceneObject);
-        // The pointer's coming may bring a tooltip, which is no answer.
-        player.Robot.Move(place.X, place.Y);
-        return Try(NameOf(next), () => player.Click(place), () => next.IsAlive() && MayBeSilent(next));
+        return Click(choices.OrderBy(one => _tries.GetValueOrDefault(NameOf(one))).ThenBy(one => LeadsOut(NameOf(one)))
+            .ThenBy(_ => _random.Next()).First());
     }
 
     private IEnumerator Escape()
@@ -182,12 +247,13 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
     private IEnumerator Try(string deed, Func<IEnumerator> act, Func<bool> mayBeSilent)
     {
         _tries[deed] = _tries.GetValueOrDefault(deed) + 1;
+        _triedInThisFortune.Add(deed);
         Note(deed);
-        yield return Rest();
+        Listen();
         _refusal = null;
         _isHeard = false;
         var isSilent = mayBeSilent();
-        var (before, run, wasInZone) = (new Sight(player), player.Robot, player.IsInActiveZone);
+        var (before, run, wasInZone, pages) = (new Sight(player), player.Robot, player.IsInActiveZone, links.Count);
         yield return act();
         for (var start = Time.Now; !IsAnswered() && Time.Now - start < Patience;)
             yield return player.Robot.Frames(3);
@@ -200,7 +266,8 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
             yield return Report(deed, "nothing comes of it");
 
         bool IsAnswered() =>
-            player.Robot != run || player.IsInActiveZone != wasInZone || new Sight(player).Differences(before).Exists(IsCalm);
+            player.Robot != run || player.IsInActiveZone != wasInZone || links.Count != pages
+            || new Sight(player).Differences(before).Exists(IsCalm);
     }
 
     private IEnumerator Report(string deed, string fault)
@@ -223,6 +290,8 @@ internal sealed class Guest(Player player, int seed) : ICoreLoggerHandlerVerbose
         {
             var before = new Sight(player);
             yield return player.Robot.Frames(10);
+            if (player.IsInActiveZone && player.Services.InteractionQueueService.HasQueuedInteractions())
+                continue;
             var changes = new Sight(player).Differences(before).FindAll(IsCalm);
             if (changes.Count == 0)
                 yield break;

@@ -2,7 +2,7 @@ namespace Pallmere.Play.Tests;
 
 public class GuestTests
 {
-    private const int Deeds = 200;
+    private static readonly int Deeds = Seeds.AreChosen ? 500 : 200;
 
     private static readonly PlaySetup[] Saves =
     [
@@ -12,6 +12,11 @@ public class GuestTests
         new() { PlayedToLevel = 20, Events = Player.DatedEvents },
         new() { AfterQuest = "Chalkstep/Blast" },
         new() { PlayedToLevel = 16, Events = Player.DatedEvents },
+        Old("level15-rift-opens"),
+        Old("level20") with { Events = Player.DatedEvents },
+        Old("chapter5-camp-stove"),
+        Old("chapter5-feast"),
+        new() { HasShop = true, PlayedToLevel = 8, Events = [GameFeatureFlags.GOLDEN_PASS, GameFeatureFlags.CHEST_EVENT] },
     ];
 
     public static TheoryData<int> VisitSeeds => Seeds.Or(1, 3);
@@ -22,10 +27,15 @@ public class GuestTests
     {
         // Each day has other events.
         var save = Saves[seed % Saves.Length];
+        save = save with { WaitsForGame = false, Date = save.Date.AddDays(seed % 30) };
+        using var links = new OpenedLinks();
         Guest? guest = null;
         try
         {
-            Player.Play(Script, save with { WaitsForGame = false, Date = save.Date.AddDays(seed % 30) });
+            if (save.HasShop)
+                Player.PlayOnline(Script, save);
+            else
+                Player.Play(Script, save);
         }
         catch (PlayFailedException failure) when (guest != null)
         {
@@ -36,8 +46,40 @@ public class GuestTests
 
         IEnumerator Script(Player player)
         {
-            guest = new Guest(player, seed);
+            guest = new Guest(player, seed, links, isOnline: save.HasShop);
             yield return guest.LookAround(Deeds);
         }
     }
+
+    [Fact]
+    public void The_guest_notices_a_dead_button()
+    {
+        using var links = new OpenedLinks();
+        Player.Play(Script);
+
+        IEnumerator Script(Player player)
+        {
+            var guest = new Guest(player, seed: 0, links);
+            yield return OpenSettings(player);
+            yield return guest.Click(CloseButton(player));
+            Assert.Empty(guest.Finds);
+            yield return player.UntilMainHud();
+
+            yield return OpenSettings(player);
+            CloseButton(player).Clicked.Clear();
+            yield return guest.Click(CloseButton(player));
+            Assert.Contains("nothing comes of it", Assert.Single(guest.Finds));
+        }
+
+        static IEnumerator OpenSettings(Player player)
+        {
+            yield return player.ClickHud("HudSettingsView");
+            yield return player.UntilOpen<SettingsView>();
+        }
+
+        static Button CloseButton(Player player) =>
+            player.Screen<SettingsView>().SceneObject.GetInChildren<CloseViewButton>()!.SceneObject.Get<Button>()!;
+    }
+
+    private static PlaySetup Old(string save) => new() { OldSave = save, Date = new DateTime(2026, 12, 28, 9, 0, 0, DateTimeKind.Utc) };
 }

@@ -26,6 +26,9 @@ public sealed record PlaySetup
     /// <summary>The simulated player follows the story until it has this level, and goes home.</summary>
     public int PlayedToLevel { get; init; }
 
+    /// <summary>The play starts on a game that was saved with the first version, in December 2026: "level20".</summary>
+    public string? OldSave { get; init; }
+
     /// <summary>Changes the new game's state, after quests and levels. The play starts on it as on a save.</summary>
     public Action<ZoneStateContainer>? NewGame { get; init; }
 

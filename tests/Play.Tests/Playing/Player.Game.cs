@@ -27,6 +27,12 @@ public sealed partial class Player
         ];
         if (settings is not [null, null, null])
             File.WriteAllText(ServerSettings.FilePath, $"{{ {string.Join(", ", settings.OfType<string>())} }}");
+        if (setup.OldSave is { } name)
+        {
+            SafeFile.WriteText(SavePath, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Saves", name + ".json")));
+            return;
+        }
+
         if (setup is { NewGame: null, AfterQuest: null, Level: 1, PlayedToLevel: 0 })
             return;
 

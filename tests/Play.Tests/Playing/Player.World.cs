@@ -51,6 +51,15 @@ public sealed partial class Player
     /// <summary>Calls the rules directly, for what would take long to play. The world hears of it, and it is saved.</summary>
     public void Arrange(Action<IZoneLocator> step) => Services.ZoneSimulationService.ExecuteServerAction(new Pipeline.SetUpAction(step));
 
+    /// <summary>As a view would publish it, or as a server would send it.</summary>
+    public void LeaveToRules(IZoneAction deed)
+    {
+        if (deed is IMessage)
+            Publish((dynamic)deed);
+        else
+            Services.ZoneSimulationService.ExecuteServerAction((dynamic)deed);
+    }
+
     /// <summary>Changes a record of the design until the next start, for what the rules allow and the shipped content doesn't use.</summary>
     public void Redesign<T, TKey>(Func<IZoneGameDesign, IZoneListReadAccess<T, TKey>> table, TKey key, Func<T, T> change)
         where T : struct
