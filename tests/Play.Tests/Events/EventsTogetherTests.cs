@@ -12,10 +12,11 @@ public sealed class EventsTogetherTests
     });
 
     [Theory]
-    [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT)]
-    [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT)]
-    [InlineData(Key.ChestEvent, GameFeatureFlags.CHEST_EVENT)]
-    public void The_large_button_of_an_invitation_leads_to_the_event(Key kind, GameFeatureFlags flag)
+    [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT, "poster-truffles")]
+    [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT, "poster-maze")]
+    [InlineData(Key.ChestEvent, GameFeatureFlags.CHEST_EVENT, "poster-fireflies")]
+    public void The_large_button_of_an_invitation_leads_to_the_event_and_the_next_start_shows_its_poster(
+        Key kind, GameFeatureFlags flag, string poster)
     {
         Player.Play(Script, new()
         {
@@ -33,6 +34,11 @@ public sealed class EventsTogetherTests
                 : player.OpenViews.Any(static view => view.StartsWith("TileEventT") || view == nameof(ChestEventScreenView)));
             yield return player.Wait(1);
             yield return player.Picture($"invitation-led-{kind}");
+
+            yield return player.Restart();
+            yield return player.UntilOpen<LoadingScreen>();
+            Assert.Contains(player.Screen<LoadingScreen>().SceneObject.GetAllInChildren<Image>(), image => image.Sprite?.Name == poster);
+            yield return player.Picture($"loading-{kind}");
         }
     }
 

@@ -5,14 +5,18 @@ namespace Pallmere.Shared.Tests.Weather;
 
 public sealed class CameraEffectTests
 {
-    [Fact]
-    public void Bloom_works_only_while_it_is_strong_enough_to_see()
+    [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 0.7f, true)]
+    [InlineData(0.2f, 0.2f, false)]
+    public void Bloom_works_only_while_it_is_strong_enough_to_see_and_only_on_what_is_bright_in_two_colours(
+        float green, float blue, bool glows)
     {
         var story = new List<(bool Keyword, int Light)>();
         BloomEffectComponent bloom = null!;
         Robot.Play(() => GameHost.Run("Bloom", SetStage, 256, 256), Script);
         Assert.Equal([false, true, false], story.Select(static step => step.Keyword));
-        Assert.True(story[1].Light > story[0].Light + 10, "Nothing glows beside the bright box.");
+        Assert.Equal(glows, story[1].Light > story[0].Light + 10);
         Assert.Equal(story[0].Light, story[2].Light);
 
         void SetStage()
@@ -21,7 +25,7 @@ public sealed class CameraEffectTests
             bloom = camera.SceneObject.Add(new BloomEffectComponent { GameCamera = camera });
             var box = new SceneObject("Box") { Transform = { Position = new Vector3(0, 0, 10) } }.Add(
                 new MeshRenderer { Material = new Material() });
-            box.Mesh = box.Own(new MeshBuilder().Box(default, Vector3.One * 3, Color.White).Build());
+            box.Mesh = box.Own(new MeshBuilder().Box(default, Vector3.One * 3, new Color(1, green, blue)).Build());
         }
 
         IEnumerator Script(Robot robot)
@@ -33,7 +37,7 @@ public sealed class CameraEffectTests
                 yield return robot.Frames(3);
                 using var picture = Screenshot.Take();
                 // Beside the box, which ends 62 pixels from the middle.
-                story.Add((ShaderGlobals.IsEnabled(GlobalShaderUtils.EnableBloomKeyword), picture.GetPixel(196, 128).Green));
+                story.Add((ShaderGlobals.IsEnabled(GlobalShaderUtils.EnableBloomKeyword), picture.GetPixel(196, 128).Red));
             }
         }
     }

@@ -178,7 +178,7 @@ internal static class ChestEventScene
             var (row, column) = int.DivRem(i, light.Size);
             var place = LandCorner + new Vector3(column, 0, row) * LandSize / light.Size;
             var glow = Smoothing.Rise(Reach, 0.3f, Lanterns.Min(lantern => Vector3.Distance(lantern, place)));
-            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(170 * glow));
+            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(100 * glow * glow));
         }
 
         return light;

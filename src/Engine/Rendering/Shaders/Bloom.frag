@@ -21,7 +21,8 @@ void main()
 #ifdef PASS0
     // Only what is brighter than the threshold glows; the softness lets colours in slowly.
     vec3 seen = Around(1.0);
-    float bright = max(seen.r, max(seen.g, seen.b));
+    // A light is bright in two colours at least; what only catches the evening sun is bright in red.
+    float bright = max(min(seen.r, seen.g), min(max(seen.r, seen.g), seen.b));
     float part = clamp((bright - _Threshold + 0.5 * _ThresholdSoftness) / max(_ThresholdSoftness, 1e-4), 0.0, 1.0);
     result = vec4(seen * part * part, 1);
 #elif defined(PASS3)

@@ -110,7 +110,7 @@ public sealed partial class RootState : GameState
         state.DoTechTracking("Seasonal Event Service initialization");
         state.Entry(SeasonalEventService.Start);
         state.Entry(DisableVisibleSeasonalEventsForNewAccounts);
-        foreach (var type in new[] { EventType.ChestEvent, EventType.MazeEvent, EventType.TimedStageEvent })
+        foreach (var type in Enum.GetValues<EventType>())
             state.Do(activity => SeasonalEventService.UpdateLoadedEventUiDefinition(type, activity));
     }
 
