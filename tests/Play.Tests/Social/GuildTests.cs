@@ -89,6 +89,31 @@ public sealed class GuildTests
         }
     }
 
+    [Fact]
+    public void A_name_has_one_line_and_a_message_twelve_however_many_somebody_sends()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var wall = $"Mill{new string('\n', 20)}Folk";
+            var (server, guild) = (player.Server, player.Server.Guilds.Found(wall));
+            var leader = guild.Members.GetAt(0).Key;
+            server.Guilds.Admit(server.Account, guild);
+            server.Chat.Say(guild.Channel, leader.Id, ChatMessageHandler.Write(new TextChatMessage(wall) { Player = new(leader.Id, wall) }));
+            yield return player.Restart();
+            yield return OpenChat(player);
+            yield return player.Until(() => Said(player).Count == 1);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("guild-wall");
+            Assert.Equal(
+                [1, 1, 12], Chat(player).SceneObject.GetAllInChildren<Label>().Where(label => label.Text == wall).Select(Lines).Order());
+        }
+
+        static int Lines(Label label) =>
+            (int)MathF.Round(label.Measure(Axis.Vertical).Preferred / (label.Style.LineHeight * label.Style.Size));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

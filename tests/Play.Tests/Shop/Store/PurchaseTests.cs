@@ -7,6 +7,7 @@ namespace Pallmere.Play.Tests;
 public sealed class PurchaseTests
 {
     private const string Gems = "2";
+    private const string Collecting = "/pallmere/pendingActions/collect";
 
     internal static readonly PlaySetup WithShop = new() { HasShop = true, AfterQuest = "OpenWindmill" };
 
@@ -170,7 +171,7 @@ public sealed class PurchaseTests
             yield return player.UntilMainHud();
             Assert.True(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
             yield return player.Until(player.IsOpen<GenericPopupView>, seconds: 60);
-            yield return player.ReadPopup("The goods will come later.");
+            yield return player.ReadPopup("The goods will come later");
             Assert.Equal(11, Polls() - polls);
             Assert.False(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
 
@@ -184,7 +185,27 @@ public sealed class PurchaseTests
             yield return player.ClaimRewards();
             Assert.Equal(before + 300, player.AmountOf(HardCurrency));
 
-            int Polls() => player.Server.RequestsTo("/pallmere/pendingActions/collect").Count;
+            int Polls() => player.Server.RequestsTo(Collecting).Count;
+        }
+    }
+
+    [Fact]
+    public void Goods_whose_delivery_was_cut_are_there_at_the_next_start()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            player.Server.FailNext(Collecting, Fault.CutAfterWork);
+            yield return BuyGems(player);
+            yield return player.Until(player.IsOpen<GenericPopupView>, seconds: 60);
+            yield return player.ReadPopup("next time you start");
+            yield return player.Restart();
+            yield return player.UntilDelivered();
+            Assert.Equal(before + 150, player.AmountOf(HardCurrency));
+            player.AssertServerAgrees();
         }
     }
 
