@@ -17,14 +17,14 @@ public sealed class SaveRepair
     private readonly HashSet<EntityId> _stages;
     private readonly ZonePlayerConfig _design;
     private readonly DateTime _now;
-    private readonly DateTime _lastAction;
+    private readonly TimeSpan _clockRanAhead;
 
     private SaveRepair(ZoneConfigContainer design, DateTime now, DateTime lastAction)
     {
         _stages = [.. design.Stages.Select(stage => stage.StageId)];
         _design = design.Player;
         _now = now;
-        _lastAction = lastAction;
+        _clockRanAhead = lastAction > now ? lastAction - now : TimeSpan.Zero;
         CollectIds(design.Player);
         CollectIds(design.Stages);
     }
@@ -63,6 +63,8 @@ public sealed class SaveRepair
 
         _ids.Add(save.Player.PlayerCharacterEntity);
         _ids.Add(save.Player.AdventureBuddyEntity);
+        // The land goes when a rift closes. Its entrance is still named in the record that holds the season's points.
+        _ids.Add(save.Player.RiftsState.ActiveRiftStartUnveilGroup);
 
         // Ids made in play are negative, and the save itself tells what they stand for.
         foreach (var entity in save.Stages.SelectMany(stage => stage.ZoneTypeData ?? []))
@@ -72,6 +74,7 @@ public sealed class SaveRepair
         }
 
         RenewWhatCountsByPosition(save);
+        KeepWhoLosesOneThing(save);
         CleanFields(save.Player);
         save.Stages.ForEach(CleanFields);
         if (save.GetStage(save.Player.CurrentStage) == null)
@@ -145,7 +148,36 @@ public sealed class SaveRepair
         }
     }
 
-    private bool IsFromWrongClock(DateTime time) => time > _now && time <= _lastAction;
+    /// <summary>A character stays when its workplace goes, a cabin when its lodger does, and the player's looks when one piece does.</summary>
+    private void KeepWhoLosesOneThing(ZoneStateContainer save)
+    {
+        var player = save.Player;
+        foreach (var boost in (player.ProcessSpeedBoosts ?? []).FindAll(boost => Lacks(boost)))
+            _ids.Remove(boost.EntityId);
+
+        foreach (ref var npc in CollectionsMarshal.AsSpan(player.NpcStates))
+        {
+            if (Lacks(npc.ProductionAmountTargetKey))
+                (npc.ProductionAmountTargetKey, npc.ProductionAmountProcessId) = (Key.None, ProcessId.Invalid);
+            if (Lacks(npc.ProductionAdditionalResourceTargetKey))
+                (npc.ProductionAdditionalResourceTargetKey, npc.ProductionAdditionalResourceProcessId) = (Key.None, ProcessId.Invalid);
+        }
+
+        foreach (var stage in save.Stages)
+        {
+            foreach (ref var home in CollectionsMarshal.AsSpan(stage.NpcHomes))
+                home.AssignedNpc = OrElse(home.AssignedNpc, Key.None);
+        }
+
+        ref var looks = ref player.Customization;
+        looks.SkinTone = OrElse(looks.SkinTone, Key.SkinTone01);
+        looks.HairColor = OrElse(looks.HairColor, Key.HairColor_Natural_06);
+        looks.HairStyle = OrElse(looks.HairStyle, Key.HairStyleStandard);
+        looks.Face = OrElse(looks.Face, Key.FaceStandard);
+        looks.Outfit = OrElse(looks.Outfit, Key.OutfitStandard);
+
+        static Key OrElse(Key type, Key other) => IsKnown(type) ? type : other;
+    }
 
     private bool Lacks(object? value) => value switch
     {
@@ -160,8 +192,12 @@ public sealed class SaveRepair
     {
         foreach (var field in FieldsOf(owner))
         {
-            if (field.GetValue(owner) is { } value)
-                field.SetValue(owner, Clean(value, field.Name));
+            if (field.GetValue(owner) is not { } value)
+                continue;
+            var cleaned = Clean(value, field.Name);
+            field.SetValue(owner, cleaned);
+            if (cleaned == null)
+                Note(field.Name);
         }
     }
 
@@ -173,7 +209,7 @@ public sealed class SaveRepair
             case Key or EntityId or UnveilGroupId:
                 return Lacks(value) ? null : value;
             case DateTime time:
-                return IsFromWrongClock(time) ? time - (_lastAction - _now) : time;
+                return time > _now ? time - _clockRanAhead : time;
             case EntityId[] cells:
                 return Array.ConvertAll(cells, cell => Lacks(cell) ? EntityId.Invalid : cell);
             case Array entries:
@@ -197,10 +233,7 @@ public sealed class SaveRepair
             hasId |= part is EntityId;
         }
 
-        // The next in a building's queue starts in the future by any clock.
-        return value is ZoneProcessState process && process.StartTime > _lastAction && _lastAction > _now
-            ? process with { StartTime = process.StartTime - (_lastAction - _now) }
-            : value;
+        return value;
     }
 
     private void CleanList(IList entries, string name)

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Pallmere.Content.Startup;
 using Pallmere.Pipeline;
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Tests;
 
@@ -96,6 +97,35 @@ public class OldSavesTests
         Assert.NotEmpty(game.BoatLogic.GetProducts(Now));
         Assert.Equal(slots, save.Player.OrderSlots.Count(slot => slot.OrderConfigData.Stacks.TrueForAll(stack => (int)stack.ZoneType != gone)));
         Assert.NotEmpty(game.MergeTwoTaskLogic.GetAllTasks());
+    }
+
+    [Fact]
+    public void Characters_cabins_and_looks_outlive_the_one_thing_in_them_that_the_design_has_dropped()
+    {
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "level20.json")))!;
+        var (player, home) = (save.Player, save.Stages[0]);
+        var (gone, baker, boost) = ((Key)1_999_999_999, new EntityId(-7), new EntityId(-8));
+        home.ZoneTypeData.AddRange(
+            [new() { EntityId = baker, ZoneType = Key.NPC_Productions_Bakery_F }, new() { EntityId = boost, ZoneType = Key.Wheat }]);
+        player.ProcessSpeedBoosts = [new() { EntityId = boost, ZoneTypeTarget = gone, Percent = 10 }];
+        player.NpcStates =
+        [
+            new()
+            {
+                Key = Key.NPC_Productions_Bakery_F, EntityId = baker, Level = 4, ProcessSpeedBoost = boost,
+                ProductionAmountProcessId = new(5), ProductionAmountTargetKey = gone,
+                ProductionAdditionalResourceProcessId = new(6), ProductionAdditionalResourceTargetKey = gone,
+            },
+        ];
+        home.NpcHomes[0] = home.NpcHomes[0] with { AssignedNpc = gone };
+        var (cabin, looks) = (home.NpcHomes[0], player.Customization);
+        player.Customization = looks with { Outfit = gone };
+
+        SaveRepair.Apply(save, DesignFor(save), Now);
+
+        Assert.Equal([new() { Key = Key.NPC_Productions_Bakery_F, EntityId = baker, Level = 4 }], player.NpcStates);
+        Assert.Equal([cabin with { AssignedNpc = Key.None }], home.NpcHomes);
+        Assert.Equal(looks with { Outfit = Key.OutfitStandard }, player.Customization);
     }
 
     [Fact]
