@@ -20,6 +20,11 @@ public interface IZoneConstructionDataProvider
 public interface IZoneConstructionLogic : IZoneConstructionDataProvider
 {
     new IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> Data { get; }
+
+    /// <summary>Also long after it has ended. What the player has placed isn't remembered.</summary>
+    bool WasStarted(EntityId prePlaced);
+
+    void Start(ZoneConstructionState construction, EntityId stageId);
     void CompleteConstructionStep(EntityId entityId, bool useHardCurrency);
     void FogPreviewCompleteConstructionStep(EntityId entityId);
     void CompleteEnergyConstructionStep(EntityId entityId);

@@ -6,7 +6,9 @@ namespace Modules.ZoneSimulation.Logic;
 /// Buildings that go up in steps, each for materials. An entity is under construction for as long as it has a record here.
 /// </summary>
 public sealed class ZoneConstructionLogic(
-    IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> constructions)
+    IZoneLocator locator,
+    IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> constructions,
+    IZoneCompositeSetWriteAccess<EntityId, EntityId> started)
     : ZoneLogic(locator), IZoneConstructionLogic
 {
     public IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> Data => constructions;
@@ -14,6 +16,8 @@ public sealed class ZoneConstructionLogic(
     IZoneListReadAccess<ZoneConstructionState, EntityId> IZoneConstructionDataProvider.Data => constructions;
 
     public bool IsUnderConstruction(EntityId entityId) => constructions.Contains(entityId);
+
+    public bool WasStarted(EntityId prePlaced) => IsUnderConstruction(prePlaced) || started.Contains(prePlaced);
 
     public int GetConstructionStep(EntityId entityId) => constructions.Get(entityId).CurrentConstructionStep;
 
@@ -57,6 +61,13 @@ public sealed class ZoneConstructionLogic(
     public bool CanCompleteBuildingStep(EntityId entityId) => GetRequiredMaterials(entityId).TrueForAll(material =>
         material.ZoneType is not (Key.Energy or Key.RiftEnergy)
         && Locator.ItemLogic.CanDeduct(material, useHardCurrency: false).HasEnough);
+
+    public void Start(ZoneConstructionState construction, EntityId stageId)
+    {
+        constructions.Add(construction, stageId);
+        if (Design.StageObjects.Contains(construction.EntityId) && !started.Contains(construction.EntityId))
+            started.Add(construction.EntityId, stageId);
+    }
 
     public void CompleteConstructionStep(EntityId entityId, bool useHardCurrency)
     {

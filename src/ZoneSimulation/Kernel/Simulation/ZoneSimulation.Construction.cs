@@ -98,7 +98,8 @@ public sealed partial class ZoneSimulation
         CharacterCustomizationLogic = new ZoneCharacterCustomizationLogic(
             this, Set(ref player.UnlockedCustomizations), ZoneCharacterDataResolver);
 
-        ConstructionLogic = new ZoneConstructionLogic(this, StageList(x => ref x.Constructions, x => x.EntityId));
+        ConstructionLogic = new ZoneConstructionLogic(
+            this, StageList(x => ref x.Constructions, x => x.EntityId), StageSet(x => ref x.StartedConstructions));
 
         BuildModeLogic = new ZoneBuildModeLogic(this, StageSet(x => ref x.PlayerPlacedEntities));
 

@@ -34,6 +34,7 @@ public sealed class SaveRepair
     {
         var repair = new SaveRepair(design, now, save.Player.LastActionExecutionTimeStamp);
         repair.Apply(save);
+        RememberStartedConstructions(save, design);
         return repair._dropped;
     }
 
@@ -46,6 +47,17 @@ public sealed class SaveRepair
         { IsEnum: true } => type == typeof(Key),
         _ => type == typeof(DateTime) || type.Assembly == typeof(SaveRepair).Assembly,
     };
+
+    /// <summary>Old saves don't tell a building that is finished from one that the design has added since. All of today's are finished.</summary>
+    private static void RememberStartedConstructions(ZoneStateContainer save, ZoneConfigContainer design)
+    {
+        var types = (design.Player.ConstructionStepsConfigs ?? []).Select(steps => steps.ZoneType).ToHashSet();
+        foreach (var layout in design.Stages)
+        {
+            if (save.GetStage(layout.StageId) is { StartedConstructions: null } stage)
+                stage.StartedConstructions = [.. layout.ZoneTypeConfigs.Where(site => types.Contains(site.ZoneType)).Select(site => site.EntityId)];
+        }
+    }
 
     private void CollectIds(object? value)
     {

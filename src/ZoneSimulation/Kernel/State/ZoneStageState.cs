@@ -18,6 +18,7 @@ public class ZoneStageState : IContainerWithKey<EntityId>
     public List<ZoneMerchantBuildingState> ZoneMerchantBuildingData;
     public List<ZoneTypeState> ZoneTypeData;
     public List<ZoneConstructionState> Constructions;
+    public List<EntityId> StartedConstructions;
     public List<ZoneProcessState> ProcessData;
     public List<ZoneProductionState> ProductionData;
     public List<ZoneAnimalState> AnimalData;

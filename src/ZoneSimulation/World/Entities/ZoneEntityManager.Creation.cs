@@ -55,7 +55,7 @@ public sealed partial class ZoneEntityManager
             => Locator.LimitedProductionBuildingLogic.Data.Contains(entityId),
         ZoneArchetype.MerchantBuildingType => Locator.MerchantBuildingLogic.Data.Contains(entityId),
         ZoneArchetype.NpcHomesType => Locator.NpcHomeLogic.Data.Contains(entityId),
-        _ => true,
+        _ => Locator.ConstructionLogic.WasStarted(entityId) || !IsCreatedUnfinished(entityId, out _),
     };
 
     /// <summary>For ids that may have been in the world before: some removals leave a construction behind.</summary>
@@ -120,23 +120,20 @@ public sealed partial class ZoneEntityManager
 
     private void CreateConstructionState(EntityId entityId, EntityId stageId)
     {
-        var construction = Locator.ConstructionLogic;
-        var type = Locator.ZoneTypeLogic.Get(entityId);
-        if (!construction.HasConstructionSteps(type))
+        if (!IsCreatedUnfinished(entityId, out var step))
             return;
 
-        var isPrePlaced = Design.StageObjects.TryGet(entityId, out var stageObject);
-        if (isPrePlaced && stageObject.ConstructionStage >= construction.GetConstructionStepAmount(type))
-            return;
-
-        construction.Data.Add(
-            new ZoneConstructionState
-            {
-                EntityId = entityId,
-                CurrentConstructionStep = stageObject.ConstructionStage,
-                LastPlayerLevel = Locator.LevelXpLogic.Level,
-            },
+        Locator.ConstructionLogic.Start(
+            new ZoneConstructionState { EntityId = entityId, CurrentConstructionStep = step, LastPlayerLevel = Locator.LevelXpLogic.Level },
             stageId);
+    }
+
+    private bool IsCreatedUnfinished(EntityId entityId, out int step)
+    {
+        var (construction, type) = (Locator.ConstructionLogic, TypeOf(entityId));
+        var isPrePlaced = Design.StageObjects.TryGet(entityId, out var stageObject);
+        step = stageObject.ConstructionStage;
+        return construction.HasConstructionSteps(type) && !(isPrePlaced && step >= construction.GetConstructionStepAmount(type));
     }
 
     private void CreateAnimal(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)

@@ -80,6 +80,23 @@ public class OldSavesTests
     }
 
     [Fact]
+    public void A_building_site_that_the_design_has_added_to_an_open_area_is_yet_to_be_built()
+    {
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "level20.json")))!;
+        SaveRepair.Apply(save, DesignFor(save), Now);
+        var stage = save.Stages[2];
+        var sites = stage.StartedConstructions.ToArray();
+        Assert.Empty(stage.Constructions);
+
+        stage.StartedConstructions.Clear();
+        BeginWhatIsNew(save);
+
+        Assert.NotEmpty(sites);
+        Assert.Equal(sites, stage.Constructions.Select(site => site.EntityId));
+        Assert.Equal(sites, stage.StartedConstructions);
+    }
+
+    [Fact]
     public void Orders_and_tasks_for_what_the_design_has_dropped_make_room_for_others()
     {
         var (json, gone) = (JToken.Parse(File.ReadAllText(Path.Combine(Folder, "level20.json"))), 1_999_999_999);

@@ -153,7 +153,7 @@ public class EntityLifeTests
         Manager.CreateUnveiledEntityInStage(tower, HomeStage);
 
         var isFinished = constructionStage == 3;
-        Assert.Equal(isFinished ? [] : ["Constructions"], _zone.FilledLists);
+        Assert.Equal(isFinished ? [] : ["Constructions", "StartedConstructions"], _zone.FilledLists);
         Assert.Equal(
             isFinished ? [] : [new() { EntityId = tower, CurrentConstructionStep = constructionStage, LastPlayerLevel = 7 }],
             Home.Constructions);
