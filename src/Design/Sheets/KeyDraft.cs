@@ -3,14 +3,16 @@ namespace Pallmere.Design;
 /// <summary>A key that has just been declared, for saying more about it in the same line.</summary>
 public sealed partial class KeyDraft(ZoneKeyData asset)
 {
-    public Key Key => asset.ZoneKey;
+    private readonly ZoneKeyData _asset = asset;
+
+    public Key Key => _asset.ZoneKey;
 
     public static implicit operator Key(KeyDraft draft) => draft.Key;
 
     public KeyDraft In(params Group[] groups)
     {
-        asset.Groups.AddRange(groups.Except(asset.Groups).ToList());
-        Draft.Registry.AddData(asset.Id, asset, shouldDirtyCache: true);
+        _asset.Groups.AddRange(groups.Except(_asset.Groups).ToList());
+        Draft.Registry.AddData(_asset.Id, _asset, shouldDirtyCache: true);
         return this;
     }
 
@@ -28,7 +30,7 @@ public sealed partial class KeyDraft(ZoneKeyData asset)
 
     private KeyDraft Add<T>(Phase phase, T record) where T : struct, IZoneKeyConfig
     {
-        Draft.Current.Later(phase, () => asset.AddConfig(record));
+        Draft.Current.Later(phase, () => _asset.AddConfig(record));
         return this;
     }
 }

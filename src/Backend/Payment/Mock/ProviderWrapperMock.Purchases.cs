@@ -28,14 +28,14 @@ public sealed partial class ProviderWrapperMock
         }
 
         _creatingSession = true;
-        sessionApi.CreateSession(purchase, _cachedConfig, _paymentSessionTrackingId ?? CreateSessionTrackingId(), Ask, Refuse);
+        _sessionApi.CreateSession(purchase, _cachedConfig, _paymentSessionTrackingId ?? CreateSessionTrackingId(), Ask, Refuse);
 
         void Ask()
         {
             _creatingSession = false;
-            popup.ShowPopup(purchase.Product!, options =>
+            _popup.ShowPopup(purchase.Product!, options =>
             {
-                simulations.Settings = options;
+                _simulations.Settings = options;
                 ContinuePurchase(purchase);
             });
         }
@@ -72,8 +72,8 @@ public sealed partial class ProviderWrapperMock
             return;
         }
 
-        var cached = cache.PendingPurchases.Select(cache.Get).OfType<PaymentPurchase>().ToList();
-        cached.FindAll(purchase => !purchase.IsValid).ForEach(cache.Remove);
+        var cached = _cache.PendingPurchases.Select(_cache.Get).OfType<PaymentPurchase>().ToList();
+        cached.FindAll(purchase => !purchase.IsValid).ForEach(_cache.Remove);
         _pendingPurchases.Clear();
         _pendingPurchases.AddRange(cached.Where(purchase => purchase.IsValid));
         Answer(PaymentCallback.RequestPendingPurchaseSuccess, _pendingPurchases.ToList());
@@ -95,7 +95,7 @@ public sealed partial class ProviderWrapperMock
         if (purchase.Session is { IsValid: true, State: MockPaymentSessionApi.SESSION_STATUS_DONE })
             FinishPurchase(purchase);
         else
-            sessionApi.SendProviderReceipt(purchase, _cachedConfig, () => FinishPurchase(purchase), _ => ContinuePendingPurchases());
+            _sessionApi.SendProviderReceipt(purchase, _cachedConfig, () => FinishPurchase(purchase), _ => ContinuePendingPurchases());
     }
 
     private static void GiveReceipt(PaymentPurchase purchase)
@@ -146,7 +146,7 @@ public sealed partial class ProviderWrapperMock
 
     private void ContinuePurchase(PaymentPurchase purchase)
     {
-        if (cache.Get(purchase.ProductIdentifier) != null)
+        if (_cache.Get(purchase.ProductIdentifier) != null)
         {
             FailSession(
                 PaymentProviderItemAlreadyOwnedError,
@@ -164,7 +164,7 @@ public sealed partial class ProviderWrapperMock
         }
         else if (Simulates(MockSimulationOptions.CancelPurchase))
         {
-            sessionApi.UpdateSession(purchase, MockPaymentSessionApi.SESSION_STATUS_CANCEL);
+            _sessionApi.UpdateSession(purchase, MockPaymentSessionApi.SESSION_STATUS_CANCEL);
             Answer(PaymentCallback.PurchaseCancelled, purchase);
         }
         else
@@ -174,15 +174,15 @@ public sealed partial class ProviderWrapperMock
 
         void FailSession(PaymentErrorCode code, string message)
         {
-            sessionApi.UpdateSession(purchase, MockPaymentSessionApi.SESSION_STATUS_FAILED);
+            _sessionApi.UpdateSession(purchase, MockPaymentSessionApi.SESSION_STATUS_FAILED);
             Fail(PaymentCallback.PurchaseFailed, purchase, code, message);
         }
     }
 
     private void Keep(PaymentPurchase purchase)
     {
-        cache.Add(purchase);
-        cache.MarkPending(purchase);
+        _cache.Add(purchase);
+        _cache.MarkPending(purchase);
         GiveReceipt(purchase);
     }
 
@@ -197,11 +197,15 @@ public sealed partial class ProviderWrapperMock
         }
 
         _currentPurchase = purchase;
-        sessionApi.SendProviderReceipt(purchase, _cachedConfig, () => Answer(PaymentCallback.PurchaseSubmittedToWallet, purchase), reason =>
+        _sessionApi.SendProviderReceipt(purchase, _cachedConfig, OnAccepted, OnRefused);
+
+        void OnAccepted() => Answer(PaymentCallback.PurchaseSubmittedToWallet, purchase);
+
+        void OnRefused(string reason)
         {
             _currentPurchase = null;
             Fail(PaymentCallback.PurchaseFailed, purchase, PaymentWalletReceiptValidationError, reason);
-        });
+        }
     }
 
     private void FinishPurchase(PaymentPurchase purchase)
@@ -215,7 +219,7 @@ public sealed partial class ProviderWrapperMock
         }
         else
         {
-            cache.Remove(purchase);
+            _cache.Remove(purchase);
             Answer(PaymentCallback.ConsumeSuccess, purchase);
         }
 

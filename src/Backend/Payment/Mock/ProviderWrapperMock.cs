@@ -16,6 +16,10 @@ public sealed partial class ProviderWrapperMock(
     private const string NotConnected =
         "You cannot start this operation before calling init and setting a valid configuration. (Did you call Connect?)";
 
+    private readonly MockPaymentSessionApi _sessionApi = sessionApi;
+    private readonly MockPurchaseCache _cache = cache;
+    private readonly MockProviderSimulations _simulations = simulations;
+    private readonly PaymentSimulationPopup _popup = popup;
     private readonly List<PaymentProduct> _cachedProducts = [];
     private NativeProviderCallbackReceiver? _nativeReceiver;
     private PaymentConfiguration _cachedConfig = new();
@@ -27,7 +31,7 @@ public sealed partial class ProviderWrapperMock(
 
     public void SetNativeCallbackReceiver(NativeProviderCallbackReceiver receiver) => _nativeReceiver = receiver;
 
-    public bool IsConnected() => _isConnected && simulations.ShouldBeConnected;
+    public bool IsConnected() => _isConnected && _simulations.ShouldBeConnected;
 
     public void Initialize(string listenerObjectPath, ICoreNetworkHttp? network)
     {
@@ -58,7 +62,7 @@ public sealed partial class ProviderWrapperMock(
             {
                 _cachedConfig = config;
                 _isConnected = true;
-                simulations.ShouldBeConnected = true;
+                _simulations.ShouldBeConnected = true;
                 Answer(PaymentCallback.ConnectSuccess);
             },
             SHORT_DELAY);
@@ -81,7 +85,7 @@ public sealed partial class ProviderWrapperMock(
         }
 
         _cachedProducts.Clear();
-        _cachedProducts.AddRange(productIds!.Select(id => simulations.PaymentProductFactoryMethod(id, _cachedConfig))
+        _cachedProducts.AddRange(productIds!.Select(id => _simulations.PaymentProductFactoryMethod(id, _cachedConfig))
             .Where(product => !product.IsSubscription || _cachedConfig.ShouldRequestSubscriptions));
         Answer(PaymentCallback.ProductRequestSuccess, _cachedProducts, SMALL_DELAY);
     }
@@ -122,7 +126,7 @@ public sealed partial class ProviderWrapperMock(
         };
     }
 
-    private bool Simulates(MockSimulationOptions option) => simulations.Settings.HasFlag(option);
+    private bool Simulates(MockSimulationOptions option) => _simulations.Settings.HasFlag(option);
 
     private void Answer(string callback, object? argument = null, float delay = 0) =>
         Later(() => _nativeReceiver!.Answer(callback, argument), delay);

@@ -42,7 +42,7 @@ public sealed partial class StageDraft
         ZoneQuestSkin skin, ZoneQuestSkin mainSkin, Key host, ZoneIntData prize,
             params (string Name, Goal Goal, ZoneIntData Reward)[] goals)
     {
-        var container = IdOf(name);
+        var container = IdOf(Name);
         Quest("Prize", Do(goals.Length, QuestActionCompleteQuestsInStage, icon: prize.ZoneType, at: container))
             .By(host).Gives(prize).OnEntering(container).Edit(x => x.Skin = mainSkin);
         QuestDraft? previous = null;

@@ -13,7 +13,7 @@ public sealed partial class StageDraft
     {
         var data = Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals);
         Draft.Current.Later(Phase.Checks, () => RefuseSkippedChanges(data));
-        return new(data, $"{name}/{quest}");
+        return new(data, $"{Name}/{quest}");
     }
 
     /// <summary>A goal of the stage, worth points towards its stars.</summary>
@@ -40,9 +40,9 @@ public sealed partial class StageDraft
 
     private T Create<T>(T quest, string questName, EntityId id, Goal[] goals) where T : BaseQuestData
     {
-        var path = $"{name}/{questName}";
+        var path = $"{Name}/{questName}";
         quest.Id = Draft.Current.Claim(path, id);
-        RuntimeEditorCode.CreateAsset(quest, $"{SharedDataPath.GetStageQuestFolder<T>(name)}/{questName}.asset");
+        RuntimeEditorCode.CreateAsset(quest, $"{SharedDataPath.GetStageQuestFolder<T>(Name)}/{questName}.asset");
         Draft.Registry.AddData(quest.Id.Key, quest, shouldDirtyCache: true);
         Draft.Current.Later(Phase.Defaults, () =>
         {

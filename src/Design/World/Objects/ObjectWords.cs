@@ -26,7 +26,7 @@ public sealed partial class KeyDraft
     /// </summary>
     public KeyDraft Height(float height)
     {
-        Draft.Current.Later(Phase.Changes, () => Placeholders.Add(asset, height));
+        Draft.Current.Later(Phase.Changes, () => Placeholders.Add(_asset, height));
         return this;
     }
 }

@@ -3,15 +3,15 @@ namespace Pallmere.Design;
 /// <summary>A stage, by its name: the sheet that declares it needn't have run yet.</summary>
 public sealed partial class StageDraft(string name)
 {
-    public string Name => name;
+    public string Name { get; } = name;
 
-    internal StageMetaData Meta => RuntimeEditorCode.LoadAssetAtPath<StageMetaData>(SharedDataPath.GetStageMetaDataFilePath(name))
-        ?? throw new DesignException($"The stage \"{name}\" is used, but no sheet declares it.");
+    internal StageMetaData Meta => RuntimeEditorCode.LoadAssetAtPath<StageMetaData>(SharedDataPath.GetStageMetaDataFilePath(Name))
+        ?? throw new DesignException($"The stage \"{Name}\" is used, but no sheet declares it.");
 
     internal DavoStageData Data => Draft.Registry.GetStageData(Meta.StageId);
 
     /// <summary>The id of a named object, a marker or a quest of this stage.</summary>
-    public EntityId this[string part] => IdOf($"{name}/{part}");
+    public EntityId this[string part] => IdOf($"{Name}/{part}");
 
     /// <summary>The id of an object without a name.</summary>
     public EntityId At(Key type, int x, int y) => IdOf(PathOf(type, x, y));
@@ -41,7 +41,7 @@ public sealed partial class StageDraft(string name)
     /// <summary>Names the clearing of a <see cref="Words.WildStage"/> that the cell lies in, so that a quest can unveil it.</summary>
     public UnveilGroupId Clearing(string clearing, int x, int y)
     {
-        var area = new UnveilGroupId(NewId($"{name}/area {clearing}").Key);
+        var area = new UnveilGroupId(NewId($"{Name}/area {clearing}").Key);
         Draft.Current.Later(Phase.Objects, () => Data.UnveilGroups[Meta.GetCellIndex(x, y)] = area);
         return area;
     }
@@ -49,7 +49,7 @@ public sealed partial class StageDraft(string name)
     /// <summary>A cell that quests send characters to.</summary>
     public EntityId Marker(string marker, int x, int y)
     {
-        var id = NewId($"{name}/{marker}");
+        var id = NewId($"{Name}/{marker}");
         Draft.Current.Later(Phase.Records, () =>
         {
             if (!Meta.IsValidCellPosition(x, y))
@@ -88,7 +88,7 @@ public sealed partial class StageDraft(string name)
     public StageDraft With(ZoneEventMilestonesRewardConfig rewards) =>
         Edit(meta => Draft.Registry.SetStageEmbeddedData(rewards with { EventId = meta.StageId }, meta.StageId));
 
-    internal string PathOf(Piece piece, int x, int y) => $"{name}/{piece.Name ?? $"{DesignIds.NameOf(piece.Type)} {x},{y}"}";
+    internal string PathOf(Piece piece, int x, int y) => $"{Name}/{piece.Name ?? $"{DesignIds.NameOf(piece.Type)} {x},{y}"}";
 
-    internal string PathOfArea(char letter) => $"{name}/area {letter}";
+    internal string PathOfArea(char letter) => $"{Name}/area {letter}";
 }
