@@ -26,7 +26,7 @@ internal static class PanelStyles
         panels["black"] = new PanelStyle { Fill = Color.Black };
         panels["sky"] = new PanelStyle { Fill = new ColorRun(Color.FromRgb(0x6FBCEB), Color.FromRgb(0xFFF0CF)) };
         panels["sky.tile"] = panels["sky"] with { Radius = 36 };
-        panels["sea"] = new PanelStyle { Radius = 36, Fill = new ColorRun(Color.FromRgb(0x343C7E), Color.FromRgb(0x4F62A8)) };
+        panels["sea.night"] = new PanelStyle { Radius = 36, Fill = new ColorRun(Color.FromRgb(0x343C7E), Color.FromRgb(0x4F62A8)) };
 
         var slot = new PanelStyle { Radius = 40, Fill = UiColors.Slot, Recess = 10, RecessColor = UiColors.Wood.WithAlpha(0.45f) };
         panels["slot"] = slot;
