@@ -8,7 +8,7 @@ internal static class Islet
     public const float Radius = 3;
 
     public static ModelKit Kit(StageLook look, Func<Sculptor, Sculptor> things, string name) =>
-        ModelKit.Of(6, 6, () => Of(look, things), $"Islet {name}") with { IsOnGround = false };
+        ModelKit.Of(6, 6, () => Of(look, things), $"Islet {name}").OffTheGround();
 
     public static Sculptor Of(StageLook look, Func<Sculptor, Sculptor> things)
     {

@@ -50,8 +50,10 @@ public static class StageLooks
             Color.Lerp(Slate, Lavender, 0.3f));
 
     public static StageLook BellwetherTop { get; } =
-        new("Bellwether Top", Snow, Ice, Color.Lerp(Sand, Ice, 0.35f), Color.Lerp(Pine, Deep, 0.15f),
-            Color.Lerp(Slate, Ice, 0.35f)) { IsSnowy = true };
+        new("Bellwether Top", Snow, Ice, Color.Lerp(Sand, Ice, 0.35f), Color.Lerp(Pine, Deep, 0.15f), Color.Lerp(Slate, Ice, 0.35f))
+        {
+            IsSnowy = true,
+        };
 
     /// <summary>How obstacles are dressed, by the theme that the design names. They must stand out from the scenery around them.</summary>
     public static IEnumerable<(AssetVariation Theme, StageLook Look)> Themes =>

@@ -6,26 +6,27 @@ namespace Pallmere.Pipeline;
 public static class RiftConfigHelper
 {
     public static ZoneRiftBaseShapeGenerationConfig ConvertBaseShapeGenerationSettings(
-        Key zoneType, BaseShapeGenerationSettings settings) => new()
-    {
-        ZoneType = zoneType,
-        RiftTheme = settings.RiftTheme,
-        MinSize = settings.MinSize,
-        MaxSize = settings.MaxSize,
-        MaxDistance = settings.MaxDistance,
-        EdgeDistanceX = settings.EdgeDistanceX,
-        EdgeDistanceY = settings.EdgeDistanceY,
-        SimulationSteps = settings.SimulationSteps,
-        StartPoint = settings.StartPoint,
-        PathfindingDistanceScale = settings.PathfindingDistanceScale,
-        AliveWidth = settings.AliveWidth,
-        FixedAliveLineWidth = settings.FixedAliveLineWidth,
-        CellularSteps = settings.CellularSteps,
-        InnerAliveCircle = settings.InnerAliveCircle,
-        DeathLimit = settings.DeathLimit,
-        BirthLimit = settings.BirthLimit,
-        RemoveNonWalkableIslands = settings.RemoveNonWalkableIslands,
-    };
+        Key zoneType, BaseShapeGenerationSettings settings) =>
+        new()
+        {
+            ZoneType = zoneType,
+            RiftTheme = settings.RiftTheme,
+            MinSize = settings.MinSize,
+            MaxSize = settings.MaxSize,
+            MaxDistance = settings.MaxDistance,
+            EdgeDistanceX = settings.EdgeDistanceX,
+            EdgeDistanceY = settings.EdgeDistanceY,
+            SimulationSteps = settings.SimulationSteps,
+            StartPoint = settings.StartPoint,
+            PathfindingDistanceScale = settings.PathfindingDistanceScale,
+            AliveWidth = settings.AliveWidth,
+            FixedAliveLineWidth = settings.FixedAliveLineWidth,
+            CellularSteps = settings.CellularSteps,
+            InnerAliveCircle = settings.InnerAliveCircle,
+            DeathLimit = settings.DeathLimit,
+            BirthLimit = settings.BirthLimit,
+            RemoveNonWalkableIslands = settings.RemoveNonWalkableIslands,
+        };
 
     public static ZoneRiftUnveilGenerationConfig ConvertUnveilGenerationSettings(Key zoneType, UnveilGenerationSettings settings) => new()
     {
@@ -73,19 +74,19 @@ public static class RiftConfigHelper
 
     public static ZoneRiftStageWorldObjectGenerationConfig ConvertStageWorldObjectGenerationSettings(Key zoneType, Settings settings) =>
         new()
-    {
-        ZoneType = zoneType,
-        RiftTheme = settings.RiftTheme,
-        FenceOptions = ConvertWeightedOptions(settings.FenceOptions),
-        AreaOptions = ConvertWeightedOptions(settings.NonFenceOptions),
-        TreasureOptions = ConvertWeightedOptions(settings.TreasureOptions),
-        SmallRiftEnergyOption = ConvertStageObjectOption(settings.SmallRiftEnergyOption),
-        MediumRiftEnergyOption = ConvertStageObjectOption(settings.MediumRiftEnergyOption),
-        LargeRiftEnergyOption = ConvertStageObjectOption(settings.LargeRiftEnergyOption),
-        LockedChestOptions = ConvertWeightedOptions(settings.LockedChestOptions),
-        LockedChestKeyOption = ConvertStageObjectOption(settings.LockedChestKeyOption),
-        TreasurePocketOptions = ConvertTreasurePocketOptions(settings.TreasurePocketOptions),
-    };
+        {
+            ZoneType = zoneType,
+            RiftTheme = settings.RiftTheme,
+            FenceOptions = ConvertWeightedOptions(settings.FenceOptions),
+            AreaOptions = ConvertWeightedOptions(settings.NonFenceOptions),
+            TreasureOptions = ConvertWeightedOptions(settings.TreasureOptions),
+            SmallRiftEnergyOption = ConvertStageObjectOption(settings.SmallRiftEnergyOption),
+            MediumRiftEnergyOption = ConvertStageObjectOption(settings.MediumRiftEnergyOption),
+            LargeRiftEnergyOption = ConvertStageObjectOption(settings.LargeRiftEnergyOption),
+            LockedChestOptions = ConvertWeightedOptions(settings.LockedChestOptions),
+            LockedChestKeyOption = ConvertStageObjectOption(settings.LockedChestKeyOption),
+            TreasurePocketOptions = ConvertTreasurePocketOptions(settings.TreasurePocketOptions),
+        };
 
     public static List<StageGenerationWeightedOption> ConvertWeightedOptions(IEnumerable<Settings.StageGenerationWeightedOption> options) =>
         [.. options.Select(x => new StageGenerationWeightedOption(new(x.ZoneType, x.Spacing, x.UpperEdge), x.Weight))];

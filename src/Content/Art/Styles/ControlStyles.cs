@@ -38,7 +38,10 @@ internal static class ControlStyles
             HoveredFace = tile with { Edge = UiColors.Honey.Top },
             SelectedFace = tile with
             {
-                Fill = styles.Panels["row.chosen"].Fill, EdgeWidth = 7, Edge = UiColors.Honey.Top, LipColor = UiColors.Honey.Lip,
+                Fill = styles.Panels["row.chosen"].Fill,
+                EdgeWidth = 7,
+                Edge = UiColors.Honey.Top,
+                LipColor = UiColors.Honey.Lip,
             },
             DisabledFace = tile with { Fill = UiColors.Disabled.Top, Edge = UiColors.Disabled.Lip, LipColor = UiColors.Disabled.Lip },
         };
@@ -93,7 +96,9 @@ internal static class ControlStyles
         DisabledFace = button.DisabledFace! with { Radius = 36, Lip = 8, Press = 5 },
         Text = button.Text! with { Size = 44 },
         DisabledText = button.DisabledText! with { Size = 44 },
-        Height = 104, IconSize = 52, Padding = new Insets(20, 0, 20, 0),
+        Height = 104,
+        IconSize = 52,
+        Padding = new Insets(20, 0, 20, 0),
     };
 
     /// <summary>For a single picture.</summary>
@@ -101,6 +106,8 @@ internal static class ControlStyles
     {
         Face = button.Face with { Radius = size / 2, Lip = 8, Press = 5 },
         DisabledFace = button.DisabledFace! with { Radius = size / 2, Lip = 8, Press = 5 },
-        Width = size, Height = size, Padding = new Insets(0.01f),
+        Width = size,
+        Height = size,
+        Padding = new Insets(0.01f),
     };
 }

@@ -25,15 +25,27 @@ internal static class QualityLevels
 
     private static readonly PerformanceTuningLevel High = Ultra with
     {
-        Name = nameof(High), ShadowResolution = 2048, MaxPixelWidth = 2560, AllowMicroVegetationShadow = false,
+        Name = nameof(High),
+        ShadowResolution = 2048,
+        MaxPixelWidth = 2560,
+        AllowMicroVegetationShadow = false,
     };
 
     /// <summary>For a machine without a graphics card. Tone mapping stays: the colours are made for it.</summary>
     private static readonly PerformanceTuningLevel Medium = High with
     {
-        Name = nameof(Medium), TargetFramerate = 30, TargetFramerateMergeBoard = 30, ShadowResolution = 1024, Samples = 1,
-        GeneratedTextureScale = 0.75f, MaxPixelWidth = 1280, MicroVegetationShare = 0.5f, AllowCaptureOpaquePass = false,
-        AllowBloom = false, AllowCaustics = false, EnableGameCameraBehindUiScreens = false,
+        Name = nameof(Medium),
+        TargetFramerate = 30,
+        TargetFramerateMergeBoard = 30,
+        ShadowResolution = 1024,
+        Samples = 1,
+        GeneratedTextureScale = 0.75f,
+        MaxPixelWidth = 1280,
+        MicroVegetationShare = 0.5f,
+        AllowCaptureOpaquePass = false,
+        AllowBloom = false,
+        AllowCaustics = false,
+        EnableGameCameraBehindUiScreens = false,
     };
 
     public static void AddTo(ContentBuilder content) => content.Services.PerformanceTuningService = new PerformanceTuningService

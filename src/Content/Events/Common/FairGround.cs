@@ -31,8 +31,8 @@ public static class FairGround
 
     internal static SceneObject Build()
     {
-        var area = new SceneObject(
-            "Event area") { Transform = { LocalPosition = new Vector3(HomeLand.GridCorner.X, 0, HomeLand.GridCorner.Y) + Middle } };
+        var corner = new Vector3(HomeLand.GridCorner.X, 0, HomeLand.GridCorner.Y);
+        var area = new SceneObject("Event area") { Transform = { LocalPosition = corner + Middle } };
         var stalls = new Template(BuildStalls);
         area.Add(new EventAreaView { EventArea = new SceneObject("Plot", area), EmptyEventAreaOld = stalls, EmptyEventAreaNew = stalls });
         return area;

@@ -85,7 +85,7 @@ internal static class EventMerchantContent
         SceneObject Place(string name, float x, float scale) => new(name, stall)
         {
             ActiveSelf = false,
-                Transform = { LocalPosition = new Vector3(x, EventMerchantModels.PlinthHeight, 0), LocalScale = new Vector3(scale) },
+            Transform = { LocalPosition = new Vector3(x, EventMerchantModels.PlinthHeight, 0), LocalScale = new Vector3(scale) },
         };
     }
 }

@@ -57,7 +57,7 @@ public static class StarfallModels
         .Paint(Slate, Stone).Post(default, 0.66f, 0.58f, 0.16f, 10)
         .Paint(Amber, Gold).Turned(new(0, 0.16f, 0), 8, (0, 0.34f), (0.2f, 0.1f), (1.1f, 0.06f))
         .Glow(1).Paint(Lamp).Ball(new(0, 1.45f, 0), 0.26f, 1))
-        .With(Planet("Near", Teal, reach: 0.42f, speed: 50), Planet("Far", Poppy, reach: -0.66f, speed: 22)) with { AlwaysRuns = true };
+        .With(Planet("Near", Teal, reach: 0.42f, speed: 50), Planet("Far", Poppy, reach: -0.66f, speed: 22)).AlwaysRunning();
 
     public static Sculptor Star() => new Sculptor().Glow(1).Paint(Gold, Lamp).Star(default, 0.36f, 0.17f, 5, 0.16f);
 

@@ -96,7 +96,9 @@ internal sealed record RiftLand(
         {
             yield return Standing("Heaps", Heaps, spacing: 1.2f, new(0.7f, 1.3f)) with
             {
-                NoiseSize = 7, NoiseSeed = 23, NoiseMask = new(0.68f, 1),
+                NoiseSize = 7,
+                NoiseSeed = 23,
+                NoiseMask = new(0.68f, 1),
             };
         }
 
@@ -104,7 +106,8 @@ internal sealed record RiftLand(
         {
             yield return Standing("Landmarks", Landmarks, spacing: 12, new(1.2f, 1.4f), HomeLand.Heading) with
             {
-                DistanceFromPlayableArea = new(2.6f, 6.5f), NoiseMask = Everywhere,
+                DistanceFromPlayableArea = new(2.6f, 6.5f),
+                NoiseMask = Everywhere,
             };
         }
     }
@@ -112,7 +115,7 @@ internal sealed record RiftLand(
     private static Layer Ground(string name, int layer) => new(name)
     {
         DistanceFromPlayableArea = Anywhere, NoiseMask = Everywhere, TerrainSplatmapIndex = layer,
-            Flags = Does.Active | Does.TerrainSplatmap,
+        Flags = Does.Active | Does.TerrainSplatmap,
     };
 
     private static Layer Bare(string name, int layer) =>

@@ -25,14 +25,14 @@ public static class RiftModels
             .Paint(Straw).Rod(new(0, 2.95f, 0), new(0, 2.3f, 0), 0.02f))
         .With(new KitPart("Key", new(0, 2.1f, 0), static s => s.Glow(0.4f).Paint(Gold).Hoop(default, 0.22f, 0.09f, 0.08f, 8)
             .Box(new(0, -0.5f, 0), new(0.09f, 0.62f, 0.08f)).Box(new(0.12f, -0.68f, 0), new(0.18f, 0.2f, 0.07f)),
-                new(Spin: new(0, 50, 0)))) with { AlwaysRuns = true };
+                new(Spin: new(0, 50, 0)))).AlwaysRunning();
 
     /// <summary>Stands in the well's arch while a rift is open.</summary>
     public static ModelKit Portal { get; } = ModelKit.Of(7, 7, static () => new Sculptor()
             .Glow(1).Paint(Plum, Lavender).Disc(new(0, 1.85f, 0.12f), 1.15f, 0.04f, 14))
         .With(new KitPart("Whirl", new(0, 1.85f, 0.06f), static s => s.Glow(1)
             .Paint(Lavender).Star(default, 1.05f, 0.55f, 7).Paint(Ice).Star(new(0, 0, -0.03f), 0.6f, 0.3f, 5), new(Spin: new(0, 0, 120))))
-        with { AlwaysRuns = true, IsOnGround = false };
+        .AlwaysRunning().OffTheGround();
 
     public static ModelKit Crystal { get; } = ModelKit.Of(2, 2, static () => new Sculptor().Lumps(default, 0.3f, 4, 0.2f, Slate, Stone)
         .Glow(0.55f).Paint(Plum, Lavender).Turned(default, 5, (0, 0.16f), (1.15f, 0.24f), (1.6f, 0))

@@ -65,9 +65,9 @@ internal static class RiftScenery
 
         private void Add(Mesh mesh, Material material, float height)
         {
-            var water = new SceneObject(
-                "Surface", SceneObject) { Layer = WorldLayers.Water, Transform = { LocalPosition = new(0, height, 0) } }
-                .Add(new MeshRenderer { Material = material, CastsShadows = false });
+            var surface = new SceneObject("Surface", SceneObject) { Layer = WorldLayers.Water };
+            surface.Transform.LocalPosition = new(0, height, 0);
+            var water = surface.Add(new MeshRenderer { Material = material, CastsShadows = false });
             water.Mesh = water.Own(mesh);
         }
     }

@@ -89,11 +89,11 @@ internal static class TileEventContent
         hud.Screen(Window).WithSubScreens(Help);
         string[] panels = [Window, Exit, Tools, Help, Tutorial, Prizes, "MergeTwoOutOfEnergyView"];
         hud.Mode("TileEvent", new TileEventInteractionState
-            {
-                ToolbarViewType = UiViewTypes.Get(Toolbar),
-                TutorialViewType = UiViewTypes.Get(Tutorial),
-                ViewTypes = [.. panels.Select(UiViewTypes.Get)],
-            })
+        {
+            ToolbarViewType = UiViewTypes.Get(Toolbar),
+            TutorialViewType = UiViewTypes.Get(Tutorial),
+            ViewTypes = [.. panels.Select(UiViewTypes.Get)],
+        })
             .WithView(Toolbar).OpensItself(panels).WithEnergy().WithRewardScreen().HearsBackKey()
             .EndsOn<TileEventService.TileEventEndedEvent>().EndsOn<TileEventService.TileEventDisabledEvent>();
     }

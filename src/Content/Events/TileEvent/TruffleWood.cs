@@ -15,7 +15,8 @@ internal static class TruffleWood
 
     private static readonly StageLook Look = StageLooks.HazelGap with
     {
-        Ground = Color.Lerp(Palette.Meadow, Palette.Moss, 0.4f), GroundShade = Color.Lerp(Palette.Moss, Palette.Amber, 0.45f),
+        Ground = Color.Lerp(Palette.Meadow, Palette.Moss, 0.4f),
+        GroundShade = Color.Lerp(Palette.Moss, Palette.Amber, 0.45f),
         Way = Color.Lerp(Palette.Timber, Palette.Path, 0.35f),
     };
 

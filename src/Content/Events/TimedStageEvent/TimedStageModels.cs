@@ -25,7 +25,7 @@ public static class TimedStageModels
     public static ModelKit Watermill { get; } = ModelKit.InSteps(8, 8, 3, static step => InRepair(ShapeMill(), step))
         .With(new KitPart("Wheel", new(-0.35f, 1.2f, -1.35f),
             static s => s.At(default, default, new Vector3(0.8f), LandmarkModels.PaddleWheel), new(Spin: new(0, 0, -30))))
-        with { AlwaysRuns = true };
+        .AlwaysRunning();
 
     public static ModelKit WildComb { get; } = ModelKit.Of(2, 2, static () => new Sculptor()
         .Paint(Bark, Timber).Turned(default, 7, (0, 0.4f), (0.2f, 0.28f), (0.55f, 0.26f))

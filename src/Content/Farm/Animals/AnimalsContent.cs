@@ -46,7 +46,7 @@ internal static class AnimalsContent
         animal.Add(new AnimalView
         {
             AnimatorAccess = body.Add(new AnimatorAccess { Animator = animator }),
-                NpcBoostEffect = VisualEffects.Lasting(VisualEffects.Sparkle, animal),
+            NpcBoostEffect = VisualEffects.Lasting(VisualEffects.Sparkle, animal),
         });
         return animal;
     }

@@ -25,13 +25,13 @@ public static class FerryModels
             static s => s.Times(2, static (t, side) => t.At(new(0, 0, side * 2.7f - 1.35f), static wheel => wheel
             .Wheel(default, 0.62f, Poppy, 0.3f)
                 .Times(4, static (u, i) => u.At(default, new(0, 0, i * 45), static v => v.Box(default, new(1.5f, 0.05f, 0.26f)))))),
-            new(Spin: new(0, 0, 120)))) with { Chimney = new(2.1f, 3.2f, 0), IsOnGround = false };
+            new(Spin: new(0, 0, 120)))).Smoking(new(2.1f, 3.2f, 0)).OffTheGround();
 
     /// <summary>Runs along z; the water is at its far end.</summary>
     public static ModelKit Jetty { get; } = ModelKit.Of(5, 10, static () => new Sculptor().Deck(new(0, 0.12f, 0), 2.2f, 5)
         .Twice(static s => s.Times(4, static (t, i) => t.Paint(Bark, Timber).Post(new(1.1f, -1.4f, i * 1.55f - 2.3f), 0.13f, 0.12f, 2, 6)
             .Paint(Straw).Post(new(1.1f, 0.35f, i * 1.55f - 2.3f), 0.145f, 0.145f, 0.1f, 6)))
-        .LampOnPost(new(-0.85f, 0.12f, 2.2f), 1.6f).Keg(new(0.7f, 0.12f, -1.6f))) with { IsOnGround = false };
+        .LampOnPost(new(-0.85f, 0.12f, 2.2f), 1.6f).Keg(new(0.7f, 0.12f, -1.6f))).OffTheGround();
 
     public static ModelKit Signboard { get; } = ModelKit.Of(4, 2, static () => new Sculptor()
             .Paint(Bark, Timber)

@@ -7,7 +7,7 @@ public static class HomesteadModels
 {
     public static ModelKit Farmhouse { get; } =
         ModelKit.Of(11, 11, static () => new Sculptor().Put(Buildings.Farmhouse(), new(0, 0, 0.55f)))
-        with { Chimney = new(1.25f, 4.9f, 1.17f), AlwaysRuns = true };
+        .Smoking(new(1.25f, 4.9f, 1.17f)).AlwaysRunning();
 
     public static ModelKit Barn { get; } = ModelKit.Built(10, 11, Buildings.Barn);
 
@@ -38,7 +38,7 @@ public static class HomesteadModels
             .Pane(new(-0.6f, 1.05f, -0.84f), 0.6f, 0.5f)
             .Pane(new(-1.54f, 1.05f, 0.35f), 0.6f, 0.5f, 90)
         .Deck(new(0, 0.16f, -1.25f), 3, 0.8f).Blooms(new(-0.9f, 0.15f, -1.3f), 0.3f, Corn).Keg(new(1.3f, 0.16f, -1.25f), 0.9f)
-        .Chimney(new(0.8f, 2.1f, 0.75f), 1.1f)) with { Chimney = new(0.8f, 3.45f, 0.75f), AlwaysRuns = true };
+        .Chimney(new(0.8f, 2.1f, 0.75f), 1.1f)).Smoking(new(0.8f, 3.45f, 0.75f)).AlwaysRunning();
 
     /// <summary>Where lost things wait for their owners: the collections.</summary>
     public static ModelKit LostProperty { get; } = ModelKit.Built(7, 5, static () => new Sculptor()

@@ -13,8 +13,13 @@ public static partial class ObjectKinds
         foreach (var costs in (Group[])[Group.UserResources, Group.MergeTwoVisualProgressionResource, Group.Resources, Group.Goods])
         {
             subject.SceneObject.Add(
-                new BrellowResourceWorldDropTarget { ResourceCategory = costs, PriorityOrder = -1, Offset = new(0, 2, 0),
-                    Enabled = false });
+                new BrellowResourceWorldDropTarget
+                {
+                    ResourceCategory = costs,
+                    PriorityOrder = -1,
+                    Offset = new(0, 2, 0),
+                    Enabled = false,
+                });
         }
 
         // A bubble can name the level that is missing, but not the quest.
@@ -22,7 +27,7 @@ public static partial class ObjectKinds
         return new ConstructionStageChoiceStateChart
         {
             PreviewStateChart = new EmptyStateChart(), UnderConstructionStateChart = AtItsLevel(),
-                ConstructionCompleteStateChart = AtItsLevel(),
+            ConstructionCompleteStateChart = AtItsLevel(),
         };
 
         BaseStateChart AtItsLevel() =>

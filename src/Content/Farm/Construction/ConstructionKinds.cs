@@ -7,19 +7,18 @@ public static partial class ObjectKinds
     /// <param name="siteScreen">In place of the usual screen of the steps.</param>
     public static BaseStateChart Built(WorldObjectComponent subject, BaseStateChart finished, UiViewType? siteScreen = null) =>
         new ConstructionStageChoiceStateChart
-    {
-        PreviewStateChart = new LoadViewStateChart
         {
-            LoadedStateChart = new MoveModeColliderStateChart { CreatedColliderStateChart = new EmptyStateChart() },
-        },
-        UnderConstructionStateChart =
-            subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType)
+            PreviewStateChart = new LoadViewStateChart
+            {
+                LoadedStateChart = new MoveModeColliderStateChart { CreatedColliderStateChart = new EmptyStateChart() },
+            },
+            UnderConstructionStateChart = subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType)
                 ? BuildingSite(siteScreen ?? HudViews.WorldObjects.BuildingConstructionScreenViewType)
                 : new EmptyStateChart(),
-        ConstructionCompleteStateChart = finished,
-        UpgradeVisualEffectDefinition = VisualEffects.Raising,
-        UpgradeEffectScale = subject.FootprintSize.Length() / 4,
-    };
+            ConstructionCompleteStateChart = finished,
+            UpgradeVisualEffectDefinition = VisualEffects.Raising,
+            UpgradeEffectScale = subject.FootprintSize.Length() / 4,
+        };
 
     /// <summary>While its level or its quest is still to come, the object only says so.</summary>
     public static BaseStateChart OnceUnlocked(BaseStateChart behaviour) => new UnlockedChoiceStateChart

@@ -65,7 +65,7 @@ internal static class FarmingContent
         bed.Add(new FarmPlotCropRenderView
         {
             Plants = new SceneObject("Plants", bed).Add<InstancedRenderer>(),
-                GachaBoostEffect = VisualEffects.Lasting(VisualEffects.Sparkle, bed).SceneObject,
+            GachaBoostEffect = VisualEffects.Lasting(VisualEffects.Sparkle, bed).SceneObject,
         });
         return plot;
     }

@@ -14,10 +14,10 @@ internal static class MerchantsContent
         content.Objects.Add(Key.GiftMerchant, Stand);
         content.Objects.SetKind(
             ZoneArchetype.MerchantBuildingType, static _ => ObjectKinds.Standing(ObjectKinds.OnceUnlocked(new MerchantStateChart
-        {
-            IsAvailable = ObjectKinds.Opens(nameof(MerchantScreenView)),
-            IsClosed = ObjectKinds.Opens(nameof(MerchantTimerPopupView)),
-        })));
+            {
+                IsAvailable = ObjectKinds.Opens(nameof(MerchantScreenView)),
+                IsClosed = ObjectKinds.Opens(nameof(MerchantTimerPopupView)),
+            })));
     }
 
     private static SceneObject Stand()

@@ -5,11 +5,12 @@ public static partial class ObjectKinds
     /// <summary>A click collects what is finished, or else opens the production screen.</summary>
     public static BaseStateChart Workshop(WorldObjectComponent subject) =>
         Built(subject, Standing(OnceUnlocked(new AvailableProductionChoiceStateChart
-    {
-        OverlayPosition = TopOf(subject),
-        FinishedProductionsStateChart = Clicked(new CollectProductionsActionStateChart()),
-        NoFinishedProductionsStateChart = Clicked(new OpenScreenStateChart { ScreenType = HudViews.WorldObjects.ProductionScreenViewType }),
-    })));
+        {
+            OverlayPosition = TopOf(subject),
+            FinishedProductionsStateChart = Clicked(new CollectProductionsActionStateChart()),
+            NoFinishedProductionsStateChart = Clicked(
+                new OpenScreenStateChart { ScreenType = HudViews.WorldObjects.ProductionScreenViewType }),
+        })));
 
     /// <summary>Works by itself. Its timer's panel also takes the fuel.</summary>
     public static ObjectKind AutoProducer(SoundEffects sounds) => subject => Built(subject, Standing(new AutoProductionBuildingStateChart
@@ -21,7 +22,7 @@ public static partial class ObjectKinds
             NoFinishedProductionsStateChart = new AutoProductionBuildingRefuelableChoiceStateChart
             {
                 Refuelable = Selected(SkipTimer(sounds, new EmptyStateChart { BlockForever = false })),
-                    NotRefuelable = new BlockClickStateChart(),
+                NotRefuelable = new BlockClickStateChart(),
             },
         },
     }));

@@ -30,7 +30,7 @@ public static class WorkshopModels
     public static ModelKit Bakery { get; } = ModelKit.Built(9, 8, ShapeBakery)
         .With(new KitPart("Peel", new(-1.45f, 0.72f, -1.05f), static s => s
         .Paint(Palette.Plank).Box(default, new(0.4f, 0.04f, 0.45f)).Rod(default, new(0, 0, -0.75f), 0.03f).Loaf(new(0, 0.1f, 0), 0.2f),
-        new(Slide: new(0, 0, 0.18f), Seconds: 2))) with { Chimney = new(-1.45f, 2.9f, 0.45f) };
+        new(Slide: new(0, 0, 0.18f), Seconds: 2))).Smoking(new(-1.45f, 2.9f, 0.45f));
 
     public static ModelKit Dairy { get; } = ModelKit.Built(9, 8, ShapeDairy)
         .With(new KitPart("Plunger", new(-1.6f, 0.9f, -1.35f), static s => s
@@ -40,7 +40,7 @@ public static class WorkshopModels
     public static ModelKit Mason { get; } = ModelKit.Built(9, 8, ShapeMason)
         .With(new KitPart("Hammer", new(1.75f, 1.05f, -1.3f), static s => s
         .Paint(Timber).Box(new(-0.4f, 0, 0), new(1.3f, 0.11f, 0.11f)).Paint(Iron, Slate).Box(new(-1, 0, 0), new(0.3f, 0.42f, 0.3f), 0.03f),
-        new(Swing: new(0, 0, 13), Seconds: 0.8f))) with { Chimney = new(-1.15f, 3.2f, 0.3f) };
+        new(Swing: new(0, 0, 13), Seconds: 0.8f))).Smoking(new(-1.15f, 3.2f, 0.3f));
 
     public static ModelKit Loom { get; } = ModelKit.Built(8, 8, ShapeLoom).With(
         new("Wheel", new(1.35f, 0.85f, -1.35f), static s => s.Wheel(default, 0.48f, Brick), new(Spin: new(0, 0, -200))),
@@ -54,7 +54,7 @@ public static class WorkshopModels
             .Glow(1)
             .Paint(Carrot, Lamp)
             .Blob(new(0.02f, 0, 0.1f), new(0.2f, 0.16f, 0.24f), 0, 1),
-        new(Spin: new(0, 0, 220), Slide: new(0, 0, 0.1f), Seconds: 2.4f))) with { Chimney = new(-1.05f, 3.7f, 0.2f) };
+        new(Spin: new(0, 0, 220), Slide: new(0, 0, 0.1f), Seconds: 2.4f))).Smoking(new(-1.05f, 3.7f, 0.2f));
 
     public static ModelKit CampStove { get; } = ModelKit.Built(4, 4, static () => new Sculptor()
             .Around(default, 9, static (s, i) => s.Paint(Granite, Stone).Blob(new(0, 0.1f, 0.58f), new(0.22f, 0.2f, 0.17f), 0.1f, i, 0))
@@ -65,7 +65,7 @@ public static class WorkshopModels
             .Hoop(new(0, -0.72f, 0), 0.33f, 0.03f, 0.03f, 5, 180)
             .Paint(Coal, Slate).Turned(new(0, -1.15f, 0), 10, (0, 0.2f), (0.18f, 0.38f), (0.38f, 0.31f), (0.44f, 0.36f))
             .Paint(Carrot).Post(new(0, -0.71f, 0), 0.29f, 0.29f, 0.01f, 10), new(Swing: new(0, 0, 5), Seconds: 1.6f)))
-        with { Chimney = new(0, 1.1f, 0) };
+        .Smoking(new(0, 1.1f, 0));
 
     /// <summary>A winding tower over four bins, one for each thing that it brings up.</summary>
     public static ModelKit ResourceFactory { get; } = ModelKit.Built(8, 8, ShapeFactory).With(
@@ -84,7 +84,7 @@ public static class WorkshopModels
             .Turned(default, 12, (0, 0.92f), (0.1f, 0.92f), (0.42f, 0.5f), (0.55f, 0.1f))
             .Paint(Gold)
             .Ball(new(0, 0.68f, 0), 0.18f, 1),
-        new(Swing: new(0, 0, 4), Slide: new(0, 0.03f, 0), Seconds: 0.35f))) with { Chimney = new(-1.85f, 2.2f, 0.3f) };
+        new(Swing: new(0, 0, 4), Slide: new(0, 0.03f, 0), Seconds: 0.35f))).Smoking(new(-1.85f, 2.2f, 0.3f));
 
     private static Sculptor ShapeFeedMill() => new Sculptor()
         .House(new(0.55f, 0, 0.6f), new(2.3f, 1.75f, 2.1f), Cream, Amber, Straw)

@@ -7,8 +7,12 @@ internal static class LootBoostContent
         var screen = content.Hud.Screen(nameof(StageResourceLootBoostScreenView)).View;
         content.Objects.Add(Design.NewKeys.BellTower, BellwetherTopModels.BellTower);
         content.Objects.SetKind(ZoneArchetype.StageResourceLootBoostBuildingType, subject => ObjectKinds.Standing(
-            new StageResourceLootBoostStateChart { OverlayPosition = ObjectKinds.TopOf(subject), BoostNotActive = Opens(),
-                BoostActive = Opens() }));
+            new StageResourceLootBoostStateChart
+            {
+                OverlayPosition = ObjectKinds.TopOf(subject),
+                BoostNotActive = Opens(),
+                BoostActive = Opens(),
+            }));
 
         BaseStateChart Opens() => ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = screen });
     }

@@ -47,8 +47,8 @@ public static partial class ObjectKinds
                 LoadedStateChart = new PlayerCustomizationStateChart
                 {
                     PlayerScale = FarmerScale,
-                        CustomizationAppliedStateChart =
-                            Agent(legs, new TutorialNpcControlLayer(), Brisk(turnsToViewer: true), idle, movement),
+                    CustomizationAppliedStateChart =
+                        Agent(legs, new TutorialNpcControlLayer(), Brisk(turnsToViewer: true), idle, movement),
                 },
             };
             figure.SetPreferredVariation(gender);
@@ -106,13 +106,14 @@ public static partial class ObjectKinds
 
     private static AiAgentStateChart Agent(
         NavMeshAgent legs, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart behaviour,
-            MovementLayerData? movement = null) => new()
-    {
-        NavMeshAgent = legs,
-        ControlLayer = control,
-        CharacterActivityMapping = Interactions.HumanActivities,
-        MovementLayerData = movement ?? new MovementLayerData(),
-        BehaviourLayerData = pace,
-        AgentPrepared = behaviour,
-    };
+            MovementLayerData? movement = null) =>
+        new()
+        {
+            NavMeshAgent = legs,
+            ControlLayer = control,
+            CharacterActivityMapping = Interactions.HumanActivities,
+            MovementLayerData = movement ?? new MovementLayerData(),
+            BehaviourLayerData = pace,
+            AgentPrepared = behaviour,
+        };
 }

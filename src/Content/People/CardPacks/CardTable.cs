@@ -111,10 +111,16 @@ internal static class CardTable
             tracks.Add(Track(card.Name, AnimatedValue.TurnY, (1.35f, 0), (1.8f, 18 * side)));
         }
 
-        var clip = new AnimationClip { Length = OpeningSeconds, Tracks = tracks,
-            Events = [new AnimationEvent(OpeningSeconds, "BookAnimationFinished")] };
-        var animator = opening.Add(new Animator { States =
-            [new() { Name = "Opening", Trigger = NpcGachaPackOpeningPackInput.OpenBookAnimatorTrigger, Clip = clip }] });
+        var clip = new AnimationClip
+        {
+            Length = OpeningSeconds,
+            Tracks = tracks,
+            Events = [new AnimationEvent(OpeningSeconds, "BookAnimationFinished")],
+        };
+        var animator = opening.Add(new Animator
+        {
+            States = [new() { Name = "Opening", Trigger = NpcGachaPackOpeningPackInput.OpenBookAnimatorTrigger, Clip = clip }],
+        });
         opening.Add<AnimationEventHandler>();
         opening.Add(new StateSound { Animator = animator, Sound = sounds.ChestOpens });
         return opening;

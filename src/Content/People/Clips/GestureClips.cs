@@ -7,8 +7,12 @@ internal static class GestureClips
 
     private static readonly Stance Laden = Standing with
     {
-        Shift = new(0, -0.03f, 0.02f), Chest = new(-7, 0, 0), Head = new(7, 0, 0),
-        RightHand = new(0.22f, 0.05f, 0.3f), LeftHand = new(-0.22f, 0.05f, 0.3f), Tool = default,
+        Shift = new(0, -0.03f, 0.02f),
+        Chest = new(-7, 0, 0),
+        Head = new(7, 0, 0),
+        RightHand = new(0.22f, 0.05f, 0.3f),
+        LeftHand = new(-0.22f, 0.05f, 0.3f),
+        Tool = default,
     };
 
     public static AnimationClip Carry { get; } = Beat.Loop("Carry", 2, Laden,
@@ -41,7 +45,10 @@ internal static class GestureClips
         var point = ready with { Chest = new(4, -8, 0), Head = new(7, 6, 4), RightHand = new(0.32f, 0.2f, 0.32f) };
         var shrug = Standing with
         {
-            Chest = new(-5, 0, 0), Head = new(-5, 0, -9), RightHand = new(0.45f, 0.17f, 0.22f), LeftHand = new(-0.45f, 0.17f, 0.22f),
+            Chest = new(-5, 0, 0),
+            Head = new(-5, 0, -9),
+            RightHand = new(0.45f, 0.17f, 0.22f),
+            LeftHand = new(-0.45f, 0.17f, 0.22f),
         };
         return Beat.Loop("Talk", 2.8f, ready,
         [
@@ -55,7 +62,10 @@ internal static class GestureClips
     {
         var near = Standing with
         {
-            Shift = new(-0.025f, -0.008f, 0), Chest = new(-2, 0, 8), Head = new(-4, 0, 7), RightHand = new(0.39f, 0.67f, 0.14f),
+            Shift = new(-0.025f, -0.008f, 0),
+            Chest = new(-2, 0, 8),
+            Head = new(-4, 0, 7),
+            RightHand = new(0.39f, 0.67f, 0.14f),
             Tool = default,
         };
         var far = near with { Chest = new(-2, 0, 4), RightHand = new(0.57f, 0.54f, 0.12f) };
@@ -68,18 +78,32 @@ internal static class GestureClips
     {
         var crouch = Standing with
         {
-            Shift = new(0, -0.17f, -0.04f), Hips = new(14, 0, 0), Chest = new(12, 0, 0), RightHand = new(0.3f, 0.05f, 0.15f),
+            Shift = new(0, -0.17f, -0.04f),
+            Hips = new(14, 0, 0),
+            Chest = new(12, 0, 0),
+            RightHand = new(0.3f, 0.05f, 0.15f),
             LeftHand = new(-0.3f, 0.05f, 0.15f),
         };
         var air = Standing with
         {
-            Shift = new(0, 0.3f, 0), Chest = new(-10, 0, 0), Head = new(-14, 0, 0), Tool = new(0, 0, -30), Toes = new(35, 35),
-            RightHand = new(0.5f, 0.64f, 0.08f), LeftHand = new(-0.5f, 0.64f, 0.08f), RightFoot = new(0.07f, 0.42f, -0.14f),
+            Shift = new(0, 0.3f, 0),
+            Chest = new(-10, 0, 0),
+            Head = new(-14, 0, 0),
+            Tool = new(0, 0, -30),
+            Toes = new(35, 35),
+            RightHand = new(0.5f, 0.64f, 0.08f),
+            LeftHand = new(-0.5f, 0.64f, 0.08f),
+            RightFoot = new(0.07f, 0.42f, -0.14f),
             LeftFoot = new(-0.07f, 0.36f, -0.06f),
         };
         var landed = air with
         {
-            Shift = new(0, -0.12f, 0), Chest = new(6, 0, 0), Head = new(4, 0, 0), RightFoot = default, LeftFoot = default, Toes = default,
+            Shift = new(0, -0.12f, 0),
+            Chest = new(6, 0, 0),
+            Head = new(4, 0, 0),
+            RightFoot = default,
+            LeftFoot = default,
+            Toes = default,
         };
         var proud = landed with { Shift = Standing.Shift, Chest = new(-8, 0, 0), Head = new(-10, 0, 6) };
         var leaving = Stance.Lerp(crouch, proud, 0.7f) with { Shift = default };

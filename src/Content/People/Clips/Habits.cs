@@ -22,22 +22,33 @@ internal static class Habits
 
     public static AnimationClip Stretching { get; } = Hold("Stretching", Standing with
     {
-        Chest = new(-14, 0, 0), Head = new(-16, 0, 0), RightHand = new(0.36f, 0.66f, -0.02f), LeftHand = new(-0.36f, 0.66f, -0.02f),
+        Chest = new(-14, 0, 0),
+        Head = new(-16, 0, 0),
+        RightHand = new(0.36f, 0.66f, -0.02f),
+        LeftHand = new(-0.36f, 0.66f, -0.02f),
     }, sway: 5);
 
     public static AnimationClip ShowingStrength { get; } = Hold("Showing strength", Standing with
     {
-        Chest = new(-6, 0, 0), RightHand = new(0.4f, 0.54f, 0.06f), LeftHand = new(-0.28f, 0, 0.05f), Head = new(0, 30, 4),
+        Chest = new(-6, 0, 0),
+        RightHand = new(0.4f, 0.54f, 0.06f),
+        LeftHand = new(-0.28f, 0, 0.05f),
+        Head = new(0, 30, 4),
     }, sway: 6);
 
     public static AnimationClip LookingOut { get; } = Hold("Looking out", Standing with
     {
-        Chest = new(4, 0, 0), RightHand = new(0.3f, 0.68f, 0.15f), LeftHand = new(-0.25f, 0, 0.04f),
+        Chest = new(4, 0, 0),
+        RightHand = new(0.3f, 0.68f, 0.15f),
+        LeftHand = new(-0.25f, 0, 0.04f),
     }, sway: 32);
 
     public static AnimationClip Pondering { get; } = Hold("Pondering", Standing with
     {
-        RightHand = new(0.08f, 0.38f, 0.27f), LeftHand = new(0.02f, 0.12f, 0.24f), Head = new(9, -8, 8), Chest = new(3, 0, 0),
+        RightHand = new(0.08f, 0.38f, 0.27f),
+        LeftHand = new(0.02f, 0.12f, 0.24f),
+        Head = new(9, -8, 8),
+        Chest = new(3, 0, 0),
     }, sway: 10);
 
     private static AnimationClip Tap(string name, Vector3 hand, Vector3 above, Vector3 on, Vector3 after)

@@ -14,12 +14,18 @@ internal static class Trades
     public static AnimationClip Pushing { get; } = Repeat("Pushing", 3,
         Busy with
         {
-            Shift = new(0.06f, 0, 0), RightHand = new(0.3f, 0.2f, 0.26f), LeftHand = new(0.04f, 0.2f, 0.32f), Chest = new(2, 14, 0),
+            Shift = new(0.06f, 0, 0),
+            RightHand = new(0.3f, 0.2f, 0.26f),
+            LeftHand = new(0.04f, 0.2f, 0.32f),
+            Chest = new(2, 14, 0),
             Head = new(-4, -20, 0),
         },
         Busy with
         {
-            Shift = new(-0.08f, -0.02f, 0), RightHand = new(0, 0.2f, 0.32f), LeftHand = new(-0.28f, 0.2f, 0.26f), Chest = new(4, -16, 0),
+            Shift = new(-0.08f, -0.02f, 0),
+            RightHand = new(0, 0.2f, 0.32f),
+            LeftHand = new(-0.28f, 0.2f, 0.26f),
+            Chest = new(4, -16, 0),
             Head = new(0, -10, 0),
         });
 

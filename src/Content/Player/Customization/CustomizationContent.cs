@@ -32,8 +32,11 @@ internal static class CustomizationContent
         foreach (var (key, hair) in Wardrobe.Hair)
         {
             assets.Add(hairStyles, key, () =>
-                new CharacterHairStyleConfig { HairAsset = hair.Cut(isFemale).Template,
-                    ColorSet = new(Palette.Rust, hair.Hat, hair.Ribbon, Color.White) });
+                new CharacterHairStyleConfig
+                {
+                    HairAsset = hair.Cut(isFemale).Template,
+                    ColorSet = new(Palette.Rust, hair.Hat, hair.Ribbon, Color.White),
+                });
         }
 
         foreach (var (key, clothes) in Wardrobe.Clothes)

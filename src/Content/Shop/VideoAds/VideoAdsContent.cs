@@ -74,8 +74,12 @@ internal static class VideoAdsContent
             Name = name,
             Conditions = [new AnimatorCondition("IsActive", share)],
             Fade = 0.4f,
-            Clip = new AnimationClip { Length = 1, Loops = true,
-                Movement = (pose, _) => pose.Turn("Shutter", (share - 1) * VideoModels.ShutterAngle) },
+            Clip = new AnimationClip
+            {
+                Length = 1,
+                Loops = true,
+                Movement = (pose, _) => pose.Turn("Shutter", (share - 1) * VideoModels.ShutterAngle),
+            },
         };
     }
 }

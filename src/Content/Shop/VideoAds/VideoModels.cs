@@ -22,7 +22,7 @@ public static class VideoModels
         .Around(default, 12, static (s, i) => Gore(s.Paint(i % 2 == 0 ? Poppy : Cream)))
         .Paint(Gold)
             .Post(new(0, 1.4f, 0), 0.27f, 0.32f, 0.1f, 12)
-            .Post(new(0, 3.8f, 0), 0.24f, 0.05f, 0.12f, 12)) with { IsOnGround = false };
+            .Post(new(0, 3.8f, 0), 0.24f, 0.05f, 0.12f, 12)).OffTheGround();
 
     public static ModelKit Wagon { get; } = ModelKit.Of(6, 4, static () => new Sculptor()
         .Paint(Plum, Lavender).Block(new(0, 0.5f, 0), new(2.3f, 1.45f, 1.3f), 0.04f)

@@ -54,8 +54,14 @@ internal static class HomeScenery
             .Add(new Drifter { Radius = 7, Speed = 0.35f, Bob = 0.06f });
         var drake = site.PutAfloat(Folk.Duck(), -24, -5.5f, 0, -0.02f);
         drake.Add(sounds.NewWorldSource()).Reach = DuckEarshot;
-        drake.Add(new WorldAudioSourceComponent { AudioContainer = sounds.Duck, Loop = true, PlaysAtOnce = true, MinTimeOut = 25,
-            MaxTimeOut = 70 });
+        drake.Add(new WorldAudioSourceComponent
+        {
+            AudioContainer = sounds.Duck,
+            Loop = true,
+            PlaysAtOnce = true,
+            MinTimeOut = 25,
+            MaxTimeOut = 70,
+        });
         foreach (var (x, y) in new[] { (-15.5f, 13.5f), (-16.8f, 14.2f) })
             site.PutAfloat(Folk.Duck(), x, y, 0, -0.02f);
         foreach (var (x, y, turn) in new[] { (-17.4f, 2.4f, 10f), (-13.6f, 16.4f, 80f), (-26.4f, -5.4f, 40f), (-19.7f, 6.5f, 120f) })

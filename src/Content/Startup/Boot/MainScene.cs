@@ -39,7 +39,7 @@ internal static class MainScene
         splash.Add(new CanvasScaler
         {
             ScaleMode = ScaleMode.ScaleWithScreenSize, ReferenceResolution = new Vector2(1280, 720),
-                ScreenMatchMode = ScreenMatchMode.Expand,
+            ScreenMatchMode = ScreenMatchMode.Expand,
         });
         var title = Place("Title", new Vector2(900, 140), 40).Add<Label>();
         title.Text = "Pallmere";

@@ -58,8 +58,10 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
         {
             Rules = Nothing with
             {
-                WhitelistedUi = [new(Key.UIPlayerControls), new(Key.UIWorldBubbles)], CameraDragDisabled = false,
-                WorldInteraction = AllowedPlayerInput.Specified, WhiteListedWorldObjects = [new(type)],
+                WhitelistedUi = [new(Key.UIPlayerControls), new(Key.UIWorldBubbles)],
+                CameraDragDisabled = false,
+                WorldInteraction = AllowedPlayerInput.Specified,
+                WhiteListedWorldObjects = [new(type)],
             },
         };
     }

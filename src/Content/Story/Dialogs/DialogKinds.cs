@@ -13,7 +13,7 @@ public static partial class ObjectKinds
             Unknown = new ShowNpcDialogStateChart
             {
                 Npc = subject.ZoneType, Dialogs = [NewKeys.WilmaGreets, NewKeys.WilmaExplains],
-                    DialogScreen = HudViews.Stage.DialogScreenViewType,
+                DialogScreen = HudViews.Stage.DialogScreenViewType,
             },
             Shown = new ShowTextBlimpStateChart
             {

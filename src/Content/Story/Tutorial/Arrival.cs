@@ -27,8 +27,12 @@ internal static class Arrival
         .Show(nameof(IntroLetterView), unless: HasSigned)
         .Show(nameof(TutorialGenderSelectionView), unless: HasSigned)
         .InsistOn(nameof(CharacterNameView), HasSigned)
-        .Do(new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = DesignIds.Of("Home/Welcome"),
-            FacePlayerAfterReachedPosition = true })
+        .Do(new TimelineAIMoveToPositionAsset
+        {
+            NPCReference = Wilma,
+            Target = DesignIds.Of("Home/Welcome"),
+            FacePlayerAfterReachedPosition = true,
+        })
         .Do(new TimelineAiFacesTargetAsset { NPCReference = Clerk, TargetReference = Wilma, KeepFacingTarget = false, RotationSpeed = 240 })
         .Wait(2.5f)
         .Show(nameof(IntroDialogView), Welcome)

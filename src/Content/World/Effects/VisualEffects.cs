@@ -81,24 +81,51 @@ public static class VisualEffects
 
     public static readonly VisualEffectDefinition Smoke = Define("Smoke", Drifting(Cloud with
     {
-        Burst = 2, PerSecond = 7, Lifetime = (1.3f, 2), Spread = (0, 25), Size = (0.45f, 0.75f), Colors = [Stone, Wool],
+        Burst = 2,
+        PerSecond = 7,
+        Lifetime = (1.3f, 2),
+        Spread = (0, 25),
+        Size = (0.45f, 0.75f),
+        Colors = [Stone, Wool],
     }, rise: 2.6f));
 
     public static readonly VisualEffectDefinition Explosion = Define("Explosion",
         new(Specks.Flame, Materials.Solid, Twinkles, Gravity: -3, Drag: 6,
-            Cloud with { Burst = 12, Lifetime = (0.3f, 0.5f), Speed = (2, 6), Spread = (0, 85), Size = (0.7f, 1.2f),
-                Colors = [Corn, Carrot, Tomato] }),
-        Drifting(Cloud with { Burst = 14, Lifetime = (0.9f, 1.5f), Speed = (2.5f, 5.5f), Spread = (10, 90), Size = (0.6f, 1.1f),
-            Colors = [Granite, Stone, Sand] }, rise: 2),
+            Cloud with
+            {
+                Burst = 12,
+                Lifetime = (0.3f, 0.5f),
+                Speed = (2, 6),
+                Spread = (0, 85),
+                Size = (0.7f, 1.2f),
+                Colors = [Corn, Carrot, Tomato],
+            }),
+        Drifting(Cloud with
+        {
+            Burst = 14,
+            Lifetime = (0.9f, 1.5f),
+            Speed = (2.5f, 5.5f),
+            Spread = (10, 90),
+            Size = (0.6f, 1.1f),
+            Colors = [Granite, Stone, Sand],
+        }, rise: 2),
         Falling(Specks.Lump, Debris with
         {
-            Burst = 18, Lifetime = (0.8f, 1.1f), Speed = (4, 7), Size = (0.1f, 0.24f), Colors = [Granite, Soil],
+            Burst = 18,
+            Lifetime = (0.8f, 1.1f),
+            Speed = (4, 7),
+            Size = (0.1f, 0.24f),
+            Colors = [Granite, Soil],
         }),
         Spreading(new() { Burst = 1, Lifetime = (0.35f, 0.35f), Size = (4, 4), Colors = [Cream] }, Swells));
 
     public static readonly VisualEffectDefinition Confetti = Define("Confetti", Fluttering(Specks.Slip, Debris with
     {
-        Burst = 70, Lifetime = (1.5f, 2.3f), Speed = (5, 11), Spread = (0, 32), Size = (0.12f, 0.18f),
+        Burst = 70,
+        Lifetime = (1.5f, 2.3f),
+        Speed = (5, 11),
+        Spread = (0, 32),
+        Size = (0.12f, 0.18f),
         Colors = [Poppy, Corn, Cornflower, Sprout, Blossom, Daisy],
     }));
 

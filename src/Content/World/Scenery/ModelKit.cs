@@ -53,6 +53,12 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
 
     public ModelKit With(params KitPart[] parts) => this with { Parts = [.. Parts, .. parts] };
 
+    public ModelKit Smoking(Vector3 chimney) => this with { Chimney = chimney };
+
+    public ModelKit AlwaysRunning() => this with { AlwaysRuns = true };
+
+    public ModelKit OffTheGround() => this with { IsOnGround = false };
+
     /// <summary>The same shapes in other colours, under a name of their own.</summary>
     public ModelKit Recolored(string look, Func<Color, Vector3, Color> change) => this with
     {

@@ -77,7 +77,7 @@ public static class TreasureModels
     public static ModelKit Star { get; } = ModelKit.Of(
         2, 2, static () => new Sculptor().Paint(Stone, Chalk).Turned(default, 8, (0, 0.45f), (0.15f, 0.42f), (0.25f, 0.25f), (0.4f, 0.32f)))
         .With(new KitPart("Star", new(0, 1.1f, 0), static s => s.Glow(0.5f).Paint(Gold).Star(default, 0.55f, 0.26f, 5, 0.32f),
-            new(Spin: new(0, 60, 0), Slide: new(0, 0.08f, 0), Seconds: 2.5f))) with { AlwaysRuns = true };
+            new(Spin: new(0, 60, 0), Slide: new(0, 0.08f, 0), Seconds: 2.5f))).AlwaysRunning();
 
     public static ModelKit Dynamite { get; } = ModelKit.Of(1, 1, static () => new Sculptor()
         .Around(default, 3, static (s, _) => s.Paint(Brick, Poppy).Post(new(0, 0, 0.1f), 0.1f, 0.1f, 0.55f, 7))

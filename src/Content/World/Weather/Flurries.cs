@@ -44,8 +44,11 @@ internal static class Flurries
         var source = new SceneObject("Source", flurry) { Transform = { LocalPosition = new Vector3(0, height * 0.6f, 0) } };
         source.Add(new ParticleSystem
         {
-            Emission = emission with { Area = new Vector3(Reach, height, Reach),
-                Burst = (int)(emission.PerSecond * emission.Lifetime.Min / 2) },
+            Emission = emission with
+            {
+                Area = new Vector3(Reach, height, Reach),
+                Burst = (int)(emission.PerSecond * emission.Lifetime.Min / 2),
+            },
             Duration = float.PositiveInfinity,
             SizeOverLife = ComingAndGoing,
         });

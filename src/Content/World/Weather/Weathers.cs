@@ -79,36 +79,37 @@ public static class Weathers
 
     private static WeatherSetting Daylight(
         string name, float sunHeight, Color sun, Color sky, Color haze, float wind, Template? flurry = null, Color? water = null,
-        float glow = 0, float net = 0) => new()
-    {
-        Name = name,
-        BlendDuration = 4,
-        ShadowStrength = 1,
-        SunRotation = new Vector3(sunHeight, HomeLand.Heading + 50, 0),
-        SunReflectionRotation = new Vector3(14, HomeLand.Heading + 165, 0),
-        SunColor = sun,
-        SunReflectionColor = sun,
-        RimLightColor = sun * new Color(0.1f, 0.1f, 0.1f),
-        AmbientSkyColor = sky,
-        AmbientEquatorColor = sky * new Color(0.9f, 0.8f, 0.74f),
-        AmbientGroundColor = sky * new Color(0.72f, 0.56f, 0.5f),
-        AmbientOcclusionColor = sky * new Color(0.75f, 0.5f, 0.48f),
-        FogColor = haze,
-        ZenithColor = Color.Lerp(sky, haze.WithAlpha(1), 0.15f) * new Color(0.85f, 1, 1.25f),
-        HorizonColor = Color.Lerp(haze.WithAlpha(1), sun, 0.2f),
-        TerrainColor = Beyond,
-        Attachments =
-        [
-            new WeatherAttachment { SlotKey = Flurries.AroundTheView, Prefab = flurry },
-            new WeatherAttachment { SlotKey = Flurries.AroundTheNeck, Prefab = flurry == Flurries.Snow ? Flurries.Scarf : null },
-        ],
-        WaterColor = water ?? Color.Lerp(Palette.Deep, sky, 0.2f),
-        WaterEdgeColor = water is { } own ? Color.Lerp(own, sun, 0.4f) : Color.Lerp(Palette.Shallows, sky, 0.2f),
-        WaterEdgeWidth = 0.12f,
-        WindStrengthOverTime = KeyCurve.Smooth((0, wind), (0.6f, wind * 1.3f), (1.3f, wind * 0.7f), (2, wind)).Repeated(),
-        Bloom = Glow(glow),
-        Caustics = Net(net),
-    };
+        float glow = 0, float net = 0) =>
+        new()
+        {
+            Name = name,
+            BlendDuration = 4,
+            ShadowStrength = 1,
+            SunRotation = new Vector3(sunHeight, HomeLand.Heading + 50, 0),
+            SunReflectionRotation = new Vector3(14, HomeLand.Heading + 165, 0),
+            SunColor = sun,
+            SunReflectionColor = sun,
+            RimLightColor = sun * new Color(0.1f, 0.1f, 0.1f),
+            AmbientSkyColor = sky,
+            AmbientEquatorColor = sky * new Color(0.9f, 0.8f, 0.74f),
+            AmbientGroundColor = sky * new Color(0.72f, 0.56f, 0.5f),
+            AmbientOcclusionColor = sky * new Color(0.75f, 0.5f, 0.48f),
+            FogColor = haze,
+            ZenithColor = Color.Lerp(sky, haze.WithAlpha(1), 0.15f) * new Color(0.85f, 1, 1.25f),
+            HorizonColor = Color.Lerp(haze.WithAlpha(1), sun, 0.2f),
+            TerrainColor = Beyond,
+            Attachments =
+            [
+                new WeatherAttachment { SlotKey = Flurries.AroundTheView, Prefab = flurry },
+                new WeatherAttachment { SlotKey = Flurries.AroundTheNeck, Prefab = flurry == Flurries.Snow ? Flurries.Scarf : null },
+            ],
+            WaterColor = water ?? Color.Lerp(Palette.Deep, sky, 0.2f),
+            WaterEdgeColor = water is { } own ? Color.Lerp(own, sun, 0.4f) : Color.Lerp(Palette.Shallows, sky, 0.2f),
+            WaterEdgeWidth = 0.12f,
+            WindStrengthOverTime = KeyCurve.Smooth((0, wind), (0.6f, wind * 1.3f), (1.3f, wind * 0.7f), (2, wind)).Repeated(),
+            Bloom = Glow(glow),
+            Caustics = Net(net),
+        };
 
     /// <summary>Only what is a light itself may glow: snow and chalk burn out under a bright sun.</summary>
     private static BloomSettings Glow(float intensity) =>

@@ -12,7 +12,7 @@ public static class CrossingModels
             .When(step > 2, static t => t.Railing(new(0.85f, 0.1f, -1.7f), new(0.85f, 0.1f, 1.7f), 0.75f)))
         .Deck(new(0, 0.2f, -1.65f), 1.7f, 0.66f).When(step < 3, s => s.Lumber(new(0, 0.2f, -1.65f), 1.2f, 4 - step))
         .When(step == 0, static s => s.Paint(Timber).Plank(new(0.3f, 0.15f, 1.9f), new(0.1f, -0.6f, 0.6f), 0.3f, 0.07f, VectorMaths.Up))
-        .When(step > 1, s => s.Deck(new(0, 0.2f, step == 2 ? -0.5f : 0.33f), 1.7f, step == 2 ? 1.65f : 3.3f))) with { IsOnGround = false };
+        .When(step > 1, s => s.Deck(new(0, 0.2f, step == 2 ? -0.5f : 0.33f), 1.7f, step == 2 ? 1.65f : 3.3f))).OffTheGround();
 
     /// <summary>Sunken, and raised.</summary>
     public static ModelKit Boardwalk { get; } = ModelKit.InSteps(3, 6, 1, static step => new Sculptor()
@@ -22,7 +22,7 @@ public static class CrossingModels
         .When(step == 1, static s => s.Deck(new(0, 0.15f, 0), 1.3f, 3).Paint(Straw).Twice(static t => t
             .Rope(0.025f, new(0.68f, 0.45f, -1.3f), new(0.68f, 0.32f, -0.65f), new(0.68f, 0.45f, 0), new(0.68f, 0.32f, 0.65f),
                 new(0.68f, 0.45f, 1.3f)))))
-        with { IsOnGround = false };
+        .OffTheGround();
 
     /// <summary>Shut, and open.</summary>
     public static ModelKit Gate { get; } = ModelKit.InStates(6, 3, 1, static state => new Sculptor()

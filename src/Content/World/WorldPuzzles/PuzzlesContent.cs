@@ -56,7 +56,7 @@ internal static class PuzzlesContent
         IEnumerable<AnimatorState> States(string trigger, float fade) => poses.Select(pose => new AnimatorState
         {
             Name = $"{trigger}{pose.When.Value}", Trigger = trigger, Conditions = [pose.When], Fade = fade,
-                Clip = new() { Movement = pose.Pose },
+            Clip = new() { Movement = pose.Pose },
         });
     }
 }

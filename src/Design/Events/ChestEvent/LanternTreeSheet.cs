@@ -15,10 +15,15 @@ internal sealed class LanternTreeSheet : ISheet
         Item(TreeLantern, ZoneArchetype.ResourceType, Special);
         Building(LanternTree, ZoneArchetype.UpgradeableLimitedProductionBuildingType, size: (6, 6), price: 500, level: 12).NotForSale()
             .In(Group.Upgradeable)
-            .With(new ZoneUpgradeCostConfig { UpgradeCosts =
-                [.. Enumerable.Range(1, Levels - 1).Select(level => (1 + level / 5) * TreeLantern)] })
-            .With(new ZoneMultiProductionConfig { LootPerLevel = [.. Enumerable.Range(0, Levels).Select(Loot)],
-                ProductionTimeInSeconds = 8 * 60 * 60 })
+            .With(new ZoneUpgradeCostConfig
+            {
+                UpgradeCosts = [.. Enumerable.Range(1, Levels - 1).Select(level => (1 + level / 5) * TreeLantern)],
+            })
+            .With(new ZoneMultiProductionConfig
+            {
+                LootPerLevel = [.. Enumerable.Range(0, Levels).Select(Loot)],
+                ProductionTimeInSeconds = 8 * 60 * 60,
+            })
             .With(new ZoneLimitedAutoProductionBuildingConfig { LifeTimeProductionLimit = 20, GiftExplosionReward = [50 * Energy] })
             .With(new ZoneConvertZoneTypeConfig { UpgradeTo = Deco_LanternTree });
         Ornament(Deco_LanternTree, size: (6, 6), price: 500, level: 0).NotForSale();

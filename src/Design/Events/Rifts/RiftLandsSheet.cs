@@ -159,19 +159,20 @@ internal sealed class RiftLandsSheet : ISheet
         }));
         Step("Things", Group.RiftStageWorldObjectGenerationConfig)
             .With(RiftConfigHelper.ConvertStageWorldObjectGenerationSettings(None, new()
-        {
-            RiftTheme = theme.Key,
-            FenceOptions = Weigh(spacing: 0, (RiftBush, 5), (RiftStone, 3), (RiftFern, 2), (RiftPebbles, 1)),
-            NonFenceOptions = Weigh(
-                spacing: 1, (theme.Common, 8), (RiftTree, 3), (RiftRock, 2), (RiftBush, 2), (RiftReeds, 1), (RiftStone, 1), (RiftFern, 1)),
-            TreasureOptions = Weigh(spacing: 1, (RiftUrn, 1)),
-            SmallRiftEnergyOption = new(RiftFlaskSmall, 1),
-            MediumRiftEnergyOption = new(RiftFlaskMedium, 1),
-            LargeRiftEnergyOption = new(RiftFlaskLarge, 1),
-            LockedChestOptions = Weigh(spacing: 1, (RiftChest, 1)),
-            LockedChestKeyOption = new(RiftPack, 1),
-            TreasurePocketOptions = [new([new Option(RiftUrn, 1), new Option(RiftUrn, 1)], Weight: 1)],
-        }));
+            {
+                RiftTheme = theme.Key,
+                FenceOptions = Weigh(spacing: 0, (RiftBush, 5), (RiftStone, 3), (RiftFern, 2), (RiftPebbles, 1)),
+                NonFenceOptions = Weigh(
+                    spacing: 1,
+                    (theme.Common, 8), (RiftTree, 3), (RiftRock, 2), (RiftBush, 2), (RiftReeds, 1), (RiftStone, 1), (RiftFern, 1)),
+                TreasureOptions = Weigh(spacing: 1, (RiftUrn, 1)),
+                SmallRiftEnergyOption = new(RiftFlaskSmall, 1),
+                MediumRiftEnergyOption = new(RiftFlaskMedium, 1),
+                LargeRiftEnergyOption = new(RiftFlaskLarge, 1),
+                LockedChestOptions = Weigh(spacing: 1, (RiftChest, 1)),
+                LockedChestKeyOption = new(RiftPack, 1),
+                TreasurePocketOptions = [new([new Option(RiftUrn, 1), new Option(RiftUrn, 1)], Weight: 1)],
+            }));
 
         KeyDraft Step(string name, Group group) =>
             Declare(NewKey($"{theme.Key}_{name}"), ZoneArchetype.RiftGenerationStepConfigType, group);

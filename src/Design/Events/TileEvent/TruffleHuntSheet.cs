@@ -158,7 +158,7 @@ internal sealed class TruffleHuntSheet : ISheet
     private static ZoneTileEventTileRewardConfig Hidden(ZoneIntData goods, params ZoneTileEventSpawnRangeDefinition[] places) => new()
     {
         EntityId = NewId($"{Name}/{DesignIds.NameOf(goods.ZoneType)}"), RewardVisual = goods.ZoneType, Rewards = [goods],
-            SpawnRanges = [.. places],
+        SpawnRanges = [.. places],
     };
 
     private static ZoneTileEventMissionConfig Errand(string name, int chance, ZoneIntData[] wanted, params ZoneIntData[] rewards) => new()

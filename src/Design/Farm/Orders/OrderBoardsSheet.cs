@@ -63,8 +63,11 @@ internal sealed class OrderBoardsSheet : ISheet
 
             var order = OrderOf(Villagers[(level + 3 * number) % Villagers.Count], [.. stacks]);
             return level >= FirstRareLevel && number >= OrdersPerLevel - RareRewards.Length
-                ? order with { OrderType = ZoneOrderType.RareItems,
-                    Reward = [.. order.Reward, 1 * RareRewards[OrdersPerLevel - 1 - number]] }
+                ? order with
+                {
+                    OrderType = ZoneOrderType.RareItems,
+                    Reward = [.. order.Reward, 1 * RareRewards[OrdersPerLevel - 1 - number]],
+                }
                 : order;
         }
     }

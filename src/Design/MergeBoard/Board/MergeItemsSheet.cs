@@ -23,11 +23,15 @@ internal sealed class MergeItemsSheet : ISheet
 
         Add(Producer(Pot[1], (Flowers[1], 1)) with
         {
-            IgnoreEnergyCost = true, AutoProduce = true, ProductionBatchAmount = 4, ProductionBatchCooldown = 600,
+            IgnoreEnergyCost = true,
+            AutoProduce = true,
+            ProductionBatchAmount = 4,
+            ProductionBatchCooldown = 600,
         });
         Add(Producer(Parcel[1], (Coins[1], 6), (Coins[2], 3), (Sparks[1], 6), (Sparks[2], 3), (Diamonds[1], 2)) with
         {
-            IgnoreEnergyCost = true, ProductionAmountCap = 5,
+            IgnoreEnergyCost = true,
+            ProductionAmountCap = 5,
         });
         Add(new ZoneMergeTwoCombinationConfig { Item = BoxKey[1], CombineItem = LockedBox[1], Result = Parcel[1] });
         Add(new ZoneMergeTwoCombinationConfig { Item = LockedBox[1], CombineItem = BoxKey[1], Result = Parcel[1] });

@@ -39,8 +39,11 @@ public static partial class Words
     public static ZoneMergeTwoProducerConfig Producer(Key producer, params (Key Item, ulong Weight)[] draws) => new()
     {
         ZoneType = producer,
-        Production = new() { Entries =
-            [.. draws.Select(draw => new ZoneMergeTwoProducerQueueEntry { ZoneType = draw.Item, ProbabilityWeight = draw.Weight })] },
+        Production = new()
+        {
+            Entries = [.. draws.Select(
+                draw => new ZoneMergeTwoProducerQueueEntry { ZoneType = draw.Item, ProbabilityWeight = draw.Weight })],
+        },
     };
 
     /// <summary>A task that pays for its effort, and the extra rewards.</summary>
@@ -62,8 +65,12 @@ public static partial class Words
     /// <summary>Tasks that open when the player comes by the item, and again when they are done.</summary>
     public static KeyDraft Tasks(Key collection, MergeItem whenOwned, params ZoneMergeTwoTaskItem[] tasks) =>
         Tasks(collection,
-            new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], AutoOrderTriggerAmount = 1 * whenOwned.Key,
-                FixedTasks = [.. tasks] });
+            new ZoneMergeTwoTaskCollectionConfig
+            {
+                PreviousCollections = [],
+                AutoOrderTriggerAmount = 1 * whenOwned.Key,
+                FixedTasks = [.. tasks],
+            });
 
     private static KeyDraft Tasks(Key collection, ZoneMergeTwoTaskCollectionConfig tasks) =>
         Declare(collection, ZoneArchetype.MergeTwoBoardTaskCollection).With(tasks with { CharacterLevel = 1, RandomTasks = [] });

@@ -47,11 +47,12 @@ internal sealed class DailyChallengeSheet : ISheet
     ];
 
     private static DailyChallenge Day(
-        DailyChallengeTask first, DailyChallengeTask second, DailyChallengeTask third, DailyChallengeTask bonus) => new()
-    {
-        FinalReward = 3 * HardCurrency,
-        Tasks = [first, second, third, bonus with { IsBonusTask = true, Reward = 1 * Parcel[1].Key }],
-    };
+        DailyChallengeTask first, DailyChallengeTask second, DailyChallengeTask third, DailyChallengeTask bonus) =>
+        new()
+        {
+            FinalReward = 3 * HardCurrency,
+            Tasks = [first, second, third, bonus with { IsBonusTask = true, Reward = 1 * Parcel[1].Key }],
+        };
 
     /// <summary>The rules report a merge without its item.</summary>
     private static DailyChallengeTask Merge(int times) =>

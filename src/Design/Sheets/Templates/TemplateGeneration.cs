@@ -54,8 +54,11 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
             Thing(key, project.TargetArchetype, SizeOf(placed)).With(new ZoneConstructionStepsConfig
             {
                 Steps = project.ConstructionSteps!.ConvertAll(step =>
-                    new ZoneConstructionStepConfig { Reward = AmountOf(step.Reward),
-                        RequiredMaterials = [.. AmountsOf(step.RequiredMaterials)] }),
+                    new ZoneConstructionStepConfig
+                    {
+                        Reward = AmountOf(step.Reward),
+                        RequiredMaterials = [.. AmountsOf(step.RequiredMaterials)],
+                    }),
             }),
         _ => throw Unknown(template),
     };

@@ -14,6 +14,6 @@ internal sealed class ItemShopsSheet : ISheet
     private static void Sell(Key item, params (int Amount, int Diamonds)[] packages) => Add(new ZoneSpecialOfferShopConfig
     {
         ZoneType = item, StackSize = [.. packages.Select(package => package.Amount)],
-            HcCost = [.. packages.Select(package => package.Diamonds)],
+        HcCost = [.. packages.Select(package => package.Diamonds)],
     });
 }
