@@ -79,7 +79,7 @@ public sealed class TimelineAIMoveToPositionBehaviour : TutorialPlayableBehaviou
             : null;
         var destination = Locator.PositionOf(Clip.Target, offset: Clip.TargetOffset);
         if (Clip.TeleportToTarget)
-            Teleport(character.NavMeshAgent, destination);
+            Teleport(character, destination);
         else
             Walk(character, destination);
     }
@@ -98,8 +98,11 @@ public sealed class TimelineAIMoveToPositionBehaviour : TutorialPlayableBehaviou
         Timeline.AddTimelineAIMoveToPositionBehaviour(this);
     }
 
-    private void Teleport(NavMeshAgent agent, Vector3 destination)
+    private void Teleport(AiAgentStateChart character, Vector3 destination)
     {
+        // Else a stroll would go on from the new place.
+        character.ControlLayer.AbortBehaviour();
+        var agent = character.NavMeshAgent;
         var direction = _faceTargetReference?.Position - destination ?? Clip.FaceTargetDirection;
         var rotation = Clip.SetRotationWithTeleport && direction != Vector3.Zero ? Rotation.Look(direction) : agent.Transform.Rotation;
         AiUtils.TeleportAIToTarget(agent, destination, rotation);

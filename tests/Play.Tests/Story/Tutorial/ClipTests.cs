@@ -136,6 +136,13 @@ public sealed class ClipTests
         yield return Brings(
             player, () => IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Lawn, TeleportToTarget = true });
 
+        // Who was on the way to somewhere else stays where the film needs her.
+        yield return Brings(player, () => !IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Store });
+        yield return Brings(
+            player, () => IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Lawn, TeleportToTarget = true });
+        yield return player.Wait(3);
+        Assert.True(IsAt(lawn));
+
         bool IsAt(Vector3 place) => Vector3.Distance(wilma.Transform.Position, place) < 1.5f;
 
         bool Faces(Vector3 place) => VectorMaths.Angle(wilma.Transform.Forward, (place - wilma.Transform.Position) with { Y = 0 }) < 20;

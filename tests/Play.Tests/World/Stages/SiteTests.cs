@@ -151,10 +151,8 @@ public sealed class SiteTests
         yield return player.Wait(7);
         yield return player.Picture("feast");
         var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
-        var company = Cast.Villagers.Select(villager => player.EntitiesOf(villager).Select(id => player.ObjectOf(id).Transform.Position)
-            .MinBy(place => Vector3.Distance(place, table))).Append(player.FarmerPlace).ToList();
-        Assert.All(company, guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
-        Assert.All(company, guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
+        Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
+        Assert.All(Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
         yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
         yield return player.Settle();
 
@@ -174,9 +172,18 @@ public sealed class SiteTests
         yield return player.UntilOpen<StoryEndView>();
         yield return player.Wait(3);
         yield return player.Picture("the-end");
+        yield return player.Wait(5);
+        Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
         yield return player.Click<StoryEndView>("Button");
         yield return player.UntilMainHud();
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
+
+        List<Vector3> Company() =>
+        [
+            .. Cast.Villagers.Select(villager => player.EntitiesOf(villager).Select(id => player.ObjectOf(id).Transform.Position)
+                .MinBy(place => Vector3.Distance(place, table))),
+            player.FarmerPlace,
+        ];
     }
 
     /// <summary>One click for the price and one for the work.</summary>
