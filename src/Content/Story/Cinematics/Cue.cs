@@ -70,6 +70,9 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
 
     public Cue Unless(BaseCompleteCondition condition) => When(CombinedCondition.Not(condition));
 
+    /// <summary>What is selected as the cue comes would be mistaken for what it asks for.</summary>
+    public Cue Deselecting() => this with { Pointers = [.. Pointers, new DeselectGameWorldObjectAsset()] };
+
     /// <summary>The player may do other things instead.</summary>
     public Cue Optional() => this with { Rules = new() };
 

@@ -41,7 +41,7 @@ internal sealed class Lessons(MainInstaller services)
 
     public Screenplay Bushes() => Lesson("Bushes", lesson => lesson
         .Lead("clear", GoalsMet("Bushes"),
-            Mark(CommonBushMedium001, "Lessons.bushes.bush"),
+            Mark(CommonBushMedium001, "Lessons.bushes.bush").Deselecting(),
             Tap(() => new UiReferenceKey(UIEnergyBubble, services.WorldObjectSelectionService.GetSelectedObject()), "Lessons.bushes.energy")
                 .When(new StateCondition(
                     game => game.EntitiesOf(CommonBushMedium001).Contains(services.WorldObjectSelectionService.GetSelectedObject())))

@@ -86,7 +86,6 @@ public sealed class GameworldHighlightWorldObjectAsset : GameworldMarkerAsset
     }
 }
 
-[Spare]
 public sealed class DeselectGameWorldObjectAsset : TutorialPlayableAsset<DeselectGameWorldObjectBehaviour>;
 
 public sealed class DeselectGameWorldObjectBehaviour : TutorialPlayableBehaviour

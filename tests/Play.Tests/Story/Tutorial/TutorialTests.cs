@@ -19,9 +19,13 @@ public sealed class TutorialTests
         static IEnumerator Script(Player player)
         {
             var seen = new HashSet<string>();
-            yield return Follow(player, () => Sight(player) == "" || !seen.Add(Sight(player)) ? null
-                : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
-                : player.Picture($"tutorial-{seen.Count:00}"));
+            yield return Follow(player, () =>
+            {
+                Assert.False(SelectsOther(player), "The price of something beside the marked bush is shown.");
+                return Sight(player) == "" || !seen.Add(Sight(player)) ? null
+                    : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
+                    : player.Picture($"tutorial-{seen.Count:00}");
+            });
             var look = player.Services.ZoneInfoService.Player.Customization;
             Assert.Equal(("Marlowe", false), (look.CharacterName, look.IsFemale));
 
@@ -134,6 +138,10 @@ public sealed class TutorialTests
         yield return player.Wait(1);
         Assert.All(plots, plot => Assert.Null(player.Zone.ProductionLogic.TryGetProduction(plot)));
     }
+
+    private static bool SelectsOther(Player player) => player.Hint == Loca.GetText("Lessons.bushes.bush")
+        && player.Services.WorldObjectSelectionService.GetSelectedObject() is { IsValid: true } selected
+        && player.TypeOf(selected) != ZoneTypeNames.Key.CommonBushMedium001;
 
     private static string Sight(Player player) =>
         player.Hint + player.OpenViews.FirstOrDefault(
