@@ -267,7 +267,7 @@ public sealed class TileEventTests
         player.Give(Key.HardCurrency, 10);
         yield return player.ClickNamed("Tools");
         yield return player.See("TileEventToolsShopScreenView", "50-tile-tools");
-        yield return player.Pay(
+        yield return player.SpendDiamonds(
             ((TileEventToolsShopOfferSlotView)player.Screen<TileEventToolsShopScreenView>().OfferSlots.SpawnedItems[1]).BuyButton);
         yield return player.UntilClosed<TileEventToolsShopScreenView>();
         yield return player.Wait(0.5f);

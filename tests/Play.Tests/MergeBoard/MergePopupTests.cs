@@ -139,7 +139,7 @@ public sealed class MergePopupTests
         var diamonds = Diamonds(player);
         yield return player.Click(Slots()[0].Button);
         Assert.Single(player.PiecesOf(Tools[5]));
-        yield return player.Pay(Slots()[^1].ButtonSlotPurchase);
+        yield return player.SpendDiamonds(Slots()[^1].ButtonSlotPurchase);
         Assert.Equal((diamonds - 10, 6, 20), (Diamonds(player), Slots().Count, Slots()[^1].ButtonSlotPurchase.PremiumPrice));
         yield return Look<MergeTwoInventoryView>(player);
 
@@ -152,7 +152,7 @@ public sealed class MergePopupTests
         var bubble = SpawnBubble(player);
         yield return player.Wait(1);
         yield return player.Picture("merge-bubble");
-        yield return player.Pay(player.Bench.SelectionInfoView.BubbleButtonView);
+        yield return player.SpendDiamonds(player.Bench.SelectionInfoView.BubbleButtonView);
         yield return player.Until(() => bubble.ZoneImage.SceneObject.IsActive);
         Assert.False(Info(player).MergeTwoItemBubbleInfo.IsInBubble(bubble.Entity));
     }
@@ -184,7 +184,7 @@ public sealed class MergePopupTests
 
         yield return player.Click(drawer);
         yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
-        yield return player.Pay(player.Screen<MergeTwoOutOfEnergyView>().OfferView.BuyButton);
+        yield return player.SpendDiamonds(player.Screen<MergeTwoOutOfEnergyView>().OfferView.BuyButton);
         yield return player.UntilClosed<MergeTwoOutOfEnergyView>();
         Assert.Equal(diamonds - 10, Diamonds(player));
         Assert.InRange(Energy(), 50, 51);

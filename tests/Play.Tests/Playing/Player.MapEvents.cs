@@ -48,7 +48,7 @@ public sealed partial class Player
         var (before, price) = (slots.Select(static slot => slot.Info.OfferConfig).ToList(), shop.BuySkipButton.PremiumPrice);
         Give(ZoneTypeNames.Key.HardCurrency, price);
         var diamonds = AmountOf(ZoneTypeNames.Key.HardCurrency);
-        yield return Pay(shop.BuySkipButton);
+        yield return SpendDiamonds(shop.BuySkipButton);
         Assert.Equal(diamonds - price, AmountOf(ZoneTypeNames.Key.HardCurrency));
         Assert.NotEqual(before, slots.Select(static slot => slot.Info.OfferConfig));
         Assert.DoesNotContain(slots, static slot => slot.Sold.IsActive);

@@ -51,14 +51,4 @@ public sealed partial class Player
         yield return Drag(PlaceOf(piece.SceneObject), PlaceOf(onto.SceneObject), frames: 5);
         yield return null;
     }
-
-    /// <summary>A button that takes diamonds may ask to be clicked again.</summary>
-    public IEnumerator Pay(PremiumButtonView button)
-    {
-        yield return Click(button.PremiumButton);
-        yield return Wait(0.2f);
-        if (button.Highlight.IsActive)
-            yield return Click(button.PremiumButton);
-        yield return Wait(0.2f);
-    }
 }

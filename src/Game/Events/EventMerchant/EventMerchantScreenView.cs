@@ -49,6 +49,7 @@ public abstract class EventMerchantPanel : SubPresenter
     public void Confirm(CostButtonWidget button, Action buy) => MainHudService.OpenConfirmationPopUp(new ConfirmUiData
     {
         ButtonPosition = Vector3.Transform(new Vector3(button.CostButton.Rectangle.Rect.Center, 0), button.Transform.ToWorld),
+        Price = button.Cost,
         ConfirmAction = buy,
     });
 

@@ -69,7 +69,9 @@ public sealed partial class PayCostsStateMachine
         var shop = editor.State("Shop Screen State");
 
         editor.Initial().Transition().Target(asksFirst);
-        asksFirst.Transition().Condition(_services.SettingsService.IsPremiumConfirmationEnabled).Target(question);
+        // Who can't pay isn't asked whether he wants to.
+        asksFirst.Transition().Condition(() => _services.SettingsService.IsPremiumConfirmationEnabled() && HasEnoughHardCurrency())
+            .Target(question);
         asksFirst.Transition().Target(hasEnough);
 
         question.Entry(OpenConfirmHcButtonUi);

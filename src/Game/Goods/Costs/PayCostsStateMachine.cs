@@ -100,6 +100,7 @@ public sealed partial class PayCostsStateMachine
     {
         ButtonPosition = _deductionData.PremiumButton?.ConfirmPremiumButtonGlobalPosition ?? default,
         ButtonSize = _deductionData.PremiumButton?.PremiumButton.Rectangle.Size ?? default,
+        Price = new ZoneIntData(ZoneTypeNames.Key.HardCurrency, _deductionData.PremiumButton?.PremiumPrice ?? 0),
         HighlightObject = _deductionData.PremiumButton?.Highlight,
         ConfirmAction = () => _chart.Trigger(_confirmedSpending),
         CancelAction = () => _chart.Trigger(_canceledSpending),

@@ -22,5 +22,5 @@ public sealed class SettingsService : BaseService, ISettingsService
         LocalPersistenceService.Save();
     }
 
-    public bool IsPremiumConfirmationEnabled() => LocalPersistenceService.GetBool(PremiumConfirmationKey, false);
+    public bool IsPremiumConfirmationEnabled() => LocalPersistenceService.GetBool(PremiumConfirmationKey, true);
 }

@@ -21,8 +21,9 @@ public sealed class CostButtonWidget : Component
     public ControlStyle? LackingStyle;
 
     private (ControlStyle? Button, TextStyle Price)? _usualStyles;
-    private ZoneIntData _cost;
     private Action<ZoneIntData>? _onCostButtonClicked;
+
+    public ZoneIntData Cost { get; private set; }
 
     public bool Interactable { set => CostButton.Interactable = value; }
 
@@ -31,7 +32,7 @@ public sealed class CostButtonWidget : Component
 
     public void SetInitialData(ZoneIntData costs, Action<ZoneIntData>? onCostButtonClicked)
     {
-        _cost = costs;
+        Cost = costs;
         _onCostButtonClicked = onCostButtonClicked;
         var owned = InfoService.Player.Items.GetAmount(costs.ZoneType, TimeService.GetDateTimeNow());
         ItemImage.ZoneType = costs.ZoneType;
@@ -39,7 +40,7 @@ public sealed class CostButtonWidget : Component
         ShowWhetherPayable(owned >= costs.Value);
     }
 
-    public void OnCostButtonClicked() => _onCostButtonClicked?.Invoke(_cost);
+    public void OnCostButtonClicked() => _onCostButtonClicked?.Invoke(Cost);
 
     protected override void OnCreated() => CostButton.Clicked.Add(OnCostButtonClicked);
 

@@ -9,6 +9,9 @@ public sealed class ConfirmUiData : IUiData
     /// <summary>Of the pressed button, which the question then hides.</summary>
     public Vector2 ButtonSize { get; init; }
 
+    /// <summary>What the question hides of the pressed button.</summary>
+    public required ZoneIntData Price { get; init; }
+
     /// <summary>Shown while the question stands.</summary>
     public SceneObject? HighlightObject { get; init; }
 
@@ -28,6 +31,8 @@ public sealed class ButtonConfirmView : GameUiView
     [UiRef] public Rectangle Container = null!;
     [UiRef] public Button ConfirmButton = null!;
     [UiRef] public Button CancelButton = null!;
+    [UiRef] public ZoneTypeImage PriceIcon = null!;
+    [UiRef] public Label PriceText = null!;
 
     private ConfirmUiData? _viewData;
 
@@ -35,6 +40,9 @@ public sealed class ButtonConfirmView : GameUiView
     {
         _viewData = (ConfirmUiData)data!;
         Container.SetSize(Vector2.Max(LeastSize, _viewData.ButtonSize + Overhang));
+        PriceIcon.ZoneType = _viewData.Price.ZoneType;
+        PriceText.Text = $"{_viewData.Price.Value}";
+        PriceIcon.SceneObject.ActiveSelf = PriceText.SceneObject.ActiveSelf = _viewData.Price.Value > 0;
         Container.Position = _viewData.ButtonPosition with { Z = Container.Position.Z };
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);

@@ -11,6 +11,7 @@ public sealed class PayingTests
 
         static IEnumerator Script(Player player)
         {
+            player.Services.SettingsService.EnablePremiumConfirmation(false);
             var notices = player.Listen<ShowNotificationTextEvent>();
             var diamonds = player.AmountOf(HardCurrency);
             player.Give(Wheat, 3);
@@ -69,7 +70,6 @@ public sealed class PayingTests
 
         static IEnumerator Script(Player player)
         {
-            player.Services.SettingsService.EnablePremiumConfirmation(true);
             var answers = Pay(player, [new(Wheat, 5)]);
             yield return Buy(player);
             yield return player.UntilOpen<ButtonConfirmView>();

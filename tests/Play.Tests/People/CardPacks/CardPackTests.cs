@@ -158,7 +158,6 @@ public sealed class CardPackTests
         yield return player.UntilShelf();
 
         var diamonds = player.AmountOf(HardCurrency);
-        player.Services.SettingsService.EnablePremiumConfirmation(true);
         yield return player.DropOnBook(NpcGachaPackPremium);
         yield return player.Wait(0.5f);
         yield return player.Picture("pack-confirm");

@@ -54,9 +54,9 @@ public sealed class SettingsTests
             Assert.All(
                 [AudioChannel.Music, AudioChannel.Effects, AudioChannel.Ambient],
                 channel => Assert.Equal(AudioService.MinLoudnessLevel, services.AudioService.GetLoudness(channel)));
-            Assert.True(services.SettingsService.IsPremiumConfirmationEnabled());
+            Assert.False(services.SettingsService.IsPremiumConfirmationEnabled());
             Assert.Equal(1, services.PerformanceTuningService.GetPerformanceLevel());
-            Assert.Equal((false, false, true),
+            Assert.Equal((false, false, false),
                 (view.ButtonToggleMusic.IsOn, view.ButtonToggleSound.IsOn, view.ButtonTogglePaymentConfirmation.IsOn));
             Assert.Equal(["Musik", "Mittel", "Deutsch"], Player.TextsOf(view).Intersect(["Musik", "Mittel", "Deutsch"]).OrderDescending());
             Assert.False(view.PlayerIdGroup.ActiveSelf || view.Tabs.Tabs[(int)TabType.FriendReferral].SceneObject.ActiveSelf);

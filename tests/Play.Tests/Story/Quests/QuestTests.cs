@@ -76,7 +76,7 @@ public sealed class QuestTests
         Assert.False(twigRow.PayButton.SceneObject.ActiveSelf || details.ClaimRewardButton.SceneObject.ActiveSelf);
 
         var price = grassRow.PremiumButton.PremiumPrice;
-        yield return player.Click(grassRow.PremiumButton.PremiumButton);
+        yield return player.SpendDiamonds(grassRow.PremiumButton);
         yield return player.Until(() => details.ClaimRewardButton.SceneObject.ActiveSelf);
         Assert.True(price > 0 && Amount(HardCurrency) == diamonds - price);
         yield return player.Wait(0.5f);

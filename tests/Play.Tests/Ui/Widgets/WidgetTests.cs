@@ -149,7 +149,8 @@ public sealed class WidgetTests
         var (card, answers) = (player.Screen<SampleCorners>(), new List<string>());
         var question = new ConfirmUiData
         {
-            ButtonPosition = card.Pay.Transform.Position, ConfirmAction = () => answers.Add("yes"), CancelAction = () => answers.Add("no"),
+            ButtonPosition = card.Pay.Transform.Position, Price = new(ZoneTypeNames.Key.HardCurrency, 14),
+            ConfirmAction = () => answers.Add("yes"), CancelAction = () => answers.Add("no"),
         };
         foreach (var answer in new[] { new Vector2(300, 100), Player.PlaceOf(card.Pay.SceneObject) })
         {
