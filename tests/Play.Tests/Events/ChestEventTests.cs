@@ -231,6 +231,7 @@ public sealed class ChestEventTests
         yield return player.Wait(0.5f);
         yield return player.Picture("49-gift");
         yield return player.Escape();
+        yield return player.AwaitAnnouncement();
         yield return player.UntilOpen<EventDailyRankPopupView>();
         yield return player.Wait(0.5f);
         yield return player.Picture("48-daily-rank");

@@ -5,7 +5,7 @@ namespace Pallmere.Play.Tests;
 public sealed class EventsTogetherTests
 {
     [Fact]
-    public void Three_invitations_on_one_Friday_come_one_at_a_time_and_each_is_joined() => Player.Play(JoinAll, new()
+    public void Invitations_and_a_week_later_the_ends_come_one_at_a_time_with_quiet_between() => Player.Play(JoinAll, new()
     {
         AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.TIMED_STAGES_EVENT],
@@ -45,20 +45,27 @@ public sealed class EventsTogetherTests
     private static IEnumerator JoinAll(Player player)
     {
         yield return player.Until(() => player.IsInActiveZone);
-        for (var invitation = 0; invitation < 3; invitation++)
-        {
-            yield return player.Until(() => player.OpenViews.Any(view => view.EndsWith("StartScreenView")));
-            yield return player.Wait(1.5f);
-            yield return player.Escape();
-            yield return player.Wait(2);
-            Assert.True(player.IsInMainHud);
-            yield return player.OpenSettings();
-            yield return player.Escape();
-        }
-
-        yield return player.UntilMainHud();
+        yield return MeetOneByOne("StartScreenView");
         yield return player.Picture("events-together");
         Assert.True(player.Zone.MarketChallengeLogic.HasActiveEvent());
         Assert.Equal(2, LoadedScenes.FindAll<HudStageEventPanelView>().Count(panel => panel.EventButton.IsActive));
+
+        yield return player.Restart(TimeSpan.FromDays(7));
+        yield return player.Until(() => player.IsInActiveZone);
+        yield return MeetOneByOne("EndScreenView");
+
+        IEnumerator MeetOneByOne(string kind)
+        {
+            for (var window = 0; window < 3; window++)
+            {
+                yield return player.Until(() => player.OpenViews.Any(view => view.EndsWith(kind)));
+                yield return player.Wait(1.5f);
+                yield return player.Escape();
+                yield return player.Wait(2);
+                yield return player.LookAway();
+                Assert.True(player.IsInMainHud);
+                yield return player.AwaitAnnouncement();
+            }
+        }
     }
 }

@@ -42,8 +42,9 @@ public interface IMainHudService : IBaseService
     /// </summary>
     bool IsShowingNews();
 
-    /// <summary>A landmark has just grown: that is no time for announcements.</summary>
-    bool IsCelebratingLandmark();
+    /// <summary>No time for announcements: a landmark has just grown, or there was one already.</summary>
+    bool IsKeepingQuiet();
+    void KeepQuiet();
     bool ShouldShowDialog();
     bool ShouldShowProducerNpcReward();
     bool HasScheduledProgressionBuildingUpgradeStep();

@@ -18,7 +18,7 @@ public sealed class MainHudServiceState : IServiceData
     /// <summary>Runs while the player looks at ground that the fog has just left, or at what he has just finished.</summary>
     public TimedTask NewsTask;
 
-    public DateTime LandmarkGrownAt;
+    public DateTime QuietUntil;
 
     public bool IsChestEventScreenActive;
     public bool IsTileEventScreenActive;
@@ -38,6 +38,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private const float NewsSeconds = 2.5f;
 
     private static readonly TimeSpan LandmarkCelebration = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan TimeBetweenAnnouncements = TimeSpan.FromMinutes(3);
 
     [Install] private IInfoService _infoService = null!;
     [Install] private IMessageHubService _messageHub = null!;
@@ -115,7 +116,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 
-    public bool IsCelebratingLandmark() => Now - State.LandmarkGrownAt < LandmarkCelebration;
+    public bool IsKeepingQuiet() => Now < State.QuietUntil;
+
+    public void KeepQuiet() => KeepQuiet(TimeBetweenAnnouncements);
 
     public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNews() && _dialogService.HasPendingDialog();
 
@@ -179,7 +182,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.Subscribe<OpenRewardScreenCommand>(OnOpenRewardScreen, this);
         _messageHub.Subscribe<UnveilGroupDiscoveredEvent>(_ => ShowNews(), this);
         _messageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(OnBuildingStepIncreased, this);
-        _messageHub.Subscribe<ZoneProgressionBuildingLevelIncreasedEvent>(_ => State.LandmarkGrownAt = Now, this);
+        _messageHub.Subscribe<ZoneProgressionBuildingLevelIncreasedEvent>(_ => KeepQuiet(LandmarkCelebration), this);
         _messageHub.Subscribe<ZoneQuestCompletedEvent>(OnQuestCompleted, this);
         _messageHub.Subscribe<MainHudStateEnteredEvent>(_ => PlaceWaitingPrize(), this);
         _messageHub.Subscribe<ZoneCollectionCompleteEvent>(complete => State.ReadyToCollectCollectionId = complete.CollectionId, this);
@@ -197,6 +200,12 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.UnsubscribeAll(this);
         _tickProvider.Unsubscribe(CheckKeys, TriggerType.OncePerLateUpdateEndOfFrame);
         StopShowingNews();
+    }
+
+    private void KeepQuiet(TimeSpan span)
+    {
+        if (State.QuietUntil < Now + span)
+            State.QuietUntil = Now + span;
     }
 
     private bool HasQuestToHandIn(EntityId stage) =>

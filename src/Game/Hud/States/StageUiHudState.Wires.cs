@@ -111,9 +111,9 @@ public abstract partial class StageUiHudState
     {
         var state = Editor.State($"Due{row.Turn}");
         HudChoice.Transition()
-            .Condition(() => !_takenChoices.Contains(row) && !IsSecondInvitation(row) && row.AppliesOn(StageType))
-            .Condition(() => (row.View == null || CanComeByItself(row.View) && !MainHudService.IsCelebratingLandmark()) && row.IsDue())
-            .Effect(() => _takenChoices.Add(row))
+            .Condition(() => !_takenChoices.Contains(row) && !IsHeldBack(row) && row.AppliesOn(StageType))
+            .Condition(() => (row.View == null || CanComeByItself(row.View)) && row.IsDue())
+            .Effect(() => Take(row))
             .Target(state);
         if (row.View == null)
         {
@@ -126,9 +126,15 @@ public abstract partial class StageUiHudState
         state.Transition().Target(StateOf(row.View)!);
     }
 
-    /// <summary>The next one comes when the player is back from whatever he does first.</summary>
-    private bool IsSecondInvitation(HudChoiceRow row) =>
-        row.Turn == HudTurn.EventStart && _takenChoices.Any(static taken => taken.Turn == HudTurn.EventStart);
+    private void Take(HudChoiceRow row)
+    {
+        _takenChoices.Add(row);
+        if (row.IsAnnouncement)
+            MainHudService.KeepQuiet();
+    }
+
+    /// <summary>After a week away many are due: they come one at a time, with time to play in between.</summary>
+    private bool IsHeldBack(HudChoiceRow row) => row.IsAnnouncement && MainHudService.IsKeepingQuiet();
 
     private void ForgetChoices()
     {

@@ -24,5 +24,8 @@ public enum HudTurn
 /// <summary>Either a screen, perhaps with data, or an action.</summary>
 public sealed record HudChoiceRow(HudTurn Turn, Func<bool> IsDue, UiViewType? View, Func<IUiData?>? Data, Action? Action)
 {
+    /// <summary>It can wait. The others answer what the player has just done.</summary>
+    public bool IsAnnouncement => View != null && Turn is not (HudTurn.GoldenPassMilestone or HudTurn.CompletedCollection);
+
     public bool AppliesOn(ZoneStageType stage) => stage == ZoneStageType.Buildable || Turn is <= HudTurn.ForcedEventEnd or HudTurn.Campaign;
 }

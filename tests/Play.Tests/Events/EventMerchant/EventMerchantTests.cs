@@ -99,8 +99,7 @@ public sealed class EventMerchantTests
         while (!player.Services.ZoneInfoService.Player.EventMerchantSpotlightOffer.HasActiveEvent() || !player.IsInMainHud)
         {
             yield return player.Wait(2);
-            if (!player.IsInMainHud)
-                yield return player.Escape();
+            yield return player.IsInMainHud ? player.AwaitAnnouncement() : player.Escape();
         }
 
         yield return player.ClickHud(nameof(EventMerchantHudView));
@@ -150,6 +149,7 @@ public sealed class EventMerchantTests
         offers[0] = offers[0] with { OfferReward = new(OutfitSummer2022, 1) };
         player.Publish(new EventMerchantCategoryOfferService.ParticipateOnEventAction());
         player.Screen<EventMerchantStartScreenView>().CloseView();
+        yield return player.AwaitAnnouncement();
         yield return player.UntilOpen<EventMerchantUpdatedPopup>();
         yield return player.Wait(1);
         yield return player.Picture("trader-updated");
