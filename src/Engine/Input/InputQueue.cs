@@ -28,6 +28,9 @@ public static class InputQueue
     /// <summary>Whether the finger or mouse button is down now.</summary>
     public static bool IsHeld(int pointer) => Held.Contains(pointer);
 
+    /// <summary>Any button of the mouse, or any finger.</summary>
+    public static bool IsAnyHeld => Held.Count > 0;
+
     internal static void Clear() => Events.Clear();
 
     internal static void Add(in InputEvent input)

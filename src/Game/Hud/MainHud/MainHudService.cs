@@ -36,6 +36,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     private const int LastLevelWithoutSurvey = 14;
     private const float NewsSeconds = 2.5f;
+    private const float SecondsUntilHandIsFree = 0.3f;
 
     private static readonly TimeSpan LandmarkCelebration = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan TimeBetweenAnnouncements = TimeSpan.FromMinutes(3);
@@ -220,12 +221,21 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private void ShowNews()
     {
         StopShowingNews();
-        State.NewsTask = _timedTaskService.AddTask(NewsSeconds, _ =>
-        {
-            State.NewsTask = default;
-            _messageHub.Publish(new NewsSeenEvent());
-        });
+        EndNewsIn(NewsSeconds);
     }
+
+    private void EndNewsIn(float seconds) => State.NewsTask = _timedTaskService.AddTask(seconds, _ =>
+    {
+        // The HUD looks what is due, and would take the farm out of the player's hand.
+        if (InputQueue.IsAnyHeld)
+        {
+            EndNewsIn(SecondsUntilHandIsFree);
+            return;
+        }
+
+        State.NewsTask = default;
+        _messageHub.Publish(new NewsSeenEvent());
+    });
 
     private void StopShowingNews()
     {
