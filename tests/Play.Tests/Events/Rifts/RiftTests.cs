@@ -245,6 +245,24 @@ public sealed class RiftTests
         yield return player.SpendDiamonds(card.BuyButton);
         yield return player.Wait(1);
         Assert.Equal((card.Text.Text, main), ($"+{player.AmountOf(RiftEnergy) - rift}", player.AmountOf(Energy)));
+        yield return player.UntilMainHud();
+        yield return HesitateToLeave(player);
+    }
+
+    /// <summary>All missions are solved, and no task is.</summary>
+    private static IEnumerator HesitateToLeave(Player player)
+    {
+        Assert.True(RiftsOf(player).TryGetActiveRiftMissions(out var missions));
+        player.Arrange(game => missions.ToList().ForEach(game.Quests.CheatCompleteQuest));
+        yield return AnswerUntil(player, () => RiftsOf(player).AreAllRiftMissionsFinished());
+        yield return OpenMissions(player);
+        yield return player.Click(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton);
+        yield return player.UntilOpen<GenericPopupView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("rift-task-left");
+        yield return player.Click<GenericPopupView>("GreenButton");
+        yield return player.UntilClosed<GenericPopupView>();
+        Assert.Equal((RiftStage, false), (player.CurrentStage, player.IsOpen<EndRiftRewardScreenView>()));
     }
 
     private static IEnumerator SetOut(Player player)

@@ -22,6 +22,13 @@ public sealed class PlacingTests
     [Fact]
     public void Bought_hens_land_in_their_pen_until_it_is_full() => Player.Play(BuyHens, Rich with { Level = 24 });
 
+    [Fact]
+    public void A_building_without_room_says_so() => Player.Play(FindNoRoom, Rich with { Level = 9 });
+
+    [Fact]
+    public void A_click_on_the_greenhouse_roof_opens_its_bed() =>
+        Player.Play(ClickRoof, Rich with { Level = 18 });
+
     private static int CoinsOf(Player player) => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
 
     private static IEnumerator PlaceBakery(Player player)
@@ -115,6 +122,40 @@ public sealed class PlacingTests
         yield return player.UntilClosed<ConfirmPanelView>();
         yield return player.Until(static () => Player.Preview == null, 0.1f);
         Assert.Empty(player.EntitiesOf(Deco_StoneWall));
+    }
+
+    private static IEnumerator FindNoRoom(Player player)
+    {
+        // No two of them are as far apart as the yard is wide.
+        const int Distance = 7;
+        var home = player.Zone.GameDesign.StageConfigs.Get(player.CurrentStage);
+        player.Give(Key.SoftCurrency, 20_000);
+        for (var cell = 0; cell < home.Width * home.Height; cell++)
+        {
+            var (x, y) = (cell % home.Width, cell / home.Width);
+            if (x % Distance == 0 && y % Distance == 0
+                && player.Zone.GridLogic.IsPlacementValid(Deco_Fence, player.CurrentStage, x, y, footprintRotation: 0))
+            {
+                player.Publish(new ZoneCreateBuildingAction { ZoneType = Deco_Fence, StageId = player.CurrentStage, X = x, Y = y });
+            }
+        }
+
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        yield return player.PickToBuild(Key.Mason);
+        yield return player.Picture("placing-no-room");
+        Assert.Equal("There is no room for it. Clear some ground first.", Assert.Single(notices).Text);
+        Assert.False(player.Screen<ConfirmPanelView>().TickButton.Button.IsInteractable);
+    }
+
+    private static IEnumerator ClickRoof(Player player)
+    {
+        yield return player.Build(Key.GreenHouse);
+        var house = player.ObjectOf(Assert.Single(player.EntitiesOf(Key.GreenHouse)));
+        var ridge = house.SceneObject.GetAllInChildren<Renderer>().Max(static part => part.Bounds.Max.Y) - 0.15f;
+        yield return player.Click(player.PlaceOf(house.Transform.Position with { Y = ridge }));
+        yield return player.UntilOpen<FarmingActionPanelView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("greenhouse-roof");
     }
 
     private static IEnumerator BuyHens(Player player)

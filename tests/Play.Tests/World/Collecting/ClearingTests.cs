@@ -36,6 +36,31 @@ public class ClearingTests
     }
 
     [Fact]
+    public void At_the_windows_edge_the_price_comes_inside_and_a_second_click_on_the_same_spot_pays_it()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            var bush = player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == CommonBushMedium001);
+            var (place, right) =
+                (player.ObjectOf(bush).Transform.Position, player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Right);
+            for (var way = 0f; player.PlaceOf(place).X > 12 && way < 40; way += 0.5f)
+                yield return player.LookAt(place + right * way);
+            var (energy, pixel) = (player.AmountOf(Energy), player.FindPixelOf(player.ObjectOf(bush))!.Value);
+            yield return player.Click(pixel);
+            yield return player.Wait(1);
+            yield return player.Picture("clearing-at-the-edge");
+            var price = player.BubbleOf(bush, GameWorldOverlayType.EnergyCost)!.Content!;
+            Assert.InRange(Player.PlaceOf(price.SceneObject).X, 20, 40);
+
+            yield return player.Click(pixel);
+            yield return player.Until(() => !player.Entities.Contains(bush), seconds: 12);
+            Assert.Equal(energy - 3, player.AmountOf(Energy));
+        }
+    }
+
+    [Fact]
     public void The_last_energy_goes_into_a_tree_which_is_that_much_cheaper_later()
     {
         Player.Play(Script);
