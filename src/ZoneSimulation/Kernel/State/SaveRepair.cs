@@ -33,6 +33,7 @@ public sealed class SaveRepair
     public static IReadOnlyDictionary<string, int> Apply(ZoneStateContainer save, ZoneConfigContainer design, DateTime now)
     {
         var repair = new SaveRepair(design, now, save.Player.LastActionExecutionTimeStamp);
+        repair.CloseRiftsWithGaps(save, design);
         repair.Apply(save);
         RememberStartedConstructions(save, design);
         return repair._dropped;
@@ -67,6 +68,19 @@ public sealed class SaveRepair
             Array.ForEach(entries.Cast<object?>().ToArray(), CollectIds);
         else if (value is not (null or Key or DateTime))
             Array.ForEach(FieldsOf(value), field => CollectIds(field.GetValue(value)));
+    }
+
+    /// <summary>A rift's land lies in the save. With a gap in it nobody could enter, and so it closes as if it had never been begun.</summary>
+    private void CloseRiftsWithGaps(ZoneStateContainer save, ZoneConfigContainer design)
+    {
+        foreach (var land in (save.ProceduralStageConfigs ??= []).FindAll(Lacks))
+        {
+            save.ProceduralStageConfigs.Remove(land);
+            design.Stages.Remove(land);
+            _stages.Remove(land.StageId);
+            save.Player.RiftsState.ActiveRiftSlot = EntityId.Invalid;
+            Note(nameof(save.ProceduralStageConfigs));
+        }
     }
 
     private void Apply(ZoneStateContainer save)

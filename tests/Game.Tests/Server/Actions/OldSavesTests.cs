@@ -145,6 +145,27 @@ public class OldSavesTests
         Assert.Equal(looks with { Outfit = Key.OutfitStandard }, player.Customization);
     }
 
+    [Theory, InlineData(Key.Wheat, true), InlineData((Key)1_999_999_999, false)]
+    public void A_rift_stays_open_while_the_design_knows_all_that_lies_in_it(Key thing, bool isOpen)
+    {
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "after-a-rift.json")))!;
+        var (player, home, rift) = (save.Player, EntityIdConstants.HomeStage, EntityIdConstants.RiftStage);
+        var (design, slot) = (DesignFor(save), player.RiftsState.AvailableRifts[0].RiftSlotId);
+        var land = GameDesignProviderService.EmptyLayout(rift);
+        land.ZoneTypeConfigs.Add(new() { EntityId = new(7), ZoneType = thing });
+        design.Stages.Add(land);
+        save.ProceduralStageConfigs.Add(land);
+        save.Stages.Add(new() { EntityId = rift });
+        (player.CurrentStage, player.RiftsState.ActiveRiftSlot) = (rift, slot);
+
+        SaveRepair.Apply(save, design, Now);
+
+        Assert.Equal(
+            isOpen ? (rift, slot, true, true) : (home, EntityId.Invalid, false, false),
+            (player.CurrentStage, player.RiftsState.ActiveRiftSlot, save.GetStage(rift) != null, design.Stages.Contains(land)));
+        Assert.Equal(3, player.RiftsState.AvailableRifts.Count);
+    }
+
     [Fact]
     public void What_was_begun_by_a_clock_that_ran_ahead_goes_on_from_where_it_stood()
     {
