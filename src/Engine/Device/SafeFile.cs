@@ -46,9 +46,7 @@ public static class SafeFile
         var hasBackup = File.Exists(Backup(path));
         if (hasBackup && TryRead(Backup(path), read) is { } older)
         {
-            // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
-            File.Copy(path, Aside(path));
-            Replace(path, Backup(path));
+            TryRestore(path);
             return older;
         }
 
@@ -71,6 +69,21 @@ public static class SafeFile
     private static string Beside(string path) => path + ".new";
 
     private static string Backup(string path) => path + ".backup";
+
+    /// <summary>The backup has been read already, so a full disk or a closed folder keeps nobody from playing.</summary>
+    private static void TryRestore(string path)
+    {
+        try
+        {
+            // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
+            File.Copy(path, Aside(path));
+            Replace(path, Backup(path));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be restored: {exception.Message}");
+        }
+    }
 
     private static T? TryRead<T>(string path, Func<Stream, T?> read) where T : class
     {
