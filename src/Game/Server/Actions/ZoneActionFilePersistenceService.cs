@@ -4,6 +4,9 @@ public interface IZoneActionFilePersistenceService : IBaseService
 {
     bool SaveFileExists();
 
+    /// <summary>Two starts in a row have ended on the error screen, and nothing says that the next won't.</summary>
+    bool KeepsFailing { get; }
+
     /// <summary>Makes room for another game, without losing this one.</summary>
     void SetSaveAside();
 }
@@ -42,9 +45,16 @@ public sealed class ZoneActionFilePersistenceService
         /// <summary>The farm stands. A start that fails on the way there must not overwrite what was saved.</summary>
         public bool IsPlaying { get; set; }
 
+        /// <summary>An error screen came before the farm did. What stands behind it must not be saved either.</summary>
+        public bool HasStartFailed { get; set; }
+
+        public int FailedStarts { get; set; }
+
         /// <summary>The last write failed, and the player knows.</summary>
         public bool IsFailing { get; set; }
     }
+
+    public bool KeepsFailing => State.FailedStarts >= 2;
 
     public bool SaveFileExists() => FilePersistenceService.Exists(SimulationSaveFileName);
 
@@ -60,6 +70,8 @@ public sealed class ZoneActionFilePersistenceService
         State.PersistenceStateChart.Start();
         MessageHub.Subscribe<ExecutedZoneActionEvent>(_ => OnStateChanged(), this);
         MessageHub.Subscribe<ExecutedServerActionEvent>(_ => OnStateChanged(), this);
+        MessageHub.Subscribe<ErrorScreenOpenedEvent>(_ => OnErrorScreenOpened(), this);
+        MessageHub.Subscribe<RestartGameAction>(_ => State.HasStartFailed = false, this);
         MessageHub.Subscribe<ReadyToPlayEvent>(_ => OnReadyToPlay(), this);
         MessageHub.Subscribe<ZoneSimulationStoppingEvent>(_ => OnSimulationStopping(), this);
         MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(OnLifecycleChanged);
@@ -101,8 +113,19 @@ public sealed class ZoneActionFilePersistenceService
 
     private void Save() => State.PersistenceStateChart.Trigger(_saveNow);
 
+    private void OnErrorScreenOpened()
+    {
+        if (State.IsPlaying)
+            return;
+        State.HasStartFailed = true;
+        State.FailedStarts++;
+    }
+
     private void OnReadyToPlay()
     {
+        if (State.HasStartFailed)
+            return;
+        State.FailedStarts = 0;
         var hasWaited = !State.IsPlaying && State.HasUnsavedActions;
         State.IsPlaying = true;
         if (hasWaited)

@@ -19,6 +19,10 @@ public sealed class FetchZoneDataState : GameState
     [Install] public IInfoService InfoService = null!;
     [Install] public IEventCalendar EventCalendar = null!;
     [Install] public IMessageHubService MessageHub = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
+
+    private static readonly IStateChartEvent TryAgain = StateChartFactory.CreateEvent(nameof(TryAgain));
+    private static readonly IStateChartEvent BeginAnew = StateChartFactory.CreateEvent(nameof(BeginAnew));
 
     private readonly WaitForZoneReadyState _waitForZoneReadyState = new();
 
@@ -36,6 +40,7 @@ public sealed class FetchZoneDataState : GameState
         var final = editor.Final();
         var source = editor.Choice("OnlineOfflineChoice");
         var newPlayer = editor.State("LoadPlayerStateFromDisk");
+        var ask = editor.State("AskWhetherToBeginAnew");
         var save = editor.State("LoadOfflineState");
         var saveFailed = editor.State("LoadOfflineStateFailed");
         var newStages = editor.State("LoadZoneStateFromDisk");
@@ -44,9 +49,15 @@ public sealed class FetchZoneDataState : GameState
         var featureFlags = editor.State("EnableFeatureFlags");
 
         initial.Transition().Effect(() => Container = Empty()).Target(source);
+        source.Transition().Condition(IsUseOfflineState).Condition(() => ZoneActionFilePersistenceService.KeepsFailing).Target(ask);
         source.Transition().Condition(IsUseOfflineState).Target(save);
         source.Transition().Condition(NetworkInfoService.IsOfflineMode).Target(newPlayer);
         source.Transition().ElseCondition().Target(waitForServer);
+
+        ask.Entry(() => SystemPopupService.OpenFarmUnusablePopup(
+            () => editor.StateChart.Trigger(TryAgain), () => editor.StateChart.Trigger(BeginAnew)));
+        ask.Event(TryAgain).Target(save);
+        ask.Event(BeginAnew).Effect(ZoneActionFilePersistenceService.SetSaveAside).Target(newPlayer);
 
         save.Do(LoadOfflineState);
         save.Exit(() => MessageHub.UnsubscribeAll(this));

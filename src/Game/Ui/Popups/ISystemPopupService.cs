@@ -22,6 +22,7 @@ public interface ISystemPopupService : IBaseService
     void OpenCredentialsInvalidPopup(Action retryAction, Action resetAction);
 
     void OpenLoginUnreadablePopup(Action retryAction, Action newFarmAction);
+    void OpenFarmUnusablePopup(Action retryAction, Action newFarmAction);
     void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction);
     void OpenMasterTokenFailedErrorPopup(Action retryAction);
     void OpenSessionInvalidErrorPopup(Action retryAction);

@@ -74,6 +74,9 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     public void OpenLoginUnreadablePopup(Action retryAction, Action newFarmAction) =>
         Ask("ui.save.loginUnreadable", Retry, retryAction, "ui.save.newFarm", newFarmAction);
 
+    public void OpenFarmUnusablePopup(Action retryAction, Action newFarmAction) =>
+        Ask("ui.save.unusable", Retry, retryAction, "ui.save.newFarm", newFarmAction);
+
     public void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction) =>
         Ask("ui.GenericNotifications.LinkAccountError", Retry, retryAction, "ButtonTexts.cancel", cancelAction);
 

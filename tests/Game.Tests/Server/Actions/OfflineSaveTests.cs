@@ -65,6 +65,20 @@ public sealed class OfflineSaveTests : QueueStage
     }
 
     [Fact]
+    public void What_stands_behind_an_error_screen_is_not_written_before_a_start_succeeds()
+    {
+        Cause("end of the simulation");
+        Hub.Publish(new ErrorScreenOpenedEvent("No way on"));
+        Hub.Publish(new ReadyToPlayEvent());
+        Cause("batch");
+        Assert.Equal(1, Saved());
+
+        Hub.Publish(new RestartGameAction());
+        Hub.Publish(new ReadyToPlayEvent());
+        Assert.Equal(2, Saved());
+    }
+
+    [Fact]
     public void A_failed_write_keeps_the_old_file_is_told_once_and_is_tried_again()
     {
         Cause("batch");
@@ -97,6 +111,17 @@ public sealed class OfflineSaveTests : QueueStage
         Hub.Publish(new ReadyToPlayEvent());
         Assert.Equal(["ui.save.restored"], _notices);
         Assert.Equal(damage, File.ReadAllText(_path + ".damaged1"));
+    }
+
+    [Fact]
+    public void Where_a_damaged_save_cannot_be_replaced_its_backup_is_played_all_the_same()
+    {
+        SafeFile.WriteText(_path, Game(7));
+        SafeFile.WriteText(_path, "damage");
+        Directory.CreateDirectory(_path + ".new");
+
+        Assert.Equal(7, Saved());
+        Assert.Equal("damage", File.ReadAllText(_path));
     }
 
     [Fact]

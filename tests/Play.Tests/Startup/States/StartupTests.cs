@@ -90,12 +90,12 @@ public sealed class StartupTests
         }
     }
 
-    [Fact]
-    public void A_start_that_fails_leaves_the_save_alone_and_each_reload_tries_again()
+    [Theory, InlineData("GreenButton", 4711, 0), InlineData("RedButton", 50, 1)]
+    public void A_start_that_fails_leaves_the_save_alone_and_after_the_second_the_player_may_begin_anew(string choice, int diamonds, int kept)
     {
         Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711, Expected = ["No way on"] });
 
-        static IEnumerator Script(Player player)
+        IEnumerator Script(Player player)
         {
             var areServicesBroken = true;
             var save = File.ReadAllText(Player.SavePath);
@@ -116,8 +116,13 @@ public sealed class StartupTests
 
             stages.StagePrefabsService = scenery;
             yield return player.Click<PublicErrorScreenView>("ReloadGameButton");
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(1);
+            yield return player.Picture("farm-unusable");
+            yield return player.Click<GenericPopupView>(choice);
             yield return player.UntilPlayable();
-            Assert.Equal(4711, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+            Assert.Equal(diamonds, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+            Assert.Equal(Enumerable.Repeat(save, kept), Directory.GetFiles(DataFolder.Path, "*.kept*").Select(File.ReadAllText));
         }
 
         static object? Fail(object?[] arguments) => throw new InvalidOperationException("No way on");
