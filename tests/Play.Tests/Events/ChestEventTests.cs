@@ -18,6 +18,10 @@ public sealed class ChestEventTests
     public void Days_bring_gifts_and_ranks_and_the_end_pays_once() => Player.Play(SeeItThrough, OnDay(0) with { WaitsForGame = false });
 
     [Fact]
+    public void A_lantern_tree_that_is_won_is_planted_beside_the_first() =>
+        Player.Play(WinTree, OnDay(0) with { WaitsForGame = false });
+
+    [Fact]
     public void Online_the_server_fills_the_chests_and_gives_the_ranks() =>
         Player.PlayOnline(PlayWithServer, OnDay(0) with { WaitsForGame = false }, server => server.World.EventTimes.Add(new()
         {
@@ -136,6 +140,43 @@ public sealed class ChestEventTests
             player.Screen<SpecialRewardScreenView>().SceneObject.GetAllInChildren<CloseViewButton>().Last().Get<Button>()!);
         yield return player.UntilClosed<SpecialRewardScreenView>();
         yield return BeCaughtByTheEnd(player);
+    }
+
+    private static IEnumerator WinTree(Player player)
+    {
+        yield return Join(player);
+        var standing = player.EntitiesOf(NewKeys.LanternTree);
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return WinGrandPrize(player, "49-grand-prize-1");
+        yield return TakeRewards(player);
+        yield return WinGrandPrize(player, "49-grand-prize-2");
+        yield return player.Click<RewardScreenView>("PlaceButton");
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(1);
+        yield return player.ConfirmPreview();
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        yield return player.Picture("49-second-tree");
+        var planted = Assert.Single(player.EntitiesOf(NewKeys.LanternTree).Except(standing));
+
+        // The lanterns of the first prize can hang in it.
+        var lanterns = player.AmountOf(NewKeys.TreeLantern);
+        yield return player.Open<UpgradeableLimitedProductionBuildingUpgradeScreen>(planted);
+        yield return player.Picture("49-second-tree-lanterns");
+        yield return player.Click<UpgradeableLimitedProductionBuildingUpgradeScreen>("UpgradeButton");
+        yield return player.Until(() => player.AmountOf(NewKeys.TreeLantern) == lanterns - 1);
+    }
+
+    private static IEnumerator WinGrandPrize(Player player, string picture)
+    {
+        yield return UntilChestsWait(player);
+        player.Give(NewKeys.Fireflies, 9);
+        yield return UntilChestsWait(player);
+        yield return player.Click(Overlay(player, ChestEventChestType.Gold).OpenChestButton);
+        yield return TakeRewards(player);
+        yield return player.UntilOpen<RewardScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture(picture);
     }
 
     private static IEnumerator BeCaughtByTheEnd(Player player)

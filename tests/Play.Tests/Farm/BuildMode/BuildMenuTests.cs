@@ -17,6 +17,10 @@ public sealed class BuildMenuTests
     public void The_plum_tree_is_placed_from_its_fragments() =>
         Player.Play(PlantPlums, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
 
+    [Fact]
+    public void An_ornament_for_months_of_coins_is_found_bought_and_placed() =>
+        Player.Play(BuyHarp, new PlaySetup { AfterQuest = "MendWindmill", Level = 26 });
+
     private static IEnumerable<BuildingMenuItemView> Cards(Player player) =>
         player.Screen<MarketScreenView>().Items.SpawnedItems.Cast<BuildingMenuItemView>();
 
@@ -68,6 +72,30 @@ public sealed class BuildMenuTests
         yield return player.Picture("build-categories");
         player.Robot.Hit(Key.Escape);
         yield return player.UntilClosed<MarketScreenView>();
+    }
+
+    private static IEnumerator BuyHarp(Player player)
+    {
+        player.Give(SoftCurrency, 30000);
+        var coins = player.AmountOf(SoftCurrency);
+        yield return player.OpenBuildMenu(TabType.Decorations);
+        var (shelf, harp) = (Player.PlaceOf(Cards(player).First().SceneObject), player.CardOf(NewKeys.Deco_StarHarp));
+        for (var turns = 0; turns < 30 && Player.PlaceOf(harp.SceneObject).X > 1100; turns++)
+        {
+            player.Robot.Wheel(shelf.X, shelf.Y, -5);
+            yield return player.Wait(0.5f);
+        }
+
+        yield return player.Wait(1);
+        yield return player.Picture("build-dear-ornaments");
+        yield return player.Click(harp.ItemButton);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.ConfirmPreview();
+        yield return player.Wait(1);
+        yield return player.Picture("placed-harp");
+        Assert.Single(player.EntitiesOf(NewKeys.Deco_StarHarp));
+        Assert.Equal(coins - 30000, player.AmountOf(SoftCurrency));
     }
 
     private static IEnumerator PlantPlums(Player player)
