@@ -68,6 +68,13 @@ public sealed class ExportedGame
         Simulation.ExecuteZoneAction(action);
     }
 
+    /// <summary>As new, after the simulation has thrown it away.</summary>
+    public void LoadStage(EntityId stage)
+    {
+        State.Stages.Add(Read<ZoneStageState>(DocumentNames.OfStageState(stage), JsonParserType.Generated));
+        Simulation.ClearCaches();
+    }
+
     public string Text(string name) => Encoding.UTF8.GetString(Documents[name]);
 
     public T Read<T>(GameDesign document) => Read<T>(DocumentNames.Of(document));

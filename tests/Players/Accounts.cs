@@ -20,6 +20,9 @@ public sealed class Accounts
     /// <summary>In which there was nothing to do at all.</summary>
     public TimeSpan LongestIdle { get; private set; }
 
+    /// <summary>All of it, of what was played.</summary>
+    public TimeSpan TotalIdle { get; private set; }
+
     /// <summary>Without the energy that comes back by itself.</summary>
     public IReadOnlyDictionary<(MainFeature Source, Key Currency), int> Income => _income;
 
@@ -32,7 +35,11 @@ public sealed class Accounts
 
     public void PassTime(TimeSpan span) => Wait(span, idle: default);
 
-    public void Idle(TimeSpan span) => Wait(span, _idle + span);
+    public void Idle(TimeSpan span)
+    {
+        TotalIdle += span;
+        Wait(span, _idle + span);
+    }
 
     /// <summary>The amounts around one action. What has grown since the last one is energy that came back.</summary>
     public void Book(MainFeature source, int[] before, int[] after, bool isForStory)

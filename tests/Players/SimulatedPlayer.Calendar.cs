@@ -14,6 +14,9 @@ namespace Pallmere.Design.Tests;
 // What comes by the day and by the calendar.
 public sealed partial class SimulatedPlayer
 {
+    /// <summary>Coins that are kept for seeds, feed and repairs.</summary>
+    private const int Savings = 1000;
+
     private DateTime _nextLook;
 
     /// <summary>Also takes each day's gifts, tasks and packs, and plays the events.</summary>
@@ -27,6 +30,9 @@ public sealed partial class SimulatedPlayer
 
     /// <summary>Hears of each kind of event that the player has left or hasn't joined.</summary>
     public Action<Key>? BeforeJoining { get; set; }
+
+    /// <summary>Brings the records of a stage that an earlier edition has closed, as the game does when the player comes back to it.</summary>
+    public Action<EntityId>? LoadStage { get; set; }
 
     private IZoneEventLogic Schedule => game.EventLogic;
 
@@ -45,8 +51,23 @@ public sealed partial class SimulatedPlayer
             JoinOrLeave(kind);
         if (game.UnlockLogic.IsFeatureUnlocked(TimedStageEventsFeature))
             JoinOrLeaveTimedStage();
+        if (game.StageLogic.HasClosedStages(Now))
+            Execute(new ZoneCleanupClosedStagesAction(), seconds: 0);
+        if (Here == HomeStage)
+            BuyOrnament();
 
         static bool IsFree(ZoneIntData pack) => pack.ZoneType is not (NpcGachaPackPremium or NpcGachaPackFilm);
+    }
+
+    /// <summary>One of each, the cheapest first, from what the farm doesn't need.</summary>
+    private void BuyOrnament()
+    {
+        var wished = ZoneKeyLookUp.GetZoneTypes(Group.Decorations).Where(ornament => IsForSale(ornament) && All(ornament) is []).ToList();
+        if (wished.Count > 0 && wished.MinBy(PriceOf) is var cheapest && PriceOf(cheapest) + Savings <= AmountOf(SoftCurrency)
+            && FirstChapter.TryPurchase(game, cheapest) is { } purchase)
+        {
+            Execute(purchase, Journey);
+        }
     }
 
     private void TakeLoginReward()
@@ -79,6 +100,8 @@ public sealed partial class SimulatedPlayer
             return;
         if (pass.HasActiveEvent() && pass.IsActiveEventOver(Now))
             Execute(new ZoneFinishGoldenPassEventAction(), Errand);
+        if (pass.HasActiveEvent() && pass.GetTimeUntilNextEventDay(Now) <= TimeSpan.Zero)
+            Execute(new ZoneUpdateGoldenPassDailyTasksAction(), seconds: 0);
         if (!pass.HasActiveEvent() && pass.TryGetRunningEvent(Now, out var season))
             Execute(new ZoneParticipateOnGoldenPassEventAction { EventId = season.EventId }, Errand);
         for (var index = 0; index < pass.GetRewardCount(); index++)
@@ -93,12 +116,16 @@ public sealed partial class SimulatedPlayer
         if (!Schedule.TryGetActiveEvent(kind, out var joined))
         {
             BeforeJoining?.Invoke(kind);
-            if (Schedule.TryGetRunningEvent(kind, Now, out var running))
-                Execute(JoiningOf(kind, running.EventId), Journey);
+            if (!Schedule.TryGetRunningEvent(kind, Now, out var running))
+                return;
+            Load(running.EventId);
+            if (kind == ChestEvent)
+                Load(game.ChestEventLogic.GetCurrentEventQuestContainer(Now));
+            Execute(JoiningOf(kind, running.EventId), Journey);
             return;
         }
 
-        if (joined.EndTime - Now < FromVisitToVisit)
+        if (kind is TileEvent or MazeEvent || joined.EndTime - Now < FromVisitToVisit)
             ClaimAchievements(joined.EventId);
         if (!Schedule.IsActiveEventOver(kind, Now))
             return;
@@ -132,8 +159,10 @@ public sealed partial class SimulatedPlayer
         {
             if (stages.GetRunningEvent(Now) is null && stages.GetAvailableUserJourneyTimedStage(Now).IsValid)
                 Execute(new ZoneStartTimedStageEventUserJourneyAction(), Errand);
-            if (stages.GetRunningEvent(Now) is { } running)
-                Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = running.EventStage }, Errand);
+            if (stages.GetRunningEvent(Now) is not { } running)
+                return;
+            Load(running.EventStage);
+            Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = running.EventStage }, Errand);
             return;
         }
 
@@ -145,6 +174,12 @@ public sealed partial class SimulatedPlayer
         Leave((stages.GetEventEndRewardsAfterConversion(Now), new ZoneFinishTimedStageEventAction()));
     }
 
+    private void Load(EntityId stage)
+    {
+        if (!game.IsStageContainerLoaded(stage))
+            LoadStage?.Invoke(stage);
+    }
+
     private void NoteLost(EntityId eventId, List<EntityId> stages)
     {
         if (stages.TrueForAll(stage => LeftOn(stage).Count == 0))
@@ -154,7 +189,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>As late as can be, since then nothing is left that could still count for them.</summary>
+    /// <summary>On stages as late as can be, since then nothing is left that could still count for them.</summary>
     private void ClaimAchievements(EntityId eventId)
     {
         var achievements = game.EventMilestonesLogic;
@@ -178,6 +213,7 @@ public sealed partial class SimulatedPlayer
         if (!JoinsIn)
             return;
         FetchForDailyChallenge();
+        WorkForGoldenPass();
         if (IsOn(ChestEvent))
             OpenChests();
         if (IsOn(TileEvent))
@@ -207,16 +243,36 @@ public sealed partial class SimulatedPlayer
         }
     }
 
+    /// <summary>One of the day's tasks at a time. The ongoing ones are done along the way.</summary>
+    private void WorkForGoldenPass()
+    {
+        var pass = game.GoldenPassEventLogic;
+        if (!pass.HasActiveEvent() || pass.HasReachedFinalReward())
+            return;
+        if (pass.GetCurrentDailyTasks().FirstOrDefault(task => !task.IsFinished) is not { EntityId.IsValid: true } next)
+            return;
+        if (next.TaskType == ZoneTaskType.CompleteOrder)
+            FillOrder();
+        else
+            ProvideMore(next.Goal.ZoneType, next.Goal.Value - next.ProgressCount);
+    }
+
     private void Clear(EntityId stage)
     {
-        if (!_hasActed && game.StageLogic.IsStagePlayable(stage, Now))
-            DealWithOne(LeftOn(stage));
+        if (_hasActed || !game.StageLogic.IsStagePlayable(stage, Now))
+            return;
+        Load(stage);
+        DealWithOne(LeftOn(stage));
     }
 
     private void OpenChests()
     {
-        var chests = game.ChestEventLogic;
-        if (chests.IsGrandPrizeCollectable())
+        var (chests, errands) = (game.ChestEventLogic, game.ChestEventLogic.GetActiveEventQuestContainer());
+        if (chests.GetPreviousDailyRewardEventDay() < chests.GetDayOfActiveEvent(Now))
+            Act(new ZoneCollectDailyCurrencyRewardAction(), Tap);
+        else if (!OpenQuests.Exists(quest => game.Quests.GetQuestStageId(quest) == errands))
+            Act(new ZoneChestEventResetQuestsAction { EntityId = errands }, seconds: 0);
+        else if (chests.IsGrandPrizeCollectable())
             Act(new ZoneCollectChestEventGrandPrizeAction(), Errand);
         else if (chests.GetActiveChestOfType(ChestEventChestType.Gold).Costs <= chests.GetActiveEventCurrencyAmount(Now))
             Act(new ZoneCollectChestEventChestAction { ChestType = ChestEventChestType.Gold, Seed = NextSeed }, Errand);

@@ -201,10 +201,22 @@ public sealed partial class SimulatedPlayer
         var boat = game.BoatLogic;
         if (boat.IsRewardReadyForCollection(Now) && boat.GetBoatState(Now) is not (BoatState.Tutorial or BoatState.BoardingStarted))
             Act(new ZoneBoatApplyRewardsAction(), Errand, HomeStage);
-        else if (boat.GetBoatData().OrderConfig.Requests is not [var request, ..] || boat.GetBoatState(Now) == BoatState.Arrived)
+        else if (boat.GetBoatData().OrderConfig.Requests is not [_, ..] requests || boat.GetBoatState(Now) == BoatState.Arrived)
             Act(new ZoneBoatStartBoardingAction(), Errand, HomeStage);
-        else if (Need(request.Request))
-            Act(new ZoneBoatDepositCrateAction { RequestIndex = 0, CrateIndex = 0, UseConsumable = false }, Errand, HomeStage);
+        else if (boat.GetBoatState(Now) != BoatState.SentAway)
+            LoadNextCrate(requests);
+    }
+
+    private void LoadNextCrate(ZoneBoatCrateRequestConfig[] requests)
+    {
+        var crates = Enumerable.Range(0, Design.ZoneBoatConfig.CrateCount);
+        var open = crates.SelectMany(crate => requests.Index().Select(request => (Crate: crate, request.Index, request.Item.Request)))
+            .Where(part => !game.BoatLogic.IsItemInCrateFilled(part.Crate, part.Index));
+        foreach (var (crate, index, goods) in open.Take(1).ToList())
+        {
+            if (Need(goods))
+                Act(new ZoneBoatDepositCrateAction { RequestIndex = index, CrateIndex = crate, UseConsumable = false }, Errand, HomeStage);
+        }
     }
 
     private void VisitPedlar()
@@ -226,6 +238,8 @@ public sealed partial class SimulatedPlayer
         }
 
         FillOrder();
+        if (JoinsIn && game.UnlockLogic.IsTypeUnlocked(BoatSignboard))
+            LoadFerry();
         WorkOnEasiestTask();
         _keepsReserve = false;
     }

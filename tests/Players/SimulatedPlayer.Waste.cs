@@ -55,7 +55,7 @@ public sealed partial class SimulatedPlayer
             while (PriceOf(ornament) <= AmountOf(SoftCurrency) && FirstChapter.TryPurchase(game, ornament) is { } purchase)
                 Execute(purchase, Tap);
         }
-
-        int PriceOf(Key ornament) => game.PricingLogic.GetPrice(ornament).Costs[0].Value;
     }
+
+    private int PriceOf(Key ornament) => game.PricingLogic.GetPrice(ornament).Costs[0].Value;
 }

@@ -51,6 +51,16 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
     /// <param name="quest">Its stage's name and its own: "Chalkstep/Blast".</param>
     public void PlayThrough(string quest) => PlayUntil(() => game.Quests.IsQuestCompleted(DesignIds.Of(quest)));
 
+    /// <summary>What the player has, with the goods that pile up, and how much of the time there was nothing to do.</summary>
+    public override string ToString()
+    {
+        var heaps = game.StorageLogic.GetAllStorageItems().Where(item => item.Value > 200).OrderByDescending(item => item.Value);
+        var held = Accounts.Currencies[..^1].Select(currency => AmountOf(currency) * currency).Concat(heaps);
+        return FormattableString.Invariant($"level {game.LevelXpLogic.Level}, {CountFinishedPieces()} finished pieces on the workbench, ")
+            + FormattableString.Invariant($"idle {Accounts.TotalIdle / Accounts.Played:P0}; ")
+            + string.Join(", ", held.Select(item => $"{item.Value} {DesignIds.NameOf(item.ZoneType)}"));
+    }
+
     /// <summary>No level-up or dialog is left waiting.</summary>
     public void PlayUntil(Func<bool> isDone)
     {
@@ -66,7 +76,11 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
         ReadNews();
     }
 
-    public void TravelTo(EntityId stage) => Execute(new ZoneSwitchStageAction { StageId = stage }, Journey);
+    public void TravelTo(EntityId stage)
+    {
+        Load(stage);
+        Execute(new ZoneSwitchStageAction { StageId = stage }, Journey);
+    }
 
     private void TakeTurn()
     {

@@ -15,16 +15,21 @@ public sealed class WeeksOfPlayTests(ITestOutputHelper output)
         var game = new ExportedGame(hasEvents: true);
         var player = new SimulatedPlayer(game.Simulation, game.Now) { Visit = TimeSpan.FromMinutes(minutes), VisitsADay = 3, JoinsIn = true };
         player.BeforeJoining = kind => game.Events.MoveOn(kind, player.Now);
+        player.LoadStage = game.LoadStage;
         game.Hub.Subscribe<MergeTwoDailyChallengeTaskCompleted>(done => player.Accounts.NoteChallengeReward(done.Rewards), this);
         game.Hub.Subscribe<MergeTwoWeeklyMilestoneReached>(reached => player.Accounts.NoteChallengeReward(reached.Rewards), this);
         player.PlayUntil(() => player.Now >= game.Now.AddDays(7));
 
         player.Accounts = new Accounts();
-        player.PlayUntil(() => player.Now >= game.Now.AddDays(Days));
+        for (var day = 8; day <= Days; day++)
+        {
+            player.PlayUntil(() => player.Now >= game.Now.AddDays(day));
+            if (day % 7 == 0)
+                output.WriteLine($"Day {day}: {player}");
+        }
 
         var (income, days) = (player.Accounts.Income, Days - 7.0);
-        output.WriteLine($"{minutes} minutes, level {game.Simulation.LevelXpLogic.Level}, {player.CountFinishedPieces()} finished pieces on "
-            + $"the workbench: {player.Accounts}");
+        output.WriteLine($"{minutes} minutes: {player.Accounts}");
         foreach (var (flow, amount) in income.OrderBy(x => x.Key.Currency).ThenByDescending(x => x.Value))
             output.WriteLine($"{DesignIds.NameOf(flow.Currency),-16}{flow.Source,-20}{amount / days,10:0.0}");
         Assert.All(Economy.IncomeADay, band =>
