@@ -170,12 +170,12 @@ public sealed class MazeEventTests
 
         yield return player.Click(window.TabButtons[1].Toggle);
         var tab = player.Part<EventAchievementsTabView>();
-        for (var tier = 0; tier < 3; tier++)
+        for (var tier = 0; tier < 4; tier++)
         {
             Assert.False(tab.FinalRewardClaimButton.Interactable);
-            Perform(Key.QuestActionFinishMazeStage, 8);
-            player.Give(NewKeys.Popcorn, 600);
-            player.Give(Key.MazeEventStar, 18);
+            Perform(Key.QuestActionFinishMazeStage, 30);
+            player.Give(NewKeys.Popcorn, 2000);
+            player.Give(Key.MazeEventStar, 40);
             yield return player.Wait(0.2f);
             while (tab.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>()
                 .FirstOrDefault(static slot => slot.RewardClaimButton.IsRunning) is { } due)

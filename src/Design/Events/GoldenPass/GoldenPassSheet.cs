@@ -19,31 +19,32 @@ internal sealed class GoldenPassSheet : ISheet
     private const int MilestoneEvery = 5;
 
     /// <summary>
-    /// Whoever looks in three times a day for ten minutes gets to the last column on the last days. The first is a welcome. The boost to
-    /// which guidance leads stands in the second, where the screen looks for it.
+    /// Whoever looks in three times a day for ten minutes and does all tasks gets to the last column some days before the end, and with the
+    /// day's tasks alone to the last but one. The first is a welcome. The boost to which guidance leads stands in the second, where the
+    /// screen looks for it.
     /// </summary>
     private static readonly (int Points, ZoneIntData Free, ZoneIntData Energy, ZoneIntData Gold)[] Track =
     [
         (0, 100 * SoftCurrency, 40 * Energy, 10 * HardCurrency),
         (25, 20 * Energy, 1 * EnergyPassRewardIncreaseStorageCap, 2 * Hourglass),
         (55, 30 * EventMerchantCurrency, 40 * Energy, 400 * SoftCurrency),
-        (95, 2 * Fertilizer, 50 * Energy, 1 * GiftBox),
-        (135, 3 * HardCurrency, 100 * Energy, 1 * GoldenPassRewardProductionSlot),
-        (185, 150 * SoftCurrency, 1 * EnergyPassRewardReduceRegenTime, 60 * Energy),
-        (240, 40 * EventMerchantCurrency, 50 * Energy, 2 * DynamiteRegular),
-        (305, 25 * MergeTwoEnergy, 50 * Energy, 10 * HardCurrency),
-        (375, 1 * Hourglass, 60 * Energy, 2 * Coupon),
-        (455, 1 * NpcGachaPackGenericLarge, 120 * Energy, 30 * HardCurrency),
-        (535, 50 * EventMerchantCurrency, 60 * Energy, 800 * SoftCurrency),
-        (625, 30 * Energy, 60 * Energy, 1 * GiftBox),
-        (720, 1 * ChestKey, 70 * Energy, 80 * Energy),
-        (825, 60 * EventMerchantCurrency, 70 * Energy, 2 * Whistle),
-        (935, 5 * HardCurrency, 140 * Energy, 3 * NpcGachaPackGenericLarge),
-        (1055, 300 * SoftCurrency, 80 * Energy, 150 * EventMerchantCurrency),
-        (1175, 70 * EventMerchantCurrency, 80 * Energy, 4 * Hourglass),
-        (1305, 1 * DynamiteRegular, 90 * Energy, 2 * GiftBox),
-        (1440, 40 * Energy, 90 * Energy, 120 * Energy),
-        (1600, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
+        (90, 2 * Fertilizer, 50 * Energy, 1 * GiftBox),
+        (125, 3 * HardCurrency, 100 * Energy, 1 * GoldenPassRewardProductionSlot),
+        (165, 150 * SoftCurrency, 1 * EnergyPassRewardReduceRegenTime, 60 * Energy),
+        (210, 40 * EventMerchantCurrency, 50 * Energy, 2 * DynamiteRegular),
+        (260, 25 * MergeTwoEnergy, 50 * Energy, 10 * HardCurrency),
+        (315, 1 * Hourglass, 60 * Energy, 2 * Coupon),
+        (375, 1 * NpcGachaPackGenericLarge, 120 * Energy, 30 * HardCurrency),
+        (435, 50 * EventMerchantCurrency, 60 * Energy, 800 * SoftCurrency),
+        (500, 30 * Energy, 60 * Energy, 1 * GiftBox),
+        (570, 1 * ChestKey, 70 * Energy, 80 * Energy),
+        (645, 60 * EventMerchantCurrency, 70 * Energy, 2 * Whistle),
+        (725, 5 * HardCurrency, 140 * Energy, 3 * NpcGachaPackGenericLarge),
+        (810, 300 * SoftCurrency, 80 * Energy, 150 * EventMerchantCurrency),
+        (905, 70 * EventMerchantCurrency, 80 * Energy, 4 * Hourglass),
+        (1010, 1 * DynamiteRegular, 90 * Energy, 2 * GiftBox),
+        (1125, 40 * Energy, 90 * Energy, 120 * Energy),
+        (1250, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
     ];
 
     /// <summary>Three to a day: something from the fields, the yard and a workshop.</summary>

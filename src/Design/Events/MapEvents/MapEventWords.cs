@@ -12,7 +12,8 @@ public static partial class Words
     /// <summary>
     /// A building that is put together from the fragments in an event's shop, yields for a while, and stays as an ornament.
     /// </summary>
-    public static void ShopGoal(Key building, Key fragments, Key ornament, (int X, int Y) size, ZoneIntData yield)
+    /// <param name="price">Of the ornament alone, from that level on.</param>
+    public static void ShopGoal(Key building, Key fragments, Key ornament, (int X, int Y) size, ZoneIntData yield, int price, int level)
     {
         Declare(fragments, ZoneArchetype.FragmentType).With(new ZoneFragmentConfig { Building = building });
         Building(building, ZoneArchetype.LimitedProductionBuildingType, size, price: 0, level: 12).In(Group.FragmentBuildings)
@@ -21,7 +22,7 @@ public static partial class Words
             .With(new ZoneLimitedAutoProductionBuildingConfig { LifeTimeProductionLimit = 14, GiftExplosionReward = [5 * HardCurrency] })
             .With(new ZoneConvertZoneTypeConfig { UpgradeTo = ornament })
             .Change((ZoneConstructionConfig x) => x with { ShowInLevelUpScreen = false });
-        Ornament(ornament, size, price: 400, level: 0).NotForSale();
+        Ornament(ornament, size, price, level);
     }
 
     /// <summary>The steps of a star meter, each with the id "path/stars".</summary>

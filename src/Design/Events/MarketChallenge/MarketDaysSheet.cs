@@ -11,7 +11,7 @@ internal sealed class MarketDaysSheet : ISheet
     public void Write()
     {
         Declare(MarketChallengeEvent, ZoneArchetype.EventClassificationType);
-        Ornament(Deco_MarketScales, size: (3, 3), price: 400, level: 0).NotForSale();
+        Ornament(Deco_MarketScales, size: (3, 3), price: 150000, level: 38);
         Stage("MarketDays", default, Event);
         var milestones = StarSteps("MarketDays/orders",
             (2, 10 * Energy), (5, 150 * SoftCurrency), (9, 2 * Fertilizer), (14, 25 * Energy), (20, 1 * Hourglass));

@@ -44,7 +44,8 @@ internal sealed class CornMazeSheet : ISheet
 
         Ornament(Deco_CornArch, size: (4, 4), price: 3000, level: 21);
         Ornament(Deco_PrizePumpkin, size: (3, 3), price: 4000, level: 22);
-        ShopGoal(LP_PopcornCart, LP_PopcornCart_Fragments, Deco_PopcornCart, size: (4, 3), yield: 15 * Energy);
+        ShopGoal(LP_PopcornCart, LP_PopcornCart_Fragments, Deco_PopcornCart, size: (4, 3), yield: 15 * Energy,
+            price: 60000, level: 30);
     }
 
     private static ZoneMazeEventConfig Rules() => new()
@@ -97,9 +98,11 @@ internal sealed class CornMazeSheet : ISheet
             ("Stall", Do(2, QuestActionPurchaseMazeOffer, icon: Popcorn), 20 * Energy),
             ("Stars", Do(2, QuestActionFinishMazeStageWithAllStars, icon: MazeEventStar, stage: id), 40 * Popcorn));
         maze.Achievement("Mazes", times => Do(times, QuestActionFinishMazeStage, icon: MazeGate, stage: id),
-                (1, 80 * SoftCurrency), (4, 150 * SoftCurrency), (8, 300 * SoftCurrency))
-            .Achievement("Harvest", amount => Collect(amount, Popcorn), (50, 10 * Energy), (250, 20 * Energy), (600, 40 * Energy))
-            .Achievement("Starry", amount => Collect(amount, MazeEventStar), (3, 20 * Popcorn), (9, 30 * Popcorn), (18, 50 * Popcorn))
+                (1, 80 * SoftCurrency), (4, 150 * SoftCurrency), (8, 300 * SoftCurrency), (30, 500 * SoftCurrency))
+            .Achievement("Harvest", amount => Collect(amount, Popcorn),
+                (50, 10 * Energy), (250, 20 * Energy), (600, 40 * Energy), (2000, 60 * Energy))
+            .Achievement("Starry", amount => Collect(amount, MazeEventStar),
+                (3, 20 * Popcorn), (9, 30 * Popcorn), (18, 50 * Popcorn), (40, 1 * Hourglass))
             .With(new ZoneEventMilestonesRewardConfig { FinalRewards = [15 * HardCurrency] });
     }
 

@@ -45,7 +45,8 @@ internal sealed class TruffleHuntSheet : ISheet
             EventItem(find).In(Group.TileEventMission);
         EventItem(PassRewardTileEventExtraMission);
         Ornament(Deco_StonePig, size: (3, 3), price: 5000, level: 22);
-        ShopGoal(LP_ToadstoolHouse, LP_ToadstoolHouse_Fragments, Deco_ToadstoolHouse, size: (4, 4), yield: 2 * Truffles);
+        ShopGoal(LP_ToadstoolHouse, LP_ToadstoolHouse_Fragments, Deco_ToadstoolHouse, size: (4, 4), yield: 2 * Truffles,
+            price: 80000, level: 32);
 
         static KeyDraft EventItem(Key key) => Item(key, ZoneArchetype.Consumable, Special).Level(1).Unsellable();
     }

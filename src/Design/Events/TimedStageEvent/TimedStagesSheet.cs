@@ -38,7 +38,7 @@ internal sealed class TimedStagesSheet : ISheet
         Obstacle(Flotsam, (3, 3), energy: 50, 2 * Cogs).Height(0.8f);
         Site(MillSluice, (5, 4), [2 * Cogs, 4 * WoodLogs], [2 * Cogs, 4 * Stones]).Height(1.8f);
         Site(OldMill, (8, 8), [3 * Cogs, 4 * Clay], [2 * Cogs, 4 * WoodLogs], [3 * Cogs, 3 * Stones]).Height(4);
-        Prize(LP_Watermill, Deco_Watermill, size: (8, 8), 12 * Energy);
+        Prize(LP_Watermill, Deco_Watermill, size: (8, 8), 12 * Energy, price: 120000, level: 36);
         var mill = WildStage("FloodedMill", default, ZoneStageType.TimedStage, TimedStageMaps.Mill,
                 ('u', Flotsam), ('3', SilverChest), ('A', Placed(MillSluice, "SmallSite", step: 0)), ('S', Placed(OldMill, "LargeSite", step: 0)))
             .Weather(SpringMorning);
@@ -52,7 +52,7 @@ internal sealed class TimedStagesSheet : ISheet
         Site(BeeGarden, (5, 4), [2 * Beeswax, 6 * Grass], [2 * Beeswax, 6 * DryTwigs]).Height(1.2f);
         Site(OldBeeHouse, (7, 6), [3 * Beeswax, 6 * WoodLogs], [2 * Beeswax, 4 * Stones], [3 * Beeswax, 4 * WoodLogs]).Height(3);
         Item(Honey, ZoneArchetype.ResourceType, Barn).Worth(60);
-        Prize(LP_BeeHouse, Deco_BeeHouse, size: (7, 6), 2 * Honey);
+        Prize(LP_BeeHouse, Deco_BeeHouse, size: (7, 6), 2 * Honey, price: 100000, level: 34);
         var orchard = WildStage("BeeOrchard", default, ZoneStageType.TimedStage, TimedStageMaps.Orchard,
                 ('k', WildComb), ('3', SilverChest), ('A', Placed(BeeGarden, "SmallSite", step: 0)), ('S', Placed(OldBeeHouse, "LargeSite", step: 0)))
             .Edit(meta => meta.Theme = AssetVariation.Forest);
@@ -64,13 +64,14 @@ internal sealed class TimedStagesSheet : ISheet
         Thing(key, ZoneArchetype.MiniProject, size).BuiltInSteps(rewardOfEach: 3 * Level * CharacterXp, materials);
 
     /// <summary>It yields three times a day for three weeks, and then stays as an ornament.</summary>
-    private static void Prize(Key building, Key ornament, (int X, int Y) size, ZoneIntData yield)
+    /// <param name="price">Of the ornament alone, from that level on.</param>
+    private static void Prize(Key building, Key ornament, (int X, int Y) size, ZoneIntData yield, int price, int level)
     {
         Building(building, ZoneArchetype.LimitedProductionBuildingType, size, price: 800, level: 0).NotForSale()
             .With(new ZoneMultiProductionConfig { LootPerLevel = [yield], ProductionTimeInSeconds = 8 * 60 * 60 })
             .With(new ZoneLimitedAutoProductionBuildingConfig { LifeTimeProductionLimit = 63, GiftExplosionReward = [50 * Energy] })
             .With(new ZoneConvertZoneTypeConfig { UpgradeTo = ornament });
-        Ornament(ornament, size, price: 800, level: 0).NotForSale();
+        Ornament(ornament, size, price, level);
     }
 
     private static EntityId WriteEvent(StageDraft stage, Cast cast, Key ground, Key barrier, int daysAgo)

@@ -17,8 +17,8 @@ public static class Economy
     /// </summary>
     public static readonly (Key Currency, int Least, int Most, int MostFromOneSource)[] IncomeADay =
     [
-        (SoftCurrency, 1500, 5500, 3600), (Energy, 30, 120, 40), (MergeTwoEnergy, 10, 60, 40), (HardCurrency, 5, 15, 6),
-        (CharacterXp, 300, 1400, 800),
+        (SoftCurrency, 1500, 6000, 3600), (Energy, 30, 170, 45), (MergeTwoEnergy, 10, 60, 40), (HardCurrency, 5, 18, 6),
+        (CharacterXp, 300, 1600, 800),
     ];
 
     public static int ExperienceToLeave(int level) => 5 * level * (level + 2);

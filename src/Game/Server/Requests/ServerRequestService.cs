@@ -146,8 +146,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (!TrySettle(handle, Queued))
             return;
-        // Behind the others: a fault of the server may look like a lost connection, and would hold them up for ever.
-        State.WaitingRequests.Add(handle);
+        State.WaitingRequests.Insert(0, handle);
         MessageHub.Publish(new ServerActionConnectionLostEvent());
     }
 

@@ -10,7 +10,6 @@ public readonly record struct CenterQuestViewEvent(EntityId QuestId) : IMessage;
 public sealed class QuestOverviewView : GameUiView, IResizeObserver
 {
     private const float LeastMargin = 150;
-    private const float ChosenCardSwelling = 0.04f;
     private const string LastSelectedQuestPersistenceKey = "quest-last-centered";
 
     [Install] public IInfoService InfoService = null!;
@@ -146,12 +145,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
 
     private void CenterQuest(EntityId quest) => Select(quest, ScrollRect.CenterItem);
 
-    private void SnapToQuest(EntityId quest) => Select(quest, card =>
-    {
-        ScrollRect.SnapToItem(card);
-        // It may have been in the middle already.
-        UiHelperUtils.PunchScaleFeedback(card, ChosenCardSwelling);
-    });
+    private void SnapToQuest(EntityId quest) => Select(quest, ScrollRect.SnapToItem);
 
     private void Select(EntityId quest, Action<Rectangle> bringToMiddle)
     {

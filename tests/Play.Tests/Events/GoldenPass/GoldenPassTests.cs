@@ -156,7 +156,7 @@ public sealed class GoldenPassTests
         yield return player.Wait(1);
         yield return player.Picture("pass-end");
         Assert.False(player.IsOpen<GoldenPassScreenPresenter>());
-        Assert.Contains("That is 3% of the way.", Player.TextsOf(player.Screen<GoldenPassEventEndScreenView>()));
+        Assert.Contains("That is 4% of the way.", Player.TextsOf(player.Screen<GoldenPassEventEndScreenView>()));
         yield return player.Escape();
         Assert.Equal(30, player.AmountOf(EventMerchantCurrency));
 
