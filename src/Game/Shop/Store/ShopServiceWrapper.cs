@@ -37,6 +37,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
 
     // Both outlive a restart of the game: the store is only connected again.
     private ShopModel _shopModel = new();
+    private int? _customer;
     private IShopService? _shopService;
 
     public required UiViewType LoadingOverlayViewType { get; init; }
@@ -78,6 +79,10 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
 
     protected override void StartService()
     {
+        // What is offered to one account isn't for the next.
+        if (_customer != NetworkService.SessionInfo?.AccountId)
+            _shopModel = new ShopModel();
+        _customer = NetworkService.SessionInfo?.AccountId;
         base.StartService();
         MessageHub.Subscribe<RequestShopOffersAction>(
             request => State.WaitForShopOfferResponse |= request.IsBlockingShopUiUntilResponse, this);

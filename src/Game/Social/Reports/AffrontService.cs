@@ -38,5 +38,6 @@ public sealed class AffrontService : BaseService, IAffrontService
 
     private void Send(IServerRequest report) => RequestService.Request(report, OnMessageSent, onFail: null);
 
-    private void OnMessageSent() => MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(LocaKeys.Affront.confirmationMessage)));
+    private void OnMessageSent() =>
+        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(LocaKeys.Affront.confirmationMessage), SpawnPositions.Center));
 }
