@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Generated;
 using Shared;
 
 namespace Pallmere.Content.Tests;
@@ -34,6 +35,21 @@ public sealed partial class TextsTests : IDisposable
         }
 
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_animal_that_may_live_on_the_farm_has_a_name()
+    {
+        GeneratedJsonInitializer.InitializeGeneratedResolver();
+        var design = NewGameDocuments.ReadDesign([EntityIdConstants.HomeStage]);
+        var types = design.Stages[0].ZoneTypeConfigs.ToDictionary(thing => thing.EntityId, thing => thing.ZoneType);
+        var settings = LocalizationSettings.Instance!;
+
+        var names = design.Player.AnimalSpawnPointConfig.ConvertAll(
+            place => UiLoca.LocaName(new ZoneAnimalInfo { AnimalType = types[place.AnimalId], OrderIndex = place.InstanceOrderIndex }));
+
+        Assert.NotEmpty(names);
+        Assert.Empty(names.Except(ReadTexts(settings, settings.DefaultLanguage).Keys));
     }
 
     [Fact]
