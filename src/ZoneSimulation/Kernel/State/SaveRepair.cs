@@ -184,9 +184,16 @@ public sealed class SaveRepair
         foreach (ref var npc in CollectionsMarshal.AsSpan(player.NpcStates))
         {
             if (Lacks(npc.ProductionAmountTargetKey))
-                (npc.ProductionAmountTargetKey, npc.ProductionAmountProcessId) = (Key.None, ProcessId.Invalid);
+            {
+                npc.ProductionAmountTargetKey = Key.None;
+                npc.ProductionAmountProcessId = ProcessId.Invalid;
+            }
+
             if (Lacks(npc.ProductionAdditionalResourceTargetKey))
-                (npc.ProductionAdditionalResourceTargetKey, npc.ProductionAdditionalResourceProcessId) = (Key.None, ProcessId.Invalid);
+            {
+                npc.ProductionAdditionalResourceTargetKey = Key.None;
+                npc.ProductionAdditionalResourceProcessId = ProcessId.Invalid;
+            }
         }
 
         foreach (var stage in save.Stages)
