@@ -27,16 +27,15 @@ public static partial class ObjectKinds
         ChildState = OnceUnlocked(Clicked(new OpenScreenStateChart { ScreenType = Get("TaskboardView") })),
     });
 
-    /// <summary>Opens the storage at its own tab.</summary>
-    public static BaseStateChart Store(WorldObjectComponent subject) => Standing(OnceUnlocked(Clicked(new OpenServiceBuildingStateChart
+    public static BaseStateChart Store(WorldObjectComponent subject) => Standing(OnceUnlocked(OpensStorage(subject)));
+
+    /// <summary>Lost things are handed in here: a full set of them hangs over it until it is.</summary>
+    public static BaseStateChart LendingBarn(WorldObjectComponent subject) => Standing(OnceUnlocked(new CollectionBuildingStateChart
     {
-        Building = subject.SceneObject.Add(new ServiceBuildingComponent
-        {
-            WorldObject = subject,
-            ServiceBuildingWindow = HudViews.Stage.StorageScreenViewType,
-            WindowDataProvider = subject.SceneObject.Add(new StorageServiceBuildingViewDataProvider { WorldObjectComponent = subject }),
-        }),
-    })));
+        OverlayPosition = TopOf(subject),
+        AtLeastOneCollectionComplete = Opens(nameof(CollectionsView)),
+        NoCollectionComplete = OpensStorage(subject),
+    }));
 
     /// <summary>Its model grows with its level. After its last harvest, its panel turns it into a decoration.</summary>
     public static BaseStateChart UpgradeableProducer(WorldObjectComponent subject) => Built(subject, new LoadLevelViewStateChart
@@ -67,6 +66,17 @@ public static partial class ObjectKinds
         SkipTimerViewType = Get("SkipTimerRootView"),
         SkipFeedBack = InTurn(Effect(VisualEffects.Sparkle, 0.3f), Sound(sounds.TimerSkipped), next),
     };
+
+    /// <summary>At the building's own tab.</summary>
+    private static BaseStateChart OpensStorage(WorldObjectComponent subject) => Clicked(new OpenServiceBuildingStateChart
+    {
+        Building = subject.SceneObject.Add(new ServiceBuildingComponent
+        {
+            WorldObject = subject,
+            ServiceBuildingWindow = HudViews.Stage.StorageScreenViewType,
+            WindowDataProvider = subject.SceneObject.Add(new StorageServiceBuildingViewDataProvider { WorldObjectComponent = subject }),
+        }),
+    });
 
     /// <summary>Four levels share a look.</summary>
     private static AssetVariation LookOfLevel(int level) => Enum.Parse<AssetVariation>($"Level{Math.Min(level / 4, 4)}");

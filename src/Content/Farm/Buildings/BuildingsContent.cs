@@ -16,7 +16,7 @@ internal static class BuildingsContent
         objects.SetKind(ZoneArchetype.UpgradeableLimitedProductionBuildingType, ObjectKinds.UpgradeableProducer);
         objects.SetKind(Orderboard, ObjectKinds.OrderBoard);
         objects.SetKind(Silo, ObjectKinds.Store);
-        objects.SetKind(Barn, ObjectKinds.Store);
+        objects.SetKind(Barn, ObjectKinds.LendingBarn);
 
         objects.Add(ResourceFactory, Factory);
         objects.Add(SweetShop, static () => Converter(WorkshopModels.TeaKitchen));
@@ -70,7 +70,7 @@ internal static class BuildingsContent
     private static SceneObject Board(ModelKit kit, bool hasCountdown = false)
     {
         var board = kit.Make();
-        var sign = hasCountdown ? AddSign(board) : null;
+        var sign = hasCountdown ? AddSign(board, "MarketBoardSign", new(0, 0.2f, -0.6f)) : null;
         return board.Add(new OrderboardView
         {
             OrderboardNoteViews = [.. kit.Parts.Select(note => AddNote(board, note))],
@@ -79,15 +79,16 @@ internal static class BuildingsContent
         }).SceneObject;
     }
 
-    private static SceneObject AddSign(SceneObject board)
+    /// <summary>An element of a screen that hangs in the world and turns to the player.</summary>
+    public static SceneObject AddSign(SceneObject building, string template, Vector3 place)
     {
         const float WorldUnitsPerCanvasUnit = 0.009f;
-        var sign = new SceneObject("Countdown", board, new Rectangle());
-        sign.Transform.LocalPosition = new(0, 0.2f, -0.6f);
+        var sign = new SceneObject(template, building, new Rectangle());
+        sign.Transform.LocalPosition = place;
         sign.Transform.LocalScale = new(WorldUnitsPerCanvasUnit);
         sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace });
         sign.Add<BillboardAlignTransform>();
-        UiTemplates.Find("MarketBoardSign")!.Template.Instantiate(sign);
+        UiTemplates.Find(template)!.Template.Instantiate(sign);
         return sign;
     }
 

@@ -13,7 +13,7 @@ public static partial class ObjectKinds
                 LoadedStateChart = new MoveModeColliderStateChart { CreatedColliderStateChart = new EmptyStateChart() },
             },
             UnderConstructionStateChart = subject.InfoService.Stage.Construction.HasConstructionSteps(subject.ZoneType)
-                ? BuildingSite(siteScreen ?? HudViews.WorldObjects.BuildingConstructionScreenViewType)
+                ? BuildingSite(subject, siteScreen ?? HudViews.WorldObjects.BuildingConstructionScreenViewType)
                 : new EmptyStateChart(),
             ConstructionCompleteStateChart = finished,
             UpgradeVisualEffectDefinition = VisualEffects.Raising,
@@ -33,8 +33,15 @@ public static partial class ObjectKinds
         }),
     };
 
-    private static LoadConstructionStageViewStateChart BuildingSite(UiViewType screen) => new()
+    /// <summary>What its next step needs hangs over it.</summary>
+    private static LoadConstructionStageViewStateChart BuildingSite(WorldObjectComponent subject, UiViewType screen) => new()
     {
-        LoadedStateChart = OnCells(OnceUnlocked(Clicked(new OpenConstructionScreenStateChart { ScreenType = screen }))),
+        LoadedStateChart = OnCells(OnceUnlocked(new ShowOverlayWithChildStateChart
+        {
+            OverlayType = GameWorldOverlayService.GameWorldOverlayType.ConstructionStep,
+            OverlayPosition = TopOf(subject),
+            Data = new SiteWithScreen(),
+            WhileOverlayShown = Clicked(new OpenConstructionScreenStateChart { ScreenType = screen }),
+        })),
     };
 }

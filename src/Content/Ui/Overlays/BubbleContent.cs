@@ -9,7 +9,8 @@ internal static class BubbleContent
     {
         foreach (var type in Enum.GetValues<GameWorldOverlayType>())
             content.Bubbles[type] ??= TemplateOf(type);
-        content.Bubbles.SeenOnlyNearby.UnionWith([NpcHomeNoNpcAssigned, VideoAdBlimp, VideoAdTimer, StageResourceLootBoost, BoatSignboard]);
+        content.Bubbles.SeenOnlyNearby.UnionWith(
+            [NpcHomeNoNpcAssigned, VideoAdBlimp, VideoAdTimer, StageResourceLootBoost, BoatSignboard, ConstructionStep]);
     }
 
     private static string TemplateOf(GameWorldOverlayType type) => type switch

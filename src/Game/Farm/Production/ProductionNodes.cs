@@ -71,9 +71,16 @@ public sealed class AutoProductionBuildingStateChart : BaseStateChart
         if (InfoService.Stage.ProductionBuilding.HasGoodsInProduction(EntityId, TimeService.GetDateTimeNow()))
             view.SetInProduction();
         else if (InfoService.Stage.AutoProduction.NeedRefuel(EntityId))
-            view.SetNeedFuel();
+            AskForFuel(view);
         else
             view.SetIdle();
+    }
+
+    private void AskForFuel(AutoProductionBuildingView view)
+    {
+        var sign = view.IdleIcon?.GetInChildren<ItemWarningIconView>(includeInactive: true);
+        sign?.InitZoneType(InfoService.Stage.AutoProduction.GetRefuelItem(EntityId));
+        view.SetNeedFuel();
     }
 }
 

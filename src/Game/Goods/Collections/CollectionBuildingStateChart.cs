@@ -3,7 +3,6 @@ namespace Pallmere.Game.Goods;
 using static GameWorldOverlayService;
 
 /// <summary>Shows a bubble while any of the player's collections is complete.</summary>
-[Spare]
 public sealed class CollectionBuildingStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart AtLeastOneCollectionComplete { get; init; }
@@ -19,6 +18,7 @@ public sealed class CollectionBuildingStateChart : BaseOverlayStateChart
         var choice = Choose(
             init, "StateChoice", () => InfoService.Player.Collections.GetCompletedCollections(Now).Count > 0, complete, none);
         complete.Event<ZoneCollectionConsumedEvent>().Target(choice);
-        none.Event<ZoneCollectionCompleteEvent>().Target(choice);
+        // It comes before the last find is stored.
+        none.EventDelayed<ZoneCollectionCompleteEvent>().Target(choice);
     }
 }

@@ -162,6 +162,7 @@ public sealed class ChoiceNodeTests : ObjectStage
 
         complete.AddRange([default, default]);
         Hub.Publish(new ZoneCollectionCompleteEvent());
+        Frame.Step();
         while (complete.Count > 0)
         {
             Assert.Equal([GameWorldOverlayType.CollectionComplete], bubbles());

@@ -38,6 +38,8 @@ public class ProducerTests
             }
 
             yield return player.Wait(2);
+            Assert.Equal(Plank, Sign()!.ItemImage.ZoneType);
+            yield return player.Picture("well-asks");
             yield return player.Open<SkipTimerRootView>(well);
             var panel = player.Screen<SkipTimerRootView>().View;
             Assert.Equal((false, true), (machinery.IsWorking, panel.RefuelHint.IsRunning));
@@ -49,7 +51,9 @@ public class ProducerTests
             yield return player.Picture("well-mend");
             yield return player.Click(panel.RefuelButton.CostButton);
             yield return player.Until(() => machinery.IsWorking, seconds: 2);
-            Assert.Equal((40, 0), (player.AmountOf(Water), player.AmountOf(Plank)));
+            Assert.Equal((40, 0, null), (player.AmountOf(Water), player.AmountOf(Plank), Sign()));
+
+            ItemWarningIconView? Sign() => player.ObjectOf(well).LoadedView!.GetInChildren<ItemWarningIconView>();
         }
     }
 

@@ -1,5 +1,6 @@
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Pallmere.Game.Farm.ProductionScreenView;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Play.Tests;
 
@@ -20,6 +21,7 @@ public sealed class ProductionScreenTests
     {
         var sawmill = player.EntitiesOf(Sawmill).Single();
         player.Give(WoodLogs, 20);
+        yield return player.LookAt(player.ObjectOf(sawmill).Transform.Position);
         yield return Repair(player, sawmill);
 
         yield return player.Open<ProductionScreenView>(sawmill);
@@ -60,7 +62,10 @@ public sealed class ProductionScreenTests
         var construction = player.Services.ZoneInfoService.Stage.Construction;
         for (var step = 0; step < 2; step++)
         {
-            yield return player.Open<BuildingStagesScreen>(sawmill);
+            var materials = (ConstructionStepOverlayItemView)player.BubbleOf(sawmill, GameWorldOverlayType.ConstructionStep)!;
+            yield return step == 0 ? player.Click(sawmill) : player.Click(materials.Elements[1].Button);
+            yield return player.UntilOpen<BuildingStagesScreen>();
+            yield return player.Wait(0.8f);
             var card = player.Screen<BuildingStagesScreen>().Card;
             yield return player.Picture($"construction-{step}");
             foreach (var lacking in card.Conditions.Where(row => row.PremiumButton.SceneObject.IsActive))

@@ -35,6 +35,7 @@ public class WorkshopTests
             for (var step = 0; step < 2; step++)
             {
                 var model = ModelOf(player);
+                Assert.Equal(step == 0 ? ["4/4"] : ["2/2", "4/4"], Player.TextsOf(player.BubbleOf(Ruin, GameWorldOverlayType.ConstructionStep)!));
                 yield return player.Picture($"sawmill-step{step}");
                 player.Publish(new ZoneCompleteBuildingStepAction { Id = Ruin });
                 yield return player.Wait(0.6f);

@@ -24,11 +24,21 @@ public sealed class CollectionTests
         yield return player.Wait(0.5f);
         yield return player.Picture("collections");
 
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        var barn = player.EntitiesOf(Barn).Single();
+        yield return player.LookAt(player.ObjectOf(barn).Transform.Position);
+        yield return player.Wait(0.5f);
+        Assert.NotNull(player.BubbleOf(barn, GameWorldOverlayService.GameWorldOverlayType.CollectionComplete));
+        yield return player.Picture("collection-barn");
+        yield return player.Open<CollectionsView>(barn);
+
         yield return player.Click(screen.Shelves[LostOnWalks].ClaimButton);
         Assert.Equal((diamonds + 5, 0, "0"), (Amount(HardCurrency), Amount(LostHat), screen.ReadyToCollectAmount.Text));
         Assert.False(screen.Shelves[LostOnWalks].ClaimButton.Interactable);
         player.Robot.Hit(Engine.Input.Key.Escape);
         yield return player.UntilOpen<QuestHUDButton>();
+        Assert.Null(player.BubbleOf(barn, GameWorldOverlayService.GameWorldOverlayType.CollectionComplete));
 
         int Amount(ZoneTypeNames.Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
     }

@@ -2,6 +2,9 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
+/// <summary>The bubble stands over a site that has a screen for its steps: a click on one is a click on the other.</summary>
+public sealed record SiteWithScreen : IUiData;
+
 /// <summary>The materials of a building's next step. A click builds, or leads to what is missing.</summary>
 public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
 {
@@ -16,14 +19,18 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
     public ZoneTypeNames.Key ReferenceType;
 
     private List<ZoneIntData> _requiredMaterials = [];
+    private bool _hasScreen;
 
     public override void Setup(OverlayId overlayId, IUiData? uiData)
     {
         MessageHub.Subscribe<ZoneStorageChangedEvent>(change => OnAmountChanged(change.StorageItemType), this);
         MessageHub.Subscribe<ZoneCurrencyChangedEvent>(change => OnAmountChanged(change.NewCurrencyValue.ZoneType), this);
-        MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnWorldObjectClicked, this);
-        _requiredMaterials = InfoService.Stage.Construction.GetRequiredMaterials(EntityId);
-        Redraw();
+        _hasScreen = uiData is SiteWithScreen;
+        if (!_hasScreen)
+            MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnWorldObjectClicked, this);
+        // The next step's bubble may take this one's place without being set up again.
+        MessageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(_ => ShowStep(), this);
+        ShowStep();
     }
 
     protected override void OnCreated()
@@ -31,6 +38,14 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
         base.OnCreated();
         foreach (var (slot, element) in Elements.Index())
             element.Button.Clicked.Add(() => OnSlotClicked(slot));
+    }
+
+    private void ShowStep()
+    {
+        if (!InfoService.Stage.Construction.IsUnderConstruction(EntityId))
+            return;
+        _requiredMaterials = InfoService.Stage.Construction.GetRequiredMaterials(EntityId);
+        Redraw();
     }
 
     private void OnAmountChanged(ZoneTypeNames.Key type)
@@ -50,6 +65,12 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
 
     private void OnSlotClicked(int slot)
     {
+        if (_hasScreen)
+        {
+            MessageHub.Publish(new EntityClickedEvent(EntityId));
+            return;
+        }
+
         if (InfoService.Stage.Construction.CanCompleteBuildingStep(EntityId))
         {
             MessageHub.Publish(new CostOverlayDeductionConfirmedEvent(EntityId));

@@ -39,7 +39,7 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 
     /// <summary>A state over which a bubble hangs, however it is left.</summary>
     protected IStateChartStateEditor StateWithOverlay(
-        IStateChartEditor editor, string name, GameWorldOverlayType type, Func<IUiData>? data = null)
+        IStateChartEditor editor, string name, GameWorldOverlayType type, Func<IUiData?>? data = null)
     {
         var state = editor.State(name);
         state.Entry(() => ShowOverlay(type, data?.Invoke()));
@@ -86,9 +86,11 @@ public sealed class ShowOverlayWithChildStateChart : BaseShowOverlayStateChart
 {
     public required BaseStateChart WhileOverlayShown { get; init; }
 
+    public IUiData? Data { get; init; }
+
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) =>
-        init.Transition().Target(StateWithOverlay(editor, "Start", OverlayType).NestWithResult(WhileOverlayShown, success, fail));
+        init.Transition().Target(StateWithOverlay(editor, "Start", OverlayType, () => Data).NestWithResult(WhileOverlayShown, success, fail));
 }
 
 /// <summary>Shows a bubble while its child runs, and succeeds when the object is deselected.</summary>
