@@ -17,6 +17,13 @@ public static class GridPlacement
     /// </summary>
     private static readonly (int X, int Y)[] Foregrounds = [(6, 9), (3, 5)];
 
+    /// <summary>Cells before a field that a building there would hide.</summary>
+    private static readonly (int X, int Y) BeforeField = (3, 6);
+
+    /// <summary>How far a building goes, in cells, so as not to hide a field. For a short way it also puts up with little room before it.</summary>
+    private const int LongestDetour = 14;
+    private const int ShortDetour = 8;
+
     /// <summary>The lowest cell that brings the area's centre as near to the target as the grid's edges allow.</summary>
     public static (int X, int Y) SnapCellAreaCenterToGridBounds(int targetX, int targetY, ZoneGridAreaInfo area, GridData grid)
     {
@@ -50,20 +57,55 @@ public static class GridPlacement
     }
 
     /// <summary>Moves an area to the nearest free place within the distance that nothing hides, or else to the nearest free one.</summary>
-    public static void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int snapDistance)
+    /// <param name="fields">The lowest cells of what the building shouldn't hide either.</param>
+    public static void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int snapDistance, IEnumerable<Cell> fields)
+    {
+        var beyondView = TakeViewOf(fields, grid);
+        if (!TrySnapBehind(Foregrounds, area, beyondView, Math.Min(snapDistance, LongestDetour))
+            && !TrySnapBehind([(1, 1)], area, beyondView, Math.Min(snapDistance, ShortDetour))
+            && !TrySnapBehind(Foregrounds, area, grid, snapDistance))
+        {
+            SnapOnValidPosition(area, grid, snapDistance, onlyPreferredCells: false);
+        }
+    }
+
+    /// <returns>The grid with the cells before the fields taken.</returns>
+    private static GridData TakeViewOf(IEnumerable<Cell> fields, GridData grid)
+    {
+        var taken = new GridData
+        {
+            StageId = grid.StageId, OffsetX = grid.OffsetX, OffsetY = grid.OffsetY, CellCountX = grid.CellCountX,
+            CellCountY = grid.CellCountY, Cells = [.. grid.Cells],
+        };
+        foreach (var field in fields)
+        {
+            for (var x = field.X - BeforeField.X; x <= field.X + BeforeField.X; x++)
+            {
+                for (var y = field.Y - BeforeField.Y; y < field.Y; y++)
+                {
+                    if (taken.IsValidGridPosition(x, y))
+                        taken[x, y] = ZoneGridFlags.Blocked;
+                }
+            }
+        }
+
+        return taken;
+    }
+
+    private static bool TrySnapBehind((int X, int Y)[] foregrounds, ZoneGridAreaInfo area, GridData grid, int snapDistance)
     {
         var (width, height) = area.Size;
-        foreach (var (x, y) in Foregrounds)
+        foreach (var (x, y) in foregrounds)
         {
             if (FindSnapPosition(area.CellX - x, area.CellY - y, width + x, height + y, snapDistance, grid, onlyPreferredCells: false)
                 is { } way)
             {
                 Shift(area, way);
-                return;
+                return true;
             }
         }
 
-        SnapOnValidPosition(area, grid, snapDistance, onlyPreferredCells: false);
+        return false;
     }
 
     private static void Shift(ZoneGridAreaInfo area, (int X, int Y)? way)

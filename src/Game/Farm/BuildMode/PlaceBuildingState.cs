@@ -88,7 +88,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         (area.CellX, area.CellY) = GridPlacement.SnapCellAreaCenterToGridBounds(centerX, centerY, area, GridOf(area));
         var reach = InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2;
         if (_lastBuildingLocation == null)
-            GridPlacement.SnapOnOpenGround(area, GridOf(area), reach);
+            GridPlacement.SnapOnOpenGround(area, GridOf(area), reach, FieldsOn(gridId));
         else
             GridPlacement.SnapOnValidPosition(area, GridOf(area), reach, onlyPreferredCells: false);
         LookAt(PlaceOf(area));
@@ -100,6 +100,10 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
             InteractionObject.ActivateFootPrint(true);
         });
     }
+
+    /// <summary>Another plot hides none.</summary>
+    private IEnumerable<Cell> FieldsOn(EntityId stage) => _buildingToBuild == ZoneTypeNames.Key.FarmPlot ? [] : InfoService.Stage.EntityQuery
+        .GetAll(Has.LocationState, stage, ZoneTypeNames.Key.FarmPlot).Select(InfoService.Stage.Location.GetCellFromEntity);
 
     private void StartConstructionMode()
     {
