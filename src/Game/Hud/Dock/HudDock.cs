@@ -23,6 +23,19 @@ public sealed class HudDock
 
     public IReadOnlyList<HudSlot> Slots => _slots;
 
+    /// <param name="point">From the bottom left corner.</param>
+    public bool Covers(Vector2 point)
+    {
+        foreach (var slot in _slots)
+        {
+            var (beside, reach) = (Vector2.Abs(point - slot.Target), slot.Rectangle.Size / 2);
+            if (beside.X < reach.X && beside.Y < reach.Y)
+                return true;
+        }
+
+        return false;
+    }
+
     internal void Add(HudSlot slot) => _slots.Insert(_slots.FindLastIndex(other => other.Order <= slot.Order) + 1, slot);
 
     internal void Remove(HudSlot slot) => _slots.Remove(slot);

@@ -26,6 +26,30 @@ public sealed class GuidanceTests
     public void A_refused_request_leaves_the_arrows_where_they_were() =>
         Player.Play(Refused, new PlaySetup { AfterQuest = "Chalkstep/Garden" });
 
+    [Fact]
+    public void An_arrow_that_the_hud_would_hide_points_there_from_beside_it() =>
+        Player.Play(PassBehindHud, new PlaySetup { AfterQuest = "MendWindmill", Level = 11 });
+
+    private static IEnumerator PassBehindHud(Player player)
+    {
+        yield return player.UntilMainHud();
+        var (pedlar, directions) = (player.EntitiesOf(ZoneTypeNames.Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
+        player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
+        var changes = 0;
+        for (var (way, wasBeside) = (0, false); way < 400; way++)
+        {
+            yield return player.LookAt(player.FarmerPlace + new Vector3(way % 20, 0, -way / 20));
+            var isBeside = directions.ContainsKey(pedlar);
+            Assert.NotEqual(isBeside, player.Markers.ContainsKey(pedlar));
+            if (!isBeside)
+                Assert.Null(HitTest.Find(Player.PlaceOf(player.Markers[pedlar].SceneObject) + new Vector2(0, 50))?.GetInParents<HudSlot>());
+            changes += isBeside == wasBeside ? 0 : 1;
+            wasBeside = isBeside;
+        }
+
+        Assert.True(changes > 1);
+    }
+
     private static IEnumerator ToBuildMenu(Player player)
     {
         var opened = Openings(player);

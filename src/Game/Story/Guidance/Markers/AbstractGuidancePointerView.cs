@@ -9,6 +9,10 @@ public abstract class AbstractGuidancePointerView : GameUiView
     [Install] public IGameWorldReferenceService ReferenceService = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public IUIHighlightService UIHighlightService = null!;
+    [Install] public HudDock HudDock = null!;
+
+    /// <summary>From an object's top to the middle of its arrow, in canvas units.</summary>
+    private static readonly Vector2 ArrowLift = new(0, 110);
 
     protected abstract IEnumerable<EntityId> MarkedEntities { get; }
 
@@ -60,11 +64,15 @@ public abstract class AbstractGuidancePointerView : GameUiView
             }
 
             place = place with { Position = place.Position + highlight.Offset.ToVector3() };
-            UpdateMarker(entity, highlight, place, frustum.Sees(new Bounds(place.Position, place.Size)));
+            var isSeen = frustum.Sees(new Bounds(place.Position, place.Size)) && !(highlight.AllowDirectionMarker && IsBehindHud(place));
+            UpdateMarker(entity, highlight, place, isSeen);
         }
 
         OnMarkersUpdated();
     }
+
+    private bool IsBehindHud(GuidedPlace place) =>
+        HudDock.Covers(GetProjectedWorldPoint(place.Top) + ArrowLift + Canvas.Rectangle.Size / 2);
 
     private void OnWorldObjectHighlighted(UIHighlightService.WorldObjectUiHighlightEvent message)
     {
