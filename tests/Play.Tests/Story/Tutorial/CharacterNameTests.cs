@@ -18,6 +18,15 @@ public sealed class CharacterNameTests
                 yield return player.Wait(0.2f);
                 Assert.Equal((typed, isValid, left), (typed, screen.Confirm.Interactable, screen.CharactersLeft.Text));
             }
+
+            screen.NameInput.SelectAll();
+            player.Robot.Type("Ada");
+            yield return player.Wait(0.2f);
+            var notices = player.Listen<ShowNotificationTextEvent>();
+            yield return player.Click(Player.PlaceOf(screen.Confirm.SceneObject));
+            yield return player.Wait(0.4f);
+            yield return player.Picture("name-refused");
+            Assert.Equal("The ledger can't take this name yet.", Assert.Single(notices).Text);
         }
     }
 
