@@ -87,6 +87,7 @@ public sealed partial class ProductionScreenView
 
     private void SetupRecipeSelectedStateChart(IStateChartEditor editor)
     {
+        var begin = editor.Choice("IsCarryingRecipe");
         var selected = editor.State("RecipeSelected");
         var switching = editor.State("SwitchRecipe");
         var pressed = editor.State("PointerOnRecipe");
@@ -94,12 +95,17 @@ public sealed partial class ProductionScreenView
         var hasSlots = editor.Choice("HasAvailableSlots");
         var hasResources = editor.Choice("HasEnoughResources");
         var schedule = editor.State("ScheduleProduction");
-        editor.Initial().Transition().Target(selected);
+
+        // What has just been finished must not take the next recipe out of the player's hand.
+        editor.Initial().Transition().Target(begin);
+        begin.Transition().Condition(IsCarryingRecipe).Target(dragging);
+        begin.Transition().ElseCondition().Target(selected);
 
         selected.Entry(EnableRecipes);
         selected.Entry(ShowSelectedRecipeBubble);
         selected.Exit(DisableRecipes);
         selected.Event(PointerDownEvent).Target(pressed);
+        selected.Event(DraggingRecipeEvent).Target(dragging);
         selected.Event(ClickedOnOtherRecipeEvent).Target(switching);
 
         switching.Entry(SelectRecipe);
@@ -126,6 +132,9 @@ public sealed partial class ProductionScreenView
         schedule.Entry(UpdateSlots);
         schedule.Transition().Target(editor.Final());
     }
+
+    private bool IsCarryingRecipe() =>
+        SelectedTile!.Draggable is { IsDragActive: true, LastPointerEventData: { } pointer } && InputQueue.IsHeld(pointer.Pointer);
 
     private bool HasFinishedProductions() => Building.FinishedProductions.Count > 0;
 

@@ -51,10 +51,28 @@ public sealed class ProductionScreenTests
         player.Robot.Resize(720, 1280);
         yield return player.Wait(0.5f);
         yield return player.Picture("production-upright");
+        yield return CarryWhileOneIsFinished(player, plank);
+        Assert.Equal((planks + 2, logs - 6, SlotState.Filled), (player.AmountOf(Plank), player.AmountOf(WoodLogs), screen.MainSlot.State));
         yield return player.Skip(TimeSpan.FromMinutes(1));
-        yield return player.Until(() => player.AmountOf(Plank) == planks + 2 && screen.MainSlot.State == SlotState.Empty);
+        yield return player.Until(() => player.AmountOf(Plank) == planks + 3 && screen.MainSlot.State == SlotState.Empty);
         yield return player.Click(screen.CloseScreenButtons[0]);
         yield return player.UntilClosed<ProductionScreenView>();
+    }
+
+    private static IEnumerator CarryWhileOneIsFinished(Player player, SceneObject recipe)
+    {
+        var (from, to) = (Player.PlaceOf(recipe), Player.PlaceOf(player.Screen<ProductionScreenView>().MainSlot.SlotImage));
+        player.Robot.Move(from.X, from.Y);
+        player.Robot.Press(from.X, from.Y);
+        yield return null;
+        for (var step = 1; step <= 10; step++)
+        {
+            player.Robot.Move(float.Lerp(from.X, to.X, step / 10f), float.Lerp(from.Y, to.Y, step / 10f));
+            yield return step == 5 ? player.Skip(TimeSpan.FromMinutes(1)) : null;
+        }
+
+        player.Robot.Release(to.X, to.Y);
+        yield return player.Wait(0.6f);
     }
 
     private static IEnumerator Repair(Player player, EntityId sawmill)
