@@ -63,7 +63,8 @@ public sealed partial class PlayabilityTests
     {
         var quests = Tables.ZoneQuestsConfig;
         EntityId[] stages = [HomeStage, StageC1S1, StageC1S2, StageC1S3, StageC1S4];
-        var sites = quests.PlayerHasBuildingConditions.Where(goal => stages.Contains(goal.StageId)).Select(goal => goal.Building).ToHashSet();
+        var sites = quests.PlayerHasBuildingConditions.Where(goal => stages.Contains(goal.StageId)).Select(goal => goal.Building)
+            .ToHashSet();
         ZoneIntData[] taken =
         [
             .. Tables.ConstructionStepsConfigs.Where(site => sites.Contains(site.ZoneType))

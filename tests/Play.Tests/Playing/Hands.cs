@@ -14,37 +14,40 @@ namespace Pallmere.Play.Tests;
 /// very action that was decided on. What it has practised on a kind of thing it leaves to the rules, since the story has thousands of
 /// clicks; STORY_PRACTICE sets after how many times.
 /// </summary>
-internal sealed class Hands(Player player, int whim)
+internal sealed partial class Hands(Player player, int whim)
 {
-    private const Key Board = MergeTwoTestBoard;
     private const int FullOfEnergy = 200;
+
+    /// <summary>So many deeds of a play may fail, or have no place to click; more show a fault.</summary>
+    private const int Slips = 1, Hidden = 4;
 
     private static readonly int Practice = int.Parse(Environment.GetEnvironmentVariable("STORY_PRACTICE") ?? "2");
 
+    private readonly Player _player = player;
     private readonly Dictionary<(Type Deed, Key On), int> _practised = [];
-    private readonly List<Type> _done = [];
+    private readonly HashSet<Type> _done = [];
+    private readonly List<string> _slips = [], _hidden = [];
     private Type _expected = typeof(IZoneAction);
     private TimeSpan _waited;
     private int _newsInTurn;
 
-    private ZoneSimulation Zone => player.Zone;
+    private ZoneSimulation Zone => _player.Zone;
 
-    private DateTime Now => player.Services.TimeService.GetDateTimeNow();
+    private bool IsDone => _done.Contains(_expected);
+
+    private DateTime Now => _player.Services.TimeService.GetDateTimeNow();
 
     public IEnumerator PlayThrough(string quest)
     {
-        player.Services.MessageHub.WatchAll(message =>
-        {
-            if (message is IZoneAction)
-                _done.Add(message.GetType());
-        }, this);
+        _player.Services.MessageHub.Subscribe<ExecutedZoneActionEvent>(executed => _done.Add(executed.Action.GetType()), this);
+        _player.Services.MessageHub.Subscribe<ExecutedServerActionEvent>(executed => _done.Add(executed.Action.GetType()), this);
         var mind = new SimulatedPlayer(Zone, Now) { Whim = whim };
-        while (!player.Quests.IsQuestCompleted(DesignIds.Of(quest)))
+        while (!_player.Quests.IsQuestCompleted(DesignIds.Of(quest)))
         {
             foreach (var energy in (Key[])[Energy, MergeTwoEnergy])
             {
-                if (player.AmountOf(energy) < FullOfEnergy / 2)
-                    player.Give(energy, FullOfEnergy);
+                if (_player.AmountOf(energy) < FullOfEnergy / 2)
+                    _player.Give(energy, FullOfEnergy);
             }
 
             var deed = mind.Decide(Now);
@@ -67,23 +70,22 @@ internal sealed class Hands(Player player, int whim)
         _waited += TimeSpan.FromMinutes(2);
         Assert.True(_waited < TimeSpan.FromHours(5),
             $"The story stops at {string.Join(", ", mind.OpenQuests.Select(Zone.Quests.GetName))}.");
-        yield return player.Skip(TimeSpan.FromMinutes(2));
+        yield return _player.Skip(TimeSpan.FromMinutes(2));
     }
 
     private IEnumerator Do(IZoneAction deed)
     {
         _waited = default;
-        // The factory lets out by itself what has grown.
-        if (deed is ZoneConfirmLevelUpAction or ZoneRemoveDialogAction or ZoneSkipCinematicAction or ZoneResourceFactorySpawnAction)
+        if (ComesByItself(deed))
         {
             Assert.True(++_newsInTurn < 20, $"{deed.GetType().Name} waits, and the game doesn't show what for.");
-            yield return BackToHud();
-            yield return player.Wait(1);
+            yield return deed is ZoneMergeTwoUnlockLevelTilesAction or ZoneMergeTwoAutoPopItemBubbleAction ? OpenBench() : BackToHud();
+            yield return _player.Wait(1);
             yield break;
         }
 
         _newsInTurn = 0;
-        if (IsLeftToRules(deed) || ByHand(deed) is not { } steps)
+        if (IsLeftToRules(deed))
         {
             LeaveToRules(deed);
             yield return null;
@@ -94,17 +96,25 @@ internal sealed class Hands(Player player, int whim)
         _practised[kind] = _practised.GetValueOrDefault(kind) + 1;
         _done.Clear();
         _expected = deed.GetType();
-        yield return Attended(steps);
-        yield return player.Until(() => _done.Contains(_expected), what: $"{_expected.Name} on {DesignIds.NameOf(kind.On)}");
+        var slips = _slips.Count;
+        yield return Attended(ByHand(deed));
+        if (_slips.Count > slips)
+            yield break;
+        for (var moment = 0; moment < 100 && !IsDone; moment++)
+            yield return _player.Wait(0.1f);
+        if (!IsDone)
+            Note(_slips, Slips, $"{_expected.Name} on {DesignIds.NameOf(kind.On)} never came");
     }
 
-    /// <summary>Somebody may begin to speak at any time, and a player listens before he goes on.</summary>
+    /// <summary>Somebody may begin to speak at any time, and a player listens before he goes on. Who misses something decides anew.</summary>
     private IEnumerator Attended(IEnumerator steps)
     {
         var open = new Stack<IEnumerator>([steps]);
         while (open.TryPeek(out var step))
         {
-            if (!step.MoveNext())
+            if (!TryGoOn(step, out var isOver))
+                yield break;
+            if (isOver)
             {
                 open.Pop();
             }
@@ -115,67 +125,109 @@ internal sealed class Hands(Player player, int whim)
             else
             {
                 yield return step.Current;
-                if (player.IsOpen<DialogScreenView>())
+                if (_player.IsOpen<DialogScreenView>())
                     yield return ReadOn();
             }
         }
     }
 
+    private bool TryGoOn(IEnumerator step, out bool isOver)
+    {
+        try
+        {
+            isOver = !step.MoveNext();
+            return true;
+        }
+        catch (PlayFailedException slip)
+        {
+            Note(_slips, Slips, slip.Message);
+            isOver = true;
+            return false;
+        }
+    }
+
+    private static void Note(List<string> list, int most, string what)
+    {
+        list.Add(what);
+        TestContext.Current.TestOutputHelper?.WriteLine(what);
+        Assert.True(list.Count <= most, string.Join('\n', list));
+    }
+
     /// <summary>By whichever button of the chat there is; none while it comes or goes.</summary>
     private IEnumerator ReadOn()
     {
-        var chat = player.Screen<DialogScreenView>();
+        var chat = _player.Screen<DialogScreenView>();
         Button[] buttons = [chat.SkipButton, chat.DoneButton, chat.CloseButton, chat.ContinueButton];
         return Array.Find(buttons, Player.Reachable.Contains) is { } button
-            ? player.Click(Player.PlaceOf(button.SceneObject))
-            : player.Wait(0.1f);
+            ? _player.Click(Player.PlaceOf(button.SceneObject))
+            : _player.Wait(0.1f);
+    }
+
+    /// <summary>Where something tall stands in front, which a player would clear first.</summary>
+    private void DoUnseen(IZoneAction deed)
+    {
+        Note(_hidden, Hidden, $"{deed.GetType().Name} on {DesignIds.NameOf(KindOf(deed).On)} is hidden");
+        LeaveToRules(deed);
     }
 
     /// <summary>What a server would decide is no message.</summary>
     private void LeaveToRules(IZoneAction deed)
     {
         if (deed is IMessage)
-            player.Publish((dynamic)deed);
+            _player.Publish((dynamic)deed);
         else
-            player.Services.ZoneSimulationService.ExecuteServerAction((dynamic)deed);
+            _player.Services.ZoneSimulationService.ExecuteServerAction((dynamic)deed);
     }
 
     private bool IsLeftToRules(IZoneAction deed) => IsRoutine(deed) && _practised.GetValueOrDefault(KindOf(deed)) >= Practice;
 
     private (Type Deed, Key On) KindOf(IZoneAction deed) =>
-        (deed.GetType(), deed is IEntityReference { Id: var on } && on.IsValid ? player.TypeOf(on) : None);
+        (deed.GetType(), deed is IEntityReference { Id: var on } && on.IsValid ? _player.TypeOf(on) : None);
 
-    private static bool IsRoutine(IZoneAction deed) => deed is ZoneCollectAction or ZoneFarmPlotSeedAction or ZoneProductionStartAction
-        or ZoneFeedAnimalAction or ZoneOrderCompleteAction or ZoneMergeTwoDeliverTaskAction || IsBenchwork(deed);
+    /// <summary>The player only reads it, or watches how the game does it.</summary>
+    private static bool ComesByItself(IZoneAction deed) => deed is ZoneConfirmLevelUpAction or ZoneRemoveDialogAction
+        or ZoneSkipCinematicAction or ZoneResourceFactorySpawnAction or ZoneStageMilestoneClaimPointAction
+        or ZoneUpdateMerchantBuildingOnShopCloseAction or ZoneMergeTwoUnlockLevelTilesAction or ZoneMergeTwoAutoPopItemBubbleAction;
 
-    private static bool IsBenchwork(IZoneAction deed) => deed is ZoneMergeTwoMoveItemAction or ZoneMergeTwoInvokeItemAction;
+    private bool IsRoutine(IZoneAction deed) => IsBenchwork(deed) || deed switch
+    {
+        // The last gift sends an animal to sleep, and its bubble shows that only after a click.
+        ZoneCollectAction x when Is(x.ZoneType, ZoneArchetype.Animals) =>
+            Zone.AnimalLogic.GetInfo(x.Id, Now).State != ZoneAnimalInfo.AnimalState.GiftReady,
+        ZoneCollectAction or ZoneFarmPlotSeedAction or ZoneProductionStartAction or ZoneFeedAnimalAction or ZoneOrderCompleteAction
+            or ZoneMergeTwoDeliverTaskAction or ZoneAnimalReviveAction or ZoneAutoProductionRefuelAction or ZoneResourceFactoryStartAction
+            or ZoneConversionBuildingConvertItemAction => true,
+        _ => false,
+    };
+
+    private static bool IsBenchwork(IZoneAction deed) => deed is ZoneMergeTwoMoveItemAction or ZoneMergeTwoInvokeItemAction
+        or ZoneMergeTwoDeleteBoardItemAction or ZoneMergeTwoConsumeNextPendingGiftAction;
 
     /// <summary>Reads and closes whatever is open, and what comes after it.</summary>
     private IEnumerator BackToHud()
     {
         for (var (quiet, tries) = (0, 0); quiet < 2; tries++)
         {
-            Assert.True(tries < 60, $"No way leads back from {string.Join(", ", player.OpenViews)}.");
-            quiet = player.IsInMainHud ? quiet + 1 : 0;
+            Assert.True(tries < 60, $"No way leads back from {string.Join(", ", _player.OpenViews)}.");
+            quiet = _player.IsInMainHud ? quiet + 1 : 0;
             if (quiet == 0)
             {
-                yield return player.IsOpen<DialogScreenView>() ? ReadOn()
-                    : player.AnswerScreen()
-                    ?? (player.IsOpen<MergeTwoGameView>() ? player.Click(player.Bench.CloseButtonView.CloseButton) : player.Escape());
+                yield return _player.IsOpen<DialogScreenView>() ? ReadOn()
+                    : _player.AnswerScreen()
+                    ?? (_player.IsOpen<MergeTwoGameView>() ? _player.Click(_player.Bench.CloseButtonView.CloseButton) : _player.Escape());
             }
 
-            yield return player.Wait(0.5f);
+            yield return _player.Wait(0.5f);
         }
     }
 
-    /// <summary>Null where the rules must do.</summary>
-    private IEnumerator? ByHand(IZoneAction deed) => deed switch
+    private IEnumerator ByHand(IZoneAction deed) => deed switch
     {
         ZoneCompleteQuestAction x => Claim(x.Quest),
         ZonePayConditionFromInventoryAction x => Pay(x.ConditionId),
         ZoneSwitchStageAction x => Travel(x.StageId),
         ZoneFarmPlotSeedAction x => Sweep(x.Recipe, x),
-        ZoneFeedAnimalAction x => player.Sweep(Zone.AnimalFeedLogic.GetFeedInputTypeFromSlotType(player.TypeOf(x.Id)), x.Id),
+        ZoneFeedAnimalAction x => _player.Sweep(Zone.AnimalFeedLogic.GetFeedInputTypeFromSlotType(_player.TypeOf(x.Id)), x.Id),
         ZoneProductionStartAction x => Make(x.Id, x.ZoneType),
         ZoneCollectAction x when Is(x.ZoneType, ZoneArchetype.FarmPlotType) => Sweep(None, x),
         ZoneCollectAction x => Work(x),
@@ -188,224 +240,22 @@ internal sealed class Hands(Player player, int whim)
         ZoneMergeTwoMoveItemAction x => Merge(x.StartPosition, x.TargetPosition),
         ZoneMergeTwoInvokeItemAction x => Rummage(x.BoardItemEntityId),
         ZoneMergeTwoDeliverTaskAction x => Deliver(x.TaskId),
+        ZoneMergeTwoDeleteBoardItemAction x => ThrowAway(x.BoardItemEntityId),
+        ZoneMergeTwoConsumeNextPendingGiftAction => TakeGift(),
         ZoneOrderCompleteAction x => FillOrder(x.SlotIndex),
-        _ => null,
+        ZoneBoatStartBoardingAction => _player.Click(Ferry),
+        ZoneBoatDepositCrateAction x => Load(x.CrateIndex, x.RequestIndex),
+        ZoneBoatApplyRewardsAction => UnloadFerry(),
+        ZoneBuyMerchantBuildingOfferAction x => Buy(x.Id, x.OfferIndex),
+        ZoneConversionBuildingConvertItemAction x => Brew(x.Id, x.ItemType),
+        ZoneResourceFactoryStartAction x => Regrow(x.Id, x.ResourceType),
+        ZoneAutoProductionRefuelAction x => Refuel(x.Id),
+        ZoneAnimalReviveAction x => Wake(x.Id),
+        ZoneDynamiteAction x => Blast(x.Cell),
+        ZoneCollectRandomTreasureAction x => Unlock(x.EntityId),
+        ZoneOpenNpcGachaPackAction x => OpenPack(x.PackType),
+        _ => throw new PlayFailedException($"The hand doesn't know how to do {deed.GetType().Name}."),
     };
-
-    private IEnumerator Claim(EntityId quest)
-    {
-        yield return OpenQuests(quest);
-        yield return player.Click(CardOf(quest).ClaimReward);
-    }
-
-    private IEnumerator Pay(EntityId goal)
-    {
-        var quest = Zone.Quests.GetQuestIdOfCondition(goal);
-        yield return OpenQuests(quest);
-        yield return player.Click(CardOf(quest).ItemButton);
-        yield return player.UntilOpen<QuestDetailsView>();
-        yield return player.Wait(0.5f);
-        yield return player.Click(player.Screen<QuestDetailsView>().RowOf(goal).PayButton);
-    }
-
-    private IEnumerator OpenQuests(EntityId quest)
-    {
-        // Somebody may begin to speak first.
-        while (!player.IsOpen<QuestOverviewView>())
-        {
-            yield return BackToHud();
-            if (player.IsOpen<QuestHUDButton>())
-                yield return player.Click<QuestHUDButton>("Root");
-            yield return player.Wait(0.5f);
-        }
-
-        player.Publish(new CenterQuestViewEvent(quest));
-        yield return player.Wait(0.6f);
-    }
-
-    private QuestOverviewItem CardOf(EntityId quest)
-    {
-        var cards = player.Screen<QuestOverviewView>().Cards;
-        return cards.FirstOrDefault(card => card.QuestId == quest) ?? throw new PlayFailedException(
-            $"{Zone.Quests.GetName(quest)} is missing among {string.Join(", ", cards.Select(card => Zone.Quests.GetName(card.QuestId)))}.");
-    }
-
-    private IEnumerator Travel(EntityId stage)
-    {
-        yield return player.ClickHud("HudMapButton");
-        yield return player.UntilOpen<WorldMapScreenView>();
-        yield return player.Wait(1);
-        for (var page = 0; FindPlace() == null && page < 8; page++)
-        {
-            // First to the left end, and then on to the right.
-            player.Robot.Wheel(Window.Size.X / 2, Window.Size.Y / 2, page < 3 ? 1 : -1);
-            yield return player.Wait(1);
-        }
-
-        yield return player.Click(FindPlace() ?? throw new PlayFailedException($"The map has no way to {stage}."));
-        yield return player.Until(
-            () => player.CurrentStage == stage && player.IsInActiveZone && (player.IsInMainHud || player.IsOpen<DialogScreenView>()));
-
-        Button? FindPlace() => player.Screen<WorldMapScreenView>().Locations.Where(place => place.StageId == stage)
-            .Select(place => place.Button).FirstOrDefault(Player.Reachable.Contains);
-    }
-
-    /// <summary>What stands in front of a plot may hide it; one of its neighbours does as well.</summary>
-    private IEnumerator Sweep(Key tool, IEntityReference deed)
-    {
-        var plot = deed.Id;
-        var isBare = Zone.ProductionLogic.TryGetProduction(plot) is null;
-        foreach (var like in player.EntitiesOf(player.TypeOf(plot)).OrderBy(other => other != plot)
-            .Where(other => Zone.ProductionLogic.TryGetProduction(other) is null == isBare
-                && (isBare || Zone.CollectLogic.IsCollectable(other, Now, ignoreUnsupportedTypes: false))).ToList())
-        {
-            yield return player.LookAt(player.ObjectOf(like).Transform.Position);
-            if (!player.CanClick(like))
-                continue;
-            yield return player.Sweep(tool, like);
-            yield break;
-        }
-
-        LeaveToRules((IZoneAction)deed);
-    }
-
-    /// <summary>One click for the price, if it has one, and one for the work. The farmer may have far to go.</summary>
-    private IEnumerator Work(IEntityReference deed)
-    {
-        var subject = deed.Id;
-        yield return player.Until(() => player.Services.GameWorldReferenceService.TryGetWorldReference(subject, out var found)
-            && found.IsViewLoaded, what: $"{DesignIds.NameOf(player.TypeOf(subject))} to appear");
-        yield return player.LookAt(player.ObjectOf(subject).Transform.Position);
-        if (!player.CanClick(subject))
-        {
-            // Something tall stands in front, which a player would clear first.
-            LeaveToRules((IZoneAction)deed);
-            yield break;
-        }
-
-        yield return player.Click(subject);
-        yield return player.Wait(0.6f);
-        if (player.IsFarmerIdle && player.IsInMainHud && player.Entities.Contains(subject) && !_done.Contains(_expected))
-            yield return player.Click(subject);
-    }
-
-    private IEnumerator Make(EntityId workshop, Key good)
-    {
-        yield return player.Open<ProductionScreenView>(workshop);
-        yield return player.StartRecipe(good);
-    }
-
-    private IEnumerator Build(ZoneCreateBuildingAction plan)
-    {
-        var type = plan.ZoneType;
-        var place = player.MiddleOf(type, plan.X, plan.Y);
-        yield return player.LookAt(place);
-        yield return player.OpenBuildMenu(TabOf(type));
-        yield return player.Click(player.CardOf(type).ItemButton);
-        yield return player.UntilOpen<ConfirmPanelView>();
-        yield return player.Wait(0.6f);
-        if (!player.Screen<ConfirmPanelView>().TickButton.Button.Interactable)
-        {
-            // Where the game offers no room, the rules find some. Only the mode that places shows a new building by itself.
-            yield return player.Escape();
-            var before = player.EntitiesOf(type);
-            player.Publish(plan);
-            player.Publish(new WorldObjectsCreatedEvent(plan.StageId, player.EntitiesOf(type).Except(before).ToHashSet(), false));
-            yield break;
-        }
-
-        yield return player.ConfirmPreview();
-    }
-
-    private static MarketScreenView.TabType TabOf(Key type) =>
-        Is(type, ZoneArchetype.Animals) ? MarketScreenView.TabType.Animals
-        : Is(type, ZoneArchetype.FarmPlotType) ? MarketScreenView.TabType.Farms
-        : Is(type, ZoneArchetype.Decoration) ? MarketScreenView.TabType.Decorations
-        : type == LP_PlumTree ? MarketScreenView.TabType.FragmentBuildings
-        : MarketScreenView.TabType.ProductionBuildings;
-
-    private IEnumerator BuildStep(EntityId site)
-    {
-        yield return player.Click(site);
-        yield return player.UntilOpen<BuildingStagesScreen>();
-        yield return player.Wait(1);
-        yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
-    }
-
-    private IEnumerator Mend(Key landmark)
-    {
-        var subject = player.EntitiesOf(landmark).Single();
-        yield return player.LookAt(player.ObjectOf(subject).Transform.Position);
-        yield return player.Wait(0.5f);
-        var bubble = (VisualProgressionBubbleView)player.BubbleOf(
-            subject, GameWorldOverlayService.GameWorldOverlayType.VisualProgressionBuildingBubble)!;
-        if (!bubble.UnlockView.IsRunning && !bubble.UpgradeView.IsRunning)
-        {
-            // A notice may slide over it.
-            yield return player.Until(() => Player.Reachable.Contains(bubble.Button));
-            yield return player.Click(bubble.Button);
-        }
-
-        yield return player.Wait(1.2f);
-        var pay = Zone.VisualProgressionBuildingLogic.GetLevel(landmark) == 0
-            ? bubble.UnlockView.UnlockButton : bubble.UpgradeView.SubmitButton;
-        yield return player.Until(() => Player.Reachable.Contains(pay), what: "the landmark's button");
-        yield return player.Click(pay);
-        yield return player.Until(() => !Zone.VisualProgressionBuildingLogic.HasPendingUpgradeStep());
-    }
-
-    private IEnumerator Spin(EntityId fox)
-    {
-        yield return player.Click(fox);
-        yield return player.UntilOpen<AnimalEncounterScreen>();
-        yield return player.Wait(1);
-        yield return player.Click<AnimalEncounterScreen>("SpinButton");
-        yield return player.Wait(2.7f);
-    }
-
-    private IEnumerator OpenBench()
-    {
-        if (player.IsOpen<MergeTwoGameView>())
-            yield break;
-        yield return BackToHud();
-        yield return player.OpenBench();
-        _done.Clear();
-    }
-
-    private IEnumerator Merge(BoardPosition from, BoardPosition to)
-    {
-        yield return OpenBench();
-        yield return player.Drag(player.PieceAt(from.X, from.Y), player.PieceAt(to.X, to.Y));
-    }
-
-    private IEnumerator Rummage(EntityId piece)
-    {
-        yield return OpenBench();
-        for (var click = 0; click < 2 && _done.Count == 0; click++)
-        {
-            yield return player.Click(player.Bench.BoardItemViews[piece]);
-            yield return player.Wait(0.3f);
-        }
-    }
-
-    private IEnumerator Deliver(EntityId task)
-    {
-        yield return OpenBench();
-        yield return player.Wait(1);
-        yield return player.Click(player.Bench.TaskView.SpawnedTasks.First(card => card.TaskItem.TaskId == task).DeliverButton);
-        yield return player.Wait(2);
-    }
-
-    private IEnumerator FillOrder(int slot)
-    {
-        yield return player.Click(player.EntitiesOf(Orderboard).Single());
-        yield return player.UntilOpen<TaskboardView>();
-        yield return player.Wait(0.6f);
-        yield return player.Click(Player.PlaceOf(player.Screen<TaskboardView>().Orders[slot].SceneObject));
-        yield return player.Wait(0.3f);
-        yield return player.Click(player.Screen<TaskboardView>().DeliverButton);
-        yield return player.ClaimRewards();
-    }
 
     private static bool Is(Key type, ZoneArchetype archetype) => ZoneKeyLookUp.HasArchetypeType(type, archetype);
 }

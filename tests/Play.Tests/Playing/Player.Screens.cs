@@ -67,6 +67,14 @@ public sealed partial class Player
         yield return null;
     }
 
+    /// <summary>Turns the wheel over the element.</summary>
+    /// <param name="steps">Positive ones lead back to the beginning.</param>
+    public IEnumerator Wheel(SceneObject element, float steps)
+    {
+        Robot.Wheel(PlaceOf(element).X, PlaceOf(element).Y, steps);
+        yield return Wait(0.4f);
+    }
+
     /// <summary>The pixel in the middle of an element of a screen.</summary>
     public static Vector2 PlaceOf(SceneObject element)
     {
