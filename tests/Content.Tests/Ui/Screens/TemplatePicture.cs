@@ -8,6 +8,7 @@ internal static class TemplatePicture
     public static int Draw(string name, string file, string size)
     {
         OpenContent();
+        LoadTexts();
         UiTemplates.AddFiles(typeof(TemplatePicture).Assembly, "Screens");
         UiTemplates.ShowsSamples = true;
         if (UiTemplates.Find(name) is not { } template)
@@ -35,6 +36,15 @@ internal static class TemplatePicture
         services.FillDependenciesMapping();
         services.RecursivelyInstallDependencies(services);
         services.MessageHub.Start();
+    }
+
+    private static void LoadTexts()
+    {
+        var settings = LocalizationSettings.Instance!;
+        var texts = new CoreLocalizationService();
+        texts.Init(settings.DefaultLanguage, settings.AvailableLanguages, [], new ResourcesLocalisationLoader());
+        texts.Switch(settings.DefaultLanguage);
+        LocalizationService.SetLocalizationServiceImplementation(texts);
     }
 
     /// <summary>On a canvas with the game's reference size. A piece of a screen stands in its middle.</summary>
