@@ -49,6 +49,7 @@ public sealed class CampaignTests
             using var links = new OpenedLinks();
             yield return UntilGreeted(player);
             yield return player.Escape();
+            yield return player.AwaitAnnouncement();
             yield return player.UntilOpen<CRMDynamicScreen>();
             yield return player.Wait(0.5f);
             yield return player.Picture("campaign-screen");
@@ -58,7 +59,7 @@ public sealed class CampaignTests
 
             yield return player.Click(screen.Elements.OfType<CrmScreenButtonElement>().Single().ButtonWidget);
             Assert.Equal(["https://pallmere.example/news?m=zz&n=no%20such%20name"], links);
-            yield return player.UntilOpen<CRMHiddenContentView>();
+            yield return player.AwaitAnnouncement();
             yield return player.UntilOpen<CashShopView>();
             player.Robot.Move(1, 1);
             yield return player.Wait(1);

@@ -24,14 +24,15 @@ public sealed class PiggyBankTests
                 new ZoneActivateRiftEnergyPiggyBankAction { ActivationTime = start, DurationInSeconds = twoDays }, pushes: false);
             farm.AddPending(new ZoneActivateDiamondPiggyBankAction { ActivationTime = start, DurationInSeconds = twoDays }, pushes: false);
             farm.AddPending(new ZoneActivateEnergyPiggyBankAction { ActivationTime = start, DurationInSeconds = twoDays });
-            yield return player.Until(player.IsOpen<PiggyBankScreenView>);
             foreach (var bank in Enum.GetValues<PiggyBank>())
             {
+                yield return player.Until(player.IsOpen<PiggyBankScreenView>);
                 yield return player.Wait(1.5f);
                 var screen = player.Screen<PiggyBankScreenView>();
                 Assert.Equal((bank, false), (screen.Bank, screen.BuyButton.BuyButton.Interactable));
                 Assert.StartsWith("$", screen.BuyButton.BuyButtonText.Text);
                 yield return player.Escape();
+                yield return player.AwaitAnnouncement();
             }
 
             yield return player.UntilMainHud();
