@@ -54,14 +54,14 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
-    public void A_backup_that_can_not_be_restored_yet_is_not_lost()
+    public void A_backup_that_can_not_be_restored_yet_is_read_all_the_same()
     {
         SafeFile.WriteText(Save, "first");
         SafeFile.WriteText(Save, "second");
         File.WriteAllText(Save, "#damaged");
 
         var obstacle = Directory.CreateDirectory(Save + ".new");
-        Assert.ThrowsAny<Exception>(Read);
+        Assert.Equal("first", Read());
         obstacle.Delete();
         Assert.Equal("first", Read());
     }
