@@ -216,10 +216,7 @@ public sealed class ChestEventTests
 
             yield return player.Click(ranking.List.ButtonRankingTop);
             Assert.True(ranking.List.ScrollRect.Shows((Rectangle)ranking.List.Rows[0].Transform));
-            yield return player.Click(ranking.List.Rows.First(row => row != own).Button);
-            Assert.True(ranking.List.ContextMenu.ReportButton.IsRunning);
-            yield return player.Escape();
-            Assert.Equal((false, true), (ranking.List.ContextMenu.IsShown, player.IsOpen<ChestEventMainScreenView>()));
+            Assert.DoesNotContain(ranking.List.Rows, static row => row.Button.IsRunning);
         }
 
         yield return player.Click(window.TabButtons[1].Toggle);

@@ -458,6 +458,11 @@ public sealed class GuildTests
         Assert.Equal(
             [("Larks", "90", false), ("Mill Folk", "55", true)],
             ranking.List.Rows.Select(row => (row.NameText.Text, row.RankingPointsText.Text, row.OwnRankingHighlight.ActiveSelf)));
+        Assert.Equal([true, false], ranking.List.Rows.Select(static row => row.Button.IsRunning));
+        yield return player.Click(ranking.List.Rows[0].Button);
+        Assert.True(ranking.List.ContextMenu.ReportButton.IsRunning);
+        yield return player.Escape();
+        Assert.Equal((false, true), (ranking.List.ContextMenu.IsRunning, player.IsOpen<ChestEventMainScreenView>()));
         yield return player.Wait(1);
         yield return player.Picture("guild-team-ranking");
     }

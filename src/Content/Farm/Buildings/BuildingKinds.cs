@@ -42,7 +42,7 @@ public static partial class ObjectKinds
     {
         AssetVariations =
             [.. Enumerable.Range(0, subject.InfoService.Stage.UpgradeLevelData.GetMaxLevel(subject.ZoneType) + 1).Select(LookOfLevel)],
-        LoadedStateChart = OnCells(new UpgradableStateChart
+        LoadedStateChart = OnCells(OnceUnlocked(new UpgradableStateChart
         {
             Upgradable = new UpgradeableLimitedProductionBuildingStateChart
             {
@@ -57,7 +57,7 @@ public static partial class ObjectKinds
                     NoProductionsLeftStateChart = Clicked(SidePanel(nameof(ConvertBuildingInfoPanelView))),
                 },
             },
-        }),
+        })),
     });
 
     /// <summary>The panel of the running timer. The next step runs once the timer is skipped.</summary>

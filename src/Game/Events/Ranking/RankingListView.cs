@@ -8,6 +8,7 @@ public sealed class RankingListView : Component
     private const float ScrollDelay = 0.1f;
 
     [Install] public IInfoService InfoService = null!;
+    [Install] public INetworkService NetworkService = null!;
     [UiRef] public ScrollView ScrollRect = null!;
     [UiRef] public Template RankingSectionPrefab = null!;
     [UiRef] public Template RankingOutrankedDivider = null!;
@@ -113,7 +114,7 @@ public sealed class RankingListView : Component
             var isOwn = player.PlayerId == Server.PlayerInfo.PlayerId;
             var row = AddRow(rank + 1, player.Name, points, isOwn, ProgressKey);
             UpdateRankImage(row, source, type, section);
-            row.OnClick = () => ToggleContextMenu(isOwn, menu => menu.ShowForPlayer(player.PlayerId, (Rectangle)row.Transform));
+            LetReport(row, isOwn, menu => menu.ShowForPlayer(player.PlayerId, (Rectangle)row.Transform));
         });
 
         var isListed = _ownRow >= 0 && _ownRow < source.GetRankingBracketSize(type);
@@ -133,7 +134,7 @@ public sealed class RankingListView : Component
             UpdateRankImage(row, source, EventRankingType.Team, section);
             if (!string.IsNullOrEmpty(guild.Banner))
                 row.ShowGuildBanner(guild.Banner);
-            row.OnClick = () => ToggleContextMenu(isOwn, menu => menu.ShowForGuild(guild.GuildId, (Rectangle)row.Transform));
+            LetReport(row, isOwn, menu => menu.ShowForGuild(guild.GuildId, (Rectangle)row.Transform));
         });
 
         if (own.IsInGuild() && _ownRow >= source.GetRankingBracketSize(EventRankingType.Team))
@@ -192,12 +193,11 @@ public sealed class RankingListView : Component
             row.UpdateRankImage(section, Names(images));
     }
 
-    private void ToggleContextMenu(bool isOwn, Action<ContextMenuView> show)
+    /// <summary>The menu reports others, which nobody hears without a server.</summary>
+    private void LetReport(PlayerRankingItemView row, bool isOwn, Action<ContextMenuView> show)
     {
-        if (ContextMenu.IsShown)
-            ContextMenu.Hide();
-        else if (!isOwn)
-            show(ContextMenu);
+        if (!isOwn && !NetworkService.PermanentlyOffline)
+            row.OnClick = () => show(ContextMenu);
     }
 
     private void ScrollToTop()

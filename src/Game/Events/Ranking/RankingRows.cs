@@ -15,7 +15,16 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
     [UiRef] public Label RankingPointsText = null!;
     [UiRef(Own = true)] public Button Button = null!;
 
-    public Action? OnClick { get; set; }
+    /// <summary>Without one the row takes no clicks.</summary>
+    public Action? OnClick
+    {
+        get;
+        set
+        {
+            field = value;
+            Button.Enabled = value != null;
+        }
+    }
 
     /// <param name="rank">From 1; less for none.</param>
     public void UpdateView(int rank, string? playerName, int points, bool isOwnRanking, ZoneTypeNames.Key progressKey)
@@ -54,7 +63,11 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
         SceneObject.ActiveSelf = false;
     }
 
-    protected override void OnCreated() => Button.Clicked.Add(() => OnClick?.Invoke());
+    protected override void OnCreated()
+    {
+        Button.Clicked.Add(() => OnClick?.Invoke());
+        OnClick = null;
+    }
 }
 
 /// <summary>The header over the places that win the same.</summary>

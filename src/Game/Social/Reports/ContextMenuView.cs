@@ -15,8 +15,6 @@ public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, 
 
     private readonly Dictionary<Button, Action?> _entries = [];
 
-    public bool IsShown => SceneObject.ActiveSelf;
-
     public void ShowForPlayer(int playerId, Rectangle row) => Show(row, new AffrontPlayerData(playerId));
 
     public void ShowForGuild(long guildId, Rectangle row) => Show(row, new AffrontGuildData(guildId));

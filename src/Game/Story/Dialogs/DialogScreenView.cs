@@ -222,7 +222,7 @@ public sealed class DialogScreenView : GameUiView
 
     private void ShowButtons(bool isOver)
     {
-        ContinueButton.SceneObject.ActiveSelf = !isOver;
+        ContinueButton.SceneObject.ActiveSelf = BackgroundContinueButton.Enabled = !isOver;
         SkipButton.SceneObject.ActiveSelf = !isOver;
         DoneButton.SceneObject.ActiveSelf = isOver;
     }

@@ -57,6 +57,23 @@ public class ProducerTests
         }
     }
 
+    [Fact]
+    public void A_harvest_under_lock_says_what_it_waits_for()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Uncover(Design.DesignIds.Of("Home/LanternTree"));
+            yield return player.Skip(TimeSpan.FromHours(9));
+            var notices = player.Listen<ShowNotificationTextEvent>();
+            yield return player.Click(player.EntitiesOf(NewKeys.LanternTree).Single());
+            yield return player.Wait(0.5f);
+            yield return player.Picture("lantern-tree-locked");
+            Assert.Contains("12", Assert.Single(notices).Text);
+        }
+    }
+
     [Theory]
     [InlineData("PlumTree", 31, 30)]
     [InlineData("LanternTree", 8 * 60 + 1, 50)]
