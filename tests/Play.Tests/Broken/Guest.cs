@@ -189,9 +189,13 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
         [
             .. Story.Where(stage => stage != player.CurrentStage && stages.IsStageUnlocked(stage) && stages.IsStagePlayable(stage, Now)),
         ];
-        if (open.Length > 0)
-            player.Publish(new ZoneState.RequestStageSwitchAction(open[_random.Next(open.Length)]));
-        yield return null;
+        if (open.Length == 0)
+            yield break;
+        var goal = open[_random.Next(open.Length)];
+        player.Publish(new ZoneState.RequestStageSwitchAction(goal));
+        yield return player.Until(() => player.CurrentStage == goal && player.IsInActiveZone);
+        if (!isOnline)
+            yield return LiftFog();
     }
 
     private IEnumerator NextDeed()
@@ -215,9 +219,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
 
     private IEnumerator ClickThing()
     {
-        // By type first, or it would do little but pull weeds.
+        // By type, and what stands alone first, or it would do little but pull weeds.
         var things = player.Entities.GroupBy(player.TypeOf).OrderBy(type => _tries.GetValueOrDefault(GameEnum.GetName(type.Key)))
-            .ThenBy(_ => _random.Next()).First().ToList();
+            .ThenBy(static type => type.Count()).ThenBy(_ => _random.Next()).First().ToList();
         var entity = things[_random.Next(things.Count)];
         var name = GameEnum.GetName(player.TypeOf(entity));
         _tries[name] = _tries.GetValueOrDefault(name) + 1;
