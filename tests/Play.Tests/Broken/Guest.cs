@@ -89,10 +89,15 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
             .Where(static one => Player.IsHit<IClickHandler>(one.SceneObject)),
     ];
 
-    /// <summary>What is there to be dragged rises under the pointer, and a choice that is made already has nothing to add.</summary>
+    /// <summary>
+    /// What is there to be dragged rises under the pointer, and a choice that is made already has nothing to add, nor has the way to a
+    /// place in a list that is in sight.
+    /// </summary>
     private static bool MayBeSilent(Component one) => one is DraggableView or Toggle { IsOn: true }
         || one.SceneObject.GetInParents<BaseCustomizationItemView>() is { } item && item.ItemData.Key == item.ListView.SelectedKey
         || one.SceneObject.GetInParents<CashShopPages>()?.TabButtons.Contains(one) == true
+        || one.SceneObject.GetInParents<RankingListView>() is { } ranking && (one == ranking.ButtonRankingTop || one == ranking.ButtonRankingOwn)
+        || one.SceneObject.GetInParents<TimedStageEventQuestMilestonesView>()?.StageButton == one
         || one.SceneObject.GetInParents<NpcGachaOverviewItemView>() is { SelectedFrame.ActiveSelf: true }
         || one.SceneObject.GetInParents<NpcGachaBuildingAssignmentView>() is { } slot
             && one.SceneObject.GetInParents<NpcGachaTownhallBuildingDetailScreen>() is { } building
@@ -144,6 +149,8 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
             ("much money", () => Find(
                 (ZoneTypeNames.Key.SoftCurrency, 20_000), (ZoneTypeNames.Key.HardCurrency, 20_000), (NewKeys.ChestKey, 3),
                 (ZoneTypeNames.Key.IT_RiftKey, 1))),
+            ("the fog lifts", LiftFog),
+            ("a rift", EnterRift),
             ("a new level", () => Find((ZoneTypeNames.Key.CharacterXp, Economy.ExperienceToLeave(player.Zone.LevelXpLogic.Level)))),
         ];
         var fortunes = isOnline ? ofTimeAndPlace : [.. ofTimeAndPlace, .. gifts];
@@ -178,6 +185,27 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
     private IEnumerator Find(params (ZoneTypeNames.Key Good, int Amount)[] goods)
     {
         Array.ForEach(goods, found => player.Give(found.Good, found.Amount));
+        yield return player.Wait(1);
+    }
+
+    private IEnumerator LiftFog()
+    {
+        player.Arrange(game =>
+        {
+            foreach (var group in game.GameDesign.StageUnveilGroups.Where(group => group.StageId == player.CurrentStage).ToList())
+                game.UnveilLogic.UnveilGroupCascading(group.Id, game.GetCurrentActionExecutionTime());
+        });
+        yield return player.Wait(1);
+    }
+
+    private IEnumerator EnterRift()
+    {
+        if (!player.Services.RiftsService.IsRiftsFeatureUnlocked() || player.Zone.RiftLogic.HasActiveRiftSlot())
+            yield break;
+        player.Befriend(Cast.Anton);
+        player.Give(ZoneTypeNames.Key.IT_RiftKey, 1);
+        player.Arrange(static game => game.RiftLogic.UpdateAvailableRiftSlots());
+        player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Anton]));
         yield return player.Wait(1);
     }
 
@@ -294,7 +322,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
         {
             var before = new Sight(player);
             yield return player.Robot.Frames(10);
-            if (player.IsInActiveZone && player.Services.InteractionQueueService.HasQueuedInteractions())
+            if (player.Services.InteractionQueueService is { IsActive: true } work && work.HasQueuedInteractions())
                 continue;
             var changes = new Sight(player).Differences(before).FindAll(IsCalm);
             if (changes.Count == 0)

@@ -16,6 +16,7 @@ public class GuestTests
         Old("level20") with { Events = Player.DatedEvents },
         Old("chapter5-camp-stove"),
         Old("chapter5-feast"),
+        new() { AfterQuest = "HazelGap/Footbridge" },
         new() { HasShop = true, PlayedToLevel = 8, Events = [GameFeatureFlags.GOLDEN_PASS, GameFeatureFlags.CHEST_EVENT] },
     ];
 

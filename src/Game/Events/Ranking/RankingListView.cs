@@ -6,6 +6,7 @@ namespace Pallmere.Game.Events;
 public sealed class RankingListView : Component
 {
     private const float ScrollDelay = 0.1f;
+    private const float OwnRowSwelling = 0.04f;
 
     [Install] public IInfoService InfoService = null!;
     [Install] public INetworkService NetworkService = null!;
@@ -210,7 +211,11 @@ public sealed class RankingListView : Component
     private IEnumerator ScrollAfterDelay()
     {
         yield return new WaitForSeconds(ScrollDelay);
-        if (_ownRow >= 0 && _ownRow < _spawnedItems.Count)
-            ScrollRect.ScrollTo((Rectangle)_spawnedItems[_ownRow].Transform);
+        if (_ownRow < 0 || _ownRow >= _spawnedItems.Count)
+            yield break;
+        var row = (Rectangle)_spawnedItems[_ownRow].Transform;
+        ScrollRect.ScrollTo(row);
+        // It may have been in sight already.
+        UiHelperUtils.PunchScaleFeedback(row, OwnRowSwelling);
     }
 }

@@ -146,7 +146,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (!TrySettle(handle, Queued))
             return;
-        State.WaitingRequests.Insert(0, handle);
+        // Behind the others: a fault of the server may look like a lost connection, and would hold them up for ever.
+        State.WaitingRequests.Add(handle);
         MessageHub.Publish(new ServerActionConnectionLostEvent());
     }
 

@@ -144,6 +144,8 @@ public sealed partial class NetworkStateMachine
 
         // A return to the foreground enters this state anew, and so asks again.
         requests.Entry(RequestPendingActionFromServer);
+        // What the server announced while the socket was down, such as a purchase, is still there.
+        requests.EventEffect<StompConnectedEvent>(_ => RequestPendingActionFromServer());
         requests.Nest(_networkServerRequestQueueState.SetupStateChart);
 
         socket.Nest(_networkWebsocketState.SetupStateChart);

@@ -10,6 +10,7 @@ public readonly record struct CenterQuestViewEvent(EntityId QuestId) : IMessage;
 public sealed class QuestOverviewView : GameUiView, IResizeObserver
 {
     private const float LeastMargin = 150;
+    private const float ChosenCardSwelling = 0.04f;
     private const string LastSelectedQuestPersistenceKey = "quest-last-centered";
 
     [Install] public IInfoService InfoService = null!;
@@ -145,7 +146,12 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
 
     private void CenterQuest(EntityId quest) => Select(quest, ScrollRect.CenterItem);
 
-    private void SnapToQuest(EntityId quest) => Select(quest, ScrollRect.SnapToItem);
+    private void SnapToQuest(EntityId quest) => Select(quest, card =>
+    {
+        ScrollRect.SnapToItem(card);
+        // It may have been in the middle already.
+        UiHelperUtils.PunchScaleFeedback(card, ChosenCardSwelling);
+    });
 
     private void Select(EntityId quest, Action<Rectangle> bringToMiddle)
     {

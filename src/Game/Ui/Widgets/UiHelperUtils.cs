@@ -3,11 +3,11 @@ namespace Pallmere.Game.Ui;
 public static class UiHelperUtils
 {
     /// <summary>A short swelling, as of a counter that has got something.</summary>
-    public static void PunchScaleFeedback(Transform transform)
+    public static void PunchScaleFeedback(Transform transform, float force = 0.2f)
     {
         Tween.KillAll(transform.SceneObject);
         transform.LocalScale = Vector3.One;
-        transform.PunchScale(new Vector3(0.2f), 0.2f, 2, 0.2f).Play();
+        transform.PunchScale(new Vector3(force), 0.2f, 2, 0.2f).Play();
     }
 
     public static AssetCategory GetIconCategoryForType(ZoneTypeNames.Key reward) => AssetCategory.Icon;

@@ -63,7 +63,7 @@ public sealed class ServerRequestServiceTests : ServerStage
     }
 
     [Fact]
-    public void After_a_lost_connection_only_a_request_for_data_is_repeated_and_goes_first()
+    public void After_a_lost_connection_only_a_request_for_data_is_repeated_and_it_holds_up_no_other()
     {
         StartOnline();
         var (lost, failed) = (Heard<ServerActionConnectionLostEvent>(), Heard<ServerActionRequestFailedEvent>());
@@ -71,12 +71,11 @@ public sealed class ServerRequestServiceTests : ServerStage
         Service.Request(Rename, Note("never"), NoteFailure);
         Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
 
-        Send().Fail(NO_INTERNET_CONNECTION);
+        for (var i = 0; i < 3; i++)
+            Send().Fail(NO_INTERNET_CONNECTION);
         Send().Answer("42");
-        Send().Fail(NO_INTERNET_CONNECTION);
-        Send().Fail(NO_INTERNET_CONNECTION);
 
-        Assert.Equal([42, NO_INTERNET_CONNECTION, NO_INTERNET_CONNECTION], Story);
+        Assert.Equal([NO_INTERNET_CONNECTION, NO_INTERNET_CONNECTION, 42], Story);
         Assert.Equal((1, 2, false), (lost.Count, failed.Count, Service.HasQueuedServerRequests()));
     }
 

@@ -142,8 +142,12 @@ public sealed class NetworkServiceTests
             yield return player.Wait(10);
             Assert.False(player.Services.StompSocketService.IsConnectedToSocketServer);
 
+            // Nobody hears of what comes meanwhile.
+            var wheat = player.AmountOf(Wheat);
+            server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(Wheat, 3) });
             yield return player.UntilConnected();
             Assert.Equal((6, 5), (server.Sockets.Handshakes - handshakes, server.RequestsTo(credentials).Count - logins));
+            yield return player.Until(() => player.AmountOf(Wheat) == wheat + 3);
         }
     }
 

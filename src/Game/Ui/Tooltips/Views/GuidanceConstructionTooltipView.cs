@@ -42,7 +42,7 @@ public sealed class GuidanceConstructionTooltipView : GameTooltipView
     /// <summary>What a stage keeps in its own bag is of use only there.</summary>
     private int CountInStock(Key type) => Stage.Storage.GetStorageForItem(type) == Key.StageInventory
         ? Stage.StageInventoryInfo.GetAmount(type, Stage.Location.GetStageId(Site))
-        : Stage.Storage.GetAmount(type);
+        : Player.Items.GetAmount(type, Now);
 
     private void OpenStage()
     {
