@@ -98,9 +98,11 @@ public sealed partial class PayCostsStateMachine
 
     private void OpenConfirmHcButtonUi() => Hud.OpenConfirmationPopUp(new ConfirmUiData
     {
-        ButtonPosition = _deductionData.PremiumButton?.ConfirmPremiumButtonGlobalPosition ?? default,
+        ButtonPosition = _deductionData.PremiumButton?.ConfirmPremiumButtonGlobalPosition,
         ButtonSize = _deductionData.PremiumButton?.PremiumButton.Rectangle.Size ?? default,
-        Price = new ZoneIntData(ZoneTypeNames.Key.HardCurrency, _deductionData.PremiumButton?.PremiumPrice ?? 0),
+        Price = _deductionData.PremiumButton is { PremiumPrice: var price }
+            ? new ZoneIntData(ZoneTypeNames.Key.HardCurrency, price)
+            : _deductionData.Costs[0],
         HighlightObject = _deductionData.PremiumButton?.Highlight,
         ConfirmAction = () => _chart.Trigger(_confirmedSpending),
         CancelAction = () => _chart.Trigger(_canceledSpending),

@@ -3,8 +3,8 @@ namespace Pallmere.Game.Ui;
 /// <summary>What happens on the second click that spending diamonds asks for.</summary>
 public sealed class ConfirmUiData : IUiData
 {
-    /// <summary>In the world of the canvases.</summary>
-    public Vector3 ButtonPosition { get; init; }
+    /// <summary>In the world of the canvases. None for the window's middle.</summary>
+    public Vector3? ButtonPosition { get; init; }
 
     /// <summary>Of the pressed button, which the question then hides.</summary>
     public Vector2 ButtonSize { get; init; }
@@ -42,8 +42,9 @@ public sealed class ButtonConfirmView : GameUiView
         Container.SetSize(Vector2.Max(LeastSize, _viewData.ButtonSize + Overhang));
         PriceIcon.ZoneType = _viewData.Price.ZoneType;
         PriceText.Text = $"{_viewData.Price.Value}";
-        PriceIcon.SceneObject.ActiveSelf = PriceText.SceneObject.ActiveSelf = _viewData.Price.Value > 0;
-        Container.Position = _viewData.ButtonPosition with { Z = Container.Position.Z };
+        Container.AnchoredPosition = Vector2.Zero;
+        if (_viewData.ButtonPosition is { } place)
+            Container.Position = place with { Z = Container.Position.Z };
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
         MessageHub.Publish(new StopCameraDraggingEvent());

@@ -83,6 +83,16 @@ public sealed class PayingTests
             Assert.Equal(["paid with diamonds"], answers);
             yield return player.Wait(0.5f);
 
+            // What was pressed may be gone by now.
+            answers = Pay(player, [new(HardCurrency, 7)]);
+            yield return player.UntilOpen<ButtonConfirmView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("confirm-in-the-middle");
+            Assert.Contains("7", Player.TextsOf(player.Screen<ButtonConfirmView>()));
+            yield return player.Click(Window.Size / 2);
+            Assert.Equal(["paid"], answers);
+            yield return player.Wait(0.5f);
+
             answers = Pay(player, [new(Wheat, 5)]);
             yield return player.Wait(0.5f);
             player.Robot.Hit(Key.Escape);
