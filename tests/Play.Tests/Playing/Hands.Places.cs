@@ -107,7 +107,8 @@ internal sealed partial class Hands
         if (!bubble.UnlockView.IsRunning && !bubble.UpgradeView.IsRunning)
         {
             // A notice may slide over it.
-            yield return _player.Until(() => Player.Reachable.Contains(bubble.Button));
+            for (var moment = 0; moment < 50 && !Player.IsHit<Control>(bubble.Button.SceneObject); moment++)
+                yield return _player.Wait(0.1f);
             yield return _player.Click(bubble.Button);
         }
 
