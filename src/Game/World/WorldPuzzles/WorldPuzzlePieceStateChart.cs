@@ -36,13 +36,16 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
         foreach (var waiting in (IStateChartStateEditor[])[interactable, again])
             waiting.Event<ZoneWorldPuzzlePieceStateChangedEvent>(changed => changed.EntityId == EntityId).Target(animating);
         animating.TransitionDelayed(turned, InteractionWaitDuration);
-        turned.Transition().Condition(() => IsSelected() && !IsLocked() && !IsPuzzleSolved()).Target(again);
+        turned.Transition().Condition(() => IsSelected() && !IsLocked() && !IsPuzzleSolved() && HasPrice()).Target(again);
         turned.Transition().ElseCondition().Target(choice);
         locked.Entry(Deselect);
         solved.Entry(Deselect);
         foreach (var unsolved in (IStateChartStateEditor[])[locked, interactable, again, animating])
             unsolved.Event<ZoneWorldPuzzleSolvedEvent>(_ => IsPuzzleSolved()).Target(solved);
     }
+
+    /// <summary>Without one the piece would turn on by itself.</summary>
+    private bool HasPrice() => InfoService.Stage.WorldPuzzle.GetInteractionCosts(WorldObject.ZoneType).Value > 0;
 
     private bool IsSelected() => WorldObjectSelectionService.IsSelected(EntityId);
 

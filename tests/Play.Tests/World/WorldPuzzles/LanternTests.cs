@@ -12,6 +12,9 @@ public sealed class LanternTests
     [Fact]
     public void A_lantern_does_not_turn_without_the_energy_or_the_goods_for_it() => Player.Play(Tired, new PlaySetup { Level = 13 });
 
+    [Fact]
+    public void A_free_lantern_turns_once_for_each_click() => Player.Play(Free, new PlaySetup { Level = 13 });
+
     private static IZoneWorldPuzzleInfo Puzzles(Player player) => player.Services.ZoneInfoService.Stage.WorldPuzzle;
 
     private static IEnumerator Solve(Player player)
@@ -93,5 +96,18 @@ public sealed class LanternTests
             yield return player.Click(player.Visited);
             yield return player.Wait(0.5f);
         }
+    }
+
+    private static IEnumerator Free(Player player)
+    {
+        yield return player.Visit(FenLantern);
+        var lantern = player.Services.ZoneInfoService.GameDesign.WorldPuzzles
+            .Single(puzzle => puzzle.Pieces.Exists(piece => piece.Id == player.Visited))
+            .Pieces[..^1].Find(static piece => piece.InitialState is 1 or 2);
+        player.Redesign(static design => design.WorldPuzzlePieces, FenLantern, static piece => piece with { InteractionCost = default });
+        yield return player.Uncover(lantern.Id);
+        yield return player.Click(lantern.Id);
+        yield return player.Wait(3);
+        Assert.Equal(lantern.InitialState + 1, Puzzles(player).GetPuzzlePieceState(lantern.Id));
     }
 }
