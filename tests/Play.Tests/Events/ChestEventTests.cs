@@ -290,6 +290,8 @@ public sealed class ChestEventTests
         yield return player.UntilOpen<ChestEventEndScreenView>();
         yield return player.Wait(0.5f);
         yield return player.Picture("49-end");
+        var places = player.Screen<ChestEventEndScreenView>().Window.RankingPanel;
+        Assert.Equal((true, false), (places.GroupRankingContainer.IsActive, places.TeamRankingContainer.IsActive));
 
         // The first free reward of the pass is oil too.
         var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.GlowOil) + 10);

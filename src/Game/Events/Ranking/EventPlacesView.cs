@@ -22,7 +22,7 @@ public sealed class EventPlacesView : Component
     {
         var source = EventRankingService.SourceOf(eventType);
         var (group, global) = (PlaceIn(EventRankingType.Normal), PlaceIn(EventRankingType.Global));
-        var team = Guild.IsInGuild() ? PlaceIn(EventRankingType.Team) : RankingTable.NotDetermined;
+        var team = Guild.IsInGuild() && !NetworkService.PermanentlyOffline ? PlaceIn(EventRankingType.Team) : RankingTable.NotDetermined;
 
         ShowPlace(GroupRankingContainer, EndRankingText, Math.Max(group, RankingTable.NotDetermined));
         ShowPlace(GlobalRankingContainer, EndGlobalRankingText, global);
@@ -30,12 +30,11 @@ public sealed class EventPlacesView : Component
         ShowBanner();
         return SceneObject.ActiveSelf = group >= 0 || global >= 0 || team >= 0;
 
-        int PlaceIn(EventRankingType type) => source.Has(type) && (IsSharedByAll(type) || source.IsParticipatingOnRanking(type))
-            ? source.GetSettledRank(type)
-            : RankingTable.NotDetermined;
-
-        // A member who scored nothing has the guild's place all the same. Offline the player is the only member.
-        bool IsSharedByAll(EventRankingType type) => type == EventRankingType.Team && !NetworkService.PermanentlyOffline;
+        // A guild's member who scored nothing has the guild's place all the same.
+        int PlaceIn(EventRankingType type) =>
+            source.Has(type) && (type == EventRankingType.Team || source.IsParticipatingOnRanking(type))
+                ? source.GetSettledRank(type)
+                : RankingTable.NotDetermined;
     }
 
     protected override void OnEnabled() => MessageHub.Subscribe<GuildInfoReadyEvent>(_ => ShowBanner(), this);
