@@ -58,7 +58,8 @@ internal sealed class Album(string folder)
         if (Size is [var width, var height] && window.X > window.Y)
             robot.Resize(width, height);
         yield return robot.Frames(3);
-        Frame.IsDrawing = paths.Count > 0;
+        if (paths.Count > 0)
+            Player.StartDrawing();
         yield return robot.Frames(Lighting.ShadowInterval + 2);
         paths.Take(1).ToList().ForEach(Screenshot.Save);
         paths.Skip(1).ToList().ForEach(path => File.Copy(paths[0], path, overwrite: true));

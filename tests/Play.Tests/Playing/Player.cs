@@ -105,13 +105,24 @@ public sealed partial class Player
 
         // What has just been asked for gets some frames to appear.
         yield return Robot.Frames(Lighting.ShadowInterval + 1);
-        Frame.IsDrawing = true;
+        StartDrawing();
         yield return null;
         Screenshot.Save(PathOfPicture(name));
         Frame.IsDrawing = false;
     }
 
     public static string PathOfPicture(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", name + ".png");
+
+    /// <summary>A world that rests behind a screen shows what it would have drawn last.</summary>
+    internal static void StartDrawing()
+    {
+        Frame.IsDrawing = true;
+        foreach (var world in LoadedScenes.FindAll<GameCamera>())
+        {
+            if (world.Camera is { Enabled: false, Target: not null } resting)
+                resting.Draw();
+        }
+    }
 
     private static PlayFailedException Failure(string message) =>
         new($"{message} Open screens: {string.Join(", ", OpenScreens<UiPresenter>().Select(static screen => screen.UiDefinition))}.");
