@@ -131,7 +131,16 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         ProgressBar.SetPercentageInstantly(cost < 1 ? 0 : (float)InfoService.Player.SoftCurrency.GetAmount() / cost);
     }
 
-    private void ShowOverlayState() => Array.ForEach(Cards, static card => card.SceneObject.ActiveSelf = false);
+    private void ShowOverlayState() => Unfold(null);
+
+    private void Unfold(VisualProgressionDetailView? chosen)
+    {
+        foreach (var card in Cards)
+            card.SceneObject.ActiveSelf = card == chosen;
+
+        // What is seen must stay clear of the HUD.
+        Content = (Rectangle)(chosen?.Transform ?? Button.Transform);
+    }
 
     private void ShowDetailView()
     {
@@ -140,9 +149,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
             : Buildings.IsExplorationStageUnlocked(_type) ? StageView
             : Buildings.IsUnderConstruction(_type) ? UpgradeView
             : null;
-        foreach (var card in Cards)
-            card.SceneObject.ActiveSelf = card == wanted;
-
+        Unfold(wanted);
         SceneObject.SiblingIndex = int.MaxValue;
         if (wanted != null)
         {

@@ -6,6 +6,9 @@ namespace Pallmere.Play.Tests;
 
 public class LandmarkTests
 {
+    /// <summary>Pixels at the upper edge.</summary>
+    private const int HudHeight = 56;
+
     private static readonly EntityId Windmill = DesignIds.Of("Home/Windmill");
 
     [Fact]
@@ -52,6 +55,7 @@ public class LandmarkTests
             yield return SetOutFromChat(player);
             yield return BackToWindmill(player);
             yield return player.Picture("landmark-stage");
+            Assert.True(Player.PlaceOf(BubbleOf(player).StageView.Heading.SceneObject).Y > HudHeight, "The card's title is under the HUD.");
             yield return player.Click(BubbleOf(player).StageView.StageEnterButton);
             yield return player.Until(() => player.IsOpen<DialogScreenView>() && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
         }
