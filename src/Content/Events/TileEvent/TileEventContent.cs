@@ -1,3 +1,4 @@
+using Pallmere.Content.Stages;
 using Pallmere.Design;
 using static Pallmere.Design.NewKeys;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
@@ -23,6 +24,7 @@ internal static class TileEventContent
         };
         content.OfflineFeatures.Add(GameFeatureFlags.TILE_EVENT);
         content.AddToCalendar(Key.TileEvent, TruffleHunt);
+        content.AddIslet(TruffleHunt, TruffleWood.Look, TruffleWood.Exhibit);
         content.Sceneries.Add(TruffleHunt, () => TruffleWood.Build(content.Sounds.Effects));
         content.AddLooks(
             SeasonalEventService.EventType.TileEvent, TruffleHunt,

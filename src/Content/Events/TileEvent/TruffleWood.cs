@@ -13,7 +13,7 @@ internal static class TruffleWood
 
     private static readonly Vector3 LandCorner = new((Clearing.X - LandSize) / 2, 0, (Clearing.Y - LandSize) / 2);
 
-    private static readonly StageLook Look = StageLooks.HazelGap with
+    public static readonly StageLook Look = StageLooks.HazelGap with
     {
         Ground = Color.Lerp(Palette.Meadow, Palette.Moss, 0.4f),
         GroundShade = Color.Lerp(Palette.Moss, Palette.Amber, 0.45f),
@@ -39,6 +39,12 @@ internal static class TruffleWood
     ];
 
     private static readonly Lazy<GroundPainter> Ground = new(Paint);
+
+    /// <summary>What maps show of it.</summary>
+    public static Sculptor Exhibit(Sculptor islet) => islet
+        .Put(Trees.Maple(), new(-1.2f, 0, 0.9f), 0, 0.8f).Put(Trees.Maple(2), new(1.3f, 0, 1), 0, 0.7f)
+        .Put(TruffleHuntModels.LeafPile.Shape(0), new(1.3f, 0, -0.9f), 0, 0.8f)
+        .Put(TruffleHuntModels.Toadstools(), new(-0.3f, 0, -1.5f), 0, 1.4f);
 
     public static SceneObject Build(SoundEffects sounds)
     {
