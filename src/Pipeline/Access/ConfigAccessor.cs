@@ -15,6 +15,14 @@ public abstract class ConfigAccessor<TConfig, TKey> : IZoneListWriteAccess<TConf
 
     public abstract void Set(TConfig data);
 
+    public void AddOrSet(TKey key, TConfig data)
+    {
+        if (Contains(key))
+            Set(data);
+        else
+            Add(data);
+    }
+
     public abstract IEnumerable<TKey> GetKeys();
 
     public abstract bool Contains(TKey referenceId);

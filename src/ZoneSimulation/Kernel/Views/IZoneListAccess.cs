@@ -31,13 +31,8 @@ public interface IZoneListWriteAccess<TDataType, TKeyType> : IZoneListReadAccess
 
     IEnumerable<TKeyType> GetKeys();
 
-    void AddOrSet(TKeyType key, TDataType data)
-    {
-        if (Contains(key))
-            Set(data);
-        else
-            Add(data);
-    }
+    /// <summary>For a record that may not be there yet.</summary>
+    void AddOrSet(TKeyType key, TDataType data);
 }
 
 /// <summary>The lists of many containers, such as all stages, seen as one.</summary>

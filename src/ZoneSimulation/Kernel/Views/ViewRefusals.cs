@@ -15,6 +15,9 @@ internal static class ViewRefusals
     public static ZoneSimulationException NothingToReplace<TDataType>(object id) =>
         new($"Could not find: {typeof(TDataType).Name} with id: {TextOf(id)}");
 
+    public static ZoneSimulationException OtherKey<TDataType>(object key, object ownKey) =>
+        new($"Cannot store {typeof(TDataType).Name} with id: {TextOf(ownKey)} as {TextOf(key)}");
+
     public static ZoneSimulationException NoContainer<TContainerKey>(TContainerKey containerKey) =>
         new($"ContainerKey {containerKey} not found in CompositeResolver");
 

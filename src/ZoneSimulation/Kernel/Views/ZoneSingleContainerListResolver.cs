@@ -82,6 +82,19 @@ public sealed class ZoneSingleContainerListResolver<TDataType, TKeyType>
         IsDirty = true;
     }
 
+    public void AddOrSet(TKeyType key, TDataType data)
+    {
+        // A new record easily lacks its key, and would then be lost under another one.
+        var ownKey = _referenceIdResolver(data);
+        if (!(_comparer ?? EqualityComparer<TKeyType>.Default).Equals(key, ownKey))
+            throw ViewRefusals.OtherKey<TDataType>(key, ownKey);
+
+        if (Contains(key))
+            Set(data);
+        else
+            Add(data);
+    }
+
     public void InvalidateIndexLookupCache() => _indexLookup.Clear();
 
     public override object GetSerializableValue() => _list;

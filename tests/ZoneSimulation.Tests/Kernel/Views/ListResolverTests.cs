@@ -29,6 +29,7 @@ public class ListResolverTests
         Refused("Cannot add Jar with id: 1, because it already exists", () => _view.Add(new Jar(1, "more")));
         Refused("Cannot remove Jar with id: 9, because it does not exists", () => _view.Remove(9));
         Refused("Could not find: Jar with id: 9", () => _view.Set(new Jar(9, "")));
+        Refused("Cannot store Jar with id: 0 as 9", () => _view.AddOrSet(9, new Jar { Content = "no label" }));
         _view.RemoveIfPresent(9);
 
         Assert.Equal([1, 2, 3], _jars.Select(jar => jar.Id));
