@@ -73,14 +73,17 @@ public static class SafeFile
     /// <summary>The backup has been read already, so a full disk or a closed folder keeps nobody from playing.</summary>
     private static void TryRestore(string path)
     {
+        var aside = Aside(path);
         try
         {
             // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
-            File.Copy(path, Aside(path));
+            File.Copy(path, aside);
             Replace(path, Backup(path));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            // Each start would leave another copy, on a disk that may be full.
+            File.Delete(aside);
             Log.Warning($"{path} can't be restored: {exception.Message}");
         }
     }

@@ -70,10 +70,15 @@ public sealed class SaveRepair
             Array.ForEach(FieldsOf(value), field => CollectIds(field.GetValue(value)));
     }
 
-    /// <summary>A rift's land lies in the save. With a gap in it nobody could enter, and so it closes as if it had never been begun.</summary>
+    /// <summary>
+    /// A rift's land lies in the save. With a gap in it, or without its theme, nobody could play it, and so it closes as if it had never
+    /// been begun.
+    /// </summary>
     private void CloseRiftsWithGaps(ZoneStateContainer save, ZoneConfigContainer design)
     {
-        foreach (var land in (save.ProceduralStageConfigs ??= []).FindAll(Lacks))
+        var (active, offers) = (save.Player.RiftsState.ActiveRiftSlot, save.Player.RiftsState.AvailableRifts ?? []);
+        var lacksTheme = offers.Exists(offer => offer.RiftSlotId == active && !(IsKnown(offer.Theme) && IsKnown(offer.Balancing)));
+        foreach (var land in (save.ProceduralStageConfigs ??= []).FindAll(land => lacksTheme || Lacks(land)))
         {
             save.ProceduralStageConfigs.Remove(land);
             design.Stages.Remove(land);

@@ -122,6 +122,7 @@ public sealed class OfflineSaveTests : QueueStage
 
         Assert.Equal(7, Saved());
         Assert.Equal("damage", File.ReadAllText(_path));
+        Assert.False(File.Exists(_path + ".damaged1"));
     }
 
     [Fact]

@@ -145,12 +145,17 @@ public class OldSavesTests
         Assert.Equal(looks with { Outfit = Key.OutfitStandard }, player.Customization);
     }
 
-    [Theory, InlineData(Key.Wheat, true), InlineData((Key)1_999_999_999, false)]
-    public void A_rift_stays_open_while_the_design_knows_all_that_lies_in_it(Key thing, bool isOpen)
+    [Theory]
+    [InlineData(Key.RiftTheme_Wood, Key.Wheat, true)]
+    [InlineData(Key.RiftTheme_Wood, (Key)1_999_999_999, false)]
+    [InlineData((Key)1_999_999_999, Key.Wheat, false)]
+    public void A_rift_stays_open_while_the_design_knows_its_theme_and_all_that_lies_in_it(Key theme, Key thing, bool isOpen)
     {
         var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "after-a-rift.json")))!;
         var (player, home, rift) = (save.Player, EntityIdConstants.HomeStage, EntityIdConstants.RiftStage);
-        var (design, slot) = (DesignFor(save), player.RiftsState.AvailableRifts[0].RiftSlotId);
+        var (design, offers) = (DesignFor(save), player.RiftsState.AvailableRifts);
+        var slot = offers[0].RiftSlotId;
+        offers[0] = offers[0] with { Theme = theme };
         var land = GameDesignProviderService.EmptyLayout(rift);
         land.ZoneTypeConfigs.Add(new() { EntityId = new(7), ZoneType = thing });
         design.Stages.Add(land);
@@ -163,7 +168,7 @@ public class OldSavesTests
         Assert.Equal(
             isOpen ? (rift, slot, true, true) : (home, EntityId.Invalid, false, false),
             (player.CurrentStage, player.RiftsState.ActiveRiftSlot, save.GetStage(rift) != null, design.Stages.Contains(land)));
-        Assert.Equal(3, player.RiftsState.AvailableRifts.Count);
+        Assert.Equal(2, player.RiftsState.AvailableRifts.Count(offer => offer.RiftSlotId != slot));
     }
 
     [Fact]
