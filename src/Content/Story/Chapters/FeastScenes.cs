@@ -18,10 +18,9 @@ internal static class FeastScenes
     /// <summary>From the middle of the table. The near side stays free, so that all faces and the food are seen.</summary>
     private static readonly (EntityId Who, Vector3 Place)[] Seats =
     [
-        (Guest(Cast.Jory), new(0.95f, 0, -1.85f)), (Guest(Cast.Odile), new(0.95f, 0, -1.1f)),
-        (DesignIds.Of("Home/Wilma"), new(0.95f, 0, -0.35f)),
-        (Guest(Cast.Ilo), new(0.95f, 0, 0.4f)), (Guest(Cast.Bea), new(0.95f, 0, 1.15f)), (Guest(Cast.Ferris), new(0.95f, 0, 1.9f)),
-        (Guest(Cast.Anton), new(0.3f, 0, 2.6f)), (Guest(Cast.Nesta), new(-0.5f, 0, 2.5f)),
+        (Guest(Cast.Jory), new(0.95f, 0, -1.95f)), (Guest(Cast.Odile), new(0.95f, 0, -1.3f)),
+        (DesignIds.Of("Home/Wilma"), new(0.95f, 0, -0.65f)), (Guest(Cast.Ilo), new(0.95f, 0, 0)), (Guest(Cast.Bea), new(0.95f, 0, 0.65f)),
+        (Guest(Cast.Ferris), new(0.95f, 0, 1.3f)), (Guest(Cast.Anton), new(0.95f, 0, 1.95f)), (Guest(Cast.Nesta), new(0, 0, 2.7f)),
         (EntityIdConstants.PlayerCharacter, new(0.2f, 0, -2.65f)), (DesignIds.Of("Home/Dog"), new(-1.5f, 0, -1.2f)),
     ];
 
@@ -61,13 +60,17 @@ internal static class FeastScenes
                 new TimelineAIMoveToPositionAsset
                 {
                     NPCReference = who, Target = Table, TargetOffset = place, TeleportToTarget = true, SetRotationWithTeleport = true,
-                    FaceTargetDirection = new(-place.X, 0, -place.Z * 0.4f),
+                    FaceTargetDirection = Outlook(place),
                 },
                 new TimelineAIIdleAsset { AgentReference = who });
         }
 
         return Fade(scene.Do(view), toBlack: false);
     }
+
+    /// <summary>All turn to the viewer, only the dog has eyes for nothing but the table.</summary>
+    private static Vector3 Outlook(Vector3 place) =>
+        place.X < -1 ? new(-place.X, 0, -place.Z * 0.4f) : new(-3 - place.X, 0, -place.Z * 0.6f);
 
     private static Screenplay End(Screenplay scene, params TutorialPlayableAsset[] last) => Fade(
         Fade(scene, toBlack: true).Do(last).Do(
