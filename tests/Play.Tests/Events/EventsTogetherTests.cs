@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
@@ -9,6 +10,13 @@ public sealed class EventsTogetherTests
     {
         AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.TIMED_STAGES_EVENT],
+    });
+
+    [Fact]
+    public void An_invitation_that_is_due_lets_the_words_of_a_chat_linger() => Player.Play(ChatBetween, new()
+    {
+        AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
+        Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE],
     });
 
     [Theory]
@@ -40,6 +48,25 @@ public sealed class EventsTogetherTests
             Assert.Contains(player.Screen<LoadingScreen>().SceneObject.GetAllInChildren<Image>(), image => image.Sprite?.Name == poster);
             yield return player.Picture($"loading-{kind}");
         }
+    }
+
+    private static IEnumerator ChatBetween(Player player)
+    {
+        yield return player.Until(IsInvited);
+        yield return player.Wait(1.5f);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Skip(TimeSpan.FromMinutes(4));
+        var chat = new ZoneDialogChapter { Messages = [new() { Speaker = Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }] };
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
+        yield return player.ReadDialog();
+        yield return player.Wait(2);
+        Assert.True(player.IsInMainHud);
+
+        yield return player.AwaitAnnouncement();
+        yield return player.Until(IsInvited);
+
+        bool IsInvited() => player.OpenViews.Any(static view => view.EndsWith("StartScreenView"));
     }
 
     private static IEnumerator JoinAll(Player player)

@@ -192,6 +192,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
         DialogChatScreen =
             AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        // The last words linger, and so does the film that may follow them.
+        DialogChatScreen.Exit(MainHudService.KeepQuiet);
         AddRoute(chat, DialogChatScreen, Reach.MainHud);
         AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
         CreateSubScreen(help, chat);
