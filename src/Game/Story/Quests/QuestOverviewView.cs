@@ -9,7 +9,7 @@ public readonly record struct CenterQuestViewEvent(EntityId QuestId) : IMessage;
 /// <summary>A card for each running quest, with the one that the player most likely wants in the middle.</summary>
 public sealed class QuestOverviewView : GameUiView, IResizeObserver
 {
-    private const float LeastMargin = 150;
+    private const float LeastMargin = 48;
     private const float ChosenCardSwelling = 0.04f;
     private const string LastSelectedQuestPersistenceKey = "quest-last-centered";
 
