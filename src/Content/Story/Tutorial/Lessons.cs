@@ -88,7 +88,7 @@ internal sealed class Lessons(MainInstaller services)
         .Lead("merge", GoalsMet("Workbench"),
             Tap(UI_Qyv_MergeBoardButton, "Lessons.workbench.open").Masked(),
             Tap(Piece(Chains.Drawer[1]), "Lessons.workbench.drawer").Optional(),
-            Drag(Piece(Chains.Tools[1]), Piece(Chains.Tools[1], isHidden: true), "Lessons.workbench.merge"),
+            Drag(Piece(Chains.Tools[1]), Piece(Chains.Tools[1], isHidden: true), "Lessons.workbench.cobweb"),
             Drag(Piece(Chains.Tools[1]), Piece(Chains.Tools[1], index: 1), "Lessons.workbench.merge"),
             Tap(UIMergeBoardOrderCompleteButton, "Lessons.workbench.deliver").Optional()));
 
