@@ -23,7 +23,7 @@ public sealed class RefusedButtonNotice : Component
     public string Text = "";
 
     protected override void OnCreated() => Get<Button>()!.Refused.Add(() => MessageHub.Publish(
-        new ShowNotificationTextEvent(Loca.GetText(Text), SpawnPositions.Center, DiscardDuplicates: true, FloatingTime: 1)));
+        new ShowNotificationTextEvent(Loca.GetText(Text), SpawnPositions.Center, DiscardDuplicates: true, FloatingTime: 2)));
 }
 
 /// <summary>Closes a screen, after an animation if it has one.</summary>
