@@ -6,6 +6,7 @@ namespace Pallmere.Game.Farm;
 public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
 {
     private const float BubbleGap = 16;
+    private const float RibbonHeight = 96;
 
     private static readonly IStateChartEvent DepositWidgetOpenEvent = StateChartFactory.CreateEvent("DepositWidgetOpenEvent");
     private static readonly IStateChartEvent OnBackgroundClickedEvent = StateChartFactory.CreateEvent("OnBackgroundClickedEvent");
@@ -21,6 +22,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
     [UiRef] public Button CloseBackground = null!;
     [UiRef] public Button CloseButton = null!;
     [UiRef] public BoatWindowCrateBubble[] Bubbles = [];
+    [UiRef] public Rectangle Card = null!;
     [UiRef] public BoatWindowRewardListItem[] Rewards = [];
     [UiRef] public Graphic[] RewardLevelArrows = [];
     [UiRef] public Button SendNowButton = null!;
@@ -53,9 +55,13 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         foreach (var (crate, bubble) in Bubbles.Index())
         {
             // In a narrow window the crates stand closer together than the bubbles are wide.
-            var least = ((Rectangle)bubble.Transform).Size.X + BubbleGap;
-            var aside = (crate - 1) * Math.Max(least, MathF.Abs(PlaceOf(_worldAnchors[crate]).X - centre.X));
-            bubble.Transform.LocalPosition = new Vector3(centre.X + aside, centre.Y, 0);
+            var place = (Rectangle)bubble.Transform;
+            var aside = (crate - 1) * Math.Max(place.Size.X + BubbleGap, MathF.Abs(PlaceOf(_worldAnchors[crate]).X - centre.X));
+            // There the card also lies below them, not beside them.
+            var lowest = room.Size.X < Split.WideCanvas
+                ? Card.LocalPosition.Y + Card.Rect.Max.Y + RibbonHeight - place.Rect.Min.Y
+                : float.NegativeInfinity;
+            place.LocalPosition = new Vector3(centre.X + aside, Math.Max(centre.Y, lowest), 0);
         }
 
         Vector2 PlaceOf(Transform anchor) => room.ToElement(ScreenSpaceUtil.WorldToDeviceSpace(anchor.Position, camera.Camera));

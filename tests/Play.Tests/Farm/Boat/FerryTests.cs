@@ -70,6 +70,14 @@ public class FerryTests
         static IEnumerator Script(Player player)
         {
             yield return Board(player);
+            player.Robot.Resize(720, 1280);
+            yield return player.Wait(0.5f);
+            Assert.All(
+                player.Screen<BoatWindow>().Bubbles.SelectMany(static crate => crate.Items).Where(static good => good.Button.IsRunning),
+                static good => Assert.Contains(good.Button, Player.Reachable));
+            yield return player.Picture("ferry-upright");
+            player.Robot.Resize(1280, 720);
+            yield return player.Wait(0.5f);
             yield return player.Click(player.Screen<BoatWindow>().Bubbles[0].Items[1].GuidanceButton);
             yield return player.UntilMainHud();
             yield return player.Until(() => player.Markers.Keys.Any(marked => player.TypeOf(marked) == Chicken), seconds: 3);
