@@ -19,6 +19,9 @@ public sealed class InputRestrictionServiceState : IServiceData
     public List<BoardPosition> WhitelistedMergeBoardTargetPositions { get; } = [];
 }
 
+/// <summary>The player pressed a button that a lesson keeps from him.</summary>
+public readonly record struct InputRefusedEvent : IMessage;
+
 /// <inheritdoc cref="IInputRestrictionService"/>
 public sealed class InputRestrictionService : BaseService<InputRestrictionServiceState>, IInputRestrictionService
 {
@@ -96,6 +99,8 @@ public sealed class InputRestrictionService : BaseService<InputRestrictionServic
 
         return false;
     }
+
+    public void Refuse() => MessageHub.Publish(new InputRefusedEvent());
 
     public bool IsValidMergeboardDropTarget(BoardPosition position) =>
         State.WhitelistedMergeBoardTargetPositions is var cells && (cells.Count == 0 || cells.Contains(position));

@@ -7,6 +7,7 @@ public readonly record struct HintChangedEvent(string Message, float Duration = 
 public sealed class TutorialHintView : GameUiView
 {
     private const float UsualSeconds = 2;
+    private const float RefusalSwelling = 0.06f;
 
     [Install] public ITimedTaskService TimedTaskService = null!;
 
@@ -15,7 +16,11 @@ public sealed class TutorialHintView : GameUiView
 
     private TimedTask _hideTutorialTask;
 
-    protected override void OnOpenedView() => MessageHub.Subscribe<HintChangedEvent>(OnTutorialHintChanged, this);
+    protected override void OnOpenedView()
+    {
+        MessageHub.Subscribe<HintChangedEvent>(OnTutorialHintChanged, this);
+        MessageHub.Subscribe<InputRefusedEvent>(_ => UiHelperUtils.PunchScaleFeedback(_plate.Transform, RefusalSwelling), this);
+    }
 
     private void OnTutorialHintChanged(HintChangedEvent hint)
     {

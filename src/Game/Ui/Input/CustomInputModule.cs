@@ -51,6 +51,8 @@ public sealed class CustomInputModule : PointerModule
             _pointerStartTimes[pointer.Pointer] = Time.Now;
         if (IsAllowed(pointer))
             Press(pointer);
+        else if (pointer.Hit?.GetInParents<Button>() != null)
+            _inputRestrictionService!.Refuse();
     }
 
     /// <summary>A mouse is only on what it may press.</summary>

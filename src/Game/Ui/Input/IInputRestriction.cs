@@ -9,4 +9,7 @@ public interface IInputRestriction
     bool IsAllDraggingDisabled();
 
     bool IsUiObjectInteractable(SceneObject? uiObject);
+
+    /// <summary>Tells that a button was pressed which is out of bounds now.</summary>
+    void Refuse();
 }

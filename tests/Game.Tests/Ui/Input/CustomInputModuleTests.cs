@@ -88,6 +88,10 @@ public sealed class CustomInputModuleTests : UiStage
         public bool IsAllDraggingDisabled() => true;
 
         public bool IsUiObjectInteractable(SceneObject? uiObject) => false;
+
+        public void Refuse()
+        {
+        }
     }
 
     private sealed class Finger : Component, IPressHandler, IDragHandler, ISwipeHandler

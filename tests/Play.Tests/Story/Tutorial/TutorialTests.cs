@@ -122,6 +122,23 @@ public sealed class TutorialTests
         }
     }
 
+    [Fact]
+    public void The_hint_swells_when_a_button_is_clicked_that_the_lesson_keeps_shut()
+    {
+        Player.Play(Script, FirstStart);
+
+        static IEnumerator Script(Player player)
+        {
+            for (var turn = 0; turn < MostIdleTurns && player.Hint != Loca.GetText("Lessons.harvest.plot"); turn++)
+                yield return player.FollowTutorial();
+            var plate = player.Screen<TutorialHintView>().Message.SceneObject.Parent!.Transform;
+            yield return player.Wait(1);
+            Assert.Equal(Vector3.One, plate.LocalScale);
+            yield return player.Click(Player.PlaceOf(player.Screen<HudMergeTwoButtonView>().SceneObject.GetInChildren<Button>()!.SceneObject));
+            yield return player.Until(() => plate.LocalScale.X > 1);
+        }
+    }
+
     /// <summary>The quest is done after three plots. The sweep goes on, slowly enough for the next hint to come.</summary>
     private static IEnumerator SweepWholeField(Player player)
     {
