@@ -38,6 +38,7 @@ public sealed class CharacterNameView : GameUiView
         NameInput.Changed.Add(ValidateName);
         NameInput.Submitted.Add(_ => SaveName());
         Confirm.Clicked.Add(SaveName);
+        Confirm.Refused.Add(NameInput.Select);
     }
 
     protected override void OnClosed() => StopWaiting();

@@ -27,6 +27,10 @@ public sealed class CharacterNameTests
             yield return player.Wait(0.4f);
             yield return player.Picture("name-refused");
             Assert.Equal("The ledger can't take this name yet.", Assert.Single(notices).Text);
+
+            player.Robot.Type("lind");
+            yield return player.Wait(0.2f);
+            Assert.Equal("Adalind", screen.NameInput.Text);
         }
     }
 
