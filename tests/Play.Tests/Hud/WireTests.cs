@@ -128,7 +128,7 @@ public sealed class WireTests
         var (isDue, done) = (false, 0);
         Play(Script, hud =>
         {
-            hud.Choice(HudTurn.Rating, () => isDue, Note);
+            hud.Choice(HudTurn.CompletedCollection, () => isDue, Note);
             hud.Choice(HudTurn.Reminder, () => isDue, () => done++);
             hud.Choice(HudTurn.Offer, () => isDue, "NeverDrawn");
             hud.Choice(HudTurn.EventEnd, () => isDue, Ledger, () => new EntityViewData(new EntityId(3)));
@@ -147,7 +147,8 @@ public sealed class WireTests
             yield return player.Escape();
             Assert.Equal((1, true), (done, player.IsInMainHud));
 
-            // Only the end follows the player to another stage.
+            // Only the end follows the player to another stage, after some minutes without announcements.
+            yield return player.Skip(TimeSpan.FromMinutes(3));
             player.OpenStage(EntityIdConstants.StageC1S1);
             player.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.StageC1S1));
             yield return player.UntilOpen(Ledger);
