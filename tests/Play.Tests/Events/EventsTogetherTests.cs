@@ -19,6 +19,38 @@ public sealed class EventsTogetherTests
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE],
     });
 
+    [Fact]
+    public void An_invitation_that_stays_due_lets_the_next_one_come_first()
+    {
+        Player.Play(Script, new()
+        {
+            AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
+            Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE],
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Until(() => player.IsInActiveZone);
+            var seen = new List<Type>();
+            for (var window = 0; window < 3; window++)
+            {
+                yield return player.Until(() => Invitation(player) != null);
+                yield return player.Wait(1);
+                seen.Add(Invitation(player)!.GetType());
+                // Its buttons would join the event.
+                Invitation(player)!.CloseView();
+                yield return player.Wait(1);
+                yield return player.AwaitAnnouncement();
+            }
+
+            Assert.NotEqual(seen[0], seen[1]);
+            Assert.Equal(seen[0], seen[2]);
+        }
+
+        static GameUiView? Invitation(Player player) => player.Services.UiServiceWrapper.GetOpenScreens()
+            .OfType<GameUiView>().FirstOrDefault(static screen => screen.GetType().Name.EndsWith("StartScreenView"));
+    }
+
     [Theory]
     [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT, "poster-truffles")]
     [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT, "poster-maze")]

@@ -6,6 +6,7 @@ namespace Pallmere.Game.Hud;
 public abstract partial class StageUiHudState
 {
     private readonly HashSet<HudChoiceRow> _takenChoices = [];
+    private HudChoiceRow? _lastAnnouncement;
 
     protected sealed override void SetupWires()
     {
@@ -13,8 +14,7 @@ public abstract partial class StageUiHudState
             SetupWorldObjectScreens(WorldObjectViewTypes);
         Wires.Complete(this, new HudWires.MainHudVertices(MainHud, HudChoice));
         SetupModes(SetupWiredScreens());
-        foreach (var row in Wires.Choices)
-            SetupChoiceRow(row);
+        SetupChoices();
         AddWayToKeptCommand(HudChoice);
         HudChoice.Transition().Target(MainHud);
     }
@@ -106,31 +106,45 @@ public abstract partial class StageUiHudState
         return state;
     }
 
+    /// <summary>What was announced last may still be due, as an end that waits for its ranking is. All else comes before it then.</summary>
+    private void SetupChoices()
+    {
+        var choices = Wires.Choices.Select(row => (Row: row, State: SetupChoiceRow(row))).ToArray();
+        foreach (var (row, state) in choices)
+            AddWayTo(row, state, () => row != _lastAnnouncement);
+        foreach (var (row, state) in choices.Where(static choice => choice.Row.IsAnnouncement))
+            AddWayTo(row, state, () => row == _lastAnnouncement);
+    }
+
     /// <summary>At most once between two entries of the main HUD, so that a row which stays due can't lock the player out.</summary>
-    private void SetupChoiceRow(HudChoiceRow row)
+    private void AddWayTo(HudChoiceRow row, IStateChartStateEditor state, Func<bool> isItsTurn) => HudChoice.Transition()
+        .Condition(() => isItsTurn() && !_takenChoices.Contains(row) && !IsHeldBack(row) && row.AppliesOn(StageType))
+        .Condition(() => (row.View == null || CanComeByItself(row.View)) && row.IsDue())
+        .Effect(() => Take(row))
+        .Target(state);
+
+    private IStateChartStateEditor SetupChoiceRow(HudChoiceRow row)
     {
         var state = Editor.State($"Due{row.Turn}");
-        HudChoice.Transition()
-            .Condition(() => !_takenChoices.Contains(row) && !IsHeldBack(row) && row.AppliesOn(StageType))
-            .Condition(() => (row.View == null || CanComeByItself(row.View)) && row.IsDue())
-            .Effect(() => Take(row))
-            .Target(state);
         if (row.View == null)
         {
             state.Entry(row.Action!.Invoke);
             state.Transition().Target(ReturnToMainHud);
-            return;
+            return state;
         }
 
         Enter(state, CloseLoadingScreenAndPublishReadyToPlayEvent, () => NextUiData = row.Data?.Invoke());
         state.Transition().Target(StateOf(row.View)!);
+        return state;
     }
 
     private void Take(HudChoiceRow row)
     {
         _takenChoices.Add(row);
-        if (row.IsAnnouncement)
-            MainHudService.KeepQuiet();
+        if (!row.IsAnnouncement)
+            return;
+        _lastAnnouncement = row;
+        MainHudService.KeepQuiet();
     }
 
     /// <summary>After a week away many are due: they come one at a time, with time to play in between.</summary>
@@ -139,6 +153,8 @@ public abstract partial class StageUiHudState
     private void ForgetChoices()
     {
         _takenChoices.Clear();
+        if (_lastAnnouncement?.IsDue() == false)
+            _lastAnnouncement = null;
         _hasCleanedUpStages = false;
     }
 
