@@ -100,10 +100,14 @@ public sealed class ChestEncounterView : GameUiView
         SkipDeductionFeedback = true,
         OnPlayerAbortDeductionAction = () =>
         {
-            if (ShopServiceWrapper.IsActive)
+            // Else he has only said no to the price.
+            if (ShopServiceWrapper.IsActive && !HasEnoughDiamonds())
                 OpenShop(new CashShopData(OfferType.Premium));
         },
     });
+
+    private bool HasEnoughDiamonds() => InfoService.Player.Items.CanDeduct(
+        new ZoneIntData(ZoneTypeNames.Key.HardCurrency, OpenWithHardCurrencyButtonView.PremiumPrice), useHardCurrency: false).HasEnough;
 
     private void SeeOffersClicked()
     {

@@ -85,7 +85,13 @@ public sealed class ChestEncounterTests
             yield return player.Escape();
             yield return player.UntilMainHud();
             yield return player.Open<ChestEncounterView>(chest);
-            yield return player.SpendDiamonds(player.Screen<ChestEncounterView>().OpenWithHardCurrencyButtonView);
+            var buyButton = player.Screen<ChestEncounterView>().OpenWithHardCurrencyButtonView;
+            yield return player.Click(buyButton.PremiumButton);
+            yield return player.UntilOpen<ButtonConfirmView>();
+            yield return player.Escape();
+            yield return player.Wait(1);
+            Assert.True(player.IsOpen<ChestEncounterView>(), "Saying no to the price leads to the shop.");
+            yield return player.SpendDiamonds(buyButton);
             yield return player.Ask("CashShopView", new CashShopData(OfferType.Premium));
             yield return player.UntilOpen("CashShopView");
             yield return player.Escape();
