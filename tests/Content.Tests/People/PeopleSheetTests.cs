@@ -88,6 +88,9 @@ public class PeopleSheetTests
 
         IEnumerator Script(Studio studio)
         {
+            Assert.Distinct(workshops.Select(static shop => NameOf(shop.Item2.Hire(isStandIn: false))));
+            Assert.Distinct(workshops.Select(static shop => NameOf(shop.Item2.Hire(isStandIn: true))));
+
             (studio.Camera.OrthographicSize, studio.Camera.Near) = (5.2f, -50);
             studio.Camera.Transform.Rotation = Rotation.Euler(34, 0, 0);
             foreach (var (i, (kit, job)) in workshops.Index())
@@ -104,6 +107,12 @@ public class PeopleSheetTests
 
             yield return studio.Robot.Frames(25);
             yield return studio.Picture("workshops");
+        }
+
+        static string NameOf(SceneObject worker)
+        {
+            worker.Destroy();
+            return worker.Name;
         }
     }
 

@@ -7,6 +7,9 @@ public sealed record Job(ZoneTypeNames.Key Villager, AnimationClip Work, Vector3
 {
     public ZoneTypeNames.Key Tool { get; init; }
 
+    /// <summary>Always does this job, as the villager has another one.</summary>
+    public PersonLook? Helper { get; init; }
+
     public NpcBuildingView AddTo(SceneObject building, int restingActivity) => building.Add(new CommutingNpcView
     {
         NPC = Villager, NewWorker = Hire, RestingActivity = restingActivity, Door = Door, Workplace = Place, Facing = Facing,
@@ -15,7 +18,7 @@ public sealed record Job(ZoneTypeNames.Key Villager, AnimationClip Work, Vector3
     public SceneObject Hire(bool isStandIn)
     {
         var master = Villagers.ByKey[Villager];
-        var look = isStandIn ? Villagers.ApprenticeOf(master) : master;
+        var look = Helper ?? (isStandIn ? Villagers.ApprenticeOf(master) : master);
         var worker = Humans.Person(look, HumanAnimator.CreateForTrade(Work, look.Habit ?? GestureClips.Idle));
         HandTools.All.GetValueOrDefault(Tool)?.Instantiate(worker.Find(Skeleton.Right.Hand));
         return worker;
@@ -30,7 +33,10 @@ public static class Jobs
     public static readonly Job Sawing = new(
         NPC_Productions_Sawmill_M, Trades.Pushing, Door: new(0.95f, 0, -0.4f), Place: new(-0.5f, 0, -0.6f), Facing: 180);
 
-    public static readonly Job SawingAlone = Sawing with { Door = new(0.9f, 0, 0.6f), Place = new(-0.5f, 0, -0.15f) };
+    public static readonly Job SawingAlone = Sawing with
+    {
+        Door = new(0.9f, 0, 0.6f), Place = new(-0.5f, 0, -0.15f), Helper = Villagers.SawHand,
+    };
 
     public static readonly Job Baking = new(
         NPC_Productions_Bakery_F, Trades.Kneading, Door: new(1.4f, 0, -0.55f), Place: new(1.2f, 0, -1.5f), Facing: 270);

@@ -60,6 +60,12 @@ public static class Villagers
         Habit = Habits.Knitting,
     };
 
+    /// <summary>Runs the second saw, since Anton and his apprentice may both be busy at the first.</summary>
+    public static readonly PersonLook SawHand = new("Saw hand", false, Wardrobe.Fair, Wheat, HairStyles.StrawHat, Outfits.Dungarees)
+    {
+        Clothes = new(Daisy, Fern, Plank, Bark),
+    };
+
     public static IReadOnlyDictionary<Key, PersonLook> ByKey { get; } = new Dictionary<Key, PersonLook>
     {
         [Key.NPC_Productions_Feedmill_F] = Wilma,
