@@ -128,7 +128,8 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
         _view.ActivateCamera();
         // A firefly right before the eye would be as large as a face.
         var eye = Locator.GameCamera.Camera;
-        (_usualNear, eye.Near) = (eye.Near, RoomAroundEye);
+        _usualNear = eye.Near;
+        eye.Near = RoomAroundEye;
         MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => ShowObstacles(), this);
 
         void Look(float share)
