@@ -48,6 +48,8 @@ public sealed class HudProfileView : GameUiView
 
     private float Show(int xp)
     {
+        // At a new level the experience begins again, and would be seen to run backwards.
+        xp = Math.Min(xp, _targetXp);
         LevelText.Text = $"{_visibleLevel}";
         XpText?.Text = $"{xp}/{_visibleMaxXp}";
         return Math.Clamp((float)xp / _visibleMaxXp, 0, 1);

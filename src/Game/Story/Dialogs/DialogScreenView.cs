@@ -52,6 +52,11 @@ public sealed class DialogScreenView : GameUiView
 
     private bool IsOver => _currentChapterIndex >= _activeDialog.Dialog.Count;
 
+    private bool IsAboutLandmark => ZoneKeyLookUp.HasArchetypeType(_activeDialog.Topic, ZoneArchetype.ProgressionBuilding);
+
+    /// <summary>What the player has just done for the quest is still before him.</summary>
+    private bool IsAfterQuest => _activeDialog.EntityId.IsValid && InfoService.Player.QuestsInfo.IsQuestCompleted(_activeDialog.EntityId);
+
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
     /// <summary>The dialog that is on the screen already goes on where it was left.</summary>
@@ -103,7 +108,7 @@ public sealed class DialogScreenView : GameUiView
         _currentSpeaker = null;
         _isUnscheduled = false;
         ShowHeader();
-        StepAside(ZoneKeyLookUp.HasArchetypeType(_activeDialog.Topic, ZoneArchetype.ProgressionBuilding) && LeavesRoomBeside);
+        StepAside((IsAboutLandmark || IsAfterQuest) && LeavesRoomBeside);
         RemoveChildren(DialogHolder.Transform);
         ShowButtons(isOver: false);
         while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
@@ -181,13 +186,12 @@ public sealed class DialogScreenView : GameUiView
 
     private void ShowEnd()
     {
-        var (topic, quest, quests) = (_activeDialog.Topic, _activeDialog.EntityId, InfoService.Player.QuestsInfo);
         ShowButtons(isOver: true);
-        if (quest.IsValid)
+        if (_activeDialog.EntityId.IsValid)
             UnscheduleSoon();
-        if (ZoneKeyLookUp.HasArchetypeType(topic, ZoneArchetype.ProgressionBuilding))
-            ShowLandmarkCard(topic);
-        else if (quest.IsValid && quests.IsQuestCompleted(quest) && quests.GetQuestRewards(quest) is { Count: > 0 } rewards)
+        if (IsAboutLandmark)
+            ShowLandmarkCard(_activeDialog.Topic);
+        else if (IsAfterQuest && InfoService.Player.QuestsInfo.GetQuestRewards(_activeDialog.EntityId) is { Count: > 0 } rewards)
             Add<DialogRewardView>(RewardTemplate).Set(rewards);
         else
             EndTemplate.Instantiate(DialogHolder);

@@ -52,9 +52,12 @@ public sealed class DialogTests
     {
         player.Services.ZoneSimulationService.ExecuteServerAction(new ZoneChangeNicknameAction { Name = "Rosa" });
         yield return player.CompleteQuest("Home/Ledger");
-        foreach (var line in new[] { "Dialogs.Home.Ledger.end1", "Dialogs.Home.Harvest.start1" })
+        foreach (var (line, isAside) in new[] { ("Dialogs.Home.Ledger.end1", true), ("Dialogs.Home.Harvest.start1", false) })
         {
             yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture(isAside ? "dialog-after-quest" : "dialog-before-quest");
+            Assert.Equal(isAside, player.Screen<DialogScreenView>().Card.AnchoredPosition.X > 0);
             Assert.Equal(
                 Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
             yield return player.ReadDialog();
