@@ -12,6 +12,7 @@ using Pallmere.Engine.Testing;
 using Pallmere.Game.Diagnostics;
 using Pallmere.Game.Hud;
 using Pallmere.Game.Server;
+using Pallmere.Game.Simulation;
 using Pallmere.Game.Startup;
 using Pallmere.Shared.Json;
 using Pallmere.Shared.Ui.ViewTypes;

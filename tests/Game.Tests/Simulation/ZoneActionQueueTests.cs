@@ -1,4 +1,4 @@
-using Modes = Pallmere.Game.Server.ZoneActionRequestBatch.Modes;
+using Modes = Pallmere.Game.Simulation.ZoneActionRequestBatch.Modes;
 
 namespace Pallmere.Game.Tests;
 

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <inheritdoc cref="IJsonSerializer"/>
 public sealed class JsonSerializerService : BaseService, IJsonSerializer

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Clock;
 
 public sealed class TimedTaskServiceState : IServiceData
 {

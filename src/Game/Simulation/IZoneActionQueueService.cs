@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <summary>Collects the player's executed actions and cuts them into batches: for the server, or offline for the save.</summary>
 public interface IZoneActionQueueService : IBaseService

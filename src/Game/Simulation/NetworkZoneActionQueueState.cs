@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Com.Tarvosk.Core.Frontend.MainThreadQueue;
-using static Pallmere.Game.Server.ZoneActionRequestBatch;
+using static Pallmere.Game.Simulation.ZoneActionRequestBatch;
 
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <summary>Delivers the batches one at a time, oldest first, each until the server has accepted it or it is too old.</summary>
 public sealed class NetworkZoneActionQueueState : GameState

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Clock;
 
 public sealed class TimeServiceState : IServiceData
 {

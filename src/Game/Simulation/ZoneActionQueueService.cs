@@ -1,6 +1,6 @@
-using Modes = Pallmere.Game.Server.ZoneActionRequestBatch.Modes;
+using Modes = Pallmere.Game.Simulation.ZoneActionRequestBatch.Modes;
 
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 public sealed class ZoneActionQueueServiceState : IServiceData
 {

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 public interface IZoneActionFilePersistenceService : IBaseService
 {

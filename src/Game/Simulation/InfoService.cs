@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <summary>The views' read access to the running simulation and its design data. After a stop it still shows the last one.</summary>
 public interface IInfoService

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Clock;
 
 /// <summary>Follows the device's clock until it is told the time, and counts real seconds from then on.</summary>
 public sealed class TimeProvider : ITimeProvider

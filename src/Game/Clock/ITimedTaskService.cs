@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Clock;
 
 /// <summary>
 /// Calls back, or completes a state's work, once at a moment of the game's clock: up to 200 ms late, and never inside the call that

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Clock;
 
 /// <summary>The game's clock. All its times are UTC.</summary>
 public interface ITimeProvider

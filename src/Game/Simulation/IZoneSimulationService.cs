@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <summary>
 /// Owns the one simulation. Nobody else executes an action: views publish theirs on the hub, where this service stamps and executes

@@ -1,7 +1,7 @@
 using System.Reflection;
 using Pallmere.Pipeline;
 
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <inheritdoc cref="IZoneSimulationService"/>
 public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationService

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Startup;
+namespace Pallmere.Game.Clock;
 
 /// <summary>The handle of a scheduled task. A copy stays valid after its task has run; the default handle is invalid.</summary>
 public record struct TimedTask

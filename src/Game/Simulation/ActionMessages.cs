@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <summary>An action threw and was dropped.</summary>
 public readonly record struct RefusedZoneActionEvent(IZoneAction Action, Exception Reason) : IMessage;

@@ -1,4 +1,4 @@
-namespace Pallmere.Game.Server;
+namespace Pallmere.Game.Simulation;
 
 /// <summary>Executed actions that travel to the server together. The batch keeps its number through every resend.</summary>
 public sealed class ZoneActionRequestBatch
