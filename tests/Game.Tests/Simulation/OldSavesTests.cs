@@ -10,7 +10,7 @@ namespace Pallmere.Game.Tests;
 /// </summary>
 public class OldSavesTests
 {
-    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Server", "Actions", "Saves");
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Simulation", "Saves");
 
     private static readonly DateTime Now = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
 
