@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Pallmere.Design.NewKeys;
 
@@ -24,10 +25,10 @@ internal static class FarmLooks
         objects.Add(FriendshipBuilding, HomesteadModels.TownHall);
         objects.Add(RiftBuildingOrderBoard, OrderBoardModels.RiftOrderBoard);
         objects.Add(LP_PlumTree, HomesteadModels.PlumTree);
-        objects.Add(PGB_Feedmill, LandmarkModels.Windmill, LandmarkLevels);
-        objects.Add(PGB_SawMill, LandmarkModels.Waterwheel, LandmarkLevels);
-        objects.Add(PGB_Bakery, LandmarkModels.VillageOven, LandmarkLevels);
-        objects.Add(PGB_Tailor, LandmarkModels.SailLoft, LandmarkLevels);
+        objects.Add(Landmarks.Windmill, LandmarkModels.Windmill, LandmarkLevels);
+        objects.Add(Landmarks.Waterwheel, LandmarkModels.Waterwheel, LandmarkLevels);
+        objects.Add(Landmarks.VillageOven, LandmarkModels.VillageOven, LandmarkLevels);
+        objects.Add(Landmarks.SailLoft, LandmarkModels.SailLoft, LandmarkLevels);
         objects.SetKind(ZoneArchetype.ProgressionBuilding, ObjectKinds.Landmark);
     }
 

@@ -26,10 +26,10 @@ internal static class StagesContent
             .Put(Trees.Maple(2), new(-2.2f, 0, -0.3f), 0, 0.55f).Put(Trees.Bush(), new(1.5f, 0, -1.3f), 0, 0.7f)
             .Times(3, static (s, i) => s.Paint(Palette.Soil).Block(new(-0.9f + i * 0.55f, 0, -1.7f), new(0.42f, 0.07f, 0.9f))
                 .Paint(Palette.Leaf, Palette.Wheat).Times(4, (t, k) => t.Post(new(-0.9f + i * 0.55f, 0.07f, -2 + k * 0.2f), 0.07f, 0.09f, 0.3f, 5))));
-        content.Add(StageC1S1, HazelGap, songs.Journey, beds.SpringWood);
-        content.Add(StageC1S2, Chalkstep, songs.Terraces, beds.Quarry);
-        content.Add(StageC1S3, ReedlightFen, songs.Reedlight, beds.Marsh);
-        content.Add(StageC1S4, BellwetherTop, songs.Bellwether, beds.Summit);
+        content.Add(Places.HazelGap, HazelGap, songs.Journey, beds.SpringWood);
+        content.Add(Places.Chalkstep, Chalkstep, songs.Terraces, beds.Quarry);
+        content.Add(Places.ReedlightFen, ReedlightFen, songs.Reedlight, beds.Marsh);
+        content.Add(Places.BellwetherTop, BellwetherTop, songs.Bellwether, beds.Summit);
         AddSites(content);
         foreach (var (challenge, icon) in ChallengeIcons)
             content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);

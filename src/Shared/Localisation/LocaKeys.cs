@@ -2,7 +2,7 @@ namespace Com.Tarvosk.Core.Frontend.Localization;
 
 #pragma warning disable CS8981, IDE1006 // All is spelled like the keys that it stands for, some of them in lower case.
 
-/// <summary>The keys of texts that code names directly, so that each is spelled once.</summary>
+/// <summary>The keys of common texts. Most others are written where they are used.</summary>
 public class LocaKeys
 {
     public const string ChestEventNotRunningText = "ChestEventNotRunningText";

@@ -12,7 +12,7 @@ namespace Pallmere.Content.Player;
 /// </summary>
 internal static class ShippedSaves
 {
-    private static readonly EntityId[] Stages = [StageC1S1, StageC1S2, StageC1S3, StageC1S4];
+    private static readonly EntityId[] Stages = [Places.HazelGap, Places.Chalkstep, Places.ReedlightFen, Places.BellwetherTop];
 
     // What a player has when setting out. The quests alone pay less.
     private static readonly int[] Levels = [5, 9, 13, 17];

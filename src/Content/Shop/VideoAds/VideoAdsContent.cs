@@ -7,9 +7,9 @@ internal static class VideoAdsContent
 {
     private static readonly (Key Type, ModelKit Kit)[] Exhibits =
     [
-        (Key.PGB_Feedmill, LandmarkModels.Windmill), (Key.SweetShop, WorkshopModels.TeaKitchen), (Key.VideoAdBalloon, VideoModels.Balloon),
-        (Key.Bakery, WorkshopModels.Bakery), (Key.PGB_SawMill, LandmarkModels.Waterwheel), (Key.PotionWagon, VideoModels.Wagon),
-        (NewKeys.Loom, WorkshopModels.Loom), (Key.PGB_Bakery, LandmarkModels.VillageOven), (Key.PGB_Tailor, LandmarkModels.SailLoft),
+        (Landmarks.Windmill, LandmarkModels.Windmill), (Key.SweetShop, WorkshopModels.TeaKitchen), (Key.VideoAdBalloon, VideoModels.Balloon),
+        (Key.Bakery, WorkshopModels.Bakery), (Landmarks.Waterwheel, LandmarkModels.Waterwheel), (Key.PotionWagon, VideoModels.Wagon),
+        (NewKeys.Loom, WorkshopModels.Loom), (Landmarks.VillageOven, LandmarkModels.VillageOven), (Landmarks.SailLoft, LandmarkModels.SailLoft),
     ];
 
     public static void AddTo(ContentBuilder content)

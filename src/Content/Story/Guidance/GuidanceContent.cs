@@ -10,7 +10,7 @@ internal static class GuidanceContent
     public static void AddTo(ContentBuilder content)
     {
         content.Services.DeepLinkGuidanceService = new DeepLinkGuidanceService { Views = Views() };
-        content.Sceneries.Include(EntityIdConstants.StageC1S1, static () => Footprints(DesignIds.Of("HazelGap/FirstObstacle")));
+        content.Sceneries.Include(Places.HazelGap, static () => Footprints(DesignIds.Of("HazelGap/FirstObstacle")));
     }
 
     private static Sculptor Footprint() => new Sculptor().Paint(Color.FromRgb(0xFFF1C4)).Glow(0.7f)

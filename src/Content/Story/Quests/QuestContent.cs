@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 
 namespace Pallmere.Content.Story;
@@ -6,7 +7,10 @@ internal static class QuestContent
 {
     /// <summary>What stands for a stage over its dialogs.</summary>
     private static readonly (EntityId Stage, string Icon)[] StageIcons =
-        [(HomeStage, "home"), (StageC1S1, "hazelnut"), (StageC1S2, "chalk"), (StageC1S3, "reeds"), (StageC1S4, "pinecone")];
+    [
+        (HomeStage, "home"), (Places.HazelGap, "hazelnut"), (Places.Chalkstep, "chalk"), (Places.ReedlightFen, "reeds"),
+        (Places.BellwetherTop, "pinecone"),
+    ];
 
     public static void AddTo(ContentBuilder content)
     {

@@ -95,8 +95,8 @@ internal sealed class Lessons(MainInstaller services)
     public static Screenplay Windmill() => Lesson("OpenWindmill", static lesson => lesson
         .Do(LookAt(IdOf("Windmill")))
         .Lead("unlock", GoalsMet("OpenWindmill"),
-            Mark(PGB_Feedmill, "Lessons.windmill.bubble"),
-            Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: PGB_Feedmill).Optional(),
+            Mark(Landmarks.Windmill, "Lessons.windmill.bubble"),
+            Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: Landmarks.Windmill).Optional(),
             Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional())
         .Wait(2)
         .Until(IsInMainHud)

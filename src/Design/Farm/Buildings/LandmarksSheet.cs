@@ -13,13 +13,13 @@ internal sealed class LandmarksSheet : ISheet
                 .Unsellable();
         }
 
-        Landmark(PGB_Feedmill, level: 1, Wilma, Screws, StageC1S1, EndQuestC1S1, producer: null,
+        Landmark(Landmarks.Windmill, level: 1, Wilma, Screws, Places.HazelGap, EndQuestC1S1, producer: null,
             [2 * WoodLogs, 2 * Stones], [1 * Plank, 3 * Stones, 1 * Plank], [4 * Wheat, 1 * Plank, 1 * Bread]);
-        Landmark(PGB_SawMill, level: 6, Anton, Glue, StageC1S2, EndQuestC1S2, Chains.Hamper,
+        Landmark(Landmarks.Waterwheel, level: 6, Anton, Glue, Places.Chalkstep, EndQuestC1S2, Chains.Hamper,
             [4 * Stones, 3 * Plank], [1 * Beam, 6 * Stones, 2 * Cream], [4 * Plank, 2 * Beam, 1 * Butter]);
-        Landmark(PGB_Bakery, level: 10, Odile, Mortar, StageC1S3, EndQuestC1S3, Chains.Pot,
+        Landmark(Landmarks.VillageOven, level: 10, Odile, Mortar, Places.ReedlightFen, EndQuestC1S3, Chains.Pot,
             [8 * Stones, 6 * Clay], [2 * Bricks, 1 * Beam, 8 * WoodLogs], [1 * Tiles, 1 * Cake, 6 * Sand]);
-        Landmark(PGB_Tailor, level: 14, Ferris, Screws, StageC1S4, EndQuestC1S4, Chains.SewingBasket,
+        Landmark(Landmarks.SailLoft, level: 14, Ferris, Screws, Places.BellwetherTop, EndQuestC1S4, Chains.SewingBasket,
             [12 * Stones, 6 * Plank], [2 * Beam, 1 * Glass, 3 * HayBale], [1 * Tiles, 1 * Canvas, 10 * WoodLogs]);
     }
 

@@ -14,9 +14,9 @@ internal sealed class DryFeetSheet : ISheet
     public void Write()
     {
         var (home, fen) = (StageNamed("Home"), StageNamed("ReedlightFen"));
-        CutScene(DoorFound, StageC1S3);
+        CutScene(DoorFound, Places.ReedlightFen);
 
-        var journey = home.Journey("Dusk", StageC1S3).After(home["MendOven"])
+        var journey = home.Journey("Dusk", Places.ReedlightFen).After(home["MendOven"])
             .Pays(level: 13).Talk([Wilma, Wilma], []);
         var loom = home.Quest("Loom", Build(1, Loom), Collect(1, Yarn)).After(journey)
             .By(Bea).Pays(level: 13).Talk([Bea, Clerk, Bea], []);
@@ -25,7 +25,7 @@ internal sealed class DryFeetSheet : ISheet
         var lantern = home.Quest("Lantern", Collect(1, Lantern)).After(glass).AtLevel(14)
             .By(Wilma).Pays(level: 15).Talk([Wilma], [Wilma]);
 
-        var first = fen.Quest("FirstLight", Solve(LandingLanterns, icon: Lantern)).After(home["MendOven"]).OnEntering(StageC1S3)
+        var first = fen.Quest("FirstLight", Solve(LandingLanterns, icon: Lantern)).After(home["MendOven"]).OnEntering(Places.ReedlightFen)
             .Unveils(fen["Diary"])
             .By(Ilo).Pays(level: 13).Talk([Ilo, Ilo], [Ilo]);
         var waypost = fen.Quest("Waypost", Do(1, QuestActionActivateTotems, Waypost, at: fen["Diary"])).After(first)
@@ -47,9 +47,9 @@ internal sealed class DryFeetSheet : ISheet
             TaskOf([Crockery[6], Lights[4]], 2 * LampOil));
 
         // The weir pays the last screws, so that the loft can be built meanwhile but not finished before it.
-        var open = home.OpenLandmark("OpenLoft", PGB_Tailor, Screws, level: 14, lantern)
+        var open = home.OpenLandmark("OpenLoft", Landmarks.SailLoft, Screws, level: 14, lantern)
             .By(Ferris).Pays(level: 16).Talk([Ferris, Clerk, Ferris], [Ferris]);
-        home.MendLandmark("MendLoft", PGB_Tailor, StageC1S4, after: open)
+        home.MendLandmark("MendLoft", Landmarks.SailLoft, Places.BellwetherTop, after: open)
             .By(Ferris).Pays(level: 16).Gives(15 * HardCurrency).Talk([Ferris], [Wilma, Wilma]);
         Tasks(LoftTasks, after: open,
             TaskOf([Needlework[4], Tools[5]], 1 * Screws), TaskOf([Needlework[5], Crockery[5]], 2 * Screws),

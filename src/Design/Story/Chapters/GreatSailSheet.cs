@@ -14,9 +14,9 @@ internal sealed class GreatSailSheet : ISheet
     public void Write()
     {
         var (home, top) = (StageNamed("Home"), StageNamed("BellwetherTop"));
-        CutScene(GreatSailFound, StageC1S4);
+        CutScene(GreatSailFound, Places.BellwetherTop);
 
-        var journey = home.Journey("Snow", StageC1S4).After(home["MendLoft"])
+        var journey = home.Journey("Snow", Places.BellwetherTop).After(home["MendLoft"])
             .Pays(level: 17).Talk([Wilma, Wilma], []);
         var pigs = home.Quest("Pigs", Build(1, Pig), Collect(1, Truffles)).After(journey).AtLevel(17)
             .By(Odile).Pays(level: 17).Talk([Odile, Clerk, Odile], []);
@@ -25,7 +25,7 @@ internal sealed class GreatSailSheet : ISheet
         var pie = home.Quest("Pie", Collect(1, Pie)).After(pumpkin)
             .By(Odile).Pays(level: 19).Talk([], [Odile, Odile]);
 
-        var camp = top.Quest("Camp", Clear(4, RootPatch), Clear(6, PineTreeSmall)).After(home["MendLoft"]).OnEntering(StageC1S4)
+        var camp = top.Quest("Camp", Clear(4, RootPatch), Clear(6, PineTreeSmall)).After(home["MendLoft"]).OnEntering(Places.BellwetherTop)
             .By(Bea).Pays(level: 17).Talk([Bea, Clerk, Bea], []);
         var broth = top.Quest("Broth", Have(2, Broth)).After(camp).AtLevel(17).GuidesTo(top["Stove"])
             .By(Bea).Pays(level: 17).Talk([Bea], [Clerk]);

@@ -36,7 +36,7 @@ internal sealed class OverdueSheet : ISheet
             home.Quest("Workbench", Do(1, QuestActionMergeItem, icon: Tools[1]), Do(1, QuestActionCompleteMergeOrder, icon: Tools[2]))
             .After(order).Unlocks(home["Windmill"])
             .By(Wilma).Pays(level: 2).Gives(1 * Screws).Talk([Wilma, Wilma], [Wilma]).Cinematics(WorkbenchLesson);
-        var windmill = home.Quest("OpenWindmill", Do(1, QuestActionProgressionBuildingUnlocked, PGB_Feedmill)).After(workbench)
+        var windmill = home.Quest("OpenWindmill", Do(1, QuestActionProgressionBuildingUnlocked, Landmarks.Windmill)).After(workbench)
             .Unveils(home.Area('c'))
             .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], [Wilma, Wilma]).Cinematics(WindmillLesson);
 
@@ -46,7 +46,7 @@ internal sealed class OverdueSheet : ISheet
         home.Quest("Bread", Build(1, Bakery), Collect(1, Bread)).After(sawmill).AtLevel(4)
             .By(Odile).Pays(level: 4).Talk([Odile, Clerk, Odile], [Odile, Odile]);
 
-        home.MendLandmark("MendWindmill", PGB_Feedmill, StageC1S1, after: windmill)
+        home.MendLandmark("MendWindmill", Landmarks.Windmill, Places.HazelGap, after: windmill)
             .By(Wilma).Pays(level: 4).Gives(15 * HardCurrency).Talk([Wilma], [Clerk, Wilma, Wilma, Anton]);
         Tasks(WindmillTasks, after: windmill,
             TaskOf([Tools[3]], 2 * Screws), TaskOf([Tools[3], Lights[2]], 2 * Screws), TaskOf([Tools[4]], 2 * Screws),

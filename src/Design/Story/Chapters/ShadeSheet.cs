@@ -14,9 +14,9 @@ internal sealed class ShadeSheet : ISheet
     public void Write()
     {
         var (home, gap) = (StageNamed("Home"), StageNamed("HazelGap"));
-        CutScene(SailsFound, StageC1S1);
+        CutScene(SailsFound, Places.HazelGap);
 
-        var journey = home.Journey("SetOut", StageC1S1).After(home["MendWindmill"])
+        var journey = home.Journey("SetOut", Places.HazelGap).After(home["MendWindmill"])
             .Pays(level: 5).Talk([Wilma, Clerk], []);
         var corn = home.Quest("Corn", Collect(6, Corn)).After(journey).AtLevel(5)
             .By(Jory).Pays(level: 5).Talk([Jory, Clerk, Jory], []);
@@ -25,7 +25,7 @@ internal sealed class ShadeSheet : ISheet
         var dairy = home.Quest("Dairy", Build(1, Dairy), Collect(1, Cream)).After(cow)
             .By(Jory).Pays(level: 7).Talk([Jory], [Jory]);
 
-        var threshold = gap.Quest("Threshold", Clear(LongGrass, gap["FirstObstacle"])).After(home["MendWindmill"]).OnEntering(StageC1S1)
+        var threshold = gap.Quest("Threshold", Clear(LongGrass, gap["FirstObstacle"])).After(home["MendWindmill"]).OnEntering(Places.HazelGap)
             .GuidesTo(gap["FirstObstacle"])
             .By(Anton).Pays(level: 5).Talk([Anton, Clerk, Anton], []);
         var keepsake = gap.Quest("Keepsake", Clear(WoodenChest, gap["FirstChest"])).After(threshold).GuidesTo(gap["FirstChest"])
@@ -42,9 +42,9 @@ internal sealed class ShadeSheet : ISheet
             .By(Anton).Pays(level: 7).Talk([Clerk, Anton], [Anton, Anton]);
         Tasks(PergolaTasks, after: nursery, TaskOf([Tools[4], Lights[3]], 2 * Twine), TaskOf([Tools[5]], 2 * Twine));
 
-        var open = home.OpenLandmark("OpenWaterwheel", PGB_SawMill, Glue, level: 6, pergola, dairy)
+        var open = home.OpenLandmark("OpenWaterwheel", Landmarks.Waterwheel, Glue, level: 6, pergola, dairy)
             .By(Anton).Pays(level: 7).Talk([Wilma, Anton], [Anton]);
-        home.MendLandmark("MendWaterwheel", PGB_SawMill, StageC1S2, after: open)
+        home.MendLandmark("MendWaterwheel", Landmarks.Waterwheel, Places.Chalkstep, after: open)
             .By(Anton).Pays(level: 8).Gives(15 * HardCurrency).Talk([Anton], [Clerk, Wilma, Wilma]);
         Tasks(WaterwheelTasks, after: open,
             TaskOf([Crockery[3], Tools[4]], 2 * Glue), TaskOf([Crockery[4], Lights[4]], 2 * Glue),

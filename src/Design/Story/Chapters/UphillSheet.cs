@@ -14,9 +14,9 @@ internal sealed class UphillSheet : ISheet
     public void Write()
     {
         var (home, cliffs) = (StageNamed("Home"), StageNamed("Chalkstep"));
-        CutScene(WheelFound, StageC1S2);
+        CutScene(WheelFound, Places.Chalkstep);
 
-        var journey = home.Journey("Climb", StageC1S2).After(home["MendWaterwheel"])
+        var journey = home.Journey("Climb", Places.Chalkstep).After(home["MendWaterwheel"])
             .Pays(level: 9).Talk([Wilma], []);
         var mason = home.Quest("Mason", Build(1, Mason), Collect(1, Bricks)).After(journey).AtLevel(9)
             .By(Nesta).Pays(level: 9).Talk([Nesta], [Nesta]);
@@ -25,7 +25,7 @@ internal sealed class UphillSheet : ISheet
         var sheep = home.Quest("Sheep", Build(1, Sheep), Collect(1, Wool)).After(sugar).AtLevel(11)
             .By(Bea).Pays(level: 11).Talk([Bea, Clerk, Bea], []);
 
-        var scree = cliffs.Quest("Scree", Clear(5, StoneSmall)).After(home["MendWaterwheel"]).OnEntering(StageC1S2)
+        var scree = cliffs.Quest("Scree", Clear(5, StoneSmall)).After(home["MendWaterwheel"]).OnEntering(Places.Chalkstep)
             .By(Nesta).Pays(level: 9).Gives(2 * DynamiteRegular).Talk([Nesta, Clerk, Nesta], [Nesta]);
         var blast = cliffs.Quest("Blast", Do(1, QuestActionUseDynamite, DynamiteRegular)).After(scree).GuidesTo(cliffs["FirstRock"])
             .By(Nesta).Pays(level: 9).Talk([Nesta], [Nesta, Clerk]);
@@ -47,9 +47,9 @@ internal sealed class UphillSheet : ISheet
         Tasks(ChannelTasks, after: garden, TaskOf([Tools[6]], 2 * Twine), TaskOf([Crockery[5], Lights[5]], 2 * Twine));
 
         // The channel pays the last mortar, so that the oven can be built meanwhile but not finished before it.
-        var open = home.OpenLandmark("OpenOven", PGB_Bakery, Mortar, level: 10, sheep)
+        var open = home.OpenLandmark("OpenOven", Landmarks.VillageOven, Mortar, level: 10, sheep)
             .By(Odile).Pays(level: 12).Talk([Odile, Odile], [Odile]);
-        home.MendLandmark("MendOven", PGB_Bakery, StageC1S3, after: open)
+        home.MendLandmark("MendOven", Landmarks.VillageOven, Places.ReedlightFen, after: open)
             .By(Odile).Pays(level: 12).Gives(15 * HardCurrency).Talk([Odile], [Odile, Wilma, Wilma]);
         Tasks(OvenTasks, after: open,
             TaskOf([Flowers[2], Tools[5]], 1 * Mortar), TaskOf([Crockery[6]], 2 * Mortar),

@@ -10,14 +10,14 @@ internal sealed class BellwetherTopSheet : ISheet
 {
     public void Write()
     {
-        var top = WildStage("BellwetherTop", StageC1S4, BellwetherTopMap.Drawing,
+        var top = WildStage("BellwetherTop", Places.BellwetherTop, BellwetherTopMap.Drawing,
                 ('A', Placed(Bea, "Bea")), ('O', Placed(CampStove, "Stove")), ('T', Placed(BellTower, "Tower")),
                 ('|', Placed(BeckBridge, "BeckBridge", step: 0)), ('S', Placed(Fold, "Site", step: 0)),
                 ('I', GiftBox), ('u', RootPatch), ('U', Snowdrift),
                 ('2', WoodenChest), ('5', WoodenChest), ('3', SilverChest), ('4', Placed(SilverChest, "HiddenChest")))
             .Weather(Frost)
             .Edit(meta => meta.Theme = AssetVariation.Snowy);
-        LootBoost(BellBoost, at: BellTower, percent: 50, minutes: 10, 1 * HayBale, [StageC1S4], [WoodLogs, Stones, Roots]);
+        LootBoost(BellBoost, at: BellTower, percent: 50, minutes: 10, 1 * HayBale, [Places.BellwetherTop], [WoodLogs, Stones, Roots]);
         top.Marker("Bank", 51, 39);
         top.Marker("Lookout", 73, 84);
 

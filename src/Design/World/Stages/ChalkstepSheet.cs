@@ -10,7 +10,7 @@ internal sealed class ChalkstepSheet : ISheet
 {
     public void Write()
     {
-        var cliffs = WildStage("Chalkstep", StageC1S2, ChalkstepMap.Drawing,
+        var cliffs = WildStage("Chalkstep", Places.Chalkstep, ChalkstepMap.Drawing,
                 ('A', Placed(Nesta, "Nesta")), ('1', Placed(DenseRock, "FirstRock")), ('B', Placed(GreatRock, "OldStubborn")),
                 ('I', GiftBox), ('Y', DynamitePremiumSmall), ('K', DenseRock), ('S', Placed(Channel, "Site", step: 0)),
                 ('3', WoodenChest), ('5', WoodenChest), ('2', Placed(SilverChest, "HiddenChest")), ('4', SilverChest))

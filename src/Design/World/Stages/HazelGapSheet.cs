@@ -10,7 +10,7 @@ internal sealed class HazelGapSheet : ISheet
 {
     public void Write()
     {
-        var gap = WildStage("HazelGap", StageC1S1, HazelGapMap.Drawing,
+        var gap = WildStage("HazelGap", Places.HazelGap, HazelGapMap.Drawing,
                 ('A', Placed(Anton, "Anton")), ('W', Waypost), ('1', Placed(LongGrass, "FirstObstacle")), ('F', Placed(AE_fox, "Doorkeeper")),
                 ('|', Placed(FootbridgeSite, "BrookBridge", step: 0)), ('-', Placed(FootbridgeSite, "DellBridge", turn: 1, step: 0)),
                 ('S', Placed(Pergola, "Site", step: 0)),

@@ -22,8 +22,8 @@ internal sealed class LarkfieldSheet : ISheet
         ('H', Placed(House, "Farmhouse")), ('B', Placed(Barn, "Barn")), ('S', Placed(Silo, "Silo")),
         ('O', Placed(Orderboard, "Orderboard")),
         ('M', Placed(Sawmill, "Sawmill", step: 0)), ('T', Placed(FriendshipBuilding, "TownHall", id: TownhallBuilding)), ('F', FarmPlot),
-        ('W', Placed(PGB_Feedmill, "Windmill")), ('A', Placed(PGB_SawMill, "Waterwheel")),
-        ('V', Placed(PGB_Bakery, "VillageOven")), ('L', Placed(PGB_Tailor, "SailLoft")),
+        ('W', Placed(Landmarks.Windmill, "Windmill")), ('A', Placed(Landmarks.Waterwheel, "Waterwheel")),
+        ('V', Placed(Landmarks.VillageOven, "VillageOven")), ('L', Placed(Landmarks.SailLoft, "SailLoft")),
     ];
 
     private static readonly (char, Piece)[] Pens =

@@ -11,7 +11,7 @@ internal sealed class ReedlightFenSheet : ISheet
 {
     public void Write()
     {
-        var fen = WildStage("ReedlightFen", StageC1S3, ReedlightFenMap.Drawing,
+        var fen = WildStage("ReedlightFen", Places.ReedlightFen, ReedlightFenMap.Drawing,
                 ('A', Placed(Ilo, "Ilo")), ('V', Placed(Waypost, "Diary", hidden: true)), ('W', Waypost), ('i', FenLantern),
                 ('x', Placed(Boardwalk, "FirstWalk", turn: 1)), ('y', Placed(Boardwalk, "SecondWalk", turn: 1)),
                 ('z', Placed(Boardwalk, "ThirdWalk", turn: 1)),
@@ -41,7 +41,7 @@ internal sealed class ReedlightFenSheet : ISheet
         {
             fen.LanternPuzzle(
                 puzzle, fen[boardwalk], [.. lanterns.Select(lantern => (fen.At(FenLantern, lantern.X, lantern.Y), lantern.Turns))]);
-            fen.Quest($"Over{boardwalk}", Solve(puzzle)).Hidden().OnEntering(StageC1S3).By(Ilo)
+            fen.Quest($"Over{boardwalk}", Solve(puzzle)).Hidden().OnEntering(Places.ReedlightFen).By(Ilo)
                 .Unveils(fen.Clearing($"beyond {boardwalk}", farSide.X, farSide.Y));
         }
     }

@@ -1,0 +1,10 @@
+namespace Pallmere.Design;
+
+/// <summary>The places to travel to, by the names that players read. Larkfield is the home stage.</summary>
+public static class Places
+{
+    public static readonly EntityId HazelGap = StageC1S1;
+    public static readonly EntityId Chalkstep = StageC1S2;
+    public static readonly EntityId ReedlightFen = StageC1S3;
+    public static readonly EntityId BellwetherTop = StageC1S4;
+}
