@@ -4,7 +4,7 @@ namespace Pallmere.Engine.Device;
 
 /// <summary>
 /// Files that survive a crash at any moment: written beside, flushed, then put in place, with the last version kept as a
-/// backup. A file that can't be read is set aside and its backup takes its place.
+/// backup. The backup takes the place of a file that is gone or can't be read; the latter is set aside.
 /// </summary>
 public static class SafeFile
 {
@@ -28,8 +28,8 @@ public static class SafeFile
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>
-    /// What the reader makes of the file, or of its backup when the reader throws on the file or answers null. Null when there is no
-    /// file or neither can be read.
+    /// What the reader makes of the file, or of its backup when the file is gone or the reader throws on it or answers null. Null when
+    /// there is neither, or neither can be read.
     /// </summary>
     public static T? Read<T>(string path, Func<Stream, T?> read) where T : class => Read(path, read, out _);
 
@@ -37,27 +37,30 @@ public static class SafeFile
     public static T? Read<T>(string path, Func<Stream, T?> read, out bool wasDamaged) where T : class
     {
         wasDamaged = false;
-        if (!File.Exists(path))
+        if (!Exists(path))
             return null;
-        if (TryRead(path, read) is { } content)
+        if (File.Exists(path) && TryRead(path, read) is { } content)
             return content;
 
         wasDamaged = true;
-        var hasBackup = File.Exists(Backup(path));
-        if (hasBackup && TryRead(Backup(path), read) is { } older)
+        if (File.Exists(Backup(path)) && TryRead(Backup(path), read) is { } older)
         {
             TryRestore(path);
             return older;
         }
 
-        File.Move(path, Aside(path));
-        if (hasBackup)
-            File.Move(Backup(path), Aside(path));
+        SetAside(path, "damaged");
         return null;
     }
 
-    /// <summary>Keeps the file under a name that nothing will overwrite.</summary>
-    public static void SetAside(string path) => File.Move(path, Aside(path, "kept"));
+    /// <summary>Whether there is anything to read: the file or its backup.</summary>
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(Backup(path));
+
+    /// <summary>Moves the file and its backup to names that nothing will overwrite.</summary>
+    public static void SetAside(string path) => SetAside(path, "kept");
+
+    /// <summary>Copies the file, or the backup that stands in for it, to a name that nothing will overwrite.</summary>
+    public static void KeepCopy(string path) => Replace(Aside(path, "kept"), File.Exists(path) ? path : Backup(path));
 
     /// <summary>Deletes the file with its backup.</summary>
     public static void Delete(string path)
@@ -73,11 +76,12 @@ public static class SafeFile
     /// <summary>The backup has been read already, so a full disk or a closed folder keeps nobody from playing.</summary>
     private static void TryRestore(string path)
     {
-        var aside = Aside(path);
+        var aside = Aside(path, "damaged");
         try
         {
-            // The damaged file keeps its place until the restored one takes it: where there is none, the game would begin anew.
-            File.Copy(path, aside);
+            // The damaged file keeps its place until the restored one takes it.
+            if (File.Exists(path))
+                File.Copy(path, aside);
             Replace(path, Backup(path));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -120,7 +124,16 @@ public static class SafeFile
         stream.Flush(flushToDisk: true);
     }
 
-    private static string Aside(string path, string reason = "damaged")
+    private static void SetAside(string path, string reason)
+    {
+        foreach (var file in (string[])[path, Backup(path)])
+        {
+            if (File.Exists(file))
+                File.Move(file, Aside(path, reason));
+        }
+    }
+
+    private static string Aside(string path, string reason)
     {
         var number = 1;
         while (File.Exists($"{path}.{reason}{number}"))

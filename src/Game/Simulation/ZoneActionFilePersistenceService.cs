@@ -7,6 +7,13 @@ public interface IZoneActionFilePersistenceService : IBaseService
     /// <summary>Two starts in a row have ended on the error screen, and nothing says that the next won't.</summary>
     bool KeepsFailing { get; }
 
+    /// <summary>Writes what isn't on the disk yet. False when that fails, and the player hasn't been told.</summary>
+    bool TrySave();
+
+    /// <summary>What was read held things that this version doesn't know. It stays on the disk under another name.</summary>
+    /// <param name="isMissed">They were the player's, who is told.</param>
+    void KeepWhatWasRead(bool isMissed);
+
     /// <summary>Makes room for another game, without losing this one.</summary>
     void SetSaveAside();
 }
@@ -32,6 +39,11 @@ public sealed class ZoneActionFilePersistenceService
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
 
+    private const string FailedStartsKey = "FailedStarts";
+
+    /// <summary>Seconds. What goes wrong within them may be the save's fault, and would go wrong at each start.</summary>
+    private const float TrialTime = 60;
+
     private readonly IStateChartEvent _saveNow = StateChartFactory.CreateEvent("saveNow");
 
     public sealed class ServiceState : IServiceData
@@ -48,18 +60,46 @@ public sealed class ZoneActionFilePersistenceService
         /// <summary>An error screen came before the farm did. What stands behind it must not be saved either.</summary>
         public bool HasStartFailed { get; set; }
 
-        public int FailedStarts { get; set; }
+        /// <summary>Seconds since the farm stands, up to <see cref="TrialTime"/>.</summary>
+        public float SecondsStanding { get; set; }
+
+        /// <summary>The next write must not take the place of what was read without leaving a copy.</summary>
+        public bool MustKeepSave { get; set; }
+
+        /// <summary>What the player is told about the save as soon as the farm stands.</summary>
+        public string? Notice { get; set; }
 
         /// <summary>The last write failed, and the player knows.</summary>
         public bool IsFailing { get; set; }
     }
 
-    public bool KeepsFailing => State.FailedStarts >= 2;
+    public bool KeepsFailing => FailedStarts >= 2;
+
+    /// <summary>On the disk, since who meets an error screen often closes the game.</summary>
+    private static int FailedStarts
+    {
+        get => Preferences.GetInt(FailedStartsKey);
+        set
+        {
+            Preferences.SetInt(FailedStartsKey, value);
+            Preferences.Save();
+        }
+    }
 
     public bool SaveFileExists() => FilePersistenceService.Exists(SimulationSaveFileName);
 
+    public bool TrySave() => !CanSave() || !State.HasUnsavedActions || Write() == null;
+
+    public void KeepWhatWasRead(bool isMissed)
+    {
+        State.MustKeepSave = true;
+        if (isMissed)
+            State.Notice ??= "ui.save.unknownThings";
+    }
+
     public void SetSaveAside()
     {
+        FailedStarts = 0;
         if (SaveFileExists())
             FilePersistenceService.SetAside(SimulationSaveFileName);
     }
@@ -115,27 +155,42 @@ public sealed class ZoneActionFilePersistenceService
 
     private void OnErrorScreenOpened()
     {
-        if (State.IsPlaying)
-            return;
-        State.HasStartFailed = true;
-        State.FailedStarts++;
+        TickProvider.Unsubscribe(CountTrialTime, TriggerType.OncePerSecondGameTime);
+        State.HasStartFailed |= !State.IsPlaying;
+        if (NetworkInfoService.IsOfflineMode() && State.SecondsStanding < TrialTime)
+            FailedStarts++;
     }
 
     private void OnReadyToPlay()
     {
         if (State.HasStartFailed)
             return;
-        State.FailedStarts = 0;
-        var hasWaited = !State.IsPlaying && State.HasUnsavedActions;
+        if (State.Notice is { } notice)
+            SystemPopupService.OpenNoticePopup(notice);
+        State.Notice = null;
+        if (State.IsPlaying)
+            return;
         State.IsPlaying = true;
-        if (hasWaited)
+        TickProvider.Subscribe(CountTrialTime, SubscriptionOrigin.System, TriggerType.OncePerSecondGameTime);
+        if (State.MustKeepSave || State.HasUnsavedActions)
             Save();
+    }
+
+    private void CountTrialTime(float seconds)
+    {
+        State.SecondsStanding += seconds;
+        if (State.SecondsStanding < TrialTime)
+            return;
+        TickProvider.Unsubscribe(CountTrialTime, TriggerType.OncePerSecondGameTime);
+        FailedStarts = 0;
     }
 
     private void OnSimulationStopping()
     {
         Save();
         State.IsPlaying = false;
+        State.SecondsStanding = 0;
+        TickProvider.Unsubscribe(CountTrialTime, TriggerType.OncePerSecondGameTime);
     }
 
     private void OnStateChanged()
@@ -158,19 +213,29 @@ public sealed class ZoneActionFilePersistenceService
 
     private void Persist(IStateChartDoActivity activity)
     {
+        if (Write() is { } failure)
+            ReportFailedWrite(failure);
+        activity.Complete();
+    }
+
+    /// <returns>What went wrong.</returns>
+    private Exception? Write()
+    {
         try
         {
             ZoneActionQueueService.ClearQueuedActions();
+            if (State.MustKeepSave && SaveFileExists())
+                FilePersistenceService.KeepCopy(SimulationSaveFileName);
+            State.MustKeepSave = false;
             FilePersistenceService.Save(SimulationSaveFileName, ZoneSimulationService.GetSimulationJsonSnapshot());
             State.HasUnsavedActions = false;
             State.IsFailing = false;
+            return null;
         }
         catch (Exception exception)
         {
-            ReportFailedWrite(exception);
+            return exception;
         }
-
-        activity.Complete();
     }
 
     // No error screen: its restart would go back to the old file, while playing on may yet save everything.
@@ -209,9 +274,8 @@ public sealed class ZoneActionFilePersistenceService
         var save = FilePersistenceService.Read(SimulationSaveFileName, Parse, out var wasDamaged);
         if (wasDamaged)
         {
-            var notice = save != null ? "ui.save.restored" : "ui.save.lost";
-            CrashtrackingLogService.LogNonFatal("SaveDamaged", notice);
-            MessageHub.SubscribeOnce<ReadyToPlayEvent>(_ => SystemPopupService.OpenNoticePopup(notice), this);
+            State.Notice = save != null ? "ui.save.restored" : "ui.save.lost";
+            CrashtrackingLogService.LogNonFatal("SaveDamaged", State.Notice);
         }
 
         return save;

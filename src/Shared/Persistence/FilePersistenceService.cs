@@ -8,13 +8,20 @@ public interface IFilePersistenceService : IBaseService
     void Save(string fileName, string contents);
     string Read(string fileName);
 
-    /// <summary>The last version stands in for a file on which the parser throws or answers null. None when that fails too.</summary>
+    /// <summary>
+    /// The last version stands in for a file that is gone, or on which the parser throws or answers null. None when that fails too.
+    /// </summary>
     T? Read<T>(string fileName, Func<string, T?> parse, out bool wasDamaged) where T : class;
+
+    /// <summary>Also when only the last version is left.</summary>
     bool Exists(string fileName);
     void Delete(string fileName);
 
     /// <summary>Keeps the file under another name.</summary>
     void SetAside(string fileName);
+
+    /// <summary>Keeps a copy under another name.</summary>
+    void KeepCopy(string fileName);
 }
 
 public sealed class FilePersistenceService : BaseService<FilePersistenceServiceState>, IFilePersistenceService
@@ -31,11 +38,13 @@ public sealed class FilePersistenceService : BaseService<FilePersistenceServiceS
     public T? Read<T>(string fileName, Func<string, T?> parse, out bool wasDamaged)
         where T : class => SafeFile.Read(PathOf(fileName), stream => parse(ReadText(stream)), out wasDamaged);
 
-    public bool Exists(string fileName) => File.Exists(PathOf(fileName));
+    public bool Exists(string fileName) => SafeFile.Exists(PathOf(fileName));
 
     public void Delete(string fileName) => SafeFile.Delete(PathOf(fileName));
 
     public void SetAside(string fileName) => SafeFile.SetAside(PathOf(fileName));
+
+    public void KeepCopy(string fileName) => SafeFile.KeepCopy(PathOf(fileName));
 
     private static string PathOf(string fileName) => Path.Combine(DataFolder.Path, fileName);
 

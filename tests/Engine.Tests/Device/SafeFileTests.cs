@@ -67,6 +67,32 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public void The_backup_serves_for_a_file_that_is_gone()
+    {
+        SafeFile.WriteText(Save, "first");
+        SafeFile.WriteText(Save, "second");
+        File.Delete(Save);
+
+        Assert.True(SafeFile.Exists(Save));
+        Assert.Equal("first", Read());
+        Assert.Equal("first", File.ReadAllText(Save));
+    }
+
+    [Fact]
+    public void What_is_set_aside_or_copied_is_never_overwritten()
+    {
+        SafeFile.WriteText(Save, "first");
+        SafeFile.WriteText(Save, "second");
+        SafeFile.KeepCopy(Save);
+        Assert.Equal("second", Read());
+
+        SafeFile.SetAside(Save);
+        Assert.False(SafeFile.Exists(Save));
+        Assert.Equal(
+            ["second", "second", "first"], Enumerable.Range(1, 3).Select(number => File.ReadAllText($"{Save}.kept{number}")));
+    }
+
+    [Fact]
     public void Nothing_readable_gives_nothing_and_deletes_nothing()
     {
         Assert.Null(Read());

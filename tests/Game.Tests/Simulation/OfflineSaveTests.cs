@@ -4,13 +4,14 @@ public sealed class OfflineSaveTests : QueueStage
 {
     private readonly List<string> _notices = [];
     private readonly string _path;
+    private readonly ZoneActionFilePersistenceService _saves;
     private bool _isRunning = true;
     private int _writes;
 
     public OfflineSaveTests()
     {
         _path = Folder.File(ZoneActionFilePersistenceService.SimulationSaveFileName);
-        new ZoneActionFilePersistenceService
+        _saves = new ZoneActionFilePersistenceService
         {
             MessageHub = Hub, TickProvider = Ticks, NetworkInfoService = Network, ZoneActionQueueService = Queue,
             FilePersistenceService = new FilePersistenceService(),
@@ -19,7 +20,8 @@ public sealed class OfflineSaveTests : QueueStage
             ZoneSimulationService = Answers.Of<IZoneSimulationService>(
                 (nameof(IZoneSimulationService.IsRunning), _ => _isRunning),
                 (nameof(IZoneSimulationService.GetSimulationJsonSnapshot), _ => Game(++_writes))),
-        }.Start();
+        };
+        _saves.Start();
         Hub.Publish(new ReadyToPlayEvent());
     }
 
@@ -91,6 +93,62 @@ public sealed class OfflineSaveTests : QueueStage
         obstacle.Delete();
         Cause("batch");
         Assert.Equal(4, Saved());
+    }
+
+    [Fact]
+    public void Who_asks_whether_all_is_saved_has_it_tried_again_and_hears_it_without_a_notice()
+    {
+        Cause("batch");
+        Assert.True(_saves.TrySave());
+        Assert.Equal(1, Saved());
+
+        Act();
+        var obstacle = Directory.CreateDirectory(_path + ".new");
+        Assert.False(_saves.TrySave());
+        obstacle.Delete();
+        Assert.True(_saves.TrySave());
+        Assert.Equal(3, Saved());
+        Assert.Empty(_notices);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_with_unknown_things_is_copied_before_the_next_write_and_the_player_hears_of_it_once(bool isMissed)
+    {
+        Cause("batch");
+        Hub.Publish(new ZoneSimulationStoppingEvent());
+        var old = File.ReadAllText(_path);
+
+        _saves.KeepWhatWasRead(isMissed);
+        Hub.Publish(new ReadyToPlayEvent());
+        Hub.Publish(new ReadyToPlayEvent());
+        Cause("batch");
+
+        Assert.Equal(isMissed ? ["ui.save.unknownThings"] : [], _notices);
+        Assert.Equal([old], Directory.GetFiles(DataFolder.Path, "*.kept*").Select(File.ReadAllText));
+        Assert.NotEqual(old, File.ReadAllText(_path));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(59, true)]
+    [InlineData(61, false)]
+    public void Two_farms_that_fail_before_they_have_stood_for_a_minute_are_one_too_many(int seconds, bool keepsFailing)
+    {
+        for (var start = 0; start < 2; start++)
+        {
+            Assert.False(_saves.KeepsFailing);
+            Pass(seconds);
+            Hub.Publish(new ErrorScreenOpenedEvent("No way on"));
+            TestFolder.Restart();
+            Hub.Publish(new ZoneSimulationStoppingEvent());
+            Hub.Publish(new ReadyToPlayEvent());
+        }
+
+        Assert.Equal(keepsFailing, _saves.KeepsFailing);
+        Pass(61);
+        Assert.False(_saves.KeepsFailing);
     }
 
     [Theory]

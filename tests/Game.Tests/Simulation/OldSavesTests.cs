@@ -37,7 +37,23 @@ public class OldSavesTests
 
         Assert.Empty(SaveRepair.Apply(save, DesignFor(save), Now));
         BeginWhatIsNew(save);
+        save.Stages[0].Locations.RemoveAll(place => SpawnPointsOf(save).Contains(place.EntityId));
         AssertHolds(JToken.Parse(json), JToken.Parse(PallmereJsonConvert.SerializeObject(save)));
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void No_animal_is_sold_into_a_building_that_stood_there_first(string name)
+    {
+        var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, name)))!;
+        SaveRepair.Apply(save, DesignFor(save), Now);
+
+        var game = BeginWhatIsNew(save);
+
+        var grid = game.GridLogic.GetGrid(EntityIdConstants.HomeStage);
+        var places = SpawnPointsOf(save).Where(game.LocationLogic.HasLocation).Select(game.LocationLogic.GetCellFromEntity).ToList();
+        Assert.NotEmpty(places);
+        Assert.Equal(places.Distinct(), places);
+        Assert.DoesNotContain(places, cell => grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked));
     }
 
     [Fact]
@@ -190,9 +206,15 @@ public class OldSavesTests
         Assert.Equal(now, save.Player.RiftEnergyData.LastEnergyConsumptionTimestamp);
     }
 
-    private static void BeginWhatIsNew(ZoneStateContainer save) =>
-        NewGameDocuments.Simulate(save, save.Stages.Skip(1).Select(stage => stage.EntityId))
-            .ExecuteZoneAction(new SetUpAction(game => game.UnveilLogic.UnveilLatecomers()));
+    private static ZoneSimulation BeginWhatIsNew(ZoneStateContainer save)
+    {
+        var game = NewGameDocuments.Simulate(save, save.Stages.Skip(1).Select(stage => stage.EntityId));
+        game.ExecuteZoneAction(new SetUpAction(rules => rules.UnveilLogic.UnveilLatecomers()));
+        return game;
+    }
+
+    private static IEnumerable<EntityId> SpawnPointsOf(ZoneStateContainer save) =>
+        DesignFor(save).Player.AnimalSpawnPointConfig.Select(config => config.SpawnPointId);
 
     private static ZoneConfigContainer DesignFor(ZoneStateContainer save)
     {

@@ -21,8 +21,19 @@ public class DiskTests
             yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.UntilMainHud();
 
+            yield return player.Escape();
+            yield return player.UntilOpen<ExitGameView>();
+            yield return player.Picture("quit-unsaved");
+            Assert.Contains(Loca.GetText("ui.exitGame.unsaved"), Player.TextsOf(player.Screen<ExitGameView>()));
+            yield return player.Click<ExitGameView>("CancelButton");
+            yield return player.UntilMainHud();
+
             var stones = player.AmountOf(ZoneTypeNames.Key.Stones);
             File.Delete(DataFolder.Path);
+            yield return player.Escape();
+            yield return player.UntilOpen<ExitGameView>();
+            Assert.Contains(Loca.GetText("ui.exitGame.question"), Player.TextsOf(player.Screen<ExitGameView>()));
+            Assert.True(File.Exists(Player.SavePath));
             yield return player.Restart();
             Assert.Equal(stones, player.AmountOf(ZoneTypeNames.Key.Stones));
         }

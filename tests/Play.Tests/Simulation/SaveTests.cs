@@ -82,6 +82,19 @@ public sealed class SaveTests
         }
     }
 
+    [Fact]
+    public void A_save_that_is_gone_is_played_from_its_backup()
+    {
+        Player.Play(Script, new PlaySetup { WaitsForGame = false, NewGame = game => game.Player.HardCurrency = 4711 });
+
+        static IEnumerator Script(Player player)
+        {
+            File.Move(Player.SavePath, Player.SavePath + ".backup");
+            yield return player.Until(() => player.IsInActiveZone);
+            Assert.Equal(4711, StateOf(player).HardCurrency);
+        }
+    }
+
     [Theory]
     [InlineData(true, 4711)]
     [InlineData(false, null)]

@@ -1,13 +1,15 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Asks whether the player wants to stop. The game saves when it ends.</summary>
+/// <summary>Asks whether the player wants to stop, and tells what would be lost.</summary>
 public sealed class ExitGameView : GameUiView
 {
     [Install] public INetworkService NetworkService = null!;
+    [Install] public IZoneActionFilePersistenceService ZoneActionFilePersistenceService = null!;
 
     [UiRef] public Button CloseAppButton = null!;
     [UiRef] public Button CancelButton = null!;
     [UiRef] public Button CloseButton = null!;
+    [UiRef] public LocalizedMeshText Question = null!;
 
     protected override void OnLoaded()
     {
@@ -15,6 +17,9 @@ public sealed class ExitGameView : GameUiView
         CancelButton.Clicked.Add(CloseView);
         CloseAppButton.Clicked.Add(OnAppClosedButton);
     }
+
+    protected override void OnOpenedView() =>
+        Question.Key = ZoneActionFilePersistenceService.TrySave() ? "ui.exitGame.question" : "ui.exitGame.unsaved";
 
     private void OnAppClosedButton()
     {

@@ -23,6 +23,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
     [Install] public ICharacterLocationService CharacterLocationService = null!;
     [Install] public IAiAgentUpdateService AiAgentUpdateService = null!;
     [Install] public IMainHudService MainHudService = null!;
+    [Install] public IZoneActionFilePersistenceService ZoneActionFilePersistenceService = null!;
 
     private readonly ZoneServices _zoneServices = new();
 
@@ -99,7 +100,10 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
 
     private void BringUpToDate(ZoneContainer zone)
     {
-        foreach (var (list, count) in SaveRepair.Apply(zone.State, zone.Config, TimeProvider.GetDateTimeNow()))
+        var dropped = SaveRepair.Apply(zone.State, zone.Config, TimeProvider.GetDateTimeNow());
+        if (dropped.Count > 0)
+            ZoneActionFilePersistenceService.KeepWhatWasRead(isMissed: dropped.Keys.Any(SaveRepair.Belongings.Contains));
+        foreach (var (list, count) in dropped)
         {
             CoreLogger.Warning(
                 PallmereClientLoggerCategory.PallmereClient_Loading, $"The game no longer has {count} of the save's {list}. They were dropped.");

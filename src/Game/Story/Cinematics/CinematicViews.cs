@@ -83,10 +83,23 @@ public sealed class CinematicSkipButtonView : GameUiView
     protected override void OnLoaded() => Button.Clicked.Add(SkipCinematics);
 }
 
-/// <summary>The title over the story's last picture. A click leads on.</summary>
+/// <summary>The title over the story's last picture. Once it has been seen, a click leads on.</summary>
 public sealed class StoryEndView : GameUiView
 {
+    /// <summary>Seconds, two of which the title takes to appear. The film comes only once, and an earlier click is a stray one.</summary>
+    private const float TimeToSee = 4;
+
     [UiRef] public Button Button = null!;
 
-    protected override void OnLoaded() => Button.Clicked.Add(() => MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction()));
+    private double _openedAt;
+
+    protected override void OnLoaded() => Button.Clicked.Add(OnClicked);
+
+    protected override void OnOpenedView() => _openedAt = Time.Now;
+
+    private void OnClicked()
+    {
+        if (Time.Now - _openedAt >= TimeToSee)
+            MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction());
+    }
 }

@@ -109,6 +109,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
     private const float RoomAroundEye = 3.5f;
 
     private ActionCameraView? _view;
+    private Camera _eye = null!;
     private float _usualNear;
 
     public override void OnClipDestroyed() => ShowObstacles();
@@ -127,9 +128,9 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
         Tween.Value(0, 1, Clip.Seconds, Look).With(Eases.OutQuad).For(camera).Play();
         _view.ActivateCamera();
         // A firefly right before the eye would be as large as a face.
-        var eye = Locator.GameCamera.Camera;
-        _usualNear = eye.Near;
-        eye.Near = RoomAroundEye;
+        _eye = Locator.GameCamera.Camera;
+        _usualNear = _eye.Near;
+        _eye.Near = RoomAroundEye;
         MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => ShowObstacles(), this);
 
         void Look(float share)
@@ -145,7 +146,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
         if (_view == null)
             return;
         _view.ShowObjectsObstructingCamera();
-        Locator.GameCamera.Camera.Near = _usualNear;
+        _eye.Near = _usualNear;
         _view = null;
     }
 }

@@ -39,4 +39,9 @@ public interface IZoneAnimalLogic : IZoneAnimalDataProvider
     void ReviveWithBoost(EntityId entityId);
     void BoostAnimalDuringCycle(EntityId entityId);
     void SkipTimer(EntityId entityId);
+
+    /// <summary>
+    /// A newer design may want an animal where an old farm has a building. The animal's place moves to the nearest free one.
+    /// </summary>
+    void LeaveBuiltOverPlaces();
 }

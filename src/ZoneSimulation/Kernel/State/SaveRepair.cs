@@ -11,6 +11,14 @@ namespace Modules.ZoneSimulation.State;
 /// </summary>
 public sealed class SaveRepair
 {
+    /// <summary>The lists of what players call their own. The others hold the game's notes on them, and on what the design has moved.</summary>
+    public static readonly string[] Belongings =
+    [
+        nameof(ZoneStageState.PlayerPlacedEntities), nameof(ZoneStageState.AnimalData), nameof(ZonePlayerState.StorageContent),
+        nameof(ZonePlayerState.BuildingInventory), nameof(ZonePlayerState.RewardOverviewItems), nameof(ZonePlayerState.MergeTwoBoardItemStates),
+        nameof(ZonePlayerState.NpcStates), nameof(ZonePlayerState.UnlockedCustomizations),
+    ];
+
     private readonly Dictionary<Type, FieldInfo[]> _fields = [];
     private readonly HashSet<object> _ids = [EntityId.Invalid, UnveilGroupId.Invalid];
     private readonly SortedDictionary<string, int> _dropped = [];

@@ -81,6 +81,8 @@ public sealed partial class ZoneUnveilLogic(
 
             AddNewUnveils(found, stage.Key);
         }
+
+        Locator.AnimalLogic.LeaveBuiltOverPlaces();
     }
 
     /// <summary>An animal eats for its first goods as it appears.</summary>

@@ -83,6 +83,17 @@ public sealed class StartupTests
 
         static IEnumerator Script(Player player)
         {
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(1);
+            yield return player.Picture("unknown-things");
+            Assert.Contains(Loca.GetText("ui.save.unknownThings"), Player.TextsOf(player.Screen<GenericPopupView>()));
+            Assert.Contains("1999999999", File.ReadAllText(Player.SavePath + ".kept1"));
+            yield return player.Click<GenericPopupView>("GreenButton");
+
+            yield return player.Restart();
+            yield return player.UntilMainHud();
+            Assert.False(player.IsOpen<GenericPopupView>());
+            Assert.False(File.Exists(Player.SavePath + ".kept2"));
             Assert.Equal(EntityIdConstants.HomeStage, player.Zone.Stage.CurrentStage);
             var obstacle = player.NearestOf(ZoneArchetype.Collectable).First();
             yield return player.Clear(obstacle);
@@ -124,8 +135,30 @@ public sealed class StartupTests
             Assert.Equal(diamonds, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
             Assert.Equal(Enumerable.Repeat(save, kept), Directory.GetFiles(DataFolder.Path, "*.kept*").Select(File.ReadAllText));
         }
+    }
 
-        static object? Fail(object?[] arguments) => throw new InvalidOperationException("No way on");
+    [Fact]
+    public void Who_closes_the_game_at_each_failed_start_is_asked_too()
+    {
+        Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711, Expected = ["No way on"] });
+
+        static IEnumerator Script(Player player)
+        {
+            for (var start = 0; start < 2; start++)
+            {
+                var stages = player.Services.StageLoadingService;
+                yield return player.Until(() => stages.StagePrefabsService != null);
+                stages.StagePrefabsService = Bent.Of(stages.StagePrefabsService, (nameof(IStagePrefabsService.LoadStagePrefabs), Fail));
+                yield return player.UntilOpen<PublicErrorScreenView>();
+                yield return player.Restart();
+            }
+
+            yield return player.UntilOpen<GenericPopupView>();
+            Assert.Contains(Loca.GetText("ui.save.unusable"), Player.TextsOf(player.Screen<GenericPopupView>()));
+            yield return player.Click<GenericPopupView>("GreenButton");
+            yield return player.UntilPlayable();
+            Assert.Equal(4711, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+        }
     }
 
     [Fact]
@@ -212,6 +245,8 @@ public sealed class StartupTests
             Assert.Single(player.Zone.GetStateContainer().Stages, stage => stage.EntityId == away);
         }
     }
+
+    private static object? Fail(object?[] arguments) => throw new InvalidOperationException("No way on");
 
     private sealed class SilentReporter : ICrashTracking
     {

@@ -171,7 +171,11 @@ public sealed class SiteTests
         }
 
         yield return player.UntilOpen<StoryEndView>();
-        yield return player.Wait(3);
+        yield return player.Restart();
+        yield return player.UntilOpen<StoryEndView>();
+        yield return player.Wait(1);
+        yield return player.Click<StoryEndView>("Button");
+        yield return player.Wait(2);
         yield return player.Picture("the-end");
         yield return player.Wait(5);
         Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
