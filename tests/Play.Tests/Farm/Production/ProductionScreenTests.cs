@@ -81,7 +81,9 @@ public sealed class ProductionScreenTests
         for (var step = 0; step < 2; step++)
         {
             var materials = (ConstructionStepOverlayItemView)player.BubbleOf(sawmill, GameWorldOverlayType.ConstructionStep)!;
-            yield return step == 0 ? player.Click(sawmill) : player.Click(materials.Elements[1].Button);
+            // Between two goods there is only the bubble itself.
+            yield return step == 0 ? player.Click(sawmill) : player.Click(
+                (Player.PlaceOf(materials.Elements[0].SceneObject) + Player.PlaceOf(materials.Elements[1].SceneObject)) / 2);
             yield return player.UntilOpen<BuildingStagesScreen>();
             yield return player.Wait(0.8f);
             var card = player.Screen<BuildingStagesScreen>().Card;

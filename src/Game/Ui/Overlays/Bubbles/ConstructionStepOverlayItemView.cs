@@ -12,6 +12,9 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
 
+    /// <summary>All of the bubble that isn't one of its materials. It answers as the site does.</summary>
+    [UiRef] public Button Button = null!;
+
     /// <summary>Materials beyond these aren't shown.</summary>
     [UiRef] public ConstructionStepOverlayItemElementView[] Elements = [];
 
@@ -36,6 +39,7 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
     protected override void OnCreated()
     {
         base.OnCreated();
+        Button.Clicked.Add(() => OnSlotClicked(0));
         foreach (var (slot, element) in Elements.Index())
             element.Button.Clicked.Add(() => OnSlotClicked(slot));
     }
