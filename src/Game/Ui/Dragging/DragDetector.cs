@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Tells of drags on its element, for things that the player turns.</summary>
-[ForElement("Box", "Stack", "Model", "Image")]
+/// <summary>Tells of drags on its element, for things that the player turns or takes out.</summary>
+[ForElement("Box", "Stack", "Model", "Image", "Button")]
 public sealed class DragDetector : Component, IDragHandler
 {
     public Action<PointerData>? OnDragAction { get; set; }

@@ -42,7 +42,14 @@ public sealed partial class PlaceDynamiteState
         var besideDynamite = editor.State("PointerNotOnGridObject");
         var drag = editor.State("DragGridObject");
         var position = editor.Step("PositionGridObject", awaitInput, MoveGridObjectToActionPointer);
-        editor.Initial("Initial").Transition().Target(awaitInput);
+        var isCarried = editor.Choice("IsCarriedChoice");
+        var carried = editor.State("CarriedFromButton");
+        editor.Initial("Initial").Transition().Target(isCarried);
+        isCarried.Transition().Condition(() => InputQueue.IsAnyHeld).Target(carried);
+        isCarried.Transition().ElseCondition().Target(awaitInput);
+        carried.Entry(() => TickProvider.Subscribe(CarryFromButton, SubscriptionOrigin.Zone));
+        carried.Exit(() => TickProvider.Unsubscribe(CarryFromButton));
+        carried.Event(ActionPointerUpEvent).Target(awaitInput);
         awaitInput.Exit(ResetCameraInertia);
         awaitInput.Event(_downOnDynamiteEvent).Target(onDynamite);
         awaitInput.Event(_downOnTerrainEvent).Target(besideDynamite);

@@ -109,8 +109,35 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     private void PutAt(Vector3 place)
     {
         var location = InfoService.Stage.Location;
-        _cell = location.GetCellFromWorldPosition(Stage, place.X, place.Z, clamp: true);
+        _cell = FindGroundNear(location.GetCellFromWorldPosition(Stage, place.X, place.Z, clamp: true));
         Dynamite.Transform.Set(location.GetWorldPositionFromCell(Stage, _cell.X, _cell.Y).ToVector3(), Quaternion.Identity);
+    }
+
+    /// <summary>The ground under a rock at the fog's edge is still veiled. The stick then lies beside it, near enough to reach it.</summary>
+    private Cell FindGroundNear(Cell wanted)
+    {
+        var (design, unveiled) = (InfoService.GameDesign, InfoService.Stage.UnveilInfo);
+        if (unveiled.IsCellUnveiled(Stage, wanted))
+            return wanted;
+        var (radius, stage) = (design.Dynamite.Get(DynamiteType).Radius, design.StageConfigs.Get(Stage));
+        var reach = Enumerable.Range(1 - radius, 2 * radius - 1).ToList();
+        var around = from x in reach
+                     from y in reach
+                     where x * x + y * y < radius * radius
+                     orderby x * x + y * y
+                     select wanted.ApplyOffset(x, y);
+        return around.Where(cell => cell.X >= 0 && cell.X < stage.Width && cell.Y >= 0 && cell.Y < stage.Height)
+            .Where(cell => unveiled.IsCellUnveiled(Stage, cell)).DefaultIfEmpty(wanted).First();
+    }
+
+    /// <summary>Who has dragged the stick out of its button still holds it.</summary>
+    private void CarryFromButton(float seconds)
+    {
+        ActionPointerData.ScreenPosition = new Vector3(InputQueue.PointerPosition, 0);
+        if (InputQueue.IsAnyHeld)
+            FollowPointer();
+        else
+            StateMachine.Trigger(ActionPointerUpEvent);
     }
 
     private void UpdateAfterDynamiteMovement()

@@ -12,6 +12,9 @@ public sealed class DynamiteTests
     public void Dynamite_shows_what_it_reaches_and_blasts_it_without_energy() => Player.Play(Blast, Blaster);
 
     [Fact]
+    public void Dynamite_that_is_dragged_from_its_button_to_the_fogs_edge_lies_down_beside_the_rock() => Player.Play(DragOut, Blaster);
+
+    [Fact]
     public void Dynamite_in_the_fog_is_refused_and_putting_it_away_leaves_nothing_behind() => Player.Play(Hesitate, Blaster);
 
     [Fact]
@@ -44,6 +47,25 @@ public sealed class DynamiteTests
         Assert.True(player.AmountOf(Energy) >= energy);
         Assert.True(!player.Entities.Contains(rock)
             || player.Services.ZoneInfoService.Player.Energy.GetRemainingEnergyInvestment(rock) < before);
+    }
+
+    private static IEnumerator DragOut(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S2);
+        var rock = Design.DesignIds.Of("Chalkstep/FirstRock");
+        yield return player.Uncover(rock);
+        var stage = player.Services.ZoneInfoService.Stage;
+        var inFog = stage.Location.GetCellFromEntity(rock).ApplyOffset(-1, 1);
+        Assert.False(stage.UnveilInfo.IsCellUnveiled(player.CurrentStage, inFog));
+        var place = stage.Location.GetWorldPositionFromCell(player.CurrentStage, inFog.X, inFog.Y).ToVector3();
+        yield return player.LookAt(place);
+        yield return player.Drag(Player.PlaceOf(player.Screen<DynamiteHudView>().Root), player.PlaceOf(place), frames: 40);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture("dynamite-first-rock");
+        Assert.True(player.Services.WorldObjectHighlightService.IsHighlighted(rock));
+        yield return player.Click<ConfirmPanelView>("TickButton");
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator Hesitate(Player player)
