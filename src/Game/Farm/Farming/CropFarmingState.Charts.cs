@@ -64,8 +64,8 @@ public sealed partial class CropFarmingState
     private void SetupInputStateChart(IStateChartEditor editor, IStateChartStateEditor apply)
     {
         var world = editor.State("InteractWithGameWorld");
-        var waiting = editor.State("WaitingForSwipeOnInitialEntityState");
-        var dropped = editor.Choice("CrossedInitialEntityChoice");
+        var waiting = editor.State("WaitingForSwipeState");
+        var dropped = editor.Choice("CrossedAnyObjectChoice");
         var canPay = editor.Choice("HasEnoughResourcesChoice");
         var canBuy = editor.Choice("CanPurchaseResourceForHardCurrencyChoice");
         var missingBuilding = editor.State("ShowMissingProductionBuildingScreenState");
@@ -78,9 +78,9 @@ public sealed partial class CropFarmingState
 
         waiting.Entry(ActivateMoveModeCamera);
         waiting.Exit(DeactivateMoveModeCamera);
-        waiting.Event(_swipedOverObjectEvent).Condition(ValidateSwipeOnInitialTarget).Target(canPay);
+        waiting.Event(_swipedOverObjectEvent).Condition(ValidateSwipeTarget).Target(canPay);
         waiting.On<FarmingSwipeActionStoppedEvent>().Target(dropped);
-        dropped.Transition().Condition(ValidateSwipeOnInitialTarget).Target(canPay);
+        dropped.Transition().Condition(ValidateSwipeTarget).Target(canPay);
         dropped.Transition().Target(world);
 
         canPay.Transition().Condition(HasRequiredResources).Target(apply);

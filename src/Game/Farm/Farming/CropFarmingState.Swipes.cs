@@ -101,14 +101,6 @@ public sealed partial class CropFarmingState
         }
     }
 
-    /// <summary>What the tool crossed on its way from the panel doesn't count.</summary>
-    private bool ValidateSwipeOnInitialTarget()
-    {
-        var index = _swipedObjects.IndexOf(_initialEntity);
-        _swipedObjects.RemoveRange(0, index >= 0 && CanApplyToolTo(_initialEntity) ? index : _swipedObjects.Count);
-        return ValidateSwipeTarget();
-    }
-
     private bool ValidateSwipeTarget()
     {
         _swipedObjects.RemoveAll(entity => !CanApplyToolTo(entity));

@@ -123,7 +123,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     private void CloseActionPanel() => UiService.CloseUi(FarmingActionPanelViewType);
 
-    /// <summary>The tool has to cross it first, so the player must see which one it is.</summary>
+    /// <summary>Shows which one the tools in the panel are for.</summary>
     private void MarkInitialEntity(bool isMarked)
     {
         if (isMarked)

@@ -203,17 +203,20 @@ public sealed partial class FarmingActionPanelView : GameUiView
     {
         _currentDragView = view;
         _stateMachine.Trigger(_evItemDragStarted);
-        // A sweep begins where the tool was picked up, even if the first move already goes far.
-        OnItemDragging(view, view.LastPointerEventData!.PressPosition);
-        OnItemDragging(view, view.LastPointerEventData);
+        OnItemDragging(view, view.LastPointerEventData!);
     }
 
-    private void OnItemDragging(DraggableView view, PointerData pointer) => OnItemDragging(view, pointer.Position);
-
-    private void OnItemDragging(DraggableView view, Vector2 position)
+    private void OnItemDragging(DraggableView view, PointerData pointer)
     {
-        _lastSwipePosition = position;
-        if (view == _currentDragView)
+        _lastSwipePosition = pointer.Position;
+        if (view == _currentDragView && !IsBehindPanel(pointer.Position))
             _stateMachine.Trigger(_evItemDragging);
+    }
+
+    /// <summary>Until the panel has made way, nobody sees what the tool would cross there.</summary>
+    private bool IsBehindPanel(Vector2 position)
+    {
+        var panel = (Rectangle)ActionPanelAnimator.Transform;
+        return panel.Rect.Contains(panel.ToElement(position));
     }
 }

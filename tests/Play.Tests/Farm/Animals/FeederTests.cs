@@ -7,6 +7,23 @@ public sealed class FeederTests
     [Fact]
     public void Feed_is_bought_at_an_empty_trough() => Player.Play(BuyFeed, new PlaySetup { AfterQuest = "FeedMill" });
 
+    [Fact]
+    public void Feed_goes_into_another_hens_trough_than_the_clicked_one() => Player.Play(FeedAnother, new PlaySetup { AfterQuest = "FeedMill" });
+
+    private static IEnumerator FeedAnother(Player player)
+    {
+        player.Give(ChickenFeed, 2);
+        var troughs = player.EntitiesOf(ChickensFeedingSlot);
+        var feeds = player.Services.ZoneInfoService.Stage.AnimalFeed;
+        yield return player.OpenTools(troughs[0]);
+        yield return player.TakeTool(ChickenFeed);
+        yield return player.MoveToolTo(troughs[1], frames: 20);
+        yield return player.DropTool();
+        yield return player.UntilClosed<FarmingActionPanelView>();
+        yield return player.Wait(0.5f);
+        Assert.Single(feeds.GetOccupiedFeedingSlotsForFeed(ChickenFood1Portion, player.Services.TimeService.GetDateTimeNow()));
+    }
+
     private static IEnumerator BuyFeed(Player player)
     {
         var (trough, feeds) = (player.EntitiesOf(ChickensFeedingSlot)[0], player.Services.ZoneInfoService.Stage.AnimalFeed);

@@ -79,6 +79,27 @@ public class FieldTests
     }
 
     [Fact]
+    public void A_plot_counts_that_is_crossed_before_the_clicked_one()
+    {
+        Player.Play(Script, Having(coins: 10));
+
+        static IEnumerator Script(Player player)
+        {
+            var plots = PlotsOf(player);
+            yield return player.Sweep(None, plots);
+            yield return player.OpenTools(plots[4]);
+            yield return player.Wait(0.5f);
+            yield return player.TakeTool(Wheat);
+            yield return player.MoveToolTo(plots[2], frames: 20);
+            foreach (var plot in plots[3..])
+                yield return player.MoveToolTo(plot);
+            yield return player.DropTool();
+            yield return player.UntilClosed<FarmingActionPanelView>();
+            Assert.All(plots[2..], plot => Assert.Equal(FarmPlotState.Producing, StateOf(player, plot)));
+        }
+    }
+
+    [Fact]
     public void Sowing_ends_with_a_notice_when_the_coins_run_out_and_never_asks_for_more_than_there_is()
     {
         Player.Play(Script, Having(coins: 2));
@@ -111,13 +132,12 @@ public class FieldTests
             yield return player.Restart();
             var farming = player.Services.CropFarmingState;
 
-            // A tool that never crosses the clicked plot does nothing, and the mode stays.
+            // A tool that crosses no plot does nothing, and the mode stays.
             yield return player.OpenTools(plots[3]);
             yield return player.TakeTool(None);
-            yield return player.MoveToolTo(plots[0]);
             yield return player.DropTool();
             yield return player.Wait(0.5f);
-            Assert.Equal(FarmPlotState.Completed, StateOf(player, plots[0]));
+            Assert.All(plots[..5], plot => Assert.Equal(FarmPlotState.Completed, StateOf(player, plot)));
             Assert.True(farming.Active);
 
             yield return player.Click(player.PlaceOf(player.ObjectOf(plots[5]).Transform.Position + new Vector3(-0.3f, 0.1f, 0.7f)));
