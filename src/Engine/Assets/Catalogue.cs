@@ -15,7 +15,7 @@ public static class Catalogue
     private static readonly Queue<(AssetHandle Handle, Func<object> Make)> Pending = new();
 
     /// <summary>Told of every load that fails, after those who wait for it.</summary>
-    public static Action<AssetHandle>? LoadFailed { get; set; }
+    public static event Action<AssetHandle>? LoadFailed;
 
     internal static bool IsLoading => Pending.Count > 0;
 

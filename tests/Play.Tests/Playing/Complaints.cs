@@ -5,10 +5,10 @@ namespace Pallmere.Play.Tests;
 public sealed class PlayFailedException(string message) : Exception(message);
 
 /// <summary>
-/// Collects what a game that runs on would only log or show: errors, exceptions, refused zone actions, missing texts and missing
-/// screens.
+/// Collects what a game that runs on would only log or show: errors, exceptions, refused zone actions, and missing texts, screens,
+/// pictures and models.
 /// </summary>
-internal sealed class Complaints : ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
+internal sealed class Complaints : ICoreLoggerHandlerWarning, ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {
     private readonly ConcurrentQueue<string> _new = new();
     private readonly Dictionary<string, bool> _hasCome = [];
@@ -40,11 +40,21 @@ internal sealed class Complaints : ICoreLoggerHandlerError, ICoreLoggerHandlerEx
             throw new PlayFailedException($"The expected complaint \"{part}\" never came.");
     }
 
+    public void Warning(Enum tag, object? message, object? context)
+    {
+        if (message is string text && text.StartsWith("Missing Asset", StringComparison.Ordinal))
+            _new.Enqueue(text);
+    }
+
+    public void WarningFormat(Enum tag, object? context, string message, object?[] args) { }
+
     public void Error(Enum tag, object? message, object? context) => _new.Enqueue($"The game logged an error: {message}");
 
     public void ErrorFormat(Enum tag, object? context, string message, object?[] args) => Error(tag, string.Format(message, args), context);
 
     public void Exception(Enum tag, Exception exception, object? context) => _new.Enqueue($"The game logged an exception: {exception}");
+
+    public void OnLoadFailed(AssetHandle load) => _new.Enqueue($"The game could not load {load.Key}: {load.Error?.Message}");
 
     public void OnRefused(RefusedZoneActionEvent refusal) => _new.Enqueue($"The game refused {refusal.Action.GetType().Name}: {refusal.Reason}");
 

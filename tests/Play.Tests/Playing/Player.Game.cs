@@ -67,6 +67,7 @@ public sealed partial class Player
         foreach (var (flag, isOn) in start.Login?.OverrideFeatureFlags ?? [])
             _setup.Server?.World.Flags.TryAdd(flag, isOn);
 
+        Catalogue.LoadFailed += _complaints.OnLoadFailed;
         Services.MessageHub.Subscribe<RefusedZoneActionEvent>(_complaints.OnRefused);
         Services.MessageHub.Subscribe<ReadyToPlayEvent>(_ => IsInActiveZone = true, this);
         Services.MessageHub.Subscribe<ZoneState.RequestStageSwitchAction>(_ => IsInActiveZone = false, this);

@@ -1,4 +1,5 @@
 using static Pallmere.Content.World.ObstacleModels;
+using DesignIds = Pallmere.Design.DesignIds;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using NewKeys = Pallmere.Design.NewKeys;
 
@@ -32,7 +33,7 @@ internal static class ObstacleLooks
 
         objects.Add(NewKeys.GreatRock, GreatRock, 0, 1, 2, 3);
         foreach (var (type, kit) in looks.Where(look => FactoryProducts.Contains(look.Type)))
-            Catalogue.Add($"Factory/{GameEnum.GetName(type)}", () => new Template(() => Sprouting(kit)));
+            Catalogue.Add($"Factory/{DesignIds.NameOf(type)}", () => new Template(() => Sprouting(kit)));
     }
 
     /// <summary>What stands in the factory until it has grown.</summary>

@@ -29,7 +29,7 @@ internal sealed class ResourceFactorySheet : ISheet
             .With(new ZoneRecipeOrderConfig())
             .With(new ResourceFactoryItemConfig
             {
-                OrderIndex = place, LocaKey = $"{GameEnum.GetName(obstacle)}.name", Prefab = new() { GUID = $"Factory/{GameEnum.GetName(obstacle)}" },
+                OrderIndex = place, LocaKey = $"{DesignIds.NameOf(obstacle)}.name", Prefab = new() { GUID = $"Factory/{DesignIds.NameOf(obstacle)}" },
             })
             .With(RecipeOf(obstacle, ResourceFactory, seconds: 5 * 60, 10 * SoftCurrency))
             .HurriedBy(Hourglass);

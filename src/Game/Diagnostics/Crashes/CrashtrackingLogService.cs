@@ -33,7 +33,7 @@ public sealed class CrashtrackingLogService : BaseService<CrashtrackingLogServic
     {
         LoggedErrors.Received += OnError;
         GameHost.LowMemory += OnLowMemory;
-        Catalogue.LoadFailed = OnLoadFailed;
+        Catalogue.LoadFailed += OnLoadFailed;
         MessageHub.Subscribe<ExecutedZoneActionEvent>(executed => LogWithJson("Zone Action", executed.Action, "executed"), this);
         MessageHub.Subscribe<ServerActionRequestSentEvent>(sent => LogWithJson("Server Action Request", sent.ServerRequestAction, "sent"), this);
         MessageHub.Subscribe<GameRestartedEvent>(OnGameRestarted);
@@ -50,6 +50,7 @@ public sealed class CrashtrackingLogService : BaseService<CrashtrackingLogServic
     {
         LoggedErrors.Received -= OnError;
         GameHost.LowMemory -= OnLowMemory;
+        Catalogue.LoadFailed -= OnLoadFailed;
         MessageHub.UnsubscribeAll(this);
     }
 

@@ -92,8 +92,11 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
 
     public bool IsHiddenByCamera(WorldObjectComponent worldObject) => State.CameraHiddenObjects.Contains(worldObject);
 
-    public SceneObject CreatePlaceholder(WorldObjectComponent worldObject, SceneObject parent) =>
-        new Template(() => Placeholder(worldObject)).Instantiate(parent);
+    public SceneObject CreatePlaceholder(WorldObjectComponent worldObject, SceneObject parent)
+    {
+        CoreLogger.Warning($"Missing Asset: {worldObject.ZoneType} has no model");
+        return new Template(() => Placeholder(worldObject)).Instantiate(parent);
+    }
 
     protected override void StartService()
     {
