@@ -19,6 +19,7 @@ internal static class FarmScreensContent
         bubbles[GameWorldOverlayType.RiftEnergyCost] = "RiftEnergyCostBubble";
         bubbles[GameWorldOverlayType.PremiumCost] = "PremiumCostBubble";
         bubbles[GameWorldOverlayType.FinishedProductions] = "FinishedProductionsBubble";
+        bubbles[GameWorldOverlayType.FuelNeeded] = "FuelBubble";
         bubbles[GameWorldOverlayType.UpgradeableLimitedProductionBuildingUpgrade] = "UpgradeBubble";
         bubbles[GameWorldOverlayType.WorldPuzzlePiece] = "PuzzlePieceBubble";
         bubbles[GameWorldOverlayType.MultipleAction] = "StepProgressBubble";

@@ -15,6 +15,7 @@ public static partial class ObjectKinds
     /// <summary>Works by itself. Its timer's panel also takes the fuel.</summary>
     public static ObjectKind AutoProducer(SoundEffects sounds) => subject => Built(subject, Standing(new AutoProductionBuildingStateChart
     {
+        OverlayPosition = TopOf(subject),
         ChildState = new AvailableProductionChoiceStateChart
         {
             OverlayPosition = TopOf(subject),

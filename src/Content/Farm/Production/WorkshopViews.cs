@@ -72,12 +72,8 @@ internal static class WorkshopViews
     private static SceneObject AutoProducer(ModelKit kit)
     {
         var animated = Driven(kit);
-        var sign = BuildingsContent.AddSign(animated.SceneObject, "FuelSign", new(0, 3.2f, 0));
-        sign.ActiveSelf = false;
-        return animated.SceneObject.Add(new AutoProductionBuildingView
-        {
-            AnimatedBuildingView = animated, ProductionAnimationVariations = 2, IdleIcon = sign,
-        }).SceneObject;
+        return animated.SceneObject.Add(new AutoProductionBuildingView { AnimatedBuildingView = animated, ProductionAnimationVariations = 2 })
+            .SceneObject;
     }
 
     /// <summary>At all other values of its parameters the building rests.</summary>

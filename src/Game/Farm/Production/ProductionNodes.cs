@@ -1,3 +1,5 @@
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
 namespace Pallmere.Game.Farm;
 
 /// <summary>Shows the finished goods over a building, and runs one child while there are any and another while there are none.</summary>
@@ -45,11 +47,9 @@ public sealed class CollectProductionsActionStateChart() : BaseActionStateChart(
     }
 }
 
-/// <summary>Tells the loaded view of an automatic producer whether it works, needs fuel or rests.</summary>
-public sealed class AutoProductionBuildingStateChart : BaseStateChart
+/// <summary>Tells the loaded view of an automatic producer whether it works, needs fuel or rests, and hangs the fuel over it.</summary>
+public sealed class AutoProductionBuildingStateChart : BaseOverlayStateChart
 {
-    [Install] public ITimeProvider TimeService = null!;
-
     public required BaseStateChart ChildState { get; init; }
 
     protected override void CreateNestedStateChart(
@@ -58,6 +58,7 @@ public sealed class AutoProductionBuildingStateChart : BaseStateChart
         var building = editor.State("AutoProductionBuildingState").NestWithResult(ChildState, success, fail);
         init.Transition().Target(building);
         building.Entry(UpdateView);
+        building.Exit(() => HideOverlay(GameWorldOverlayType.FuelNeeded));
         building.EventDelayed<ZoneProductionScheduledEvent>(message => message.ReferenceId == EntityId).Effect(UpdateView);
         building.EventDelayed<ProductionFinishedEvent>(message => message.EntityId == EntityId).Effect(UpdateView);
         building.EventDelayed<ZoneLootCollectedEvent>(message => message.EntityId == EntityId).Effect(UpdateView);
@@ -68,7 +69,8 @@ public sealed class AutoProductionBuildingStateChart : BaseStateChart
     {
         if (WorldObject.LoadedView?.Get<AutoProductionBuildingView>() is not { } view)
             return;
-        if (InfoService.Stage.ProductionBuilding.HasGoodsInProduction(EntityId, TimeService.GetDateTimeNow()))
+        HideOverlay(GameWorldOverlayType.FuelNeeded);
+        if (InfoService.Stage.ProductionBuilding.HasGoodsInProduction(EntityId, Now))
             view.SetInProduction();
         else if (InfoService.Stage.AutoProduction.NeedRefuel(EntityId))
             AskForFuel(view);
@@ -78,8 +80,8 @@ public sealed class AutoProductionBuildingStateChart : BaseStateChart
 
     private void AskForFuel(AutoProductionBuildingView view)
     {
-        var sign = view.IdleIcon?.GetInChildren<ItemWarningIconView>(includeInactive: true);
-        sign?.InitZoneType(InfoService.Stage.AutoProduction.GetRefuelItem(EntityId));
+        ShowOverlay(
+            GameWorldOverlayType.FuelNeeded, new FuelBubbleView.Data(InfoService.Stage.AutoProduction.GetRefuelItem(EntityId)));
         view.SetNeedFuel();
     }
 }

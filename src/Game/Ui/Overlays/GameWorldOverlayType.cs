@@ -29,5 +29,6 @@ public sealed partial class GameWorldOverlayService
         MultipleAction = 28,
         BoatSignboard = 29,
         VideoAdTimer = 30,
+        FuelNeeded = 31,
     }
 }

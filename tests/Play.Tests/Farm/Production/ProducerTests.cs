@@ -38,9 +38,10 @@ public class ProducerTests
             }
 
             yield return player.Wait(2);
-            Assert.Equal(Plank, Sign()!.ItemImage.ZoneType);
+            Assert.Equal(Plank, Asking()!.Sign.ItemImage.ZoneType);
             yield return player.Picture("well-asks");
-            yield return player.Open<SkipTimerRootView>(well);
+            yield return player.Click(Player.PlaceOf(Asking()!.Content!.SceneObject));
+            yield return player.UntilOpen<SkipTimerRootView>();
             var panel = player.Screen<SkipTimerRootView>().View;
             Assert.Equal((false, true), (machinery.IsWorking, panel.RefuelHint.IsRunning));
             yield return player.Picture("well-dry");
@@ -51,9 +52,9 @@ public class ProducerTests
             yield return player.Picture("well-mend");
             yield return player.Click(panel.RefuelButton.CostButton);
             yield return player.Until(() => machinery.IsWorking, seconds: 2);
-            Assert.Equal((40, 0, null), (player.AmountOf(Water), player.AmountOf(Plank), Sign()));
+            Assert.Equal((40, 0, null), (player.AmountOf(Water), player.AmountOf(Plank), Asking()));
 
-            ItemWarningIconView? Sign() => player.ObjectOf(well).LoadedView!.GetInChildren<ItemWarningIconView>();
+            FuelBubbleView? Asking() => (FuelBubbleView?)player.BubbleOf(well, GameWorldOverlayType.FuelNeeded);
         }
     }
 

@@ -150,7 +150,7 @@ public sealed class SiteTests
         yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == HomeStage);
         yield return player.Wait(7);
         yield return player.Picture("feast");
-        Assert.DoesNotContain(LoadedScenes.FindAll<ItemWarningIconView>(), well => well.Sign.IsActive);
+        Assert.DoesNotContain(LoadedScenes.FindAll<FuelBubbleView>(), well => well.SceneObject.IsActive);
         var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
         Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
         Assert.All(Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
