@@ -29,7 +29,7 @@ internal static class BoatContent
         // Beside the model, not in it: the signboard wobbles when it is clicked, and the river shouldn't.
         subject.SceneObject.Add(new BoatSignboardView
         {
-            FerryView = FerryLanding.Build(subject.SceneObject, sounds), OverlayPosition = ObjectKinds.TopOf(subject),
+            FerryView = FerryLanding.Build(subject, sounds), OverlayPosition = ObjectKinds.TopOf(subject),
         });
         return ObjectKinds.Standing(ObjectKinds.OnceUnlocked(ObjectKinds.Clicked(new BoatApplyRewardChoice
         {

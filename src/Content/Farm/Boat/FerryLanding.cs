@@ -11,9 +11,9 @@ internal static class FerryLanding
     private static readonly Vector3 Mooring = new(-0.9f, HomeLand.WaterLevel, 6.9f);
     private static readonly Vector3 Downstream = new(-30, 0, -2);
 
-    public static FerryView Build(SceneObject signboard, SoundEffects sounds)
+    public static FerryView Build(WorldObjectComponent signboard, SoundEffects sounds)
     {
-        var landing = new SceneObject("Landing", signboard);
+        var landing = new SceneObject("Landing", signboard.SceneObject);
         Put(FerryModels.Jetty.Make(), landing, Jetty);
         var crane = Put(FerryModels.Crane.Make(), landing, Crane);
         crane.Transform.LocalRotation = Rotation.Euler(0, 60, 0);
@@ -30,9 +30,17 @@ internal static class FerryLanding
                 SetUnderSteam = isSailing => ferry.Get<Machinery>()!.IsWorking = isSailing,
             }),
             BoatCaptainAnimator = AddFerryman(ferry),
+            Hull = MakeClickable(ferry, signboard),
             SetCraneWorking = isLoading => crane.Get<Machinery>()!.IsWorking = isLoading,
             Crates = [.. FerryModels.CratePlaces.Select(place => AddCrate(ferry, place))],
         });
+    }
+
+    private static ClickableObject MakeClickable(SceneObject ferry, WorldObjectComponent signboard)
+    {
+        var hull = new SceneObject("Hull", ferry) { Layer = Layers.Find(RayCastService.ClickableLayerName) };
+        hull.Add(new ModelCollider { Model = ferry, Box = default });
+        return hull.Add(new ClickableObject { WorldObject = signboard, ShakeFeedbackTime = 0 });
     }
 
     private static BoatCharacterAnimatorView AddFerryman(SceneObject ferry)

@@ -34,6 +34,9 @@ public sealed class FerryView() : BoatChartView("FerryView")
 
     public required BoatCharacterAnimatorView BoatCaptainAnimator { get; init; }
 
+    /// <summary>A click on it is one on the signboard.</summary>
+    public required ClickableObject Hull { get; init; }
+
     /// <summary>The crane swings while the ferry is being loaded.</summary>
     public required Action<bool> SetCraneWorking { get; init; }
 
@@ -60,6 +63,7 @@ public sealed class FerryView() : BoatChartView("FerryView")
     protected override void OnStarted()
     {
         MessageHub.Subscribe<ZoneBoatDataChangedEvent>(_ => UpdateUI(), this);
+        Hull.RegisterOnClick(() => MessageHub.Publish(new EntityClickedEvent(Hull.EntityId)));
         base.OnStarted();
     }
 

@@ -116,6 +116,22 @@ public class FerryTests
         }
     }
 
+    [Fact]
+    public void A_click_on_the_ferry_itself_boards_it()
+    {
+        Player.Play(Script, TenthLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var ferry = player.ObjectOf(Signboard).SceneObject.GetInChildren<FerryView>()!;
+            var deck = ferry.Crates[1].Anchor.Transform.Position;
+            yield return player.LookAt(deck);
+            yield return player.Picture("ferry-moored");
+            yield return player.Click(player.PlaceOf(deck - VectorMaths.Up));
+            yield return player.UntilOpen<BoatWindow>();
+        }
+    }
+
     private static BoatState StateOf(Player player) => player.Zone.BoatLogic.GetBoatState(player.Services.TimeService.GetDateTimeNow());
 
     private static void Stock(Player player)
