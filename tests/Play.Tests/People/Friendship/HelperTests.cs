@@ -33,7 +33,9 @@ public sealed class HelperTests
         yield return player.Click(tile.MainButton);
         yield return player.Wait(1.5f);
         var detail = player.Screen<NpcGachaTownhallBuildingDetailScreen>();
-        yield return player.Click(detail.SelectionBubble.SceneObject.GetAllInChildren<NpcGachaBuildingAssignmentView>().Single().Button!);
+        yield return player.Picture("town-hall-helper");
+        yield return player.Click(detail.SceneObject.GetAllInChildren<RewardPointerWidget>()
+            .Single(arrow => arrow.RewardPointerButton.IsRunning).RewardPointerButton);
         yield return player.Wait(0.5f);
         Assert.Equal([Cast.Wilma, None, None], detail.NpcGachaTownhallDetailItemViews.Select(slot => slot.NpcKey));
         Assert.Equal(

@@ -8,6 +8,7 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
     [UiRef] public UiPooledItemsHandler ItemViewRoot = null!;
     [UiRef] public SceneObject NoNpcsAvailableText = null!;
     [UiRef] public LocalizedMeshText BoostHeadline = null!;
+    [UiRef] public RewardPointerWidget BestHelperPointer = null!;
 
     /// <summary>The bubble's tail, which moves to the slot.</summary>
     [UiRef] public OpenCloseSimpleUiAnimation SimpleUiAnimationView = null!;
@@ -51,6 +52,18 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
 
         NoNpcsAvailableText.ActiveSelf = ItemViewRoot.SpawnedItems.Count == 0;
         ItemViewRoot.SceneObject.ActiveSelf = !NoNpcsAvailableText.ActiveSelf;
+        PointAtBestHelper();
+    }
+
+    private void PointAtBestHelper()
+    {
+        BestHelperPointer.Hide();
+        if (!Player.NpcGachaBoost.HasBetterHelper(_buildingKey, BoostType, Now))
+            return;
+        var best = Player.NpcGachaBoost.GetUnlockedAndUnassignedNpcsForBoostType(BoostType, _buildingKey, Now)
+            .MaxBy(static candidate => candidate.Value.GetStrength()).Key;
+        var entry = ItemViewRoot.SpawnedItems.Cast<NpcGachaBuildingAssignmentView>().First(item => item.NpcKey == best);
+        BestHelperPointer.Show(PointerDirection.Down, (Rectangle)entry.Transform, () => OnNpcSelected(best, entry), useOffset: true);
     }
 
     private NpcGachaBuildingAssignmentView NewEntry() => ItemViewRoot.Spawn<NpcGachaBuildingAssignmentView>();

@@ -46,8 +46,14 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
 
     protected override void OnClosed() => SelectionBubble.Close();
 
-    private void RefreshDetailItemViews() => NpcGachaTownhallBuildingItemView.ShowSlots(
-        NpcGachaTownhallDetailItemViews, Building, Player.NpcGachaBoost, (_, slot) => OnAssignmentViewSelected(slot));
+    /// <summary>The open slot has nothing to click: its bubble points at the helper.</summary>
+    private void RefreshDetailItemViews()
+    {
+        NpcGachaTownhallBuildingItemView.ShowSlots(
+            NpcGachaTownhallDetailItemViews, Building, Player.NpcGachaBoost, (_, slot) => OnAssignmentViewSelected(slot));
+        if (SelectionBubble.SceneObject.ActiveSelf)
+            ShownSlots.FirstOrDefault(slot => slot.BoostType == SelectionBubble.BoostType)?.HintBubble?.Hide();
+    }
 
     private void SelectFirstEmptySlotOrDefault()
     {
@@ -62,6 +68,9 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
     private bool HasCandidate(NpcGachaBuildingAssignmentView slot) =>
         Player.NpcGachaBoost.GetUnlockedAndUnassignedNpcsForBoostType(slot.BoostType, Building, Now).Count > 0;
 
-    private void OnAssignmentViewSelected(NpcGachaBuildingAssignmentView slot) =>
+    private void OnAssignmentViewSelected(NpcGachaBuildingAssignmentView slot)
+    {
         SelectionBubble.Open((Rectangle)slot.Transform, slot.BoostType, Building);
+        RefreshDetailItemViews();
+    }
 }
