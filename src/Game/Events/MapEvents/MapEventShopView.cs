@@ -178,15 +178,15 @@ public sealed class MazeEventOfferSlotView : Component
     private void Buy()
     {
         var (offer, _, currency, _, buy) = Info;
-        if (InfoService.Player.Items.CanDeduct(new ZoneIntData(currency, offer.EventCurrencyCosts), useHardCurrency: false).HasEnough)
+        var price = new ZoneIntData(currency, offer.EventCurrencyCosts);
+        if (InfoService.Player.Items.CanDeduct(price, useHardCurrency: false).HasEnough)
         {
             FlyingResourceUtilities.Spawn(offer.Offer, (Rectangle)Transform, MessageHub);
             buy();
             return;
         }
 
-        var name = Loca.GetPluralText(UiLoca.LocaName(currency), offer.EventCurrencyCosts);
-        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("General.NotEnough", name), SpawnPositions.Center, FloatingTime: 1));
+        MessageHub.Publish(ShowNotificationTextEvent.NotEnough(price));
     }
 }
 

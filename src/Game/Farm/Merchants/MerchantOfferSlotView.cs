@@ -83,9 +83,7 @@ public sealed class MerchantOfferSlotView : Component
         var (cost, now, merchants) = (Offer.Cost, TimeService.GetDateTimeNow(), InfoService.Stage.MerchantBuilding);
         if (InfoService.Player.Items.GetAmount(cost.ZoneType, now) < cost.Value)
         {
-            var currency = LocalizationService.Instance.GetText(UiLoca.LocaName(cost.ZoneType), null, cost.Value);
-            MessageHub.Publish(
-                new ShowNotificationTextEvent(Loca.GetText("General.NotEnough", currency), SpawnPositions.Center, FloatingTime: 1));
+            MessageHub.Publish(ShowNotificationTextEvent.NotEnough(cost));
         }
         else if (merchants.IsMerchantAvailable(_building, now))
         {

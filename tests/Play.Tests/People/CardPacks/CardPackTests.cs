@@ -125,6 +125,13 @@ public sealed class CardPackTests
         yield return player.UntilShelf();
         Assert.True(screen.DailyFreePackPanel.ActiveSelf);
 
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        yield return player.DropOnBook(NpcGachaPackFilm);
+        yield return player.Wait(0.3f);
+        yield return player.Picture("pack-too-dear");
+        yield return player.UntilShelf();
+        Assert.Equal("Not enough Negatives!", Assert.Single(notices).Text);
+
         yield return BuyPremium(player);
         yield return player.Skip(TimeSpan.FromDays(1));
         yield return player.UntilShelf();

@@ -84,6 +84,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
         drag.Event(PackPickupEvent).Target(carry);
         drag.Event(InputUpEvent).Target(wait);
 
+        invalid.Entry(() => MessageHub.Publish(ShowNotificationTextEvent.NotEnough(PriceOf(DraggedPack.PackKey))));
         invalid.Entry(() => _shakeTime = InvalidShakeDuration + InvalidShakeDelay);
         EachFrame(invalid, UpdateInvalidPackDrag);
         invalid.Event(DailyFreePackAvailableEvent).Effect(ResetDrag).Target(final);
