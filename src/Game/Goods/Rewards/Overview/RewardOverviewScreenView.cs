@@ -34,9 +34,8 @@ public sealed class RewardOverviewScreenView : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        var items = SummarizeItems(Overview.GetAllItems());
-        items.Reverse();
-        SortItemList(items, static item => !item.WasSeenByUser);
+        // The newest first, and before all that were seen.
+        var items = SummarizeItems(Overview.GetAllItems().Reverse()).OrderBy(static item => item.WasSeenByUser).ToList();
         SortItemList(
             items, static item => ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.UpgradeableLimitedProductionBuildingType));
         ListContainer.Show<RewardOverviewItemView,
