@@ -11,6 +11,7 @@ namespace Pallmere.Content.Events;
 /// <param name="Hills">The highest that they rise, in world units.</param>
 /// <param name="Woods">The share of the hills on which the tall things stand.</param>
 /// <param name="Bloom">What grows in patches among the grass.</param>
+/// <param name="Low">Nothing that looks like the obstacle which the land has most of.</param>
 internal sealed record RiftLand(
     Key Theme, AssetVariation Variation, StageLook Look, float Hills, float Woods, Growth Grass, Growth Bloom, Func<Sculptor>[] Tall,
     Func<Sculptor>[] Low)
@@ -150,12 +151,12 @@ internal static class RiftLands
             new("Fern forest", Color.Lerp(Grass, Leaf, 0.5f), Fern, Color.Lerp(Palette.Path, Timber, 0.35f), Color.Lerp(Fern, Leaf, 0.6f),
                 Stone),
             Hills: 5, Woods: 0.75f, Growth.Grass, Growth.Daisies,
-            [() => Trees.Pine(), () => Trees.FarOak(), () => Trees.Pine(2, 4)], [() => Trees.Bush(), RiftModels.Ferns, Plants.Mushrooms]),
+            [() => Trees.Pine(), () => Trees.FarOak(), () => Trees.Pine(2, 4)], [() => Trees.Bush(), Plants.Mushrooms, () => Plants.Flowers(Daisy, Corn)]),
         new(Key.RiftTheme_Air, AssetVariation.Fall,
             new("Windy heath", Color.Lerp(Meadow, Straw, 0.45f), Color.Lerp(Moss, Grass, 0.4f), Sand, Color.Lerp(Lavender, Plum, 0.3f),
                 Chalk),
             Hills: 4, Woods: 0.35f, Growth.Grass, Growth.Lavender,
-            [() => Trees.Birch(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), () => Plants.Rock()]),
+            [() => Trees.Birch(), () => Trees.Poplar()], [() => Plants.Rock(), () => Plants.Lavender(1, 12), Trees.Stump]),
         new(Key.RiftTheme_Earth, AssetVariation.Desert,
             new("Clay canyon", Color.Lerp(Sand, Tile, 0.3f), Color.Lerp(Tile, Sand, 0.3f), Sand, Color.Lerp(Moss, Straw, 0.35f),
                 Color.Lerp(Brick, Peach, 0.3f)),
@@ -171,11 +172,11 @@ internal static class RiftLands
                 Color.Lerp(Pine, Fern, 0.5f), Color.Lerp(Slate, Ice, 0.5f)),
             Hills: 8, Woods: 0.5f, Growth.Verge, Growth.Lavender,
             [() => Trees.Pine(), () => Trees.Pine(2, 4), () => Plants.Boulder(), RiftModels.PitFrame],
-            [() => Plants.Rock(), () => Trees.Bush()]) { Heaps = [RiftModels.Ore], Landmarks = [RiftModels.MineMouth] },
+            [Trees.Stump, () => Trees.Bush()]) { Heaps = [RiftModels.Ore], Landmarks = [RiftModels.MineMouth] },
         new(Key.RiftTheme_Water, AssetVariation.Tropical,
             new("Reed marsh", Color.Lerp(Meadow, Teal, 0.25f), Color.Lerp(Grass, Teal, 0.45f), Color.Lerp(Timber, Sand, 0.7f),
                 Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),
             Hills: 0.8f, Woods: 0.4f, Growth.Grass, Growth.Reeds,
-            [() => Trees.Willow(), () => Trees.Poplar()], [() => Plants.Reeds(), () => Plants.Reeds(2), () => Trees.Bush()]),
+            [() => Trees.Willow(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), Plants.Mushrooms]),
     ];
 }
