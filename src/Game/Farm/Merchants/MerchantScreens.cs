@@ -122,8 +122,7 @@ public sealed class MerchantScreenView() : BaseMerchantScreen(isForPresence: tru
     }
 
     private void UpdateCurrency() =>
-        MainCurrencyText.Text =
-            StringViewFormatter.IntToStringSeparator(InfoService.Player.Items.GetAmount(MainCurrencyIcon.ZoneType, Now));
+        MainCurrencyText.Text = $"{InfoService.Player.Items.GetAmount(MainCurrencyIcon.ZoneType, Now)}";
 }
 
 public sealed class MerchantTimerPopupView() : BaseMerchantScreen(isForPresence: false)
