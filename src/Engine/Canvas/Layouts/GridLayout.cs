@@ -4,6 +4,7 @@ namespace Pallmere.Engine.Canvas.Layouts;
 public sealed class GridLayout : LayoutGroup
 {
     private int _columns;
+    private float _widest;
     private Vector2 _cell;
     private Vector2 _gap;
 
@@ -14,6 +15,17 @@ public sealed class GridLayout : LayoutGroup
         set
         {
             _columns = value;
+            MarkDirty();
+        }
+    }
+
+    /// <summary>Columns that share the width become more, while there are children for them, instead of wider than this. 0: they stay as many.</summary>
+    public float Widest
+    {
+        get => _widest;
+        set
+        {
+            _widest = value;
             MarkDirty();
         }
     }
@@ -73,14 +85,16 @@ public sealed class GridLayout : LayoutGroup
     private int ColumnsNow(List<Rectangle> items)
     {
         if (Columns > 0)
-            return Columns;
+            return Widest > 0 ? Math.Max(Columns, Math.Min(items.Count, FewestWithin(Widest))) : Columns;
         var step = CellSize(Axis.Horizontal, items) + Gap.X;
         return step > 0 ? Math.Max(1, (int)((Room(Axis.Horizontal) + Gap.X + 0.01f) / step)) : 1;
     }
 
+    private int FewestWithin(float widest) => (int)MathF.Ceiling((Room(Axis.Horizontal) + Gap.X) / (widest + Gap.X));
+
     private float WidthNow(List<Rectangle> items) => Cell.X > 0 || Columns == 0
         ? CellSize(Axis.Horizontal, items)
-        : (Room(Axis.Horizontal) - (Columns - 1) * Gap.X) / Columns;
+        : (Room(Axis.Horizontal) + Gap.X) / ColumnsNow(items) - Gap.X;
 
     private float CellSize(Axis axis, List<Rectangle> items)
     {

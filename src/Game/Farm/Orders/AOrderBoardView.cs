@@ -24,6 +24,7 @@ public abstract partial class AOrderBoardView : GameUiView
     /// <summary>Card k shows slot k. The last is kept for the video.</summary>
     [UiRef] public TaskboardOrderView[] Orders = [];
 
+    [UiRef] public ScrollView Notes = null!;
     [UiRef] public SceneObject OrderInfoPanel = null!;
     [UiRef] public SceneObject TimerPanel = null!;
     [UiRef] public SceneObject RequiredResourcesContainer = null!;
@@ -74,6 +75,7 @@ public abstract partial class AOrderBoardView : GameUiView
         _taskBoardSubViews.ForEach(view => view.SetData(BuildingId, Model));
         _stateMachine.Stop();
         _stateMachine.Start();
+        ScrollToSelectedNote();
         MessageHub.Subscribe<AndroidBackButtonPressedEvent>(_ => _stateMachine.Trigger(OnCloseEvent), this);
     }
 
@@ -139,6 +141,7 @@ public abstract partial class AOrderBoardView : GameUiView
 
         UpdateOrderBoard();
         TrySelectOrder();
+        ScrollToSelectedNote();
     }
 
     protected virtual void UpdateOrderBoard()
@@ -246,6 +249,13 @@ public abstract partial class AOrderBoardView : GameUiView
         OnItemSelected(ShownCards.FirstOrDefault(card => Model.IsOrderFulfillable(card.SlotIndex, Now))
             ?? ShownCards.FirstOrDefault(card => !Model.IsTimerActive(card.SlotIndex, Now))
             ?? Orders[0]);
+    }
+
+    /// <summary>A window that is narrow and low doesn't show all notes at once.</summary>
+    private void ScrollToSelectedNote()
+    {
+        LayoutQueue.RebuildNow(Canvas.Rectangle);
+        Notes.ScrollTo((Rectangle)CardOf(SelectedSlotIndex).Transform);
     }
 
     private void SkipSelectedTimer()

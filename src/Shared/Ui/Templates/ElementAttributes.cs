@@ -19,7 +19,7 @@ internal static class ElementAttributes
         ["grow"] = static (element, text) => element.Place.Grow = Float(text),
         ["turn"] = static (element, text) => element.Rectangle.LocalEulerAngles = new Vector3(0, 0, Float(text)),
         ["scale"] = static (element, text) => element.Rectangle.LocalScale = new Vector3(Float(text)),
-        ["active"] = static (element, text) => element.Object.ActiveSelf = Bool(text),
+        ["active"] = static (element, text) => element.Object.ActiveSelf = text == "sample" ? element.ShowsSamples : Bool(text),
         ["name"] = static (element, text) => element.Object.Name = text,
         ["touch"] = static (element, text) => Catch(element, Bool(text)),
         ["alpha"] = static (element, text) => (element.Object.Get<CanvasGroup>() ?? element.Add(new CanvasGroup())).Alpha = Float(text),
@@ -120,9 +120,14 @@ internal static class ElementAttributes
         text.UpdateComponent();
     }
 
+    /// <summary>The text itself, or the key of one.</summary>
     private static void ShowSample(Element element, string text)
     {
-        if (element.ShowsSamples)
+        if (!element.ShowsSamples)
+            return;
+        if (UiTemplates.HasText(text))
+            SetText(element, text);
+        else
             element.Get<Label>().Text = text;
     }
 }

@@ -118,6 +118,38 @@ public class OrderBoardTests
         }
     }
 
+    [Theory]
+    [InlineData(960, 1080)]
+    [InlineData(720, 1280)]
+    public void All_notes_are_reached_and_delivered_in_a_narrow_window(int width, int height)
+    {
+        Player.Play(Script, ThirdLevel with { Level = 20 });
+
+        IEnumerator Script(Player player)
+        {
+            player.Robot.Resize(width, height);
+            yield return player.Wait(0.5f);
+            yield return Open(player);
+            var screen = player.Screen<TaskboardView>();
+            var last = screen.Orders.Last(static note => note.SceneObject.ActiveSelf);
+            Assert.Equal(6, last.SlotIndex);
+            var notes = Player.PlaceOf(screen.Notes.SceneObject);
+            player.Robot.Wheel(notes.X, notes.Y, -10);
+            yield return player.Wait(1);
+            yield return Select(player, last.SlotIndex);
+            yield return player.Picture($"orders-{width}");
+
+            var order = OrderIn(player, 5);
+            order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));
+            yield return Select(player, 5);
+            yield return player.Click(screen.DeliverButton);
+            yield return player.ClaimRewards();
+            Assert.NotEqual(order.OrderId, OrderIn(player, 5).OrderId);
+            yield return player.Click(screen.CloseButton);
+            yield return player.UntilMainHud();
+        }
+    }
+
     private static ZoneOrderConfigData OrderIn(Player player, int slot) => player.Zone.OrderBoardLogic.GetSlotData(slot).OrderConfigData;
 
     private static IEnumerator Open(Player player)
