@@ -50,19 +50,20 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
             return;
         }
 
-        var room = (Rectangle)Bubbles[0].SceneObject.Parent!.Transform;
-        var centre = PlaceOf(middle);
+        var (room, size) = ((Rectangle)Bubbles[0].SceneObject.Parent!.Transform, ((Rectangle)Bubbles[0].Transform).Size);
+        var (centre, card) = (PlaceOf(middle), Card.Rect);
+        var cardPlace = Card.LocalPosition.AsVector2();
+        // The card lies beside the bubbles, or below them in a narrow window.
+        if (room.Size.X < Split.WideCanvas)
+            centre.Y = Math.Max(centre.Y, cardPlace.Y + card.Max.Y + RibbonHeight);
+        else
+            centre.X = Math.Min(centre.X, cardPlace.X + card.X - BubbleGap - size.X / 2 - AsideOf(Bubbles.Length - 1));
         foreach (var (crate, bubble) in Bubbles.Index())
-        {
-            // In a narrow window the crates stand closer together than the bubbles are wide.
-            var place = (Rectangle)bubble.Transform;
-            var aside = (crate - 1) * Math.Max(place.Size.X + BubbleGap, MathF.Abs(PlaceOf(_worldAnchors[crate]).X - centre.X));
-            // There the card also lies below them, not beside them.
-            var lowest = room.Size.X < Split.WideCanvas
-                ? Card.LocalPosition.Y + Card.Rect.Max.Y + RibbonHeight - place.Rect.Min.Y
-                : float.NegativeInfinity;
-            place.LocalPosition = new Vector3(centre.X + aside, Math.Max(centre.Y, lowest), 0);
-        }
+            bubble.Transform.LocalPosition = new Vector3(centre.X + AsideOf(crate), centre.Y, 0);
+
+        // In a narrow window the crates stand closer together than the bubbles are wide.
+        float AsideOf(int crate) =>
+            (crate - 1) * Math.Max(size.X + BubbleGap, MathF.Abs(PlaceOf(_worldAnchors[crate]).X - PlaceOf(middle).X));
 
         Vector2 PlaceOf(Transform anchor) => room.ToElement(ScreenSpaceUtil.WorldToDeviceSpace(anchor.Position, camera.Camera));
     }

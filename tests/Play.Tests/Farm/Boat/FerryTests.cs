@@ -70,12 +70,19 @@ public class FerryTests
         static IEnumerator Script(Player player)
         {
             yield return Board(player);
-            player.Robot.Resize(720, 1280);
-            yield return player.Wait(0.5f);
-            Assert.All(
-                player.Screen<BoatWindow>().Bubbles.SelectMany(static crate => crate.Items).Where(static good => good.Button.IsRunning),
-                static good => Assert.Contains(good.Button, Player.Reachable));
-            yield return player.Picture("ferry-upright");
+            foreach (var (width, height) in new[] { (800, 600), (720, 1280) })
+            {
+                player.Robot.Resize(width, height);
+                yield return player.Wait(0.5f);
+                var (bubbles, card) = (player.Screen<BoatWindow>().Bubbles, PlaceOf(player.Screen<BoatWindow>().Card));
+                Assert.All(bubbles.Select(static crate => PlaceOf(crate.Transform)), crate =>
+                    Assert.True(crate.Max.X < card.Min.X || crate.Min.Y > card.Max.Y));
+                Assert.All(
+                    bubbles.SelectMany(static crate => crate.Items).Where(static good => good.Button.IsRunning),
+                    static good => Assert.Contains(good.Button, Player.Reachable));
+                yield return player.Picture($"ferry-{width}");
+            }
+
             player.Robot.Resize(1280, 720);
             yield return player.Wait(0.5f);
             yield return player.Click(player.Screen<BoatWindow>().Bubbles[0].Items[1].GuidanceButton);
@@ -168,4 +175,6 @@ public class FerryTests
         yield return player.UntilOpen<BoatSendConfirmationPopUp>();
         yield return player.Wait(0.3f);
     }
+
+    private static Bounds PlaceOf(Transform element) => ScreenSpaceUtil.GetRectTransformBounds((Rectangle)element);
 }
