@@ -32,6 +32,8 @@ internal static class FarmingContent
             CheckBetweenSwipePositions = true,
             // The panel lies at the lower edge, and a tool that has just left it must not move the camera.
             MoveModeDeadZone = 0.85f,
+            // Who sows along the window's edge would lose the field.
+            MoveModePace = 0.2f,
         };
         content.Hud.Mode("CropFarming", farming).KeepsTopHud().On<StartCropFarmingAction>(
             start => farming.SetupData(start.InitialEntity), start =>

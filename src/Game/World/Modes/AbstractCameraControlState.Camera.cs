@@ -20,6 +20,9 @@ public abstract partial class AbstractCameraControlState
     /// <summary>The part of the way from the screen's middle that doesn't push; below 1.</summary>
     public float MoveModeDeadZone { get; init; }
 
+    /// <summary>The share of the camera's speed that the strongest push reaches.</summary>
+    public float MoveModePace { get; init; } = 1;
+
     /// <summary>After every step of the camera that is pushed from the edges.</summary>
     protected virtual void HandleMoveModeCameraUpdate() { }
 
@@ -189,7 +192,7 @@ public abstract partial class AbstractCameraControlState
     private void PushCamera(float power, float delta)
     {
         var heading = Rotation.Euler(0, GameCamera.Camera.Transform.EulerAngles.Y, 0);
-        var speed = power * power * GameCamera.MoveModeSpeed * GameCamera.DistanceToSpeed * GameCamera.CurrentCameraDistance;
+        var speed = power * power * MoveModePace * GameCamera.MoveModeSpeed * GameCamera.DistanceToSpeed * GameCamera.CurrentCameraDistance;
         var target = GameCamera.BuildModeCursor + heading.Rotate(new Vector3(MoveModeDirection.X, 0, MoveModeDirection.Y)) * speed * delta;
         if (!GameCamera.CameraBounds.IsPointInside(target))
             target = GameCamera.CameraBounds.FindClosestPoint(target) with { Y = target.Y };

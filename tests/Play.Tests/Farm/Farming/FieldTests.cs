@@ -19,6 +19,12 @@ public class FieldTests
             player.Robot.Move(-60, 300);
             yield return player.Wait(1);
             Assert.InRange(Vector2.Distance(seen, player.PlaceOf(player.ObjectOf(plots[0]).Transform.Position)), 0, 5);
+            // At the window's edge the farm follows, but slowly enough to keep the field in sight.
+            player.Robot.Move(2, 360);
+            yield return player.Wait(1);
+            Assert.InRange(player.PlaceOf(player.ObjectOf(plots[0]).Transform.Position).X - seen.X, 20, 300);
+            player.Robot.Move(1278, 360);
+            yield return player.Wait(1);
             yield return player.MoveToolTo(plots[0]);
             yield return player.MoveToolTo(plots[2], frames: 8);
             yield return player.Picture("farm-harvest");
