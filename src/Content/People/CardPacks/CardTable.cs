@@ -39,6 +39,7 @@ internal static class CardTable
 
         var eye = Put(new SceneObject("Table camera"), room, new Vector3(0, 11, -7.2f));
         eye.Transform.LocalRotation = Rotation.Euler(59, 0, 0);
+        eye.Add<StepBack>();
         var info = Put(new SceneObject("Info"), room, new Vector3(-2.7f, 3.2f, -1.8f));
         info.Transform.LocalRotation = Rotation.Euler(-60, 0, 24);
         var onBook = Put(new SceneObject("On the book"), room, BookPlace + new Vector3(0, BookTop, 0));
@@ -153,6 +154,19 @@ internal static class CardTable
         thing.Transform.LocalPosition = place;
         thing.Transform.LocalScale = new Vector3(scale);
         return thing;
+    }
+
+    /// <summary>From there a narrow window still shows three packs side by side.</summary>
+    private sealed class StepBack : Component, ICameraExtension
+    {
+        private const float DistanceToShelf = 12;
+        private const float SlimmestWindow = 0.86f;
+
+        public void Adjust(ref CameraPose pose, float delta)
+        {
+            var missing = Math.Max(0, SlimmestWindow * Window.Size.Y / Window.Size.X - 1);
+            pose.Position -= Transform.Forward * DistanceToShelf * missing;
+        }
     }
 
     private sealed class StateSound : Component
