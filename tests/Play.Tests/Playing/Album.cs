@@ -58,6 +58,7 @@ internal sealed class Album(string folder)
         if (Size is [var width, var height] && window.X > window.Y)
             robot.Resize(width, height);
         yield return robot.Frames(3);
+        NoteCutTexts();
         if (paths.Count > 0)
             Player.StartDrawing();
         yield return robot.Frames(Lighting.ShadowInterval + 2);

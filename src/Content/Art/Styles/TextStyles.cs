@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>All kinds of texts. Nothing is smaller than 36.</summary>
+/// <summary>All kinds of texts. Nothing is smaller than 36, but captions that would else run from rim to rim.</summary>
 internal static class TextStyles
 {
     private const float Smallest = 36;
@@ -26,7 +26,7 @@ internal static class TextStyles
         texts["button"] = onButton with { OutlineColor = UiColors.Green.Lip };
         texts["hud"] = onButton with { Size = 48, Outline = 6, OutlineDrop = 2, OutlineColor = UiColors.Outline };
         texts["hud.caption"] = texts["hud"] with { Size = 42 };
-        texts["caption"] = title with { Size = 40, SmallestSize = Smallest };
+        texts["caption"] = title with { Size = 40, SmallestSize = 33 };
         texts["logo"] = texts["hud"] with { Size = 210, SmallestSize = 0, Color = UiColors.Card, Outline = 14, OutlineDrop = 16 };
         texts["bar"] = onButton with { Size = 40, Outline = 5, OutlineDrop = 0, OutlineColor = UiColors.Outline };
         texts["ribbon"] = onButton with { Size = 72, OutlineColor = UiColors.Honey.Lip };

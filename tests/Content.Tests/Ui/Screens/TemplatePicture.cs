@@ -8,7 +8,7 @@ internal static class TemplatePicture
     public static int Draw(string name, string file, string size)
     {
         OpenContent();
-        LoadTexts();
+        LoadTexts(LocalizationSettings.Instance!.DefaultLanguage);
         UiTemplates.AddFiles(typeof(TemplatePicture).Assembly, "Screens");
         UiTemplates.ShowsSamples = true;
         if (UiTemplates.Find(name) is not { } template)
@@ -38,12 +38,12 @@ internal static class TemplatePicture
         services.MessageHub.Start();
     }
 
-    private static void LoadTexts()
+    public static void LoadTexts(Locale language)
     {
         var settings = LocalizationSettings.Instance!;
         var texts = new CoreLocalizationService();
         texts.Init(settings.DefaultLanguage, settings.AvailableLanguages, [], new ResourcesLocalisationLoader());
-        texts.Switch(settings.DefaultLanguage);
+        texts.Switch(language);
         LocalizationService.SetLocalizationServiceImplementation(texts);
     }
 

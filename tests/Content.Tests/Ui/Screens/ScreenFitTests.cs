@@ -1,0 +1,72 @@
+namespace Pallmere.Content.Tests;
+
+/// <summary>Every screen with its fullest samples: nothing lost, nothing covered, nothing cut.</summary>
+public sealed class ScreenFitTests : IDisposable
+{
+    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (2560, 1080), (1024, 768), (960, 1080), (720, 1280), (400, 300)];
+
+    /// <summary>What may stay, by the beginning or end of its path.</summary>
+    private static readonly Dictionary<string, string> Allowed = new()
+    {
+        ["BoatWindow: Box/Bubbles[]"] = "They stand over the ferry's crates, wherever those are.",
+        ["EndlessSaleScreenView: Row/Column/Split/Box/Column/BoxViews[]"] = "The next parcels wait below the edge of the conveyor.",
+        ["OccupiedRoot/InfoButton"] = "It hangs on the corner of its tile.",
+        ["CRMInterstitialView: DialogPanel/ActionButton overlaps DialogPanel/CloseButton"] = "The picture is one large button, with its cross on the corner.",
+    };
+
+    public void Dispose()
+    {
+        UiTemplates.ShowsSamples = false;
+        GameHost.Clear();
+    }
+
+    [Fact]
+    public void All_screens_fit_all_windows_in_both_languages()
+    {
+        TemplatePicture.OpenContent();
+        UiTemplates.ShowsSamples = true;
+        var faults = new List<string>();
+        foreach (var language in new[] { Locale.en_DK, Locale.de_DE })
+        {
+            TemplatePicture.LoadTexts(language);
+            foreach (var template in UiTemplates.All.Where(static template => template.IsScreen))
+                faults.AddRange(FaultsOf(template).Where(static fault => !Allowed.Keys.Any(fault.Contains)).Select(fault => $"{fault}, {language})"));
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static IEnumerable<string> FaultsOf(UiTemplate template)
+    {
+        CanvasPicture.Resize(1280, 720);
+        var screen = TemplatePicture.Show(template);
+        for (var page = 0; TurnTo(screen, page); page++)
+        {
+            foreach (var (width, height) in Windows)
+            {
+                CanvasPicture.Resize(width, height);
+                screen.GetAllInChildren<ScrollRectSnap>().ForEach(static row => row.Update());
+                CanvasPicture.Resize(width, height);
+                foreach (var fault in ScreenFaults.In(screen))
+                    yield return $"{template.Name}: {fault} ({width} x {height}, page {page + 1}";
+            }
+        }
+
+        screen.DestroyNow();
+    }
+
+    /// <summary>Elements that share a field, such as "Pages[]", and of which the file shows one, take turns. False after the last.</summary>
+    private static bool TurnTo(SceneObject screen, int page)
+    {
+        var isNew = page == 0;
+        foreach (var element in screen.GetAllInChildren<Rectangle>(includeInactive: true))
+        {
+            var pages = element.SceneObject.Children.Where(static child => child.Name.StartsWith("Pages[]", StringComparison.Ordinal)).ToList();
+            isNew |= page < pages.Count;
+            foreach (var (index, child) in pages.Index())
+                child.ActiveSelf = index == Math.Min(page, pages.Count - 1);
+        }
+
+        return isNew;
+    }
+}
