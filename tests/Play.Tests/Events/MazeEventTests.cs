@@ -170,18 +170,15 @@ public sealed class MazeEventTests
 
         yield return player.Click(window.TabButtons[1].Toggle);
         var tab = player.Part<EventAchievementsTabView>();
-        for (var tier = 0; tier < 4; tier++)
+        Assert.False(tab.FinalRewardClaimButton.Interactable);
+        Perform(Key.QuestActionFinishMazeStage, 30);
+        player.Give(NewKeys.Popcorn, 2000);
+        player.Give(Key.MazeEventStar, 40);
+        yield return player.Wait(0.2f);
+        while (tab.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>()
+            .FirstOrDefault(static slot => slot.RewardClaimButton.IsRunning) is { } due)
         {
-            Assert.False(tab.FinalRewardClaimButton.Interactable);
-            Perform(Key.QuestActionFinishMazeStage, 30);
-            player.Give(NewKeys.Popcorn, 2000);
-            player.Give(Key.MazeEventStar, 40);
-            yield return player.Wait(0.2f);
-            while (tab.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>()
-                .FirstOrDefault(static slot => slot.RewardClaimButton.IsRunning) is { } due)
-            {
-                yield return Claim(player, due.RewardClaimButton);
-            }
+            yield return Claim(player, due.RewardClaimButton);
         }
 
         yield return player.Picture("50-maze-achievements-done");
@@ -271,7 +268,8 @@ public sealed class MazeEventTests
         yield return Settle(player);
         yield return player.LookAt(player.ObjectOf(player.EntitiesOf(NewKeys.MazeGate).Single()).Transform.Position);
         yield return player.Picture("50-maze-gate");
-        yield return player.Click(player.EntitiesOf(NewKeys.MazeGate).Single());
+        yield return player.Click(player.PlaceOf(
+            player.ObjectOf(player.EntitiesOf(NewKeys.MazeGate).Single()).Transform.Position + Vector3.UnitY));
         yield return player.See("StageExitScreenView", "50-maze-exit");
         yield return player.LeaveThroughGate("50-maze-question");
     }

@@ -54,14 +54,16 @@ public sealed partial class StageDraft
         }
     }
 
-    /// <summary>The tiers of one of an event's achievements, named "achievement1" and so on.</summary>
+    /// <summary>
+    /// The tiers of one of an event's achievements, named "achievement1" and so on. Each amount counts from the event's beginning.
+    /// </summary>
     public StageDraft Achievement(string achievement, Func<int, Goal> goal, params (int Amount, ZoneIntData Reward)[] tiers)
     {
         QuestDraft<EventMilestoneData>? previous = null;
         foreach (var (index, (amount, reward)) in tiers.Index())
         {
             var next = EventMilestone($"{achievement}{index + 1}", reward, goal(amount));
-            previous = previous == null ? next : next.After(previous);
+            previous = previous == null ? next : next.AfterGoalsOf(previous);
         }
 
         return this;

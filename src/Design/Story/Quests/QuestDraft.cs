@@ -9,14 +9,19 @@ public sealed class QuestDraft<T>(T quest) where T : BaseQuestData
 
     public EntityId Id => quest.Id;
 
-    public QuestDraft<T> After(params EntityId[] quests) => Edit(x => x.QuestsToBeCompleted.AddRange(quests.Select(id =>
-        new ZoneQuestCompletedTriggerConfigWrapper(new() { QuestToBeCompleted = id }, Draft.Registry))));
+    public QuestDraft<T> After(params EntityId[] quests) => WaitFor(quests, goalsOnly: false);
+
+    /// <summary>Doesn't wait until that quest's reward is taken.</summary>
+    public QuestDraft<T> AfterGoalsOf(EntityId quest) => WaitFor([quest], goalsOnly: true);
 
     public QuestDraft<T> Edit(Action<T> edit)
     {
         Draft.Current.Later(Phase.Records, () => edit(quest));
         return this;
     }
+
+    private QuestDraft<T> WaitFor(EntityId[] quests, bool goalsOnly) => Edit(x => x.QuestsToBeCompleted.AddRange(quests.Select(id =>
+        new ZoneQuestCompletedTriggerConfigWrapper(new() { QuestToBeCompleted = id, GoalsCompleteMode = goalsOnly }, Draft.Registry))));
 }
 
 /// <summary>A story quest that has just been declared: when it starts, who gives it and what it does.</summary>

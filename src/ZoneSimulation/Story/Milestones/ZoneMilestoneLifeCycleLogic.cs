@@ -30,6 +30,8 @@ public abstract class ZoneMilestoneLifeCycleLogic(
     {
         State.StartQuest(questId);
         Goals.StartQuestConditions(questId, isExport);
+        if (Triggers.FindRequiredQuest(questId, skipComplete: true) is { } unclaimed)
+            Goals.CountOnFrom(unclaimed, questId);
         Publish(new ZoneQuestStartedEvent(questId));
         OnQuestConditionChanged(questId, scheduleCinematics);
     }

@@ -74,6 +74,26 @@ public class EventMilestoneTests
         Assert.Empty(_game.World.State.Stages[1].EventMilestonesGoalCounters);
     }
 
+    [Theory]
+    [InlineData(3, 103)]
+    [InlineData(5, 113)]
+    public void Each_tier_counts_from_the_beginning_whenever_the_one_before_is_claimed(int wheat, int coinsAtTheEnd)
+    {
+        System.QuestCompletedTrigger.Add(new() { QuestId = C, QuestToBeCompleted = A, GoalsCompleteMode = true });
+        _game.Quest(C, stage: Forest, system: System).Collect(C, Key.Wheat, 5, Goal, System);
+        System.QuestRewards.Add(new() { QuestId = C, Reward = Coins(10) });
+        _game.Start();
+
+        _game.Give(Key.Wheat, 2);
+        _game.Give(Key.Wheat, wheat - 2);
+        Assert.Equal(wheat, Milestones.GetConditionCurrentAmount(C, _game.World.Now));
+        _game.World.Execute(ClaimA);
+        Assert.Equal((wheat, wheat == 5), (Milestones.GetConditionCurrentAmount(C, _game.World.Now), Milestones.IsQuestClaimable(C)));
+
+        _game.Do(_ => Milestones.CleanupActiveQuestsAndCollectUncollectedRewards(Forest));
+        Assert.Equal(coinsAtTheEnd, _game.Amount(Key.SoftCurrency));
+    }
+
     [Fact]
     public void A_refused_claim_grants_nothing()
     {

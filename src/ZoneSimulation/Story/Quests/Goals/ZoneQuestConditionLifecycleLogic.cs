@@ -93,6 +93,17 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             CountWhatIsDone(questId, goal);
     }
 
+    /// <summary>Lets a quest begin with what another running one has counted towards the same kind of deed.</summary>
+    public void CountOnFrom(EntityId earlierQuest, EntityId questId)
+    {
+        foreach (var goal in GetAllConditionsOfQuest(questId))
+        {
+            var counted = GetAllConditionsOfQuest(earlierQuest).FirstOrDefault(earlier => DeedOf(earlier).Equals(DeedOf(goal)));
+            if (_conditionStateLogic.HasCondition(counted))
+                Add(questId, goal, _conditionStateLogic.GetCurrentValue(counted));
+        }
+    }
+
     /// <summary>For saves whose quests began before the rules counted what they count now.</summary>
     public List<EntityId> RecountRunningQuests() =>
         [.. Kinds.All.SelectMany(kind => UpdateActiveConditions(kind, static _ => true, CountWhatIsDone)).Distinct()];
@@ -220,6 +231,15 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             when deeds.CountTraces(conditionId) - _conditionStateLogic.GetCurrentValue(conditionId) is > 0 and var uncounted
                 && !_metaDataInfo.IsQuestBlockedByStartDelay(questId) => Add(questId, conditionId, uncounted),
         _ => false,
+    };
+
+    /// <summary>What is added up for the goal, or the goal itself if it's measured on the world.</summary>
+    private object DeedOf(EntityId conditionId) => GetConditionLogic(conditionId) switch
+    {
+        ZoneActionPerformedConditionLogic deeds => (deeds.GetActionType(conditionId), deeds.GetItem(conditionId),
+            deeds.GetItemGroup(conditionId), deeds.GetStageId(conditionId), deeds.GetEntityId(conditionId)),
+        ZoneResourceCollectedConditionLogic finds => finds.GetItem(conditionId),
+        _ => conditionId,
     };
 
     private bool Measure(EntityId questId, EntityId conditionId)
