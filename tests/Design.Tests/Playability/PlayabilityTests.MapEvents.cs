@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Logic;
 using static Modules.ZoneSimulation.Config.ZoneTileEventTileType;
 
 namespace Pallmere.Design.Tests;
@@ -22,6 +23,27 @@ public sealed partial class PlayabilityTests
                 Assert.Contains(rules.ShopOffers.SelectMany(offer => offer.Offer), goods => goods.ZoneType == rules.ShopGoal);
             });
         Assert.True(mazes.StageList.Count - mazes.StageCyclingIndexOffset >= 2, "A finished maze is closed while the player stands in it.");
+    }
+
+    [Fact]
+    public void Each_cut_through_a_maze_opens_no_more_than_what_lies_behind_it_and_the_last_one_the_rest()
+    {
+        foreach (var maze in Design.MazeEvents.Get(DesignIds.Of("CornMaze")).StageList)
+        {
+            var (fog, areas) = (_game.Simulation.UnveilLogic, Design.GetStageConfig(maze).StageUnveilGroups);
+            var (all, seen) = (areas.Sum(area => area.Cells!.Count), CountSeen());
+            Assert.InRange(seen, 1, all / 3);
+            while (_game.Simulation.EntityQuery.GetAll(Has.LocationState, maze, RipeCorn).FirstOrDefault() is { IsValid: true } corn)
+            {
+                _game.Execute(new SetUpAction(_ => fog.RemoveEntity(corn)));
+                Assert.InRange(CountSeen() - seen, 0, all / 3);
+                seen = CountSeen();
+            }
+
+            Assert.Equal(all, seen);
+
+            int CountSeen() => areas.Where(area => fog.IsGroupUnveiled(area.Id)).Sum(area => area.Cells!.Count);
+        }
     }
 
     [Fact]

@@ -13,6 +13,9 @@ internal static class MazeEventContent
     private const string Daily = "MazeEventDailyRankOverviewView", Exit = "StageExitScreenView", Start = "MazeEventStartScreenView";
     private const string Hud = "MazeEventHudView";
 
+    /// <summary>The gate is clicked in its opening too.</summary>
+    private const float OpeningHeight = 2;
+
     private static readonly EntityId CornMaze = DesignIds.Of("CornMaze");
 
     private static readonly (EntityId Maze, Landscape Land)[] Lands =
@@ -46,9 +49,10 @@ internal static class MazeEventContent
 
     private static void AddObjects(ContentBuilder content)
     {
-        content.Objects.SetKind(ZoneArchetype.StageExitType, static _ => ObjectKinds.Standing(new StageExitStateChart
+        content.Objects.SetKind(ZoneArchetype.StageExitType, static gate => ObjectKinds.Standing(new StageExitStateChart
         {
-            InteractableStateChart = ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(Exit) }),
+            InteractableStateChart = ObjectKinds.Clicked(
+                new OpenScreenStateChart { ScreenType = UiViewTypes.Get(Exit) }, ObjectKinds.Box(gate.FootprintSize, OpeningHeight)),
         }));
         foreach (var (key, kit) in new[]
         {

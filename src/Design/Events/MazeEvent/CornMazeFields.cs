@@ -3,12 +3,12 @@ namespace Pallmere.Design;
 /// <summary>The mazes, drawn with a letter for each square of four cells by four. What lies behind ripe corn stays in the fog.</summary>
 public static class CornMazeFields
 {
-    private const int Square = 4;
-    private const char Wall = '#', Ripe = 'c', Gate = 'x', Start = '@';
+    internal const int Square = 4;
+    internal const char Wall = '#', Ripe = 'c', Pumpkin = 'p', Gate = 'x', Start = '@';
 
     private static readonly (char, Piece)[] Legend =
     [
-        (Wall, CornWall), (Ripe, RipeCorn), ('p', StrayPumpkin), ('s', Scarecrow), ('m', Placed(MapChest, "Chest")),
+        (Wall, CornWall), (Ripe, RipeCorn), (Pumpkin, StrayPumpkin), ('s', Scarecrow), ('m', Placed(MapChest, "Chest")),
         (Gate, Placed(MazeGate, "Gate")),
     ];
 
@@ -63,7 +63,9 @@ public static class CornMazeFields
     private static EntityId Maze(string name, Key weather, string drawing)
     {
         var rows = RowsOf(drawing);
-        Stage(name, default, MazeEventStage, open: "a", Magnify(rows), AreasOf(rows), Legend).Weather(weather).Challenges([25 * Popcorn],
+        var fog = new CornMazeFog(rows);
+        var maze = Stage(name, default, MazeEventStage, fog.Open, Magnify(rows), fog.ToString(), Legend);
+        maze.Mark(fog.Shut, ZoneStageUnveilGroupFlags.ContainsBlocker).Weather(weather).Challenges([25 * Popcorn],
         [
             .. Challenges.Select(task =>
             {
@@ -81,43 +83,4 @@ public static class CornMazeFields
     private static string Magnify(string[] rows) => string.Join('\n', rows.SelectMany(row => Enumerable.Range(0, Square).Reverse().Select(
         y => string.Concat(row.SelectMany(letter => Enumerable.Range(0, Square).Select(
             x => (letter is Wall or Ripe or Gate ? (0, 0) : (1, 1)) == (x, y) ? letter : '.'))))));
-
-    /// <summary>Each stretch between ripe corn is an area, with the corn around it that no earlier one has.</summary>
-    private static string AreasOf(string[] rows)
-    {
-        var (areas, area) = (Array.ConvertAll(rows, row => new char[row.Length]), 'a');
-        var startRow = Array.FindIndex(rows, row => row.Contains(Start));
-        var entrances = new Queue<(int X, int Y)>([(rows[startRow].IndexOf(Start), startRow)]);
-        while (entrances.TryDequeue(out var entrance))
-        {
-            if (IsNewWay(entrance))
-                Flood(entrance, area++);
-        }
-
-        // The gate is seen from the start, since its screen lists the tasks.
-        areas[0][rows[0].IndexOf(Gate)] = 'a';
-        return areas.Any(row => row.Contains(default))
-            ? throw new DesignException("A part of the maze can't be reached.")
-            : string.Join('\n', areas.Select(row => new string(row)));
-
-        bool IsNewWay((int X, int Y) at) => rows[at.Y][at.X] is not (Wall or Ripe or Gate) && areas[at.Y][at.X] == default;
-
-        void Flood((int X, int Y) at, char letter)
-        {
-            areas[at.Y][at.X] = letter;
-            foreach (var (x, y) in Around(at))
-            {
-                var isBeside = x == at.X || y == at.Y;
-                if (isBeside && IsNewWay((x, y)))
-                    Flood((x, y), letter);
-                else if (areas[y][x] == default && !IsNewWay((x, y)))
-                    areas[y][x] = letter;
-                if (isBeside && rows[y][x] == Ripe)
-                    entrances.Enqueue((2 * x - at.X, 2 * y - at.Y));
-            }
-        }
-
-        static IEnumerable<(int X, int Y)> Around((int X, int Y) at) =>
-            Enumerable.Range(0, 9).Select(i => (at.X + i % 3 - 1, at.Y + i / 3 - 1));
-    }
 }

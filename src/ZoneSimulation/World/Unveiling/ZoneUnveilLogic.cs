@@ -68,6 +68,7 @@ public sealed partial class ZoneUnveilLogic(
 
     public void UnveilLatecomers()
     {
+        UnveilAreasThatWereCut();
         var latecomers = GetActiveEntities().FilteredList(id => !Locator.EntityManager.HasRecords(id)).Select(Design.StageObjects.Get);
         foreach (var stage in latecomers.GroupBy(stageObject => stageObject.StageId))
         {
@@ -83,6 +84,29 @@ public sealed partial class ZoneUnveilLogic(
         }
 
         Locator.AnimalLogic.LeaveBuiltOverPlaces();
+    }
+
+    /// <summary>Only a newer design leaves anything to do: one that has cut an area into several.</summary>
+    private void UnveilAreasThatWereCut()
+    {
+        foreach (var stage in _unveiledGroups.Select(GetGroup).ToLookup(group => group.StageId))
+        {
+            var found = new Discovery();
+            foreach (var group in stage.Where(IsUnveilGroupCleared))
+                DiscoverNeighbors(group, found);
+            foreach (var group in Design.StageUnveilGroups)
+            {
+                if (group.StageId == stage.Key && group.Flags.IsSet(ZoneStageUnveilGroupFlags.InitiallyUnveiled))
+                    Discover(group, found);
+            }
+
+            if (found.Groups.Count == 0)
+                continue;
+
+            AddNewUnveils(found, stage.Key);
+            // Objects that were seen before the change have records already.
+            ClearCaches();
+        }
     }
 
     /// <summary>An animal eats for its first goods as it appears.</summary>

@@ -59,6 +59,20 @@ public class UnveilTests
     }
 
     [Fact]
+    public void An_area_that_a_newer_design_has_cut_into_several_is_seen_as_far_as_before()
+    {
+        UnveilGroupId[] areas = [_world.AddOpenArea(), _world.AddArea(), _world.AddArea()];
+        _world.Connect(areas);
+        var next = _world.AddObject(Key.LongGrass, 1, 5);
+        var open = _world.AddArea(InitiallyUnveiled);
+
+        _world.Execute(new Change(zone => zone.UnveilLogic.UnveilLatecomers()));
+
+        Assert.Equal([areas[0], areas[1], open], _world.Home.UnveiledGroups);
+        Assert.Equal([next], Fog.GetActiveEntities());
+    }
+
+    [Fact]
     public void A_project_blocks_until_it_is_finished_and_then_may_disappear()
     {
         var (start, behind) = (_world.AddArea(), _world.AddArea());
