@@ -25,6 +25,9 @@ public sealed partial class SimulatedPlayer
     /// <summary>What an event's last screen showed and its end didn't pay.</summary>
     public List<string> Unpaid { get; } = [];
 
+    /// <summary>In the ranking of each event that is over, from 0.</summary>
+    public List<(Key Event, int Points, int Place)> Rankings { get; } = [];
+
     /// <summary>Achievements that can't be had though nothing is left to do where they are earned.</summary>
     public List<string> Lost { get; } = [];
 
@@ -131,9 +134,11 @@ public sealed partial class SimulatedPlayer
             return;
         if (kind == Key.MultiStageEvent)
             NoteLost(joined.EventId, game.MultiStageEventLogic.GetEventInfo(joined.EventId).EventStages);
+        var place = FindPlace(kind);
         Execute(new ZoneSetFinalEventRankingAction
         {
             EventId = joined.EventId, InGameEventType = kind, Day = Schedule.GetLastDayOfActiveEvent(kind),
+            Rank = place, GlobalRank = place, DailyRank = place,
         }, seconds: 0);
         Leave(kind switch
         {
@@ -142,6 +147,20 @@ public sealed partial class SimulatedPlayer
             MazeEvent => (game.MazeEventLogic.GetEventEndRewardsAfterConversion(Now, false), new ZoneFinishMazeEventAction()),
             _ => (game.MultiStageEventLogic.GetEventEndRewardsAfterConversion(Now), new ZoneFinishMultiStageEventAction()),
         });
+    }
+
+    private int FindPlace(Key kind)
+    {
+        var points = kind switch
+        {
+            TileEvent => game.TileEventLogic.GetFinishedStageAmount(),
+            ChestEvent => game.ChestEventLogic.GetActiveEventTotalProgressAmount(),
+            MazeEvent => game.MazeEventLogic.GetFinishedStageAmount(),
+            _ => game.MultiStageEventLogic.GetRankingPoints(),
+        };
+        var rivals = RivalScores.Of(kind, BracketSize - 1, share: 1, new Random(Rankings.Count));
+        Rankings.Add((kind, points, RivalScores.PlaceOf(points, rivals)));
+        return Rankings[^1].Place;
     }
 
     private static IZoneAction JoiningOf(Key kind, EntityId eventId) => kind switch

@@ -260,6 +260,7 @@ public sealed class ChestEventTests
         yield return player.Click(Panel()!.OpenScreenButton);
         yield return UntilChestsWait(player);
         yield return Open(player, ChestEventChestType.Bronze);
+        player.Give(NewKeys.Fireflies, 9);
         yield return player.Escape();
         yield return player.UntilMainHud();
 
@@ -273,13 +274,18 @@ public sealed class ChestEventTests
         yield return player.UntilOpen<EventDailyRankPopupView>();
         yield return player.Wait(0.5f);
         yield return player.Picture("48-daily-rank");
+        var ranking = player.Services.EventRankingService.SourceOf(Key.ChestEvent);
+        var place = ranking.GetSettledRank(EventRankingType.Daily);
+        Assert.InRange(place, 1, 9);
+        var prize = Assert.Single(ranking.GetRankingRewards(place, EventRankingType.Daily));
         yield return player.Click<EventDailyRankPopupView>("ClaimRewardButton");
         yield return player.UntilMainHud();
-        Assert.Equal(oil + 20 + 20, player.AmountOf(NewKeys.GlowOil));
+        Assert.Equal(oil + 20 + prize.Value, player.AmountOf(NewKeys.GlowOil));
 
         yield return player.Click(Panel()!.OpenScreenButton);
         yield return UntilChestsWait(player);
         yield return Open(player, ChestEventChestType.Bronze);
+        player.Give(NewKeys.Fireflies, 90);
         yield return player.Restart(TimeSpan.FromDays(100));
         yield return player.UntilOpen<ChestEventEndScreenView>();
         yield return player.Click(player.Screen<ChestEventEndScreenView>().Window.ShowRankingButton);

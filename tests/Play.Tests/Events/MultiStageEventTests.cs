@@ -101,8 +101,8 @@ public sealed class MultiStageEventTests
             ["Isles visited: 2", "Stars gathered: 12", "Gates opened: 1"],
             new[] { end.CompletedMapsText, end.CompletedGoalsText, end.GatesOpenedText }.SelectMany(Player.TextsOf));
         yield return player.SeeEndRanking("MultiStageEvent", "52-isles-end-ranking");
-        // First place, what is left over, and the task board's step to which the unclaimed achievements lead.
-        var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * 10 + 6 * 5 + 200;
+        // What is left over, and the task board's step to which the unclaimed achievements lead.
+        var due = player.AmountOf(Key.SoftCurrency) + 2 * 10 + 6 * 5 + 200;
         yield return player.Click(end.Window.ClaimRewardButton);
         yield return player.GetSentHome();
         Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.FallenStar)));

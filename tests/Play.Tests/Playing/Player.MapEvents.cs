@@ -34,7 +34,8 @@ public sealed partial class Player
         yield return Click(Part<EventEndWindow>().ShowRankingButton);
         yield return Wait(2);
         yield return See($"{eventKind}EndRankingScreenView", picture);
-        Assert.True(Part<RankingListView>().Rows[0].OwnRankingHighlight.ActiveSelf, "The list must agree with the end screen's first place.");
+        var place = Services.EventRankingService.SourceOf(Part<EventRankingTabView>().EventType).GetSettledRank(EventRankingType.Normal);
+        Assert.Equal(place, Part<RankingListView>().Rows.ToList().FindIndex(row => row.OwnRankingHighlight.ActiveSelf));
         yield return Escape();
         yield return UntilOpen($"{eventKind}EndScreenView");
         yield return Wait(1);

@@ -41,7 +41,21 @@ public sealed class EventRankingService : BaseService, IEventRankingService
 
     public int GetRankingBracketSize(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetRankingBracketSize(rankingType);
 
-    public int GetSettledRank(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetSettledRank(rankingType);
+    public (DateTime Start, DateTime End) GetTimes(Key eventType)
+    {
+        switch (eventType)
+        {
+            case Key.RiftFeature:
+                Player.RiftInfo.TryGetActiveRiftSeasonStartTime(out var start);
+                Player.RiftInfo.TryActiveRiftSeasonEndTime(out var end);
+                return (start, end);
+            case Key.MarketChallengeEvent:
+                return (Player.MarketChallengeInfo.GetEventStartTime(), Player.MarketChallengeInfo.GetEventEndTime());
+            default:
+                Player.Events.TryGetActiveEvent(eventType, out var joined);
+                return (joined.StartTime, joined.EndTime);
+        }
+    }
 
     public int GetOwnPoints(Key eventType, EventRankingType rankingType) => SourceOf(eventType).GetOwnPoints(rankingType);
 

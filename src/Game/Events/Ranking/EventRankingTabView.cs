@@ -18,6 +18,7 @@ public sealed class EventRankingTabView : Component
     [UiRef] public LocalizedMeshText RankingNameText = null!;
     [UiRef] public SceneObject IntroductionPanel = null!;
     [UiRef] public RewardImageWithTooltip IntroductionPanelIcon = null!;
+    [UiRef] public LocalizedMeshText IntroductionText = null!;
 
     /// <summary>On the guilds' toggle: the banner of the one that leads.</summary>
     [UiRef] public GuildBannerImage TabGuildBanner = null!;
@@ -177,6 +178,7 @@ public sealed class EventRankingTabView : Component
     {
         var firstPrizes = _source.GetRankingSectionInfo(0, EventRankingType.Normal).Rewards;
         IntroductionPanel.ActiveSelf = true;
+        IntroductionText.Key = _source.IntroductionKey;
         IntroductionPanelIcon.SceneObject.ActiveSelf = firstPrizes is [_, ..];
         if (firstPrizes is [.., var last])
             IntroductionPanelIcon.Set(last);

@@ -20,8 +20,8 @@ public interface IEventRankingService : IBaseService
     /// <summary>How many places a ranking has.</summary>
     int GetRankingBracketSize(ZoneTypeNames.Key eventType, EventRankingType rankingType);
 
-    /// <summary>From 0; negative until the end has settled it.</summary>
-    int GetSettledRank(ZoneTypeNames.Key eventType, EventRankingType rankingType);
+    /// <summary>Of the edition that the player takes part in.</summary>
+    (DateTime Start, DateTime End) GetTimes(ZoneTypeNames.Key eventType);
 
     /// <summary>What the player has scored, as the game itself has counted it.</summary>
     int GetOwnPoints(ZoneTypeNames.Key eventType, EventRankingType rankingType);

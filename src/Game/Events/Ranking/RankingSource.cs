@@ -29,6 +29,9 @@ public sealed record RankingSource(RankedEventKind Kind, EventModel Model, strin
     /// <summary>None for a kind without a daily ranking.</summary>
     public Action? CollectDailyRankingRewards { get; init; }
 
+    /// <summary>Says what scores.</summary>
+    public string IntroductionKey => $"{SectionTexts}.Ranking.introduction";
+
     public bool Has(EventRankingType rankingType) => Kind.Rankings.Contains(rankingType);
 
     public int GetOwnPoints(EventRankingType rankingType) => rankingType == EventRankingType.Daily && GetShareOfTheDay != null

@@ -9,13 +9,14 @@ public sealed class RankingTests : ServerStage
     private static readonly EntityId Id = new(5);
 
     [Theory]
-    [InlineData(Normal, 20, 20)]
-    [InlineData(Global, 50, 50)]
-    [InlineData(Global, 50, 50, 37)]
-    [InlineData(Daily, 0, 1)]
-    public void Offline_the_players_own_points_stand_among_invented_rivals_who_stay_the_same(EventRankingType type, int bracket, int lines, int settled = -1)
+    [InlineData(Normal, 20, 1000, 0)]
+    [InlineData(Normal, 20, 0, 19)]
+    [InlineData(Global, 50, 0, 49)]
+    [InlineData(Daily, 0, 1, 0)]
+    public void Offline_the_players_own_points_stand_among_invented_rivals_who_stay_the_same(
+        EventRankingType type, int bracket, int points, int place)
     {
-        (BracketSize, SettledRank) = (bracket, settled);
+        (BracketSize, OwnPoints) = (bracket, points);
         StartOffline();
         var model = Server.ChestEventModel;
         model.RequestRanking(Id, type, Work("there"), NoteFailure);
@@ -23,15 +24,31 @@ public sealed class RankingTests : ServerStage
 
         var ranking = model.GetRankingInfo(type);
         Assert.Equal(["there"], Story);
-        Assert.Equal(lines, ranking.Count);
+        Assert.Equal(Math.Max(1, bracket), ranking.Count);
         Assert.Equal(ranking.Select(line => line.Points).OrderDescending(), ranking.Select(line => line.Points));
-        Assert.Equal((Math.Max(settled, 0), 21, "Wren"),
-            (model.GetOwnRank(type), ranking[model.GetOwnRank(type)].Points, ranking[model.GetOwnRank(type)].Player.Name));
+        Assert.Equal((place, points, "Wren"), (model.GetOwnRank(type), ranking[place].Points, ranking[place].Player.Name));
 
         Pass(6);
         model.RequestRanking(Id, type, null, NoteFailure);
         Pass(1.5);
         Assert.Equal(ranking, model.GetRankingInfo(type));
+    }
+
+    [Fact]
+    public void Offline_the_end_settles_the_place_that_the_list_shows()
+    {
+        (DaysOver, OwnPoints) = (8, 60);
+        StartOffline();
+        var model = Server.ChestEventModel;
+        model.RequestRanking(Id, Normal, null, NoteFailure);
+        model.RequestRanking(Id, Global, null, NoteFailure);
+        Pass(1.5);
+        model.RequestEndRanking(Id, null, NoteFailure);
+        Pass(1.5);
+
+        var end = Assert.Single(Story.OfType<ZoneSetEventRankingEndAction>());
+        Assert.InRange(end.Rank, 5, 14);
+        Assert.Equal((model.GetOwnRank(Normal), model.GetOwnRank(Global)), (end.Rank, end.GlobalRank));
     }
 
     [Fact]

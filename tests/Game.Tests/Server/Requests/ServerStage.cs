@@ -23,7 +23,8 @@ public abstract class ServerStage : ServiceStage
 
     protected int BracketSize { get; set; } = 20;
 
-    protected int SettledRank { get; set; } = -1;
+    /// <summary>How many of the event's seven days are over as the test begins.</summary>
+    protected double DaysOver { get; set; } = 6.5;
 
     protected int OwnPoints { get; set; } = 21;
 
@@ -64,6 +65,7 @@ public abstract class ServerStage : ServiceStage
 
     private void Start(bool offline)
     {
+        var eventStart = Clock.GetDateTimeNow().AddDays(-DaysOver);
         var character = Answers.Of<IZoneCharacterCustomizationDataProvider>(
             ("CharacterName", _ => "Wren"), ("Customization", _ => InventedRankings.StandardLook));
         _info.Player = Answers.Of<IZonePlayerInfo>(("Customization", _ => character));
@@ -83,7 +85,7 @@ public abstract class ServerStage : ServiceStage
             GuildChatService = Answers.Of<IGuildChatService>(("GetChatChannelName", _ => $"guild-{Server.GuildInfo.GuildId}")),
             LocalizationServiceWrapper = Answers.Of<ILocalizationServiceWrapper>(("GetCurrentLanguage", _ => Language)),
             EventRankingService = Answers.Of<IEventRankingService>(
-                ("GetRankingBracketSize", _ => BracketSize), ("GetSettledRank", _ => SettledRank),
+                ("GetRankingBracketSize", _ => BracketSize), ("GetTimes", _ => (eventStart, eventStart.AddDays(7))),
                 ("GetOwnPoints", _ => OwnPoints)),
             EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
         };

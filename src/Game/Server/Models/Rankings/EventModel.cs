@@ -20,15 +20,15 @@ public class EventModel
     public EventModel(ServerModelContext context, IEventRankingService rankings, RankedEventKind kind)
     {
         Context = context;
-        Invented = new InventedRankings(context.InfoService, rankings, kind.EventType);
+        Invented = new InventedRankings(context, rankings, kind);
         _kind = kind;
         _group = new(context, Invented.Group);
         _global = new(context, Invented.Global);
         _daily = new(context, Invented.Daily);
         _team = new(context, Invented.Team);
         _participation = new(context, Invented.Participation);
-        _setDaily = new(context, kind);
-        _setEnd = new(context, kind);
+        _setDaily = new(context, kind, Invented);
+        _setEnd = new(context, kind, Invented);
     }
 
     protected ServerModelContext Context { get; }

@@ -6,18 +6,24 @@ internal sealed class EventRankingHandle<T>(ServerModelContext context, Func<T> 
     protected override T CreateDummyData() => invent();
 }
 
-/// <summary>Tells the server that a day is over. Offline the player has won it.</summary>
-internal sealed class EventRankingSetDailyRankingHandle(ServerModelContext context, RankedEventKind kind)
+/// <summary>Tells the server that a day is over.</summary>
+internal sealed class EventRankingSetDailyRankingHandle(ServerModelContext context, RankedEventKind kind, InventedRankings invented)
     : ServerOperationHandle<SetEventRankingDailyRankingRequest, EventRankingSetDailyRankingResponse>(context, kind.ReportInterval)
 {
     protected override EventRankingSetDailyRankingResponse CreateDummyData() => new(Request.EventId);
 
     protected override IMultiplayerAction CreateDummyResponseAction(EventRankingSetDailyRankingResponse answer) =>
-        new ZoneSetDailyEventRankingAction { EventId = answer.EventId, Rank = 0, Day = Request.Day, InGameEventType = kind.EventType };
+        new ZoneSetDailyEventRankingAction
+        {
+            EventId = answer.EventId,
+            Rank = invented.GetFinalPlace(EventRankingType.Daily),
+            Day = Request.Day,
+            InGameEventType = kind.EventType,
+        };
 }
 
-/// <summary>Tells the server that the event is over. Offline the player has won it.</summary>
-internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context, RankedEventKind kind)
+/// <summary>Tells the server that the event is over.</summary>
+internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context, RankedEventKind kind, InventedRankings invented)
     : ServerOperationHandle<SetEventRankingEndRankingRequest, EventRankingSetEndRankingResponse>(context, kind.ReportInterval)
 {
     private const int OutsideTheBracket = -2;
@@ -29,9 +35,11 @@ internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context
         {
             EventId = answer.EventId,
             EventStartTime = Request.EventStartTime,
-            Rank = 0,
-            GlobalRank = 0,
-            TeamRank = Context.InfoService.Server.GuildInfo.IsInGuild() ? 0 : OutsideTheBracket,
+            Rank = invented.GetFinalPlace(EventRankingType.Normal),
+            GlobalRank = invented.GetFinalPlace(EventRankingType.Global),
+            TeamRank = Context.InfoService.Server.GuildInfo.IsInGuild()
+                ? invented.GetFinalPlace(EventRankingType.Team)
+                : OutsideTheBracket,
             InGameEventType = kind.EventType,
         };
 }

@@ -6,12 +6,9 @@ namespace Pallmere.Game.Server;
 /// The rankings of an event without a server. The player's name, look and points are true, and the others are invented around them: the
 /// same ones at every look, so that a list doesn't contradict the last. They never touch the zone's generator.
 /// </summary>
-public sealed class InventedRankings(IInfoService info, IEventRankingService rankings, ZoneTypeNames.Key eventType)
+public sealed class InventedRankings(ServerModelContext context, IEventRankingService rankings, RankedEventKind kind)
 {
     private const int GuildMembers = 15;
-
-    /// <summary>Above 1 the first places lie further apart than the last.</summary>
-    private const float Steepness = 1.4f;
 
     private static readonly string[] FirstNames =
     [
@@ -34,12 +31,14 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
         HairColor = HairColor_Natural_06,
     };
 
-    private string OwnName => info.Player.Customization.CharacterName;
+    private IInfoService Info => context.InfoService;
+
+    private string OwnName => Info.Player.Customization.CharacterName;
 
     public static string Name(Random random) =>
         $"{FirstNames[random.Next(FirstNames.Length)]} {LastNames[random.Next(LastNames.Length)]}";
 
-    public EventRankingInfo Group() => new() { RankedPlayers = Bracket(EventRankingType.Normal) };
+    public EventRankingInfo Group() => new() { RankedPlayers = ListOf(FindRivals(EventRankingType.Normal)) };
 
     public EventRankingInfoWithCustomization Global() => WithLooks(EventRankingType.Global, looks: 3);
 
@@ -48,18 +47,20 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
     /// <summary>Ends with a line without a name, whatever its points.</summary>
     public EventRankingInfo Participation() => new()
     {
-        RankedPlayers = [.. Players(EventRankingType.Team, GuildMembers, place: 0, OwnName), new(0, new PlayerInfo { PlayerId = -1 })],
+        RankedPlayers = [.. ListOf(FindRivals(EventRankingType.Team, GuildMembers)), new(0, new PlayerInfo { PlayerId = -1 })],
     };
 
     public EventTeamRankingInfo Team()
     {
-        var (random, size) = (Villagers(EventRankingType.Team), Size(EventRankingType.Team));
-        return new()
-        {
-            RankedGuilds = [.. Points(EventRankingType.Team, size, place: 0).Select((points, rank) => new EventTeamRankingEntryInfo(
-                points, rank == 0 ? info.Server.GuildInfo.CurrentGuildInfo : Guild(random)))],
-        };
+        var field = FindRivals(EventRankingType.Team);
+        List<EventTeamRankingEntryInfo> guilds = [.. field.Rivals.Select(rival => new EventTeamRankingEntryInfo(rival.Points, rival.Guild))];
+        guilds.Insert(field.OwnPlace, new(field.OwnPoints, Info.Server.GuildInfo.CurrentGuildInfo));
+        return new() { RankedGuilds = guilds };
     }
+
+    /// <summary>The player's place once the event, or the day, is over. The list then shows the same.</summary>
+    public int GetFinalPlace(EventRankingType type) =>
+        kind.Rankings.Contains(type) ? FindRivals(type, isOver: true).OwnPlace : 0;
 
     private static GuildInfo Guild(Random random) => SampleGuilds.CreateDebugGuildInfo(
         random.Next(99_999), $"{random.Next(9)},{random.Next(9)},{random.Next(9)},{random.Next(9)}");
@@ -79,45 +80,44 @@ public sealed class InventedRankings(IInfoService info, IEventRankingService ran
         T Either<T>(T one, T other) => random.Next(2) == 0 ? one : other;
     }
 
-    private Random Villagers(EventRankingType type) => new((int)eventType + (int)type);
-
-    private int Size(EventRankingType type) => Math.Max(1, rankings.GetRankingBracketSize(eventType, type));
-
-    /// <summary>Offline the player wins, so he leads from the start. Once the end screen has named a place, the list tells the same.</summary>
-    private int PlaceIn(EventRankingType type) =>
-        type == EventRankingType.Daily ? 0 : Math.Clamp(rankings.GetSettledRank(eventType, type), 0, Size(type) - 1);
-
     private EventRankingInfoWithCustomization WithLooks(EventRankingType type, int looks)
     {
-        var (random, place) = (Villagers(type), PlaceIn(type));
+        var field = FindRivals(type);
+        List<ZonePlayerCustomizationState> all = [.. field.Rivals.Select(rival => rival.Look)];
+        all.Insert(field.OwnPlace, Info.Player.Customization.Customization);
         return new()
         {
-            RankedPlayers = Bracket(type),
-            CharacterCustomizations = [.. Enumerable.Range(0, looks).Select(rank => PallmereJsonConvert.SerializeObject(
-                rank == place ? info.Player.Customization.Customization : Look(random)))],
+            RankedPlayers = ListOf(field), CharacterCustomizations = [.. all.Take(looks).Select(look => PallmereJsonConvert.SerializeObject(look))],
         };
     }
 
-    private List<EventRankingEntryInfo> Bracket(EventRankingType type) =>
-        Players(type, Size(type), PlaceIn(type), string.IsNullOrEmpty(OwnName) ? "Player" : OwnName);
-
-    private List<EventRankingEntryInfo> Players(EventRankingType type, int size, int place, string ownName)
+    private List<EventRankingEntryInfo> ListOf(Field field)
     {
-        var random = Villagers(type);
-        return
-        [
-            .. Points(type, size, place).Select((points, rank) => new EventRankingEntryInfo(points, rank == place
-                ? new PlayerInfo { PlayerId = info.Server.PlayerInfo.PlayerId, Name = ownName }
-                : new PlayerInfo { PlayerId = random.Next(999_999), Name = Name(random) })),
-        ];
+        List<EventRankingEntryInfo> players = [.. field.Rivals.Select(rival => new EventRankingEntryInfo(rival.Points, rival.Player))];
+        players.Insert(field.OwnPlace, new(field.OwnPoints, new PlayerInfo
+        {
+            PlayerId = Info.Server.PlayerInfo.PlayerId, Name = string.IsNullOrEmpty(OwnName) ? "Player" : OwnName,
+        }));
+        return players;
     }
 
-    /// <summary>Of each place, the best first.</summary>
-    private IEnumerable<int> Points(EventRankingType type, int size, int place)
+    private Field FindRivals(EventRankingType type, int? places = null, bool isOver = false)
     {
-        var own = rankings.GetOwnPoints(eventType, type);
-        return Enumerable.Range(0, size).Select(rank => rank < place
-            ? own + (place - rank) * (1 + own / size)
-            : (int)(own * MathF.Pow((float)(size - rank) / (size - place), Steepness)));
+        var (start, end) = rankings.GetTimes(kind.EventType);
+        var (elapsed, length) = (context.Now - start, end - start);
+        var day = TimeSpan.FromDays(1);
+        var (share, portion) = type == EventRankingType.Daily ? (elapsed / day % 1, day / length) : (elapsed / length, 1);
+        var random = new Random(unchecked((int)kind.EventType + (int)type + (int)(start.Ticks / day.Ticks)));
+        var count = Math.Max(1, places ?? rankings.GetRankingBracketSize(kind.EventType, type)) - 1;
+        var points = RivalScores.Of(kind.EventType, count, isOver ? 1 : share, random, portion);
+        var rivals = points.ConvertAll(score => new Rival(
+            score, new PlayerInfo { PlayerId = random.Next(999_999), Name = Name(random) }, Look(random), Guild(random)));
+        var own = rankings.GetOwnPoints(kind.EventType, type);
+        return new([.. rivals.OrderByDescending(rival => rival.Points)], own, RivalScores.PlaceOf(own, points));
     }
+
+    private sealed record Rival(int Points, PlayerInfo Player, ZonePlayerCustomizationState Look, GuildInfo Guild);
+
+    /// <param name="Rivals">The best first.</param>
+    private sealed record Field(List<Rival> Rivals, int OwnPoints, int OwnPlace);
 }

@@ -1,0 +1,40 @@
+using static Modules.GameEnums.ZoneTypeNames;
+
+namespace Modules.ZoneSimulation.Logic;
+
+/// <summary>
+/// What invented rivals have scored in an event without a server. They go by the calendar and not by the player, so that a ranking can be
+/// lost: who looks in three times a day for ten minutes ends in the middle, and who stays twice as long among the first three.
+/// </summary>
+public static class RivalScores
+{
+    /// <param name="share">The part of the event that is over.</param>
+    /// <param name="portion">Of the event's points, for the ranking of a single day.</param>
+    public static List<int> Of(Key eventType, int rivals, double share, Random random, double portion = 1)
+    {
+        var (casual, eager) = MeasureOf(eventType);
+        return [.. Enumerable.Range(0, rivals).Select(rival =>
+        {
+            var fromTop = 2 * (rival + 0.5) / rivals;
+            var atTheEnd = portion * (fromTop < 1 ? eager + (casual - eager) * fromTop : casual * (2 - fromTop));
+            // Some begin early, and some at the last moment.
+            var zeal = 0.7 + 0.7 * random.NextDouble();
+            return Math.Max(1, (int)Math.Round(atTheEnd * Math.Pow(Math.Clamp(share, 0, 1), zeal)));
+        })];
+    }
+
+    /// <summary>From 0. Who draws level with others stands before them.</summary>
+    public static int PlaceOf(int points, IEnumerable<int> rivals) => rivals.Count(rival => rival > points);
+
+    /// <summary>What is scored in a whole event: a little less than by the simulated players, who lose no time.</summary>
+    private static (double Casual, double Eager) MeasureOf(Key eventType) => eventType switch
+    {
+        Key.TileEvent => (28, 41),
+        Key.MazeEvent => (75, 170),
+        Key.ChestEvent => (55, 84),
+        Key.MultiStageEvent => (700, 1050),
+        Key.MarketChallengeEvent => (6, 18),
+        Key.RiftFeature => (600, 2000),
+        _ => throw new ArgumentException($"{eventType} has no ranking."),
+    };
+}
