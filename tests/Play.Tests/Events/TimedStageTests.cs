@@ -120,8 +120,15 @@ public sealed class TimedStageTests
         Assert.Equal("8/8", strip.ProgressLabel.Text);
         yield return player.Click(((TimedStageEventQuestMilestoneView)strip.Milestones.SpawnedItems[0]).ClaimButton);
         yield return player.ClaimRewards();
-        yield return player.UntilMainHud();
+        yield return player.UntilOpen<QuestOverviewView>();
+        yield return player.Wait(1);
         Assert.Equal(energy + 20, player.AmountOf(Key.Energy));
+        strip = LoadedScenes.FindAll<TimedStageEventQuestMilestonesView>().Single();
+        Assert.Equal([true, false, false],
+            strip.Milestones.SpawnedItems.Cast<TimedStageEventQuestMilestoneView>().Select(static gift => gift.DoneTick.IsActive));
+        yield return player.Picture("52-quest-strip-taken");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
 
         Assert.True(player.Screen<TimedStageHudView>().Widget.RewardNotification.ActiveSelf);
         yield return player.ClickHud(nameof(TimedStageHudView));
@@ -134,6 +141,8 @@ public sealed class TimedStageTests
             yield return player.Click(tab.Toggle);
             yield return player.Wait(0.5f);
             yield return player.Picture($"52-mill-tab{index}");
+            if (index == (int)TimedStageEventMainScreenView.TabType.StageMilestones)
+                Assert.True(((Rectangle)player.Part<ProgressionList>().Rows.Transform).Size.Y > 400, "The milestones have no room.");
         }
 
         var step = main.EventPassView.RewardsContainer.SpawnedItems.Cast<EventPassRewardColumnView>().First();

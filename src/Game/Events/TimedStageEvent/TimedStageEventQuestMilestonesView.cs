@@ -12,8 +12,6 @@ public sealed class TimedStageEventQuestMilestonesView : Component
     [UiRef] public ZoneTypeImage StageIcon = null!;
     [UiRef] public Button StageButton = null!;
 
-    public UiViewType HostViewType = null!;
-
     private IZoneTimedStageEventInfo Info => InfoService.Player.TimedStageEvents;
 
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
@@ -43,7 +41,6 @@ public sealed class TimedStageEventQuestMilestonesView : Component
 
     private void ShowMilestoneRewardScreen(TimedStageEventQuestMilestoneView marker, ZoneQuestMilestoneConfig milestone)
     {
-        MessageHub.Publish(new UiHudStateEvents.CloseUiCommand(HostViewType));
         if (Info.GetRunningEvent(TimeService.GetDateTimeNow()) == null)
             return;
         marker.DisplayViewState(QuestMilestoneState.Claimed);

@@ -13,9 +13,9 @@ public static class QuestViewExtensions
     public static void ShowQuestLineCounter(this Label label, IZoneQuestsInfo quests, EntityId quest)
     {
         var done = quests.GetCompletedQuestAmountInQuestLine(quest);
-        var all = done + quests.GetRemainingQuestAmountInQuestLine(quest);
+        var all = done + 1 + quests.GetRemainingQuestAmountInQuestLine(quest);
         label.Text = $"{done}/{all}";
-        label.SceneObject.Parent!.ActiveSelf = all > 0 && quests.GetQuestSkin(quest) != ZoneQuestSkin.Default;
+        label.SceneObject.Parent!.ActiveSelf = all > 1 && quests.GetQuestSkin(quest) != ZoneQuestSkin.Default;
     }
 
     public static void ShowRewards(this QuestOverviewRewardView[] slots, List<ZoneIntData> rewards) =>
