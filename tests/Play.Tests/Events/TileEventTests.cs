@@ -131,6 +131,7 @@ public sealed class TileEventTests
         yield return DragEnergyAndWalk(player);
         yield return BuyAndDragRake(player);
         yield return PickUpEverything(player);
+        yield return TapOak(player);
         Assert.Equal(3, Tiles(player).GetStarRatingOnCurrentStage(includeNotClaimedStars: false));
         Assert.Single(Tiles(player).GetMissionsInfo(Time.UtcNow).ActiveMissions);
 
@@ -207,6 +208,15 @@ public sealed class TileEventTests
         yield return player.Until(() => pile.TileInfo.IsEmpty);
         Assert.Equal(energy - pile.TileInfo.EnergyCost, player.AmountOf(Key.Energy));
         yield return player.Wait(1);
+    }
+
+    private static IEnumerator TapOak(Player player)
+    {
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        yield return Tap(player, Cells(player).First(
+            static cell => cell.TileInfo is { IsVisible: true, TileType: ZoneTileEventTileType.HardBlock }));
+        yield return player.Picture("50-tile-oak");
+        Assert.Equal(["This one stays."], notices.Select(notice => notice.Text));
     }
 
     private static IEnumerator DragEnergyAndWalk(Player player)
@@ -347,10 +357,12 @@ public sealed class TileEventTests
             yield return player.Picture($"50-tile-tab{tab}");
         }
 
-        Assert.Equal([(true, false), (false, false), (false, true)],
-            window.MissionsTab.MissionSlots.Select(static slot => (slot.ActiveGroup.IsActive, slot.LockedGroup.IsActive)));
+        Assert.Equal([(true, true), (true, false), (false, false)],
+            window.MissionsTab.MissionSlots.Select(static slot => (slot.SceneObject.IsActive, slot.ActiveGroup.IsActive)));
         yield return player.ClickNamed("Help");
         yield return player.See("TileEventHelpScreenView", "50-tile-help");
+        yield return CloseWindow(player);
+        Assert.True(player.IsOpen<TileEventMainScreenView>());
         yield return CloseWindow(player);
     }
 
@@ -361,7 +373,7 @@ public sealed class TileEventTests
         yield return player.See("EventDailyRankPopupView", "50-tile-daily");
         yield return player.Escape();
         yield return player.UntilMainHud();
-        Assert.Equal(acorns + 20, player.AmountOf(NewKeys.Acorns));
+        Assert.Equal(acorns, player.AmountOf(NewKeys.Acorns));
 
         var coins = player.AmountOf(Key.SoftCurrency);
         yield return player.Skip(TimeSpan.FromDays(6));
@@ -374,7 +386,7 @@ public sealed class TileEventTests
         yield return player.Wait(1);
         Assert.False(player.Zone.Events.HasActiveEvent(Key.TileEvent));
         Assert.Equal(0, player.AmountOf(NewKeys.Acorns));
-        Assert.True(player.AmountOf(Key.SoftCurrency) >= coins + 2 * (acorns + 20));
+        Assert.True(player.AmountOf(Key.SoftCurrency) >= coins + 2 * acorns);
 
         yield return player.UntilMainHud();
         player.Give(NewKeys.LP_ToadstoolHouse_Fragments, 12 - player.AmountOf(NewKeys.LP_ToadstoolHouse_Fragments));

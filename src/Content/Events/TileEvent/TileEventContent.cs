@@ -95,6 +95,7 @@ internal static class TileEventContent
             ToolbarViewType = UiViewTypes.Get(Toolbar),
             TutorialViewType = UiViewTypes.Get(Tutorial),
             ViewTypes = [.. panels.Select(UiViewTypes.Get)],
+            Origins = { [UiViewTypes.Get(Help)] = UiViewTypes.Get(Window) },
         })
             .WithView(Toolbar).OpensItself(panels).WithEnergy().WithRewardScreen().HearsBackKey()
             .EndsOn<TileEventService.TileEventEndedEvent>().EndsOn<TileEventService.TileEventDisabledEvent>();

@@ -2,9 +2,10 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>A slot for each mission that the player can carry: taken, free, or waiting for the pass.</summary>
+/// <summary>A slot for each mission that the player can carry: taken, free, or waiting for the pass where one is sold.</summary>
 public sealed class TileEventMissionsScreenView : MapEventPart
 {
+    [Install] public IShopServiceWrapper ShopService = null!;
     [UiRef] public TileEventMissionSlotView[] MissionSlots = [];
 
     private Action _showBoard = null!;
@@ -43,9 +44,12 @@ public sealed class TileEventMissionsScreenView : MapEventPart
 
     private void Refresh()
     {
-        var missions = Player.TileEvents.GetMissionsInfo(Now);
+        var (missions, sellsPass) = (Player.TileEvents.GetMissionsInfo(Now), ShopService.IsActive);
         foreach (var (index, slot) in MissionSlots.Index())
+        {
+            slot.SceneObject.ActiveSelf = index < missions.AvailableSlots || sellsPass;
             slot.Refresh(missions, index);
+        }
     }
 }
 

@@ -30,8 +30,11 @@ public partial class GameWorldInteractionState
         exploring.EventEffect<UiHudStateEvents.OpenUiCommand>(OpenPanel);
         exploring.EventEffect<UiHudStateEvents.CloseUiCommand>(command =>
         {
-            if (CanClosePanel(command))
-                ClosePanel();
+            if (!CanClosePanel(command))
+                return;
+            ClosePanel();
+            if (Origins.TryGetValue(command.ViewType, out var origin))
+                OpenPanel(new(origin));
         });
     }
 

@@ -39,6 +39,9 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
     /// <summary>The side panels that open over the world without ending the mode.</summary>
     public List<UiViewType> ViewTypes { get; init; } = [];
 
+    /// <summary>Those of them that another one opens, with the one to return to.</summary>
+    public Dictionary<UiViewType, UiViewType> Origins { get; init; } = [];
+
     protected UiViewType? OpenedPanel { get; private set; }
 
     private Vector2 PointerPosition => Flat(ActionPointerData.ScreenPosition);

@@ -112,7 +112,7 @@ public sealed class TileEventCellView : Component
             : scene.TileClickableHeightNotEmpty;
         ClickableCollider.Size = new(scene.TileSize.X, height, scene.TileSize.Y);
         ClickableCollider.Center = new(0, height / 2, 0);
-        ClickableObject.Active = _tileInfo is { IsVisible: true, TileType: not ZoneTileEventTileType.HardBlock };
+        ClickableObject.Active = _tileInfo.IsVisible;
         HiddenEmptyPlaceholder.ActiveSelf = _tileInfo is { IsVisible: false, IsEmpty: true };
         UpdateSelectionView();
     }

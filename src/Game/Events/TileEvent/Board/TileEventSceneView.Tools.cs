@@ -15,6 +15,7 @@ public sealed partial class TileEventSceneView
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IRayCastService RayCastService = null!;
     [Install] public IAudioService AudioService = null!;
+    [Install] public IShopServiceWrapper ShopService = null!;
 
     public required AudioContainer StartUseToolAudioContainer { get; init; }
     public required AudioContainer UseSingleCellToolAudioContainer { get; init; }
@@ -182,8 +183,17 @@ public sealed partial class TileEventSceneView
         else
         {
             HideAllEnergyCostBubbles();
+            if (tile is { IsVisible: true, IsEmpty: false } && WhyStays(tile.TileType) is { } reason)
+                Notify(reason, CellOf(tile).Transform.Position);
         }
     }
+
+    private static string? WhyStays(ZoneTileEventTileType obstacle) => obstacle switch
+    {
+        ZoneTileEventTileType.HardBlock => "TileEventUI.TextBlimp.stays",
+        ZoneTileEventTileType.DifficultObstacle => "TileEventUI.TextBlimp.needsTool",
+        _ => null,
+    };
 
     private void UseOrComplain(Key tool, ZoneTileEventTileInfo tile)
     {
@@ -224,7 +234,7 @@ public sealed partial class TileEventSceneView
             MessageHub.Publish(
                 new ZoneTileEventCollectMissionItemAction { FlatIndex = tile.GridPositionFlatIndex, MissionItemId = tile.PlacedObject });
         }
-        else if (InfoService.Player.Items.GetAmount(Key.PassRewardTileEventExtraMission, now) < 1)
+        else if (ShopService.IsActive && InfoService.Player.Items.GetAmount(Key.PassRewardTileEventExtraMission, now) < 1)
         {
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(
                 TileEventMainScreenViewType, new TileEventMainScreenView.UiData(TileEventMainScreenView.TabTypes.Missions)));
