@@ -1,3 +1,4 @@
+using Pallmere.Design;
 using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
 using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -6,15 +7,13 @@ namespace Pallmere.Content.Events;
 /// <summary>When the events take place without a server, and how an edition gets its looks.</summary>
 public static class EventEditions
 {
-    private static readonly DateTime FirstDay = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     /// <summary>The four big events take turns, a week each.</summary>
     public static EventRhythm RhythmOf(Key eventType) => eventType switch
     {
-        Key.TileEvent => Days(first: 0, length: 7, period: 28),
-        Key.ChestEvent => Days(first: 7, length: 7, period: 28),
-        Key.MazeEvent => Days(first: 14, length: 7, period: 28),
-        Key.MultiStageEvent => Days(first: 21, length: 7, period: 28),
+        Key.TileEvent => Days(first: 0, length: 7, period: Words.CalendarRound),
+        Key.ChestEvent => Days(first: 7, length: 7, period: Words.CalendarRound),
+        Key.MazeEvent => Days(first: 14, length: 7, period: Words.CalendarRound),
+        Key.MultiStageEvent => Days(first: 21, length: 7, period: Words.CalendarRound),
         Key.EventMerchantCategoryOfferEvent or Key.EventMerchantSpotlightOfferEvent => Days(first: 0, length: 10, period: 14),
         _ => throw new ArgumentException($"The calendar has no dates for {eventType}."),
     };
@@ -54,5 +53,5 @@ public static class EventEditions
     }
 
     private static EventRhythm Days(int first, int length, int period) =>
-        new(FirstDay.AddDays(first), TimeSpan.FromDays(length), TimeSpan.FromDays(period));
+        new(Words.EditionDate.AddDays(first), TimeSpan.FromDays(length), TimeSpan.FromDays(period));
 }

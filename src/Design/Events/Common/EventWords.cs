@@ -8,6 +8,9 @@ public static partial class Words
     /// <summary>The date of every edition. A server, or else the game's calendar, moves it to its real days.</summary>
     public static readonly DateTime EditionDate = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
+    /// <summary>The days after which that calendar begins anew.</summary>
+    public const int CalendarRound = 28;
+
     /// <summary>Enters a container into the schedule.</summary>
     public static void Schedule(EntityId container, Key eventType, Key subType = None, int days = 7) => AddToEntity(new ZoneEventTimeConfig
     {
@@ -15,7 +18,7 @@ public static partial class Words
         EventDurationInDays = days,
     });
 
-    /// <summary>What the first place wins, the next two, and those up to the tenth. Offline the player is always first.</summary>
+    /// <summary>What the first place wins, the next two, and those up to the tenth.</summary>
     public static List<ZoneEventRankingRewardRangeConfig> RankPrizes(ZoneIntData[] first, ZoneIntData[] runnersUp, ZoneIntData[] topTen) =>
     [
         new() { PlayerAmount = 1, Rewards = [.. first], RewardFallbacks = [] },

@@ -12,8 +12,6 @@ internal sealed class CardPacksSheet : ISheet
     private const int CardsPerPack = 3;
     private const int FeaturedOffers = 200;
 
-    private static readonly DateTime FirstOffer = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     private static readonly (Key Rarity, int Percent, int Film)[] Rarities =
         [(NpcGachaCommon, 60, 5), (NpcGachaRare, 28, 10), (NpcGachaEpic, 10, 25), (NpcGachaLegendary, 2, 50)];
 
@@ -43,7 +41,7 @@ internal sealed class CardPacksSheet : ISheet
 
     /// <summary>The first week in each of the event calendar's rounds.</summary>
     private static FeaturedPacksConfig Offer(int round) =>
-        new() { FeaturedPacks = [NpcGachaPackFeatured], OfferStartingTime = FirstOffer.AddDays(28 * round).Ticks, OfferDurationInDays = 7 };
+        new() { FeaturedPacks = [NpcGachaPackFeatured], OfferStartingTime = EditionDate.AddDays(CalendarRound * round).Ticks, OfferDurationInDays = 7 };
 
     private static void Pack(
         Key pack, Key pity, ZoneIntData price = default, Key favourites = default, string table = Cards, int cards = CardsPerPack) =>
