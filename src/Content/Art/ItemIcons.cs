@@ -30,7 +30,7 @@ internal static class ItemIcons
         (IT_RiftKey, "rift-key"), (MergeTwoEnergy, "merge-energy"), (RiftEnergy, "rift-energy"), (Whistle, "whistle"),
             (ChestKey, "chest-key"),
         (Bread, "bread"), (Broth, "broth"), (Cake, "cake"), (NewKeys.Canvas, "canvas"), (Lantern, "lantern"), (Mash, "mash"), (Pie, "pie"),
-        (TreeLantern, "lantern"), (Twine, "rope"), (LampOil, "oil"),
+        (TreeLantern, "paper-lantern"), (Twine, "rope"), (LampOil, "oil"),
         (Plums, "plum"), (LP_PlumTree_Fragments, "fragment"), (Roots, "roots"), (Yarn, "yarn"),
         (ChickenFood1Portion, "feed"), (CowFood1Portion, "hay"), (SheepFood1Portion, "hay"), (PigFood1Portion, "mash"),
         (MultiProduction, "basket"), (StageMilestoneStarRatingStar, "star"), (Treasure_ChestA1, "chest"), (VideoAd, "video"),
