@@ -135,7 +135,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         }
         else if (NextEvent is { EventId.IsValid: true } next)
         {
-            var wait = StringViewFormatter.TimeToString((long)(next.StartTime - Now).TotalSeconds);
+            var wait = StringViewFormatter.TimeToString((long)(next.StartTime - Now).TotalSeconds).TrimEnd();
             MessageHub.Publish(new ShowNotificationTextEvent(
                 Loca.GetText("Events.begins", Loca.GetText(EventName), wait), SpawnPositions.Center, FloatingTime: 2));
         }
