@@ -49,11 +49,16 @@ public class OldSavesTests
 
         var game = BeginWhatIsNew(save);
 
-        var grid = game.GridLogic.GetGrid(EntityIdConstants.HomeStage);
-        var places = SpawnPointsOf(save).Where(game.LocationLogic.HasLocation).Select(game.LocationLogic.GetCellFromEntity).ToList();
-        Assert.NotEmpty(places);
-        Assert.Equal(places.Distinct(), places);
-        Assert.DoesNotContain(places, cell => grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked));
+        var (grid, design) = (game.GridLogic.GetGrid(EntityIdConstants.HomeStage), DesignFor(save).Stages[0].StageObjects);
+        foreach (var pen in SpawnPointsOf(save).Where(game.LocationLogic.HasLocation).GroupBy(game.ZoneTypeLogic.Get))
+        {
+            var drawn = design.Where(thing => pen.Contains(thing.EntityId)).ToList();
+            var places = pen.Select(game.LocationLogic.GetCellFromEntity).ToList();
+            Assert.Equal(places.Distinct(), places);
+            Assert.All(places, cell => Assert.False(grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked)));
+            Assert.All(places, cell => Assert.InRange(cell.X, drawn.Min(thing => thing.X), drawn.Max(thing => thing.X)));
+            Assert.All(places, cell => Assert.InRange(cell.Y, drawn.Min(thing => thing.Y), drawn.Max(thing => thing.Y)));
+        }
     }
 
     [Fact]

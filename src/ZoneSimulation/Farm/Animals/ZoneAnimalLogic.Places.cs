@@ -5,54 +5,42 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>Where the next animals will stand.</summary>
 public sealed partial class ZoneAnimalLogic
 {
-    private static readonly (int X, int Y)[] Directions = [(0, -1), (-1, 0), (1, 0), (0, 1)];
-
     public void LeaveBuiltOverPlaces()
     {
         var locations = Locator.LocationLogic;
-        foreach (var point in Design.AnimalSpawnPoint.Select(config => config.SpawnPointId).Where(locations.HasLocation).ToList())
+        var points = Design.AnimalSpawnPoint.Select(config => config.SpawnPointId).Where(locations.HasLocation);
+        foreach (var pen in points.GroupBy(TypeOf).ToList())
         {
-            var (cell, grid) = (locations.GetCellFromEntity(point), Locator.GridLogic.GetGrid(locations.GetStageId(point)));
-            // The place itself can't be moved, but what players build can.
-            if (!grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked) || FindRoom(grid, cell) is not { } room)
-                continue;
-            locations.ChangeLocation(point, room.X, room.Y, footprintRotation: 0);
-            Locator.GridLogic.InvalidateCache();
-        }
-    }
-
-    /// <summary>The nearest cell with free cells around it. No fence is in the way there, so that the animal stays in its pen.</summary>
-    private static Cell? FindRoom(GridData grid, Cell start)
-    {
-        var (reached, next) = (new HashSet<Cell> { start }, new Queue<Cell>([start]));
-        while (next.TryDequeue(out var cell))
-        {
-            if (HasRoom(grid, cell))
-                return cell;
-            foreach (var neighbor in Array.ConvertAll(Directions, step => cell.ApplyOffset(step.X, step.Y)))
+            var cells = pen.Select(locations.GetCellFromEntity).ToList();
+            foreach (var (point, cell) in pen.Zip(cells))
             {
-                if (grid.IsValidGridPosition(neighbor.X, neighbor.Y)
-                    && !grid[neighbor.X, neighbor.Y].HasGridFlag(ZoneGridFlags.BlockedByImmovable) && reached.Add(neighbor))
-                {
-                    next.Enqueue(neighbor);
-                }
+                var grid = Locator.GridLogic.GetGrid(locations.GetStageId(point));
+                // The place itself can't be moved, but what players build can.
+                if (!grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked) || FindRoom(grid, cells, cell) is not { } room)
+                    continue;
+                locations.ChangeLocation(point, room.X, room.Y, footprintRotation: 0);
+                Locator.GridLogic.InvalidateCache();
             }
         }
-
-        return null;
     }
 
-    private static bool HasRoom(GridData grid, Cell cell)
+    /// <summary>
+    /// The nearest free cell, rather one with free cells around it. It lies between the places of the pen's animals, and so inside the
+    /// fence.
+    /// </summary>
+    private static Cell? FindRoom(GridData grid, List<Cell> places, Cell place)
     {
-        for (var y = cell.Y - 1; y <= cell.Y + 1; y++)
-        {
-            for (var x = cell.X - 1; x <= cell.X + 1; x++)
-            {
-                if (!grid.IsValidGridPosition(x, y) || !ZoneGridModifier.IsValidTargetCell(grid[x, y], onlyAllowPlacementOnPreferredCells: false))
-                    return false;
-            }
-        }
-
-        return true;
+        var (left, bottom) = (places.Min(cell => cell.X), places.Min(cell => cell.Y));
+        var (width, height) = (places.Max(cell => cell.X) - left + 1, places.Max(cell => cell.Y) - bottom + 1);
+        return Area(left, bottom, width, height).Where(cell => IsFree(grid, cell))
+            .OrderByDescending(cell => Area(cell.X - 1, cell.Y - 1, 3, 3).All(neighbor => IsFree(grid, neighbor)))
+            .ThenBy(cell => Math.Abs(cell.X - place.X) + Math.Abs(cell.Y - place.Y))
+            .Select(cell => (Cell?)cell).FirstOrDefault();
     }
+
+    private static IEnumerable<Cell> Area(int left, int bottom, int width, int height) =>
+        Enumerable.Range(0, width * height).Select(index => new Cell(left + index % width, bottom + index / width));
+
+    private static bool IsFree(GridData grid, Cell cell) => grid.IsValidGridPosition(cell.X, cell.Y)
+        && ZoneGridModifier.IsValidTargetCell(grid[cell.X, cell.Y], onlyAllowPlacementOnPreferredCells: false);
 }
