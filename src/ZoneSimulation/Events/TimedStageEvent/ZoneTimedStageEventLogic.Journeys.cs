@@ -54,7 +54,6 @@ public sealed partial class ZoneTimedStageEventLogic
     private ZoneModifiedTimedStageEventEntry? FindJourney(EntityId stage) =>
         State.ModifiedStartTimes?.Where(journey => journey.StageId == stage) is [var first, ..] ? first : null;
 
-    /// <summary>A journey that nobody joined is forgotten only when the next one ends.</summary>
     private DateTime GetLastChance(EntityId stage) => FindJourney(stage) is { } journey ? journey.StartTime
         : Locator.StageLogic.WasStageVisited(stage) ? Locator.StageLogic.GetLastVisited(stage)
         : default;
@@ -81,7 +80,7 @@ public sealed partial class ZoneTimedStageEventLogic
     {
         DateTime[] ends =
         [
-            State.LastEventEndTimeStamp.AddHours(Journeys.MinHoursAfterLastEvent),
+            GetLastEventEndTime().AddHours(Journeys.MinHoursAfterLastEvent),
             Journeys.AllowParallelChestEvent ? default : Locator.ChestEventLogic.GetLastEventEndTime(),
             Journeys.AllowParallelMazeEvent ? default : Locator.MazeEventLogic.GetLastEventEndTime(),
         ];

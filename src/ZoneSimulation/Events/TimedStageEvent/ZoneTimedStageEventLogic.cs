@@ -14,11 +14,13 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
     public bool IsTimedStageEventFeatureUnlocked() => Locator.UnlockLogic.IsFeatureUnlocked(Key.TimedStageEventsFeature);
 
-    /// <summary>With the start that a journey has given it.</summary>
+    /// <summary>With the start that a journey has given it, unless the calendar has a later one.</summary>
     public ZoneTimedStageEventConfig GetEventConfig(EntityId eventStage)
     {
         var config = Design.TimedStageEvents.Get(eventStage);
-        return FindJourney(eventStage) is { } journey ? config with { EventStartingTime = journey.StartTime.Ticks } : config;
+        return FindJourney(eventStage) is { } journey && journey.StartTime.Ticks > config.EventStartingTime
+            ? config with { EventStartingTime = journey.StartTime.Ticks }
+            : config;
     }
 
     public ZoneTimedStageEventInfo? GetRunningEvent(DateTime executionTime) =>
@@ -63,7 +65,12 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
     public TimeSpan GetTimeUntilActiveEventEnd(DateTime executionTime) => GetActiveEventEndTime() - executionTime;
 
-    public DateTime GetLastEventEndTime() => State.LastEventEndTimeStamp;
+    /// <summary>Also of a journey that nobody joined.</summary>
+    public DateTime GetLastEventEndTime() => Calendar()
+        .Where(info => FindJourney(info.EventStage)?.StartTime == info.StartTime)
+        .Select(info => info.EndTime)
+        .Append(State.LastEventEndTimeStamp)
+        .Max();
 
     public List<ZoneQuestMilestoneConfig> GetActiveEventQuestMilestones() => GetActiveEventConfig().QuestMilestones ?? [];
 
@@ -158,7 +165,8 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         FinishPass(config.PassEventId);
         ConvertItems(config.EndEventItemConversions);
         CloseUnlessClosing(Stage);
-        State = new() { LastEventEndTimeStamp = Now };
+        // The next journey leads elsewhere, even if the player never came here.
+        State = new() { LastEventEndTimeStamp = Now, ModifiedStartTimes = State.ModifiedStartTimes };
         Publish(new ZoneFinishedTimedStageEventEvent());
     }
 

@@ -127,5 +127,27 @@ public class TimedStageEventTests : EventTest
         Assert.Equal([Second, First, Second, First], offered);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_stays_away_is_left_alone_for_a_while_and_then_called_elsewhere(bool joins)
+    {
+        Design.TimedStageUserJourneyConfig = Design.TimedStageUserJourneyConfig with { MinHoursAfterLastEvent = 14 * 24 };
+        GoToDay(40);
+        World.Execute(new ZoneStartTimedStageEventUserJourneyAction());
+        if (joins)
+            Join(Second);
+        GoToDay(43.1);
+        if (joins)
+            World.Execute(new ZoneFinishTimedStageEventAction());
+
+        GoToDay(56.9);
+        World.Refuses(new ZoneStartTimedStageEventUserJourneyAction(), "Cannot start user journey, no valid event found");
+        GoToDay(57.2);
+        World.Execute(new ZoneStartTimedStageEventUserJourneyAction());
+
+        Assert.Equal(First, Zone.TimedStageEventLogic.GetRunningEvent(World.Now)!.Value.EventStage);
+    }
+
     private void Join(EntityId stage) => World.Execute(new ZoneParticipateOnTimedStageEventAction { EventStage = stage });
 }
