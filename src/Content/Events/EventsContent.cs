@@ -9,9 +9,10 @@ internal static class EventsContent
         MazeEventContent.AddTo(content);
         LanternTreeContent.AddTo(content);
         ChestEventContent.AddTo(content);
-        RiftsContent.AddTo(content);
         MultiStageEventContent.AddTo(content);
         TimedStageEventContent.AddTo(content);
+        // After those whose end closes the place where the player may stand.
+        RiftsContent.AddTo(content);
         MarketChallengeContent.AddTo(content);
         GoldenPassContent.AddTo(content);
         EventMerchantContent.AddTo(content);

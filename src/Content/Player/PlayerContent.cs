@@ -6,7 +6,7 @@ internal static class PlayerContent
     {
         CustomizationContent.AddTo(content);
         LevelContent.AddTo(content);
-        content.Hud.Choice(HudTurn.Rating, () => content.Services.MainHudService.ShouldShowAppRating(), "RatingAppStoreScreenView");
+        content.Hud.Choice(HudTurn.Rating, () => content.Services.RatingAppService.ShouldShowAppRating(), "RatingAppStoreScreenView");
         SettingsContent.AddTo(content);
         AnnouncementContent.AddTo(content);
         ShippedSaves.AddTo();

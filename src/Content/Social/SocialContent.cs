@@ -16,10 +16,13 @@ internal static class SocialContent
         hud.Screen(nameof(GuildOverviewPresenter));
         hud.Screen(nameof(GuildSettingsPresenter)).WithCurrencies(diamonds: true);
 
-        hud.Choice(HudTurn.ReferralReward, () => services.MainHudService.ShouldOpenFriendReferralRewardPopup(),
+        hud.Choice(HudTurn.ReferralReward, HasReferralReward,
             nameof(FriendReferralRewardPopupView));
-        hud.Choice(HudTurn.Reminder, () => services.MainHudService.ShouldOpenFriendReferralReminderPopup(),
+        hud.Choice(HudTurn.Reminder, () => services.TimedReminderService.ShouldOpenFriendReferralPopup(),
             nameof(FriendReferralReminderPopupView));
         hud.ChooseAgainOn<ZoneFriendReferralSuccessHandled>();
+
+        bool HasReferralReward() => services.ZoneInfoService.Player.FriendReferralInfo is var referrals
+            && referrals.IsFeatureFlagEnabled() && referrals.GetSuccessfulUnseenReferrals().Count > 0;
     }
 }

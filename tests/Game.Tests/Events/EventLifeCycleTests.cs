@@ -59,6 +59,17 @@ public sealed class EventLifeCycleTests : ServiceStage
         Assert.Equal([EventActive, EventActive], new[] { first.GetCurrentStatus(), second.GetCurrentStatus() });
     }
 
+    [Fact]
+    public void Who_joins_without_entering_sees_no_loading_screen()
+    {
+        var fair = Start();
+        Hub.Publish(new Join(StaysHere: true));
+        Pass(0.2);
+        _loads[0].Complete();
+
+        Assert.Equal((true, "added"), (fair.IsJoined, string.Join(' ', _story)));
+    }
+
     [Theory]
     [InlineData(true, EventDisabled, "cover uncover")]
     [InlineData(false, NoEvent, "cover added uncover")]
@@ -89,12 +100,14 @@ public sealed class EventLifeCycleTests : ServiceStage
         Pass(2.5);
         Assert.Equal(["day"], fair.Requests);
         Pass(1);
-        Assert.False(fair.ShouldOpenEndEventPopup(requireEndRanking: false));
+        Assert.False(fair.ShouldOpenEndEventPopup());
 
         fair.MissesLastDay = false;
         Hub.Publish(new DayRanked());
         Assert.Equal(["day", "day", "end"], fair.Requests);
-        Assert.Equal((true, false), (fair.ShouldOpenEndEventPopup(false), fair.ShouldOpenEndEventPopup(true)));
+        Assert.True(fair.ShouldOpenEndEventPopup());
+        fair.IsRanked = true;
+        Assert.False(fair.ShouldOpenEndEventPopup());
     }
 
     [Fact]
@@ -142,7 +155,7 @@ public sealed class EventLifeCycleTests : ServiceStage
         return fair;
     }
 
-    private readonly record struct Join : IMessage;
+    private readonly record struct Join(bool StaysHere) : IMessage;
 
     private readonly record struct DayRanked : IMessage;
 
@@ -166,6 +179,8 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         public bool HasDailyReward { get; set; }
 
+        public bool IsRanked { get; set; }
+
         public bool MissesLastDay { get; set; } = true;
 
         public List<EventStatus> Published { get; } = [];
@@ -188,6 +203,8 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         public override bool IsEventFeatureUnlocked() => true;
 
+        protected override bool EndAwaitsRanking => IsRanked;
+
         protected override bool IsActiveEventRunning() => IsEventRunning();
 
         protected override void Publish(EventStatus step) => Published.Add(step);
@@ -195,7 +212,7 @@ public sealed class EventLifeCycleTests : ServiceStage
         protected override void PublishParticipateAction() => IsJoined = true;
 
         protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
-            OnJoinRequest<Join>(eventRunning);
+            OnJoinRequest<Join>(eventRunning, join => State.WantsToEnter = !join.StaysHere);
 
         protected override void SetupActiveEventRunningState(IStateChartStateEditor activeEventRunning) { }
 

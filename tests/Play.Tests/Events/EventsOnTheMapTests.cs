@@ -7,7 +7,8 @@ public sealed class EventsOnTheMapTests
     [Theory]
     [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT, "Long Acre")]
     [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT, "Truffle Wood")]
-    public void An_announced_event_is_locked_on_the_map_and_once_joined_the_map_leads_there(Key kind, GameFeatureFlags flag, string stage)
+    public void On_the_map_an_announced_event_is_locked_a_running_one_invites_and_a_joined_one_is_entered(
+        Key kind, GameFeatureFlags flag, string stage)
     {
         Player.Play(Script, new() { AfterQuest = "MendWindmill", Level = 12, Events = [flag], Date = Player.DayOf(kind, day: -1) });
 
@@ -17,6 +18,12 @@ public sealed class EventsOnTheMapTests
             Assert.Equal((stage, true, "14h 59m"), Shown(player));
             yield return player.Escape();
             yield return player.Skip(TimeSpan.FromDays(1));
+            yield return player.UntilOpen($"{kind}StartScreenView");
+            yield return player.Wait(1);
+            // Its buttons would join the event.
+            player.Screen<MapEventStartScreenView>().CloseView();
+            yield return OpenMap(player);
+            yield return player.Click(player.Part<EventStageWorldMapViewController>().Target.Button);
             yield return player.JoinMapEvent($"{kind}StartScreenView");
 
             yield return OpenMap(player);

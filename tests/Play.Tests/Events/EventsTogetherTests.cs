@@ -6,14 +6,54 @@ namespace Pallmere.Play.Tests;
 public sealed class EventsTogetherTests
 {
     [Fact]
-    public void Invitations_and_a_week_later_the_ends_come_one_at_a_time_with_quiet_between() => Player.Play(JoinAll, new()
+    public void One_event_gives_way_to_the_next_between_a_chat_and_a_window_and_a_week_later_to_another() => Player.Play(HandOver, new()
+    {
+        AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MazeEvent, day: 6).AddHours(14.5),
+        Events = [GameFeatureFlags.MAZE_EVENT, GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.TILE_EVENT],
+    });
+
+    [Theory]
+    [InlineData(Key.TileEvent, GameFeatureFlags.TILE_EVENT)]
+    [InlineData(Key.MazeEvent, GameFeatureFlags.MAZE_EVENT)]
+    public void An_event_that_ends_under_the_players_hands_says_so_even_right_after_a_chat(Key kind, GameFeatureFlags flag)
+    {
+        Player.Play(Script, new()
+        {
+            AfterQuest = "MendWindmill", Level = 12, WaitsForGame = false, Events = [flag],
+            Date = Player.DayOf(kind, day: 6).AddHours(14.9),
+        });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.JoinMapEvent($"{kind}StartScreenView");
+            yield return player.Skip(TimeSpan.FromMinutes(4));
+            yield return Chat(player);
+            yield return player.UntilMainHud();
+            yield return player.Click(player.Part<AbstractHudSeasonalEventPanelView>().OpenScreenButton);
+            yield return player.Until(() => !player.IsInMainHud);
+            yield return player.Until(() => player.OpenViews.Contains("TileEventToolbarView") || player.IsInMainHud);
+            yield return player.Wait(1);
+            yield return player.Skip(TimeSpan.FromMinutes(2));
+            if (kind == Key.MazeEvent)
+            {
+                yield return player.UntilOpen("KickOutOfStageView");
+                yield return player.Wait(1);
+                yield return player.Escape();
+            }
+
+            yield return player.UntilOpen($"{kind}EndScreenView");
+        }
+    }
+
+    [Fact]
+    public void Invitations_come_with_quiet_between_and_a_week_later_the_ends_at_once() => Player.Play(JoinAll, new()
     {
         AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE, GameFeatureFlags.TIMED_STAGES_EVENT],
     });
 
     [Fact]
-    public void An_invitation_that_is_due_lets_the_words_of_a_chat_linger() => Player.Play(ChatBetween, new()
+    public void An_invitation_that_is_due_lets_the_words_of_a_chat_linger_but_not_for_ever() => Player.Play(ChatBetween, new()
     {
         AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MultiStageEvent, day: 4),
         Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE],
@@ -87,44 +127,96 @@ public sealed class EventsTogetherTests
         yield return player.Until(IsInvited);
         yield return player.Wait(1.5f);
         yield return player.Escape();
-        yield return player.UntilMainHud();
-        yield return player.Skip(TimeSpan.FromMinutes(4));
-        var chat = new ZoneDialogChapter { Messages = [new() { Speaker = Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }] };
-        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
-        yield return player.ReadDialog();
-        yield return player.Wait(2);
-        Assert.True(player.IsInMainHud);
+        for (var chat = 0; chat < 2; chat++)
+        {
+            yield return player.UntilMainHud();
+            yield return player.Skip(TimeSpan.FromMinutes(2));
+            yield return Chat(player);
+            yield return player.Wait(2);
+            Assert.True(player.IsInMainHud);
+        }
 
-        yield return player.AwaitAnnouncement();
+        yield return player.Skip(TimeSpan.FromMinutes(2));
         yield return player.Until(IsInvited);
 
         bool IsInvited() => player.OpenViews.Any(static view => view.EndsWith("StartScreenView"));
     }
 
+    private static IEnumerator Chat(Player player)
+    {
+        var chat = new ZoneDialogChapter { Messages = [new() { Speaker = Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }] };
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
+        yield return player.ReadDialog();
+    }
+
+    private static IEnumerator HandOver(Player player)
+    {
+        yield return player.UntilOpen("MazeEventStartScreenView");
+        yield return player.Wait(1);
+        var loadings = player.Listen<LoadingScreenOpenedEvent>();
+        yield return player.Click(player.Screen<MapEventStartScreenView>().CloseButton);
+        yield return player.Until(() => player.Zone.MazeEventLogic.HasActiveEvent());
+        yield return player.Wait(1);
+        Assert.Equal((true, 0), (player.IsInMainHud, loadings.Count));
+
+        yield return player.Skip(TimeSpan.FromMinutes(29));
+        yield return Chat(player);
+        yield return player.UntilMainHud();
+        yield return player.Skip(TimeSpan.FromMinutes(1));
+        yield return player.UntilOpen("MazeEventEndScreenView");
+        yield return player.Wait(1);
+        yield return player.Picture("handover-end");
+        yield return player.Click(player.Part<EventEndWindow>().ClaimRewardButton);
+
+        yield return player.UntilMainHud();
+        yield return player.Picture("handover-farm");
+        Assert.Contains("6d 23h", Player.TextsOf(player.Part<HudStageEventPanelView>().TimerText).Single());
+        yield return player.OpenSettings();
+        yield return player.Escape();
+        yield return player.AwaitAnnouncement();
+        yield return player.UntilOpen<MultiStageEventStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Click(player.Screen<MultiStageEventStartScreenView>().CloseButtons[0]);
+        yield return player.UntilMainHud();
+
+        yield return player.Skip(TimeSpan.FromDays(7));
+        yield return player.UntilOpen<MultiStageEventEndScreenView>();
+        yield return player.Until(() => player.Part<EventEndWindow>().ClaimRewardButton.IsRunning);
+        yield return player.Wait(1);
+        yield return player.Click(player.Part<EventEndWindow>().ClaimRewardButton);
+        yield return player.UntilMainHud();
+        yield return player.Picture("handover-week-later");
+        yield return player.Click(player.Part<HudTileEventPanelView>().OpenScreenButton);
+        yield return player.UntilOpen("TileEventStartScreenView");
+    }
+
     private static IEnumerator JoinAll(Player player)
     {
         yield return player.Until(() => player.IsInActiveZone);
-        yield return MeetOneByOne("StartScreenView");
+        for (var window = 0; window < 3; window++)
+        {
+            yield return Close("StartScreenView");
+            yield return player.Wait(2);
+            Assert.True(player.IsInMainHud);
+            yield return player.AwaitAnnouncement();
+        }
+
         yield return player.Picture("events-together");
         Assert.True(player.Zone.MarketChallengeLogic.HasActiveEvent());
         Assert.Equal(2, LoadedScenes.FindAll<HudStageEventPanelView>().Count(panel => panel.EventButton.IsActive));
 
         yield return player.Restart(TimeSpan.FromDays(7));
         yield return player.Until(() => player.IsInActiveZone);
-        yield return MeetOneByOne("EndScreenView");
+        // The third was a call for help, which has gone without a word.
+        for (var window = 0; window < 2; window++)
+            yield return Close("EndScreenView");
+        yield return player.UntilMainHud();
 
-        IEnumerator MeetOneByOne(string kind)
+        IEnumerator Close(string kind)
         {
-            for (var window = 0; window < 3; window++)
-            {
-                yield return player.Until(() => player.OpenViews.Any(view => view.EndsWith(kind)));
-                yield return player.Wait(1.5f);
-                yield return player.Escape();
-                yield return player.Wait(2);
-                yield return player.LookAway();
-                Assert.True(player.IsInMainHud);
-                yield return player.AwaitAnnouncement();
-            }
+            yield return player.Until(() => player.OpenViews.Any(view => view.EndsWith(kind)));
+            yield return player.Wait(1.5f);
+            yield return player.Escape();
         }
     }
 }

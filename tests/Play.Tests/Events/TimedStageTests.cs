@@ -12,6 +12,30 @@ public sealed class TimedStageTests
         MakeTheJourneys,
         new PlaySetup { AfterQuest = "MendWindmill", Level = 17, Events = [GameFeatureFlags.TIMED_STAGES_EVENT], WaitsForGame = false });
 
+    [Fact]
+    public void Who_closes_the_call_of_the_mill_hears_no_more_of_it_and_two_weeks_later_is_called_to_the_orchard()
+    {
+        Player.Play(Script, new()
+        {
+            AfterQuest = "MendWindmill", Level = 18, Events = [GameFeatureFlags.TIMED_STAGES_EVENT], WaitsForGame = false,
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<TimedStageEventStartScreenView>();
+            yield return player.Wait(1);
+            yield return player.Click(player.Screen<TimedStageEventStartScreenView>().CloseButtons[0]);
+            yield return player.Until(() => player.Zone.TimedStageEventLogic.IsCurrentActiveTimedStage(Mill));
+            yield return player.Skip(TimeSpan.FromDays(5));
+            yield return player.Wait(2);
+            Assert.Equal((true, false), (player.IsInMainHud, player.Zone.TimedStageEventLogic.HasActiveEvent()));
+
+            yield return player.Skip(TimeSpan.FromDays(14));
+            yield return player.UntilOpen<TimedStageEventStartScreenView>();
+            Assert.Equal(Orchard, player.Zone.TimedStageEventLogic.GetRunningEvent(Time.UtcNow)!.Value.EventStage);
+        }
+    }
+
     private static IEnumerator MakeTheJourneys(Player player)
     {
         yield return player.UntilPlayable();

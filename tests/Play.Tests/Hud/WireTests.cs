@@ -147,8 +147,7 @@ public sealed class WireTests
             yield return player.Escape();
             Assert.Equal((1, true), (done, player.IsInMainHud));
 
-            // Only the end follows the player to another stage, after some minutes without announcements.
-            yield return player.Skip(TimeSpan.FromMinutes(3));
+            // Only the end follows the player to another stage.
             player.OpenStage(EntityIdConstants.StageC1S1);
             player.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.StageC1S1));
             yield return player.UntilOpen(Ledger);

@@ -15,21 +15,11 @@ public sealed partial class Player
     public static DateTime DayOf(ZoneTypeNames.Key eventType, int day = 0) =>
         EventEditions.RhythmOf(eventType).LastStartBy(new PlaySetup().Date).AddDays(day).AddHours(9);
 
-    /// <summary>The next one waits until the player has had some quiet, and comes back to the HUD.</summary>
+    /// <summary>The next one waits until the player has had some quiet.</summary>
     public IEnumerator AwaitAnnouncement()
     {
         yield return UntilMainHud();
         yield return Skip(TimeSpan.FromMinutes(3));
-        yield return LookAway();
-    }
-
-    public IEnumerator LookAway()
-    {
-        if (!IsInMainHud)
-            yield break;
-        yield return OpenSettings();
-        yield return Escape();
-        yield return Wait(1);
     }
 
     /// <summary>From the stage of an event that has just been finished.</summary>

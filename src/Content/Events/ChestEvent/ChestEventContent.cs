@@ -15,7 +15,7 @@ internal static class ChestEventContent
     {
         content.Services.ChestEventService = new ChestEventService
         {
-            ChestEventScene = UiViewTypes.Get(PathScreen), EventName = "Events.Names.FireflyFair", StartScreen = UiViewTypes.Get(Start),
+            ChestEventScene = UiViewTypes.Get(PathScreen), EventName = "Events.Names.FireflyFair",
         };
         content.OfflineFeatures.Add(GameFeatureFlags.CHEST_EVENT);
         content.AddToCalendar(ZoneTypeNames.Key.ChestEvent, FireflyFair);
@@ -53,10 +53,10 @@ internal static class ChestEventContent
 
     private static void AddRows(HudWires hud, MainInstaller services)
     {
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartChestEventPopup(), Start);
-        hud.Choice(HudTurn.ChestDailyReward, () => services.MainHudService.ShouldOpenChestEventDailyRewardScreen(),
+        hud.AddInvitation(services.ChestEventService, Start);
+        hud.Choice(HudTurn.ChestDailyReward, () => services.ChestEventService.ShouldOpenDailyRewardChestEventPopup(),
             "ChestEventDailyRewardScreenView");
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndChestEventPopup(), "ChestEventEndScreenView")
+        hud.Choice(HudTurn.EventEnd, services.ChestEventService.ShouldOpenEndEventPopup, "ChestEventEndScreenView")
             .WithSubScreens("ChestEventEndRankingScreenView");
         hud.ChooseAgainOn<ChestEventService.EventDayPassedEvent>();
         hud.ChooseAgainOn<ChestEventService.DailyPrizeChangedEvent>();

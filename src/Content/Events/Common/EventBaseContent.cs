@@ -9,35 +9,36 @@ internal static class EventBaseContent
 
         var (hud, services) = (content.Hud, content.Services);
         hud.Element("HudEventContainerView").On(HudStages.Played & ~(HudStages.Rift | HudStages.RiftTreasure)).AtTop();
-        hud.Choice(HudTurn.ForcedEventEnd, () => services.MainHudService.HasForcedEventEndRewards(), "ForcedEventEndRewardScreenView");
-        hud.Choice(HudTurn.Reminder, () => services.MainHudService.ShouldOpenEventPassReminderPopup(), "EventPassReminderPopupView");
+        hud.Choice(HudTurn.ForcedEventEnd, () => services.ZoneInfoService.Player.ForcedEventEndInfo.HasRewardData(),
+            "ForcedEventEndRewardScreenView");
+        hud.Choice(HudTurn.Reminder, () => services.TimedReminderService.ShouldOpenEventPassReminderPopup(), "EventPassReminderPopupView");
 
         hud.ChooseAgainOn<EventStateChanged>(
             static changed => changed.Status is EventStatus.EventRunning or EventStatus.EventActiveAndLoaded);
         hud.ChooseAgainOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         hud.ChooseAgainOn<TileEventService.TileEventStartedEvent>();
         AddRanks<ZoneTileEventDailyRankingDeterminedEvent, ZoneTileEventEndRankingDeterminedEvent>(
-            hud, services, ZoneTypeNames.Key.TileEvent, () => services.MainHudService.ShouldOpenTileEventDailyRankingRewardPopup(),
-            () => services.TileEventService.HasActiveRunningEvent());
+            hud, services, ZoneTypeNames.Key.TileEvent, () => services.TileEventService);
         AddRanks<ZoneMazeEventDailyRankingDeterminedEvent, ZoneMazeEventEndRankingDeterminedEvent>(
-            hud, services, ZoneTypeNames.Key.MazeEvent, () => services.MainHudService.ShouldOpenMazeEventDailyRankingRewardPopup(),
-            () => services.MazeEventService.HasActiveRunningEvent());
+            hud, services, ZoneTypeNames.Key.MazeEvent, () => services.MazeEventService);
         AddRanks<ZoneChestEventDailyRankingDeterminedEvent, ZoneChestEventEndRankingDeterminedEvent>(
-            hud, services, ZoneTypeNames.Key.ChestEvent, () => services.MainHudService.ShouldOpenChestEventDailyRankingRewardPopup(),
-            () => services.ChestEventService.HasActiveRunningEvent());
+            hud, services, ZoneTypeNames.Key.ChestEvent, () => services.ChestEventService);
     }
 
     /// <summary>When the event is over, the day's goods are part of what its end pays.</summary>
     private static void AddRanks<TDailyRank, TEndRank>(
-        HudWires hud, MainInstaller services, ZoneTypeNames.Key eventType, Func<bool> hasDailyReward, Func<bool> isRunning)
+        HudWires hud, MainInstaller services, ZoneTypeNames.Key eventType, Func<IEventBaseService> service)
         where TDailyRank : IMessage
         where TEndRank : IMessage
     {
-        hud.Choice(HudTurn.DailyRank, () => hasDailyReward() && !isRunning(),
+        hud.Choice(HudTurn.DailyRank, () => IsDue(isRunning: false),
             () => services.EventRankingService.SourceOf(eventType).CollectDailyRankingRewards!());
-        hud.Choice(HudTurn.DailyRank, () => hasDailyReward() && isRunning(), "EventDailyRankPopupView",
+        hud.Choice(HudTurn.DailyRank, () => IsDue(isRunning: true), "EventDailyRankPopupView",
             () => new EventDailyRankPopupView.UiData(eventType));
         hud.ChooseAgainOn<TDailyRank>();
         hud.ChooseAgainOn<TEndRank>();
+
+        bool IsDue(bool isRunning) =>
+            service().ShouldOpenDailyEventRankingRewardPopup() && service().HasActiveRunningEvent() == isRunning;
     }
 }

@@ -52,6 +52,13 @@ public static class EventEditions
         }
     }
 
+    /// <summary>It comes by itself, and at once to a player who asks for the event.</summary>
+    internal static void AddInvitation(this HudWires hud, IEventBaseService service, string startScreen)
+    {
+        service.StartScreen = UiViewTypes.Get(startScreen);
+        hud.Choice(HudTurn.EventStart, service.ShouldOpenStartEventPopup, startScreen);
+    }
+
     private static EventRhythm Days(int first, int length, int period) =>
         new(Words.EditionDate.AddDays(first), TimeSpan.FromDays(length), TimeSpan.FromDays(period));
 }

@@ -46,11 +46,11 @@ internal static class EventMerchantContent
         hud.Element(nameof(EventMerchantHudView)).On(HudStages.Home | HudStages.Exploration);
         hud.Screen(nameof(EventMerchantScreenView)).WithRewardScreen(nameof(SingleRewardScreenWithPortraitView));
         hud.Choice(
-            HudTurn.EventMerchant, () =>
-                services.MainHudService.ShouldOpenStartEventMerchantCategoryOfferPopup(), nameof(EventMerchantStartScreenView));
+            HudTurn.EventMerchant, () => services.EventMerchantCategoryOfferService.ShouldOpenStartEventPopup(),
+            nameof(EventMerchantStartScreenView));
         hud.Choice(
-            HudTurn.EventMerchant, () =>
-                services.MainHudService.ShouldOpenStartEventMerchantSpotlightOfferPopup(), nameof(EventMerchantUpdatedPopup));
+            HudTurn.EventMerchant, () => services.EventMerchantSpotlightOfferService.ShouldOpenStartEventPopup(),
+            nameof(EventMerchantUpdatedPopup));
     }
 
     private static SceneObject Stall()

@@ -21,13 +21,13 @@ internal static class GoldenPassContent
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
         content.Assets.Add(AssetCategory.Ui3dPrefab, Key.InventorNPC, () => new Template(() => Humans.Person(Travellers.Inventor, sounds)));
 
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndGoldenPassEventPopup(),
+        hud.Choice(HudTurn.EventEnd, () => services.GoldenPassEventService.ShouldOpenEndGoldenPassEventPopup(),
             nameof(GoldenPassEventEndScreenView));
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartGoldenPassEventPopup(),
+        hud.Choice(HudTurn.EventStart, () => services.GoldenPassEventService.ShouldOpenStartGoldenPassEventPopup(),
             nameof(GoldenPassEventStartScreenView));
         var milestone = hud.Choice(
-            HudTurn.GoldenPassMilestone, () =>
-                services.MainHudService.ShouldOpenGoldenPassMilestonePopup(), nameof(GoldenPassMilestonePopupView));
+            HudTurn.GoldenPassMilestone, () => services.GoldenPassEventService.ShouldOpenGoldenPassMilestonePopup(),
+            nameof(GoldenPassMilestonePopupView));
         hud.ChooseAgainOn<GoldenPassEventStartedEvent>();
         hud.ChooseAgainOn<GoldenPassEventEndedEvent>();
         foreach (var screen in new[] { hud.Screen(nameof(GoldenPassScreenPresenter)), milestone })

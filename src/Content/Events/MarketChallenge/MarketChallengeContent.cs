@@ -12,12 +12,11 @@ internal static class MarketChallengeContent
         content.Objects.Add(NewKeys.Deco_MarketScales, MarketModels.Scales);
         content.AddIcons((ZoneTypeNames.Key.MarketChallengeEvent, "basket"));
 
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMarketChallengeEventPopup(),
+        hud.Choice(HudTurn.EventStart, () => services.MarketChallengeService.ShouldOpenStartEventPopup(),
             "MarketChallengeStartScreenView");
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndMarketChallengeEventPopup(), "MarketChallengeEndScreenView")
+        hud.Choice(HudTurn.EventEnd, () => services.MarketChallengeService.ShouldOpenEndEventPopup(), "MarketChallengeEndScreenView")
             .WithSubScreens("MarketChallengeEndRankingScreenView");
         hud.ChooseAgainOn<MarketChallengeEventStartedEvent>();
-        hud.ChooseAgainOn<MarketChallengeEventEndedEvent>();
         hud.Screen("TaskboardView").WithSubScreens("MarketChallengeMainScreenView");
         hud.Screen("MarketChallengeMainScreenView").When(() => services.ZoneInfoService.Player.MarketChallengeInfo.HasActiveEvent())
             .EndsOn<MarketChallengeEventEndedEvent>();

@@ -26,7 +26,6 @@ internal static class MazeEventContent
         content.OfflineFeatures.Add(GameFeatureFlags.MAZE_EVENT);
         content.AddToCalendar(Key.MazeEvent, CornMaze);
         content.Services.MazeEventService.EventName = "Events.Names.CornMaze";
-        content.Services.MazeEventService.StartScreen = UiViewTypes.Get(Start);
         content.AddLooks(
             SeasonalEventService.EventType.MazeEvent, CornMaze,
             static () => new EventUiDefinition
@@ -91,8 +90,8 @@ internal static class MazeEventContent
     private static void AddRows(HudWires hud, MainInstaller services)
     {
         hud.Element(Hud).On(HudStages.MazeEvent);
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMazeEventPopup(), Start);
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndMazeEventPopup(false), "MazeEventEndScreenView")
+        hud.AddInvitation(services.MazeEventService, Start);
+        hud.Choice(HudTurn.EventEnd, services.MazeEventService.ShouldOpenEndEventPopup, "MazeEventEndScreenView")
             .WithSubScreens("MazeEventEndRankingScreenView");
         hud.Screen(Main).WithSubScreens(Help, Daily).WithCurrencies(diamonds: true);
         hud.Screen(Prizes).WithSubScreens(Main, Exit);

@@ -67,11 +67,10 @@ internal static class MultiStageEventContent
     private static void AddRows(HudWires hud, MainInstaller services)
     {
         hud.Element(Hud).On(HudStages.MultiStageEvent);
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartMultiStageEventPopup(), Start);
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndMultiStageEventPopup(), "MultiStageEventEndScreenView")
+        hud.AddInvitation(services.MultiStageEventService, Start);
+        hud.Choice(HudTurn.EventEnd, services.MultiStageEventService.ShouldOpenEndEventPopup, "MultiStageEventEndScreenView")
             .WithSubScreens("MultiStageEventEndRankingScreenView");
         hud.ChooseAgainOn<MultiStageEventService.EventStartedEvent>();
-        hud.ChooseAgainOn<MultiStageEventService.EventEndedEvent>();
         hud.Screen(Main).When(() => services.MultiStageEventService.HasActiveRunningEvent())
             .EndsOn<MultiStageEventService.EventEndedEvent>().EndsOn<MultiStageEventService.EventDisabledEvent>();
     }

@@ -52,7 +52,7 @@ internal static class RiftsContent
         hud.Screen(nameof(TreasureRiftStageExitPopup));
         hud.Element(nameof(RiftMainScreenHudView)).On(HudStages.Rift).AtTop();
         hud.Element(nameof(TreasureRiftMainHudView)).On(HudStages.RiftTreasure);
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndRiftSeasonPopup(), nameof(RiftSeasonEndScreenView))
+        hud.Choice(HudTurn.EventEnd, () => services.RiftsService.ShouldOpenEndRiftSeasonPopup(), nameof(RiftSeasonEndScreenView))
             .HearsBackKey();
         hud.ChooseAgainOn<RiftsService.RiftSeasonEndedEvent>();
         hud.ChooseAgainOn<ZoneRiftSeasonEndRankingDeterminedEvent>();

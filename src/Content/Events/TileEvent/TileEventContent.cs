@@ -20,7 +20,7 @@ internal static class TileEventContent
         content.Services.TileEventService = new TileEventService
         {
             MainScreen = UiViewTypes.Get(Toolbar), OverlayViewType = UiViewTypes.Get(nameof(TileEventOverlayView)),
-            EventName = "Events.Names.TruffleHunt", StartScreen = UiViewTypes.Get(Start),
+            EventName = "Events.Names.TruffleHunt",
         };
         content.OfflineFeatures.Add(GameFeatureFlags.TILE_EVENT);
         content.AddToCalendar(Key.TileEvent, TruffleHunt);
@@ -77,8 +77,8 @@ internal static class TileEventContent
 
     private static void AddRows(HudWires hud, MainInstaller services)
     {
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartTileEventPopup(), Start);
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndTileEventPopup(), "TileEventEndScreenView")
+        hud.AddInvitation(services.TileEventService, Start);
+        hud.Choice(HudTurn.EventEnd, services.TileEventService.ShouldOpenEndEventPopup, "TileEventEndScreenView")
             .WithSubScreens("TileEventEndRankingScreenView");
 
         // Guidance and the prizes open these from the farm too.

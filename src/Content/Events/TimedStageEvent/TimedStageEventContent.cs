@@ -58,10 +58,9 @@ internal static class TimedStageEventContent
     private static void AddRows(HudWires hud, MainInstaller services)
     {
         hud.Element(Hud).On(HudStages.TimedStage);
-        hud.Choice(HudTurn.EventStart, () => services.MainHudService.ShouldOpenStartTimedStageEventPopup(), Start);
-        hud.Choice(HudTurn.EventEnd, () => services.MainHudService.ShouldOpenEndTimedStageEventPopup(), "TimedStageEventEndScreenView");
+        hud.AddInvitation(services.TimedStageEventService, Start);
+        hud.Choice(HudTurn.EventEnd, services.TimedStageEventService.ShouldOpenEndEventPopup, "TimedStageEventEndScreenView");
         hud.ChooseAgainOn<TimedStageEventService.TimedStageEventStartedEvent>();
-        hud.ChooseAgainOn<TimedStageEventService.TimedStageEventEndedEvent>();
         hud.Screen(Main).When(() => services.TimedStageEventService.HasActiveRunningEvent())
             .EndsOn<TimedStageEventService.TimedStageEventEndedEvent>().EndsOn<TimedStageEventService.TimedStageEventDisabledEvent>();
     }

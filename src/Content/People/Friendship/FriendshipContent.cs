@@ -12,7 +12,7 @@ internal static class FriendshipContent
         hud.Screen(nameof(FriendshipLevelUpScreen)).WithCurrencies(coins: true);
         hud.Screen(nameof(NpcGachaTownhallOverviewScreen));
         hud.Screen(nameof(NpcGachaTownhallBuildingDetailScreen));
-        hud.Choice(HudTurn.CharacterMigration, () => content.Services.MainHudService.HasNpcGachaMigration(),
+        hud.Choice(HudTurn.CharacterMigration, IsMigrated,
             nameof(NpcGachaMigrationScreen)).HearsBackKey();
 
         content.Objects.SetKind(Key.FriendshipBuilding, static _ => ObjectKinds.Standing(ObjectKinds.OnceUnlocked(ObjectKinds.Clicked(
@@ -25,6 +25,9 @@ internal static class FriendshipContent
             foreach (var key in entry.Keys)
                 AddIcon(key, entry.ZoneType == ZoneArchetype.NpcGachaShard ? "shard" : "basket");
         }
+
+        bool IsMigrated() =>
+            content.Services.ZoneInfoService.Player.CompensationInfo.HasCompensation(CompensationEnum.NpcGachaMigration1);
 
         void AddIcon(Key key, string icon) => content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
     }

@@ -13,15 +13,18 @@ internal static class CampaignsContent
             LowEnergyOfferPopupView = HudViews.Shared.LowEnergyOfferPopupViewType,
         };
 
-        Row(() => services.MainHudService.ShouldShowCrmInterstitial(), "CRMInterstitialView");
-        var hidden = Row(() => services.MainHudService.HasHiddenCrmContent(), "CRMHiddenContentView");
-        Row(() => services.MainHudService.ShouldShowCrmScreen(), "CRMDynamicScreen");
+        Row(HasNews<InterstitialModel>, "CRMInterstitialView");
+        var hidden = Row(HasNews<HiddenModel>, "CRMHiddenContentView");
+        Row(HasNews<ScreenModel>, "CRMDynamicScreen");
         hud.InMainHud<ZoneEnergyChangedEvent>(change =>
         {
             var questions = services.MainHudService;
             if (!questions.ShouldShowLowEnergyOfferScreen(change) && questions.HasHiddenCrmContentForLowEnergyDisplayPoint(change))
                 services.MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(hidden));
         });
+
+        bool HasNews<TModel>() where TModel : IContentModel =>
+            services.CRMServiceWrapper is { IsActive: true } campaigns && campaigns.HasCrmContentToShow<TModel>();
 
         UiViewType Row(Func<bool> isDue, string view) =>
             hud.Choice(HudTurn.Campaign, isDue, view).HearsBackKey().WithoutReturn().WithoutRewardScreen().View;

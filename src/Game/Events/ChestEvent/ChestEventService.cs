@@ -13,6 +13,8 @@ public sealed class ChestEventService
 
     protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.ChestEvent;
 
+    protected override bool EndAwaitsRanking => true;
+
     private IZoneChestEventInfo Chests => Player.ChestEvents;
 
     public bool ShouldOpenDailyRewardChestEventPopup() =>
@@ -44,12 +46,8 @@ public sealed class ChestEventService
     protected override EndRankingEventModule CreateEndRankingModule() =>
         EndRanking<ZoneChestEventEndRankingDeterminedEvent>(InfoService.Server.ChestEventModel);
 
-    protected override void PublishParticipateAction()
-    {
-        MessageHub.Publish(
-            new ZoneParticipateOnChestEventAction { EventType = RunningEvent.EventSubType, EventContainer = RunningEvent.EventId });
-        ReloadIfAtHome();
-    }
+    protected override void PublishParticipateAction() => MessageHub.Publish(
+        new ZoneParticipateOnChestEventAction { EventType = RunningEvent.EventSubType, EventContainer = RunningEvent.EventId });
 
     protected override void SetupNoActiveEventLoadAdditionalData(IStateChartEditor editor)
     {

@@ -2,7 +2,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The merchant's button, while the player has both of his events.</summary>
+/// <summary>The merchant's button, while both of his events run.</summary>
 public sealed class EventMerchantHudView : EventScreenView
 {
     [UiRef] public SceneObject Root = null!;
@@ -34,9 +34,8 @@ public sealed class EventMerchantHudView : EventScreenView
     private void Refresh()
     {
         SpecialOfferDuration.StopTimerUpdate();
-        Root.ActiveSelf = Spotlight.IsEventFeatureFlagEnabled()
-            && Spotlight.HasActiveEvent()
-            && Player.EventMerchantCategoryOffer.HasActiveEvent();
+        Root.ActiveSelf = Spotlight.IsEventFeatureFlagEnabled() && Spotlight.IsEventFeatureUnlocked()
+            && Spotlight.IsEventRunning(Now) && Player.EventMerchantCategoryOffer.IsEventRunning(Now);
         if (!Root.ActiveSelf)
             return;
 
@@ -45,7 +44,8 @@ public sealed class EventMerchantHudView : EventScreenView
         Show(SpotlightOfferBuyableNotification, isBuyable, moves: true);
         Show(EventMerchantChangedNotification, hasNews, moves: !isBuyable);
         EventMerchantCurrencyPanelProgress.Show(Key.EventMerchantCurrency);
-        if (Spotlight.TryGetRunningSpotlightOfferConfig(out var offer) && offer.OfferItems is [var first, ..])
+        var offers = InfoService.GameDesign.EventMerchantSpotlightOffers;
+        if (offers.TryGet(Spotlight.GetRunningEvent(Now).EventId) is { OfferItems: [var first, ..] })
             SpecialOfferImage.ZoneType = first.OfferReward.ZoneType;
         SpecialOfferDuration.StartTimerUpdate(
             () => Spotlight.IsEventRunning(Now) ? Spotlight.GetTimeUntilRunningEventEnd(Now) : TimeSpan.Zero);

@@ -1,7 +1,10 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The spotlight offer beside the offers by category, all for the merchant's own currency.</summary>
-public sealed class EventMerchantScreenView : GameUiView
+/// <summary>
+/// The spotlight offer beside the offers by category, all for the merchant's own currency. Who comes before he has been announced can buy
+/// at once.
+/// </summary>
+public sealed class EventMerchantScreenView : EventScreenView
 {
     [Install] public IUiServiceWrapper UiServiceWrapper = null!;
 
@@ -18,7 +21,11 @@ public sealed class EventMerchantScreenView : GameUiView
         GetMoreEventCurrencyButton.Clicked.Add(OnGetMoreEventCurrencyButtonClicked);
     }
 
-    protected override void OnOpeningView() => EventMerchantCurrencyPanelProgress.Show(ZoneTypeNames.Key.EventMerchantCurrency);
+    protected override void OnOpeningView()
+    {
+        EventMerchantCurrencyPanelProgress.Show(ZoneTypeNames.Key.EventMerchantCurrency);
+        EventMerchantStartScreenView.ParticipateInEvent(InfoService, MessageHub, Now);
+    }
 
     protected override void OnClosingView()
     {

@@ -6,7 +6,7 @@ public interface IEventMerchantCategoryOfferService : IEventBaseService;
 /// <summary>Runs the event merchant's spotlight offers.</summary>
 public interface IEventMerchantSpotlightOfferService : IEventBaseService;
 
-/// <summary>The player has got a category offer or a spotlight offer, or has it no longer.</summary>
+/// <summary>The merchant has come with category offers or a spotlight offer, or has gone, or the player can buy them now.</summary>
 public readonly record struct EventMerchantOffersChangedEvent : IMessage;
 
 /// <summary>The merchant's two events have no looks, no rankings and no end screen: they finish by themselves.</summary>
@@ -28,7 +28,7 @@ public abstract class EventMerchantOfferService<TConfig> : AbstractEventBaseServ
     protected sealed override void Publish(EventStatus step)
     {
         base.Publish(step);
-        if (step is EventStatus.EventActiveAndLoaded or EventStatus.EventFinished or EventStatus.EventDisabled)
+        if (step != EventStatus.EventAnnounced)
             MessageHub.PublishDeferred(new EventMerchantOffersChangedEvent());
     }
 }

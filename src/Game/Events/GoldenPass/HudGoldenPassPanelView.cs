@@ -7,12 +7,14 @@ public sealed class HudGoldenPassPanelView : Component
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public ICinematicService CinematicService = null!;
+    [Install] public ITimeProvider TimeService = null!;
 
     [UiRef] public SceneObject Panel = null!;
     [UiRef] public Button GoldenPassButton = null!;
     [UiRef] public SceneObject CollectableRewardsPanel = null!;
     [UiRef] public SceneObject CardGlow = null!;
     [UiRef] public SceneObject NewRewardsBanner = null!;
+    [UiRef] public SceneObject NextReward = null!;
     [UiRef] public ZoneTypeImage NextRewardIcon = null!;
     [UiRef] public Label NextRewardAmount = null!;
     [UiRef] public ProgressBarSizeDeltaView RewardProgressBar = null!;
@@ -23,12 +25,17 @@ public sealed class HudGoldenPassPanelView : Component
     [UiRef] public SimpleUiAnimation NewRewardProgressbarAnimation = null!;
     [UiRef] public ZoneTypeImage UpdatedTaskTypeImage = null!;
 
+    /// <summary>The name and the time left of a season that the player hasn't joined.</summary>
+    [UiRef] public SceneObject Invitation = null!;
+    [UiRef] public TimerWithColor InvitationTimer = null!;
+
     /// <summary>One for each <see cref="CardStyle"/>.</summary>
     [UiRef] public SceneObject[] MainCards = [];
     [UiRef] public SceneObject EnergyCardBehind = null!;
     [UiRef] public SceneObject FreeCardBehind = null!;
 
     public UiViewType GoldenPassUiViewType = null!;
+    public UiViewType StartViewType = null!;
 
     private readonly IStateChartEvent _closeEvent = StateChartFactory.CreateEvent("evClose");
     private readonly IStateChartEvent _finishedCollectEventsEvent = StateChartFactory.CreateEvent("evFinishedCollectEvents");
@@ -68,15 +75,18 @@ public sealed class HudGoldenPassPanelView : Component
     private void SetupStateChart(IStateChartEditor editor)
     {
         var (enabledChoice, animationChoice) = (editor.Choice("isFeatureEnabledAndActive"), editor.Choice("TaskAnimationChoice"));
-        var (waiting, active, collecting) =
-            (editor.State("WaitForActivation"), editor.State("ActiveGoldenPassState"), editor.State("CollectTaskEventsState"));
+        var (waiting, invited) = (editor.State("WaitForActivation"), editor.State("NotJoined"));
+        var (active, collecting) = (editor.State("ActiveGoldenPassState"), editor.State("CollectTaskEventsState"));
         var completed = editor.Step("TaskCompletedState", active, ShowFinishTaskAnimation);
 
         editor.Initial().Transition().Target(enabledChoice);
         enabledChoice.Transition().Condition(IsFeatureEnabledAndActive).Target(active);
+        enabledChoice.Transition().Condition(() => GoldenPassService.ShouldOpenStartGoldenPassEventPopup()).Target(invited);
         enabledChoice.Transition().ElseCondition().Target(waiting);
         waiting.Entry(() => Panel.ActiveSelf = false);
-        waiting.On<GoldenPassEventService.GoldenPassEventActiveEvent>().Target(enabledChoice);
+        waiting.On<GoldenPassEventService.GoldenPassEventStartedEvent>().Target(enabledChoice);
+        invited.Entry(ShowInvitation);
+        invited.Exit(HideInvitation);
 
         active.Entry(ShowEventButton);
         active.On<ZoneFinishedGoldenPassTaskEvent>(finished => StoreTaskInfo(finished.FinishedTask)).Target(completed);
@@ -89,11 +99,29 @@ public sealed class HudGoldenPassPanelView : Component
         animationChoice.Transition().Condition(() => _taskInfo.IsFinished).Target(completed);
         animationChoice.Transition().ElseCondition().Target(editor.Step("TaskUpdatedState", active, ShowTaskProgressAnimation));
 
-        foreach (var state in new[] { active, collecting })
+        foreach (var state in new[] { waiting, invited })
+            state.On<GoldenPassEventService.GoldenPassEventActiveEvent>().Target(enabledChoice);
+        foreach (var state in new[] { invited, active, collecting })
         {
-            state.On<GoldenPassEventService.GoldenPassEventEndedEvent>().Target(waiting);
-            state.On<GoldenPassEventService.GoldenPassEventDisabledEvent>().Target(waiting);
+            state.On<GoldenPassEventService.GoldenPassEventEndedEvent>().Target(enabledChoice);
+            state.On<GoldenPassEventService.GoldenPassEventDisabledEvent>().Target(enabledChoice);
         }
+    }
+
+    private void ShowInvitation()
+    {
+        Panel.ActiveSelf = Invitation.ActiveSelf = true;
+        NextReward.ActiveSelf = TaskUpdate.SceneObject.ActiveSelf = false;
+        CollectableRewardsPanel.ActiveSelf = CardGlow.ActiveSelf = false;
+        Pass.TryGetRunningEvent(TimeService.GetDateTimeNow(), out var season);
+        InvitationTimer.StartTimerUpdate(() => season.EndTime - TimeService.GetDateTimeNow());
+    }
+
+    private void HideInvitation()
+    {
+        InvitationTimer.StopTimerUpdate();
+        Invitation.ActiveSelf = false;
+        NextReward.ActiveSelf = TaskUpdate.SceneObject.ActiveSelf = true;
     }
 
     private bool IsFeatureEnabledAndActive() =>
@@ -238,6 +266,12 @@ public sealed class HudGoldenPassPanelView : Component
 
     private void OnButtonClicked()
     {
+        if (GoldenPassService.ShouldOpenStartGoldenPassEventPopup())
+        {
+            MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(StartViewType));
+            return;
+        }
+
         var tab = GoldenPassTabType.Tasks;
         if (Pass.HasUnclaimedRewards() && !CinematicService.IsCinematicScheduled(ZoneTypeNames.Key.GoldenPass_Intro2))
         {

@@ -19,8 +19,6 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
 
     public override bool IsEventFeatureUnlocked() => Info.IsEventFeatureUnlocked();
 
-    public bool ShouldOpenEndEventPopup() => ShouldOpenEndEventPopup(requireEndRanking: false);
-
     public EntityId GetFirstStage(EntityId eventId) => Info.GetEventInfo(eventId).EventStages[0];
 
     public void EnterActiveStage() => EnterEventStage(Info.GetActiveEventStage());

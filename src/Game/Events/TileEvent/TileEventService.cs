@@ -74,11 +74,8 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
     protected override IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning) =>
         OnJoinRequest<ParticipateOnTileEventAction>(eventRunning, request => State.WantsToEnter = request.Enter);
 
-    protected override void PublishParticipateAction()
-    {
+    protected override void PublishParticipateAction() =>
         MessageHub.Publish(new ZoneParticipateOnTileEventAction { EventId = RunningEvent.EventId });
-        ReloadIfAtHome();
-    }
 
     protected override DailyRankingEventModule CreateDailyRankingModule() => DailyRanking<ZoneTileEventDailyRankingDeterminedEvent>(
         InfoService.Server.TileEventModel, () => Tiles.GetDailyRankingDay(), () => Tiles.HasDailyRankingReward(), State.RankRequestRetries);

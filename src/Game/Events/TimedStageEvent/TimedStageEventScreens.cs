@@ -26,13 +26,14 @@ public sealed class TimedStageEventStartScreenView : StageEventStartScreenView
 
 public sealed class TimedStageEventEndScreenView : AbstractEventEndScreenView
 {
+    [Install] public ITimedStageEventService TimedStageEventService = null!;
     [UiRef] public ZoneTypeImage StageIcon = null!;
 
     protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.TimedStageEvent;
 
     protected override string EventName => Translate(Player.Stage.GetStageName(Info.GetActiveEventStageId()));
 
-    protected override bool HasTakenPart => Player.Stage.WasStageVisited(Info.GetActiveEventStageId());
+    protected override bool HasTakenPart => TimedStageEventService.HasTakenPart;
 
     protected override bool IsOver => Info.HasActiveEvent() && Info.IsActiveEventOver(Now);
 

@@ -11,6 +11,9 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
 
     public override ZoneEventTimeInfo NextEvent => Describe(Info.GetNextEvent(Now));
 
+    public bool HasTakenPart => ActiveEvent is { EventId: var stage, StartTime: var start }
+        && Player.Stage.WasStageVisited(stage) && Player.Stage.GetLastVisited(stage) >= start;
+
     protected override Key EventType => Key.TimedStageEvent;
 
     protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.TimedStageEvent;
@@ -20,10 +23,6 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
     public override bool IsEventFeatureFlagEnabled() => Info.IsEventFeatureFlagEnabled();
 
     public override bool IsEventFeatureUnlocked() => Info.IsTimedStageEventFeatureUnlocked();
-
-    public bool ShouldOpenStartTimedStageEventPopup() => ShouldOpenStartEventPopup();
-
-    public bool ShouldOpenEndTimedStageEventPopup() => ShouldOpenEndEventPopup(requireEndRanking: false);
 
     public EntityId GetFirstStage(EntityId eventId) => eventId;
 
@@ -58,6 +57,13 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         });
     }
 
+    /// <summary>Who only closed the invitation, and gets nothing, isn't bothered with the end.</summary>
+    protected override void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) => activeEventEnded.Entry(() =>
+    {
+        if (!HasTakenPart && Info.GetEventEndRewardsAfterConversion(Now) is [])
+            MessageHub.Publish(new ZoneFinishTimedStageEventAction());
+    });
+
     protected override void SetupNothingAnnounced(NothingAnnounced at)
     {
         var delayed = at.Editor.State("StartUserJourneyDelayed");
@@ -67,7 +73,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         base.SetupNothingAnnounced(at);
         delayed.TransitionDelayed(start);
         start.Entry(() => MessageHub.Publish(new ZoneStartTimedStageEventUserJourneyAction()));
-        start.Transition().Effect(() => Publish(EventStatus.EventRunning)).Target(at.Final);
+        start.Transition().Target(at.Final);
         at.EventScheduled.Event<ReEvaluateUserJourneyAction>().Target(at.Choice);
         at.NoEvent.Event<ReEvaluateUserJourneyAction>().Target(at.Choice);
         at.NoEvent.Event<ZoneCharacterLevelUpInfoEvent>().Target(at.Choice);

@@ -42,9 +42,16 @@ public interface IMainHudService : IBaseService
     /// </summary>
     bool IsShowingNews();
 
-    /// <summary>No time for announcements: a landmark has just grown, or there was one already.</summary>
+    /// <summary>No time for announcements: a landmark has just grown, a chat lingers, or there was one already.</summary>
     bool IsKeepingQuiet();
     void KeepQuiet();
+
+    /// <summary>An announcement comes now, and the next one later.</summary>
+    void Announce();
+
+    /// <summary>The HUD looks again when the quiet is over. Chats can't put that off for ever.</summary>
+    /// <param name="isAwaited">Whether an announcement is held back.</param>
+    void AwaitQuiet(bool isAwaited);
     bool ShouldShowDialog();
     bool ShouldShowProducerNpcReward();
     bool HasScheduledProgressionBuildingUpgradeStep();
@@ -69,44 +76,9 @@ public interface IMainHudService : IBaseService
     bool IsCurrentStageDisabledByFeatureFlag();
     void PublishCleanupClosedStagesAction();
 
-    bool ShouldShowAppRating();
-    bool ShouldShowCrmInterstitial();
-    bool HasHiddenCrmContent();
-    bool ShouldShowCrmScreen();
     bool HasHiddenCrmContentForLowEnergyDisplayPoint(ZoneEnergyChangedEvent evt);
     bool ShouldShowLowEnergyOfferScreen(ZoneEnergyChangedEvent evt);
     bool ShouldShowPiggyBankScreen(PiggyBank bank);
-
-    bool IsEventRunning(ZoneTypeNames.Key eventType);
-    bool IsChestEventRunning();
-    bool HasForcedEventEndRewards();
-    bool HasNpcGachaMigration();
-    bool HasClearedTileInTileEvent();
-    bool ShouldOpenEndChestEventPopup();
-    bool ShouldOpenStartChestEventPopup();
-    bool ShouldOpenChestEventDailyRewardScreen();
-    bool ShouldOpenChestEventDailyRankingRewardPopup();
-    bool ShouldOpenEndTimedStageEventPopup();
-    bool ShouldOpenStartTimedStageEventPopup();
-    bool ShouldOpenEndGoldenPassEventPopup();
-    bool ShouldOpenStartGoldenPassEventPopup();
-    bool ShouldOpenGoldenPassMilestonePopup();
-    bool ShouldOpenMazeEventDailyRankingRewardPopup();
-    bool ShouldOpenEndMazeEventPopup(bool requiresEndRanking);
-    bool ShouldOpenStartMazeEventPopup();
-    bool ShouldOpenStartTileEventPopup();
-    bool ShouldOpenEndTileEventPopup();
-    bool ShouldOpenTileEventDailyRankingRewardPopup();
-    bool ShouldOpenStartMultiStageEventPopup();
-    bool ShouldOpenEndMultiStageEventPopup();
-    bool ShouldOpenStartMarketChallengeEventPopup();
-    bool ShouldOpenEndMarketChallengeEventPopup();
-    bool ShouldOpenStartEventMerchantCategoryOfferPopup();
-    bool ShouldOpenStartEventMerchantSpotlightOfferPopup();
-    bool ShouldOpenEndRiftSeasonPopup();
-    bool ShouldOpenEventPassReminderPopup();
-    bool ShouldOpenFriendReferralReminderPopup();
-    bool ShouldOpenFriendReferralRewardPopup();
 }
 
 /// <summary>The back key went down, and nothing in front of the HUD's chart has taken it.</summary>

@@ -3,18 +3,9 @@ namespace Pallmere.Game.Hud;
 // Whether the shop or a campaign has something to show. A service that doesn't run has nothing.
 public sealed partial class MainHudService
 {
-    [Install] private IRatingAppService _ratingAppService = null!;
     [Install] private ICRMServiceWrapper _crmServiceWrapper = null!;
     [Install] public IShopSalePopupService ShopSalePopupService = null!;
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
-
-    public bool ShouldShowAppRating() => _ratingAppService.ShouldShowAppRating();
-
-    public bool ShouldShowCrmInterstitial() => HasCrmContent<InterstitialModel>();
-
-    public bool HasHiddenCrmContent() => HasCrmContent<HiddenModel>();
-
-    public bool ShouldShowCrmScreen() => HasCrmContent<ScreenModel>();
 
     public bool HasHiddenCrmContentForLowEnergyDisplayPoint(ZoneEnergyChangedEvent evt) =>
         HasFallenLow(evt) && _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmLowEnergyOfferContentToShow();
@@ -25,9 +16,6 @@ public sealed partial class MainHudService
 
     public bool ShouldShowPiggyBankScreen(PiggyBank bank) => ShopSalePopupService.IsActive
         && !ShopSalePopupService.WasSeen(bank, PiggyBankNews.Screen) && bank.IsOnSale(Player, ShopServiceWrapper.ShopModel, Now);
-
-    private bool HasCrmContent<TModel>()
-        where TModel : IContentModel => _crmServiceWrapper.IsActive && _crmServiceWrapper.HasCrmContentToShow<TModel>();
 
     private bool HasFallenLow(ZoneEnergyChangedEvent change) => change.EnergyType == ZoneTypeNames.Key.Energy
         && change.NewEnergyValue < change.PreviousEnergyValue

@@ -20,6 +20,10 @@ public sealed class MainHudServiceState : IServiceData
 
     public DateTime QuietUntil;
 
+    /// <summary>Since then an announcement has been held back.</summary>
+    public DateTime? WaitingSince;
+    public TimedTask QuietTask;
+
     public bool IsChestEventScreenActive;
     public bool IsTileEventScreenActive;
     public bool ShowMergeTwoBoardAfterLogin;
@@ -40,6 +44,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     private static readonly TimeSpan LandmarkCelebration = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan TimeBetweenAnnouncements = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(6);
 
     [Install] private IInfoService _infoService = null!;
     [Install] private IMessageHubService _messageHub = null!;
@@ -51,6 +56,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     [Install] private ITickProvider _tickProvider = null!;
     [Install] private ITimedTaskService _timedTaskService = null!;
     [Install] private IFeatureFlagService _featureFlagService = null!;
+    [Install] private IRiftsService _riftsService = null!;
     [Install] private IAffrontService _affrontService = null!;
     [Install] private IDialogService _dialogService = null!;
     [Install] private ILocalPersistenceService _localPersistenceService = null!;
@@ -76,6 +82,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private DateTime Now => _timeProvider.GetDateTimeNow();
 
     private EntityId CurrentStage => Player.Stage.CurrentStage;
+
+    private DateTime EndOfQuiet =>
+        State.WaitingSince + LongestWait is { } limit && limit < State.QuietUntil ? limit : State.QuietUntil;
 
     private bool IsAtHome => CurrentStage == EntityIdConstants.HomeStage;
 
@@ -117,9 +126,23 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 
-    public bool IsKeepingQuiet() => Now < State.QuietUntil;
+    public bool IsKeepingQuiet() => Now < EndOfQuiet;
 
     public void KeepQuiet() => KeepQuiet(TimeBetweenAnnouncements);
+
+    public void Announce()
+    {
+        State.WaitingSince = null;
+        KeepQuiet();
+    }
+
+    public void AwaitQuiet(bool isAwaited)
+    {
+        _timedTaskService.RemoveTask(ref State.QuietTask);
+        State.WaitingSince = isAwaited ? State.WaitingSince ?? Now : null;
+        if (isAwaited)
+            State.QuietTask = _timedTaskService.AddTask(EndOfQuiet, _ => LookAgain());
+    }
 
     public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNews() && _dialogService.HasPendingDialog();
 
@@ -200,7 +223,15 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     {
         _messageHub.UnsubscribeAll(this);
         _tickProvider.Unsubscribe(CheckKeys, TriggerType.OncePerLateUpdateEndOfFrame);
+        _timedTaskService.RemoveTask(ref State.QuietTask);
         StopShowingNews();
+    }
+
+    private void LookAgain()
+    {
+        State.QuietTask = default;
+        if (!State.NewsTask.IsValid)
+            EndNewsIn(SecondsUntilHandIsFree);
     }
 
     private void KeepQuiet(TimeSpan span)

@@ -6,7 +6,9 @@ namespace Pallmere.Game.Hud;
 public abstract partial class StageUiHudState
 {
     private readonly HashSet<HudChoiceRow> _takenChoices = [];
-    private HudChoiceRow? _lastAnnouncement;
+
+    /// <summary>What was announced may still be due, as an end that waits for its ranking is. It comes after all else then.</summary>
+    private readonly HashSet<HudChoiceRow> _announced = [];
 
     protected sealed override void SetupWires()
     {
@@ -106,20 +108,18 @@ public abstract partial class StageUiHudState
         return state;
     }
 
-    /// <summary>What was announced last may still be due, as an end that waits for its ranking is. All else comes before it then.</summary>
     private void SetupChoices()
     {
         var choices = Wires.Choices.Select(row => (Row: row, State: SetupChoiceRow(row))).ToArray();
         foreach (var (row, state) in choices)
-            AddWayTo(row, state, () => row != _lastAnnouncement);
+            AddWayTo(row, state, () => !_announced.Contains(row));
         foreach (var (row, state) in choices.Where(static choice => choice.Row.IsAnnouncement))
-            AddWayTo(row, state, () => row == _lastAnnouncement);
+            AddWayTo(row, state, () => _announced.Contains(row));
     }
 
     /// <summary>At most once between two entries of the main HUD, so that a row which stays due can't lock the player out.</summary>
     private void AddWayTo(HudChoiceRow row, IStateChartStateEditor state, Func<bool> isItsTurn) => HudChoice.Transition()
-        .Condition(() => isItsTurn() && !_takenChoices.Contains(row) && !IsHeldBack(row) && row.AppliesOn(StageType))
-        .Condition(() => (row.View == null || CanComeByItself(row.View)) && row.IsDue())
+        .Condition(() => isItsTurn() && !_takenChoices.Contains(row) && !IsHeldBack(row) && IsDue(row))
         .Effect(() => Take(row))
         .Target(state);
 
@@ -143,18 +143,23 @@ public abstract partial class StageUiHudState
         _takenChoices.Add(row);
         if (!row.IsAnnouncement)
             return;
-        _lastAnnouncement = row;
-        MainHudService.KeepQuiet();
+        _announced.Add(row);
+        MainHudService.Announce();
     }
 
-    /// <summary>After a week away many are due: they come one at a time, with time to play in between.</summary>
-    private bool IsHeldBack(HudChoiceRow row) => row.IsAnnouncement && MainHudService.IsKeepingQuiet();
+    private bool IsDue(HudChoiceRow row) => !MainHudService.IsCinematicRunning() && row.AppliesOn(StageType)
+        && (row.View == null || CanComeByItself(row.View)) && row.IsDue();
+
+    /// <summary>After a week away much is due: it comes one at a time, with time to play in between. Only an end doesn't wait.</summary>
+    private bool IsHeldBack(HudChoiceRow row) =>
+        row.IsAnnouncement && (!row.IsEnd || _announced.Contains(row)) && MainHudService.IsKeepingQuiet();
+
+    private void AwaitQuiet() => MainHudService.AwaitQuiet(Wires.Choices.Any(row => IsHeldBack(row) && IsDue(row)));
 
     private void ForgetChoices()
     {
         _takenChoices.Clear();
-        if (_lastAnnouncement?.IsDue() == false)
-            _lastAnnouncement = null;
+        _announced.RemoveWhere(static row => !row.IsDue());
         _hasCleanedUpStages = false;
     }
 

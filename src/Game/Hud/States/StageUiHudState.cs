@@ -140,7 +140,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
         Enter(
             MainHud, () => MainHudService.SetMainHudStateActive(true), ShowFullMainHud, () => Show(Views.InfoPanelViewViewType),
-            () => MainHudService.StopShowMergeTwoBoardAfterLogin(), () => LoadingScreenService.CloseLoadingScreen(), ForgetChoices);
+            () => MainHudService.StopShowMergeTwoBoardAfterLogin(), () => LoadingScreenService.CloseLoadingScreen(), ForgetChoices,
+            AwaitQuiet);
         Leave(MainHud, () => MainHudService.SetMainHudStateActive(false), ResetCameraInertia);
         MainHud.Nest(GameWorldInteractionState.SetupStateChart);
     }

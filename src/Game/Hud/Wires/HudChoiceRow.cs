@@ -24,8 +24,11 @@ public enum HudTurn
 /// <summary>Either a screen, perhaps with data, or an action.</summary>
 public sealed record HudChoiceRow(HudTurn Turn, Func<bool> IsDue, UiViewType? View, Func<IUiData?>? Data, Action? Action)
 {
-    /// <summary>It can wait. The others answer what the player has just done.</summary>
+    /// <summary>The others answer what the player has just done.</summary>
     public bool IsAnnouncement => View != null && Turn is not (HudTurn.GoldenPassMilestone or HudTurn.CompletedCollection);
+
+    /// <summary>Something has closed under the player's hands, and this says why.</summary>
+    public bool IsEnd => Turn is HudTurn.EventEnd or HudTurn.ForcedEventEnd;
 
     public bool AppliesOn(ZoneStageType stage) => stage == ZoneStageType.Buildable || Turn is <= HudTurn.ForcedEventEnd or HudTurn.Campaign;
 }

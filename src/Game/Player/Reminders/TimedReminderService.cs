@@ -11,6 +11,7 @@ public sealed class TimedReminderService : BaseService<TimedReminderService.Serv
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
+    [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
 
     private IZonePlayerInfo Player => InfoService.Player;
 
@@ -57,6 +58,7 @@ public sealed class TimedReminderService : BaseService<TimedReminderService.Serv
     protected override void StopService() { }
 
     private bool IsReminderDue(EntityId pass) => !Passes.IsPassUnlocked(pass) && IsHostActive(Passes.GetActiveEventHost(pass)) && HasPaused
+        && ShopServiceWrapper.ShopModel.HasShopOffer(Passes.GetEventPassOfferId(pass))
         && Passes.GetRewardCount(pass) * LeastShareOfRewards <= Passes.GetLastUnlockedIndex(pass)
         && Now <= Passes.GetActiveEventEndTime(pass, Now) - LastHour
         && Passes.GetEarliestUnseenBuyReminderTime(pass, Now) <= Now;

@@ -73,11 +73,11 @@ public sealed class WorldMapScreenView : GameUiView
             location.SetGachaShardUnlocks(cards[location.StageId]);
     }
 
-    private bool ShouldOpenStartPopup(ZoneStageType type) => type switch
+    private bool InviteTo(ZoneStageType type) => type switch
     {
-        ZoneStageType.TileEventStage => TileEventService.ShouldOpenStartEventPopup(),
-        ZoneStageType.MazeEventStage => MazeEventService.ShouldOpenStartEventPopup(),
-        ZoneStageType.TimedStage => TimedStageEventService.ShouldOpenStartTimedStageEventPopup(),
+        ZoneStageType.TileEventStage => TileEventService.Invite(),
+        ZoneStageType.MazeEventStage => MazeEventService.Invite(),
+        ZoneStageType.TimedStage => TimedStageEventService.Invite(),
         _ => false,
     };
 
@@ -87,8 +87,8 @@ public sealed class WorldMapScreenView : GameUiView
             return;
         if (stage == Stages.CurrentStage)
             MessageHub.Publish(new UiHudStateEvents.CloseUiCommand((UiViewType)UiDefinition));
-        else if (ShouldOpenStartPopup(Stages.GetStageType(stage)))
-            CloseView();
+        else if (InviteTo(Stages.GetStageType(stage)))
+            return;
         else if (!Stages.IsStageUnlocked(stage))
             Refuse(ReasonOfLock(stage));
         else if (Stages.IsStageClosed(stage, TimeService.GetDateTimeNow()))

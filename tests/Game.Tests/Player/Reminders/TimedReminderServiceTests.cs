@@ -2,18 +2,21 @@ namespace Pallmere.Game.Tests;
 
 public sealed class TimedReminderServiceTests : ServiceStage
 {
+    private const string Offer = "pass";
+
     private static readonly EntityId PassId = new(5);
 
     [Theory]
-    [InlineData(2, 48, false, true, true)]
-    [InlineData(1, 48, false, true, false)]
-    [InlineData(2, 0.9, false, true, false)]
-    [InlineData(2, 48, true, true, false)]
-    [InlineData(2, 48, false, false, false)]
-    public void A_pass_is_recommended_to_who_has_a_tenth_of_it_and_time_to_use_it(
-        int reached, double hoursLeft, bool isBought, bool hasHost, bool isDue)
+    [InlineData(2, 48, false, true, Offer, true)]
+    [InlineData(1, 48, false, true, Offer, false)]
+    [InlineData(2, 0.9, false, true, Offer, false)]
+    [InlineData(2, 48, true, true, Offer, false)]
+    [InlineData(2, 48, false, false, Offer, false)]
+    [InlineData(2, 48, false, true, "not sold", false)]
+    public void A_pass_on_sale_is_recommended_to_who_has_a_tenth_of_it_and_time_to_use_it(
+        int reached, double hoursLeft, bool isBought, bool hasHost, string offer, bool isDue)
     {
-        var service = Start(reached, hoursLeft, isBought, hasHost);
+        var service = Start(reached, hoursLeft, isBought, hasHost, offer);
 
         Assert.Equal(isDue ? PassId : EntityId.Invalid, service.GetNextEventPassReminderId());
     }
@@ -33,14 +36,16 @@ public sealed class TimedReminderServiceTests : ServiceStage
         Assert.False(service.ShouldOpenEventPassReminderPopup());
     }
 
-    private TimedReminderService Start(int reached, double hoursLeft, bool isBought, bool hasHost)
+    private TimedReminderService Start(int reached, double hoursLeft, bool isBought, bool hasHost, string offer = Offer)
     {
         var now = Clock.GetDateTimeNow();
         var passes = Answers.Of<IZoneEventPassEventInfo>(
             ("GetActiveEvents", _ => new List<EntityId> { PassId }), ("IsEventPassActive", _ => true), ("IsPassUnlocked", _ => isBought),
             ("GetActiveEventHost", _ => ZoneEventPassHost.TileEvent), ("GetRewardCount", _ => 20), ("GetLastUnlockedIndex", _ => reached),
             ("GetActiveEventStartTime", _ => now.AddDays(-2.9)), ("GetActiveEventEndTime", _ => now.AddHours(hoursLeft)),
-            ("GetEarliestUnseenBuyReminderTime", _ => now.AddHours(-1)));
+            ("GetEarliestUnseenBuyReminderTime", _ => now.AddHours(-1)), ("GetEventPassOfferId", _ => offer));
+        var shop = new ShopModel();
+        shop.UpdateModel([new ShopOffer { OfferId = Offer }]);
         var referrals = Answers.Of<IZoneFriendReferralInfo>(
             ("IsFeatureFlagEnabled", _ => true), ("GetLastReminderTime", _ => default(DateTime)),
             ("GetTimeBetweenReminders", _ => TimeSpan.FromDays(3)));
@@ -48,7 +53,11 @@ public sealed class TimedReminderServiceTests : ServiceStage
             ("EventPassEvents", _ => passes), ("FriendReferralInfo", _ => referrals),
             ("TileEvents", _ => Answers.Of<IZoneTileEventInfo>(("HasActiveEvent", _ => hasHost))),
             ("CharacterState", _ => Answers.Of<ICharacterStateDataProvider>(("CreationTime", _ => now.AddDays(-3)))));
-        var service = new TimedReminderService { MessageHub = Hub, TimeService = Clock, InfoService = new InfoService { Player = player } };
+        var service = new TimedReminderService
+        {
+            MessageHub = Hub, TimeService = Clock, InfoService = new InfoService { Player = player },
+            ShopServiceWrapper = Answers.Of<IShopServiceWrapper>(("ShopModel", _ => shop)),
+        };
         service.Start();
         return service;
     }

@@ -27,6 +27,9 @@ public sealed class EventMerchantTests
         });
 
     [Fact]
+    public void Who_finds_the_trader_before_he_is_announced_can_buy_at_once() => Player.Play(ComeFirst, Visit);
+
+    [Fact]
     public void An_offer_that_its_place_cannot_show_leaves_the_others_on_show() => Player.Play(Misplace, Visit);
 
     [Fact]
@@ -92,6 +95,20 @@ public sealed class EventMerchantTests
 
         yield return player.Skip(TimeSpan.FromDays(4));
         yield return player.UntilOpen<EventMerchantStartScreenView>();
+    }
+
+    private static IEnumerator ComeFirst(Player player)
+    {
+        yield return player.UntilOpen<EventMerchantStartScreenView>();
+        yield return player.Wait(1);
+        player.Screen<EventMerchantStartScreenView>().CloseView();
+        yield return player.UntilMainHud();
+        yield return player.Picture("trader-not-met");
+        Assert.True(player.Screen<EventMerchantHudView>().Root.IsActive);
+        player.Give(EventMerchantCurrency, 440);
+        yield return player.Open<EventMerchantScreenView>(Stall);
+        yield return Pay(player, CardOf(player, DynamiteRegular).BuyButton);
+        yield return Pay(player, player.Screen<EventMerchantScreenView>().SpotlightOfferView.BuyButton);
     }
 
     private static IEnumerator FollowGuidance(Player player, string picture)

@@ -160,7 +160,9 @@ public sealed class GoldenPassTests
         yield return player.Escape();
         Assert.Equal(30, player.AmountOf(EventMerchantCurrency));
 
-        yield return player.AwaitAnnouncement();
+        yield return player.UntilMainHud();
+        yield return player.Picture("pass-not-joined");
+        yield return player.Click(Panel(player).GoldenPassButton);
         yield return player.UntilOpen<GoldenPassEventStartScreenView>();
         player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(GoldenPassScreenPresenter))));
         yield return player.Wait(0.5f);

@@ -37,7 +37,11 @@ public abstract class AbstractHudEventPanelView : Component
 
     public virtual void OnLoaded()
     {
-        OpenScreenButton.Clicked.Add(OnButtonClicked);
+        OpenScreenButton.Clicked.Add(() =>
+        {
+            if (!Service.Invite())
+                OnButtonClicked();
+        });
         _stateChart = StateChartFactory.Create(editor =>
         {
             var open = editor.State("GameUiViewState");
@@ -58,7 +62,9 @@ public abstract class AbstractHudEventPanelView : Component
     protected TimeSpan GetTimeToNextEvent() => Service.NextEvent is { EventId.IsValid: true } next ? next.StartTime - Now : TimeSpan.Zero;
 
     protected TimeSpan GetTimeToEventEnd() =>
-        Service.ActiveEvent is { EventId.IsValid: true } active ? active.EndTime - Now : TimeSpan.Zero;
+        (Service.ActiveEvent is { EventId.IsValid: true } joined ? joined : Service.RunningEvent) is { EventId.IsValid: true } shown
+            ? shown.EndTime - Now
+            : TimeSpan.Zero;
 
     protected void ShowEventButton() => EventButton.ActiveSelf = true;
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The panel of an event with a currency. It looks at its own service again on the status messages of any kind.</summary>
+/// <summary>The panel of an event with a currency.</summary>
 public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelView
 {
     [Install] public IFeatureFlagService FeatureFlagService = null!;
@@ -16,6 +16,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
     {
         ActiveEventUiRoot.ActiveSelf = true;
         EventAnnouncedUiRoot.ActiveSelf = false;
+        Currency?.SceneObject.ActiveSelf = true;
         Currency?.Show(GetActiveEventCurrency());
     }
 
@@ -31,51 +32,50 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
 
     protected sealed override void SetupPanelChart(IStateChartEditor editor)
     {
-        var featureActive = editor.Choice("FeatureActiveChoice");
-        var locked = editor.State("WaitForFeatureActivation");
-        var choice = editor.Choice("ActiveEventChoice");
+        var choice = editor.Choice("EventChoice");
         var active = editor.State("ActiveEvent");
-        var loading = editor.State("EventLoading");
+        var running = editor.State("EventRunning");
         var announced = editor.State("EventAnnounced");
-        var nothing = editor.State("NoEventAnnounced");
+        var hidden = editor.State("NothingToShow");
 
-        editor.Initial().Transition().Target(featureActive);
-        featureActive.Transition().Condition(() => Service.IsEventFeatureUnlocked()).Target(choice);
-        featureActive.Transition().ElseCondition().Target(locked);
-        locked.Event<FeatureFlagService.FeatureFlagsUpdatedEvent>().Target(featureActive);
-
+        editor.Initial().Transition().Target(choice);
+        choice.Transition().NotCondition(() => Service.IsEventFeatureUnlocked()).Target(hidden);
         choice.Transition().Condition(() => Is(EventStatus.EventActiveAndLoaded)).Target(active);
-        choice.Transition().Condition(() => Is(EventStatus.EventActive)).Target(loading);
+        choice.Transition().Condition(() => Is(EventStatus.EventRunning) && Service.RunningEvent.EventId.IsValid).Target(running);
         choice.Transition()
             .Condition(() => Is(EventStatus.EventAnnounced) && !FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.HIDE_EVENT_TEASER))
             .Target(announced);
-        choice.Transition().ElseCondition().Target(nothing);
+        choice.Transition().ElseCondition().Target(hidden);
 
         active.Entry(ShowEventButton);
         active.Entry(ShowActiveEvent);
         active.Entry(StartActiveTimer);
         active.Entry(() => StartRoutine(EnterIfAsked()));
         active.Exit(StopActiveTimer);
-        active.Exit(HideEventButton);
+
+        running.Entry(ShowEventButton);
+        running.Entry(ShowInvitation);
+        running.Exit(ActiveTimerText.StopTimerUpdate);
 
         announced.Entry(ShowAnnouncedEvent);
         announced.Entry(() => AnnounceTimerText.StartTimerUpdate(GetTimeToNextEvent));
         announced.Entry(ShowEventButton);
         announced.Exit(AnnounceTimerText.StopTimerUpdate);
-        announced.Exit(HideEventButton);
 
-        ChooseAgain<TileEventService.TileEventEndedEvent>(active, EventStatus.EventEnded);
-        ChooseAgain<TileEventService.TileEventLoadedEvent>(loading, EventStatus.EventActiveAndLoaded);
-        ChooseAgain<TileEventService.TileEventStartedEvent>(announced, EventStatus.EventRunning);
-        ChooseAgain<TileEventService.TileEventAnnounceEvent>(nothing, EventStatus.EventAnnounced);
-        // The HUD is back from the start popup before the player has joined.
-        ChooseAgain<TileEventService.TileEventLoadedEvent>(nothing, EventStatus.EventActiveAndLoaded);
-
-        void ChooseAgain<TTileMessage>(IStateChartStateEditor state, EventStatus status) where TTileMessage : IMessage
+        foreach (var state in new[] { active, running, announced, hidden })
         {
-            state.Event<EventStateChanged>(changed => changed.Status == status).Target(choice);
-            state.Event<TTileMessage>().Target(choice);
+            state.ChooseAgainOnAnyStep(choice);
+            state.Exit(HideEventButton);
         }
+    }
+
+    /// <summary>The event runs without the player, who has no use for its currency yet.</summary>
+    private void ShowInvitation()
+    {
+        ActiveEventUiRoot.ActiveSelf = true;
+        EventAnnouncedUiRoot.ActiveSelf = false;
+        Currency?.SceneObject.ActiveSelf = false;
+        ActiveTimerText.StartTimerUpdate(GetTimeToEventEnd);
     }
 
     /// <summary>As a click on the button would, when the HUD that shows it stands.</summary>

@@ -11,8 +11,6 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
 
     protected sealed override ZoneTypeNames.Key EventType => EventLogic.EventType;
 
-    protected sealed override bool TellsStartWheneverRunning => true;
-
     protected sealed override bool HasEventDays => true;
 
     public sealed override bool IsEventFeatureFlagEnabled() => EventLogic.IsEventFeatureFlagEnabled();

@@ -6,9 +6,6 @@ public abstract partial class EventLifeCycleService<TState>
     private readonly IStateChartEvent _eventDayPassedEvent = StateChartFactory.CreateEvent("evEventDayPassed");
     private readonly IStateChartEvent _stopServiceEvent = StateChartFactory.CreateEvent("evStopService");
 
-    /// <summary>Otherwise the start is told only when an announced event's time has come.</summary>
-    protected virtual bool TellsStartWheneverRunning => false;
-
     protected virtual bool HasEventDays => false;
 
     /// <summary>Otherwise only the first new day after a start of the game is noticed.</summary>
@@ -180,8 +177,7 @@ public abstract partial class EventLifeCycleService<TState>
         load.Transition().ElseCondition().Target(choice);
 
         running.Entry(StartEventEndingTimer);
-        if (TellsStartWheneverRunning)
-            running.Entry(() => Publish(EventStatus.EventRunning));
+        running.Entry(() => Publish(EventStatus.EventRunning));
         running.Event(_timedTaskFinishedEvent)
             .Effect(PublishEventEndedEvent).Effect(() => State.IsJoining = false).Effect(RenewTimes).Target(choice);
         OnParticipation(running).Target(Joining(editor));
@@ -202,7 +198,12 @@ public abstract partial class EventLifeCycleService<TState>
         choice.Transition().Condition(MustLoadContainer).Target(load);
         choice.Transition().ElseCondition().Target(loaded);
 
-        load.Entry(ShowLoadingScreen);
+        // Who only closes the invitation stays on the farm.
+        load.Entry(() =>
+        {
+            if (State.WantsToEnter)
+                ShowLoadingScreen();
+        });
         load.Do(LoadEventDataContainer);
         load.Transition().Condition(IsEventRunning).Target(loaded);
         load.Transition().ElseCondition().Target(final);
@@ -232,7 +233,7 @@ public abstract partial class EventLifeCycleService<TState>
         load.Transition().Target(announced);
 
         announced.Entry(StartEventStartingTimer);
-        announced.Event(_timedTaskFinishedEvent).Effect(() => Publish(EventStatus.EventRunning)).Target(final);
+        announced.Event(_timedTaskFinishedEvent).Target(final);
         announced.Exit(StopTimedTask);
 
         scheduled.Entry(ResetVisibleEvent);

@@ -23,7 +23,6 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     /// <summary>A text's key.</summary>
     public string EventName { get; set; } = EventLocaHelper.FallbackLocaKey;
 
-    /// <summary>The invitation.</summary>
     public UiViewType? StartScreen { get; set; }
 
     public virtual ZoneEventTimeInfo ActiveEvent => Player.Events.TryGetActiveEvent(EventType, out var active) ? active : default;
@@ -36,6 +35,9 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     /// <summary>None for a kind without looks of its own.</summary>
     protected abstract SeasonalEventService.EventType SeasonalEventUiDefinitionType { get; }
+
+    /// <summary>Otherwise the end screen opens without the final places, and waits for them.</summary>
+    protected virtual bool EndAwaitsRanking => false;
 
     protected IZonePlayerInfo Player => InfoService.Player;
 
@@ -62,10 +64,18 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         IsEventFeatureFlagEnabled() && IsEventFeatureUnlocked() && !HasActiveEvent() && IsEventRunning() && IsUiDefinitionLoaded()
         && !(IsActive && State.IsJoining);
 
-    public virtual bool ShouldOpenEndEventPopup(bool requireEndRanking) =>
+    public bool Invite()
+    {
+        var isInvited = StartScreen != null && ShouldOpenStartEventPopup();
+        if (isInvited)
+            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StartScreen!));
+        return isInvited;
+    }
+
+    public bool ShouldOpenEndEventPopup() =>
         IsEventFeatureFlagEnabled() && HasActiveEvent() && !IsActiveEventRunning()
         && State.DailyRankingEventModule?.IsMissingLastDailyRanking() != true
-        && !(requireEndRanking && State.EndRankingEventModule?.IsMissingEndRanking() == true);
+        && !(EndAwaitsRanking && State.EndRankingEventModule?.IsMissingEndRanking() == true);
 
     public bool ShouldOpenDailyEventRankingRewardPopup() =>
         IsEventFeatureFlagEnabled() && HasActiveEvent() && State.DailyRankingEventModule?.HasDailyRankingReward() == true;
@@ -129,11 +139,9 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     /// <summary>Who comes too early learns when it begins, and who hasn't seen the invitation yet gets it.</summary>
     protected void ExplainAbsence()
     {
-        if (State.Status == EventStatus.EventRunning && StartScreen != null)
-        {
-            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StartScreen));
-        }
-        else if (NextEvent is { EventId.IsValid: true } next)
+        if (State.IsJoining || Invite())
+            return;
+        if (NextEvent is { EventId.IsValid: true } next)
         {
             var wait = StringViewFormatter.TimeToString((long)(next.StartTime - Now).TotalSeconds).TrimEnd();
             MessageHub.Publish(new ShowNotificationTextEvent(
@@ -147,13 +155,6 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     protected void ShowNotice(string textKey) =>
         MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(textKey), SpawnPositions.Center, FloatingTime: 1));
-
-    /// <summary>So that the farm shows what the event has brought to it.</summary>
-    protected void ReloadIfAtHome()
-    {
-        if (Player.Stage.CurrentStage == EntityIdConstants.HomeStage)
-            MessageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
-    }
 
     /// <summary>Travels in the next late update, or says that the player is there already.</summary>
     protected void TravelTo(EntityId stageId)

@@ -10,6 +10,8 @@ public interface IEventBaseService : IBaseService
 
     ZoneEventTimeInfo NextEvent { get; }
 
+    UiViewType? StartScreen { get; set; }
+
     EventStatus GetCurrentStatus();
 
     bool IsEventFeatureFlagEnabled();
@@ -18,7 +20,11 @@ public interface IEventBaseService : IBaseService
 
     bool ShouldOpenStartEventPopup();
 
-    bool ShouldOpenEndEventPopup(bool requireEndRanking);
+    /// <summary>Opens the start screen for a player who asks for the event.</summary>
+    /// <returns>False if he has joined already, or nothing runs.</returns>
+    bool Invite();
+
+    bool ShouldOpenEndEventPopup();
 
     bool ShouldOpenDailyEventRankingRewardPopup();
 

@@ -27,19 +27,22 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
     {
         var choice = editor.Choice("EventChoice");
         var active = editor.State("ActiveEvent");
+        var running = editor.State("EventRunning");
         var announced = editor.State("EventAnnounced");
         var hidden = editor.State("NothingToShow");
 
         editor.Initial().Transition().Target(choice);
         choice.Transition().NotCondition(IsOffered).Target(hidden);
         choice.Transition().Condition(() => Service.HasActiveRunningEvent()).Target(active);
+        choice.Transition().Condition(IsInvited).Target(running);
         choice.Transition().Condition(IsAnnounced).Target(announced);
         choice.Transition().ElseCondition().Target(hidden);
 
         active.Entry(() => Show(Service.ActiveEvent.EventId, isLocked: false, GetTimeToEventEnd));
+        running.Entry(() => Show(Service.RunningEvent.EventId, isLocked: false, GetTimeToEventEnd));
         announced.Entry(() => Show(Service.NextEvent.EventId, isLocked: true, GetTimeToNextEvent));
         hidden.Event<ZoneStageSwitchedEvent>().Target(choice);
-        foreach (var state in new[] { active, announced, hidden })
+        foreach (var state in new[] { active, running, announced, hidden })
         {
             state.ChooseAgainOnAnyStep(choice);
             state.Exit(TimerText.StopTimerUpdate);
@@ -63,6 +66,9 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
             GuidanceIndicator.ActiveSelf = false;
         }
     }
+
+    /// <summary>The status stays for a moment after the end.</summary>
+    private bool IsInvited() => Service.GetCurrentStatus() == EventStatus.EventRunning && Service.RunningEvent.EventId.IsValid;
 
     private bool IsAnnounced() => Service.GetCurrentStatus() == EventStatus.EventAnnounced && Service.NextEvent.EventId.IsValid;
 

@@ -27,7 +27,7 @@ public sealed class TileEventInteractionState : GameWorldInteractionState
 
     private void OpenTutorialIfDue()
     {
-        if (!MainHudService.HasClearedTileInTileEvent())
+        if (!InfoService.Player.TileEvents.HasClearedTileDuringEvent())
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(TutorialViewType));
     }
 
