@@ -27,6 +27,7 @@ public sealed partial class Player
     {
         yield return Click<GenericPopupView>("GreenButton");
         yield return Until(() => CurrentStage == EntityIdConstants.HomeStage && IsInActiveZone);
+        yield return Settle();
         yield return UntilMainHud();
     }
 }

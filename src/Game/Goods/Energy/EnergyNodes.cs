@@ -66,7 +66,7 @@ public sealed class InvestLastEnergyStateChart() : BaseActionStateChart("InvestS
 
     protected override void Act()
     {
-        var energy = this.IsInRift() ? InfoService.Player.RiftEnergy : InfoService.Player.Energy;
+        var energy = this.EnergyInfo();
         var left = energy.GetCurrentEnergy(TimeService.GetDateTimeNow());
         if (left == 0 || left >= energy.GetRemainingEnergyInvestment(EntityId))
             return;
@@ -86,7 +86,14 @@ internal static class EnergyNodeExtensions
     public static bool IsInRift(this BaseStateChart node) =>
         node.InfoService.Player.RiftInfo.IsEntityInProceduralStage(node.WorldObject.EntityId);
 
+    /// <summary>Of the kind that work on the object takes.</summary>
+    public static ZoneTypeNames.Key EnergyType(this BaseStateChart node) =>
+        node.IsInRift() ? ZoneTypeNames.Key.RiftEnergy : ZoneTypeNames.Key.Energy;
+
+    /// <inheritdoc cref="EnergyType"/>
+    public static IZoneEnergyProvider EnergyInfo(this BaseStateChart node) =>
+        node.IsInRift() ? node.InfoService.Player.RiftEnergy : node.InfoService.Player.Energy;
+
     public static void PublishEnergyIsZero(this BaseStateChart node) =>
-        node.MessageHub.PublishDeferred(
-            new ZoneEnergyIsZeroEvent(node.IsInRift() ? ZoneTypeNames.Key.RiftEnergy : ZoneTypeNames.Key.Energy));
+        node.MessageHub.PublishDeferred(new ZoneEnergyIsZeroEvent(node.EnergyType()));
 }

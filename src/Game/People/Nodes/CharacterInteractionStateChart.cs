@@ -114,13 +114,8 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
 
     private void StartInteraction()
     {
-        // A chest opens for free, and its loot has no price in energy.
-        if (ZoneKeyLookUp.GetArchetype(WorldObject.ZoneType) != ZoneArchetype.TreasureChest)
-        {
-            _energy = this.IsInRift() ? RiftEnergyViewService : MainEnergyViewService;
-            _energy.ForeshadowEnergyConsumptionFor(EntityId);
-        }
-
+        _energy = this.IsInRift() ? RiftEnergyViewService : MainEnergyViewService;
+        _energy.ForeshadowEnergyConsumptionFor(EntityId);
         Agent.InteractWithObject(InteractionConfig!.InteractionType, InteractionConfig.Tool, WorldObject, null);
     }
 

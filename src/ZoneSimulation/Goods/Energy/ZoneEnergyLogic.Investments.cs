@@ -7,12 +7,20 @@ public sealed partial class ZoneEnergyLogic
 {
     public IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
 
-    public int GetEnergyCostFor(Key item, int amount) => amount * Design.EnergyCost.Get(item).Cost;
+    /// <summary>What has no price costs nothing.</summary>
+    public int GetEnergyCostFor(Key item, int amount) => amount * (Design.EnergyCost.TryGet(item)?.Cost ?? 0);
 
     public int GetEnergyCostFor(EntityId item)
     {
         if (IsEnergyConstruction(item))
-            return Locator.ConstructionLogic.GetRequiredMaterials(item).GetFirst().Value;
+        {
+            var sites = Locator.ConstructionLogic;
+            return sites.IsUnderConstruction(item) ? sites.GetRequiredMaterials(item).GetFirst().Value : 0;
+        }
+
+        // A chest opens for free, whatever its loot is worth.
+        if (!TakesEnergy(item))
+            return 0;
 
         var config = Design.CollectableLoot.Get(TypeOf(item));
         return config.IsEnergyCostOverriden ? config.OverrideEnergyValue : GetEnergyCostForLootValue(item);
@@ -29,6 +37,9 @@ public sealed partial class ZoneEnergyLogic
     public void EnsureInvestable(EntityId item, int energy)
     {
         Locator.LootBrellowLogic.EnsureLootGrantable(item, Plan(item, energy).FinishesObject);
+        if (!TakesEnergy(item))
+            throw Refusal($"{NameOf(item)} takes no energy");
+
         if (IsEnergyConstruction(item) && Locator.ConvertZoneTypeLogic.GetConvertType(item) is var successor and not Key.None)
             Locator.ConvertZoneTypeLogic.EnsureConvertible(item, successor);
     }
@@ -78,6 +89,10 @@ public sealed partial class ZoneEnergyLogic
 
         return CurrentStage == EntityIdConstants.RiftStage ? share * Design.RiftGlobalConfig.CollectableDropModifierPercent / 100 : share;
     }
+
+    private bool TakesEnergy(EntityId item) => ZoneKeyLookUp.GetArchetype(TypeOf(item))
+        is ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType or ZoneArchetype.MultiCollectable
+        or ZoneArchetype.EnergyConstructionType;
 
     private bool IsEnergyConstruction(EntityId item) => ZoneKeyLookUp.HasArchetypeType(TypeOf(item), ZoneArchetype.EnergyConstructionType);
 }

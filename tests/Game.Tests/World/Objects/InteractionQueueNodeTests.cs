@@ -36,7 +36,7 @@ public sealed class InteractionQueueNodeTests : ObjectStage
     [InlineData("destruction")]
     public void What_can_no_longer_be_done_leaves_the_queue(string reason)
     {
-        RulesSay(("Player.Energy.GetRemainingEnergyInvestment", _ => 3));
+        RulesSay(("Player.Energy.GetRemainingEnergyInvestment", _ => 3), ("Player.RiftInfo.IsEntityInProceduralStage", _ => false));
         if (reason == "energy")
             Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, ZoneTypeNames.Key.Energy));
         else if (reason == "removal")
@@ -49,14 +49,19 @@ public sealed class InteractionQueueNodeTests : ObjectStage
         Assert.Empty(Trace);
     }
 
-    [Fact]
-    public void Work_that_costs_no_energy_goes_on_without_it()
+    [Theory]
+    [InlineData(0, ZoneTypeNames.Key.Energy)]
+    [InlineData(3, ZoneTypeNames.Key.MergeTwoEnergy)]
+    [InlineData(3, ZoneTypeNames.Key.RiftEnergy)]
+    public void Work_goes_on_without_energy_that_it_does_not_need(int price, ZoneTypeNames.Key spent)
     {
-        RulesSay(("Player.Energy.GetRemainingEnergyInvestment", _ => 0), ("Player.Energy.GetCurrentEnergy", _ => 0));
-        Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, ZoneTypeNames.Key.Energy));
+        RulesSay(
+            ("Player.Energy.GetRemainingEnergyInvestment", _ => price), ("Player.Energy.GetCurrentEnergy", _ => 0),
+            ("Player.RiftInfo.IsEntityInProceduralStage", _ => false));
+        Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, spent));
         _queue.Begin(_agent);
         Pass(1);
-        Hub.Publish(new ZoneEnergyIsZeroEvent(ZoneTypeNames.Key.Energy));
+        Hub.Publish(new ZoneEnergyIsZeroEvent(spent));
         Assert.True(_work.IsActive);
     }
 

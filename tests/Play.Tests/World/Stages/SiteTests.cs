@@ -109,7 +109,9 @@ public sealed class SiteTests
     {
         yield return player.Visit(NewKeys.FootbridgeSite);
         var (bridge, middle) = (player.Visited, player.ObjectOf(player.Visited).Transform.Position);
-        var (energy, across) = (player.AmountOf(Energy), middle + new Vector3(0, 0, 3));
+        // The last step takes the last energy.
+        player.Arrange(game => game.ItemLogic.Deduct(new ZoneIntData(Energy, player.AmountOf(Energy) - 3 * 6), useHardCurrency: false));
+        var across = middle + new Vector3(0, 0, 3);
         Assert.False(player.Zone.UnveilLogic.IsEntityUnveiled(DesignIds.Of("HazelGap/Doorkeeper")));
         yield return player.StandBefore(bridge);
 
@@ -117,9 +119,11 @@ public sealed class SiteTests
         {
             yield return player.Picture($"footbridge-{step}");
             yield return Work(player, bridge);
-            Assert.Equal(energy - 6 * (step + 1), player.AmountOf(Energy));
+            Assert.Equal(6 * (2 - step), player.AmountOf(Energy));
         }
 
+        yield return player.Escape();
+        yield return player.UntilMainHud();
         Assert.Equal(NewKeys.Footbridge, player.ObjectOf(bridge).ZoneType);
         Assert.True(player.Zone.UnveilLogic.IsEntityUnveiled(DesignIds.Of("HazelGap/Doorkeeper")));
         yield return player.ClickGround(across);

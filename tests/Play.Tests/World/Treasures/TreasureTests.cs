@@ -28,6 +28,9 @@ public sealed class TreasureTests
     }
 
     [Fact]
+    public void A_chest_is_opened_though_the_last_energy_has_gone_into_the_work_before_it() => Player.Play(OpenWithoutEnergy, Explorer);
+
+    [Fact]
     public void A_key_opens_the_locked_chest_for_good_and_neither_a_restart_before_the_answer_nor_a_refusal_jams_it() =>
         Player.Play(Unlock, Explorer);
 
@@ -36,6 +39,22 @@ public sealed class TreasureTests
 
     [Fact]
     public void An_impostor_lets_its_gifts_out_and_becomes_what_it_looked_like() => Player.Play(Unmask, Explorer);
+
+    private static IEnumerator OpenWithoutEnergy(Player player)
+    {
+        yield return player.Visit(WoodenChest);
+        var (chest, coins) = (player.Visited, player.AmountOf(SoftCurrency));
+        yield return player.StandBefore(chest);
+        var bush = player.NearestOf(ZoneArchetype.Collectable).First(player.CanClick);
+        var price = player.Services.EnergyViewService.GetRemainingEnergyInvestment(bush);
+        player.Arrange(game => game.ItemLogic.Deduct(new ZoneIntData(Energy, player.AmountOf(Energy) - price), useHardCurrency: false));
+        yield return player.Clear(bush);
+        yield return player.Click(chest);
+        yield return player.Until(() => !player.Entities.Contains(bush), what: "the bush to be cleared");
+        Assert.Equal((0, coins), (player.AmountOf(Energy), player.AmountOf(SoftCurrency)));
+        yield return player.Until(() => !player.Entities.Contains(chest), what: "the chest to be opened");
+        Assert.Equal(coins + 40, player.AmountOf(SoftCurrency));
+    }
 
     private static IEnumerator Unlock(Player player)
     {

@@ -37,7 +37,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         queued.Entry(QueueInteraction);
         queued.Event(_executionTriggeredEvent).Target(interact);
         queued.Event(_executionAbortedEvent).Target(remove);
-        queued.Event<ZoneEnergyChangedEvent>(message => IsEnergyZero(message) && CostsEnergy()).Target(remove);
+        queued.Event<ZoneEnergyChangedEvent>(message => message.NewEnergyValue == 0 && CostsEnergy(message.EnergyType)).Target(remove);
         queued.Event<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
 
         remove.Entry(RemoveInteraction);
@@ -48,7 +48,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         interact.Entry(AssignAgentToSubStates);
         interact.Exit(UnregisterQueuedInteractionFromBubbleService);
         interact.Event(_executionAbortedEvent).Target(cleanup);
-        interact.On<ZoneEnergyIsZeroEvent>(message => IsZeroInZoneData(message) && CostsEnergy()).Target(cleanup);
+        interact.On<ZoneEnergyIsZeroEvent>(message => CostsEnergy(message.EnergyType) && IsEnergyZero()).Target(cleanup);
         interact.EventDelayed<WorldObjectRemovedEvent>(IsCorrectEntity).Target(remove);
         interact.NestWithResult(InteractionStateChart, success, fail);
         interact.TransitionDelayed(fail, TimeOutSeconds);
@@ -64,12 +64,11 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         UnregisterQueuedInteractionFromBubbleService();
     }
 
-    private static bool IsEnergyZero(ZoneEnergyChangedEvent message) => message.NewEnergyValue == 0;
+    // A click that finds too little energy is told of like an empty bar.
+    private bool IsEnergyZero() => this.EnergyInfo().GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
 
-    private bool IsZeroInZoneData(ZoneEnergyIsZeroEvent message) =>
-        InfoService.Player.Energy.GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
-
-    private bool CostsEnergy() => InfoService.Player.Energy.GetRemainingEnergyInvestment(EntityId) > 0;
+    private bool CostsEnergy(ZoneTypeNames.Key energyType) =>
+        energyType == this.EnergyType() && this.EnergyInfo().GetRemainingEnergyInvestment(EntityId) > 0;
 
     private void QueueInteraction()
     {

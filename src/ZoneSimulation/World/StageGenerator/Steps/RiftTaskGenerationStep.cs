@@ -49,7 +49,7 @@ public class RiftTaskGenerationStep
             return config.OverrideEnergyValue;
 
         var loot = config.Loot[0];
-        return energyCostResolver.Get(loot.Resource).Cost * loot.DefaultValue;
+        return loot.DefaultValue * (energyCostResolver.TryGet(loot.Resource)?.Cost ?? 0);
     }
 
     /// <summary>How many items it takes to reach the energy, cheapest first. Items worth nothing all count.</summary>
