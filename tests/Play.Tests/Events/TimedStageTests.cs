@@ -77,8 +77,10 @@ public sealed class TimedStageTests
         yield return player.Wait(1);
         yield return player.Picture("52-orchard-start");
         yield return player.Click(player.Screen<TimedStageEventStartScreenView>().EnterStageButtons[0]);
-        yield return PlayThrough(player, Orchard, "BeeOrchard");
-        Assert.Equal(1, player.AmountOf(NewKeys.LP_BeeHouse));
+        yield return PlayThrough(player, Orchard, "BeeOrchard", handsInTheLast: false);
+        Assert.Equal(0, player.AmountOf(NewKeys.LP_BeeHouse));
+        yield return player.Escape();
+        yield return player.Settle();
         yield return SeeTheMillAgain(player);
     }
 
@@ -86,9 +88,12 @@ public sealed class TimedStageTests
     {
         yield return player.Skip(TimeSpan.FromDays(5));
         yield return player.UntilOpen<TimedStageEventEndScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("52-orchard-end");
         yield return player.Click(player.Screen<TimedStageEventEndScreenView>().Window.ClaimRewardButton);
         yield return player.GetSentHome();
         yield return player.Until(() => !player.Zone.IsStageContainerLoaded(Orchard), what: "the second clean-up of one session");
+        Assert.Equal(1, player.AmountOf(NewKeys.LP_BeeHouse));
 
         yield return player.Skip(TimeSpan.FromDays(14));
         yield return player.UntilOpen<TimedStageEventStartScreenView>();
@@ -109,7 +114,7 @@ public sealed class TimedStageTests
         Assert.True(player.AmountOf(Key.HardCurrency) > diamonds, "The second visit's end has paid nothing.");
     }
 
-    private static IEnumerator PlayThrough(Player player, EntityId stage, string name)
+    private static IEnumerator PlayThrough(Player player, EntityId stage, string name, bool handsInTheLast = true)
     {
         yield return player.Until(() => player.CurrentStage == stage && player.IsInActiveZone);
         yield return player.UntilMainHud();
@@ -126,7 +131,8 @@ public sealed class TimedStageTests
             yield return player.Picture($"52-{name}-{site}");
         }
 
-        foreach (var quest in new[] { "Ground", "Finds", "Barrier", "First", "Search", "Chest", "MoreFinds", "Site", "Prize" })
+        string[] quests = ["Ground", "Finds", "Barrier", "First", "Search", "Chest", "MoreFinds", "Site", "Prize"];
+        foreach (var quest in quests[..(handsInTheLast ? 9 : 7)])
         {
             yield return player.CompleteQuest($"{name}/{quest}");
             yield return player.Settle();

@@ -80,15 +80,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         return State.ClaimedQuestMilestones ?? [];
     }
 
-    public List<ZoneQuestMilestoneConfig> GetUncollectedQuestMilestoneRewards()
-    {
-        if (!IsEventFeatureFlagEnabled() || !Stage.IsValid)
-            return [];
-
-        var (completed, claimed) = (CountVisibleQuests(Stage, completed: true), GetClaimedMilestones());
-        return GetActiveEventQuestMilestones()
-            .Where(milestone => milestone.RequiredQuestCount <= completed && !claimed.Contains(milestone.EntityId));
-    }
+    public List<ZoneQuestMilestoneConfig> GetUncollectedQuestMilestoneRewards() => GetUncollectedQuestMilestoneRewards(questsToCome: 0);
 
     public List<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime) =>
         AfterConversion(GetAllUncollectedRewards(), GetActiveEventConfig().EndEventItemConversions, executionTime);
@@ -157,11 +149,12 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
         EnsureEndGrantable(GetAllUncollectedRewards(), config.EndEventItemConversions);
 
+        // The milestones count what is turned in here.
+        CleanUpQuests(Stage);
         GetUncollectedQuestMilestoneRewards().ForEach(milestone => CollectQuestMilestoneReward(milestone.EntityId));
         milestones.ClaimUnclaimedMilestones(Stage);
         if (milestones.IsFinalRewardClaimable(Stage))
             milestones.ClaimFinalRewards(Stage);
-        CleanUpQuests(Stage);
         FinishPass(config.PassEventId);
         ConvertItems(config.EndEventItemConversions);
         CloseUnlessClosing(Stage);
@@ -185,9 +178,19 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         };
     }
 
+    private List<ZoneQuestMilestoneConfig> GetUncollectedQuestMilestoneRewards(int questsToCome)
+    {
+        if (!IsEventFeatureFlagEnabled() || !Stage.IsValid)
+            return [];
+
+        var (completed, claimed) = (CountVisibleQuests(Stage, completed: true) + questsToCome, GetClaimedMilestones());
+        return GetActiveEventQuestMilestones()
+            .Where(milestone => milestone.RequiredQuestCount <= completed && !claimed.Contains(milestone.EntityId));
+    }
+
     private List<ZoneIntData> GetAllUncollectedRewards() => Merge(
         GetUncollectedQuestRewards(Stage),
-        GetUncollectedQuestMilestoneRewards().SelectMany(milestone => milestone.Rewards),
+        GetUncollectedQuestMilestoneRewards(Locator.Quests.GetQuestsToPay(Stage).Count).SelectMany(milestone => milestone.Rewards),
         GetUnclaimedPassRewards(GetActiveEventConfig().PassEventId),
         Locator.StageMilestones.GetUnclaimedRewards(Stage));
 

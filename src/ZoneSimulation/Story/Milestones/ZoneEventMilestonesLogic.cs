@@ -114,14 +114,10 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
 
     public void ResetCollectedFinalReward(EntityId eventId) => _claimedFinalRewards.RemoveIfPresent(eventId);
 
-    /// <summary>A quest that starts because of these last claims is dropped unpaid.</summary>
     public void CleanupActiveQuestsAndCollectUncollectedRewards(EntityId eventId)
     {
-        foreach (var quest in RunningQuestsOf(eventId))
-        {
-            if (IsQuestClaimable(quest))
-                ClaimQuest(quest);
-        }
+        while (RunningQuestsOf(eventId).Find(IsQuestClaimable) is { IsValid: true } finished)
+            ClaimQuest(finished);
 
         RunningQuestsOf(eventId).ForEach(_quests.CleanUpActiveQuest);
         if (!IsFinalRewardClaimed(eventId) && IsFinalRewardClaimable(eventId, isEventEnding: false))

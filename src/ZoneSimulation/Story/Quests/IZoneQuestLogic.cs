@@ -11,6 +11,7 @@ public interface IZoneQuestsInfo : IQuestSystemInfo
     IEnumerable<EntityId> GetAllActiveQuests(bool sort, bool excludeHidden);
     int GetCompletedQuestAmountInQuestLine(EntityId questId);
     int GetRemainingQuestAmountInQuestLine(EntityId questId);
+    List<EntityId> GetQuestsToPay(EntityId stageId);
     List<ZoneIntData> GetUncollectedRewardsFromFinishedQuests(EntityId stageId);
     bool TryGetQuestRequiredToUnlockQuest(EntityId questId, out EntityId requiredQuest);
     bool IsQuestCompleted(EntityId quest);

@@ -12,8 +12,16 @@ public sealed partial class ZoneQuestLifecycleLogic
     /// <summary>Whether a quest of the stage waits to be turned in.</summary>
     public bool HasCompletedQuestsOnStage(EntityId stageId) => RunningQuestsOf(stageId).Exists(IsReadyToBeCompleted);
 
+    /// <summary>What the end of a stage will complete: its finished quests, and those that are met by turning them in.</summary>
+    public List<EntityId> GetQuestsToPay(EntityId stageId)
+    {
+        var running = RunningQuestsOf(stageId).FilteredList(quest => !_metaDataInfo.IsQuestHidden(quest));
+        var finished = running.Count(Goals.AreAllConditionsMet);
+        return running.FilteredList(quest => Goals.AreAllConditionsMet(quest) || Goals.WaitsOnlyForQuests(quest, stageId, finished));
+    }
+
     public List<ZoneIntData> GetUncollectedRewardsFromFinishedQuests(EntityId stageId) =>
-        RunningQuestsOf(stageId).Where(IsReadyToBeCompleted).SelectMany(_metaDataInfo.GetGrantedRewards);
+        GetQuestsToPay(stageId).SelectMany(_metaDataInfo.GetGrantedRewards);
 
     public int CountQuestsOnStage(EntityId stageId, bool excludeInProgress, bool excludeHidden, bool excludeInactive) =>
         QuestsGd.QuestStages.Count(quest =>

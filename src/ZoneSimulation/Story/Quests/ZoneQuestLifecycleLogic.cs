@@ -88,19 +88,17 @@ public sealed partial class ZoneQuestLifecycleLogic(
             Locator.QuestSystems.QuestInStageCompleted(stageId);
     }
 
-    /// <summary>Finished quests still pay; all others are dropped.</summary>
+    /// <summary>Finished quests still pay, and so do those that are met by turning them in; all others are dropped.</summary>
     public void CleanUpActiveQuestsFromStage(EntityId stageId)
     {
-        foreach (var quest in RunningQuestsOf(stageId))
-        {
-            if (IsReadyToBeCompleted(quest))
-                CompleteQuest(quest, scheduleCinematics: false);
-            else
-                RemoveStartCinematic(quest);
-        }
+        while (RunningQuestsOf(stageId).Find(IsReadyToBeCompleted) is { IsValid: true } finished)
+            CompleteQuest(finished, scheduleCinematics: false);
 
         foreach (var quest in RunningQuestsOf(stageId))
+        {
+            RemoveStartCinematic(quest);
             CleanUpActiveQuest(quest);
+        }
     }
 
     protected override void OnGoalsMet(EntityId questId, bool scheduleCinematic)

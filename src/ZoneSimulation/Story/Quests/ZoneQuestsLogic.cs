@@ -83,6 +83,8 @@ public sealed class ZoneQuestsLogic : IZoneQuestLogic
     public IEnumerable<EntityId> GetAllActiveQuests(bool sort, bool excludeHidden) =>
         _questLifecycleLogic.GetAllActiveQuests(sort, excludeHidden);
 
+    public List<EntityId> GetQuestsToPay(EntityId stageId) => _questLifecycleLogic.GetQuestsToPay(stageId);
+
     public List<ZoneIntData> GetUncollectedRewardsFromFinishedQuests(EntityId stageId) =>
         _questLifecycleLogic.GetUncollectedRewardsFromFinishedQuests(stageId);
 

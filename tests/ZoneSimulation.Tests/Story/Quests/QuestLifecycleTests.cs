@@ -162,7 +162,7 @@ public class QuestLifecycleTests
     public void A_closing_stage_pays_its_finished_quests_and_drops_the_rest()
     {
         _game.Quest(A, stage: Forest).Rewards(A, Coins(7)).Quest(B, stage: Forest).Collect(B, Key.Wheat, 1, Goal).Rewards(B, Coins(50));
-        _game.Quest(C, after: A, stage: Forest).Quest(D, after: A);
+        _game.Quest(C, after: A, stage: Forest).Rewards(C, Coins(2)).Quest(D, after: A);
         _game.Story.ReferencedCinematic.Add(new() { EntityId = B, StartQuestCinematic = Key.Tut000Cinematic });
         _game.Start();
         Assert.Equal([Coins(7)], _game.Quests.GetUncollectedRewardsFromFinishedQuests(Forest));
@@ -170,8 +170,8 @@ public class QuestLifecycleTests
         _game.Do(zone => zone.Quests.CleanUpActiveQuestsFromStage(Forest));
 
         Assert.Equal(
-            [QuestState.Completed, QuestState.NotStarted, QuestState.NotStarted, QuestState.GoalsCompleted], _game.States(A, B, C, D));
-        Assert.Equal(107, _game.Amount(Key.SoftCurrency));
+            [QuestState.Completed, QuestState.NotStarted, QuestState.Completed, QuestState.GoalsCompleted], _game.States(A, B, C, D));
+        Assert.Equal(109, _game.Amount(Key.SoftCurrency));
         Assert.Empty(_game.Quests.GetAllConditions());
         Assert.Empty(_game.World.Player.NewCinematics);
     }

@@ -64,6 +64,16 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         return lastInPair == null || IsPairFulfilled(lastInPair.Value);
     }
 
+    /// <summary>Whether nothing else is missing than that so many quests of the stage are turned in.</summary>
+    public bool WaitsOnlyForQuests(EntityId questId, EntityId stageId, int turnedIn)
+    {
+        var deeds = Kinds.ActionPerformed;
+        var countsQuests = deeds.CreateFilter(ZoneTypeNames.Key.QuestActionCompleteQuestsInStage, default, EntityId.Invalid, stageId);
+        return GetAllConditionsOfQuest(questId).All(goal => IsMet(goal)
+            || (GetConditionLogic(goal) == deeds && countsQuests(goal)
+                && _conditionStateLogic.GetCurrentValue(goal) + turnedIn >= deeds.GetRequiredAmount(goal)));
+    }
+
     public int GetCurrentConditionAmount(EntityId conditionId, DateTime time)
     {
         var kind = GetConditionLogic(conditionId);
