@@ -5,7 +5,7 @@ namespace Pallmere.Play.Tests;
 public sealed partial class Player
 {
     // A card takes a moment to come in, and a player waits that long.
-    private const int FramesOfPatience = 30;
+    private const int FramesOfPatience = 45;
 
     public bool IsOpen<TView>() where TView : UiPresenter => OpenScreens<TView>().Any();
 
@@ -94,6 +94,8 @@ public sealed partial class Player
     {
         if (!control.IsInteractable)
             return "it is inactive";
+        if (control.Get<QuickClickGuard>() is { LetsClicksThrough: false })
+            return "it has only just appeared";
         var place = PlaceOf(control.SceneObject);
         if (!new Rect(Vector2.Zero, Window.Size).Contains(place))
             return "it lies outside the window";

@@ -78,7 +78,8 @@ public sealed class PayingTests
             player.Robot.Hit(Key.Escape);
             yield return player.UntilClosed<ButtonConfirmView>();
             Assert.Empty(answers);
-            yield return Buy(player);
+            yield return player.DoubleClick(player.Screen<MissingResourcesPopUp>().BuyPremiumButton.PremiumButton.SceneObject);
+            Assert.Empty(answers);
             yield return player.Click<ButtonConfirmView>("ConfirmButton");
             Assert.Equal(["paid with diamonds"], answers);
             yield return player.Wait(0.5f);
@@ -86,7 +87,7 @@ public sealed class PayingTests
             // What was pressed may be gone by now.
             answers = Pay(player, [new(HardCurrency, 7)]);
             yield return player.UntilOpen<ButtonConfirmView>();
-            yield return player.Wait(0.5f);
+            yield return player.Wait(0.7f);
             yield return player.Picture("confirm-in-the-middle");
             Assert.Contains("7", Player.TextsOf(player.Screen<ButtonConfirmView>()));
             yield return player.Click(Window.Size / 2);

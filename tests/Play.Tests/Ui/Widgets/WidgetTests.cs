@@ -155,7 +155,7 @@ public sealed class WidgetTests
         foreach (var answer in new[] { new Vector2(300, 100), Player.PlaceOf(card.Pay.SceneObject) })
         {
             player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ButtonConfirmView)), question);
-            yield return player.Wait(0.5f);
+            yield return player.Wait(0.7f);
             yield return player.Picture("widgets-confirm");
             yield return player.Click(answer);
             yield return player.UntilClosed<ButtonConfirmView>();
