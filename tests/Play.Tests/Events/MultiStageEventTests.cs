@@ -137,9 +137,11 @@ public sealed class MultiStageEventTests
         yield return player.Wait(0.5f);
         var lines = Window(player).EventAchievementsTabView.AchievementSlots.SpawnedItems.Cast<EventAchievementSlotView>().ToList();
         Assert.Equal([true, true, false, false, false], lines.Select(line => line.RewardClaimButton.IsRunning));
+        var next = lines[1].QuestId;
         yield return player.Click(lines[0].RewardClaimButton);
         yield return player.Wait(1.5f);
         yield return player.Picture("52-task-board");
+        Assert.Equal((next, true), (lines[1].QuestId, lines[1].RewardClaimButton.IsRunning));
 
         var energy = player.AmountOf(Key.Energy);
         yield return player.Click(

@@ -156,6 +156,28 @@ public sealed class MergeBoardTests
     }
 
     [Fact]
+    public void The_tasks_keep_their_places_when_one_becomes_ready_until_the_board_opens_anew()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var before = Order();
+            player.PutOnBench(Tools[4]);
+            yield return player.Wait(1);
+            var ready = CardPaying(player, Key.Screws).TaskItem.TaskId;
+            Assert.NotEqual(before[0], ready);
+            Assert.Equal(before, Order());
+            yield return player.Escape();
+            yield return player.OpenBench();
+            Assert.Equal(ready, Order()[0]);
+
+            List<EntityId> Order() => [.. player.Bench.TaskView.SpawnedTasks.Select(static card => card.TaskItem.TaskId)];
+        }
+    }
+
+    [Fact]
     public void A_refused_delivery_brings_the_buttons_back()
     {
         Player.Play(Script, AfterTutorial);
@@ -166,7 +188,7 @@ public sealed class MergeBoardTests
             player.PutOnBench(Tools[4]);
             var card = CardPaying(player, Key.Screws);
             card.DeliverButton.Interactable = false;
-            var unready = player.Bench.TaskView.SpawnedTasks.Last().TaskItem.TaskId;
+            var unready = player.Bench.TaskView.SpawnedTasks.First(static card => !card.IsFulfilled()).TaskItem.TaskId;
             player.Expect("requirements are not fulfilled");
             player.Publish(new ZoneMergeTwoDeliverTaskAction { BoardZoneType = Board, TaskId = unready });
             yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
@@ -217,8 +239,10 @@ public sealed class MergeBoardTests
 
     private static int Coins(Player player) => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
 
+    /// <summary>Of several that are ready, the one that asks and pays the least.</summary>
     private static MergeTwoTaskItemView CardPaying(Player player, Key reward) =>
-        player.Bench.TaskView.SpawnedTasks.First(card => card.IsFulfilled() && card.Rewards.Any(paid => paid.ZoneType == reward));
+        player.Bench.TaskView.SpawnedTasks.Where(card => card.IsFulfilled() && card.Rewards.Any(paid => paid.ZoneType == reward))
+            .MinBy(static card => card.Rewards.Sum(static paid => paid.Value))!;
 
     private static IEnumerator MoveSwapAndDiscard(Player player, MergeTwoBoardItemView candle)
     {

@@ -122,21 +122,28 @@ public sealed class MultiStageEventAchievementsTabView : EventAchievementsTabVie
 {
     [Install] public ITimeProvider TimeService = null!;
 
+    private readonly StandingOrder _order = new();
+
     protected override bool ShowsGoalSlots => false;
 
     private IZoneEventMilestonesInfo Milestones => InfoService.Stage.EventMilestones;
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _order.Clear();
+    }
+
     // The sort is stable: equal ones stay in the order of the stages and of the design.
-    protected override List<EventAchievementInfo> GetAchievements() =>
-    [
-        .. (InfoService.Player.MultiStageEventInfo.GetActiveEventInfo()?.EventStages ?? [])
+    protected override List<EventAchievementInfo> GetAchievements() => _order.Arrange(
+        (InfoService.Player.MultiStageEventInfo.GetActiveEventInfo()?.EventStages ?? [])
             .SelectMany(stage => Achievements.GetCurrentAchievements(stage).Select(line => (Stage: stage, Line: line)))
             .OrderBy(entry => Milestones.IsQuestClaimed(entry.Line.QuestId))
             .ThenByDescending(entry => Milestones.IsQuestClaimable(entry.Line.QuestId))
             .ThenByDescending(entry => ProgressOf(entry.Line))
             .ThenByDescending(entry => entry.Stage == AchievementsListId)
             .Select(static entry => entry.Line),
-    ];
+        line => Milestones.GetFirstQuestInQuestLine(line.QuestId));
 
     private float ProgressOf(EventAchievementInfo line) => Milestones.IsQuestActive(line.QuestId)
         ? (float)Milestones.GetConditionCurrentAmount(line.QuestId, TimeService.GetDateTimeNow()) / line.RequiredAmount

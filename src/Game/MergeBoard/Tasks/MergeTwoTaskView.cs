@@ -12,7 +12,8 @@ public sealed class MergeTwoTaskView : MergeBoardPart
 
     public float ResourceSpawnDelay = 0.5f;
 
-    private int _readyToCompleteTasks;
+    private readonly StandingOrder _order = new();
+    private HashSet<EntityId>? _ready;
 
     public IEnumerable<MergeTwoTaskItemView> SpawnedTasks => TaskTemplateHandler.SpawnedItems.Cast<MergeTwoTaskItemView>();
 
@@ -38,8 +39,9 @@ public sealed class MergeTwoTaskView : MergeBoardPart
 
     protected override void OnOpening()
     {
-        // Opening never counts as more tasks having become ready.
-        _readyToCompleteTasks = int.MaxValue;
+        _order.Clear();
+        // What is ready when the board opens hasn't just become so.
+        _ready = null;
         On<MergeTwoTaskDelivered>(OnOrderDelivered);
         RefreshOn<MergeTwoBoardItemRemoved>(static removed => removed.Context != RemoveContext.DeliverOrder);
         RefreshOn<RefusedZoneActionEvent>(static refused => refused.Action is ZoneMergeTwoDeliverTaskAction);
@@ -61,7 +63,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
     {
         var known = SpawnedTasks.Select(static card => card.TaskItem.TaskId).ToHashSet();
         TaskTemplateHandler.DespawnAll();
-        foreach (var task in Tasks.GetAllTasksSorted(BoardZoneType))
+        foreach (var task in _order.Arrange(Tasks.GetAllTasksSorted(BoardZoneType), static task => task.TaskId))
             SpawnCard().SetData(task, isNewTask: !known.Contains(task.TaskId));
         foreach (var key in Tasks.GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum.LockedByLevel))
         {
@@ -70,7 +72,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
                     InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
         }
 
-        var ready = SpawnedTasks.Count(static card => card.IsFulfilled());
+        var ready = SpawnedTasks.Where(static card => card.IsFulfilled()).Select(static card => card.TaskItem.TaskId).ToHashSet();
         var guidance = BoardView.GuidanceService;
         if (guidance.CurrentGuidance.Response == GuidanceResponse.FoundInMergeOrder
             && FindTaskView(guidance.LastSearchEntity) is { } guided)
@@ -78,12 +80,12 @@ public sealed class MergeTwoTaskView : MergeBoardPart
             guided.GuidanceArrow.ShowGuidanceArrow(guidance.GuidanceTimeout);
             ScrollTo(guided, seconds: 0);
         }
-        else if (ready > _readyToCompleteTasks)
+        else if (_ready != null && ready.Except(_ready).FirstOrDefault() is { IsValid: true } next)
         {
-            ScrollTo(SpawnedTasks.First(), ScrollSeconds);
+            ScrollTo(FindTaskView(next)!, ScrollSeconds);
         }
 
-        _readyToCompleteTasks = ready;
+        _ready = ready;
     }
 
     private MergeTwoTaskItemView SpawnCard()
@@ -96,7 +98,8 @@ public sealed class MergeTwoTaskView : MergeBoardPart
     private void ScrollTo(MergeTwoTaskItemView card, float seconds)
     {
         LayoutQueue.RebuildNow(TaskScrollRect.Content);
-        TaskScrollRect.ScrollTo((Rectangle)card.Transform, seconds);
+        if (!TaskScrollRect.Shows(card.DeliverButton.Rectangle))
+            TaskScrollRect.ScrollTo((Rectangle)card.Transform, seconds);
     }
 
     private void MakeAllDeliverButtonsNonInteractable()
@@ -107,7 +110,6 @@ public sealed class MergeTwoTaskView : MergeBoardPart
 
     private void OnOrderDelivered(MergeTwoTaskDelivered delivered)
     {
-        _readyToCompleteTasks--;
         if (FindTaskView(delivered.TaskId) is not { } card)
         {
             RefreshTasks();
