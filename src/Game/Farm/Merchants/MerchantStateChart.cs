@@ -38,7 +38,7 @@ public sealed class MerchantStateChart : BaseChoiceStateChart
         refused.Entry(CloseMerchantView);
 
         available.Entry(() => _merchantView.SetOpen(true));
-        available.On<ZoneNewMerchantOffersMarkedAsSeenEvent>(seen => seen.Id == EntityId).Target(choice);
+        available.EventDelayed<ZoneNewMerchantOffersMarkedAsSeenEvent>(seen => seen.Id == EntityId).Target(choice);
         available.EventDelayed<MerchantClosedEvent>(left => left.EntityId == EntityId).Target(schedule);
 
         closed.Entry(CloseMerchantView);

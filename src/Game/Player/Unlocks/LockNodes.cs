@@ -12,8 +12,9 @@ public sealed class UnlockedChoiceStateChart : BaseChoiceStateChart
     {
         var locked = editor.State("LockedState").NestWithResult(IsLockedStateChart, fail, fail);
         Choose(init, "LockedChoice", IsUnlocked, editor.State("UnlockedState").NestWithResult(IsUnlockedStateChart, success, fail), locked);
-        locked.Event<ZoneLevelUpConfirmedEvent>(_ => IsUnlocked()).Target(fail);
-        locked.Event<ZoneQuestCompletedEvent>(_ => IsUnlocked()).Target(fail);
+        // Delayed, for what opens may start with a zone action of its own, and none runs within another.
+        locked.EventDelayed<ZoneLevelUpConfirmedEvent>(_ => IsUnlocked()).Target(fail);
+        locked.EventDelayed<ZoneQuestCompletedEvent>(_ => IsUnlocked()).Target(fail);
     }
 
     private bool IsUnlocked() => InfoService.Player.Unlocks.IsEntityUnlocked(EntityId);

@@ -14,6 +14,9 @@ public sealed class MerchantTests
     [Fact]
     public void A_pedlar_whose_next_visit_is_refused_stays_away_until_the_next_start() => Player.Play(Refuse, new PlaySetup { Level = 11 });
 
+    [Fact]
+    public void The_pedlar_comes_at_the_level_that_unlocks_him() => Player.Play(Unlock, new PlaySetup { Level = 10 });
+
     private static IZoneMerchantBuildingDataProvider Merchants(Player player) => player.Services.ZoneInfoService.Stage.MerchantBuilding;
 
     private static bool IsThere(Player player) => player.ObjectOf(Pedlar).LoadedView!.Get<MerchantView>()!.MerchantNpc.ActiveSelf;
@@ -29,6 +32,15 @@ public sealed class MerchantTests
 
     private static TimeSpan UntilHeLeaves(Player player) =>
         Merchants(player).GetShopCloseTime(Pedlar) - player.Services.TimeService.GetDateTimeNow();
+
+    private static IEnumerator Unlock(Player player)
+    {
+        yield return player.Uncover(Pedlar);
+        player.Give(CharacterXp, Design.Economy.ExperienceToLeave(10));
+        yield return player.Click<LevelUpScreenView>(nameof(LevelUpScreenView.OkButton));
+        yield return player.Settle();
+        yield return UntilThere(player);
+    }
 
     private static IEnumerator Trade(Player player)
     {
