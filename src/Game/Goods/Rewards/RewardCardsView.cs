@@ -141,10 +141,10 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
 
     private void ClaimAndPlace()
     {
-        var prize = _unclaimed!.Value.Rewards.Find(InfoService.IsPrize).ZoneType;
+        // First, for it holds the next reward back.
+        MainHudService.PlacePrize(_unclaimed!.Value.Rewards.Find(InfoService.IsPrize).ZoneType);
         MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
         CloseView();
-        MainHudService.PlacePrize(prize);
     }
 
     /// <summary>The slots grow around their middles, so the grid makes room between them.</summary>

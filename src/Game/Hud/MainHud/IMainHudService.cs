@@ -26,6 +26,8 @@ public interface IMainHudService : IBaseService
     bool IsCinematicRunning();
     bool HasAffrontWarningMessageQueued();
     bool HasLevelUpQueued();
+
+    /// <summary>Not while a prize waits to be put up: the next one comes after that.</summary>
     bool HasRewardData();
 
     /// <summary>The oldest. Ask <see cref="HasRewardData"/> first.</summary>

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Hud;
 // The queue of reward screens.
 public sealed partial class MainHudService
 {
-    public bool HasRewardData() => State.RewardsData.Count > 0;
+    public bool HasRewardData() => State.RewardsData.Count > 0 && State.PrizeToPlace == ZoneTypeNames.Key.None;
 
     public RewardScreenViewData PopNextReward() => State.RewardsData.Dequeue();
 
@@ -11,7 +11,7 @@ public sealed partial class MainHudService
     {
         State.PrizeToPlace = prize;
         if (!IsAtHome)
-            _messageHub.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+            _messageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
     }
 
     private void PlaceWaitingPrize()

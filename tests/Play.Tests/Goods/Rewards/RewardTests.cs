@@ -41,6 +41,34 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void The_next_prize_comes_when_the_first_has_been_placed()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            ZoneTypeNames.Key[] prizes = [Design.NewKeys.Deco_StonePig, Design.NewKeys.Deco_CornArch];
+            foreach (var prize in prizes)
+            {
+                player.Give(prize, 1);
+                player.Services.MessageHub.ShowPrizes(player.Services.ZoneInfoService, [new(prize, 1)]);
+            }
+
+            yield return player.Click<RewardScreenView>("PlaceButton");
+            yield return player.UntilOpen<ConfirmPanelView>();
+            yield return player.Wait(1);
+            Assert.False(player.IsOpen<RewardScreenView>());
+            yield return player.ConfirmPreview();
+            Assert.Single(player.EntitiesOf(prizes[0]));
+            yield return player.UntilOpen<RewardScreenView>();
+            yield return player.Wait(1);
+            yield return player.Picture("second-prize");
+            Assert.Contains(UiLoca.NameOf(prizes[1]), Player.TextsOf(player.Screen<RewardScreenView>()));
+        }
+    }
+
+    [Fact]
     public void Each_new_level_is_shown_once_and_its_building_waits_behind_the_rewards_button()
     {
         Player.Play(Script, new PlaySetup { Level = 2 });
