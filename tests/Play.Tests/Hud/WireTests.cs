@@ -90,6 +90,10 @@ public sealed class WireTests
         static IEnumerator Script(Player player)
         {
             var charts = player.Services.HudWires.Charts;
+            var partly = UiTemplates.All.Select(static template => UiViewTypes.Get(template.Name))
+                .Where(view => charts.Exists(chart => chart.Routes(view)) && !charts.TrueForAll(chart => chart.Routes(view)))
+                .Select(view => $"{view.Name} has no way on {charts.Find(chart => !chart.Routes(view))!.GetType().Name}");
+            Assert.Equal("", string.Join('\n', partly));
             var named = UiTemplates.All.SelectMany(static template => template.Root.DescendantsAndSelf())
                 .Select(static element => element.Attribute("opens")?.Value).OfType<string>().Where(static name => name[0] != '{');
             Assert.DoesNotContain(named.Select(UiViewTypes.Get), view => !charts.Exists(chart => chart.Routes(view)));

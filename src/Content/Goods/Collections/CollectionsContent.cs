@@ -17,6 +17,9 @@ internal static class CollectionsContent
         var services = content.Services;
         content.Hud.Choice(
             HudTurn.CompletedCollection, () => services.MainHudService.HasCollectionCompletePending(), "CollectionCompleteView");
+        // The farm's chart has them too; a quest's goal may lead here from anywhere.
+        content.Hud.Screen("CollectionsView");
+        content.Hud.Screen("MergeTwoCollectionsScreenView");
         foreach (var (find, icon) in Pictures)
             content.Assets.Add(AssetCategory.Icon, find, () => Icons.Find(icon)!);
     }

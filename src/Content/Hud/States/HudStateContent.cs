@@ -32,7 +32,7 @@ internal static class HudStateContent
     public static VisualProgressionStageUiHudState VisualProgression(HudWires wires, GameWorldInteractionState world) => new()
     {
         Wires = wires, GameWorldInteractionState = world, SharedStateViewTypes = HudViews.Shared, StageStateViewTypes = HudViews.Stage,
-        CollectionViewTypes = HudViews.Collections,
+        WorldObjectViewTypes = HudViews.WorldObjects, CollectionViewTypes = HudViews.Collections,
     };
 
     public static ExplorationStageUiHudState Exploration(HudWires wires, GameWorldInteractionState world) => new()

@@ -179,7 +179,17 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         else if (Routes(view))
             TickProvider.TriggerDelayed(() => TickProvider.TriggerDelayed(() => ReportUnlessOpened(command)));
         else
-            Log.Error($"No state of {Name} opens {view}. A screen needs a row in the HUD's tables: content.Hud.Screen(\"{view}\")");
+            ReportMissingRow(view);
+    }
+
+    /// <summary>Loud for who made the screen. An error ends the session, which a player has done nothing to deserve.</summary>
+    private void ReportMissingRow(UiViewType view)
+    {
+        var fault = $"No state of {Name} opens {view}. A screen needs a row in the HUD's tables: content.Hud.Screen(\"{view}\")";
+        if (ApplicationHelper.IsDevelopmentBuild)
+            CoreLogger.Error(fault);
+        else
+            CoreLogger.Warning(fault);
     }
 
     /// <summary>States that wait for the end of the chart's step open it in the next late update.</summary>
