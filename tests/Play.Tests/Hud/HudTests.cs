@@ -89,6 +89,25 @@ public sealed class HudTests
         }
     }
 
+    [Theory, InlineData(Engine.Input.Key.Enter), InlineData(Engine.Input.Key.Escape)]
+    public void A_notice_takes_the_keys_from_the_card_behind_it(Engine.Input.Key key)
+    {
+        Player.Play(Script);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Escape();
+            yield return player.UntilOpen<ExitGameView>();
+            player.Services.SystemPopupService.OpenNoticePopup("ui.save.restored");
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(0.5f);
+            player.Robot.Hit(key);
+            yield return player.UntilClosed<GenericPopupView>();
+            yield return player.Wait(0.5f);
+            Assert.True(player.IsOpen<ExitGameView>());
+        }
+    }
+
     [Fact]
     public void Nothing_overlaps_or_leaves_the_window_at_home_or_away()
     {

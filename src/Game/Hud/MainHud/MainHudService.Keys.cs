@@ -1,9 +1,7 @@
-using Pallmere.Shared.Ui.Styles;
-
 namespace Pallmere.Game.Hud;
 
-// The back key takes one step for one press, and Return presses the green button. In a development build three more keys show the
-// developers' screens.
+// Keys go to what lies in front. The back key takes one step for one press, and Return confirms. In a development build three more keys
+// show the developers' screens.
 public sealed partial class MainHudService
 {
     private void CheckKeys(float delta)
@@ -22,7 +20,7 @@ public sealed partial class MainHudService
             }
 
             if (input.Key is Key.Enter or Key.KeypadEnter)
-                PressMainButton();
+                Confirm();
             if (ApplicationHelper.IsDevelopmentBuild)
                 ToggleDeveloperScreen(input.Key);
         }
@@ -30,6 +28,12 @@ public sealed partial class MainHudService
 
     private void StepBack()
     {
+        if (FindSystemScreen() is GenericPopupView { IsNotice: true })
+        {
+            Confirm();
+            return;
+        }
+
         if (IsCinematicRunning() || _uiService.IsUiOpen(_systemPopupService.IsViewANonClosablePopUp))
             return;
         if (FindOpenList() is { } list)
@@ -48,15 +52,19 @@ public sealed partial class MainHudService
         .SelectMany(static screen => screen.SceneObject.GetAllInChildren<Dropdown>()).FirstOrDefault(static list => list.IsOpen);
 
     /// <summary>Only where there is no choice between several.</summary>
-    private void PressMainButton()
+    private void Confirm()
     {
-        var front = _uiService.GetOpenScreens().FirstOrDefault(static screen => screen is GameUiView { IsCard: true });
-        if (front == null || IsCinematicRunning() || FindOpenList() != null)
-            return;
-        var green = StyleSheet.Current.Controls["green"];
-        if (front.SceneObject.GetAllInChildren<Button>().FindAll(button => button.Style == green && button.IsInteractable) is [var only])
+        var front = FindSystemScreen();
+        if (front == null && !IsCinematicRunning() && FindOpenList() == null)
+            front = _uiService.GetOpenScreens().FirstOrDefault(static screen => screen is GameUiView { IsCard: true });
+        var buttons = front?.SceneObject.GetAllInChildren<EnterKeyButton>().ConvertAll(static key => key.Get<Button>()!);
+        if (buttons?.FindAll(static button => button.IsInteractable) is [var only])
             only.Click();
     }
+
+    /// <summary>What the system has to say lies over everything else, films and lessons too.</summary>
+    private UiPresenter? FindSystemScreen() => _uiService.GetOpenScreens().FirstOrDefault(static screen =>
+        screen.UiDefinition is UiViewType { LayerType: LayerType.System } && screen.SceneObject.GetInChildren<Button>() != null);
 
     private IBackKeyHandler? FindBackKeyHandler()
     {

@@ -13,6 +13,9 @@ public sealed class GenericPopupView : GameUiView
 
     private GenericPopupViewData _data;
 
+    /// <summary>Nothing follows from its button but that it closes.</summary>
+    public bool IsNotice => _data is { OptionalGreenButtonCallback: null, OptionalRedButtonCallback: null };
+
     public override void SetInitialData(IUiData? data)
     {
         _data = data as GenericPopupViewData? ?? default;

@@ -8,7 +8,7 @@ public interface ISystemPopupService : IBaseService
 
     void RestartAfterError();
 
-    /// <summary>The back key doesn't close it.</summary>
+    /// <summary>The back key doesn't close it if something follows from a button.</summary>
     void OpenGenericPopup(GenericPopupViewData data);
     void OpenGenericPopupWithHeader(GenericPopupViewData data);
 
@@ -42,7 +42,7 @@ public interface ISystemPopupService : IBaseService
     /// <summary>The back key closes it, and does nothing else.</summary>
     bool IsViewAClosablePopUp(UiViewType viewType);
 
-    /// <summary>The back key does nothing while it is open.</summary>
+    /// <summary>The back key does nothing while it is open, unless it is a mere notice.</summary>
     bool IsViewANonClosablePopUp(UiViewType viewType);
 }
 

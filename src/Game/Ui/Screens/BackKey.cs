@@ -13,3 +13,6 @@ public sealed class BackKeyButton : Component, IBackKeyHandler
 {
     public void OnBackKey() => Get<Button>()!.Click();
 }
+
+/// <summary>Return presses this button. None that pays has it: a key that is pressed by mistake must not cost anything.</summary>
+public sealed class EnterKeyButton : Component;

@@ -11,6 +11,7 @@ public static class GameAttributes
             "pointer", static (element, key) => element.Add(new UiStaticReferenceComponent { ZoneType = Enum.Parse<ZoneTypeNames.Key>(key) }));
         UiTemplates.AddAttribute("whyNot", static (element, text) => element.Add(new RefusedButtonNotice { Text = text }));
         UiTemplates.AddSwitch("back", static element => element.Add(new BackKeyButton()));
+        UiTemplates.AddSwitch("enter", static element => element.Add(new EnterKeyButton()));
         UiTemplates.AddSwitch("unrestricted", static element => element.Object.Tag = InputRestrictionService.NotInputRestrictedTag);
     }
 }
