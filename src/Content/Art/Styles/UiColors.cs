@@ -47,7 +47,7 @@ internal static class UiColors
         colors["wood"] = Wood;
         colors["thumb"] = Thumb;
         colors["track"] = Track;
-        colors["shade"] = Shade.WithAlpha(0.55f);
+        colors["shade"] = Dusk.WithAlpha(0.5f);
         colors["green.light"] = Green.Top;
         colors["honey.light"] = Honey.Top;
         colors["sky.light"] = Sky.Top;

@@ -8,6 +8,9 @@ internal static class Arrival
     private static readonly EntityId Wilma = DesignIds.Of("Home/Wilma");
     private static readonly EntityId Clerk = EntityIdConstants.PlayerCharacter;
 
+    /// <summary>From the clerk to the hen house, which fills the picture behind the two large figures.</summary>
+    private static readonly Vector3 BackdropOfTalk = new(-7, 0, 6);
+
     private static readonly IntroDialogView.UiData Welcome = new(Cast.Wilma,
     [
         new(IsPlayer: false, "Intro.welcome1", (int)HumanActivity.Wave),
@@ -35,10 +38,15 @@ internal static class Arrival
         })
         .Do(new TimelineAiFacesTargetAsset { NPCReference = Clerk, TargetReference = Wilma, KeepFacingTarget = false, RotationSpeed = 240 })
         .Wait(2.5f)
+        .Do(LookAtClerk(BackdropOfTalk))
+        .Wait(0.6f)
         .Show(nameof(IntroDialogView), Welcome)
+        .Do(LookAtClerk(Vector3.Zero))
         .Do(Camera(distance: 28, isInstant: false))
         .Do(new TimelineShowMovieStripesAsset { Show = false })
         .Do(new PublishIntroSceneFinishedEventAsset());
+
+    private static TimelineCameraControlAsset LookAtClerk(Vector3 offset) => new() { TargetEntity = Clerk, EntityOffset = offset };
 
     private static TimelineCameraControlAsset Camera(float distance, bool isInstant) => new()
     {
