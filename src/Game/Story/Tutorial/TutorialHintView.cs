@@ -7,7 +7,8 @@ public readonly record struct HintChangedEvent(string Message, float Duration = 
 public sealed class TutorialHintView : GameUiView
 {
     private const float UsualSeconds = 2;
-    private const float RefusalSwelling = 0.06f;
+    private const float RefusalSwelling = 0.15f;
+    private const float RefusalSeconds = 0.5f;
 
     [Install] public ITimedTaskService TimedTaskService = null!;
 
@@ -19,7 +20,7 @@ public sealed class TutorialHintView : GameUiView
     protected override void OnOpenedView()
     {
         MessageHub.Subscribe<HintChangedEvent>(OnTutorialHintChanged, this);
-        MessageHub.Subscribe<InputRefusedEvent>(_ => UiHelperUtils.PunchScaleFeedback(_plate.Transform, RefusalSwelling), this);
+        MessageHub.Subscribe<InputRefusedEvent>(_ => InsistOnHint(), this);
     }
 
     private void OnTutorialHintChanged(HintChangedEvent hint)
@@ -27,6 +28,17 @@ public sealed class TutorialHintView : GameUiView
         Show(hint.Message);
         TimedTaskService.RemoveTask(ref _hideTutorialTask);
         _hideTutorialTask = TimedTaskService.AddTask(hint.Duration > 0 ? hint.Duration : UsualSeconds, OnRemoveTutorialHint);
+    }
+
+    /// <summary>The answer to a click on what the lesson keeps shut.</summary>
+    private void InsistOnHint()
+    {
+        if (!_plate.ActiveSelf)
+            return;
+        Tween.KillAll(_plate);
+        _plate.Transform.LocalScale = Vector3.One;
+        _plate.Transform.PunchScale(new Vector3(RefusalSwelling), RefusalSeconds, 2, 0.2f).Play();
+        AudioService.PlayAudioByName("DragItemFail", 0, AudioChannel.Effects);
     }
 
     private void OnRemoveTutorialHint(TimedTask task)

@@ -51,7 +51,7 @@ public sealed class CustomInputModule : PointerModule
             _pointerStartTimes[pointer.Pointer] = Time.Now;
         if (IsAllowed(pointer))
             Press(pointer);
-        else if (pointer.Hit?.GetInParents<Button>() != null)
+        else if (pointer.Hit != null)
             _inputRestrictionService!.Refuse();
     }
 

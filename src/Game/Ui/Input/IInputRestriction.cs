@@ -10,6 +10,6 @@ public interface IInputRestriction
 
     bool IsUiObjectInteractable(SceneObject? uiObject);
 
-    /// <summary>Tells that a button was pressed which is out of bounds now.</summary>
+    /// <summary>Tells that something was pressed which is out of bounds now.</summary>
     void Refuse();
 }

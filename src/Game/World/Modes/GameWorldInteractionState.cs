@@ -88,6 +88,10 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
             DeepLinkGuidanceService.FinishActiveGuidance();
             clickable.OnPointerClick();
         }
+        else
+        {
+            InputRestrictionService.Refuse();
+        }
     }
 
     private ClickableObject? GetMouseOverClickable(Vector2 screenPosition, out float least)
@@ -110,6 +114,8 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
     {
         var (mayWalk, mayAskFog) =
             (!InputRestrictionService.IsPlayerMovementDisabled(), !InputRestrictionService.IsFogInteractionDisabled());
+        if (!(mayWalk || mayAskFog))
+            InputRestrictionService.Refuse();
         if (!(mayWalk || mayAskFog) || !RayCast(PointerPosition, RayCastService.TerrainLayerMask))
             return;
         var (stage, point) = (InfoService.Player.Stage.CurrentStage, RayCastHit.Point);

@@ -89,7 +89,8 @@ public sealed class TutorialTests
 
         static IEnumerator SkipLesson(Player player)
         {
-            yield return ReadAll(player);
+            for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<CinematicSkipButtonView>(); turn++)
+                yield return player.AnswerScreen() ?? player.Wait(1);
             yield return player.Click<CinematicSkipButtonView>(nameof(CinematicSkipButtonView.Button));
             yield return player.UntilMainHud();
         }
@@ -123,7 +124,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_hint_swells_when_a_button_is_clicked_that_the_lesson_keeps_shut()
+    public void The_hint_swells_when_a_button_or_an_object_is_clicked_that_the_lesson_keeps_shut()
     {
         Player.Play(Script, FirstStart);
 
@@ -136,6 +137,12 @@ public sealed class TutorialTests
             Assert.Equal(Vector3.One, plate.LocalScale);
             yield return player.Click(Player.PlaceOf(player.Screen<HudMergeTwoButtonView>().SceneObject.GetInChildren<Button>()!.SceneObject));
             yield return player.Until(() => plate.LocalScale.X > 1);
+            foreach (var thing in new[] { ZoneTypeNames.Key.Orderboard, ZoneTypeNames.Key.Chicken })
+            {
+                yield return player.Until(() => plate.LocalScale == Vector3.One);
+                yield return player.Click(player.EntitiesOf(thing)[0]);
+                yield return player.Until(() => plate.LocalScale.X > 1, seconds: 1);
+            }
         }
     }
 
