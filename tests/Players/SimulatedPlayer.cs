@@ -114,8 +114,8 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
     {
         foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.TakeWhile(_ => _decision is null).ToList())
             Execute(new ZoneConfirmLevelUpAction { Level = level }, Errand);
-        while (_decision is null && game.DialogLogic.HasPendingDialog())
-            Execute(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id }, 2 * DialogLine);
+        while (_decision is null && game.DialogLogic.TryGetDialogOn(Here, out var dialog))
+            Execute(new ZoneRemoveDialogAction { Id = dialog.Id }, 2 * DialogLine);
     }
 
     /// <summary>One action a turn, since it changes what the plan was made from. On another stage it waits until nothing is left here.</summary>

@@ -14,6 +14,8 @@ public static class ItemManager
 
     public static void UnregisterResource(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => InFlight.Remove((category, subType));
 
+    public static bool HasIncomingResources() => InFlight.Count > 0;
+
     public static bool HasIncomingResources(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) =>
         InFlight.Contains((category, subType));
 

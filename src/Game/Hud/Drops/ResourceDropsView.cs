@@ -24,6 +24,9 @@ public sealed partial class ResourceDropsView : GameUiView
     private readonly HashSet<TimedTask> _activeTasks = [];
     private SimplePool<MovingItemResource> _flyingResourcePool = null!;
 
+    /// <summary>Some icons haven't landed yet, or are still to leave.</summary>
+    public bool IsBusy => _activeTasks.Count > 0 || ItemManager.HasIncomingResources();
+
     protected override void OnLoaded() => _flyingResourcePool = new SimplePool<MovingItemResource>(InstantiateMovingItem, DropsLimit);
 
     protected override void OnOpenedView()

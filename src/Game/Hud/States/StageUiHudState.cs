@@ -8,6 +8,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
     [Install] public IClientTrackingService ClientTrackingService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
 
+    /// <summary>Seconds.</summary>
+    private const double LongestLanding = 3;
+
     private bool _hasCleanedUpStages;
 
     public required StageStateUiViewTypes StageStateViewTypes { get; init; }
@@ -24,6 +27,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
     protected IStateChartStateEditor MergeTwoScreen { get; private set; } = null!;
 
     protected IStateChartStateEditor DialogChatScreen { get; private set; } = null!;
+
+    /// <summary>Leads to the dialog that is due, once its quest's rewards have landed in their counters.</summary>
+    private IStateChartVertexEditor DueDialog { get; set; } = null!;
 
     public override bool Routes(UiViewType view) => base.Routes(view) || GameWorldInteractionState.ViewTypes.Contains(view);
 
@@ -106,7 +112,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Row(HasLevelUpToShow, stops.LevelUp);
         Row(HasRewardsToShow, RewardScreen);
         Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
-        Row(HasDialogToShow, DialogChatScreen);
+        Row(HasDialogToShow, DueDialog);
         Row(() => CinematicService.HasPendingCinematic(), activateCinematic);
         Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
@@ -121,7 +127,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<ZoneCinematicFinishedEvent>().Target(HudChoice);
         MainHud.EventDelayed<CharacterLevelUpOpenEvent>().Target(HudChoice);
         MainHud.On<ZoneAffrontReportDecisionMessageEnqueuedEvent>().Target(HudChoice);
-        MainHud.On<ZoneDialogScheduledEvent>().Condition(HasDialogToShow).Target(DialogChatScreen);
+        MainHud.On<ZoneDialogScheduledEvent>().Condition(HasDialogToShow).Target(DueDialog);
         MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
             .Condition(HasStarRatingRewardToShow)
             .Target(stops.StarRatingReward);
@@ -200,6 +206,13 @@ public abstract partial class StageUiHudState : SharedUiHudState
         CreateSubScreen(help, chat);
         GiveWayToOtherScreens(DialogChatScreen, chat);
         DialogChatScreen.Transition().Target(ReturnToMainHudDelayed);
+        DueDialog = Editor.Choice("DueDialog");
+        var rewardsLand = Editor.State("RewardsLand");
+        DueDialog.Transition().Condition(() => FindFlyingRewards() != null).Target(rewardsLand);
+        DueDialog.Transition().Target(DialogChatScreen);
+        Enter(rewardsLand, HideBottomHud, ShowTopHud);
+        rewardsLand.Do(landing => CoroutineService.StartCoroutine(WaitForRewards(landing)));
+        rewardsLand.Transition().Target(DialogChatScreen);
 
         IStateChartStateEditor Dialog(string name, UiViewType view)
         {
@@ -241,6 +254,17 @@ public abstract partial class StageUiHudState : SharedUiHudState
     private bool HasLevelUpToShow() => MainHudService.HasLevelUpQueued() && CanComeByItself(Views.LevelUpScreenViewType);
 
     private bool HasDialogToShow() => MainHudService.ShouldShowDialog() && CanComeByItself(Views.DialogChatScreenViewType);
+
+    private ResourceDropsView? FindFlyingRewards() =>
+        UiService.GetOpenScreens().OfType<ResourceDropsView>().FirstOrDefault(static drops => drops.IsBusy);
+
+    private IEnumerator WaitForRewards(IStateChartDoActivity landing)
+    {
+        var drops = FindFlyingRewards();
+        for (var end = Time.Now + LongestLanding; Time.Now < end && drops.IsAlive() && drops.IsBusy;)
+            yield return null;
+        landing.Complete();
+    }
 
     private bool HasStarRatingRewardToShow() =>
         CanComeByItself(Views.StarRatingRewardScreenViewType) && MainHudService.ShouldShowProducerNpcReward();

@@ -55,14 +55,19 @@ public sealed class DialogScreenView : GameUiView
     private bool IsAboutLandmark => ZoneKeyLookUp.HasArchetypeType(_activeDialog.Topic, ZoneArchetype.ProgressionBuilding);
 
     /// <summary>What the player has just done for the quest is still before him.</summary>
-    private bool IsAfterQuest => _activeDialog.EntityId.IsValid && InfoService.Player.QuestsInfo.IsQuestCompleted(_activeDialog.EntityId);
+    private bool IsAfterQuest => InfoService.GameDesign.BaseQuestGd.QuestDialogs.TryGet(_activeDialog.EntityId)?.CompleteDialogKey
+        is { } last and not Key.None
+        && _activeDialog.Dialog[^1].Messages.SequenceEqual(InfoService.GameDesign.DialogConfigs.Get(last).Messages);
 
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
     /// <summary>The dialog that is on the screen already goes on where it was left.</summary>
     public override void SetInitialData(IUiData? data)
     {
-        var dialog = data as DialogUIData? ?? (InfoService.Player.Dialog.HasPendingDialog() ? GePendingDialog() : _activeDialog);
+        var dialog = data as DialogUIData?
+            ?? (InfoService.Player.Dialog.TryGetDialogOn(InfoService.Player.Stage.CurrentStage, out var pending)
+                ? Describe(pending)
+                : _activeDialog);
         if (dialog == _activeDialog)
             return;
         _activeDialog = dialog;
@@ -91,9 +96,8 @@ public sealed class DialogScreenView : GameUiView
         MessageHub.Publish(new QyvDialogCompletedEvent());
     }
 
-    private DialogUIData GePendingDialog()
+    private DialogUIData Describe(ZoneEntityDialogState pending)
     {
-        var pending = InfoService.Player.Dialog.GetPendingDialog();
         if (!Landmarks.TryGet(pending.Id, out var landmark))
             return new DialogUIData([pending.Chapter], Key.Stages, pending.Id);
         var type = landmark.ReferenceId;

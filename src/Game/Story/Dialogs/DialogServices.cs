@@ -6,6 +6,7 @@ public interface IDialogService : IBaseService
     /// <summary>The screen that the dialog steps of lessons open.</summary>
     UiViewType DialogViewType { get; }
 
+    /// <summary>Whether one can be shown on the current stage.</summary>
     bool HasPendingDialog();
 
     void RemoveDialogFromScheduled(EntityId dialog);
@@ -19,7 +20,7 @@ public sealed class DialogService : BaseService, IDialogService
 
     public required UiViewType DialogViewType { get; init; }
 
-    public bool HasPendingDialog() => _infoService.Player.Dialog.HasPendingDialog();
+    public bool HasPendingDialog() => _infoService.Player.Dialog.TryGetDialogOn(_infoService.Player.Stage.CurrentStage, out _);
 
     public void RemoveDialogFromScheduled(EntityId dialog) => _messageHub.Publish(new ZoneRemoveDialogAction { Id = dialog });
 }

@@ -23,10 +23,14 @@ public abstract class GameUiView : UiPresenter
 
     public static string Translate(string key, params string[] parameters) => Loca.GetText(key, parameters);
 
+    /// <summary>They are hidden at once, or they would be drawn once more beside what takes their place.</summary>
     public static void RemoveChildren(Transform transform)
     {
         foreach (var child in transform.SceneObject.Children.ToArray())
+        {
+            child.ActiveSelf = false;
             child.Destroy();
+        }
     }
 
     /// <summary>The way out for close buttons and for the screen's own logic: the HUD's chart hears of it first.</summary>

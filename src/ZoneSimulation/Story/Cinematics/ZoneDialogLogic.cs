@@ -8,6 +8,14 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
 
     public ZoneEntityDialogState GetPendingDialog() => scheduledDialogs[0];
 
+    public bool TryGetDialogOn(EntityId stage, out ZoneEntityDialogState dialog)
+    {
+        var isFound = scheduledDialogs.TryFindIndex(
+            waiting => stage == EntityIdConstants.HomeStage || !IsRunningAtHome(waiting.Id), out var index);
+        dialog = isFound ? scheduledDialogs[index] : default;
+        return isFound;
+    }
+
     /// <summary>A dialog without messages is ignored.</summary>
     public void ScheduleDialog(EntityId id, ZoneDialogChapter dialog)
     {
@@ -23,4 +31,7 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
         if (scheduledDialogs.TryFindIndex(dialog => dialog.Id == id, out var index))
             scheduledDialogs.RemoveAt(index);
     }
+
+    private bool IsRunningAtHome(EntityId quest) => Locator.Quests.GetAllActiveQuests(sort: false, excludeHidden: false).Contains(quest)
+        && Locator.Quests.GetQuestStageId(quest) == EntityIdConstants.HomeStage;
 }

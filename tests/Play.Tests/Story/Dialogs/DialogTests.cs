@@ -15,6 +15,10 @@ public sealed class DialogTests
     public void A_quest_has_its_last_word_before_the_next_one_begins() => Player.Play(EndThenStart);
 
     [Fact]
+    public void What_begins_a_quest_of_the_farm_waits_until_the_player_is_at_home() =>
+        Player.Play(AwayFromHome, new PlaySetup { AfterQuest = "MendWindmill", Level = 5 });
+
+    [Fact]
     public void A_chat_of_several_chapters_shows_every_message() => Player.Play(Chapters);
 
     [Fact]
@@ -52,16 +56,42 @@ public sealed class DialogTests
     {
         player.Services.ZoneSimulationService.ExecuteServerAction(new ZoneChangeNicknameAction { Name = "Rosa" });
         yield return player.CompleteQuest("Home/Ledger");
+        yield return player.Until(() => ItemManager.HasIncomingResources());
+        while (ItemManager.HasIncomingResources())
+        {
+            Assert.Equal((true, false), (player.IsOpen<HudSoftCurrencyView>(), player.IsOpen<DialogScreenView>()));
+            yield return null;
+        }
+
         foreach (var (line, isAside) in new[] { ("Dialogs.Home.Ledger.end1", true), ("Dialogs.Home.Harvest.start1", false) })
         {
             yield return player.UntilOpen<DialogScreenView>();
+            Assert.Equal(
+                Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
             yield return player.Wait(0.5f);
             yield return player.Picture(isAside ? "dialog-after-quest" : "dialog-before-quest");
             Assert.Equal(isAside, player.Screen<DialogScreenView>().Card.AnchoredPosition.X > 0);
-            Assert.Equal(
-                Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
             yield return player.ReadDialog();
         }
+
+        // What began the quest may be read only after it was handed in, and has no reward of its own.
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma)));
+        yield return player.UntilOpen<DialogScreenView>();
+        Assert.Null(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogRewardView>());
+    }
+
+    private static IEnumerator AwayFromHome(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S1);
+        yield return player.Settle();
+        var quest = player.Quests.GetAllActiveQuests(sort: false, excludeHidden: true)
+            .First(quest => player.Quests.GetQuestStageId(quest) == EntityIdConstants.HomeStage);
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(quest, Chapter(Wilma)));
+        yield return player.Wait(3);
+        Assert.True(player.IsInMainHud);
+
+        yield return player.Travel(EntityIdConstants.HomeStage);
+        yield return player.UntilOpen<DialogScreenView>();
     }
 
     private static IEnumerator Chapters(Player player)
