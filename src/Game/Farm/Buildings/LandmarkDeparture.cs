@@ -7,8 +7,16 @@ public static class LandmarkDeparture
     public static void Request(EntityId stage, IInfoService info, IMessageHubService messageHub)
     {
         if (info.Player.Unlocks.IsEntityUnlocked(stage))
+        {
             messageHub.Publish(new ZoneState.RequestStageSwitchAction(stage));
-        else
-            messageHub.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(QuestOverviewView))));
+            return;
+        }
+
+        messageHub.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(QuestOverviewView))));
+        if (info.Player.QuestsInfo.FindFirstReadyToBeCompletedQuest(null).IsValid)
+        {
+            messageHub.Publish(new ShowNotificationTextEvent(
+                Loca.GetText("VisualProgression.rewardFirst"), SpawnPositions.Center, FloatingTime: 2));
+        }
     }
 }

@@ -102,7 +102,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         var (level, unlocks) = (Buildings.GetLevel(_type), InfoService.Player.Unlocks);
         var isExplorable = Buildings.IsExplorationStageUnlocked(_type);
         var isBuilding = !isExplorable && Buildings.IsUnderConstruction(_type);
-        var isLocked = isBuilding && !unlocks.IsTypeUnlocked(_type);
+        var (hasLevel, isAwaited) = (unlocks.IsTypeUnlocked(_type), level == 0 && IsFittingAwaited());
+        var isLocked = isBuilding && (!hasLevel || isAwaited);
         var isOpen = isBuilding && !isLocked;
 
         FinishedCheckmark.ActiveSelf = level >= Buildings.GetMaxLevel(_type);
@@ -115,7 +116,9 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
 
         Button.Interactable = !isLocked;
         UnlockLevelText.SceneObject.ActiveSelf = isLocked;
-        UnlockLevelText.Text = Loca.GetText("VisualProgression.unlockLevel", $"{unlocks.GetUnlockLevel(_type)}");
+        UnlockLevelText.Text = hasLevel
+            ? Loca.GetText("VisualProgression.later")
+            : Loca.GetText("VisualProgression.unlockLevel", $"{unlocks.GetUnlockLevel(_type)}");
         UpgradableBackground.ActiveSelf = isBuilding && Buildings.CanProgress(_type);
         ProgressBar.SceneObject.ActiveSelf = isOpen;
         if (isOpen)
@@ -124,6 +127,11 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         StarsGroup.ActiveSelf = isExplorable
             && VisualProgressionStageView.ShowStars(InfoService, Buildings.GetExplorationStage(_type), StarRewardFills);
     }
+
+    /// <summary>The quest that unlocks a landmark brings the fitting for it. Without either there is nothing to do here.</summary>
+    private bool IsFittingAwaited() => Buildings.GetUnlockCost(_type).Any(cost =>
+        ZoneKeyLookUp.IsInGroup(cost.ZoneType, ZoneTypeNames.Group.MergeTwoVisualProgressionResource)
+        && !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough && !InfoService.HasTaskFor(cost.ZoneType));
 
     private void ShowCoins()
     {

@@ -105,8 +105,10 @@ public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDeta
         RewardIcon.ZoneType = RewardTooltipSource.ZoneTypeSource = reward;
         RewardEnergyIcon.ActiveSelf = IsProducer(reward);
         Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
-        StepInstructions.Text = Loca.GetText("VisualProgression.steps", $"{done + 1}", $"{steps}");
-        StepInstructions.SceneObject.ActiveSelf = SubStepProgressBar.SceneObject.ActiveSelf = steps >= 2;
+        var missing = InfoService.ExplainMissingTask(costs);
+        StepInstructions.Text = missing?.ToString() ?? Loca.GetText("VisualProgression.steps", $"{done + 1}", $"{steps}");
+        StepInstructions.SceneObject.ActiveSelf = missing != null || steps >= 2;
+        SubStepProgressBar.SceneObject.ActiveSelf = steps >= 2;
         SubStepProgressBar.SetText($"{done}/{steps}");
         SubStepProgressBar.SetPercentageInstantly((float)done / steps);
         SubmitButton.Interactable = CanPay(costs);

@@ -56,9 +56,14 @@ public sealed class DialogUpgradeView : Component
         RewardIcon.ShowOrHide(reward);
         RewardEnergyIcon.ActiveSelf = InfoService.GameDesign.MergeTwoProducerConfigs.TryGet(reward) is { ProductionBatchAmount: > 0 };
         var (done, steps) = Landmarks.GetStepProgress(buildingType);
-        StepInstructions.SetParameters(done + 1, steps);
-        StepInstructions.SceneObject.ActiveSelf = steps > 1;
-        ShowCosts(Landmarks.GetNextStepCost(buildingType));
+        var costs = Landmarks.GetNextStepCost(buildingType);
+        var missing = InfoService.ExplainMissingTask(costs);
+        StepInstructions.SceneObject.ActiveSelf = missing != null || steps > 1;
+        if (missing != null)
+            StepInstructions.Set(missing.Key, [missing.Quest]);
+        else
+            StepInstructions.SetParameters(done + 1, steps);
+        ShowCosts(costs);
 
         var leadsAway = Landmarks.IsExplorationStageUnlocked(buildingType);
         ButtonText.Key = leadsAway ? ExploreText : GenericCompleteText;
@@ -81,15 +86,11 @@ public sealed class DialogUpgradeView : Component
         var missing = costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
             .Select(static cost => cost.ZoneType)
             .ToList();
-        _missing = missing.Find(type => !IsPaidByTheBench(type));
+        _missing = missing.Find(type => type != Key.SoftCurrency && !InfoService.HasTaskFor(type));
         CompleteButton.Interactable = missing.Count == 0;
         GoToMergeBoardButton.SceneObject.ActiveSelf = missing.Count > 0 && _missing == Key.None;
         ShowMeButton.SceneObject.ActiveSelf = _missing != Key.None;
     }
-
-    /// <summary>The bench has tasks for a fitting only once the quest is handed in that brings them.</summary>
-    private bool IsPaidByTheBench(Key type) => type == Key.SoftCurrency
-        || InfoService.Player.MergeTwoTaskInfo.GetAllTasks().Any(task => task.Rewards.Exists(reward => reward.ZoneType == type));
 
     private void ShowMissing()
     {

@@ -211,7 +211,18 @@ public sealed class VisualProgressionUpgradeService
             MessageHub.Publish(new ZoneScheduleVisualProgressionBuildingStepAction { Id = buildingType });
 
         MessageHub.Publish(new ZoneHandleNextScheduledProgressionBuildingStepAction());
+        SkipRemarkWithinLevel(buildingType);
         if (!Buildings.IsUnderConstruction(buildingType))
             SetSelectedBuilding(Key.None);
+    }
+
+    /// <summary>The keeper has a word for each new level. After every step it would be the same one again.</summary>
+    private void SkipRemarkWithinLevel(Key buildingType)
+    {
+        if (Buildings.IsUnderConstruction(buildingType) && Buildings.GetStepProgress(buildingType) is (> 0, _)
+            && Buildings.TryGet(buildingType, out var landmark))
+        {
+            MessageHub.Publish(new ZoneRemoveDialogAction { Id = landmark.Id });
+        }
     }
 }

@@ -38,6 +38,7 @@ public class LandmarkTests
             yield return player.CompleteQuest("Home/OpenWindmill");
             yield return BackToWindmill(player);
 
+            var remarks = player.Listen<UiHudStateEvents.GameUiLoadedAndOpenedEvent>();
             for (var step = 0; step < 8; step++)
             {
                 foreach (var cost in buildings.GetNextStepCost(PGB_Feedmill))
@@ -50,6 +51,8 @@ public class LandmarkTests
                     yield return Pay(player, BubbleOf(player).UpgradeView.SubmitButton);
             }
 
+            // Two levels are done by now, of two and of three steps.
+            Assert.Equal(2, remarks.Count(static screen => screen.ViewType?.Name == nameof(DialogScreenView)));
             yield return player.Click(BubbleOf(player).UpgradeView.SubmitButton);
             yield return WatchTheStep(player);
             yield return SetOutFromChat(player);
@@ -84,6 +87,7 @@ public class LandmarkTests
         yield return player.Picture("landmark-set-out");
         yield return player.Click(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogUpgradeView>()!.CompleteButton);
         yield return player.UntilOpen<QuestOverviewView>();
+        Assert.Equal([Loca.GetText("VisualProgression.rewardFirst")], Player.TextsOf(player.Screen<TextUserFeedbackView>()));
         yield return player.Wait(1.5f);
         yield return player.Picture("landmark-set-out-quests");
         yield return player.Click(player.CardOf("Home/MendWindmill").ClaimReward);

@@ -25,6 +25,7 @@ public sealed class GameTooltipTests
                 ("GenericTextTooltip", Wheat, new TranslationKey("free"), ["Free"], []),
                 ("PreLocalizedTooltip", Wheat, new TooltipPreLocalizedTextData { HeadlineText = "Rosa" }, ["Rosa"], []),
                 ("GuidanceTooltip", Eggs, new OverrideTextTooltipViewData(null!, "free"), ["Free", "Show me"], ["Eggs"]),
+                ("GuidanceTooltip", Glue, null, [Loca.GetText("ui.tasks.notYet")], [Loca.GetText("Glue.description")]),
                 ("MilestoneTooltip", Wheat, new MilestoneTooltipViewData(3, null, [.. Enumerable.Range(1001, 9).Select(Coins)]),
                     ["Milestone", "1001", "1008"], ["3/", "1009"]),
                 ("LockedRecipeTooltip", Cheese, null, ["Unlocks at level 11"], []),

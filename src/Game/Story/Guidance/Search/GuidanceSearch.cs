@@ -139,13 +139,9 @@ public sealed partial class GuidanceSearch(
         var tasks = Player.MergeTwoTaskInfo.GetAllTasksSorted(Key.MergeTwoTestBoard);
         var index = tasks.FindIndex(task => Holds(task.Rewards, type));
         if (index < 0)
-            return TryInTurn(Design.MergeTwoTaskCollectionConfigs, later => BringsIt(later) && TryAssignQuest(later.UnlockedByQuest));
+            return TryInTurn(info.FindQuestsBeforeTasksFor(type), TryAssignQuest);
         _state.SearchedObjectId = tasks[index].TaskId;
         return Seek(type) && Answer(FoundInMergeOrder);
-
-        bool BringsIt(ZoneMergeTwoTaskCollectionConfig collection) => collection.UnlockedByQuest.IsValid
-            && !Player.QuestsInfo.IsQuestCompleted(collection.UnlockedByQuest)
-            && collection.FixedTasks?.Exists(task => Holds(task.Rewards, type)) == true;
     }
 
     private bool TryAssignOrderWithReward(Key type) =>

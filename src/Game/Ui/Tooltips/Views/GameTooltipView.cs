@@ -51,7 +51,12 @@ public abstract class HeadedTooltipView : GameTooltipView
     [UiRef] public LocalizedMeshText Headline = null!;
     [UiRef] public LocalizedMeshText Description = null!;
 
-    protected override void Fill() => ShowHeader(UiLoca.LocaName(ZoneType), UiLoca.LocaDescription(ZoneType));
+    protected override void Fill()
+    {
+        ShowHeader(UiLoca.LocaName(ZoneType), UiLoca.LocaDescription(ZoneType));
+        if (InfoService.ExplainMissingTask(ZoneType) is { } reason)
+            Description.Set(reason.Key, [reason.Quest]);
+    }
 
     protected void ShowHeader(
         string headline, string? description, string? headlineParameter = null, object?[]? descriptionParameters = null)

@@ -1,0 +1,42 @@
+using Key = Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Game.MergeBoard;
+
+/// <summary>When the workbench's tasks pay a fitting. Most tasks come only with a quest that is handed in.</summary>
+public static class TaskRewards
+{
+    public static bool HasTaskFor(this IInfoService info, Key fitting) =>
+        info.Player.MergeTwoTaskInfo.GetAllTasks().Any(task => Holds(task.Rewards, fitting));
+
+    /// <summary>The quests that are still to be handed in, each of which brings such tasks.</summary>
+    public static IEnumerable<EntityId> FindQuestsBeforeTasksFor(this IInfoService info, Key fitting) =>
+        info.GameDesign.MergeTwoTaskCollectionConfigs
+            .Where(later => later.UnlockedByQuest.IsValid && !info.Player.QuestsInfo.IsQuestCompleted(later.UnlockedByQuest)
+                && later.FixedTasks?.Exists(task => Holds(task.Rewards, fitting)) == true)
+            .Select(static later => later.UnlockedByQuest);
+
+    /// <summary>Why the player can't get the first of the fittings that he lacks. None while a task pays it.</summary>
+    public static MissingTask? ExplainMissingTask(this IInfoService info, IEnumerable<ZoneIntData> costs) => costs
+        .Where(cost => !info.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
+        .Select(cost => info.ExplainMissingTask(cost.ZoneType))
+        .FirstOrDefault(static reason => reason != null);
+
+    /// <inheritdoc cref="ExplainMissingTask(IInfoService, IEnumerable{ZoneIntData})"/>
+    public static MissingTask? ExplainMissingTask(this IInfoService info, Key fitting)
+    {
+        if (!ZoneKeyLookUp.IsInGroup(fitting, ZoneTypeNames.Group.MergeTwoOrderReward) || info.HasTaskFor(fitting))
+            return null;
+        var (quests, ahead) = (info.Player.QuestsInfo, info.FindQuestsBeforeTasksFor(fitting).ToList());
+        if (ahead.Find(quests.IsQuestVisibleForPlayer) is { IsValid: true } next)
+            return new("ui.tasks.afterQuest", Loca.GetText(quests.GetQuestNameLocaKey(next)));
+        return ahead.Count > 0 ? new("ui.tasks.notYet") : null;
+    }
+
+    private static bool Holds(List<ZoneIntData>? rewards, Key fitting) => rewards?.Exists(reward => reward.ZoneType == fitting) == true;
+}
+
+/// <summary>A text's key, and the quest that it names.</summary>
+public sealed record MissingTask(string Key, string Quest = "")
+{
+    public override string ToString() => Loca.GetText(Key, Quest);
+}
