@@ -231,6 +231,7 @@ public sealed class MergeBoardTests
             }
 
             Assert.NotNull(chest.SceneObject.GetInChildren<MergeTwoBoardItemProducerTimerOverlayView>());
+            Assert.StartsWith("It rests for another", player.Bench.SelectionInfoView.InfoText.Text);
             Assert.Equal((Drawer[2].Key, "Appear"), (chest.ZoneImage.ZoneType, chest.Animator.AnimationState));
             yield return player.Skip(TimeSpan.FromSeconds(31));
             yield return player.Until(() => chest.SceneObject.GetInChildren<MergeTwoBoardItemProducerTimerOverlayView>() == null);

@@ -5,12 +5,6 @@ namespace Pallmere.Game.MergeBoard;
 // Clicks, drags and drops.
 public sealed partial class MergeTwoGameView
 {
-    private static readonly Dictionary<CouldNotInvokeReason, string> CantInvokeReasonsLoca = new()
-    {
-        [CouldNotInvokeReason.BoardIsFull] = "ui.merge.boardFull",
-        [CouldNotInvokeReason.OnCooldown] = "ui.merge.resting",
-    };
-
     private readonly HashSet<BoardPosition> _dragTargetIncreasedSlotPositions = [];
     private readonly List<MergeTwoBoardItemView> _hoverHighlights = [];
     private MergeTwoBoardItemView? _currentlyDraggedItem;
@@ -32,6 +26,16 @@ public sealed partial class MergeTwoGameView
             if (PieceOf(entity) != null && !piece.IsHidden && !Bubbles.IsInBubble(entity))
                 TrySubmitForOrder(piece);
         }
+    }
+
+    /// <summary>None for an item that can be used.</summary>
+    public string? DescribeRest(EntityId entity)
+    {
+        var producers = InfoService.Player.MergeTwoProducerInfo;
+        return InfoService.Stage.ZoneType.TryGet(entity, out _) && producers.IsProducer(entity, out _)
+            && producers.IsOnCooldown(entity, Now, out var end, out _)
+                ? Loca.GetText("ui.merge.resting", StringViewFormatter.TimeToString(TimerView.WholeSeconds(end - Now)).TrimEnd())
+                : null;
     }
 
     public void ShowNotificationOnItem(MergeTwoBoardItemView piece)
@@ -180,9 +184,10 @@ public sealed partial class MergeTwoGameView
         {
             MergeTwoPopupService.OpenOutOfEnergyPopup(Key.MergeTwoEnergy);
         }
-        else if (CantInvokeReasonsLoca.TryGetValue(reason, out var textKey))
+        else if (reason is CouldNotInvokeReason.BoardIsFull or CouldNotInvokeReason.OnCooldown)
         {
-            NotifyOverCell(Loca.GetText(textKey), PositionOf(entity));
+            var isFull = reason == CouldNotInvokeReason.BoardIsFull;
+            NotifyOverCell((isFull ? null : DescribeRest(entity)) ?? Loca.GetText("ui.merge.boardFull"), PositionOf(entity));
             AudioService.PlayAudioByName("ProducerBoardFull", 0, AudioChannel.Effects);
         }
     }

@@ -7,9 +7,12 @@ namespace Pallmere.Game.MergeBoard;
 // How the pieces follow the simulation.
 public sealed partial class MergeTwoGameView
 {
+    private const float NewsSeconds = 1.5f;
+
     private readonly HashSet<Key> _fullyFulfillingTypes = [];
     private readonly HashSet<Key> _partiallyFulfillingTypes = [];
     private readonly HashSet<EntityId> _alreadyShownBlimpTasks = [];
+    private readonly Queue<ShowNotificationTextEvent> _news = [];
 
     private IZoneMergeTwoItemBubbleInfo Bubbles => InfoService.Player.MergeTwoItemBubbleInfo;
 
@@ -49,7 +52,7 @@ public sealed partial class MergeTwoGameView
     private void RefreshPiece(EntityId entity)
     {
         PieceOf(entity)?.SetData(entity, instant: false);
-        SelectionInfoView.UpdateAutoProducerSkipButton();
+        SelectionInfoView.Refresh();
     }
 
     private void RemoveItem(EntityId entity, bool despawnImmediately)
@@ -155,8 +158,27 @@ public sealed partial class MergeTwoGameView
     {
         if (InfoService.Player.Unlocks.IsTypeUnlocked(Key.MergeTwoCollectionsFeature))
         {
-            MessageHub.Publish(new ShowNotificationTextEvent(
-                Loca.GetText("ui.merge.newSticker"), SpawnPositions.ScreenSpacePosition, GetNotificationPosition(sticker.BoardPosition)));
+            Tell(new ShowNotificationTextEvent(
+                Loca.GetText("ui.merge.newSticker"), SpawnPositions.ScreenSpacePosition, GetNotificationPosition(sticker.BoardPosition),
+                FloatingTime: NewsSeconds));
+        }
+    }
+
+    /// <summary>One after the other: a single merge may bring two, and the texts would cut through each other.</summary>
+    private void Tell(ShowNotificationTextEvent news)
+    {
+        _news.Enqueue(news);
+        if (_news.Count == 1)
+            StartRoutine(TellNews());
+    }
+
+    private IEnumerator TellNews()
+    {
+        while (_news.TryPeek(out var news))
+        {
+            MessageHub.Publish(news);
+            yield return new WaitForSeconds(news.FloatingTime);
+            _news.TryDequeue(out _);
         }
     }
 
@@ -226,7 +248,7 @@ public sealed partial class MergeTwoGameView
             if (!isFulfilled)
                 _alreadyShownBlimpTasks.Remove(task.TaskId);
             else if (_alreadyShownBlimpTasks.Add(task.TaskId))
-                MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ui.merge.orderReady"), SpawnPositions.Top, FloatingTime: 1));
+                Tell(new ShowNotificationTextEvent(Loca.GetText("ui.merge.orderReady"), SpawnPositions.Top, FloatingTime: NewsSeconds));
 
             (isFulfilled ? _fullyFulfillingTypes : _partiallyFulfillingTypes)
                 .UnionWith(task.Requirements.Select(static item => item.ZoneType));

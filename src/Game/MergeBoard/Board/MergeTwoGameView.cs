@@ -111,6 +111,7 @@ public sealed partial class MergeTwoGameView : GameUiView
 
     protected override void OnClosed()
     {
+        _news.Clear();
         if (GuidanceService is { IsActive: true, CurrentGuidance.Response: GuidanceResponse.FoundInMergeOrder })
             GuidanceService.ResetActiveGuidance();
         if (PerformanceTuningService.IsActive)

@@ -13,6 +13,7 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
     };
 
     [Install] public IItemDeductionService ItemDeductionService = null!;
+    [Install] public ITickProvider TickProvider = null!;
 
     [UiRef] public SceneObject NothingSelected = null!;
     [UiRef] public SceneObject HowToMerge = null!;
@@ -50,7 +51,7 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
         DestroyItemButton.SceneObject.ActiveSelf = BoardView.Board.CanBeDestroyedByUser(BoardZoneType, Selected);
         ItemImage.ZoneType = itemView.CurrentItem;
         ItemNameText.Text = UiLoca.NameOf(itemView.CurrentItem);
-        InfoText.Text = GetLocaStringForItemType(itemView.CurrentItem);
+        ShowHint(0);
     }
 
     /// <summary>An upright window has no room for a large picture, nor for words that a small one says as well.</summary>
@@ -68,7 +69,14 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
         ItemPanel.ActiveSelf = false;
     }
 
-    public void UpdateAutoProducerSkipButton()
+    /// <summary>A rest has begun or ended.</summary>
+    public void Refresh()
+    {
+        UpdateAutoProducerSkipButton();
+        ShowHint(0);
+    }
+
+    private void UpdateAutoProducerSkipButton()
     {
         var cooldown = FindAutoProducerCooldown();
         AutoProductionSkipButton.SceneObject.ActiveSelf = cooldown != null;
@@ -87,6 +95,17 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
             MessageHub.Publish(new ZoneMergeTwoPurchaseItemBubbleAction { BoardZoneType = BoardZoneType, ItemId = item })));
         AutoProductionSkipButton.PremiumButton.Clicked.Add(() => Pay(AutoProductionSkipButton, item =>
             MessageHub.Publish(new ZoneMergeTwoSkipAutoProductionCooldownAction { BoardZoneType = BoardZoneType, ItemId = item })));
+    }
+
+    protected override void OnEnabled() => TickProvider.Subscribe(ShowHint, SubscriptionOrigin.Zone, TriggerType.OncePerSecondRealTime);
+
+    protected override void OnDisabled() => TickProvider.Unsubscribe(ShowHint, TriggerType.OncePerSecondRealTime);
+
+    /// <summary>Again each second, since a rest is counted down.</summary>
+    private void ShowHint(float delta)
+    {
+        if (SelectedItemView != null)
+            InfoText.Text = BoardView.DescribeRest(Selected) ?? GetLocaStringForItemType(SelectedItemView.CurrentItem);
     }
 
     private ProcessId? FindAutoProducerCooldown()
