@@ -127,6 +127,26 @@ public sealed class MergePopupTests
         }
     }
 
+    [Fact]
+    public void On_a_journey_the_bag_names_what_stays_there()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "MendWindmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            yield return player.Settle();
+            foreach (var (goods, hint) in new[] { (Key.WoodLogs, "All of this comes home with you."), (NewKeys.Roots, "Roots") })
+            {
+                player.Give(goods, 2);
+                yield return player.ClickHud("HudInventoryButton");
+                yield return player.UntilOpen<MergeTwoInventoryView>();
+                Assert.EndsWith(hint, player.Screen<MergeTwoInventoryView>().StageItemsHint.Text);
+                yield return Look<MergeTwoInventoryView>(player, $"bag-{goods}");
+            }
+        }
+    }
+
     private static IEnumerator StoreAndBuyASlot(Player player)
     {
         yield return player.Drag(player.PutOnBench(Tools[5]), player.Bench.InventoryButton);

@@ -12,6 +12,7 @@ public sealed partial class MergeTwoInventoryView : GameUiView
     [UiRef] public MergeTwoMergeItemInventoryView MergeItems = null!;
     [UiRef] public UiPooledItemsHandler ProgressionItems = null!;
     [UiRef] public UiPooledItemsHandler StageItems = null!;
+    [UiRef] public Label StageItemsHint = null!;
 
     public ZoneTypeNames.Group ItemZoneGroup;
 
@@ -31,8 +32,11 @@ public sealed partial class MergeTwoInventoryView : GameUiView
         var stored = InfoService.Player.Storage.GetAllStorageItems();
         var fittings = stored.Where(item => ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup));
         ProgressionItems.Show<ImageWithNumber, ZoneIntData>(fittings.Concat(new ZoneIntData[InventorySize]).Take(InventorySize), ShowItem);
-        var supplies = InfoService.Stage.StageInventoryInfo.GetContent(stage).Concat(stored.Where(IsTakenAlong));
-        StageItems.Show<ImageWithNumber, ZoneIntData>(isAtHome ? [] : supplies, ShowItem);
+        var (local, brought) = (InfoService.Stage.StageInventoryInfo.GetContent(stage), stored.Where(IsTakenAlong).ToList());
+        StageItems.Show<ImageWithNumber, ZoneIntData>(isAtHome ? [] : local.Concat(brought), ShowItem);
+        StageItemsHint.Text = Loca.GetText(
+            local.Any() ? "ui.merge.inventory.supplies.local" : "ui.merge.inventory.supplies.hint",
+            string.Join(", ", local.Select(static item => UiLoca.NameOf(item.ZoneType, item.Value))));
         Tabs.Select((int)(isAtHome && tab == TabTypes.StageItems ? TabTypes.ProgressionItems : tab));
     }
 
