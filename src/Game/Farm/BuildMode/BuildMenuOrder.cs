@@ -36,6 +36,13 @@ public sealed class BuildMenuOrder(IInfoService info)
         return IsLocalBranchBuilding(type) ? BuildingOrder.LocalBranch : BuildingOrder.OtherBuildable;
     }
 
+    /// <summary>What the player can build now and hasn't seen in the menu yet.</summary>
+    public List<Key> FindNews(IReadOnlyList<Key> types)
+    {
+        var unseen = info.Player.NewUnlocks.GetUnseenItems();
+        return [.. types.Where(type => unseen.Contains(type) && RankOf(type) < BuildingOrder.Locked)];
+    }
+
     public bool IsUndiscovered(Key type) =>
         info.Player.Restrictions.HasRestrictionFeature(type) && info.Stage.Building.NeedsToBeDiscovered(type);
 

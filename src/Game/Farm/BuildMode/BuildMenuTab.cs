@@ -17,7 +17,7 @@ public sealed class BuildMenuTab : Component
     public void Refresh()
     {
         Items = InfoService.Stage.Building.GetBuildingList(ZoneGroup);
-        NewBadge.SetCount(InfoService.Player.NewUnlocks.GetNewBuildingsAmount(ZoneGroup));
+        NewBadge.SetCount(new BuildMenuOrder(InfoService).FindNews(Items).Count);
         SceneObject.ActiveSelf = Type != MarketScreenView.TabType.FragmentBuildings || Items.Count > 0;
     }
 }

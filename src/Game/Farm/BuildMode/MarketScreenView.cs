@@ -72,13 +72,13 @@ public sealed class MarketScreenView : GameUiView
         Scroller.StopMovement();
         Scroller.Offset = Vector2.Zero;
 
-        var types = new BuildMenuOrder(ZoneInfoService).SortItems(tab.Items);
-        var unseen = types.FindAll(ZoneInfoService.Player.NewUnlocks.GetUnseenItems().Contains);
-        foreach (var type in unseen)
+        var order = new BuildMenuOrder(ZoneInfoService);
+        var (types, news) = (order.SortItems(tab.Items), order.FindNews(tab.Items));
+        foreach (var type in types.FindAll(ZoneInfoService.Player.NewUnlocks.GetUnseenItems().Contains))
             MessageHub.Publish(new ZoneNewUnlockedItemViewedClientAction { Item = type });
-        Items.Show(types, (BuildingMenuItemView card, Key type) => card.UpdateView(type, unseen.Contains(type), IconClicked));
+        Items.Show(types, (BuildingMenuItemView card, Key type) => card.UpdateView(type, news.Contains(type), IconClicked));
 
-        if (types.IndexOf(types.Contains(scrollTarget) ? scrollTarget : unseen.FirstOrDefault()) is > 0 and var index)
+        if (types.IndexOf(types.Contains(scrollTarget) ? scrollTarget : types.Find(news.Contains)) is > 0 and var index)
             Scroller.CenterItem((Rectangle)Items.SpawnedItems[index].Transform);
     }
 

@@ -35,8 +35,9 @@ public abstract class AbstractNewBadgeHudButton : Component
     }
 }
 
-/// <summary>Has a badge while the build menu holds something that the player hasn't seen.</summary>
+/// <summary>Has a badge while the build menu offers something that the player hasn't seen.</summary>
 public sealed class BuildMenuHudButton : AbstractNewBadgeHudButton
 {
-    protected override void UpdateBadges(float delta) => NewBadge.Show(InfoService.Player?.NewUnlocks.GetUnseenItems() is { Count: > 0 });
+    protected override void UpdateBadges(float delta) => NewBadge.Show(
+        InfoService.Player is { } player && new BuildMenuOrder(InfoService).FindNews(player.NewUnlocks.GetUnseenItems()).Count > 0);
 }

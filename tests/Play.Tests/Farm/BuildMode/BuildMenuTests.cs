@@ -27,7 +27,9 @@ public sealed class BuildMenuTests
     private static IEnumerator PickBakery(Player player)
     {
         player.Give(SoftCurrency, 500);
+        player.Arrange(game => Array.ForEach([FeedMill, Bakery], game.NewUnlocksLogic.AddNewUnlock));
         yield return player.OpenBuildMenu(TabType.ProductionBuildings);
+        Assert.Equal([Bakery], Cards(player).Where(static card => card.NewBadge.IsActive).Select(static card => card.ZoneType));
         yield return player.Picture("build-menu");
         Assert.Equal([Bakery, Dairy], Cards(player).Take(2).Select(card => card.ZoneType));
         Assert.Equal(("240", "Level 6"), (player.CardOf(Bakery).CostText.Text, player.CardOf(Dairy).LevelRequiredText.Text));
