@@ -88,8 +88,8 @@ public sealed partial class ProductionScreenView
         MessageHub.Publish(new ProductionAttemptWithMissingResourcesEvent(SelectedRecipe, BuildingType, MissingIngredients));
     }
 
-    private void ShowNotificationText(string locaKey) =>
-        MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(locaKey), SpawnPositions.Center, FloatingTime: 1));
+    private void ShowNotificationText(string locaKey, float seconds = 1) => MessageHub.Publish(
+        new ShowNotificationTextEvent(Loca.GetText(locaKey), SpawnPositions.Center, DiscardDuplicates: true, FloatingTime: seconds));
 
     private void StartSelectedRecipeProduction() =>
         ItemDeductionService.Deduct(new() { Costs = Ingredients, OnPlayerExecuteDeductionAction = OnPlayerExecuteDeduction });

@@ -76,7 +76,7 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
     private void SkipProductionWithItem(ZoneIntData skipCost)
     {
         if (InfoService.Player.Items.GetAmount(skipCost.ZoneType, Now) < skipCost.Value)
-            ShowNotificationText(MissingResourcesKey);
+            ShowNotificationText(UiLoca.LocaLack(skipCost.ZoneType), seconds: 3);
         else
             PayForSkip(skipCost, null);
     }

@@ -6,6 +6,7 @@ public static class UiLoca
     public const string NameSuffix = ".name";
     public const string TaskNameSuffix = ".taskName";
     public const string DescriptionSuffix = ".description";
+    public const string LackSuffix = ".lack";
     public const string HintSuffix = ".hint";
     public const string TaskSuffix = ".task";
     public const string Title = ".Title";
@@ -17,6 +18,9 @@ public static class UiLoca
     public static string NameOf(ZoneTypeNames.Key key, int pluralCount = 0) => Loca.GetPluralText(LocaName(key), pluralCount);
 
     public static string LocaTaskName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskNameSuffix;
+
+    /// <summary>The key of what is said to a player who has none: where it comes from.</summary>
+    public static string LocaLack(ZoneTypeNames.Key key) => GameEnum.GetName(key) + LackSuffix;
 
     public static string LocaDescription(ZoneTypeNames.Key key) => GameEnum.GetName(key) + DescriptionSuffix;
 
