@@ -91,6 +91,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         foreach (var state in new[] { auto, noGuidance })
         {
             state.Event<ZoneStorageChangedEvent>().Target(checkSoon);
+            state.Event<ZoneQuestGoalsCompletedEvent>().Target(checkSoon);
             state.Event<WorldObjectsCreatedEvent>().Target(checkSoon);
             state.Event<ZoneProgressionBuildingLevelIncreasedEvent>().Target(checkSoon);
         }

@@ -47,8 +47,9 @@ public sealed class AutoGuidanceSearch(
     private void FilterWithAutoGuidanceExclusion(List<GuidanceInfo> targets) =>
         targets.RemoveAll(target => state.AutoGuidanceExclusion.Contains(target.EntityId));
 
+    /// <summary>A quest whose goals are met has nothing left to do out there.</summary>
     private IEnumerable<EntityId> FindQuestEntities() => Player.QuestsInfo.GetAllActiveQuests(sort: false, excludeHidden: false)
-        .Where(quest => Player.QuestsInfo.GetQuestStageId(quest) == CurrentStage)
+        .Where(quest => Player.QuestsInfo.GetQuestStageId(quest) == CurrentStage && !Player.QuestsInfo.AreAllConditionsMet(quest))
         .SelectMany(Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest)
         .Where(entity => Stage.UnveilInfo.IsEntityUnveiled(entity) && ZoneKeyLookUp.GetArchetype(Stage.ZoneType.Get(entity)) switch
         {
