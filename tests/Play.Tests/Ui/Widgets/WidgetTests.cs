@@ -166,6 +166,10 @@ public sealed class WidgetTests
         Assert.True(card.Help.HelpPanel.SceneObject.IsActive);
         yield return player.Click(new Vector2(300, 100));
         Assert.False(card.Help.HelpPanel.SceneObject.IsActive);
+        yield return player.Click(card.Help.HelpPanelButton);
+        player.Robot.Hit(Engine.Input.Key.Escape);
+        yield return player.Wait(0.5f);
+        Assert.Equal((false, true), (card.Help.HelpPanel.SceneObject.ActiveSelf, player.IsOpen<SampleCorners>()));
     }
 
     private static IEnumerator Wheel(Player player, Vector2 place, float steps)
