@@ -9,6 +9,7 @@ global using Com.Tarvosk.Core.Frontend.ObfuscateData;
 global using Newtonsoft.Json;
 global using Newtonsoft.Json.Linq;
 global using Pallmere.Backend.Network;
+global using Pallmere.Core;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Device;
 global using Pallmere.Engine.Routines;

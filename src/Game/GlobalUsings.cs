@@ -87,6 +87,7 @@ global using Pallmere.Backend.Campaigns;
 global using Pallmere.Backend.Network;
 global using Pallmere.Backend.Payment;
 global using Pallmere.Backend.Portal;
+global using Pallmere.Core;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Animations;
 global using Pallmere.Engine.Assets;

@@ -16,6 +16,7 @@ global using Modules.ZoneSimulation.Logic;
 global using Modules.ZoneSimulation.Logic.Collections;
 global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;
+global using Pallmere.Core;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Assets;
 global using Pallmere.Engine.Scenes;

@@ -20,6 +20,7 @@ global using Modules.ZoneSimulation.Events;
 global using Modules.ZoneSimulation.Ids;
 global using Modules.ZoneSimulation.Logic;
 global using Modules.ZoneSimulation.Utils;
+global using Pallmere.Core;
 global using Pallmere.Engine;
 global using Pallmere.Engine.Animations;
 global using Pallmere.Engine.Assets;

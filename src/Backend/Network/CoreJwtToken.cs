@@ -1,6 +1,7 @@
 namespace Pallmere.Backend.Network;
 
 /// <summary>A token of the backend, kept in the secure store. Its signature isn't checked: the client has no key and trusts no claim.</summary>
+[Spare]
 public sealed class CoreJwtToken
 {
     private const string StoreKey = "core-jwt-token";

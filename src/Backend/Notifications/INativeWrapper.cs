@@ -21,6 +21,7 @@ public interface INativeWrapper
 }
 
 /// <summary>For tests: whatever is scheduled arrives at once.</summary>
+[Spare]
 public sealed class NativeWrapperMock : INativeWrapper
 {
     private NativeReceiver? _receiver;

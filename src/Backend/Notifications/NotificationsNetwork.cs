@@ -9,6 +9,7 @@ public interface INotificationsNetwork
 }
 
 /// <summary>Tells the push gateway where this installation is reached.</summary>
+[Spare]
 public sealed class NotificationsNetwork(
     ICoreNetworkHttp http, IDeviceInfoService deviceInfoService, string url, HttpHeaders? headers = null)
     : INotificationsNetwork

@@ -55,6 +55,7 @@ public sealed class AuthToken(string token, AuthNetwork authNetwork)
             AuthNetwork.GAME_CENTER);
 }
 
+[Spare]
 public static class AuthTokenValidation
 {
     /// <summary>A recovery token is the market, an account's number, a colon and the secret.</summary>

@@ -1,6 +1,7 @@
 namespace Pallmere.Backend.SignOn;
 
 /// <summary>A bridge that signs anybody in, at once. Never for the game itself: all players would share its token.</summary>
+[Spare]
 public sealed class NativeWrapperMock(INativeMessageReceiver listener) : ISingleSignOnBridge
 {
     private const string MockAuthenticationToken = "stub-signon-marker-string";

@@ -1,6 +1,7 @@
 namespace Com.Tarvosk.Core.Frontend.MessageHub;
 
 /// <summary>Remembers what was published on it, also while it was muted.</summary>
+[Spare]
 public sealed class CoreHistoryChannel(IMessageHubService? messageHub = null) : CoreDefaultChannel(messageHub), IHistoryChannel
 {
     private readonly Dictionary<Type, object> _publishedMessages = [];

@@ -3,6 +3,7 @@ namespace Pallmere.Pipeline;
 /// <summary>
 /// Changes the design in the open asset store, where a game that runs on the assets sees it. Nothing reaches the sheets.
 /// </summary>
+[Spare]
 public sealed partial class DavoDesignEditor : IGameDesignWriteAccess
 {
     private readonly ZoneDataAccessFactory.DataCache _dataCache = new();

@@ -18,6 +18,7 @@ public interface IWorldPuzzlesEditorModel : IReadOnlyWorldPuzzlesEditorModel, ID
 }
 
 /// <summary>Puzzles live in their keys' assets and name their stage themselves, so changes of stages leave nothing to do.</summary>
+[Spare]
 public sealed class DavoWorldPuzzleEditorModel : IWorldPuzzlesEditorModel
 {
     private readonly ZoneTypeAccessor<ZoneWorldPuzzleConfig> _configs = new();

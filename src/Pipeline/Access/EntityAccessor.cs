@@ -32,6 +32,7 @@ public class EntityAccessor<TConfig> : ConfigAccessor<TConfig, EntityId> where T
 }
 
 /// <summary>Also reads the records of the objects that are placed on its stages.</summary>
+[Spare]
 public sealed class WorldObjectConfigAccessor<TConfig>(IEnumerable<EntityId> stageIds) : EntityAccessor<TConfig>
     where TConfig : struct, IWorldObjectConfig
 {

@@ -7,6 +7,7 @@ namespace Pallmere.Pipeline;
 public readonly record struct Color32(byte R, byte G, byte B, byte A = 255);
 
 /// <summary>Pictures of a stage's grids for designers: a pixel for each cell.</summary>
+[Spare]
 public static class PreviewTextureGeneration
 {
     public static readonly ShaderProperty MainTexture = "_MainTex";

@@ -67,6 +67,7 @@ public abstract class WritableListBase<T> : IWritableList<T>
 }
 
 /// <summary>Every change goes straight to the given list.</summary>
+[Spare]
 public sealed class WritableList<T>(IList<T> list) : WritableListBase<T>
 {
     public override int Count => list.Count;

@@ -11,6 +11,7 @@ public sealed class SdkCrashReporter : ICrashReporter
 }
 
 /// <summary>Shows each call in the log, too.</summary>
+[Spare]
 public sealed class LoggedCrashReporter(ICrashReporter crashReporter) : ICrashReporter
 {
     private const string LogPrefix = "[CrashReporter]";

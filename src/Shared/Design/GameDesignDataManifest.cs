@@ -14,4 +14,5 @@ public class GameDesignDataManifestEntry
 }
 
 /// <summary>Which files hold the design data.</summary>
+[Spare]
 public class GameDesignDataManifest : Dictionary<GameDesignDataType, List<GameDesignDataManifestEntry>>;

@@ -57,8 +57,10 @@ public sealed class ZoneTypeNameKeySelectorDeprecated(Key value = default) : Enu
     public static implicit operator ZoneTypeNameKeySelectorDeprecated(Key value) => new(value);
 }
 
+[Spare]
 public sealed class ZoneTypeNamesGoodsSelectorDeprecated(Key value = default) : EnumSelectorDeprecated<Key>(value);
 
+[Spare]
 public sealed class ZoneTypeNamesWorldObjectSelectorDeprecated(Key value = default) : EnumSelectorDeprecated<Key>(value);
 
 public sealed class WeatherConditionSelectorDeprecated(Key value = Key.Sun) : EnumSelectorDeprecated<Key>(value)

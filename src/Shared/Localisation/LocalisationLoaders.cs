@@ -32,6 +32,7 @@ public class ResourcesLocalisationLoader : BaseLocalizationLoader
 }
 
 /// <summary>The same in a later frame, for moments when a long read would be seen.</summary>
+[Spare]
 public class ResourcesLocalisationLoaderAsync : ResourcesLocalisationLoader
 {
     protected override void LoadImpl(Action<LocalizationDataCollection> onLoaded, Action? onFailed, string path) =>
@@ -40,6 +41,7 @@ public class ResourcesLocalisationLoaderAsync : ResourcesLocalisationLoader
 }
 
 /// <summary>Takes texts from the catalogue when the program came without them.</summary>
+[Spare]
 public class CatalogueLocalizationLoader : BaseLocalizationLoader
 {
     private readonly ResourcesLocalisationLoader _resourcesLoader = new();

@@ -1,5 +1,6 @@
 namespace Pallmere.Shared.Notifications;
 
+[Spare]
 public static class NotificationAssets
 {
     /// <summary>The name under which a phone finds the icon for the game's notifications.</summary>

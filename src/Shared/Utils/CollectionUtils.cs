@@ -1,5 +1,6 @@
 namespace Pallmere.Shared.Utils;
 
+[Spare]
 public static class Arrangements
 {
     /// <summary>All orders of the items. Each is the same array, rearranged: copy what you keep. No items have no order.</summary>
@@ -32,6 +33,7 @@ public static class Arrangements
 }
 
 /// <summary>Equal values must have equal hash codes of their own, unless they are arrays.</summary>
+[Spare]
 public sealed class LinqComparer<T>(Func<T?, T?, bool> compareFunction) : IEqualityComparer<T>
 {
     public Func<T?, T?, bool> CompareFunction { get; set; } = compareFunction;

@@ -22,6 +22,7 @@ public static class AndroidUtils
 }
 
 /// <summary>The preferences under which a player's state may lie on the device. The save doesn't use them.</summary>
+[Spare]
 public static class OfflineSaveStates
 {
     public const string OfflineSaveStatePlayer = "OfflineSaveState_Player";

@@ -1,6 +1,7 @@
 namespace Pallmere.Shared.Utils;
 
 /// <summary>Values that every shader may read.</summary>
+[Spare]
 public static class GlobalShaderHelper
 {
     public const string AmbientMapGlobalShaderTag = "_ShadowMapTex";
@@ -34,6 +35,7 @@ public static class GlobalShaderHelper
 }
 
 /// <summary>The tweens start from what the value is when they are played.</summary>
+[Spare]
 public static class TweenUtils
 {
     public static Tween TweenGlobalShaderValue(ShaderProperty property, float value, float duration) =>

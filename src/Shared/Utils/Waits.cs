@@ -1,6 +1,7 @@
 namespace Pallmere.Shared.Utils;
 
 /// <summary>Lets a routine wait for work that answers through a callback.</summary>
+[Spare]
 public sealed class WaitForCallback<TResult> : Wait
 {
     private bool _done;
@@ -18,6 +19,7 @@ public sealed class WaitForCallback<TResult> : Wait
     public override bool KeepWaiting => !_done;
 }
 
+[Spare]
 public sealed class WaitUntilTweenIsDone(Tween tween) : Wait
 {
     public override bool KeepWaiting => tween.IsActive;

@@ -2,6 +2,7 @@ namespace Pallmere.Shared.WebPage;
 
 // What the game asks of a web page that hosts it. This program has none, so the answers are fixed.
 
+[Spare]
 public static class GameToWebBridge
 {
     public static bool IsTabVisible() => true;
@@ -9,6 +10,7 @@ public static class GameToWebBridge
     public static string GetUserAgent() => "No browser";
 }
 
+[Spare]
 public static class WebGLResolutionWrapper
 {
     public static void SetWebGLViewSizeInPercent(int x, int y) { }
@@ -18,6 +20,7 @@ public static class WebGLResolutionWrapper
     public static void DisableWebGLMaxResolution() { }
 }
 
+[Spare]
 public static class BrowserLoadingProcessTrackingBridge
 {
     public static void TrackBrowserLoadingProgress(

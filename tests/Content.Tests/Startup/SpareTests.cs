@@ -1,11 +1,13 @@
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Components, assets and conditions are what content puts a game together from. Those that it leaves lie marked.</summary>
+/// <summary>What nothing is built with lies marked, so that nobody mends it by mistake.</summary>
 public sealed partial class SpareTests
 {
-    private static readonly Type[] Pieces = [typeof(Component), typeof(ConfiguredAsset), typeof(BaseCompleteCondition)];
+    private static readonly Type[] Assemblies =
+        [typeof(SpareAttribute), typeof(AssetInstaller), typeof(CoreJwtToken), typeof(Pipeline.DavoStageData), typeof(BaseCompleteCondition)];
 
     [GeneratedRegex(@"//.*|\b(class|struct|record|interface|enum) \w+|\b(public|internal|protected|private) \w+(?=\()")]
     private static partial Regex Declarations { get; }
@@ -16,31 +18,43 @@ public sealed partial class SpareTests
     [Fact]
     public void A_piece_is_marked_as_spare_as_long_as_nothing_is_built_with_it()
     {
-        var used = FindUsedNames();
-        var pieces = new[] { typeof(BaseCompleteCondition), typeof(SpareAttribute) }
-            .SelectMany(type => type.Assembly.GetTypes())
-            .Where(type => !type.IsAbstract && !type.IsNested && Pieces.Any(piece => piece.IsAssignableFrom(type)));
+        var (declared, used) = FindNames();
+        var pieces = Assemblies.SelectMany(type => type.Assembly.GetTypes()).Where(type => IsPiece(type) && declared.Contains(NameOf(type)));
 
         var found = pieces.ToLookup(
-            type => (IsUsed: used.Contains(type.Name.Split('`')[0]), IsMarked: type.IsDefined(typeof(SpareAttribute), false)));
+            type => (IsUsed: used.Contains(NameOf(type)), IsMarked: type.IsDefined(typeof(SpareAttribute), false)));
 
         Assert.Equal([], found[(IsUsed: true, IsMarked: true)].Select(type => $"{type.Name} is in use: remove its [Spare]"));
         Assert.Equal([], found[(IsUsed: false, IsMarked: false)].Select(type => $"Nothing uses {type.Name}: mark it as [Spare], or delete it"));
     }
 
-    private static HashSet<string> FindUsedNames()
+    // Extensions are used without their class's name, attributes by half of it, and records also by what is read from a file.
+    private static bool IsPiece(Type type) =>
+        type is { IsClass: true, IsNested: false }
+        && (!type.IsAbstract || type.IsSealed)
+        && !type.IsDefined(typeof(ExtensionAttribute), false)
+        && !typeof(Attribute).IsAssignableFrom(type)
+        && !typeof(Exception).IsAssignableFrom(type)
+        && type.GetMethod("<Clone>$") == null;
+
+    private static string NameOf(Type type) => type.Name.Split('`')[0];
+
+    /// <summary>What is only generated is declared nowhere.</summary>
+    private static (HashSet<string> Declared, HashSet<string> Used) FindNames()
     {
-        var names = new HashSet<string>();
+        var (declared, used) = (new HashSet<string>(), new HashSet<string>());
         foreach (var file in Directory.EnumerateFiles(FindSource(), "*", SearchOption.AllDirectories))
         {
             var isCode = file.EndsWith(".cs", StringComparison.Ordinal);
             if ((!isCode && !file.EndsWith(".xml", StringComparison.Ordinal)) || file.Contains("/obj/") || file.Contains("/bin/"))
                 continue;
             var text = File.ReadAllText(file);
-            names.UnionWith(Words.Matches(isCode ? Declarations.Replace(text, "") : text).Select(word => word.Value));
+            used.UnionWith(Words.Matches(isCode ? Declarations.Replace(text, "") : text).Select(word => word.Value));
+            if (isCode)
+                declared.UnionWith(Declarations.Matches(text).Select(declaration => declaration.Value.Split(' ')[^1]));
         }
 
-        return names;
+        return (declared, used);
     }
 
     private static string FindSource()

@@ -46,6 +46,7 @@ public sealed class GreedyFogAreaTester : Component
     }
 }
 
+[Spare]
 public static class DebugHighlightUtils
 {
     /// <summary>Outlines each of its cells for so many seconds.</summary>

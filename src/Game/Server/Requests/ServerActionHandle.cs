@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Server;
 
 /// <summary>Sends requests of one kind in turn: one runs, and at most one waits.</summary>
+[Spare]
 public sealed class ServerActionHandle<T>(bool isOfflineMode, IServerRequestService requestService, ITimedTaskService timedTaskService)
     where T : class, IServerRequest
 {

@@ -3,6 +3,7 @@ using Key = Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Story;
 
 /// <summary>Gives all its dialog clips one screen.</summary>
+[Spare]
 public sealed class TimelineDialogTrack : TutorialTrackAsset
 {
     public required UiViewType DialogUiViewType { get; init; }

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.World;
 
 /// <summary>Draws the "Variant" anew whenever its state is entered.</summary>
+[Spare]
 public sealed class AnimatorStateSetRandomVariant : StateBehaviour
 {
     private static readonly int Variant = Animator.HashOf("Variant");

@@ -27,6 +27,7 @@ public sealed class AssetPackResource(IDisposable? loadedBundle)
 }
 
 /// <summary>Takes bundles from the packs that the app store has brought, and all others from the standard provider.</summary>
+[Spare]
 public sealed class AssetPackResourceProvider(IBundleProvider defaultProvider, IAssetPackStore store, bool isAndroid) : IBundleProvider
 {
     private const string RemoteBundleProtocolConstant = "http";

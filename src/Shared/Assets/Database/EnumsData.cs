@@ -3,6 +3,7 @@ using Generated;
 namespace Game.Shared;
 
 /// <summary>The names that the design data gives to the values of its enumerations.</summary>
+[Spare]
 public class EnumsData
 {
     public SerializableDictionary<string, GameEnums> GameEnumsData = new();

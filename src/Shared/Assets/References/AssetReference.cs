@@ -40,14 +40,18 @@ public class SpriteAssetReference : AssetReference;
 
 public class AnimationClipAssetReference : AssetReference;
 
+[Spare]
 public class AnimatorControllerAssetReference : AssetReference;
 
 public class TextureAssetReference : AssetReference;
 
+[Spare]
 public class SpriteAtlasAssetReference : AssetReference;
 
+[Spare]
 public class MeshAssetReference : AssetReference;
 
+[Spare]
 public class ModelAssetReference : AssetReference;
 
 public class AudioClipAssetReference : AssetReference;
@@ -61,8 +65,10 @@ public class MaterialAssetReference : AssetReference;
 
 public class ShaderAssetReference : AssetReference;
 
+[Spare]
 public class ObjectAssetReference : AssetReference;
 
+[Spare]
 public class MovieAssetReference : AssetReference;
 
 public class TextAssetReference : AssetReference;

@@ -1,6 +1,7 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
 /// <summary>Takes screens from the built-in templates.</summary>
+[Spare]
 public sealed class UiLoaderResourcesPrefab : IUiLoader
 {
     public IEnumerator LoadUi(IUiDefinition uiDefinition, Action<IUiDefinition, UiPresenter?> onLoaded)

@@ -1,6 +1,7 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
 /// <summary>Takes each screen out of a scene of its own. What the layer doesn't take goes with the scene.</summary>
+[Spare]
 public sealed class UiLoaderScene : IUiLoader
 {
     public IEnumerator LoadUi(IUiDefinition uiDefinition, Action<IUiDefinition, UiPresenter?> onLoaded)

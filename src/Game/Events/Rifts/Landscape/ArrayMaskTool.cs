@@ -3,6 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Pallmere.Game.Events;
 
 /// <summary>Changes the shape of arrays. In a flat one the first index runs faster than the second, and the third fastest.</summary>
+[Spare]
 public static class ArrayMaskTool
 {
     public static T[,] CreateMask<T>(int width, int height) => new T[width, height];

@@ -1,4 +1,4 @@
-namespace Pallmere.Shared.Utils;
+namespace Pallmere.Core;
 
 /// <summary>
 /// Nothing in the game is built with this piece yet, only its tests are. It works, but before you change it, see whether you need to.
