@@ -1,4 +1,5 @@
 using System.Diagnostics.Tracing;
+using System.Reflection;
 
 namespace Pallmere.Play.Tests;
 
@@ -17,6 +18,11 @@ public sealed class StartupTests
             "Network Statemachine startup", "Enum initialization", "GameId initialization", "UI preloading", "Shared Game world loading",
             "Localization initialization", "Game Design initialization", "ZoneSimulation creation", "ZoneService initialization",
             "Stage object loading", "Loading finished",
+        ];
+        string[] online =
+        [
+            "ShopServiceWrapper", "ShopZoneService", "ShopOfferSyncService", "ShopSalePopupService", "RealTimeShopOfferService",
+            "CRMServiceWrapper",
         ];
         string[] detours = ["Waiting in Login Screen", "Game design download", "Crm initialization", "Account creation ZoneAction"];
         using var sockets = new SocketWatch();
@@ -37,10 +43,19 @@ public sealed class StartupTests
             Assert.Equal(EntityIdConstants.HomeStage, player.Zone.Stage.CurrentStage);
             Assert.Contains("OfflineSession", player.Services.NetworkStateMachine.GetStateChartDebugInfo());
             Assert.True(File.Exists(Player.SavePath));
+            Assert.Equal(online, StartableServices(player).Where(service => !service.IsActive).Select(service => service.GetType().Name));
             yield return player.Wait(2);
             yield return player.Picture("startup-farm");
         }
     }
+
+    /// <summary>Those that do something when they start. A new one that nothing starts would stay silent.</summary>
+    private static IEnumerable<BaseService> StartableServices(Player player) =>
+        from field in player.Services.GetType().GetFields()
+        where field.IsDefined(typeof(BindInterfaceAttribute))
+        let service = field.GetValue(player.Services) as BaseService
+        where service != null && service.GetType().GetMethod("StartService", BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(BaseService)
+        select service;
 
     [Fact]
     public void A_play_starts_on_its_date_with_its_own_state_and_features()
