@@ -17,10 +17,18 @@ public static class GridPlacement
     /// </summary>
     private static readonly (int X, int Y)[] Foregrounds = [(6, 9), (3, 5)];
 
-    /// <summary>Cells before a field that a building there would hide.</summary>
-    private static readonly (int X, int Y) BeforeField = (3, 6);
+    /// <summary>Along the camera's look over the ground, in cells for a step of one.</summary>
+    private static readonly Vector2 Look = new(0.57f, 0.82f);
 
-    /// <summary>How far a building goes, in cells, so as not to hide a field. For a short way it also puts up with little room before it.</summary>
+    /// <summary>Cells behind a building that it hides, for each world unit of its height.</summary>
+    private const float DepthOfHeight = 3;
+
+    /// <summary>Cells to either side of a thing's middle that must not be hidden.</summary>
+    private const int Breadth = 2;
+
+    /// <summary>
+    /// How far a building goes, in cells, so as to hide nothing. For a short way it also puts up with little room before it.
+    /// </summary>
     private const int LongestDetour = 14;
     private const int ShortDetour = 8;
 
@@ -53,38 +61,50 @@ public static class GridPlacement
         if (ZoneGridModifier.IsValidTargetArea(area, grid, onlyPreferredCells))
             return;
         var (width, height) = area.Size;
-        Shift(area, FindSnapPosition(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells));
+        Shift(area, FindNearest(snapDistance, RoomFor(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells)));
     }
 
-    /// <summary>Moves an area to the nearest free place within the distance that nothing hides, or else to the nearest free one.</summary>
-    /// <param name="fields">The lowest cells of what the building shouldn't hide either.</param>
-    public static void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int snapDistance, IEnumerable<Cell> fields)
+    /// <summary>
+    /// Moves an area to a free place near by where nothing hides the building and it hides nothing, or else no field. If there is none,
+    /// the nearest free place within the distance will do.
+    /// </summary>
+    /// <param name="height">The building's, in world units.</param>
+    /// <param name="fields">The middles of what the building must not hide.</param>
+    /// <param name="others">The same for what it had better not hide.</param>
+    public static void SnapOnOpenGround(
+        ZoneGridAreaInfo area, GridData grid, int snapDistance, float height, IEnumerable<Cell> fields, IEnumerable<Cell> others)
     {
-        var beyondView = TakeViewOf(fields, grid);
-        if (!TrySnapBehind(Foregrounds, area, beyondView, Math.Min(snapDistance, LongestDetour))
-            && !TrySnapBehind([(1, 1)], area, beyondView, Math.Min(snapDistance, ShortDetour))
-            && !TrySnapBehind(Foregrounds, area, grid, snapDistance))
+        var inFieldsView = TakeViewOf(fields, height, grid);
+        if (!TrySnapNear(TakeViewOf(others, height, inFieldsView))
+            && !TrySnapNear(inFieldsView)
+            && !TrySnapBehind([(1, 1)], area, grid, inFieldsView, snapDistance)
+            && !TrySnapBehind(Foregrounds, area, grid, grid, snapDistance))
         {
             SnapOnValidPosition(area, grid, snapDistance, onlyPreferredCells: false);
         }
+
+        bool TrySnapNear(GridData allowed) =>
+            TrySnapBehind(Foregrounds, area, grid, allowed, Math.Min(snapDistance, LongestDetour))
+            || TrySnapBehind([(1, 1)], area, grid, allowed, Math.Min(snapDistance, ShortDetour));
     }
 
-    /// <returns>The grid with the cells before the fields taken.</returns>
-    private static GridData TakeViewOf(IEnumerable<Cell> fields, GridData grid)
+    /// <returns>The grid with the cells taken from which a building of that height would hide the things.</returns>
+    private static GridData TakeViewOf(IEnumerable<Cell> things, float height, GridData grid)
     {
         var taken = new GridData
         {
             StageId = grid.StageId, OffsetX = grid.OffsetX, OffsetY = grid.OffsetY, CellCountX = grid.CellCountX,
             CellCountY = grid.CellCountY, Cells = [.. grid.Cells],
         };
-        foreach (var field in fields)
+        foreach (var thing in things)
         {
-            for (var x = field.X - BeforeField.X; x <= field.X + BeforeField.X; x++)
+            for (var way = 1; way <= height * DepthOfHeight; way++)
             {
-                for (var y = field.Y - BeforeField.Y; y < field.Y; y++)
+                var (x, y) = (thing.X - (int)MathF.Round(Look.X * way), thing.Y - (int)MathF.Round(Look.Y * way));
+                for (var beside = -Breadth; beside <= Breadth; beside++)
                 {
-                    if (taken.IsValidGridPosition(x, y))
-                        taken[x, y] = ZoneGridFlags.Blocked;
+                    if (taken.IsValidGridPosition(x + beside, y))
+                        taken[x + beside, y] = ZoneGridFlags.Blocked;
                 }
             }
         }
@@ -92,13 +112,17 @@ public static class GridPlacement
         return taken;
     }
 
-    private static bool TrySnapBehind((int X, int Y)[] foregrounds, ZoneGridAreaInfo area, GridData grid, int snapDistance)
+    /// <param name="grid">Where the foreground must be free.</param>
+    /// <param name="allowed">Where the building itself may stand.</param>
+    private static bool TrySnapBehind(
+        (int X, int Y)[] foregrounds, ZoneGridAreaInfo area, GridData grid, GridData allowed, int snapDistance)
     {
         var (width, height) = area.Size;
+        var hasPlace = RoomFor(area.CellX, area.CellY, width, height, snapDistance, allowed, onlyPreferredCells: false);
         foreach (var (x, y) in foregrounds)
         {
-            if (FindSnapPosition(area.CellX - x, area.CellY - y, width + x, height + y, snapDistance, grid, onlyPreferredCells: false)
-                is { } way)
+            var isInView = RoomFor(area.CellX - x, area.CellY - y, width + x, height + y, snapDistance, grid, onlyPreferredCells: false);
+            if (FindNearest(snapDistance, (dx, dy) => hasPlace(dx, dy) && isInView(dx, dy)) is { } way)
             {
                 Shift(area, way);
                 return true;
@@ -114,11 +138,9 @@ public static class GridPlacement
         area.CellY += way?.Y ?? 0;
     }
 
-    /// <summary>The nearest square ring with a free place decides; in it the shortest way wins, and of equal ones the first.</summary>
-    private static (int X, int Y)? FindSnapPosition(
-        int cellX, int cellY, int width, int height, int snapDistance, GridData grid, bool onlyPreferredCells)
+    /// <summary>The nearest square ring with a place that fits decides; in it the shortest way wins, and of equal ones the first.</summary>
+    private static (int X, int Y)? FindNearest(int snapDistance, Func<int, int, bool> fits)
     {
-        var map = ZoneGridModifier.GetSnapPositionMap(cellX, cellY, width, height, snapDistance, grid, onlyPreferredCells);
         for (var ring = 0; ring <= snapDistance; ring++)
         {
             var (best, least) = ((0, 0), int.MaxValue);
@@ -126,7 +148,7 @@ public static class GridPlacement
             {
                 for (var dx = -ring; dx <= ring; dx += Math.Abs(dy) == ring ? 1 : 2 * ring)
                 {
-                    if (dx * dx + dy * dy < least && Fits(snapDistance + dx, snapDistance + dy))
+                    if (dx * dx + dy * dy < least && fits(dx, dy))
                     {
                         best = (dx, dy);
                         least = dx * dx + dy * dy;
@@ -139,17 +161,26 @@ public static class GridPlacement
         }
 
         return null;
+    }
 
-        bool Fits(int x, int y)
+    /// <returns>Whether an area is free after a shift by so many cells.</returns>
+    private static Func<int, int, bool> RoomFor(
+        int cellX, int cellY, int width, int height, int snapDistance, GridData grid, bool onlyPreferredCells)
+    {
+        var map = ZoneGridModifier.GetSnapPositionMap(cellX, cellY, width, height, snapDistance, grid, onlyPreferredCells);
+        return (dx, dy) =>
         {
             for (var k = 0; k < width; k++)
             {
-                if (map.GetVerticalClearance(x + k, y) < width - k || map.GetHorizontalClearance(x + k, y) < height)
+                if (map.GetVerticalClearance(snapDistance + dx + k, snapDistance + dy) < width - k
+                    || map.GetHorizontalClearance(snapDistance + dx + k, snapDistance + dy) < height)
+                {
                     return false;
+                }
             }
 
             return true;
-        }
+        };
     }
 
     /// <summary>The way in which a row of buildings grows: along the axis of the longer step, and along x when they are equal.</summary>

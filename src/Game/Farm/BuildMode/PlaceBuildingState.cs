@@ -86,9 +86,10 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     {
         var area = _offeredArea = LocalGridModifier.CreateAreaFor(_buildingToBuild, 0, 0, rotationStep, gridId);
         (area.CellX, area.CellY) = GridPlacement.SnapCellAreaCenterToGridBounds(centerX, centerY, area, GridOf(area));
-        var reach = InfoService.GameDesign.StageConfigs.Get(gridId).Width / 2;
+        var stage = InfoService.GameDesign.StageConfigs.Get(gridId);
+        var reach = Math.Max(stage.Width, stage.Height);
         if (_lastBuildingLocation == null)
-            GridPlacement.SnapOnOpenGround(area, GridOf(area), reach, FieldsOn(gridId));
+            SnapOnOpenGround(area, reach);
         else
             GridPlacement.SnapOnValidPosition(area, GridOf(area), reach, onlyPreferredCells: false);
         LookAt(PlaceOf(area));
@@ -102,8 +103,36 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     }
 
     /// <summary>Another plot hides none.</summary>
-    private IEnumerable<Cell> FieldsOn(EntityId stage) => _buildingToBuild == ZoneTypeNames.Key.FarmPlot ? [] : InfoService.Stage.EntityQuery
-        .GetAll(Has.LocationState, stage, ZoneTypeNames.Key.FarmPlot).Select(InfoService.Stage.Location.GetCellFromEntity);
+    private void SnapOnOpenGround(ZoneGridAreaInfo area, int reach)
+    {
+        var (stage, things, height) =
+            (area.StageId, InfoService.Stage.EntityQuery, InfoService.ViewGameDesign.GetHighlight(_buildingToBuild).Height);
+        if (_buildingToBuild == ZoneTypeNames.Key.FarmPlot)
+        {
+            GridPlacement.SnapOnOpenGround(area, GridOf(area), reach, height, [], []);
+            return;
+        }
+
+        GridPlacement.SnapOnOpenGround(
+            area, GridOf(area), reach, height, MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneTypeNames.Key.FarmPlot)),
+            MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneArchetype.Collectable)).Concat(LanesOf(stage)));
+    }
+
+    private IEnumerable<Cell> MiddlesOf(IEnumerable<EntityId> things) => things.Select(thing =>
+    {
+        var lowest = InfoService.Stage.Location.GetCellFromEntity(thing);
+        var size = InfoService.GameDesign.Footprints.Get(InfoService.Stage.ZoneType.Get(thing));
+        return new Cell(lowest.X + size.GridSizeX / 2, lowest.Y + size.GridSizeY / 2);
+    });
+
+    /// <summary>Where nothing may be built.</summary>
+    private IEnumerable<Cell> LanesOf(EntityId stage)
+    {
+        var width = InfoService.GameDesign.StageConfigs.Get(stage).Width;
+        return InfoService.GameDesign.StageUnveilGroups
+            .Where(area => area.StageId == stage && area.Flags.IsSet(ZoneStageUnveilGroupFlags.BlockBuilding))
+            .SelectMany(static area => area.Cells).Select(cell => new Cell(cell % width, cell / width));
+    }
 
     private void StartConstructionMode()
     {

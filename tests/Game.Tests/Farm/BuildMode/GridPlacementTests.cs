@@ -44,7 +44,7 @@ public sealed class GridPlacementTests
     [InlineData(30, 30, new int[0], 30, 30)]
     [InlineData(30, 30, new[] { 31, 28 }, 29, 30)]
     [InlineData(30, 30, new[] { 30, 32 }, 30, 30)]
-    [InlineData(30, 30, new int[0], 25, 30, 30, 32)]
+    [InlineData(30, 30, new int[0], 32, 30, 30, 32)]
     public void A_new_building_is_offered_ground_where_nothing_hides_it_and_it_hides_no_field(
         int x, int y, int[] taken, int offeredX, int offeredY, params int[] fields)
     {
@@ -53,7 +53,8 @@ public sealed class GridPlacementTests
             grid[cell[0], cell[1]] = ZoneGridFlags.Blocked;
         var area = Area(x, y, 2, 2);
 
-        GridPlacement.SnapOnOpenGround(area, grid, 20, fields.Chunk(2).Select(static cell => new Cell(cell[0], cell[1])));
+        GridPlacement.SnapOnOpenGround(
+            area, grid, 20, height: 4, fields.Chunk(2).Select(static cell => new Cell(cell[0], cell[1])), others: []);
 
         Assert.Equal((offeredX, offeredY), (area.CellX, area.CellY));
     }
@@ -63,7 +64,7 @@ public sealed class GridPlacementTests
     {
         var (grid, area) = (Grid(), Area(15, 25, 3, 2));
 
-        GridPlacement.SnapOnOpenGround(area, grid, 5, []);
+        GridPlacement.SnapOnOpenGround(area, grid, 5, height: 4, [], []);
 
         Assert.Equal((15, 25), (area.CellX, area.CellY));
     }
