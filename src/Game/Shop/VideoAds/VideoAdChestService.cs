@@ -9,7 +9,10 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
     private const int MaxSearchDistanceToSpawnChest = 15;
 
     /// <summary>In cells: what stands there is hidden behind the balloon.</summary>
-    private const int DepthOfView = 9;
+    private const int DepthOfView = 14;
+
+    /// <summary>The same to either side of it.</summary>
+    private const int WidthOfView = 6;
 
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IInfoService InfoService = null!;
@@ -121,17 +124,21 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
     private void ResetState() => State.Spot = null;
 
-    /// <summary>Where the balloon hides neither a thing nor the farmer, or else at least not him, or else on any free ground.</summary>
+    /// <summary>
+    /// Where the balloon hides neither a thing nor the farmer, or else only what is to be cleared. Where there is no such place it stays
+    /// away until the player comes here again.
+    /// </summary>
     private void FindSpawnPositionInCurrentStage()
     {
         var (stage, footprint) = (CurrentStage, InfoService.GameDesign.Footprints.Get(Key.VideoAdBalloon));
         var farmer = CharacterLocationService.GetCell(stage);
         var view = (GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 }).Normalized();
-        var found = Find(cell => IsBeside(cell) && HidesNothing(cell)) ?? Find(IsBeside) ?? Find(static _ => true);
-        State.Spot = (stage, found ?? InfoService.Stage.Location.GetStartingCell(stage));
+        var things = InfoService.Stage.EntityQuery.GetAll(StageLoadingService.ObjectFilter, stage).Where(IsForUse)
+            .Select(InfoService.Stage.Location.GetCellFromEntity).ToList();
+        State.Spot = (Find(HidesNothing) ?? Find(cell => !things.Exists(thing => Hides(cell, thing)))) is { } found ? (stage, found) : null;
 
         Cell? Find(Func<Cell, bool> isSuitable) => FindGridCellForChest(
-            farmer, footprint.GridSizeX, footprint.GridSizeY, cell => IsFree(stage, cell) && isSuitable(cell));
+            farmer, footprint.GridSizeX, footprint.GridSizeY, cell => IsFree(stage, cell) && IsBeside(cell) && isSuitable(cell));
 
         // Straight before the farmer it would hide him, and straight behind him it would hang over his head.
         bool IsBeside(Cell cell) => Math.Abs((cell.X - farmer.X) * view.Z - (cell.Y - farmer.Y) * view.X) > CellsToBlockAroundPlayer;
@@ -146,7 +153,16 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
             return true;
         }
+
+        bool Hides(Cell cell, Cell thing)
+        {
+            var (x, y) = (thing.X - cell.X, thing.Y - cell.Y);
+            return x * view.X + y * view.Z is > 0 and <= DepthOfView && Math.Abs(x * view.Z - y * view.X) <= WidthOfView;
+        }
     }
+
+    private bool IsForUse(EntityId thing) =>
+        ZoneKeyLookUp.GetArchetype(InfoService.Stage.ZoneType.Get(thing)) is not (ZoneArchetype.Collectable or ZoneArchetype.Scenery);
 
     private void SpawnWorldObject(Template? template)
     {
