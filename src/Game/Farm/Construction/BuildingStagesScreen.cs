@@ -9,6 +9,7 @@ public class BuildingStagesScreen : GameUiView
     [Install] public IInfoService InfoService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
+    [Install] public IGameWorldReferenceService ReferenceService = null!;
 
     [UiRef] public BuildingStagesCard Card = null!;
 
@@ -44,6 +45,9 @@ public class BuildingStagesScreen : GameUiView
     {
         MessageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(OnStepIncreased, this);
         MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => UpdateScreenContent(), this);
+        // What the last step brings is seen at the site.
+        if (ReferenceService.TryGetWorldReference(BuildingId, out var site))
+            ReferenceService.GameCamera?.AlignInScreenCenter(site.Transform.Position);
     }
 
     protected override void OnClosingView()

@@ -51,12 +51,21 @@ public sealed class SiteTests
                 sites.GetRequiredMaterials(site).ForEach(material => player.Give(material.ZoneType, material.Value));
                 yield return player.Settle();
                 if (!player.IsOpen<BuildingStagesScreen>())
+                {
+                    // From the window's edge it comes to the middle, so that the player sees what he has built.
+                    yield return player.LookAt(player.ObjectOf(site).Transform.Position + new Vector3(8, 0, 0));
                     yield return player.Click(site);
+                }
+
                 yield return player.Wait(1);
+                var share = player.PlaceOf(player.ObjectOf(site).Transform.Position) / Window.Size;
+                Assert.Equal(Vector2.Clamp(share, new Vector2(0.28f), new Vector2(0.72f)), share);
                 var view = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
                 yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
                 yield return player.Wait(2);
-                Assert.Equal(view, player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor);
+                // At the stage's edge the view glides back a little.
+                Assert.InRange(
+                    Vector3.Distance(view, player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor), 0, 1);
                 Assert.True(sites.IsUnderConstruction(site) || player.IsInMainHud);
                 yield return player.Settle();
             }
